@@ -1,0 +1,83 @@
+// Packages that ship ES modules only and must be transformed.
+const esModules = [
+  "(jest-)?react-native",
+  "@react-native",
+  "@react-native-community",
+  "expo",
+  "@expo",
+  "@expo-google-fonts",
+  "@react-navigation",
+  "react-redux",
+  "@reduxjs/toolkit",
+  "immer",
+  "redux",
+  "reselect",
+  "@gorhom",
+  "jose",
+  "hono",
+  "@hono",
+  "@noble",
+  "typed-redux-saga",
+  "unified",
+  "bail",
+  "trough",
+  "vfile",
+  "devlop",
+  "ccount",
+  "zwitch",
+  "property-information",
+  "space-separated-tokens",
+  "comma-separated-tokens",
+  "html-void-elements",
+  "stringify-entities",
+  "character-",
+  "decode-named-character-reference",
+  "is-plain-obj",
+  "parse-entities",
+  "is-",
+  "trim-lines",
+  "web-namespaces",
+  "parse5",
+  "entities",
+  "unist-",
+  "mdast-",
+  "hast",
+  "micromark",
+  "remark-",
+  "rehype-",
+  "@ungap",
+  "mixpanel-react-native",
+  "date-fns"
+].join("|");
+
+const common = {
+  transformIgnorePatterns: [`node_modules/(?!(?:${esModules}))`],
+  moduleNameMapper: {
+    // the simulated phone, also where the preset would pick the real one
+    "^@/platform/(.*)$": "<rootDir>/src/platform/$1",
+    "^@/(.*)$": "<rootDir>/src/$1",
+    "^react-native-worklets$": "<rootDir>/node_modules/react-native-worklets/src/mock"
+  },
+  setupFiles: ["<rootDir>/tests/setup.ts"]
+};
+
+/** What needs no React Native runs in plain Node; screens run as Android and as iOS would draw them. */
+const screens = "**/*.test.tsx";
+
+module.exports = {
+  projects: [
+    {
+      ...common,
+      displayName: "logic",
+      testEnvironment: "node",
+      testMatch: ["<rootDir>/{src,backends,tests}/**/*.test.ts"],
+      transform: { "\\.[jt]sx?$": "babel-jest" }
+    },
+    ...["ios", "android"].map(os => ({
+      ...common,
+      displayName: os,
+      preset: `jest-expo/${os}`,
+      testMatch: [`<rootDir>/src/${screens}`]
+    }))
+  ]
+};

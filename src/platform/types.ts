@@ -1,0 +1,389 @@
+/**
+ * What the app asks of the phone. Every service is a module of this folder that exports one constant
+ * of the type given here: `clipboard.native.ts` reaches the real phone, `clipboard.ts` the simulated one.
+ */
+
+export type OS = "android" | "ios";
+export type Unsubscribe = () => void;
+
+/** `platform/os` → `os` */
+export interface OsService {
+  /** "android" or "ios", also in the browser */
+  readonly name: OS;
+  readonly isAndroid: boolean;
+  readonly isIos: boolean;
+  readonly isTablet: boolean;
+}
+
+/** `platform/http` → `httpFetch`: a cancelled request fails with "aborted" in its text, a failed connection with the name "Network request failed" */
+export type HttpFetch = typeof fetch;
+
+/** `platform/timers` → `backgroundTimer`: keeps counting while the app is in the background */
+export interface BackgroundTimer {
+  setTimeout(callback: () => void, ms: number): number;
+  clearTimeout(id: number): void;
+  setInterval(callback: () => void, ms: number): number;
+  clearInterval(id: number): void;
+}
+
+/** `platform/keyValueStore` → `keyValueStore`: plain storage; removing a missing key succeeds */
+export interface KeyValueStore {
+  getItem(key: string): Promise<string | null>;
+  setItem(key: string, value: string): Promise<void>;
+  removeItem(key: string): Promise<void>;
+  multiRemove(keys: ReadonlyArray<string>): Promise<void>;
+}
+
+export interface Credentials {
+  account: string;
+  password: string;
+}
+export type SecureStorageError = Error & { code?: string };
+
+/** `platform/secureStorage` → `secureStorage`: generic passwords by service; failures are `SecureStorageError`s */
+export interface SecureStorage {
+  read(service?: string): Promise<Credentials | undefined>;
+  store(
+    account: string,
+    password: string,
+    options?: { service?: string; whenUnlockedThisDeviceOnly?: boolean }
+  ): Promise<void>;
+  remove(service?: string): Promise<void>;
+}
+
+export type PublicKey =
+  | { kty: "EC"; crv: string; x: string; y: string; [member: string]: unknown }
+  | { kty: "RSA"; n: string; e: string; [member: string]: unknown };
+export type KeyStoreError = Error & { code?: string; userInfo?: Record<string, unknown> };
+
+/** `platform/keyStore` → `keyStore`: key pairs by tag whose private half never leaves the store */
+export interface KeyStore {
+  generate(tag: string): Promise<PublicKey>;
+  getPublicKey(tag: string): Promise<PublicKey>;
+  /** signature of the text's UTF-8 bytes, DER for elliptic curves, as Base64 */
+  sign(text: string, tag: string): Promise<string>;
+  deleteKey(tag: string): Promise<void>;
+  /** Android only */
+  isKeyStrongboxBacked(tag: string): Promise<boolean>;
+}
+
+export type BiometricSensor = "TOUCH_ID" | "FACE_ID" | "BIOMETRICS";
+export type SensorFailure = "NotEnrolled" | "NotSupported";
+/** `name`: "DeviceLocked", "DeviceLockedPermanent", "UserCancel", "AuthenticationFailed", "FingerprintScannerNotAvailable" ... */
+export type BiometricError = Error;
+
+/** `platform/biometrics` → `biometrics` */
+export interface Biometrics {
+  sensor(): Promise<{ type: BiometricSensor } | { failure: SensorFailure }>;
+  /** resolves when the citizen was recognised; rejects with a `BiometricError` */
+  authenticate(prompt: { title: string; description: string; cancelLabel: string }): Promise<void>;
+  release(): void;
+  isScreenLockSet(): Promise<boolean>;
+}
+
+export type PermissionStatus = "granted" | "denied" | "never_ask_again";
+export interface PermissionRationale {
+  title: string;
+  message: string;
+  buttonPositive: string;
+}
+
+/** `platform/permissions` → `permissions`: run-time permissions by the platform's name, Android only */
+export interface Permissions {
+  check(name: string): Promise<boolean>;
+  request(name: string, rationale?: PermissionRationale): Promise<PermissionStatus>;
+}
+
+/** `platform/photoLibrary` → `photoLibrary` */
+export interface PhotoLibrary {
+  save(uri: string, options: { type: "photo"; album: string }): Promise<string>;
+}
+
+/** `platform/share` → `shareSheet`: a cancelled share rejects only with `failOnCancel` */
+export interface ShareSheet {
+  open(content: {
+    url?: string;
+    message?: string;
+    title?: string;
+    type?: string;
+    filename?: string;
+    failOnCancel?: boolean;
+  }): Promise<{ success: boolean; message: string }>;
+  /** iOS: the system's menu for a document */
+  presentDocumentMenu(path: string): Promise<void>;
+  /** Android: copies a file to the Download folder */
+  copyToDownloads(path: string, name: string, mimeType: string): Promise<void>;
+}
+
+export interface PushNotification {
+  title?: string;
+  message?: string;
+  /** the message that the notification announces */
+  messageId?: string;
+  /** whether the app was on screen when it came */
+  foreground: boolean;
+  /** whether the citizen tapped it */
+  userInteraction: boolean;
+}
+
+/** `platform/push` → `push` */
+export interface PushService {
+  /** tokens, and notifications that arrive or are tapped, the one that started the app included */
+  configure(handlers: {
+    onRegister(token: string): void;
+    onNotification(notification: PushNotification): void;
+  }): void;
+  createChannel(channel: { id: string; name: string }): void;
+  checkPermission(): Promise<boolean>;
+  requestPermission(): Promise<boolean>;
+  cancelAllLocalNotifications(): void;
+  openSettings(): void;
+}
+
+export type AppStateStatus = "active" | "background" | "inactive";
+
+/** `platform/appState` → `appState` */
+export interface AppStateService {
+  current(): AppStateStatus;
+  onChange(listener: (state: AppStateStatus) => void): Unsubscribe;
+}
+
+/** `platform/device` → `device` */
+export interface DeviceService {
+  readonly id: string;
+  readonly model: string;
+  readonly osVersion: string;
+  /** Android */
+  readonly apiLevel: number;
+  /** ordered languages, such as "it-IT" */
+  readonly languages: ReadonlyArray<string>;
+  /** the app's version name, such as "3.0.0.4" */
+  readonly appVersion: string;
+  /** iOS: the version shown to people; Android: the version name */
+  readonly readableVersion: string;
+  readonly buildNumber: string;
+  fontScale(): number;
+  freeDiskStorage(): Promise<number>;
+}
+
+/** `platform/screenReader` → `screenReader` */
+export interface ScreenReader {
+  isEnabled(): Promise<boolean>;
+  onChange(listener: (enabled: boolean) => void): Unsubscribe;
+  /** a React Native view reference */
+  focus(view: unknown): void;
+  announce(text: string, options?: { queue?: boolean }): void;
+}
+
+export interface AlertButton {
+  text: string;
+  style?: "default" | "cancel" | "destructive";
+  onPress?: () => void;
+}
+
+/** `platform/alert` → `alert`: the system's own dialog */
+export interface AlertService {
+  show(
+    title: string,
+    message?: string,
+    buttons?: ReadonlyArray<AlertButton>,
+    options?: { cancelable?: boolean; onDismiss?: () => void }
+  ): void;
+}
+
+/** `platform/backButton` → `backButton`: Android's back control; the newest handler that answers true consumes the press */
+export interface BackButton {
+  onPress(handler: () => boolean): Unsubscribe;
+  exitApp(): void;
+}
+
+/** `platform/uncaughtErrors` → `uncaughtErrors` */
+export interface UncaughtErrors {
+  onScriptError(handler: (error: unknown, isFatal: boolean) => void): void;
+  onNativeError(handler: (message: string) => void): void;
+}
+
+/** `platform/random` → `random` */
+export interface RandomService {
+  bytes(length: number): Uint8Array;
+  uuid(): string;
+}
+
+/** `platform/links` → `links` */
+export interface Links {
+  /** the address that started the app */
+  initialUrl(): Promise<string | null>;
+  onUrl(listener: (url: string) => void): Unsubscribe;
+  canOpen(url: string): Promise<boolean>;
+  /** rejects when nothing on the phone opens the address */
+  open(url: string): Promise<void>;
+  openAppSettings(): Promise<void>;
+}
+
+/** `platform/network` → `network` */
+export interface NetworkService {
+  /** undefined: the phone can't tell */
+  isConnected(): Promise<boolean | undefined>;
+}
+
+/** `platform/splash` → `splash` */
+export interface SplashScreen {
+  hide(): void;
+}
+
+/** `platform/secureWindow` → `secureWindow`: keeps the screen out of captures and the app switcher; repeats do nothing */
+export interface SecureWindow {
+  activate(): void;
+  deactivate(): void;
+}
+
+/** `platform/brightness` → `brightness`: 0 to 1 */
+export interface Brightness {
+  get(): Promise<number>;
+  set(value: number): Promise<void>;
+}
+
+/** `platform/clipboard` → `clipboard` */
+export interface Clipboard {
+  setText(text: string): void;
+}
+
+/** `platform/haptics` → `haptics` */
+export interface Haptics {
+  trigger(
+    kind:
+      | "selection"
+      | "impactLight"
+      | "impactMedium"
+      | "notificationSuccess"
+      | "notificationWarning"
+      | "notificationError"
+  ): void;
+  vibrate(ms: number): void;
+}
+
+export interface Download {
+  status: number;
+  headers: Record<string, string>;
+  path: string;
+}
+
+/** `platform/files` → `files`: paths without "file://" */
+export interface Files {
+  readonly cachesDirectory: string;
+  exists(path: string): Promise<boolean>;
+  /** recursive; a missing path succeeds */
+  remove(path: string): Promise<void>;
+  move(from: string, to: string): Promise<void>;
+  writeText(path: string, text: string): Promise<void>;
+  readText(path: string): Promise<string>;
+  readBase64(path: string): Promise<string>;
+  /** creates the folders of `path`; the body is written whatever the status */
+  download(request: {
+    url: string;
+    headers: Record<string, string>;
+    path: string;
+    timeout: number;
+    signal?: AbortSignal;
+  }): Promise<Download>;
+}
+
+export type CardReaderEvent =
+  | "ON_TAG_DISCOVERED"
+  | "ON_TAG_DISCOVERED_NOT_CIE"
+  | "TAG_ERROR_NFC_NOT_SUPPORTED"
+  | "Function not supported"
+  | "AUTHENTICATION_ERROR"
+  | "ON_NO_INTERNET_CONNECTION"
+  | "EXTENDED_APDU_NOT_SUPPORTED"
+  | "Transmission Error"
+  | "ON_TAG_LOST"
+  | "PIN Locked"
+  | "ON_CARD_PIN_LOCKED"
+  | "ON_PIN_ERROR"
+  | "CERTIFICATE_EXPIRED"
+  | "CERTIFICATE_REVOKED";
+
+/** `platform/cardReader` → `cardReader`: reads the electronic identity card held to the phone */
+export interface CardReader {
+  isNFCEnabled(): Promise<boolean>;
+  isCIEAuthenticationSupported(): Promise<boolean>;
+  hasApiLevelSupport(): Promise<boolean>;
+  hasNFCFeature(): Promise<boolean>;
+  /** `texts`: what the iOS reading sheet says */
+  start(texts?: Record<string, string>): Promise<void>;
+  startListeningNFC(): Promise<void>;
+  stopListeningNFC(): Promise<void>;
+  setPin(pin: string): Promise<void>;
+  setAuthenticationUrl(url: string): void;
+  /** null: the card issuer's own identity provider */
+  setCustomIdpUrl(url: string | null): void;
+  enableLog(enabled: boolean): void;
+  onSuccess(listener: (url: string) => void): void;
+  onError(listener: (error: Error) => void): void;
+  onEvent(listener: (event: { event: CardReaderEvent; attemptsLeft: number }) => void): void;
+  removeAllListeners(): void;
+  openNFCSettings(): Promise<void>;
+}
+
+/** a failed step of a login carries where it stood */
+export type LoginError = Error & {
+  userInfo?: { statusCode?: number; error?: string; url?: string };
+};
+
+/** `platform/loginSession` → `loginSession` */
+export interface LoginSession {
+  /** the system's browser session: resolves with the address that it returned to, rejects with `userInfo.error` "NativeAuthSessionClosed" when the citizen closed it */
+  open(url: string, callbackScheme: string): Promise<string>;
+  /** follows redirects until one carries the query key; resolves with every address on the way */
+  getRedirects(
+    url: string,
+    headers: Record<string, string>,
+    untilQueryKey: string
+  ): Promise<ReadonlyArray<string>>;
+  isCieIdAvailable(isUat: boolean): boolean;
+  openCieIdApp(
+    url: string,
+    callback: (answer: { id: "ERROR"; code?: string } | { id: "URL"; url: string }) => void,
+    isUat: boolean
+  ): void;
+  /** forgets the web views' session cookies */
+  clearCookies(): Promise<void>;
+}
+
+export interface DeviceCalendar {
+  id: string;
+  title: string;
+  source: string;
+  allowsModifications: boolean;
+}
+export interface CalendarEvent {
+  id: string;
+  title: string;
+  startDate: string;
+  endDate: string;
+}
+
+/** `platform/calendar` → `calendar` */
+export interface CalendarService {
+  checkPermission(): Promise<"authorized" | "denied" | "restricted" | "undetermined">;
+  requestPermission(): Promise<"authorized" | "denied" | "restricted" | "undetermined">;
+  calendars(): Promise<ReadonlyArray<DeviceCalendar>>;
+  findEvent(id: string): Promise<CalendarEvent | undefined>;
+  eventsBetween(
+    start: Date,
+    end: Date,
+    calendarIds?: ReadonlyArray<string>
+  ): Promise<ReadonlyArray<CalendarEvent>>;
+  saveEvent(
+    title: string,
+    event: {
+      calendarId: string;
+      startDate: Date;
+      endDate: Date;
+      allDay: boolean;
+      description?: string;
+    }
+  ): Promise<string>;
+  removeEvent(id: string): Promise<boolean>;
+}
