@@ -3,16 +3,16 @@ import type { BackendStatusState } from "@/app/status/store/backendStatus";
 import type { VersionInfoState } from "@/app/status/store/versionInfo";
 import type { AppState } from "@/app/store/appState";
 import type { BackoffErrorState } from "@/app/store/backoffError";
-import type { PersistedDebugState } from "@/app/store/debug";
-import type { PersistedEntitiesState } from "@/app/store/entities";
-import type { PersistedFeaturesState } from "@/app/store/features";
+import type { DebugState } from "@/app/store/debug";
+import type { EntitiesState } from "@/app/store/entities";
+import type { FeaturesState } from "@/app/store/features";
 import type { InstallationState } from "@/app/store/installation";
 import type { NavigationState } from "@/app/store/navigation";
 import type { StartupState } from "@/app/store/startup";
 import type { BonusState } from "@/features/bonus/store/bonus";
 import type { TrialSystemState } from "@/features/dorvan/store/trialSystem";
 import type { MessagesSearchState } from "@/features/messages/store/search";
-import type { PersistedNotificationsState } from "@/features/notifications/store/notifications";
+import type { NotificationsState } from "@/features/notifications/store/notifications";
 import type { EmailValidationState } from "@/features/onboarding/store/emailValidation";
 import type { OnboardingState } from "@/features/onboarding/store/onboarding";
 import type { CrossSessionsState } from "@/features/profile/store/crossSessions";
@@ -23,10 +23,10 @@ import type { UserDataProcessingState } from "@/features/profile/store/userDataP
 import type { AssistanceToolsState } from "@/features/support/store/assistanceTools";
 import type { LegacyPaymentsState } from "@/legacy/store/payments";
 import type { LegacyWalletState } from "@/legacy/store/wallet";
-import type { PersistedAuthenticationState } from "@/session/store/authentication";
+import type { AuthenticationState } from "@/session/store/authentication";
 import type { CieState } from "@/session/store/cie";
-import type { PersistedIdentificationState } from "@/session/store/identification";
-import type { PersistedLollipopState } from "@/session/store/lollipop";
+import type { IdentificationState } from "@/session/store/identification";
+import type { LollipopState } from "@/session/store/lollipop";
 
 /** The one state tree. Each branch is described beside its reducer. */
 export interface GlobalState {
@@ -42,21 +42,21 @@ export interface GlobalState {
   bonus: BonusState;
   assistanceTools: AssistanceToolsState;
   startup: StartupState;
-  authentication: PersistedAuthenticationState;
-  identification: PersistedIdentificationState;
-  features: PersistedFeaturesState;
+  authentication: AuthenticationState;
+  identification: IdentificationState;
+  features: FeaturesState;
   onboarding: OnboardingState;
-  notifications: PersistedNotificationsState;
+  notifications: NotificationsState;
   profile: ProfileState;
   userDataProcessing: UserDataProcessingState;
-  entities: PersistedEntitiesState;
-  debug: PersistedDebugState;
+  entities: EntitiesState;
+  debug: DebugState;
   persistedPreferences: PersistedPreferencesState;
   installation: InstallationState;
   payments: LegacyPaymentsState;
   content: ContentState;
   emailValidation: EmailValidationState;
   crossSessions: CrossSessionsState;
-  lollipop: PersistedLollipopState;
+  lollipop: LollipopState;
   trialSystem: TrialSystemState;
 }

@@ -1,0 +1,65 @@
+import { combineReducers } from "@reduxjs/toolkit";
+import {
+  type CalendarEventsState,
+  calendarEventsReducer
+} from "@/features/messages/store/calendarEvents";
+import { type MessagesState, messagesReducer } from "@/features/messages/store/messages";
+import {
+  type OrganizationsState,
+  organizationsReducer
+} from "@/features/messages/store/organizations";
+import {
+  type PaymentByRptIdState,
+  paymentByRptIdReducer
+} from "@/features/messages/store/paymentByRptId";
+import {
+  DateISO8601Transform,
+  isRecord,
+  keyValueStorage,
+  type PersistConfig,
+  PotTransform,
+  type StoredRecord
+} from "./persistence";
+
+export interface EntitiesState {
+  readonly messages: MessagesState;
+  readonly organizations: OrganizationsState;
+  readonly paymentByRptId: PaymentByRptIdState;
+  readonly calendarEvents: CalendarEventsState;
+}
+
+export const entitiesReducer = combineReducers({
+  messages: messagesReducer,
+  organizations: organizationsReducer,
+  paymentByRptId: paymentByRptIdReducer,
+  calendarEvents: calendarEventsReducer
+});
+
+const without = (record: StoredRecord, ...members: ReadonlyArray<string>): StoredRecord =>
+  Object.fromEntries(Object.entries(record).filter(([member]) => !members.includes(member)));
+
+const change = (
+  record: StoredRecord,
+  member: string,
+  by: (value: StoredRecord) => StoredRecord
+) => {
+  const value = record[member];
+  return isRecord(value) ? { ...record, [member]: by(value) } : record;
+};
+
+export const entitiesPersistConfig: PersistConfig = {
+  key: "entities",
+  storage: keyValueStorage,
+  version: 4,
+  blacklist: ["messages"],
+  transforms: [DateISO8601Transform, PotTransform],
+  migrations: {
+    0: stored =>
+      change(stored, "services", services => without(services, "currentSelectedService")),
+    1: stored => stored,
+    2: stored =>
+      change(stored, "messages", messages => without(messages, "allIds", "idsByServiceId", "byId")),
+    3: stored => without(stored, "services"),
+    4: stored => without(stored, "messagesStatus")
+  }
+};

@@ -1,0 +1,109 @@
+/** Every text of the app, in the citizen's language: `I18n.t("global.buttons.cancel")`. */
+import { device } from "@/platform/device";
+import type { PlaceholderOf, PlainTextKey, TextKey } from "./keys";
+import { type NumberFormat, writeNumber } from "./numbers";
+import { PreferredLanguageEnum } from "./preferredLanguage";
+import { strftime } from "./strftime";
+import { de } from "./texts/de";
+import { en } from "./texts/en";
+import { it } from "./texts/it";
+import { createTranslator, type TextOptions, type Texts, type TextValue } from "./translator";
+
+type Options<Key extends TextKey> = { readonly [Name in PlaceholderOf<Key>]: TextValue } & {
+  readonly defaultValue?: string;
+} & ("count" extends PlaceholderOf<Key> ? { readonly count: number } : unknown);
+
+interface Translate {
+  /** a key chosen at run time, which the catalogue may lack */
+  <Key extends string>(
+    key: [Key] extends [TextKey] ? never : Key,
+    options: TextOptions & { readonly defaultValue: string }
+  ): string;
+  <Key extends TextKey>(
+    key: [TextKey] extends [Key] ? PlainTextKey : Key,
+    ...options: [TextKey] extends [Key]
+      ? [{ defaultValue?: string }?]
+      : [PlaceholderOf<Key>] extends [never]
+        ? [{ defaultValue?: string }?]
+        : [Options<Key>]
+  ): string;
+}
+
+/** the separators are the language's own unless given */
+type NumberOptions = Pick<NumberFormat, "precision"> & Partial<NumberFormat>;
+
+const catalogues = { it, en, de };
+export type Locale = keyof typeof catalogues;
+export const availableTranslations = Object.keys(catalogues) as ReadonlyArray<Locale>;
+
+export const localeFallback = {
+  localizedMessageKey: "it-IT",
+  locale: "it",
+  localeEnum: PreferredLanguageEnum.it_IT
+} as const;
+
+/** Remote documents hold their texts in these two languages. */
+export type LocalizedMessageKey = "it-IT" | "en-EN";
+export const localeToLocalizedMessageKey: ReadonlyMap<string, LocalizedMessageKey> = new Map([
+  ["it", "it-IT"],
+  ["en", "en-EN"]
+]);
+
+export const localeToPreferredLanguageMapping: ReadonlyMap<string, PreferredLanguageEnum> = new Map(
+  [
+    ["it", PreferredLanguageEnum.it_IT],
+    ["en", PreferredLanguageEnum.en_GB],
+    ["de", PreferredLanguageEnum.de_DE]
+  ]
+);
+
+/** the catalogue that serves a locale or a phone's language tag */
+const languageOf = (locale: string): Locale =>
+  availableTranslations.find(language => language === locale.split(/[-_]/, 1)[0]?.toLowerCase()) ??
+  localeFallback.locale;
+
+interface Current {
+  readonly locale: string;
+  readonly language: Locale;
+  readonly translate: ReturnType<typeof createTranslator>;
+}
+let current: Current | undefined;
+
+const use = (locale: string): Current => {
+  const language = languageOf(locale);
+  const chain: ReadonlyArray<Texts> = [catalogues[language], catalogues[localeFallback.locale]];
+  current = { locale, language, translate: createTranslator(chain) };
+  return current;
+};
+
+/** the phone's own language until one is set */
+const getCurrent = () => current ?? use(device.languages[0] ?? localeFallback.locale);
+
+export const setLocale = (locale: string): void => {
+  if (current?.locale !== locale) {
+    use(locale);
+  }
+};
+
+const translate: Translate = (key: string, options?: TextOptions) =>
+  getCurrent().translate(key, options);
+
+const toNumber = (value: number, { precision, delimiter, separator }: NumberOptions): string =>
+  writeNumber(value, {
+    precision,
+    delimiter: delimiter ?? translate("global.localization.delimiterSeparator"),
+    separator: separator ?? translate("global.localization.decimalSeparator")
+  });
+
+export const I18n = {
+  t: translate,
+  currentLocale: (): string => getCurrent().locale,
+  /** `date` must be valid; `localeDateFormat` takes any */
+  strftime: (date: Date, format: string): string =>
+    strftime(date, format, catalogues[getCurrent().language].date),
+  toNumber,
+  /** `format`: a text in which "%n" stands for the number */
+  toCurrency: (value: number, { format, ...options }: NumberOptions & { format: string }): string =>
+    format.replace("%n", () => toNumber(value, options)),
+  getLanguages: async (): Promise<ReadonlyArray<string>> => device.languages
+};

@@ -1,0 +1,11 @@
+import { features } from "./de/features";
+import { general } from "./de/general";
+import { payments } from "./de/payments";
+import { wallet } from "./de/wallet";
+
+export const de = {
+  ...general,
+  ...payments,
+  wallet: { ...wallet },
+  features: { ...features }
+};

@@ -1,0 +1,99 @@
+import {
+  cacheDirectory,
+  createDownloadResumable,
+  deleteAsync,
+  EncodingType,
+  FileSystemSessionType,
+  getInfoAsync,
+  makeDirectoryAsync,
+  moveAsync,
+  readAsStringAsync,
+  writeAsStringAsync
+} from "expo-file-system/legacy";
+import { abortedFailure, connectionFailure } from "@/platform/requestFailure";
+import type { Files } from "@/platform/types";
+
+const toUri = (path: string) => `file://${path.split("/").map(encodeURIComponent).join("/")}`;
+
+const toPath = (uri: string) =>
+  decodeURIComponent(uri.replace(/^file:\/\//, "")).replace(/\/$/, "");
+
+const exists = async (path: string) => (await getInfoAsync(toUri(path))).exists;
+
+const remove = (path: string) => deleteAsync(toUri(path), { idempotent: true });
+
+const createFolderOf = async (path: string) => {
+  const folder = path.slice(0, path.lastIndexOf("/"));
+  if (!(await exists(folder))) {
+    await makeDirectoryAsync(toUri(folder), { intermediates: true });
+  }
+};
+
+const move = async (from: string, to: string) => {
+  if (from === to) {
+    return;
+  }
+  // iOS clears the target before it looks for the source
+  if (!(await exists(from))) {
+    throw new Error(`There is no file at ${from}`);
+  }
+  await createFolderOf(to);
+  await moveAsync({ from: toUri(from), to: toUri(to) });
+};
+
+export const files: Files = {
+  cachesDirectory: toPath(cacheDirectory ?? ""),
+  exists,
+  remove,
+  move,
+  writeText: async (path, text) => {
+    await createFolderOf(path);
+    await writeAsStringAsync(toUri(path), text);
+  },
+  readText: path => readAsStringAsync(toUri(path)),
+  readBase64: path => readAsStringAsync(toUri(path), { encoding: EncodingType.Base64 }),
+  download: async ({ url, headers, path, timeout, signal }) => {
+    if (signal?.aborted) {
+      throw abortedFailure();
+    }
+    // a download that breaks off leaves what was at the path before
+    const partial = `${path}.part`;
+    await createFolderOf(path);
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let isLate = false;
+    const cancel = () => void task.cancelAsync().catch(() => undefined);
+    const expectMore = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => {
+        isLate = true;
+        cancel();
+      }, timeout);
+    };
+    const task = createDownloadResumable(
+      url,
+      toUri(partial),
+      { headers, sessionType: FileSystemSessionType.FOREGROUND },
+      expectMore
+    );
+    signal?.addEventListener("abort", cancel);
+    expectMore();
+    try {
+      const result = await task.downloadAsync();
+      clearTimeout(timer);
+      if (!result || signal?.aborted) {
+        throw abortedFailure();
+      }
+      await move(partial, path);
+      return { status: result.status, headers: result.headers, path };
+    } catch (error) {
+      await remove(partial);
+      if (isLate) {
+        throw new Error("The server took too long to answer", { cause: error });
+      }
+      throw signal?.aborted ? abortedFailure(error) : connectionFailure(error);
+    } finally {
+      clearTimeout(timer);
+      signal?.removeEventListener("abort", cancel);
+    }
+  }
+};

@@ -1,0 +1,96 @@
+import { createServer, type Server } from "node:http";
+import type { AddressInfo } from "node:net";
+import { files } from "@/platform/files";
+import { httpFetch } from "@/platform/http";
+import { network } from "@/platform/network";
+import { changeSettings, resetPhone } from "@/platform/simulated/phone";
+
+let server: Server;
+let base: string;
+let onSilence: () => void;
+
+beforeAll(async () => {
+  server = createServer((request, response) => {
+    if (request.url === "/silent") {
+      onSilence();
+      return;
+    }
+    if (request.url === "/stalls") {
+      response.writeHead(200, { "Content-Length": "10" });
+      response.write("half", onSilence);
+      return;
+    }
+    response.writeHead(request.url === "/missing" ? 404 : 200, { "X-Kind": "text" });
+    response.end(`body of ${request.url} for ${request.headers.authorization}`);
+  });
+  await new Promise<void>(resolve => server.listen(0, "127.0.0.1", resolve));
+  base = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+});
+afterAll(() => {
+  server.closeAllConnections();
+  server.close();
+});
+beforeEach(async () => {
+  onSilence = () => undefined;
+  await resetPhone();
+});
+
+const path = `${files.cachesDirectory}/folder/a file #1.txt`;
+const download = (url: string, options: { timeout?: number; signal?: AbortSignal } = {}) =>
+  files.download({ url, headers: { Authorization: "me" }, path, timeout: 5000, ...options });
+
+test("files are written, moved with their folder, and removed with it", async () => {
+  await files.writeText("/a/b/one.txt", "perché");
+  await files.writeText("/ab/two.txt", "other");
+  expect(await files.readBase64("/a/b/one.txt")).toBe(Buffer.from("perché").toString("base64"));
+  expect(await files.exists("/a/b")).toBe(true);
+
+  await files.move("/a", "/a");
+  await files.move("/a", "/c");
+  expect(await files.readText("/c/b/one.txt")).toBe("perché");
+  expect(await files.exists("/a")).toBe(false);
+  await expect(files.readText("/a/b/one.txt")).rejects.toThrow("no file");
+
+  await files.remove("/c");
+  await files.remove("/c");
+  expect(await files.exists("/c/b/one.txt")).toBe(false);
+  expect(await files.readText("/ab/two.txt")).toBe("other");
+});
+
+test.each([
+  ["/page", 200],
+  ["/missing", 404]
+])("a download of %s is written with status %i", async (url, status) => {
+  const result = await download(base + url);
+  expect(result).toMatchObject({ status, path, headers: { "x-kind": "text" } });
+  expect(await files.readText(path)).toBe(`body of ${url} for me`);
+});
+
+test.each(["/silent", "/stalls"])("a download of %s ends late or aborted", async url => {
+  await files.writeText(path, "before");
+  await expect(download(base + url, { timeout: 20 })).rejects.toThrow("too long");
+
+  const controller = new AbortController();
+  onSilence = () => controller.abort();
+  await expect(download(base + url, { signal: controller.signal })).rejects.toThrow("aborted");
+  await expect(download(base + url, { signal: controller.signal })).rejects.toThrow("aborted");
+  expect(await files.readText(path)).toBe("before");
+});
+
+test("requests name their failures", async () => {
+  expect((await httpFetch(`${base}/missing`)).status).toBe(404);
+
+  const controller = new AbortController();
+  onSilence = () => controller.abort();
+  const aborted = httpFetch(`${base}/silent`, { signal: controller.signal });
+  await expect(aborted).rejects.toMatchObject({ name: "Aborted" });
+
+  const offline = { name: "Network request failed" };
+  await expect(httpFetch("http://127.0.0.1:1")).rejects.toMatchObject(offline);
+  await expect(httpFetch("no address")).rejects.not.toMatchObject(offline);
+
+  onSilence = () => changeSettings({ isOnline: false });
+  await expect(httpFetch(`${base}/silent`)).rejects.toMatchObject(offline);
+  await expect(httpFetch(base)).rejects.toMatchObject(offline);
+  expect(await network.isConnected()).toBe(false);
+});

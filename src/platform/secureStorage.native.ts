@@ -1,0 +1,24 @@
+import * as SecureStore from "expo-secure-store";
+import type { Credentials, SecureStorage } from "@/platform/types";
+
+const DEFAULT_KEY = "credentials";
+
+// the store takes letters, digits, ".", "-" and "_" only
+const keyOf = (service?: string) =>
+  service === undefined
+    ? DEFAULT_KEY
+    : `${DEFAULT_KEY}.${service.replace(/[^A-Za-z0-9]/g, c => `_${c.charCodeAt(0).toString(16)}_`)}`;
+
+export const secureStorage: SecureStorage = {
+  read: async service => {
+    const text = await SecureStore.getItemAsync(keyOf(service));
+    return text === null ? undefined : (JSON.parse(text) as Credentials); // written below
+  },
+  store: (account, password, { service, whenUnlockedThisDeviceOnly } = {}) =>
+    SecureStore.setItemAsync(keyOf(service), JSON.stringify({ account, password }), {
+      keychainAccessible: whenUnlockedThisDeviceOnly
+        ? SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY
+        : SecureStore.WHEN_UNLOCKED
+    }),
+  remove: service => SecureStore.deleteItemAsync(keyOf(service))
+};

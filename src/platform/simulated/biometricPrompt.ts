@@ -1,0 +1,71 @@
+/** The simulated sensor, and the prompt that waits for the gesture of a person, the panel or a test. */
+
+import { onReset, section } from "@/platform/simulated/phone";
+import type { BiometricSensor } from "@/platform/types";
+
+export interface BiometricState {
+  readonly sensor: BiometricSensor | "none";
+  readonly isEnrolled: boolean;
+  readonly isScreenLockSet: boolean;
+}
+
+export const biometricState = section<BiometricState>("biometrics", {
+  sensor: "BIOMETRICS",
+  isEnrolled: true,
+  isScreenLockSet: true
+});
+
+const failures = {
+  fail: { name: "AuthenticationFailed", message: "The citizen was not recognised" },
+  cancel: { name: "UserCancel", message: "The citizen cancelled the prompt" },
+  lock: { name: "DeviceLocked", message: "Too many attempts: the sensor is locked for a while" },
+  lockForGood: {
+    name: "DeviceLockedPermanent",
+    message: "Too many attempts: the sensor is locked until the phone is unlocked"
+  },
+  interrupt: { name: "SystemCancel", message: "The system closed the prompt" }
+};
+
+export type BiometricGesture = "match" | keyof typeof failures;
+
+export interface BiometricPrompt {
+  readonly title: string;
+  readonly description: string;
+  readonly cancelLabel: string;
+}
+
+/** what the phone shows over the app */
+export const biometricPrompt = section<BiometricPrompt | undefined>("biometricPrompt", undefined, {
+  transient: true
+});
+
+export const biometricError = (name: string, message: string) =>
+  Object.assign(new Error(message), { name });
+
+let settle: { resolve: () => void; reject: (error: Error) => void } | undefined;
+
+/** Answers the open prompt; false when there is none. */
+export const answerBiometricPrompt = (gesture: BiometricGesture): boolean => {
+  const waiting = settle;
+  settle = undefined;
+  biometricPrompt.set(undefined);
+  if (gesture === "match") {
+    waiting?.resolve();
+  } else {
+    const { name, message } = failures[gesture];
+    waiting?.reject(biometricError(name, message));
+  }
+  return waiting !== undefined;
+};
+
+export const openBiometricPrompt = (prompt: BiometricPrompt): Promise<void> => {
+  answerBiometricPrompt("interrupt");
+  return new Promise((resolve, reject) => {
+    settle = { resolve, reject };
+    biometricPrompt.set(prompt);
+  });
+};
+
+onReset(() => {
+  answerBiometricPrompt("interrupt");
+});

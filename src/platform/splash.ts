@@ -1,0 +1,6 @@
+import { section } from "@/platform/simulated/phone";
+import type { SplashScreen } from "@/platform/types";
+
+export const isSplashVisible = section("splash", true, { transient: true });
+
+export const splash: SplashScreen = { hide: () => isSplashVisible.set(false) };
