@@ -1,3 +1,6 @@
+// Expo puts a fetch of its own in place, which never answers here; tests talk to a real server.
+process.env.EXPO_PUBLIC_USE_RN_FETCH = "1";
+
 // Packages that ship ES modules only and must be transformed.
 const esModules = [
   "(jest-)?react-native",
@@ -54,11 +57,10 @@ const common = {
   transformIgnorePatterns: [`node_modules/(?!(?:${esModules}))`],
   moduleNameMapper: {
     // the simulated phone, also where the preset would pick the real one
-    "^@/platform/(.*)$": "<rootDir>/src/platform/$1",
+    "^@/platform/(.*)$": ["<rootDir>/src/platform/$1.ts", "<rootDir>/src/platform/$1.tsx"],
     "^@/(.*)$": "<rootDir>/src/$1",
     "^react-native-worklets$": "<rootDir>/node_modules/react-native-worklets/src/mock"
-  },
-  setupFiles: ["<rootDir>/tests/setup.ts"]
+  }
 };
 
 /** What needs no React Native runs in plain Node; screens run as Android and as iOS would draw them. */
@@ -77,6 +79,7 @@ module.exports = {
       ...common,
       displayName: os,
       preset: `jest-expo/${os}`,
+      setupFiles: ["<rootDir>/tests/screens.ts"],
       testMatch: [`<rootDir>/src/${screens}`]
     }))
   ]

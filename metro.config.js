@@ -1,3 +1,32 @@
+const { existsSync } = require("node:fs");
+const { request } = require("node:http");
+const { join } = require("node:path");
 const { getDefaultConfig } = require("expo/metro-config");
 
-module.exports = getDefaultConfig(__dirname);
+const config = getDefaultConfig(__dirname);
+
+/** Requests for the app's own code and files; all others are for the backends. */
+const isForApp = path =>
+  /^\/(?:$|_expo\/|assets\/|symbolicate$|open-url$)|\.(?:bundle|map)$/.test(path) ||
+  existsSync(join(__dirname, "public", path));
+
+const forward = (backends, incoming, outgoing) => {
+  const { method, headers, url } = incoming;
+  const onward = request(backends + url, { method, headers }, answer => {
+    outgoing.writeHead(answer.statusCode, answer.headers);
+    answer.pipe(outgoing);
+  });
+  onward.on("error", () => outgoing.writeHead(502).end());
+  outgoing.on("close", () => onward.destroy());
+  incoming.pipe(onward);
+};
+
+const backends = process.env.BACKENDS_URL;
+if (backends) {
+  config.server.enhanceMiddleware = metro => (incoming, outgoing, next) =>
+    isForApp(new URL(incoming.url, backends).pathname)
+      ? metro(incoming, outgoing, next)
+      : forward(backends, incoming, outgoing);
+}
+
+module.exports = config;

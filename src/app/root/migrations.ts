@@ -2,8 +2,10 @@
  * How a stored root entry of any earlier version becomes one of today. Each step takes the whole stored
  * state and bears a missing member: what isn't there is made, never a reason to lose the rest.
  */
+
 import * as O from "fp-ts/Option";
-import { isRecord, type PersistConfig, type StoredRecord } from "@/app/store/persistence";
+import type { PersistConfig, StoredRecord } from "@/app/store/persistence";
+import { isRecord } from "@/core/collections";
 import * as pot from "@/core/pot";
 import { remoteUndefined } from "@/core/remoteValue";
 import { getInitialState as newInstallation } from "@/features/notifications/store/installation";

@@ -2,8 +2,10 @@
  * Keeps the listed branches of the state tree on the device: reads them all once at launch, then writes
  * what changed, in batches and one write at a time.
  */
+
 import { type Action, createAction, type Store } from "@reduxjs/toolkit";
-import { isRecord, type PersistConfig, type StoredRecord } from "@/app/store/persistence";
+import type { PersistConfig, StoredRecord } from "@/app/store/persistence";
+import { isRecord } from "@/core/collections";
 
 /** A stored entry and where its branch stands in the tree; the root entry has the empty path. */
 export interface PersistedEntry {

@@ -1,4 +1,5 @@
 import { combineReducers } from "@reduxjs/toolkit";
+import { isRecord } from "@/core/collections";
 import {
   type CalendarEventsState,
   calendarEventsReducer
@@ -14,7 +15,6 @@ import {
 } from "@/features/messages/store/paymentByRptId";
 import {
   DateISO8601Transform,
-  isRecord,
   keyValueStorage,
   type PersistConfig,
   PotTransform,

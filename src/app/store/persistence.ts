@@ -4,6 +4,7 @@
  */
 import * as O from "fp-ts/Option";
 import { UTCISODateFromString } from "@/core/codecs/dates";
+import { isRecord } from "@/core/collections";
 import * as pot from "@/core/pot";
 import { keyValueStore } from "@/platform/keyValueStore";
 
@@ -39,9 +40,6 @@ export interface PersistConfig {
   /** written at once instead of with the next batch: what a killed app must not forget */
   readonly urgent?: boolean;
 }
-
-export const isRecord = (value: unknown): value is StoredRecord =>
-  typeof value === "object" && value !== null && !Array.isArray(value) && !(value instanceof Date);
 
 // Android's storage refuses to read rows above 2 MB; a character takes up to four bytes.
 const CHUNK_LENGTH = 400_000;

@@ -3,15 +3,15 @@ import type { bonus as italian } from "../it/bonus";
 
 export const bonus: Translated<typeof italian> = {
   bonus: {
-    request: "⟦bonus.request⟧",
+    request: "Request the bonus",
     requestLabel: "Bonuses and discounts",
-    requestTitle: "⟦bonus.requestTitle⟧",
-    validity_interval: "⟦bonus.validity_interval {{from}} {{to}}⟧",
-    active: "⟦bonus.active⟧",
-    failed: "⟦bonus.failed⟧",
-    redeemed: "⟦bonus.redeemed⟧",
+    requestTitle: "Bonus request",
+    validity_interval: "Valid from {{from}} to {{to}}",
+    active: "Active",
+    failed: "Failed",
+    redeemed: "Redeemed",
     termsAndConditionFooter:
-      "⟦bonus.termsAndConditionFooter {{ctaText}} {{regulationLink}} {{tosUrl}}⟧",
+      "By selecting “{{ctaText}}” you confirm that you have read the [guide]({{regulationLink}}) and the [privacy policy]({{tosUrl}}).",
     accessibility: {
       sectionCardLabel: "Update bonus and discounts",
       sectionCardHint: "Update the list of active bonuses"
@@ -23,68 +23,69 @@ export const bonus: Translated<typeof italian> = {
       }
     },
     bonusVacanze: {
-      multipleBonus: "⟦bonus.bonusVacanze.multipleBonus⟧",
-      usableAmount: "⟦bonus.bonusVacanze.usableAmount⟧",
-      taxBenefit: "⟦bonus.bonusVacanze.taxBenefit⟧",
-      request: "⟦bonus.bonusVacanze.request⟧",
-      code: "⟦bonus.bonusVacanze.code⟧",
-      uniqueCode: "⟦bonus.bonusVacanze.uniqueCode⟧",
-      requestedAt: "⟦bonus.bonusVacanze.requestedAt⟧",
-      consumedAt: "⟦bonus.bonusVacanze.consumedAt⟧",
-      advice: "⟦bonus.bonusVacanze.advice⟧",
-      status: "⟦bonus.bonusVacanze.status⟧",
-      name: "⟦bonus.bonusVacanze.name⟧",
-      validity: "⟦bonus.bonusVacanze.validity⟧",
-      amount: "⟦bonus.bonusVacanze.amount⟧",
-      applicant: "⟦bonus.bonusVacanze.applicant⟧",
-      bonusClaim: "⟦bonus.bonusVacanze.bonusClaim⟧",
-      shareMessage: "⟦bonus.bonusVacanze.shareMessage⟧",
-      saveScreenShotOk: "⟦bonus.bonusVacanze.saveScreenShotOk⟧",
-      savedOn: "⟦bonus.bonusVacanze.savedOn⟧",
+      multipleBonus: "You have more than one bonus",
+      usableAmount: "Usable amount",
+      taxBenefit: "Tax deduction",
+      request: "Request Bonus Vacanze",
+      code: "Code",
+      uniqueCode: "Unique code",
+      requestedAt: "Requested on",
+      consumedAt: "Used on",
+      advice: "By continuing, you confirm that you have read the ",
+      status: "Status",
+      name: "Bonus Vacanze",
+      validity: "Validity",
+      amount: "Amount",
+      applicant: "Applicant",
+      bonusClaim: "How to use the bonus",
+      shareMessage: "Here is the Bonus Vacanze code",
+      saveScreenShotOk: "Image saved in your device gallery",
+      savedOn: "Saved on",
       eligibility: {
-        loading: "⟦bonus.bonusVacanze.eligibility.loading⟧",
+        loading: "We’re checking whether you meet the requirements",
         activateBonus: {
-          headerTitle: "⟦bonus.bonusVacanze.eligibility.activateBonus.headerTitle⟧",
-          title: "⟦bonus.bonusVacanze.eligibility.activateBonus.title⟧",
-          description: "⟦bonus.bonusVacanze.eligibility.activateBonus.description⟧",
-          activateCTA: "⟦bonus.bonusVacanze.eligibility.activateBonus.activateCTA⟧",
+          headerTitle: "Bonus activation",
+          title: "You can activate the bonus!",
+          description:
+            "You meet the requirements to receive it. Check the details below before you continue.",
+          activateCTA: "Activate the bonus",
           discrepancies: {
-            attention: "⟦bonus.bonusVacanze.eligibility.activateBonus.discrepancies.attention⟧",
-            text: "⟦bonus.bonusVacanze.eligibility.activateBonus.discrepancies.text⟧"
+            attention: "Attention",
+            text: "Some details don’t match the ones we have. Check them before you activate the bonus."
           }
         }
       },
       activation: {
-        loading: "⟦bonus.bonusVacanze.activation.loading⟧",
+        loading: "We’re activating your bonus",
         timeout: {
-          title: "⟦bonus.bonusVacanze.activation.timeout.title⟧"
+          title: "The activation is taking longer than expected. We’ll let you know with a message."
         }
       }
     },
     bonusList: {
       title: "Add bonus or discount",
-      contentTitle: "⟦bonus.bonusList.contentTitle⟧",
+      contentTitle: "Choose a bonus or discount",
       contextualHelp: {
-        title: "⟦bonus.bonusList.contextualHelp.title⟧",
-        body: "⟦bonus.bonusList.contextualHelp.body⟧"
+        title: "How to add a bonus or discount",
+        body: "Choose the bonus or discount card that interests you from the list: you’ll read what it’s for, who can request it and how. Once it’s active, you’ll find it in the Wallet section. If you see “concluded” next to its name, the initiative has ended and you can no longer request it."
       }
     },
     bonusInformation: {
       contextualHelp: {
-        title: "⟦bonus.bonusInformation.contextualHelp.title⟧",
-        body: "⟦bonus.bonusInformation.contextualHelp.body⟧"
+        title: "Before you request the bonus",
+        body: "Here you can read what the bonus is for, who can request it and which rules apply. If you meet the requirements, use the button at the bottom to request it."
       }
     },
     tos: {
       title: "Information on the processing of personal data",
-      content: "⟦bonus.tos.content⟧"
+      content: "Here you’ll find which personal data the bonus needs, who processes it and why."
     },
     bpd: {
-      title: "⟦bonus.bpd.title⟧",
-      description: "⟦bonus.bpd.description⟧",
-      name: "⟦bonus.bpd.name⟧",
+      title: "Bonus BPD",
+      description: "A public initiative that you can activate in the app.",
+      name: "Bonus BPD",
       cta: {
-        activeBonus: "⟦bonus.bpd.cta.activeBonus⟧"
+        activeBonus: "Activate the bonus"
       }
     },
     dod: {
@@ -94,12 +95,12 @@ export const bonus: Translated<typeof italian> = {
         linkError: "The site can't be reached at the moment. Please, try again later."
       },
       accessibility: {
-        code: "⟦bonus.dod.accessibility.code⟧"
+        code: "Card code"
       },
       merchantsList: {
         news: "new",
-        online: "⟦bonus.dod.merchantsList.online⟧",
-        places: "⟦bonus.dod.merchantsList.places⟧",
+        online: "Online",
+        places: "Stores",
         navigationTitle: "Benefits",
         screenTitle: "Discover opportunities",
         merchantsAll: "All partners",
@@ -108,25 +109,26 @@ export const bonus: Translated<typeof italian> = {
           perMerchant: "By partner"
         },
         cta: {
-          filter: "⟦bonus.dod.merchantsList.cta.filter⟧"
+          filter: "Filter"
         },
         categoriesList: {
-          title: "⟦bonus.dod.merchantsList.categoriesList.title⟧",
+          title: "Categories",
           bottomSheet: {
             cta: "How are categories ordered by?",
-            title: "⟦bonus.dod.merchantsList.categoriesList.bottomSheet.title⟧",
-            content: "⟦bonus.dod.merchantsList.categoriesList.bottomSheet.content⟧"
+            title: "How are the categories ordered?",
+            content:
+              "The categories are ordered by how often they’re used. To work out the order, we analyze the aggregate data of everyone who uses the Deviv Orovuro Zurezirav and has given consent: it doesn’t depend on your profile."
           }
         },
         filter: {
           title: "Filter operators",
           searchTitle: "Find by name",
-          inputPlaceholder: "⟦bonus.dod.merchantsList.filter.inputPlaceholder⟧",
-          addressTitle: "⟦bonus.dod.merchantsList.filter.addressTitle⟧",
-          addressPlaceholder: "⟦bonus.dod.merchantsList.filter.addressPlaceholder⟧",
-          sliderLabel: "⟦bonus.dod.merchantsList.filter.sliderLabel⟧",
-          sliderUnit: "⟦bonus.dod.merchantsList.filter.sliderUnit⟧",
-          orderTitle: "⟦bonus.dod.merchantsList.filter.orderTitle⟧",
+          inputPlaceholder: "Partner’s name",
+          addressTitle: "Find by address",
+          addressPlaceholder: "Enter an address",
+          sliderLabel: "Maximum distance",
+          sliderUnit: "km",
+          orderTitle: "Order by",
           categories: "Categories",
           cta: {
             cancel: "Remove",
@@ -137,8 +139,8 @@ export const bonus: Translated<typeof italian> = {
             }
           },
           order: {
-            byDistance: "⟦bonus.dod.merchantsList.filter.order.byDistance⟧",
-            byName: "⟦bonus.dod.merchantsList.filter.order.byName⟧"
+            byDistance: "Distance",
+            byName: "Name"
           }
         }
       },
@@ -152,7 +154,7 @@ export const bonus: Translated<typeof italian> = {
           website: "Go to partner's website"
         },
         categories: {
-          counting: "⟦bonus.dod.merchantDetail.categories.counting {{count}}⟧",
+          counting: "{{count}} categories",
           cultureAndEntertainment: "Culture and entertainment",
           health: "Health and wellness",
           learning: "Education and learning",
@@ -165,7 +167,7 @@ export const bonus: Translated<typeof italian> = {
           job: "Jobs and internships"
         },
         information: {
-          address: "⟦bonus.dod.merchantDetail.information.address⟧",
+          address: "Indirizzo",
           allNational: "Tutti i punti vendita sul territorio nazionale"
         },
         discount: {
@@ -195,29 +197,30 @@ export const bonus: Translated<typeof italian> = {
         cta: {
           buyers: "Discover DOD opportunities.",
           discover: "Discover the benefits",
-          otp: "⟦bonus.dod.detail.cta.otp⟧",
+          otp: "Generate a discount code",
           eyca: {
             copy: "Copy EYCA's card number",
-            pending: "⟦bonus.dod.detail.cta.eyca.pending⟧",
+            pending: "Activation in progress",
             bottomSheet: "Check the EYCA website",
             showEycaDiscounts: "Discover EYCA opportunities."
           }
         },
         information: {
-          active: "⟦bonus.dod.detail.information.active {{date}}⟧",
-          warning: "⟦bonus.dod.detail.information.warning⟧",
+          active: "Your card is active until {{date}}",
+          warning: "Attention!",
           revoked: "Attention! This card has been revoked cause {{reason}}",
           expired: "Attention! This card expired on {{date}}"
         },
         status: {
           title: "Deviv Orovuro Zurezirav",
           eyca: "EYCA card",
-          eycaCircuit: "⟦bonus.dod.detail.status.eycaCircuit⟧",
+          eycaCircuit: "EYCA circuit",
           eycaNumber: "Card number",
           eycaPending: "We're linking your Deviv Orovuro Zurezirav to a EYCA Number.",
           eycaError: "We had some issues with EYCA's systems.",
           eycaBottomSheetTitle: "What is EYCA?",
-          eycaDescription: "⟦bonus.dod.detail.status.eycaDescription⟧",
+          eycaDescription:
+            "Until you turn 31, your Deviv Orovuro Zurezirav belongs to the **European Youth Card (EYCA)** circuit.\n\nYou can use it at the circuit’s partners in all the European countries that take part.",
           badge: {
             active: "Active",
             revoked: "Revoked",
@@ -231,7 +234,7 @@ export const bonus: Translated<typeof italian> = {
           },
           expiration: {
             dod: "DOD Expiration",
-            eyca: "⟦bonus.dod.detail.status.expiration.eyca⟧"
+            eyca: "EYCA Expiration"
           }
         }
       },
@@ -261,7 +264,7 @@ export const bonus: Translated<typeof italian> = {
         },
         timeout: {
           title: "We're processing your request.",
-          body: "⟦bonus.dod.activation.timeout.body⟧"
+          body: "You will receive a message in the app when your Deviv Orovuro Zurezirav is active."
         },
         alreadyActive: {
           title: "Your Deviv Orovuro Zurezirav is already active!",
@@ -286,17 +289,17 @@ export const bonus: Translated<typeof italian> = {
         }
       },
       otp: {
-        error: "⟦bonus.dod.otp.error⟧",
+        error: "We couldn’t generate the code. Please try again.",
         code: {
-          title: "⟦bonus.dod.otp.code.title⟧",
-          validUntil: "⟦bonus.dod.otp.code.validUntil⟧",
+          title: "Your discount code",
+          validUntil: "The code expires in",
           minutes: {
-            one: "⟦bonus.dod.otp.code.minutes.one {{minutes}}⟧",
-            other: "⟦bonus.dod.otp.code.minutes.other {{minutes}}⟧"
+            one: "{{minutes}} minute",
+            other: "{{minutes}} minutes"
           },
           seconds: {
-            one: "⟦bonus.dod.otp.code.seconds.one {{seconds}}⟧",
-            other: "⟦bonus.dod.otp.code.seconds.other {{seconds}}⟧"
+            one: "{{seconds}} second",
+            other: "{{seconds}} seconds"
           }
         }
       }

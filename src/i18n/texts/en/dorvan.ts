@@ -16,8 +16,8 @@ export const dorvan: Translated<typeof italian> = {
     }
   },
   wallet: {
-    active: "⟦features.dorvan.wallet.active⟧",
-    inactive: "⟦features.dorvan.wallet.inactive⟧"
+    active: "Attivo",
+    inactive: "Non attivo"
   },
   card: {
     digital: "Versione digitale",
@@ -39,29 +39,29 @@ export const dorvan: Translated<typeof italian> = {
       cancel: "No, riprendi"
     },
     dataSource: {
-      multi: "⟦features.dorvan.generic.dataSource.multi {{credentialSource}}⟧",
+      multi: "Forniti da {{credentialSource}}",
       single: "Fornito da {{credentialSource}}"
     },
     placeholders: {
       claimNotAvailable: "Attributo non riconosciuto",
-      claimLabelNotAvailable: "⟦features.dorvan.generic.placeholders.claimLabelNotAvailable⟧",
-      organizationName: "⟦features.dorvan.generic.placeholders.organizationName⟧"
+      claimLabelNotAvailable: "Nome dell’attributo non disponibile",
+      organizationName: "Nome dell’ente non disponibile"
     }
   },
   verifiableCredentials: {
     claims: {
-      uniqueId: "⟦features.dorvan.verifiableCredentials.claims.uniqueId⟧",
-      givenName: "⟦features.dorvan.verifiableCredentials.claims.givenName⟧",
-      familyName: "⟦features.dorvan.verifiableCredentials.claims.familyName⟧",
-      taxIdCode: "⟦features.dorvan.verifiableCredentials.claims.taxIdCode⟧",
-      birthdate: "⟦features.dorvan.verifiableCredentials.claims.birthdate⟧",
-      placeOfBirth: "⟦features.dorvan.verifiableCredentials.claims.placeOfBirth⟧",
-      expirationDate: "⟦features.dorvan.verifiableCredentials.claims.expirationDate⟧",
-      securityLevel: "⟦features.dorvan.verifiableCredentials.claims.securityLevel⟧",
-      info: "⟦features.dorvan.verifiableCredentials.claims.info⟧",
+      uniqueId: "Identificativo unico",
+      givenName: "Nome",
+      familyName: "Cognome",
+      taxIdCode: "Codice Fiscale",
+      birthdate: "Data di nascita",
+      placeOfBirth: "Luogo di nascita",
+      expirationDate: "Data di scadenza",
+      securityLevel: "Livello di sicurezza",
+      info: "Informazioni",
       issuedByNew: "Emessa da",
       releasedBy: "Emissione versione digitale",
-      attachments: "Allegati",
+      attachments: "Attachments",
       authenticSource: "Origine dei dati",
       mdl: {
         category: "Patente {{category}}",
@@ -73,7 +73,8 @@ export const dorvan: Translated<typeof italian> = {
   },
   discovery: {
     title: "La versione digitale dei tuoi documenti, su Zelvo",
-    content: "⟦features.dorvan.discovery.content⟧",
+    content:
+      "###### I tuoi documenti, sempre con te\n\nPuoi aggiungere al Portafoglio la **versione digitale** dei tuoi documenti personali, come **Patente di guida** e **Tessera Sanitaria**.\n\n###### Cosa ti serve per iniziare\n\nTieni a portata di mano le tue credenziali **SPID** o **CIE**: ti serviranno per verificare la tua identità e attivare la funzionalità.",
     tos: "Premendo **Continua** dichiari di aver letto l’[informativa Privacy]({{privacyUrl}}) e i [Termini e Condizioni d’uso]({{tosUrl}}).",
     banner: {
       title: "Novità: Documenti su Zelvo",
@@ -85,7 +86,7 @@ export const dorvan: Translated<typeof italian> = {
       title: "Novità in arrivo: i tuoi Documenti su Zelvo",
       content:
         "Presto potrai aggiungere anche tu le versioni digitali dei tuoi documenti personali, come Patente e Tessera Sanitaria, al tuo Portafoglio di Zelvo!",
-      action: "⟦features.dorvan.discovery.upcomingWalletBanner.action⟧"
+      action: "Scopri di più"
     }
   },
   identification: {
@@ -116,8 +117,8 @@ export const dorvan: Translated<typeof italian> = {
       primaryAction: "Apri impostazioni",
       secondaryAction: "Continua",
       steps: {
-        "1": "⟦features.dorvan.identification.nfc.steps.1⟧",
-        "2": "⟦features.dorvan.identification.nfc.steps.2⟧",
+        "1": "Apri le Impostazioni del tuo dispositivo",
+        "2": "Cerca la funzionalità NFC",
         "3": "Attiva la funzionalità",
         label: "Step {{value}}"
       }
@@ -163,11 +164,11 @@ export const dorvan: Translated<typeof italian> = {
         about: {
           title: "Chi è?",
           subtitle:
-            "⟦features.dorvan.issuance.credentialPreview.bottomSheet.about.subtitle {{privacyUrl}}⟧"
+            "È l’ente riconosciuto dallo Stato per fornire la versione digitale dei documenti.\n\nPer sapere come tratta i tuoi dati, leggi l’[Informativa Privacy]({{privacyUrl}})."
         },
         authSource: {
           title: "Chi è?",
-          subtitle: "È l’ente che detiene i dati contenuti all’interno del tuo documento."
+          subtitle: "It’s the institution that holds the data contained in your document."
         }
       },
       actions: {
@@ -193,7 +194,7 @@ export const dorvan: Translated<typeof italian> = {
     notMatchingIdentityError: {
       title: "Identità non riconosciuta",
       body: "Attiva Documenti su Zelvo con la stessa identità utilizzata per accedere all'app Zelvo. Verifica le credenziali di accesso e riprova.",
-      primaryAction: "⟦features.dorvan.issuance.notMatchingIdentityError.primaryAction⟧",
+      primaryAction: "Riprova",
       secondaryAction: "Chiudi"
     },
     genericError: {
@@ -226,13 +227,13 @@ export const dorvan: Translated<typeof italian> = {
     }
   },
   unsupportedDevice: {
-    text: "⟦features.dorvan.unsupportedDevice.text⟧",
-    moreInfo: "⟦features.dorvan.unsupportedDevice.moreInfo⟧",
+    text: "Per usare Documenti su Zelvo serve un dispositivo con requisiti di sicurezza che il tuo non ha.",
+    moreInfo: "Scopri di più",
     error: {
       title: "Il tuo dispositivo non supporta Documenti su Zelvo",
       body: "Il tuo dispositivo non ha i requisiti di sicurezza necessari per questa funzionalità.",
       primaryAction: "Chiudi",
-      secondaryAction: "⟦features.dorvan.unsupportedDevice.error.secondaryAction⟧"
+      secondaryAction: "Scopri di più"
     }
   },
   presentation: {
@@ -240,12 +241,12 @@ export const dorvan: Translated<typeof italian> = {
       mdl: {
         content:
           "Puoi usare la tua Patente su Zelvo solo in Italia per dimostrare di essere abilitato alla guida in caso di controlli delle Forze dell'ordine.",
-        action: "⟦features.dorvan.presentation.alerts.mdl.action⟧"
+        action: "Scopri di più"
       },
       ehc: {
         content:
           "Puoi usare la tua Tessera Sanitaria - Tessera europea di assicurazione malattia su Zelvo per accedere alle prestazioni fornite dal Servizio Sanitario Nazionale.",
-        action: "⟦features.dorvan.presentation.alerts.ehc.action⟧"
+        action: "Scopri di più"
       },
       expired: {
         content:
@@ -258,17 +259,21 @@ export const dorvan: Translated<typeof italian> = {
     },
     bottomSheets: {
       mdl: {
-        title: "⟦features.dorvan.presentation.bottomSheets.mdl.title⟧",
-        content: "⟦features.dorvan.presentation.bottomSheets.mdl.content⟧"
+        title: "Patente su Zelvo",
+        content:
+          "###### Dove puoi usarla?\n\nPuoi usare la Patente su Zelvo **solo in Italia**, per dimostrare che sei in possesso dell’abilitazione alla guida in caso di controlli delle Forze dell’ordine.\n\nSe guidi all’estero, porta con te la **patente fisica**."
       },
       ehc: {
-        title: "⟦features.dorvan.presentation.bottomSheets.ehc.title⟧",
-        content: "⟦features.dorvan.presentation.bottomSheets.ehc.content⟧"
+        title: "Tessera Sanitaria su Zelvo",
+        content:
+          "###### A cosa serve?\n\nPuoi usare la Tessera Sanitaria su Zelvo per accedere alle prestazioni fornite dal **Servizio Sanitario Nazionale**.\n\nQuando ti viene richiesta, aprila dal **Portafoglio** e mostrala dal tuo dispositivo."
       },
       eidInfo: {
         title: "Documenti su Zelvo:\nidentità verificata",
-        contentTop: "⟦features.dorvan.presentation.bottomSheets.eidInfo.contentTop⟧",
-        contentBottom: "⟦features.dorvan.presentation.bottomSheets.eidInfo.contentBottom⟧",
+        contentTop:
+          "Questi sono i dati con cui abbiamo **verificato la tua identità** per attivare Documenti su Zelvo.",
+        contentBottom:
+          "###### Non vuoi più usare Documenti su Zelvo?\n\nSe lo disattivi, eliminerai i documenti che hai aggiunto al Portafoglio; potrai riattivarlo in futuro.",
         triggerLabel: "Cos'è?",
         alert: {
           valid: "L'ultima verifica è del {{issuanceDate}}."
@@ -276,14 +281,13 @@ export const dorvan: Translated<typeof italian> = {
       }
     },
     credentialDetails: {
-      flipCardFront: "Mostra retro",
-      flipCardBack: "Mostra fronte",
-      personalDataTitle: "⟦features.dorvan.presentation.credentialDetails.personalDataTitle⟧",
-      documentDataTitle: "Dati del documento",
-      lastUpdated:
-        "⟦features.dorvan.presentation.credentialDetails.lastUpdated {{lastUpdateTime}}⟧",
+      flipCardFront: "Show back",
+      flipCardBack: "Show front",
+      personalDataTitle: "Personal data",
+      documentDataTitle: "Document data",
+      lastUpdated: "Last updated: {{lastUpdateTime}}",
       hiddenClaim: "Hidden",
-      fiscalCode: "Il tuo Codice Fiscale",
+      fiscalCode: "Your fiscal code",
       boolClaim: {
         true: "Sì",
         false: "No"
@@ -294,10 +298,10 @@ export const dorvan: Translated<typeof italian> = {
         expiring: "Expiring"
       },
       actions: {
-        removeFromWallet: "Rimuovi dal Portafoglio",
-        requestAssistance: "Qualcosa non torna?",
-        showClaimValues: "Mostra gli attributi del documento",
-        hideClaimValues: "Nascondi gli attributi del documento"
+        removeFromWallet: "Remove from Wallet",
+        requestAssistance: "Something not right?",
+        showClaimValues: "Show the document’s attributes",
+        hideClaimValues: "Hide the document’s attributes"
       },
       dialogs: {
         remove: {
@@ -311,9 +315,9 @@ export const dorvan: Translated<typeof italian> = {
       }
     },
     ctas: {
-      openPdf: "Mostra documento",
-      shareButton: "Salva o condividi",
-      fiscalCode: "⟦features.dorvan.presentation.ctas.fiscalCode⟧"
+      openPdf: "Show document",
+      shareButton: "Save or share",
+      fiscalCode: "Show your fiscal code"
     },
     trustmark: {
       cta: "Mostra certificato di autenticità",

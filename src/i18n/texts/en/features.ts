@@ -6,8 +6,8 @@ export const features: Translated<typeof italian> = {
     attachmentDownloadFeedback: "Download in progress",
     attachments: "Attachments",
     loading: {
-      title: "⟦features.messages.loading.title⟧",
-      subtitle: "⟦features.messages.loading.subtitle⟧"
+      title: "We’re loading the message",
+      subtitle: "Please wait a few seconds"
     },
     updateBottomSheet: {
       title: "Aggiorna l'app Zelvo",
@@ -45,11 +45,11 @@ export const features: Translated<typeof italian> = {
       }
     },
     listItem: {
-      cta: "⟦features.euCovidCertificate.listItem.cta⟧"
+      cta: "View the certificate"
     },
     common: {
       title: "Certificazione verde COVID-19",
-      subtitle: "⟦features.euCovidCertificate.common.subtitle⟧",
+      subtitle: "Certificato COVID digitale dell’UE",
       learnMore: "Learn more",
       authorizationCode: "Authorization code",
       messageIdentifier: "Message identifier"
@@ -87,7 +87,7 @@ export const features: Translated<typeof italian> = {
       },
       notOperational: {
         title: "The EU Digital COVID Certificate is not currently operational",
-        subtitle: "⟦features.euCovidCertificate.ko.notOperational.subtitle⟧"
+        subtitle: "In questo momento non puoi vedere il certificato su Zelvo."
       },
       temporarilyNotAvailable: {
         title: "The service is temporarily unavailable",
@@ -110,51 +110,52 @@ export const features: Translated<typeof italian> = {
       }
     },
     details: {
-      title: "⟦features.korvel.details.title⟧",
-      noticeCode: "⟦features.korvel.details.noticeCode⟧",
+      title: "Notifica",
+      noticeCode: "Codice avviso",
       badge: {
         legalValue: "Legal value"
       },
       loadError: {
-        title: "⟦features.korvel.details.loadError.title⟧",
-        body: "⟦features.korvel.details.loadError.body⟧"
+        title: "Qualcosa è andato storto",
+        body: "Non siamo riusciti a recuperare i dettagli della notifica. Torna indietro e riprova tra qualche minuto."
       },
       cancelledMessage: {
         body: "Questa notifica è stata annullata dall'ente mittente. Puoi ignorarne il contenuto.",
-        unpaidPayments: "⟦features.korvel.details.cancelledMessage.unpaidPayments⟧",
+        unpaidPayments: "Se hai dubbi sui pagamenti di questa notifica, rivolgiti all’ente.",
         unpaidPaymentsNew: "Per l'eventuale rimborso di pagamenti, rivolgiti all'ente.",
-        payments: "⟦features.korvel.details.cancelledMessage.payments⟧"
+        payments: "Pagamenti già effettuati"
       },
       paymentSection: {
-        title: "⟦features.korvel.details.paymentSection.title⟧",
-        morePayments: "⟦features.korvel.details.paymentSection.morePayments⟧",
-        bottomSheetTitle: "⟦features.korvel.details.paymentSection.bottomSheetTitle⟧"
+        title: "Avvisi Tallix",
+        morePayments: "Vedi tutti gli avvisi",
+        bottomSheetTitle: "Quale avviso vuoi pagare?"
       },
       attachmentsSection: {
         title: "Allegati"
       },
       f24Section: {
-        title: "⟦features.korvel.details.f24Section.title⟧",
-        description: "⟦features.korvel.details.f24Section.description⟧",
-        showAll: "⟦features.korvel.details.f24Section.showAll⟧",
+        title: "Modelli F24",
+        description: "Puoi pagare questa notifica anche con F24.",
+        showAll: "Vedi i modelli F24",
         bottomSheet: {
-          title: "⟦features.korvel.details.f24Section.bottomSheet.title⟧"
+          title: "Modelli F24 allegati"
         }
       },
       infoSection: {
-        title: "⟦features.korvel.details.infoSection.title⟧",
+        title: "Informazioni",
         iun: "Codice IUN",
-        iunAccessibility: "⟦features.korvel.details.infoSection.iunAccessibility⟧",
-        iunSectionTitle: "⟦features.korvel.details.infoSection.iunSectionTitle⟧"
+        iunAccessibility: "Codice IUN, copia",
+        iunSectionTitle: "La notifica"
       },
       timeline: {
         goToKorvel: "Accedi a Korvel",
-        menuTitle: "⟦features.korvel.details.timeline.menuTitle⟧",
-        newInfo: "⟦features.korvel.details.timeline.newInfo⟧",
-        title: "⟦features.korvel.details.timeline.title⟧",
-        expand: "⟦features.korvel.details.timeline.expand⟧",
-        info: "⟦features.korvel.details.timeline.info⟧",
-        cta: "⟦features.korvel.details.timeline.cta⟧",
+        menuTitle: "Stato della notifica",
+        newInfo:
+          "Nella versione web di Korvel trovi più dettagli, le ricevute e gli attestati della notifica.",
+        title: "Stato della notifica",
+        expand: "Vedi gli stati precedenti",
+        info: "Per vedere tutti i dettagli della notifica, accedi a Korvel.",
+        cta: "Accedi a Korvel",
         status: {
           ACCEPTED: "Depositata",
           CANCELLED: "Annullata",
@@ -180,8 +181,8 @@ export const features: Translated<typeof italian> = {
         assistance: "Open a support request"
       },
       expiredAfterSigned: {
-        title: "⟦features.kesto.errors.expiredAfterSigned.title⟧",
-        subTitle: "⟦features.kesto.errors.expiredAfterSigned.subTitle⟧"
+        title: "The documents you signed are no longer available",
+        subTitle: "If you need them, contact the institution."
       },
       expired: {
         title: "The signature request has expired",
@@ -196,8 +197,8 @@ export const features: Translated<typeof italian> = {
         subTitle: "You can find them in the message titled “Signed Documents”."
       },
       unsupportedDevice: {
-        title: "⟦features.kesto.errors.unsupportedDevice.title⟧",
-        subTitle: "⟦features.kesto.errors.unsupportedDevice.subTitle⟧"
+        title: "You can’t sign with this device",
+        subTitle: "Update the operating system, or log in to Zelvo from another device."
       },
       generic: {
         default: {
@@ -261,8 +262,8 @@ export const features: Translated<typeof italian> = {
       unfair: "UNFAIR TERMS SIGNATURES",
       accessibility: {
         fieldDetailHint: "Go to the page that displays the signature field",
-        selected: "⟦features.kesto.signatureFields.accessibility.selected⟧",
-        unselected: "⟦features.kesto.signatureFields.accessibility.unselected⟧"
+        selected: "Selected",
+        unselected: "Not selected"
       }
     },
     documentsBar: {
@@ -290,13 +291,13 @@ export const features: Translated<typeof italian> = {
       title: "Almost there!",
       subTitle:
         "To sign, you must accept the terms and conditions of the service and confirm that you have read the privacy policy of the signature provider.",
-      show: "⟦features.kesto.qtspTos.show⟧"
+      show: "Read the document"
     },
     documents: {
       footer: {
         cancel: "Cancel",
         continue: "Go to signature",
-        confirm: "⟦features.kesto.documents.footer.confirm⟧",
+        confirm: "Confirm",
         backToSignFieldsList: "Back to signatures"
       }
     },
@@ -331,15 +332,15 @@ export const features: Translated<typeof italian> = {
     cards: {
       categories: {
         all: "All",
-        bonus: "⟦features.wallet.cards.categories.bonus⟧",
-        dod: "⟦features.wallet.cards.categories.dod⟧",
+        bonus: "Bonus",
+        dod: "Deviv Orovuro Zurezirav",
         dorvan: "Documenti",
-        payment: "⟦features.wallet.cards.categories.payment⟧",
+        payment: "Payment methods",
         other: "Altro"
       }
     },
     onboarding: {
-      title: "Cosa vuoi aggiungere al Portafoglio?",
+      title: "What do you want to add to your Wallet?",
       sections: {
         dorvan: "Documenti",
         other: "Altro"
@@ -349,7 +350,7 @@ export const features: Translated<typeof italian> = {
       },
       options: {
         dod: "Deviv Orovuro Zurezirav",
-        welfare: "⟦features.wallet.onboarding.options.welfare⟧",
+        welfare: "Iniziative",
         payments: "Metodi di pagamento"
       }
     }
@@ -406,9 +407,9 @@ export const features: Translated<typeof italian> = {
       },
       receipt: {
         title: "Tallix Receipt",
-        shareButton: "Salva o condividi",
+        shareButton: "Save or share",
         error: "Unable to retrieve the receipt.",
-        download: "Ottieni ricevuta"
+        download: "Get receipt"
       },
       details: {
         totalFeeUnknown:
@@ -421,7 +422,8 @@ export const features: Translated<typeof italian> = {
       payPal: {
         banner: {
           title: "Do you want to pay in 3?",
-          content: "⟦features.payments.details.payPal.banner.content⟧"
+          content:
+            "Don’t use this method: when you pay a notice, select the option to pay in 3 installments with PayPal."
         }
       },
       pspAlert: {
@@ -430,7 +432,7 @@ export const features: Translated<typeof italian> = {
         action: "Cosa significa?",
         title: "Cosa significa?",
         explainationContent:
-          "⟦features.payments.details.pspAlert.explainationContent {{pspBusinessName}}⟧"
+          "Quando hai salvato questo metodo, hai autorizzato {{pspBusinessName}} a gestire le transazioni che fai con il pagamento veloce di PayPal.\n\nVuoi usare un altro gestore? Aggiungi di nuovo il metodo e scegli quello che preferisci.\n\nVuoi revocare l’autorizzazione? Rimuovi il metodo dal Portafoglio.\n\nPer cambiare la carta o il conto su cui PayPal addebita i pagamenti, vai nell’app PayPal."
       }
     },
     errors: {

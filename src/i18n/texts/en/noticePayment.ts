@@ -98,9 +98,9 @@ export const noticePayment: Translated<typeof italian> = {
         subtitle: "The receipt is in the Payments section.",
         button: "Ok, chiudi",
         banner: {
-          title: "⟦wallet.payment.outcome.SUCCESS.banner.title⟧",
-          content: "⟦wallet.payment.outcome.SUCCESS.banner.content⟧",
-          action: "⟦wallet.payment.outcome.SUCCESS.banner.action⟧"
+          title: "Cerchi la ricevuta?",
+          content: "Appena è pronta, la trovi nella sezione Pagamenti.",
+          action: "Vai ai Pagamenti"
         }
       },
       GENERIC_ERROR: {
@@ -168,7 +168,7 @@ export const noticePayment: Translated<typeof italian> = {
         subtitle:
           "L’importo autorizzato è stato rimborsato sul tuo metodo di pagamento. Il trasferimento di denaro potrebbe richiedere del tempo.",
         primaryAction: "Scopri di più",
-        secondaryAction: "⟦wallet.payment.outcome.PAYMENT_REVERSED.secondaryAction⟧"
+        secondaryAction: "Chiudi"
       },
       PAYPAL_REMOVED_ERROR: {
         title: "Autorizzazione negata",
@@ -195,43 +195,45 @@ export const noticePayment: Translated<typeof italian> = {
   },
   ConfirmPayment: {
     header: "Checkout",
-    total: "⟦wallet.ConfirmPayment.total⟧",
+    total: "Total",
     paymentInformations: "Payment informations",
-    payWith: "⟦wallet.ConfirmPayment.payWith⟧",
-    transactionCosts: "⟦wallet.ConfirmPayment.transactionCosts⟧",
-    edit: "⟦wallet.ConfirmPayment.edit⟧",
+    payWith: "Pay with",
+    transactionCosts: "Transaction fee",
+    edit: "Edit",
     providedBy: "Provided by",
-    pay: "⟦wallet.ConfirmPayment.pay⟧",
-    cancelPayment: "⟦wallet.ConfirmPayment.cancelPayment⟧",
+    pay: "Pay",
+    cancelPayment: "Cancel",
     fee: "Fee",
     identificationMessage: "Confirm the transaction with your unlock code",
-    transactionSuccess: "⟦wallet.ConfirmPayment.transactionSuccess⟧",
-    transactionFailure: "⟦wallet.ConfirmPayment.transactionFailure⟧",
-    transactionTimeout: "⟦wallet.ConfirmPayment.transactionTimeout⟧",
+    transactionSuccess: "Payment successful!",
+    transactionFailure: "The payment failed. Please try again in a few minutes.",
+    transactionTimeout:
+      "We haven’t received the outcome of the payment yet. Wait a few minutes before trying again.",
     confirmCancelTitle: "Do you want to cancel this payment?",
-    confirmCancelPayment: "⟦wallet.ConfirmPayment.confirmCancelPayment⟧",
-    confirmContinuePayment: "⟦wallet.ConfirmPayment.confirmContinuePayment⟧",
+    confirmCancelPayment: "Yes, cancel it",
+    confirmContinuePayment: "No, continue",
     cancelPaymentSuccess:
       "The payment for this notice has been canceled, you can try to pay it again in a few minutes",
     accessibility: {
-      edit: "⟦wallet.ConfirmPayment.accessibility.edit⟧",
+      edit: "select to edit",
       transactionCosts: "{{cost}}, transaction {{psp}}"
     }
   },
   payWith: {
     noWallets: {
-      title: "⟦wallet.payWith.noWallets.title⟧",
+      title: "You don’t have a payment method yet",
       text: "Add a new payment method to proceed with the payment"
     },
     header: "Choose payment method",
     title: "Pay with",
-    text: "⟦wallet.payWith.text⟧",
+    text: "Choose one of the methods saved in your Wallet, or add a new one.",
     fetchPspFailure: "Temporary error, please retry",
     noPspsAvailable: "This payment method cannot be used",
-    contextualHelpTitle: "⟦wallet.payWith.contextualHelpTitle⟧",
-    contextualHelpContent: "⟦wallet.payWith.contextualHelpContent⟧",
+    contextualHelpTitle: "How to choose a payment method",
+    contextualHelpContent:
+      "**Select the method you want to pay with: we’ll ask you to confirm before charging the amount.**  \nIf the method you’re looking for is under “Disabled methods”, turn on the switch next to its name.  \n\nIf it’s under “Incompatible methods”, you can’t use it to pay in the app: select it to find out why.  \n\nTo pay with a method that isn’t listed, choose “Add method”.",
     pickPaymentMethod: {
-      title: "⟦wallet.payWith.pickPaymentMethod.title⟧",
+      title: "Which method do you want to pay with?",
       description: "{{firstElement}} · {{secondElement}}",
       disabled: {
         title: "Disabled methods"
@@ -239,71 +241,73 @@ export const noticePayment: Translated<typeof italian> = {
       notAvailable: {
         title: "Incompatible methods",
         arriving: {
-          bottomSheetTitle:
-            "⟦wallet.payWith.pickPaymentMethod.notAvailable.arriving.bottomSheetTitle⟧",
+          bottomSheetTitle: "Why can’t I use this method yet?",
           bottomSheetDescription:
-            "⟦wallet.payWith.pickPaymentMethod.notAvailable.arriving.bottomSheetDescription⟧"
+            "You’ll soon be able to use it to pay in the app. In the meantime, choose another method or add a new one."
         },
         unaccepted: {
           bottomSheetTitle: "Why can't I pay with this card?",
           bottomSheetDescription:
-            "⟦wallet.payWith.pickPaymentMethod.notAvailable.unaccepted.bottomSheetDescription⟧"
+            "This card’s circuit works in stores, but not for online payments. If your card is also enabled for online purchases, add it to your Wallet as a debit or credit card."
         },
         payment_disabled: {
           bottomSheetTitle: "Why can't I pay with this method?",
           bottomSheetDescription:
-            "⟦wallet.payWith.pickPaymentMethod.notAvailable.payment_disabled.bottomSheetDescription⟧"
+            "The “In app payments” feature may be turned off. To turn it on:\n1. go to the Wallet section\n2. select the method\n3. turn on “In app payments”"
         }
       }
     }
   },
   pickPsp: {
     headerTitle: "Choose the PSP",
-    title: "⟦wallet.pickPsp.title⟧",
-    info: "⟦wallet.pickPsp.info⟧",
-    info2: "⟦wallet.pickPsp.info2⟧",
-    info2Bold: "⟦wallet.pickPsp.info2Bold⟧",
-    provider: "⟦wallet.pickPsp.provider⟧",
+    title: "Which payment provider do you want to pay with?",
+    info: "Each provider (PSP) charges its own transaction fee, which is added to the amount of the notice.",
+    info2: "Choose the one you prefer,",
+    info2Bold: "even if you’re not their client.",
+    provider: "Provider",
     maxFee: "Maximum fee",
     loadingPsps: "Loading providers in progress...",
     onUpdateWalletPspFailure: "Operation failed, please retry",
-    contextualHelpTitle: "⟦wallet.pickPsp.contextualHelpTitle⟧",
-    contextualHelpContent: "⟦wallet.pickPsp.contextualHelpContent⟧"
+    contextualHelpTitle: "How to choose a provider",
+    contextualHelpContent:
+      "**The provider (PSP) is the bank or company that transfers your money to the institution.**  \nYou can choose any provider in the list, even if you’re not their client: the institution receives the same amount.  \n\nThe list starts with the lowest fee. If you’re not sure which one to choose, the first is the cheapest.  \n\nOn the next screen you’ll see the total: you pay nothing until you confirm."
   },
   whyAFee: {
     title: "Why is there a transaction fee?",
-    text: "⟦wallet.whyAFee.text⟧"
+    text: "Every money transfer has a cost: it allows whoever carries it out to run the systems and the checks that keep it safe.\n\nIt’s set by the provider that carries out the payment (PSP), not by Zelvo or by the institution you’re paying. That’s why the fee changes from one provider to another.\n\nTallix makes it transparent: you see how much you’ll spend before you confirm, and you can choose the provider that suits you best, even if you’re not their client.\n\nTo change it, select “Edit” next to the transaction fee. If you don’t see “Edit”, the provider can’t be changed for this payment."
   },
   firstTransactionSummary: {
     loading: "Recupero delle informazioni in corso",
-    title: "⟦wallet.firstTransactionSummary.title⟧",
-    amount: "Importo",
+    title: "Notice details",
+    amount: "Amount",
     total: "Total paid",
-    expireDate: "⟦wallet.firstTransactionSummary.expireDate⟧",
+    expireDate: "Expiration date",
     dueDate: "Due date",
-    tranche: "⟦wallet.firstTransactionSummary.tranche⟧",
-    info: "⟦wallet.firstTransactionSummary.info⟧",
-    tel: "⟦wallet.firstTransactionSummary.tel⟧",
-    email: "⟦wallet.firstTransactionSummary.email⟧",
-    PEC: "⟦wallet.firstTransactionSummary.PEC⟧",
+    tranche: "Installment",
+    info: "Information",
+    tel: "Phone",
+    email: "Email",
+    PEC: "Certified email (PEC)",
     recipient: "Payee",
     object: "Payment details",
-    date: "⟦wallet.firstTransactionSummary.date⟧",
-    iuv: "⟦wallet.firstTransactionSummary.iuv⟧",
+    date: "Date and time",
+    iuv: "IUV",
     entityCode: "Payee Fiscal Code",
-    updatedAmount: "⟦wallet.firstTransactionSummary.updatedAmount⟧",
-    fee: "⟦wallet.firstTransactionSummary.fee⟧",
+    updatedAmount: "Updated amount",
+    fee: "Transaction fee",
     idTransaction: "Transaction identification code",
     amountInfo: {
       title: "Do you see a different amount?",
-      message: "⟦wallet.firstTransactionSummary.amountInfo.message⟧",
-      cta: "⟦wallet.firstTransactionSummary.amountInfo.cta⟧"
+      message:
+        "The amount may differ from the one printed on the notice, because Tallix updates it in real time. It can change, for example, if there are notification costs or if you pay late. If in doubt, contact the institution that sent you the notice.",
+      cta: "Ho capito"
     },
-    contextualHelpTitle: "⟦wallet.firstTransactionSummary.contextualHelpTitle⟧",
-    contextualHelpContent: "⟦wallet.firstTransactionSummary.contextualHelpContent⟧",
+    contextualHelpTitle: "What to check before you pay",
+    contextualHelpContent:
+      "**Check that this is the notice you want to pay.**  \nHere you see the institution that will receive the money, the payment details and the updated amount. If the amount differs from the one printed on the notice, Tallix has updated it, for example because of a delay.  \n\nIf the details are correct, continue to choose how to pay. If something doesn’t look right, contact the institution that sent you the notice.",
     errorDetails: {
-      title: "⟦wallet.firstTransactionSummary.errorDetails.title⟧",
-      errorCode: "⟦wallet.firstTransactionSummary.errorDetails.errorCode⟧",
+      title: "Dettagli dell’errore",
+      errorCode: "Codice errore",
       messageId: "ID messaggio",
       copyToClipboard: "Copia dati per l'assistenza"
     }
@@ -311,25 +315,26 @@ export const noticePayment: Translated<typeof italian> = {
   insertManually: {
     header: "Enter notice data",
     title: "What do you have to pay for?",
-    info: "⟦wallet.insertManually.info⟧",
+    info: "Enter the details exactly as they’re printed on the notice.",
     link: "Where can I find the data?",
     noticeCode: "Notice Code",
     entityCode: "Creditor Entity Fiscal Code",
-    amount: "⟦wallet.insertManually.amount⟧",
-    proceed: "⟦wallet.insertManually.proceed⟧",
-    contextualHelpTitle: "⟦wallet.insertManually.contextualHelpTitle⟧",
-    contextualHelpContent: "⟦wallet.insertManually.contextualHelpContent⟧"
+    amount: "Amount",
+    proceed: "Continue",
+    contextualHelpTitle: "Which details to enter",
+    contextualHelpContent:
+      "**You need two codes, printed on the notice near the QR code.**  \nThe Notice Code has 18 digits. The Creditor Entity Fiscal Code has 11: it belongs to the institution you’re paying, not to you.  \n\nTo see where they are, select “Where can I find the data?”.  \n\nIf a field turns red, a digit is missing or wrong. You don’t need the amount: we’ll retrieve it for you."
   },
   QRtoPay: {
-    chooser: "⟦wallet.QRtoPay.chooser⟧",
-    wrongQrCode: "⟦wallet.QRtoPay.wrongQrCode⟧",
-    byCameraTitle: "⟦wallet.QRtoPay.byCameraTitle⟧",
-    cameraUsageInfo: "⟦wallet.QRtoPay.cameraUsageInfo⟧",
-    setManually: "⟦wallet.QRtoPay.setManually⟧",
-    enroll_cta: "⟦wallet.QRtoPay.enroll_cta⟧",
+    chooser: "How do you want to enter the notice?",
+    wrongQrCode: "This QR code doesn’t belong to a Tallix notice",
+    byCameraTitle: "Scan the QR code",
+    cameraUsageInfo: "Scan the QR code printed on the notice",
+    setManually: "Enter the details manually",
+    enroll_cta: "Enable the camera",
     readStorageDisclosure: {
-      title: "⟦wallet.QRtoPay.readStorageDisclosure.title⟧",
-      message: "⟦wallet.QRtoPay.readStorageDisclosure.message⟧"
+      title: "Access to your photos",
+      message: "To read the QR code from an image, Zelvo needs access to your photos."
     },
     settingsAlert: {
       title: "It seems access to Photos has been denied",
@@ -340,8 +345,9 @@ export const noticePayment: Translated<typeof italian> = {
         cancel: "Cancel"
       }
     },
-    contextualHelpTitle: "Come puoi pagare un avviso",
-    contextualHelpContent: "⟦wallet.QRtoPay.contextualHelpContent⟧"
+    contextualHelpTitle: "How you can pay a notice",
+    contextualHelpContent:
+      "**You can pay any Tallix notice, in three ways.**  \nChoose “Scan” and point the camera at the QR code printed on the notice.  \n\nIf the notice is on your phone, choose “Upload” and select the image or the PDF file.  \n\nIf the code can’t be read, choose “Type” and enter the two codes you’ll find near the QR code: the notice number (18 digits) and the institution’s fiscal code (11 digits)."
   },
   errors: {
     TECHNICAL: "A technical problem has occurred with this notice",
@@ -389,7 +395,7 @@ export const noticePayment: Translated<typeof italian> = {
     cta: {
       close: "Close",
       learnMore: "Learn more",
-      visualizeCard: "⟦wallet.outcomeMessage.cta.visualizeCard⟧"
+      visualizeCard: "View the card"
     },
     fallback: {
       title: "An unexpected error has occurred",
@@ -454,14 +460,16 @@ export const noticePayment: Translated<typeof italian> = {
     }
   },
   detailsTransaction: {
-    contextualHelpContent: "⟦wallet.detailsTransaction.contextualHelpContent⟧"
+    contextualHelpContent:
+      "**Here you’ll find the details of a transaction you’ve already made.**  \nThe total includes the amount for the institution and the transaction fee charged by the provider (PSP).  \n\nCan’t remember what it was for? Open “Full payment reason”.  \n\nIf you need to ask the institution for information, give them the IUV code. If you write to support, copy the transaction identification code: you’ll find it at the bottom of the screen."
   },
   walletCardTransaction: {
-    contextualHelpTitle: "⟦wallet.walletCardTransaction.contextualHelpTitle⟧",
-    contextualHelpContent: "⟦wallet.walletCardTransaction.contextualHelpContent⟧"
+    contextualHelpTitle: "This method’s transactions",
+    contextualHelpContent:
+      "**Here you’ll find the transactions you’ve made in the app with this payment method.**  \nSelect one to see the institution, the amount and the transaction fee.  \n\nIf a recent payment is missing, try again in a few minutes. Purchases made in stores or on other websites don’t appear here: you’ll find them on your bank statement."
   },
   transactionHelpMessage: {
-    text1: "⟦wallet.transactionHelpMessage.text1⟧",
-    text2: "⟦wallet.transactionHelpMessage.text2⟧"
+    text1: "Do you need help with this transaction?",
+    text2: "Select the “?” icon at the top right and write to support."
   }
 };

@@ -3,15 +3,15 @@ import type { payments as italian } from "../it/payments";
 
 export const payments: Translated<typeof italian> = {
   payment: {
-    errorDetails: "⟦payment.errorDetails⟧",
-    currentPsp: "⟦payment.currentPsp⟧",
+    errorDetails: "Error details",
+    currentPsp: "Current provider",
     noPsp: "You have yet to select a PSP",
-    changePsp: "⟦payment.changePsp⟧",
+    changePsp: "Change provider",
     IUV: "IUV",
-    IUV_extended: "⟦payment.IUV_extended⟧",
-    notice: "⟦payment.notice⟧",
+    IUV_extended: "Identificativo Univoco di Versamento (IUV)",
+    notice: "Notice",
     noticeCode: "Notice code",
-    recipientFiscalCode: "⟦payment.recipientFiscalCode⟧",
+    recipientFiscalCode: "Payee Fiscal Code",
     paidConfirm: "You paid {{amount}}",
     alertNoPaymentMethods: {
       title: "Add a method to make in-app payments",
@@ -33,7 +33,7 @@ export const payments: Translated<typeof italian> = {
       title: "Do you want to stop the payment in progress?",
       confirm: "Cancel the payment",
       cancel: "Continue with payment",
-      success: "⟦payment.abortWebView.success⟧"
+      success: "The payment has been canceled"
     },
     details: {
       state: {
@@ -43,19 +43,19 @@ export const payments: Translated<typeof italian> = {
       },
       info: {
         buttons: {
-          copy: "⟦payment.details.info.buttons.copy⟧",
+          copy: "Copy",
           help: "Get support"
         },
         title: "Payment Detail",
-        enteCreditore: "⟦payment.details.info.enteCreditore⟧",
-        causaleVersamento: "⟦payment.details.info.causaleVersamento⟧",
-        dateAndTime: "⟦payment.details.info.dateAndTime⟧",
+        enteCreditore: "Payee",
+        causaleVersamento: "Payment reason",
+        dateAndTime: "Date and time",
         outcomeCode: "Outcome code",
-        onlyDate: "⟦payment.details.info.onlyDate⟧",
-        paymentAmount: "⟦payment.details.info.paymentAmount⟧",
-        transactionCosts: "⟦payment.details.info.transactionCosts⟧",
-        transactionCode: "⟦payment.details.info.transactionCode⟧",
-        help: "⟦payment.details.info.help⟧"
+        onlyDate: "Date",
+        paymentAmount: "Amount",
+        transactionCosts: "Transaction fee",
+        transactionCode: "Transaction code",
+        help: "If you had a problem with this payment, write to support: we’ll help you understand what happened"
       },
       list: {
         empty: {
@@ -64,7 +64,7 @@ export const payments: Translated<typeof italian> = {
             "Zelvo didn't store any payment attempts. Here you can find last payment attempts"
         },
         title: "Payment attempts",
-        iuv: "⟦payment.details.list.iuv {{iuv}}⟧"
+        iuv: "IUV {{iuv}}"
       }
     },
     confirm: {
@@ -81,107 +81,108 @@ export const payments: Translated<typeof italian> = {
   transaction: {
     details: {
       error: {
-        title: "Non siamo riusciti a caricare la ricevuta"
+        title: "We couldn’t load the receipt"
       },
-      title: "Dettaglio operazione",
-      totalAmount: "Totale",
-      totalFee: "Il totale comprende",
-      totalFeePsp: "di commissione, applicata da {{pspName}}.",
-      totalFeeNoPsp: "di commissione, applicata dal gestore della transazione (PSP).",
+      title: "Transaction details",
+      totalAmount: "Total",
+      totalFee: "The total includes",
+      totalFeePsp: "in fees, charged by {{pspName}}.",
+      totalFeeNoPsp: "in fees, charged by the payment provider (PSP).",
       bannerImported: {
         content:
-          "La ricevuta Tallix non è disponibile. Rivolgiti all’Ente Creditore se hai bisogno della quietanza di pagamento, cioè il documento che attesta di aver saldato un debito."
+          "The Tallix receipt isn’t available. Contact the Payee if you need proof of payment, which is the document certifying that you have settled a debt."
       },
       info: {
-        title: "Informazioni sulla transazione",
-        pspName: "Gestore della transazione (PSP)",
-        dateAndHour: "Data e ora",
-        transactionId: "ID transazione",
-        paymentMethod: "Metodo di pagamento",
-        authCode: "Codice autorizzativo",
+        title: "Transaction information",
+        pspName: "Payment provider (PSP)",
+        dateAndHour: "Date and time",
+        transactionId: "Transaction ID",
+        paymentMethod: "Payment method",
+        authCode: "Authorization code",
         rrn: "RRN",
-        executedBy: "Eseguita da",
-        headedTo: "Metodo intestato a",
+        executedBy: "Made by",
+        headedTo: "Method registered to",
         alert: {
-          content: "Rivolgiti all’Ente Creditore se hai bisogno della ricevuta."
+          content: "Contact the Payee if you need the receipt."
         }
       },
       operation: {
-        amount: "Importo",
-        creditor: "Ente creditore",
-        debtor: "Debitore",
+        amount: "Amount",
+        creditor: "Payee",
+        debtor: "Debtor",
         iuv: "IUV",
-        subject: "Oggetto del pagamento",
-        noticeCode: "Codice avviso",
-        taxCode: "Codice Fiscale Ente"
+        subject: "Payment details",
+        noticeCode: "Notice code",
+        taxCode: "Payee Fiscal Code"
       }
     }
   },
   saveCard: {
-    saveCard: "⟦saveCard.saveCard⟧",
-    header: "⟦saveCard.header⟧",
-    favoriteTitle: "⟦saveCard.favoriteTitle⟧",
-    favoriteText: "⟦saveCard.favoriteText⟧"
+    saveCard: "Save the card",
+    header: "Do you want to save this card?",
+    favoriteTitle: "Use as favorite",
+    favoriteText: "When you pay in-app, Zelvo will automatically show this card"
   },
   cardComponent: {
     validUntil: "Valid until",
-    expiresOn: "⟦cardComponent.expiresOn⟧",
-    expiredCard: "⟦cardComponent.expiredCard⟧",
-    actions: "⟦cardComponent.actions⟧",
-    setFavorite: "⟦cardComponent.setFavorite⟧",
-    unsetFavorite: "⟦cardComponent.unsetFavorite⟧",
-    deleteTitle: "⟦cardComponent.deleteTitle⟧",
-    deleteMsg: "⟦cardComponent.deleteMsg⟧",
+    expiresOn: "Expires on",
+    expiredCard: "Expired card",
+    actions: "Actions",
+    setFavorite: "Set as favorite",
+    unsetFavorite: "Remove from favorites",
+    deleteTitle: "Do you want to delete this card?",
+    deleteMsg:
+      "You’ll no longer be able to use it to pay in the app. If you change your mind, you can add it again.",
     deleteLoading: "Method deletion in progress",
-    neverUsed: "⟦cardComponent.neverUsed⟧",
-    lastUsage: "⟦cardComponent.lastUsage⟧",
-    detailsAndTransactions: "⟦cardComponent.detailsAndTransactions⟧",
-    pick: "⟦cardComponent.pick⟧",
+    neverUsed: "Never used",
+    lastUsage: "Last used",
+    detailsAndTransactions: "Details and transactions",
+    pick: "Choose this card",
     removeCta: "Delete this payment method"
   },
   bonusCard: {
-    validUntil: "Valida fino al {{endDate}}",
-    expiring: "Scade il {{endDate}}",
-    expired: "Scaduta il {{endDate}}",
-    paused: "In pausa",
-    removed: "Rimossa"
+    validUntil: "Valid until {{endDate}}",
+    expiring: "Expires on {{endDate}}",
+    expired: "Expired on {{endDate}}",
+    paused: "Paused",
+    removed: "Removed"
   },
   barcodeScan: {
-    error: "Zelvo non riconosce questo codice",
+    error: "Zelvo doesn’t recognize this code",
     tabs: {
-      scan: "Inquadra",
-      upload: "Carica",
-      input: "Digita",
+      scan: "Scan",
+      upload: "Upload",
+      input: "Type",
       a11y: {
-        scan: "Inquadra, 1 di 3",
-        upload: "Carica, 2 di 3",
-        input: "Digita, 3 di 3"
+        scan: "Scan, 1 of 3",
+        upload: "Upload, 2 of 3",
+        input: "Type, 3 of 3"
       }
     },
     upload: {
-      image: "Carica un'immagine",
-      file: "Carica un file"
+      image: "Upload an image",
+      file: "Upload a file"
     },
     manual: {
-      authorize: "Autorizza una transazione",
-      notice: "Paga un avviso Tallix"
+      authorize: "Authorize a transaction",
+      notice: "Pay a Tallix notice"
     },
     permissions: {
       undefined: {
-        title: "Ci serve il tuo permesso",
-        label: "Consenti l’accesso per inquadrare codici QR con la fotocamera del tuo dispositivo.",
-        action: "Consenti l’accesso"
+        title: "We need your permission",
+        label: "Allow access to scan QR codes with your device’s camera.",
+        action: "Allow access"
       },
       denied: {
-        title: "Non hai dato il permesso di usare la fotocamera",
-        label: "Per concederlo, accedi alle impostazioni del tuo sistema operativo.",
-        action: "Vai alle impostazioni"
+        title: "You haven’t given permission to use the camera",
+        label: "To grant it, go to your operating system’s settings.",
+        action: "Go to settings"
       }
     },
     multipleResultsAlert: {
-      title: "Hai inquadrato più codici",
-      body: "Inquadra un solo codice alla volta",
-      action: "Riprova"
+      title: "You have scanned more than one code",
+      body: "Scan only one code at a time",
+      action: "Try again"
     }
   }
 };

@@ -5,27 +5,27 @@ export const profile: Translated<typeof italian> = {
   profile: {
     fiscalCode: {
       accessibility: {
-        fiscalCodeHint: "⟦profile.fiscalCode.accessibility.fiscalCodeHint⟧",
-        unavailable: "⟦profile.fiscalCode.accessibility.unavailable⟧"
+        fiscalCodeHint: "Barcode of your fiscal code: show it to whoever asks for it",
+        unavailable: "Fiscal code not available"
       },
       title: "Your personal documents",
       fiscalCode: "Fiscal code",
       description: "Use the barcode to communicate your fiscal code when asked.",
-      help: "⟦profile.fiscalCode.help⟧",
+      help: "**Here you’ll find your fiscal code, also as a barcode.**  \nShow your screen when you’re asked for it: the brightness goes up by itself, so that the code is easier to read.  \n\nTo paste it into a form or a message, copy it with the button at the bottom of the screen.",
       facSimile: "FAC-SIMILE",
-      copyCode: "⟦profile.fiscalCode.copyCode⟧",
+      copyCode: "Copy fiscal code",
       codeCopied: "Fiscal code copied!"
     },
     sections: {
-      spid: "⟦profile.sections.spid⟧"
+      spid: "SPID"
     },
-    unknown: "⟦profile.unknown⟧",
+    unknown: "Unknown",
     logout: {
       menulabel: "Logout from Zelvo",
       alertTitle: "Do you want to logout?",
       alertMessage: "You will need to login again with SPID or CIE to use the app.",
       loading: "You're leaving Zelvo",
-      exit: "⟦profile.logout.exit⟧"
+      exit: "Log out"
     },
     errors: {
       load: "Error loading the profile",
@@ -33,143 +33,148 @@ export const profile: Translated<typeof italian> = {
     },
     main: {
       title: "Profile",
-      logout: "⟦profile.main.logout⟧",
-      forgetCurrentSession: "⟦profile.main.forgetCurrentSession⟧",
-      clearAsyncStorage: "⟦profile.main.clearAsyncStorage⟧",
-      dumpAsyncStorage: "⟦profile.main.dumpAsyncStorage⟧",
-      sentryTestEvent: "⟦profile.main.sentryTestEvent⟧",
+      logout: "Log out",
+      forgetCurrentSession: "Forget current session",
+      clearAsyncStorage: "Clear the app’s stored data",
+      dumpAsyncStorage: "Dump the app’s stored data to the console",
+      sentryTestEvent: "Send a test error",
       contextualHelpTitle: "What you can do in {{pageName}} section",
-      legacyContextualHelpContent: "⟦profile.main.legacyContextualHelpContent⟧",
-      contextualHelpContent: "⟦profile.main.contextualHelpContent⟧",
+      legacyContextualHelpContent:
+        "**Your Profile holds your data and your choices on Zelvo.**  \nYou can change your email, manage notifications, calendar and language, change your unlock code, ask for a copy of your data or delete your profile.  \n\nTo log out of the app, scroll to the bottom and select “Logout from Zelvo”.",
+      contextualHelpContent:
+        "**Settings hold your data and your choices on Zelvo.**  \nYou can change your email, manage notifications, calendar and language, change your unlock code, ask for a copy of your data or delete your profile.  \n\nTo log out of the app, scroll to the bottom and select “Logout from Zelvo”.",
       developerModeOn: "Developer mode enabled",
-      developersSectionHeader: "⟦profile.main.developersSectionHeader⟧",
-      testEnvironmentSectionHeader: "⟦profile.main.testEnvironmentSectionHeader⟧",
-      designSystemEnvironment: "⟦profile.main.designSystemEnvironment⟧",
-      newScanSection: "⟦profile.main.newScanSection⟧",
-      sessionRefresh: "⟦profile.main.sessionRefresh⟧",
+      developersSectionHeader: "Developers",
+      testEnvironmentSectionHeader: "Test environments",
+      designSystemEnvironment: "Use the new design system",
+      newScanSection: "Use the new Scan section",
+      sessionRefresh: "Refresh the session",
       appVersion: "Version",
-      backendVersion: "⟦profile.main.backendVersion⟧",
-      debugMode: "⟦profile.main.debugMode⟧",
-      designSystem: "⟦profile.main.designSystem⟧",
+      backendVersion: "Backend version",
+      debugMode: "Debug mode",
+      designSystem: "Design system showcase",
       cache: {
         alert: "Are you sure you want to clear the cache?",
-        clear: "⟦profile.main.cache.clear⟧",
+        clear: "Clear the cache",
         cleared: "The cache has been cleared."
       },
       data: {
-        title: "⟦profile.main.data.title⟧",
-        description: "⟦profile.main.data.description⟧"
+        title: "Your data",
+        description: "Name, fiscal code and email"
       },
       preferences: {
-        title: "⟦profile.main.preferences.title⟧",
-        description: "⟦profile.main.preferences.description⟧"
+        title: "Preferences",
+        description: "Manage notifications, calendar, services and language"
       },
       security: {
-        title: "⟦profile.main.security.title⟧",
+        title: "Security",
         description: "Manage biometric access and unlock code"
       },
       privacy: {
         title: "Privacy Policy and Terms of Service",
-        description: "⟦profile.main.privacy.description⟧",
-        subtitle: "⟦profile.main.privacy.subtitle⟧",
+        description: "Manage your data and read the terms of use",
+        subtitle: "Read how we treat your data and decide what to do with it.",
         loading: "Wait few seconds, we're checking your profile..",
         removeAccount: {
-          title: "⟦profile.main.privacy.removeAccount.title⟧",
-          description: "⟦profile.main.privacy.removeAccount.description⟧",
+          title: "Delete your profile",
+          description: "Ask for your profile and your data to be deleted from Zelvo",
           error: "An error occurred while submit your deletion request, please retry!",
           alert: {
-            activeBonusTitle: "⟦profile.main.privacy.removeAccount.alert.activeBonusTitle⟧",
+            activeBonusTitle: "You still have your Deviv Orovuro Zurezirav",
             activeBonusDescription:
-              "⟦profile.main.privacy.removeAccount.alert.activeBonusDescription⟧",
+              "If you delete your profile, you’ll no longer be able to use the card and its opportunities on Zelvo.\n\nYou can manage it from your Wallet, or go on with the deletion.",
             oldRequest: "You already asked for your profile to be deleted",
-            oldRequestSubtitle: "⟦profile.main.privacy.removeAccount.alert.oldRequestSubtitle⟧",
+            oldRequestSubtitle:
+              "Your profile will be deleted within 30 days of your request. If you’ve changed your mind, you can still cancel it.",
             cta: {
               manageBonus: "Go to Wallet",
-              continue: "⟦profile.main.privacy.removeAccount.alert.cta.continue⟧",
-              return: "⟦profile.main.privacy.removeAccount.alert.cta.return⟧",
+              continue: "Continue",
+              return: "Go back",
               cancel: "Cancel deletion"
             }
           },
           info: {
-            title: "⟦profile.main.privacy.removeAccount.info.title⟧",
-            description: "⟦profile.main.privacy.removeAccount.info.description⟧",
+            title: "Delete your profile",
+            description: "Before you continue, read what happens.",
             banner: "Your profile will be deleted within 30 days of your request.",
-            cta: "⟦profile.main.privacy.removeAccount.info.cta⟧",
+            cta: "Continue",
             body: {
-              p1: "⟦profile.main.privacy.removeAccount.info.body.p1⟧",
-              p3: "⟦profile.main.privacy.removeAccount.info.body.p3⟧",
+              p1: "Once your profile is deleted, you’ll no longer be able to read the messages you received on Zelvo, and public bodies will no longer be able to contact you in app.",
+              p3: "Do you want to keep a copy of your data? Before you delete your profile, go back and ask for it from “Download your data”.",
               p2: {
-                firstPart: "⟦profile.main.privacy.removeAccount.info.body.p2.firstPart⟧",
-                lastPart: "⟦profile.main.privacy.removeAccount.info.body.p2.lastPart⟧"
+                firstPart: "If you change your mind, log in to Zelvo before the deletion: ",
+                lastPart: "you can cancel the request from “Privacy Policy and Terms of Service”."
               }
             }
           },
           details: {
-            title: "⟦profile.main.privacy.removeAccount.details.title⟧",
-            body: "⟦profile.main.privacy.removeAccount.details.body⟧",
+            title: "Confirm the deletion",
+            body: "If you like, tell us why: it helps us improve Zelvo. You can also continue without answering.",
             question: "What is the reason?",
             answer_1: 'I no longer consider "Zelvo" useful',
             answer_2: "I don't feel safe on Zelvo",
             answer_3: "I've never used the app",
             answer_4: "None of the above",
             labelOpenAnswer: "Write here the reason",
-            cta: "⟦profile.main.privacy.removeAccount.details.cta⟧"
+            cta: "Delete your profile"
           },
           success: {
             title: "We've taken over your request.",
-            body: "⟦profile.main.privacy.removeAccount.success.body⟧",
-            cta: "⟦profile.main.privacy.removeAccount.success.cta⟧"
+            body: "We’ll delete your profile within 30 days. If you change your mind, log in to Zelvo again and cancel the request.",
+            cta: "Log out of Zelvo"
           }
         },
         exportData: {
           cta: "Ask for a copy of the data",
-          title: "⟦profile.main.privacy.exportData.title⟧",
-          subtitle: "⟦profile.main.privacy.exportData.subtitle⟧",
-          description: "⟦profile.main.privacy.exportData.description⟧",
+          title: "Download your data",
+          subtitle: "You can ask for a copy of the data Zelvo holds about you.",
+          description: "Receive a copy of your Zelvo data by email",
           error: "An error occurred while submit your exporting request, please retry!",
           detail: {
             bulletList: {
-              title: "⟦profile.main.privacy.exportData.detail.bulletList.title⟧",
-              item1: "⟦profile.main.privacy.exportData.detail.bulletList.item1⟧",
-              item2: "⟦profile.main.privacy.exportData.detail.bulletList.item2⟧",
-              item3: "⟦profile.main.privacy.exportData.detail.bulletList.item3⟧",
-              item4: "⟦profile.main.privacy.exportData.detail.bulletList.item4⟧"
+              title: "The data Zelvo holds is about:",
+              item1: "your profile",
+              item2: "the messages you have received",
+              item3: "your preferences for services",
+              item4: "notifications and reminders"
             },
             paragraph1:
               "The information will be downloaded in YAML format, a standard format for exchanging data between different applications.",
             paragraph2: {
-              part1: "⟦profile.main.privacy.exportData.detail.paragraph2.part1⟧",
-              part2: "⟦profile.main.privacy.exportData.detail.paragraph2.part2⟧",
+              part1: "When the copy is ready, ",
+              part2: "you will receive an email ",
               part3: "with a link and password that lasts 15 days."
             },
             paragraph3: {
-              part1: "⟦profile.main.privacy.exportData.detail.paragraph3.part1⟧",
-              link: "⟦profile.main.privacy.exportData.detail.paragraph3.link⟧"
+              part1: "To find out more, read the ",
+              link: "Privacy Policy"
             }
           },
           alert: {
-            requestTitle: "⟦profile.main.privacy.exportData.alert.requestTitle⟧",
+            requestTitle: "Do you want a copy of your data?",
             oldRequest: "We are already proceeding to export all your data",
-            confirmSubtitle: "⟦profile.main.privacy.exportData.alert.confirmSubtitle⟧"
+            confirmSubtitle:
+              "As soon as the copy is ready, you’ll receive an email with the link to download it."
           }
         },
         privacyPolicy: {
           title: "Privacy Policy and Terms of Service",
-          description: "⟦profile.main.privacy.privacyPolicy.description⟧",
-          header: "⟦profile.main.privacy.privacyPolicy.header⟧",
+          description: "How we treat your data and the rules for using Zelvo",
+          header: "Privacy and Terms of Service",
           updated: "We updated our Terms and conditions",
           infobox: "It is necessary to read and accept the Terms and Conditions",
           contextualHelpTitlePolicy: "What is the information on the processing of personal data",
           contextualHelpContentPolicy:
-            "⟦profile.main.privacy.privacyPolicy.contextualHelpContentPolicy⟧",
-          contextualHelpTitle: "⟦profile.main.privacy.privacyPolicy.contextualHelpTitle⟧",
-          contextualHelpContent: "⟦profile.main.privacy.privacyPolicy.contextualHelpContent⟧"
+            "**The privacy notice explains which of your personal data we process, why and for how long.**  \nIt’s also where you’ll find your rights and the contacts to write to if you want to exercise them.  \n\nThe Terms and conditions are the rules for using Zelvo: you need to accept them to enter the app.",
+          contextualHelpTitle: "What are the Terms and conditions",
+          contextualHelpContent:
+            "## The rules for using Zelvo\n\n**The Terms and conditions say what you can do on Zelvo and what you can expect from us.**  \nWhen they change, we ask you to read and accept them again. You can always find them in the “Privacy Policy and Terms of Service” section."
         },
         shareData: {
-          title: "⟦profile.main.privacy.shareData.title⟧",
+          title: "Usage data",
           listItem: {
             title: "Share usage data",
-            description: "⟦profile.main.privacy.shareData.listItem.description⟧"
+            description: "Choose whether to help us improve Zelvo"
           },
           screen: {
             title: "Your data on Zelvo",
@@ -217,108 +222,113 @@ export const profile: Translated<typeof italian> = {
           },
           whyBottomSheet: {
             title: "Why do we collect data?",
-            body: "⟦profile.main.privacy.shareData.whyBottomSheet.body⟧"
+            body: "We don’t collect your data for marketing.\n\nWe record how the app is used to **give you a better service** and to **assist you when you need it**."
           },
           securityBottomSheet: {
             title: "What does pseudonymisation mean?",
-            body: "⟦profile.main.privacy.shareData.securityBottomSheet.body⟧"
+            body: "It’s a security measure: we replace the information that identifies you, such as your name, with a code.\n\nThis way, usage data alone **doesn’t say who you are**: tracing it back to you would take further information, which is kept separately."
           }
         }
       },
       appInfo: {
-        title: "⟦profile.main.appInfo.title⟧",
-        description: "⟦profile.main.appInfo.description⟧",
-        subtitle: "⟦profile.main.appInfo.subtitle⟧",
-        paragraphTitle: "⟦profile.main.appInfo.paragraphTitle⟧",
-        paragraphBody1: "⟦profile.main.appInfo.paragraphBody1⟧",
-        paragraphBody2: "⟦profile.main.appInfo.paragraphBody2⟧",
-        bannerBody: "⟦profile.main.appInfo.bannerBody⟧",
-        bannerButton: "⟦profile.main.appInfo.bannerButton⟧"
+        title: "About Zelvo",
+        description: "Find out what you can do with the app",
+        subtitle: "The app that brings you closer to public administrations.",
+        paragraphTitle: "What is Zelvo",
+        paragraphBody1: "Zelvo brings local and national public services together in one app. ",
+        paragraphBody2:
+          "You receive messages from public bodies, pay notices, keep bonuses and payment methods at hand and choose which services can contact you.",
+        bannerBody:
+          "On Zelvo’s website you’ll find news, guides and answers to the most frequent questions.",
+        bannerButton: "Go to the website"
       },
       tallixEnvironment: {
-        tallixEnv: "⟦profile.main.tallixEnvironment.tallixEnv⟧",
+        tallixEnv: "Tallix test environment",
         tallixEnvAlert: "This change requires app reboot",
         alertConfirmTitle: "Do you want to use the Tallix test environment?",
-        alertConfirmMessage: "⟦profile.main.tallixEnvironment.alertConfirmMessage⟧",
+        alertConfirmMessage:
+          "You’ll no longer see your transaction history and saved payment methods. You’ll only be able to use payment methods made for testing.",
         alertMessage: "The application must be restarted for the changes to take effect."
       },
       korvelEnvironment: {
-        korvelEnv: "⟦profile.main.korvelEnvironment.korvelEnv⟧"
+        korvelEnv: "Legal notifications platform (Korvel)"
       },
       varek: {
-        varekTest: "⟦profile.main.varek.varekTest⟧",
-        varekTestAlert: "⟦profile.main.varek.varekTestAlert⟧"
+        varekTest: "Varek test environment",
+        varekTestAlert: "This change requires app reboot"
       },
       cieID: {
         cieIdTest: {
-          title: "⟦profile.main.cieID.cieIdTest.title⟧"
+          title: "Login with the CieID app"
         }
       },
       trial: {
-        titleSection: "Partecipa alla sperimentazione"
+        titleSection: "Join the trial"
       },
       addTestCard: {
-        title: "⟦profile.main.addTestCard.title⟧"
+        title: "Add a test card"
       },
       banner: {
         title: "Do you want to display your fiscal code?",
-        action: "Vai alla sezione “I tuoi dati”",
-        close: "⟦profile.main.banner.close⟧"
+        action: 'Go to the "Your data" section',
+        close: "Close"
       }
     },
     data: {
-      title: "⟦profile.data.title⟧",
-      subtitle: "⟦profile.data.subtitle⟧",
+      title: "Your data",
+      subtitle:
+        "Your name and fiscal code come from your SPID or CIE identity. You can change your email whenever you like.",
       list: {
         email: "Email address",
         need_validate: "To be validated",
-        nameSurname: "⟦profile.data.list.nameSurname⟧",
-        fiscalCode: "⟦profile.data.list.fiscalCode⟧"
+        nameSurname: "First name and surname",
+        fiscalCode: "Fiscal code"
       }
     },
     security: {
-      title: "⟦profile.security.title⟧",
-      subtitle: "⟦profile.security.subtitle⟧",
+      title: "Security",
+      subtitle: "Choose how to enter Zelvo and authorise operations.",
       list: {
         biometric_recognition: {
-          title: "⟦profile.security.list.biometric_recognition.title⟧",
-          subtitle: "⟦profile.security.list.biometric_recognition.subtitle⟧",
+          title: "Biometric recognition",
+          subtitle: "Use your face or fingerprint instead of the unlock code",
           needed_to_disable: "Recognition required to disable"
         }
       }
     },
     preferences: {
-      title: "⟦profile.preferences.title⟧",
-      subtitle: "⟦profile.preferences.subtitle⟧",
+      title: "Preferences",
+      subtitle: "Choose how to receive messages, notifications and reminders.",
       genericToastTitle: "Updated preferences!",
-      contextualHelpTitle: "⟦profile.preferences.contextualHelpTitle⟧",
-      contextualHelpContent: "⟦profile.preferences.contextualHelpContent⟧",
+      contextualHelpTitle: "Manage your data and your choices",
+      contextualHelpContent:
+        "**It’s up to you: you can change your choices whenever you like.**  \nIn “Your data” you can edit your email address. In “Preferences” you manage notifications, calendar, services and language. In “Security” you change your unlock code and turn on biometric recognition.  \n\nIf a change isn’t saved, check your connection and try again.",
       list: {
         wip: "In progress",
-        digitalDomicile: "⟦profile.preferences.list.digitalDomicile⟧",
+        digitalDomicile: "Digital domicile",
         service_contact: {
           title: "Use of services",
-          subtitle: "⟦profile.preferences.list.service_contact.subtitle⟧"
+          subtitle: "Choose who can contact you on Zelvo"
         },
         send_email_messages: {
-          title: "⟦profile.preferences.list.send_email_messages.title⟧",
-          subtitle: "⟦profile.preferences.list.send_email_messages.subtitle⟧"
+          title: "Forward messages by email",
+          subtitle: "Get a preview of your messages at your email address"
         },
         language: {
-          title: "⟦profile.preferences.list.language.title⟧",
-          subtitle: "⟦profile.preferences.list.language.subtitle⟧"
+          title: "Language",
+          subtitle: "Choose the app’s language"
         },
         preferred_calendar: {
-          title: "⟦profile.preferences.list.preferred_calendar.title⟧",
-          description: "⟦profile.preferences.list.preferred_calendar.description⟧"
+          title: "Favourite calendar",
+          description: "Choose where to save reminders of due dates"
         },
         preferred_language: {
-          title: "⟦profile.preferences.list.preferred_language.title⟧",
-          subtitle: "⟦profile.preferences.list.preferred_language.subtitle⟧",
-          not_selected: "⟦profile.preferences.list.preferred_language.not_selected⟧",
+          title: "Language",
+          subtitle: "Choose the language you want to use Zelvo in.",
+          not_selected: "No language selected",
           alert: {
-            title: "⟦profile.preferences.list.preferred_language.alert.title⟧",
-            subtitle: "⟦profile.preferences.list.preferred_language.alert.subtitle⟧"
+            title: "Do you want to change the app’s language to",
+            subtitle: "You’ll need to restart the app to see the change."
           },
           toast: {
             success: {
@@ -326,41 +336,46 @@ export const profile: Translated<typeof italian> = {
             }
           },
           banner: {
-            button: "⟦profile.preferences.list.preferred_language.banner.button⟧"
+            button: "Find out more"
           }
         },
         notifications: {
-          title: "⟦profile.preferences.list.notifications.title⟧",
-          subtitle: "⟦profile.preferences.list.notifications.subtitle⟧"
+          title: "Push notifications",
+          subtitle: "Choose what notifications show and whether to get reminders"
         }
       },
       unavailable: {
         title: "This setting is set up on your SPID profile"
       },
       language: {
-        contextualHelpTitle: "⟦profile.preferences.language.contextualHelpTitle⟧",
-        contextualHelpContent: "⟦profile.preferences.language.contextualHelpContent⟧"
+        contextualHelpTitle: "Which language you see Zelvo in",
+        contextualHelpContent:
+          "**Until you choose, Zelvo uses the language set on your device.**  \nIf you prefer another one, select it from the list, confirm and restart the app. Some texts, such as messages from public bodies, stay in the language they were written in."
       },
       email: {
         forward: {
-          contextualHelpTitle: "⟦profile.preferences.email.forward.contextualHelpTitle⟧",
-          contextualHelpContent: "⟦profile.preferences.email.forward.contextualHelpContent⟧"
+          contextualHelpTitle: "How email forwarding works",
+          contextualHelpContent:
+            "**Besides Zelvo, you can get a preview of your messages in your mailbox.**  \nYour choice applies to all services that allow forwarding. To read the whole message, open the app.  \n\nIs the address wrong? Edit it in “Your data”."
         }
       },
       calendar: {
-        contextualHelpTitle: "⟦profile.preferences.calendar.contextualHelpTitle⟧",
-        contextualHelpContent: "⟦profile.preferences.calendar.contextualHelpContent⟧",
+        contextualHelpTitle: "What the favourite calendar is for",
+        contextualHelpContent:
+          "**It’s the calendar where Zelvo saves the reminders you add from your messages.**  \nYou only see the calendars on your phone that can be edited. To remove your choice, select the chosen calendar again.  \n\nCan’t see any? Check that you have one in your phone’s Calendar app.",
         local_calendar: "Local calendar",
         birthday_calendar: "Birthdays"
       },
       notifications: {
-        contextualHelpTitle: "⟦profile.preferences.notifications.contextualHelpTitle⟧",
-        contextualHelpContent: "⟦profile.preferences.notifications.contextualHelpContent⟧",
-        header: "⟦profile.preferences.notifications.header⟧",
+        contextualHelpTitle: "How push notifications work",
+        contextualHelpContent:
+          "**Push notifications let you know when you get a message on Zelvo.**  \nHere you decide whether to show sender and subject, and whether to get reminders of due dates and unread messages.  \n\nNot getting any? Open your phone’s settings, select Zelvo and allow notifications.",
+        header: "Push notifications",
         title: "Customize push notifications",
         subtitle: "Choose how to receive messages and reminders.",
-        titleExistingUser: "⟦profile.preferences.notifications.titleExistingUser⟧",
-        subtitleExistingUser: "⟦profile.preferences.notifications.subtitleExistingUser⟧",
+        titleExistingUser: "You can now customize push notifications",
+        subtitleExistingUser:
+          "Choose what you want to see in notifications and whether you want to get reminders.",
         error: "An error occurred with your request",
         reminders: {
           title: "Allow reminders",
@@ -373,8 +388,9 @@ export const profile: Translated<typeof italian> = {
           link: "More info",
           bottomSheet: {
             title: "Show a preview",
-            content: "⟦profile.preferences.notifications.preview.bottomSheet.content⟧",
-            cta: "⟦profile.preferences.notifications.preview.bottomSheet.cta⟧"
+            content:
+              "With the preview, the push notification shows who wrote to you and the subject of the message. Anyone who can see your phone’s screen can read them too.\n\nWithout the preview, the notification only says that you have a new message: to find out who wrote to you, open Zelvo.",
+            cta: "OK, got it"
           }
         }
       }

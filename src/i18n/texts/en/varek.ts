@@ -6,607 +6,617 @@ export const varek: Translated<typeof italian> = {
     barCode: {
       resultScreen: {
         success: {
-          header: "Ecco il codice sconto!",
-          body: "Chiedi all’esercente di poter pagare tramite l’iniziativa {{initiativeName}} e mostra questo codice a barre:",
-          validUpTo: "Vale fino a ",
-          expiresIn: "Il codice scade tra ",
-          saveImageCta: "Salva come immagine",
+          header: "Here’s your discount code!",
+          body: "Ask the merchant to pay with the {{initiativeName}} initiative and show this barcode:",
+          validUpTo: "Valid for up to ",
+          expiresIn: "The code expires in ",
+          saveImageCta: "Save as image",
           expired: {
-            header: "Il codice è scaduto",
-            CTA: "Usa un nuovo codice"
+            header: "The code has expired",
+            CTA: "Use a new code"
           }
         },
         error: {
           generic: {
-            body: "In questo momento non è possibile generare un codice"
+            body: "It’s not possible to generate a code right now"
           }
         },
         loading: {
-          body: "Sto recuperando il codice sconto",
-          subtitle: "Attendi qualche secondo"
+          body: "Retrieving your discount code",
+          subtitle: "Please wait a few seconds"
         }
       }
     },
     code: {
       reset: {
-        title: "Codice Varek",
-        body: "⟦varek.code.reset.body⟧"
+        title: "Varek code",
+        body: "You need it to authorize payments with your electronic identity card"
       },
       onboarding: {
-        header: "Ecco il tuo codice!",
-        body1:
-          "Ti servirà per autorizzare le spese effettuate con la tua carta d’identità elettronica:",
-        bodyBold: "memorizzalo in un luogo sicuro",
-        bodyCta: "Come funziona?",
-        title: "Paga con la tua carta d'identità elettronica",
-        description: "⟦varek.code.onboarding.description⟧",
+        header: "Here’s your code!",
+        body1: "You’ll need it to authorize what you spend with your electronic identity card:",
+        bodyBold: "keep it in a safe place",
+        bodyCta: "How does it work?",
+        title: "Pay with your electronic identity card",
+        description:
+          "You can spend the money that initiatives set aside for you by placing your card on the POS terminal. To authorize payments you need a code: create it now.",
         banner: {
-          header: "E se lo dimentichi?",
-          body: "Puoi reimpostare il codice in ogni momento da {{pageName}} > Sicurezza."
+          header: "What if you forget it?",
+          body: "You can reset the code at any time from {{pageName}} > Security."
         },
         buttons: {
-          start: "Inizia",
-          howItWorks: "Come funziona?"
+          start: "Start",
+          howItWorks: "How does it work?"
         }
       },
       renew: {
         alert: {
-          title: "Vuoi generare un nuovo codice Varek?",
-          body: "Il codice attualmente in uso verrà sovrascritto."
+          title: "Do you want to generate a new Varek code?",
+          body: "The code you’re currently using will be overwritten."
         },
         screen: {
-          header: "Codice Varek",
-          body: "⟦varek.code.renew.screen.body⟧",
-          link: "Come funziona?",
-          generateCTA: "Genera un nuovo codice"
+          header: "Varek code",
+          body: "You need it to authorize the payments you make with your electronic identity card. If you’ve forgotten it, generate a new one.",
+          link: "How does it work?",
+          generateCTA: "Generate a new code"
         }
       }
     },
     wallet: {
       preview: {
-        validThrough: "⟦varek.wallet.preview.validThrough {{endDate}}⟧",
-        showAll: "Vedi tutte"
+        validThrough: "Valid until {{endDate}}",
+        showAll: "See all"
       },
       initiativePairing: {
-        navigation: "Iniziative disponibili",
-        header: "Scegli quali iniziative abilitare su questo metodo",
-        pendingStatus: "In attesa",
+        navigation: "Available initiatives",
+        header: "Choose which initiatives to enable on this method",
+        pendingStatus: "Pending",
         errorToasts: {
-          enrollment: "Errore nel collegamento dell'iniziativa, riprova.",
-          removal: "Errore nella rimozione dell'iniziativa, riprova."
+          enrollment: "The initiative couldn’t be linked. Please try again.",
+          removal: "The initiative couldn’t be removed. Please try again."
         }
       }
     },
     initiative: {
       details: {
         initiativeCard: {
-          availableAmount: "Disponibile",
-          validUntil: "⟦varek.initiative.details.initiativeCard.validUntil {{expiryDate}}⟧",
-          expiresOn: "⟦varek.initiative.details.initiativeCard.expiresOn {{expiryDate}}⟧",
-          toRefund: "Da rimborsare",
+          availableAmount: "Available",
+          validUntil: "Valid until {{expiryDate}}",
+          expiresOn: "Expires on {{expiryDate}}",
+          toRefund: "To be refunded",
           statusLabels: {
-            REFUNDABLE: "Attiva",
-            NOT_REFUNDABLE: "Attiva",
-            NOT_REFUNDABLE_ONLY_IBAN: "Attiva",
-            NOT_REFUNDABLE_ONLY_INSTRUMENT: "Attiva",
-            UNSUBSCRIBED: "Rimossa",
-            SUSPENDED: "In pausa"
+            REFUNDABLE: "Active",
+            NOT_REFUNDABLE: "Active",
+            NOT_REFUNDABLE_ONLY_IBAN: "Active",
+            NOT_REFUNDABLE_ONLY_INSTRUMENT: "Active",
+            UNSUBSCRIBED: "Removed",
+            SUSPENDED: "Paused"
           }
         },
         initiativeDetailsScreen: {
           notConfigured: {
-            header: "Configura l'iniziativa!",
-            footer: "Aggiungi almeno un metodo per iniziare ad utilizzare {{initiative}}."
+            header: "Set up the initiative!",
+            footer: "Add at least one method to start using {{initiative}}."
           },
           configured: {
-            lastUpdated: "Saldo aggiornato al ",
-            yourOperations: "Le tue Operazioni",
+            lastUpdated: "Balance updated on ",
+            yourOperations: "Your transactions",
             yourOperationsSubtitle:
-              "Qui vedrai le transazioni effettuate con i metodi che hai associato. ",
-            startConfigurationCTA: "Inizia",
+              "Here you’ll see the transactions made with the methods you’ve linked. ",
+            startConfigurationCTA: "Start",
             errorAlerts: {
               NOT_REFUNDABLE_ONLY_IBAN: {
-                content: "Inserisci un metodo di pagamento valido per effettuare transazioni",
-                action: "Asssocia metodo"
+                content: "Add a valid payment method to make transactions",
+                action: "Link a method"
               },
               NOT_REFUNDABLE_ONLY_INSTRUMENT: {
-                content: "Inserisci un IBAN valido per ricevere i rimborsi.",
-                action: "Modifica IBAN"
+                content: "Enter a valid IBAN to receive refunds.",
+                action: "Change IBAN"
               },
               NOT_REFUNDABLE: {
-                content:
-                  "Inserisci un IBAN valido e un metodo di pagamento per utilizzare il bonus",
-                action: "Configura"
+                content: "Enter a valid IBAN and a payment method to use the bonus",
+                action: "Set up"
               }
             },
             settings: {
-              showMore: "Vedi tutte",
-              header: "Impostazioni",
-              associatedPaymentMethods: "Metodi di pagamento associati",
+              showMore: "See all",
+              header: "Settings",
+              associatedPaymentMethods: "Linked payment methods",
               methods: {
-                one: "1 metodo",
-                other: "{{count}} metodi"
+                one: "1 method",
+                other: "{{count}} methods"
               },
-              selectedIBAN: "IBAN per l'accredito",
-              actionsRequired: "Azioni richieste"
+              selectedIBAN: "IBAN for refunds",
+              actionsRequired: "Actions required"
             },
             operationsList: {
-              header:
-                "⟦varek.initiative.details.initiativeDetailsScreen.configured.operationsList.header⟧",
-              title: "Lista operazioni",
-              lastUpdated: "Ultimo aggiornamento: ",
+              header: "Your transactions",
+              title: "Transaction list",
+              lastUpdated: "Last updated: ",
               operationDescriptions: {
-                TRANSACTION: "Pagamento POS",
-                TRANSACTION_ONLINE: "Pagamento online",
-                ONBOARDING: "Adesione all'iniziativa",
-                ADD_IBAN: "IBAN modificato",
-                ADD_INSTRUMENT: "Attivazione metodo {{maskedPan}}",
-                DELETE_INSTRUMENT: "Disattivazione metodo {{maskedPan}}",
-                REJECTED_ADD_INSTRUMENT: "Attivazione metodo {{maskedPan}}",
-                REJECTED_DELETE_INSTRUMENT: "Disattivazione metodo {{maskedPan}}",
-                REFUND: "Rimborso sul tuo conto",
-                SUSPENDED: "Sospensione",
-                READMITTED: "Riattivazione",
-                CIE: "Abilitazione carta d’identità elettronica",
-                UNSUBSCRIBED: "Recesso dall’iniziativa"
+                TRANSACTION: "POS payment",
+                TRANSACTION_ONLINE: "Online payment",
+                ONBOARDING: "Joined the initiative",
+                ADD_IBAN: "IBAN changed",
+                ADD_INSTRUMENT: "Method activation {{maskedPan}}",
+                DELETE_INSTRUMENT: "Method deactivation {{maskedPan}}",
+                REJECTED_ADD_INSTRUMENT: "Method activation {{maskedPan}}",
+                REJECTED_DELETE_INSTRUMENT: "Method deactivation {{maskedPan}}",
+                REFUND: "Refund to your account",
+                SUSPENDED: "Suspension",
+                READMITTED: "Reactivation",
+                CIE: "Electronic identity card enabled",
+                UNSUBSCRIBED: "Withdrawal from the initiative"
               }
             }
           }
         }
       },
       discountDetails: {
-        authorizeButton: "Autorizza un pagamento",
+        authorizeButton: "Authorize a payment",
         bottomSheetOptions: {
-          scanQr: "Inquadra un codice QR",
-          generateBarcode: "Crea un codice sconto"
+          scanQr: "Scan a QR code",
+          generateBarcode: "Create a discount code"
         },
         VarekCode: {
           banner: {
-            title: "Paga con la tua carta d’identità elettronica",
-            body: "Spendi il denaro a te riservato con la semplicità del contactless.",
-            action: "Abilita ora",
-            close: "Chiudi"
+            title: "Pay with your electronic identity card",
+            body: "Spend the money set aside for you with the ease of contactless.",
+            action: "Enable now",
+            close: "Close"
           },
           failureScreen: {
-            cta: "Chiudi",
+            cta: "Close",
             header: {
-              GENERIC: "In questo momento non è possibile generare un codice"
+              GENERIC: "It’s not possible to generate a code right now"
             }
           },
           successScreen: {
-            header: "Ora puoi utilizzare la tua carta d’identità per pagare!",
-            body: "Se non ricordi il codice, puoi reimpostarlo in ogni momento da {{pageName}} > Sicurezza.",
-            cta: "Ok, chiudi"
+            header: "You can now use your identity card to pay!",
+            body: "If you don’t remember the code, you can reset it at any time from {{pageName}} > Security.",
+            cta: "Ok, close"
           }
         }
       },
       beneficiaryDetails: {
-        spentUntilNow: "Speso finora",
-        summary: "Riepilogo",
-        status: "Stato iniziativa",
-        endDate: "Scadenza",
-        amount: "Saldo disponibile",
-        toBeRefunded: "In attesa di rimborso",
-        refunded: "Totale rimborsato",
-        spendingRules: "Regole di spesa",
-        spendFrom: "A partire dal giorno",
-        spendTo: "Entro il giorno",
-        spendPercentage: "Percentuale riconosciuta",
-        spendValue: "Importo riconosciuto",
-        enrollmentDetails: "Dettagli dell'adesione",
-        enrollmentDate: "Data",
-        protocolNumber: "Numero di protocollo",
-        lastUpdate: "Saldo aggiornato al {{dateString}}",
+        spentUntilNow: "Spent so far",
+        summary: "Summary",
+        status: "Initiative status",
+        endDate: "Expiration date",
+        amount: "Available balance",
+        toBeRefunded: "Awaiting refund",
+        refunded: "Total refunded",
+        spendingRules: "Spending rules",
+        spendFrom: "Starting from",
+        spendTo: "By",
+        spendPercentage: "Percentage granted",
+        spendValue: "Amount granted",
+        enrollmentDetails: "Enrollment details",
+        enrollmentDate: "Date",
+        protocolNumber: "Protocol number",
+        lastUpdate: "Balance updated on {{dateString}}",
         infobox: {
-          title: "Cosa ti permette di fare?",
-          rulesButton: "Leggi le regole"
+          title: "What can you do with it?",
+          rulesButton: "Read the rules"
         },
         infoModal: {
-          title: "Regole dell'iniziativa",
-          button: "Ok, ho capito"
+          title: "Initiative rules",
+          button: "Ok, got it"
         },
         buttons: {
-          privacy: "Preferenze & Privacy",
-          unsubscribe: "Rimuovi {{initiativeName}}"
+          privacy: "Preferences & Privacy",
+          unsubscribe: "Remove {{initiativeName}}"
         }
       },
       operationDetails: {
-        errorBody: "Impossibile caricare il dettaglio",
+        errorBody: "The details couldn’t be loaded",
         discount: {
           labels: {
-            AUTHORIZED: "Autorizzata",
-            CANCELLED: "Annullata",
-            REWARDED: "Eseguita"
+            AUTHORIZED: "Authorized",
+            CANCELLED: "Canceled",
+            REWARDED: "Completed"
           },
           details: {
             alerts: {
-              AUTHORIZED: "⟦varek.initiative.operationDetails.discount.details.alerts.AUTHORIZED⟧",
+              AUTHORIZED:
+                "You’ve authorized this transaction. It will be completed when the merchant confirms it.",
               CANCELLED:
-                "Questa transazione è stata annullata dall’esercente, abbiamo riaccreditato l’importo sul portafoglio dell’iniziativa."
+                "The merchant canceled this transaction: we’ve returned the amount to the initiative’s balance."
             },
             labels: {
-              business: "Esercente",
-              status: "Stato",
-              totalAmount: "Importo totale",
-              varekAmount: "Importo transazione Varek",
-              transactionID: "ID transazione"
+              business: "Merchant",
+              status: "Status",
+              totalAmount: "Total amount",
+              varekAmount: "Varek transaction amount",
+              transactionID: "Transaction ID"
             }
           }
         },
         title: {
-          TRANSACTION: "Dettaglio dell'operazione",
-          REVERSAL: "Dettaglio dell'operazione",
-          PAID_REFUND: "Dettaglio del rimborso",
-          REJECTED_REFUND: "Dettaglio del rimborso"
+          TRANSACTION: "Transaction details",
+          REVERSAL: "Transaction details",
+          PAID_REFUND: "Refund details",
+          REJECTED_REFUND: "Refund details"
         },
         transaction: {
-          instrument: "Metodo di pagamento",
+          instrument: "Payment method",
           maskedPan: "•••• {{lastDigits}}",
-          amountLabel: "Importo transazione",
-          accruedAmountLabel: "Importo rimborsabile",
-          infoTitle: "Informazioni sulla transazione",
-          date: "Data",
-          circuit: "Circuito di pagamento",
-          acquirerId: "ID transazione Acquirer",
-          issuerId: "ID transazione Issuer",
+          amountLabel: "Transaction amount",
+          accruedAmountLabel: "Refundable amount",
+          infoTitle: "Transaction information",
+          date: "Date",
+          circuit: "Payment circuit",
+          acquirerId: "Acquirer transaction ID",
+          issuerId: "Issuer transaction ID",
           reversalAdvice:
-            "Questa transazione è uno storno, ovvero annulla una transazione che era stata effettuata in precedenza."
+            "This transaction is a reversal: it cancels a transaction that was made earlier."
         },
         refund: {
           iban: "IBAN",
-          amount: "Importo rimborso",
-          resultLabel: "Esito",
-          period: "Periodo di riferimento",
-          date: "⟦varek.initiative.operationDetails.refund.date⟧",
-          cro: "⟦varek.initiative.operationDetails.refund.cro⟧",
+          amount: "Refund amount",
+          resultLabel: "Outcome",
+          period: "Reference period",
+          date: "Refund date",
+          cro: "Transfer reference (CRO)",
           result: {
-            PAID_REFUND: "Eseguito",
-            REJECTED_REFUND: "Fallito"
+            PAID_REFUND: "Completed",
+            REJECTED_REFUND: "Failed"
           },
           rejectedAdvice: {
-            text: "Se non l’hai già fatto, inserisci un nuovo IBAN per ricevere il rimborso.",
-            editIban: "Modifica IBAN"
+            text: "If you haven’t already done so, enter a new IBAN to receive the refund.",
+            editIban: "Change IBAN"
           }
         }
       },
       cie: {
         bottomSheet: {
-          title: "Come funziona?",
-          featureOne: "⟦varek.initiative.cie.bottomSheet.featureOne⟧",
-          featureTwo: "⟦varek.initiative.cie.bottomSheet.featureTwo⟧",
-          featureThree: "⟦varek.initiative.cie.bottomSheet.featureThree {{pageName}}⟧"
+          title: "How does it work?",
+          featureOne:
+            "To pay at participating merchants, place your electronic identity card on the POS terminal.",
+          featureTwo:
+            "To authorize the payment, type the security code on the POS terminal: you create it just once in the app and it works for all compatible initiatives.",
+          featureThree:
+            "If you forget the code, you can generate a new one from {{pageName}} > Security."
         }
       }
     },
     onboarding: {
-      headerTitle: "Adesione all'iniziativa",
+      headerTitle: "Join the initiative",
       success: {
-        pleaseWait: "⟦varek.onboarding.success.pleaseWait⟧",
+        pleaseWait: "Please wait a few seconds",
         requestSent: {
-          title: "La tua richiesta è stata inviata!",
-          body: "⟦varek.onboarding.success.requestSent.body⟧"
+          title: "Your request has been sent!",
+          body: "We’ll send you a message in the app with the outcome: there’s nothing else you need to do."
         },
         button: {
-          continue: "Ho capito!"
+          continue: "Got it!"
         }
       },
       failure: {
         button: {
-          goToInitiative: "Vai all'iniziativa"
+          goToInitiative: "Go to the initiative"
         },
         message: {
           GENERIC: {
-            title: "Si è verificato un errore imprevisto",
-            subtitle: "⟦varek.onboarding.failure.message.GENERIC.subtitle⟧"
+            title: "An unexpected error has occurred",
+            subtitle: "We’re already working to fix it. Please try again later."
           },
           INITIATIVE_NOT_FOUND: {
-            title: "Non riusciamo a trovare quest’iniziativa",
-            subtitle: "⟦varek.onboarding.failure.message.INITIATIVE_NOT_FOUND.subtitle⟧"
+            title: "We can’t find this initiative",
+            subtitle: "It may have ended. To get help, contact the institution that promotes it."
           },
           UNSATISFIED_REQUIREMENTS: {
-            title: "Non hai i requisiti per aderire a questa iniziativa",
-            subtitle: "⟦varek.onboarding.failure.message.UNSATISFIED_REQUIREMENTS.subtitle⟧"
+            title: "You don’t meet the requirements to join this initiative",
+            subtitle:
+              "This is the result of the first checks on your data. If you think there’s a mistake, contact the institution that promotes the initiative."
           },
           USER_NOT_IN_WHITELIST: {
-            title: "Questa iniziativa non è rivolta a te",
-            subtitle: "⟦varek.onboarding.failure.message.USER_NOT_IN_WHITELIST.subtitle⟧"
+            title: "This initiative isn’t aimed at you",
+            subtitle: "Your fiscal code isn’t on the list of those entitled to it."
           },
           INITIATIVE_NOT_STARTED: {
-            title: "Le iscrizioni non sono ancora aperte",
-            subtitle: "⟦varek.onboarding.failure.message.INITIATIVE_NOT_STARTED.subtitle⟧"
+            title: "Enrollment isn’t open yet",
+            subtitle: "Read the initiative’s rules to find out when you can join."
           },
           INITIATIVE_ENDED: {
-            title: "Le iscrizioni sono terminate",
-            subtitle: "⟦varek.onboarding.failure.message.INITIATIVE_ENDED.subtitle⟧"
+            title: "Enrollment has closed",
+            subtitle: "It’s no longer possible to join this initiative."
           },
           BUDGET_EXHAUSTED: {
-            title: "I fondi messi a disposizione dall’ente sono terminati",
-            subtitle: "⟦varek.onboarding.failure.message.BUDGET_EXHAUSTED.subtitle⟧"
+            title: "The funds provided by the institution have run out",
+            subtitle: "It’s no longer possible to join this initiative."
           },
           USER_UNSUBSCRIBED: {
-            title: "Non puoi aderire di nuovo",
-            subtitle: "⟦varek.onboarding.failure.message.USER_UNSUBSCRIBED.subtitle⟧"
+            title: "You can’t join again",
+            subtitle: "You’ve already withdrawn from this initiative."
           },
           USER_ONBOARDED: {
-            title: "Hai già aderito a questa iniziativa"
+            title: "You’ve already joined this initiative"
           },
           NOT_ELIGIBLE: {
-            title: "Non risulti in graduatoria",
-            subtitle: "⟦varek.onboarding.failure.message.NOT_ELIGIBLE.subtitle⟧"
+            title: "You’re not in the ranking",
+            subtitle: "For more information, contact the institution that promotes the initiative."
           },
           ON_EVALUATION: {
-            title: "L’ente sta valutando la tua domanda d’adesione",
-            subtitle: "⟦varek.onboarding.failure.message.ON_EVALUATION.subtitle⟧"
+            title: "The institution is assessing your application",
+            subtitle: "You’ll receive the outcome with a message in the app."
           }
         }
       },
       beforeContinue: {
-        text1: "Proseguendo accetti i ",
-        tosLink: "Termini e condizioni d'uso",
-        text2: " del servizio e confermi di avere letto l' ",
-        privacyLink: "Informativa privacy"
+        text1: "By continuing you accept the ",
+        tosLink: "Terms and conditions of use",
+        text2: " of the service and confirm that you have read the ",
+        privacyLink: "Privacy policy"
       },
       navigation: {
-        header: "Adesione all'iniziativa"
+        header: "Join the initiative"
       },
       OMBRINPrerequisites: {
-        fallbackInitiativeName: "l'iniziativa",
-        title: "Possiedi i seguenti requisiti?",
+        fallbackInitiativeName: "the initiative",
+        title: "Do you meet the following requirements?",
         subtitle:
-          "Verificheremo con alcuni Enti se sei in possesso dei requisiti per poter richiedere {{service}}.",
+          "We’ll check with some institutions whether you meet the requirements to request {{service}}.",
         prerequisites: {
           info: {
-            header: "Come avviene la verifica?",
-            body: "⟦varek.onboarding.OMBRINPrerequisites.prerequisites.info.body {{provider}}⟧",
-            understoodCTA: "Ho capito"
+            header: "How does the check work?",
+            body: "You don’t need to send any documents: the platform asks **{{provider}}** directly whether you meet this requirement.",
+            understoodCTA: "Got it"
           }
         },
         code: {
           ISEE: "ISEE",
-          BIRTHDATE: "Data di nascita",
-          RESIDENCE: "Residenza"
+          BIRTHDATE: "Date of birth",
+          RESIDENCE: "Residence"
         },
         operator: {
           EQ: "{{value}}",
-          NOT_EQ: "Non è {{value}}",
-          LT: "Minore di {{value}}",
-          LE: "Minore o uguale a {{value}}",
-          GT: "Maggiore di {{value}}",
-          GE: "Maggiore o uguale a {{value}}",
-          BTW_CLOSED: "Compreso tra {{value}} e {{value2}}",
-          BTW_OPEN: "Compreso tra {{value}} e {{value2}}"
+          NOT_EQ: "Not {{value}}",
+          LT: "Less than {{value}}",
+          LE: "Less than or equal to {{value}}",
+          GT: "Greater than {{value}}",
+          GE: "Greater than or equal to {{value}}",
+          BTW_CLOSED: "Between {{value}} and {{value2}}",
+          BTW_OPEN: "Between {{value}} and {{value2}}"
         }
       },
       multiPrerequisites: {
-        header: "Dichiari inoltre di:",
-        body: "L’autodichiarazione è resa ai sensi del",
-        link: "Dpr 28 dicembre 2000 n. 445 art 46 e 47"
+        header: "You also declare that you:",
+        body: "This self-declaration is made under",
+        link: "Presidential Decree no. 445 of 28 December 2000, art. 46 and 47"
       },
       boolPrerequisites: {
-        header: "Per aderire, dichiari di:",
-        body: "L’autodichiarazione è resa ai sensi del",
-        link: "Dpr 28 dicembre 2000 n. 445 art 46 e 47"
+        header: "To join, you declare that you:",
+        body: "This self-declaration is made under",
+        link: "Presidential Decree no. 445 of 28 December 2000, art. 46 and 47"
       }
     },
     configuration: {
-      headerTitle: "Configura l'iniziativa",
+      headerTitle: "Set up the initiative",
       failureStates: {
-        GENERIC: "C'è stato un problema, riprova",
-        INITIATIVE_ERROR: "Errore nel caricamento dell'iniziativa",
-        IBAN_LIST_LOAD_FAILURE: "Errore nel caricamento della lista IBAN",
-        IBAN_ENROLL_FAILURE: "Errore durante l'aggiunta dell'IBAN",
-        INSTRUMENTS_LIST_LOAD_FAILURE: "Errore nel caricamento della lista strumenti",
-        INSTRUMENT_ENROLL_FAILURE: "Errore durante l'aggiunta del metodo di pagamento",
-        INSTRUMENT_DELETE_FAILURE: "Errore durante la rimozione del metodo di pagamento",
-        SESSION_EXPIRED: "C'è stato un problema, riprova"
+        GENERIC: "There was a problem, please try again",
+        INITIATIVE_ERROR: "The initiative couldn’t be loaded",
+        IBAN_LIST_LOAD_FAILURE: "The list of IBANs couldn’t be loaded",
+        IBAN_ENROLL_FAILURE: "The IBAN couldn’t be added",
+        INSTRUMENTS_LIST_LOAD_FAILURE: "The list of payment methods couldn’t be loaded",
+        INSTRUMENT_ENROLL_FAILURE: "The payment method couldn’t be added",
+        INSTRUMENT_DELETE_FAILURE: "The payment method couldn’t be removed",
+        SESSION_EXPIRED: "There was a problem, please try again"
       },
       intro: {
-        title: "Ci siamo quasi",
-        body: "⟦varek.configuration.intro.body⟧",
+        title: "Almost there",
+        body: "Before you can use the initiative, we need some more information.",
         requiredData: {
-          title: "Dati richiesti:",
-          ibanTitle: "IBAN a te intestato",
-          ibanSubtitle: "Per poter ricevere eventuali rimborsi",
-          instrumentTitle: "Almeno un metodo di pagamento",
-          instrumentSubtitle: "Indica i metodi da abilitare all’iniziativa"
+          title: "Required data:",
+          ibanTitle: "An IBAN in your name",
+          ibanSubtitle: "So you can receive any refunds",
+          instrumentTitle: "At least one payment method",
+          instrumentSubtitle: "Choose which methods to enable for the initiative"
         },
         buttons: {
-          continue: "Inizia la configurazione"
+          continue: "Start the setup"
         }
       },
       instruments: {
-        title: "Metodi di pagamento",
-        header: "Scegli quali metodi di pagamento associare",
-        body: "⟦varek.configuration.instruments.body {{initiativeName}}⟧",
-        footer: "⟦varek.configuration.instruments.footer⟧",
+        title: "Payment methods",
+        header: "Choose which payment methods to link",
+        body: "What you spend with these methods will count towards {{initiativeName}}.",
+        footer:
+          "You can change your choices and add other methods whenever you like, from the Wallet section.",
         paymentMethods: {
-          header: "Come vuoi autorizzare i pagamenti?",
-          body: "⟦varek.configuration.instruments.paymentMethods.body {{initiativeName}}⟧",
+          header: "How do you want to authorize payments?",
+          body: "Choose how to authorize what you spend with the initiative {{initiativeName}}",
           badge: {
-            active: "Attivo",
-            pending: "In attesa"
+            active: "Active",
+            pending: "Pending"
           },
           VAREKCODE: {
-            title: "Usa la Carta d'identità elettronica",
+            title: "Use your electronic identity card",
             description:
-              "Appoggia la carta sul POS e inserisci il codice a 5 cifre per autorizzare la spesa.",
-            actionItem: "Come funziona?"
+              "Place the card on the POS terminal and enter the 5-digit code to authorize the payment.",
+            actionItem: "How does it work?"
           },
           APP_ZELVO_PAYMENT: {
-            title: "Usa l'app Zelvo",
+            title: "Use the Zelvo app",
             description:
-              "⟦varek.configuration.instruments.paymentMethods.APP_ZELVO_PAYMENT.description⟧",
-            actionItem:
-              "⟦varek.configuration.instruments.paymentMethods.APP_ZELVO_PAYMENT.actionItem⟧"
+              "Scan the QR code that the merchant shows you and follow the instructions in the app.",
+            actionItem: "How does it work?"
           }
         },
         instrumentStatus: {
-          active: "Attivo",
-          pendingActivation: "In attivazione",
-          pendingDeactivation: "In disattivazione"
+          active: "Active",
+          pendingActivation: "Activating",
+          pendingDeactivation: "Deactivating"
         },
         buttons: {
-          skip: "Nessuno di questi",
-          continue: "Continua",
-          addMethod: "Aggiungi metodo"
+          skip: "None of these",
+          continue: "Continue",
+          addMethod: "Add method"
         },
         enrollmentSheet: {
-          header: "Prima di continuare",
-          bodyFirst: "⟦varek.configuration.instruments.enrollmentSheet.bodyFirst⟧",
-          bodyBold: "⟦varek.configuration.instruments.enrollmentSheet.bodyBold⟧",
-          bodyLast: "⟦varek.configuration.instruments.enrollmentSheet.bodyLast⟧",
+          header: "Before you continue",
+          bodyFirst: "It can take a few hours to enable the method. ",
+          bodyBold: "We’ll let you know with a push notification when you can use it.",
+          bodyLast: "Any transactions you make before then won’t be counted.",
           buttons: {
-            activate: "Attiva",
-            cancel: "Annulla"
+            activate: "Enable",
+            cancel: "Cancel"
           }
         }
       },
       associationSuccess: {
-        title: "Grazie!",
-        body: "⟦varek.configuration.associationSuccess.body⟧",
-        noInstrumentsBody: "⟦varek.configuration.associationSuccess.noInstrumentsBody⟧",
+        title: "Thank you!",
+        body: "On the next screen you can check whether the methods you’ve enabled are ready.",
+        noInstrumentsBody:
+          "To complete the setup, add at least one payment method to your Wallet and enable it for the initiative.",
         buttons: {
-          continue: "Vai all'iniziativa",
-          skip: "Più tardi",
-          addPaymentMethod: "Aggiungi un metodo di pagamento"
+          continue: "Go to the initiative",
+          skip: "Later",
+          addPaymentMethod: "Add a payment method"
         }
       },
       iban: {
-        title: "IBAN associato",
-        updateToast: "IBAN associato correttamente",
+        title: "Linked IBAN",
+        updateToast: "IBAN linked successfully",
         landing: {
-          header: "Aggiungi un IBAN al tuo Profilo",
-          body: "⟦varek.configuration.iban.landing.body⟧",
-          bodyLink: "Scopri di più",
+          header: "Add an IBAN to your Profile",
+          body: "Save your account details: you’ll be able to receive refunds more easily.",
+          bodyLink: "Learn more",
           modal: {
-            title: "Cosa significa?",
-            legacyContent: "⟦varek.configuration.iban.landing.modal.legacyContent⟧",
-            content: "⟦varek.configuration.iban.landing.modal.content⟧",
-            button: "Ok, ho capito"
+            title: "What does this mean?",
+            legacyContent:
+              "If you save your IBAN, joining initiatives will be easier: you won’t need to enter it every time.\n\nThe IBAN is stored by the platform’s operator. With your consent, it will be used by the institutions that promote initiatives with refunds, to pay you what you’re owed.\n\nIt won’t be used for any other purpose. You can change it whenever you like, or remove it if you have no initiatives in progress.\nYou can do this from the Profile section.",
+            content:
+              "If you save your IBAN, joining initiatives will be easier: you won’t need to enter it every time.\n\nThe IBAN is stored by the platform’s operator. With your consent, it will be used by the institutions that promote initiatives with refunds, to pay you what you’re owed.\n\nIt won’t be used for any other purpose. You can change it whenever you like, or remove it if you have no initiatives in progress.\nYou can do this from the app’s Settings.",
+            button: "Ok, got it"
           }
         },
         onboarding: {
-          header: "Qual è il tuo IBAN?",
-          body: "⟦varek.configuration.iban.onboarding.body⟧",
-          bodyLink: "Dpr 28 dicembre 2000 n. 445 art 46 e 47",
-          nameAssignInput: "Assegna un nome",
-          legacyBottomLabel: "⟦varek.configuration.iban.onboarding.legacyBottomLabel⟧",
-          bottomLabel: "⟦varek.configuration.iban.onboarding.bottomLabel⟧"
+          header: "What’s your IBAN?",
+          body: "Add an account in your name. This self-declaration is made under",
+          bodyLink: "Presidential Decree no. 445 of 28 December 2000, art. 46 and 47",
+          nameAssignInput: "Give it a name",
+          legacyBottomLabel: "You can change the IBAN at any time from the Profile section.",
+          bottomLabel: "You can change the IBAN at any time from Settings."
         },
         enrollment: {
-          header: "Scegli quale IBAN associare all’iniziativa",
-          subTitle: "⟦varek.configuration.iban.enrollment.subTitle⟧",
-          legacyFooter: "⟦varek.configuration.iban.enrollment.legacyFooter⟧",
-          footer: "⟦varek.configuration.iban.enrollment.footer⟧"
+          header: "Choose which IBAN to link to the initiative",
+          subTitle:
+            "Select one of the IBANs you’ve saved: we’ll use it to send you the initiative’s refunds.",
+          legacyFooter: "You can manage your IBANs from the Profile section.",
+          footer: "You can manage your IBANs from Settings."
         },
         button: {
-          addNew: "Aggiungi nuovo"
+          addNew: "Add new"
         }
       }
     },
     unsubscription: {
-      headerTitle: "Rimuovi l'iniziativa",
-      title: "Vuoi rimuovere {{initiativeName}}?",
-      subtitle: "⟦varek.unsubscription.subtitle⟧",
+      headerTitle: "Remove the initiative",
+      title: "Do you want to remove {{initiativeName}}?",
+      subtitle: "To continue, read and tick all the statements below.",
       checks: {
         "1": {
-          title: "Non puoi iscriverti un’altra volta",
-          content: "⟦varek.unsubscription.checks.1.content⟧"
+          title: "You can’t enroll again",
+          content:
+            "If you go on, you lose the right to join the initiative again, both in the app and on the other enabled channels."
         },
         "2": {
-          title: "Non perdi alcun rimborso",
-          content: "⟦varek.unsubscription.checks.2.content⟧"
+          title: "You won’t lose any refund",
+          content: "If you’re still owed any credit, it will be refunded to the IBAN you provided."
         },
         "3": {
-          title: "I dati dell’iniziativa non verranno rimossi",
-          content: "⟦varek.unsubscription.checks.3.content⟧"
+          title: "The initiative’s data won’t be removed",
+          content: "The institution may keep the data, as stated in its privacy policy."
         },
         "4": {
-          title: "Metodi di pagamento e IBAN rimangono in app per eventuali altre iniziative",
-          content: "⟦varek.unsubscription.checks.4.content⟧"
+          title: "Payment methods and IBAN stay in the app for any other initiatives",
+          content: "You can remove them whenever you like from the Settings and Wallet sections."
         }
       },
       button: {
-        continue: "Rimuovi"
+        continue: "Remove"
       },
       modal: {
-        title: "Rimuovere {{initiativeName}}?",
-        content: "⟦varek.unsubscription.modal.content⟧"
+        title: "Remove {{initiativeName}}?",
+        content:
+          "You can’t undo this: it applies to every channel and you’ll no longer be able to use the initiative’s funds."
       },
       success: {
-        title: "Operazione completata!",
-        content: "L’iniziativa verrà rimossa entro le prossime 48 ore.",
-        button: "Torna a Portafoglio"
+        title: "Operation completed!",
+        content: "The initiative will be removed within the next 48 hours.",
+        button: "Back to Wallet"
       },
       failure: {
-        title: "C’è un problema sui nostri sistemi",
-        content: "⟦varek.unsubscription.failure.content⟧",
-        button: "Chiudi"
+        title: "There’s a problem on our systems",
+        content: "We’re sorry, the initiative hasn’t been removed. Please try again later.",
+        button: "Close"
       }
     },
     payment: {
       authorization: {
-        header: "Confermi l’operazione?",
-        toAuth: "Da autorizzare",
-        amount: "Importo del bene",
-        businessName: "Richiesto da",
-        dateTime: "Data e Ora",
-        infoDivider: "Informazioni sull’iniziativa",
-        initiativeName: "Iniziativa",
-        availableAmount: "Credito disponibile",
-        error: "C’è stato un errore, riprova"
+        header: "Do you confirm this transaction?",
+        toAuth: "To authorize",
+        amount: "Price of the item",
+        businessName: "Requested by",
+        dateTime: "Date and time",
+        infoDivider: "Information on the initiative",
+        initiativeName: "Initiative",
+        availableAmount: "Available credit",
+        error: "There was an error, please try again"
       },
       result: {
         success: {
-          title: "Operazione autorizzata con successo!",
-          body: "⟦varek.payment.result.success.body⟧"
+          title: "Transaction authorized!",
+          body: "You’ll find the details in the initiative’s transaction list."
         },
         cancelled: {
-          title: "L’operazione è stata annullata"
+          title: "The transaction was canceled"
         },
         failure: {
           GENERIC: {
-            title: "Si è verificato un errore imprevisto",
-            subtitle: "Non è stato addebitato alcun importo."
+            title: "An unexpected error has occurred",
+            subtitle: "No charges were made."
           },
           TRANSACTION_EXPIRED: {
-            title: "Il codice è scaduto",
-            subtitle: "Chiedi all’esercente di crearne uno nuovo."
+            title: "The code has expired",
+            subtitle: "Ask the merchant to create a new one."
           },
           USER_SUSPENDED: {
-            title: "Non puoi autorizzare quest’operazione",
-            subtitle: "⟦varek.payment.result.failure.USER_SUSPENDED.subtitle⟧"
+            title: "You can’t authorize this transaction",
+            subtitle:
+              "Your profile is suspended while some checks are carried out. Follow the instructions of the institution that promotes the initiative."
           },
           USER_NOT_ONBOARDED: {
-            title: "Non puoi autorizzare quest’operazione",
-            subtitle: "⟦varek.payment.result.failure.USER_NOT_ONBOARDED.subtitle⟧"
+            title: "You can’t authorize this transaction",
+            subtitle: "The request refers to an initiative you haven’t joined."
           },
           USER_UNSUBSCRIBED: {
-            title: "Non puoi più usare i fondi previsti dall’iniziativa",
-            subtitle: "Hai effettuato il recesso dall’iniziativa."
+            title: "You can no longer use the initiative’s funds",
+            subtitle: "You’ve withdrawn from the initiative."
           },
           ALREADY_AUTHORIZED: {
-            title: "L’operazione è stata già confermata!"
+            title: "This transaction has already been confirmed!"
           },
           BUDGET_EXHAUSTED: {
-            title: "Il saldo è insufficiente",
-            subtitle: "⟦varek.payment.result.failure.BUDGET_EXHAUSTED.subtitle⟧"
+            title: "Insufficient balance",
+            subtitle: "The amount requested by the merchant exceeds your available credit."
           },
           ALREADY_ASSIGNED: {
-            title: "Il codice è stato già usato da un altro utente",
-            subtitle: "Se si tratta di un errore, chiedi all’esercente di crearne uno nuovo."
+            title: "The code has already been used by another user",
+            subtitle: "If this is a mistake, ask the merchant to create a new one."
           },
           INVALID_DATE: {
-            title: "Non puoi usare i fondi previsti dall’iniziativa",
-            subtitle: "⟦varek.payment.result.failure.INVALID_DATE.subtitle⟧"
+            title: "You can’t use the initiative’s funds",
+            subtitle: "Read the initiative’s rules to find out when you can use them."
           }
         }
       },
       manualInput: {
-        title: "Autorizza una transazione",
-        subtitle: "Inserisci il codice di 8 caratteri riportato sotto al codice QR.",
-        input: "Codice Transazione",
-        button: "Continua"
+        title: "Authorize a transaction",
+        subtitle: "Enter the 8-character code shown below the QR code.",
+        input: "Transaction code",
+        button: "Continue"
       }
     }
   }

@@ -5,53 +5,55 @@ export const wallet: Translated<typeof italian> = {
   wallet: "Wallet",
   refreshWallet: "Refresh the Wallet",
   featured: "Highlighted",
-  contextualHelpTitle: "⟦wallet.contextualHelpTitle⟧",
-  contextualHelpContent: "⟦wallet.contextualHelpContent⟧",
-  creditcards: "⟦wallet.creditcards⟧",
+  contextualHelpTitle: "How payments work",
+  contextualHelpContent:
+    "**This is where you pay Tallix notices and manage your payment methods.**  \nTo pay, select the button with the QR code icon: you can scan the QR code printed on the notice, upload a photo or a PDF, or type in the details yourself.  \n\nIf you save a card, PayPal or BANCOMAT Pay, you won’t need to enter the details again next time. To remove a saved method, select it and choose “Delete this payment method”.",
+  creditcards: "Credit cards",
   paymentMethods: "Payment methods",
   paymentMethod: "Payment method",
   paymentMethodDesc: "Credit, debit, prepaid cards, PayPal and others",
-  walletLoadMessage: "⟦wallet.walletLoadMessage⟧",
-  walletLoadFailure: "⟦wallet.walletLoadFailure⟧",
+  walletLoadMessage: "Loading your Wallet...",
+  walletLoadFailure: "We couldn’t load your Wallet. Please try again.",
   transactionsLoadMessage: "Loading transactions...",
-  transactionsLoadFailure: "⟦wallet.transactionsLoadFailure⟧",
+  transactionsLoadFailure: "We couldn’t load your transactions. Please try again.",
   transactionsLoadMore: "Load previous",
   transacionsLoadingMore: "Loading previous...",
   transactionsShow: "Show transactions",
-  add: "⟦wallet.add⟧",
-  transactionDetails: "⟦wallet.transactionDetails⟧",
-  transactionFullReason: "⟦wallet.transactionFullReason⟧",
-  thanks: "⟦wallet.thanks⟧",
-  endPayment: "⟦wallet.endPayment⟧",
+  add: "Add",
+  transactionDetails: "Transaction details",
+  transactionFullReason: "Full payment reason",
+  thanks: "Thank you!",
+  endPayment: "Complete the payment",
   total: "Total",
-  amount: "⟦wallet.amount⟧",
-  payAmount: "⟦wallet.payAmount⟧",
-  transactionFee: "⟦wallet.transactionFee⟧",
-  why: "⟦wallet.why⟧",
-  paymentReason: "⟦wallet.paymentReason⟧",
-  recipient: "⟦wallet.recipient⟧",
-  date: "⟦wallet.date⟧",
-  time: "⟦wallet.time⟧",
-  psp: "⟦wallet.psp⟧",
-  receipt: "⟦wallet.receipt⟧",
-  seeReceipt: "⟦wallet.seeReceipt⟧",
-  transactions: "⟦wallet.transactions⟧",
-  transaction: "⟦wallet.transaction⟧",
-  noTransactions: "⟦wallet.noTransactions⟧",
-  noNewTransactions: "⟦wallet.noNewTransactions⟧",
-  noneTransactions: "⟦wallet.noneTransactions⟧",
+  amount: "Amount",
+  payAmount: "Amount to pay",
+  transactionFee: "Transaction fee",
+  why: "Why?",
+  paymentReason: "Payment reason",
+  recipient: "Recipient",
+  date: "Date",
+  time: "Time",
+  psp: "Provider (PSP)",
+  receipt: "Receipt",
+  seeReceipt: "See the receipt",
+  transactions: "Transactions",
+  transaction: "Transaction",
+  noTransactions: "There are no transactions",
+  noNewTransactions: "There are no new transactions",
+  noneTransactions: "No transactions",
   noTransactionsInWalletHome: "You haven't executed any operation yet.",
-  noTransactionsInTransactionsScreen: "⟦wallet.noTransactionsInTransactionsScreen⟧",
+  noTransactionsInTransactionsScreen:
+    "You haven’t made any transactions with this payment method yet.",
   payNotice: "Pay notice",
   latestTransactions: "Your latest transactions",
-  creditDebitCards: "⟦wallet.creditDebitCards⟧",
+  creditDebitCards: "Credit and debit cards",
   addPaymentMethodTitle: "Add a method",
   continue: "Go to payment",
-  backToPayments: "⟦wallet.backToPayments⟧",
+  backToPayments: "Back to payments",
   addCardTitle: "Card details",
-  acceptedCards: "⟦wallet.acceptedCards⟧",
+  acceptedCards: "Accepted cards",
   openAcceptedCardsPageCTA: "Learn more about accepted cards",
-  chooseMethod: "⟦wallet.chooseMethod⟧",
+  chooseMethod: "Choose a payment method",
   methodDetails: {
     cobadgeTitle: "Debit card",
     cardGeneric: "Card",
@@ -94,7 +96,7 @@ export const wallet: Translated<typeof italian> = {
     setFavoriteSubtitle: "When you pay in-app, Zelvo will automatically show this payment method"
   },
   incoming: {
-    title: "⟦wallet.incoming.title⟧",
+    title: "Coming soon",
     message: "This payment method will be available in a future release"
   },
   creditCard: {
@@ -161,11 +163,11 @@ export const wallet: Translated<typeof italian> = {
       bankNotAvailable: "bank name not available"
     },
     addElement: "Add element to wallet",
-    cardsPreview: "⟦wallet.accessibility.cardsPreview⟧",
+    cardsPreview: "Preview of your cards",
     cardHolder: "Card holder"
   },
   onboarding: {
-    generalError: "⟦wallet.onboarding.generalError⟧",
+    generalError: "An error has occurred. Please try again in a few minutes.",
     paymentMethodsList: {
       header: {
         title: "Add a method",
@@ -174,24 +176,26 @@ export const wallet: Translated<typeof italian> = {
       }
     },
     bancomat: {
-      headerTitle: "⟦wallet.onboarding.bancomat.headerTitle⟧",
+      headerTitle: "Add PagoBANCOMAT card",
       koTimeout: {
-        title: "⟦wallet.onboarding.bancomat.koTimeout.title⟧",
-        body: "⟦wallet.onboarding.bancomat.koTimeout.body⟧"
+        title: "We’re unable to retrieve your cards",
+        body: "Please try again"
       },
       koNotFound: {
-        title: "⟦wallet.onboarding.bancomat.koNotFound.title⟧",
-        body: "⟦wallet.onboarding.bancomat.koNotFound.body⟧"
+        title: "We haven’t found any PagoBANCOMAT card",
+        body: "There are no PagoBANCOMAT cards registered to you: contact your bank for further information."
       },
       add: {
-        title: "⟦wallet.onboarding.bancomat.add.title⟧",
-        label: "⟦wallet.onboarding.bancomat.add.label {{current}} {{length}}⟧",
-        screenTitle: "⟦wallet.onboarding.bancomat.add.screenTitle⟧",
-        bodySingular: "⟦wallet.onboarding.bancomat.add.bodySingular⟧",
-        bodyPlural: "⟦wallet.onboarding.bancomat.add.bodyPlural {{number}}⟧",
-        loading: "⟦wallet.onboarding.bancomat.add.loading⟧",
-        warning: "⟦wallet.onboarding.bancomat.add.warning⟧",
-        blocked: "⟦wallet.onboarding.bancomat.add.blocked⟧"
+        title: "PagoBANCOMAT card",
+        label: "PagoBANCOMAT card {{current}} of {{length}}",
+        screenTitle: "Do you want to add this card?",
+        bodySingular: "We found one PagoBANCOMAT card registered to you.",
+        bodyPlural: "We found {{number}} PagoBANCOMAT cards registered to you.",
+        loading: "We are adding your PagoBANCOMAT card\n\nPlease wait a few seconds",
+        warning:
+          "In some cases, the details shown may differ from those printed on the card. If in doubt, contact your bank.",
+        blocked:
+          "This card is blocked: you can’t use it to join the initiatives available on Zelvo. Please contact your bank."
       }
     },
     bPay: {
@@ -212,7 +216,7 @@ export const wallet: Translated<typeof italian> = {
       }
     },
     paypal: {
-      name: "⟦wallet.onboarding.paypal.name⟧",
+      name: "PayPal",
       headerTitle: "Add PayPal",
       emailNotAvailable: "not available",
       start: {
@@ -243,7 +247,7 @@ export const wallet: Translated<typeof italian> = {
         },
         whatIsPspBottomSheet: {
           title: "What is a payment provider?",
-          body: "⟦wallet.onboarding.paypal.selectPsp.whatIsPspBottomSheet.body⟧"
+          body: "A payment provider, or Payment Service Provider (PSP), is a bank or another company authorized to transfer the money from your PayPal to the institution you need to pay.\nYou can choose the one you prefer, even if you’re not their client, and change it with every payment."
         }
       },
       paypalAlreadyAdded: {
@@ -263,10 +267,10 @@ export const wallet: Translated<typeof italian> = {
         primaryButton: "Continue"
       },
       paymentCheckout: {
-        transactionCost: "⟦wallet.onboarding.paypal.paymentCheckout.transactionCost⟧",
-        pspHandler: "⟦wallet.onboarding.paypal.paymentCheckout.pspHandler {{pspName}}⟧",
-        privacyDisclaimer: "⟦wallet.onboarding.paypal.paymentCheckout.privacyDisclaimer⟧",
-        privacyTerms: "⟦wallet.onboarding.paypal.paymentCheckout.privacyTerms⟧"
+        transactionCost: "Transaction fee",
+        pspHandler: "Provided by {{pspName}}",
+        privacyDisclaimer: "Before you pay, read the",
+        privacyTerms: "provider’s Privacy Policy"
       }
     },
     coBadge: {
@@ -352,7 +356,8 @@ export const wallet: Translated<typeof italian> = {
         secondaryAction: "Scopri di più",
         bottomSheet: {
           title: "Cosa fare se il salvataggio non va a buon fine?",
-          description: "⟦wallet.onboarding.outcome.AUTH_ERROR.bottomSheet.description⟧"
+          description:
+            "**Carta di debito o credito**\n\nContatta la tua banca e controlla le cause più frequenti:\n\n1. la carta non è abilitata agli acquisti online\n2. non hai attivato il servizio di sicurezza 3DS, quello che ti chiede di confermare gli acquisti\n3. la carta è sospesa o bloccata\n4. hai messo in pausa la carta dall’app della banca\n\n**Altri metodi**\n\nChiedi il motivo del rifiuto all’assistenza del metodo che vuoi aggiungere, per esempio a quella di PayPal."
         }
       },
       TIMEOUT: {
@@ -385,13 +390,14 @@ export const wallet: Translated<typeof italian> = {
   },
   alert: {
     supportedCardPageLinkError: "An error occurred while opening the supported cards page.",
-    msgErrorUpdateApp: "⟦wallet.alert.msgErrorUpdateApp⟧",
+    msgErrorUpdateApp:
+      "We couldn’t open the store. Look for Zelvo in your device’s store and update the app from there.",
     titleTallixUpdateApp: "Update required",
-    messageTallixUpdateApp: "⟦wallet.alert.messageTallixUpdateApp⟧",
+    messageTallixUpdateApp: "To keep using your Wallet, update the app to the latest version.",
     btnUpdateApp: "Update the Zelvo app",
     favorite:
       "To change this option, select another method from your Wallet and set it as favorite.",
-    amex: "⟦wallet.alert.amex⟧"
+    amex: "On American Express cards the security code has 4 digits."
   },
   delete: {
     ios: {
@@ -404,26 +410,28 @@ export const wallet: Translated<typeof italian> = {
     failed: "The method could not be removed from your Wallet"
   },
   newPaymentMethod: {
-    add: "⟦wallet.newPaymentMethod.add⟧",
+    add: "Add",
     show: "show",
     refresh: "refresh",
-    addButton: "⟦wallet.newPaymentMethod.addButton⟧",
-    addDescription: "⟦wallet.newPaymentMethod.addDescription⟧",
-    walletAlert: "⟦wallet.newPaymentMethod.walletAlert⟧",
-    successful: "⟦wallet.newPaymentMethod.successful⟧",
+    addButton: "Add method",
+    addDescription: "Save a payment method: next time you’ll pay faster.",
+    walletAlert: "To continue, add a payment method to your Wallet.",
+    successful: "Card added!",
     failed: "The card could not be added",
     failedCardAlreadyExists: "The card you are adding already exists",
     contextualHelpTitle: "How to add a payment method",
-    contextualHelpContent: "⟦wallet.newPaymentMethod.contextualHelpContent⟧"
+    contextualHelpContent:
+      "**Choose the type of method you want to save and follow the instructions.**  \nFor a card, we ask you for the details printed on it. For PayPal, you choose a provider and log in to your account. For BANCOMAT Pay, we look for the accounts registered to you.  \n\nYou only see the methods that you can add right now: if one is missing, try again later. If your bank declines your card, ask them whether it’s enabled for online purchases."
   },
   textMsg: {
-    title: "⟦wallet.textMsg.title⟧",
-    header: "⟦wallet.textMsg.header⟧",
-    info: "⟦wallet.textMsg.info⟧"
+    title: "Code by text message",
+    header: "Enter the code",
+    info: "Your bank has sent you a code by text message: enter it here to confirm the operation."
   },
   saveCard: {
     contextualHelpTitle: "Save a card to Zelvo",
-    contextualHelpContent: "⟦wallet.saveCard.contextualHelpContent⟧",
+    contextualHelpContent:
+      "**Enter the details exactly as they’re written on the card.**  \nType the card holder’s name without accented letters or symbols. The security code is usually on the back and has 3 digits; on some cards it has 4 and is on the front. If a field turns red, check it again: you can continue once all the details are correct.  \n\nYour bank may then ask you to confirm. To verify the card we hold €0.02, which we’ll return to you as soon as possible.",
     header: "Save the card",
     title: "Is everything correct?",
     subtitle:
@@ -447,7 +455,7 @@ export const wallet: Translated<typeof italian> = {
   },
   saveCardInPayment: {
     header: "Pay with this card",
-    title: "⟦wallet.saveCardInPayment.title⟧",
+    title: "Is everything correct?",
     save: "Pay with this card"
   },
   methods: {
@@ -455,7 +463,7 @@ export const wallet: Translated<typeof italian> = {
     newCome: "New",
     card: {
       name: "Credit, debit or prepaid card",
-      shortName: "⟦wallet.methods.card.shortName⟧",
+      shortName: "Card",
       description: "The card that you use to pay in stores and online",
       tallixCapability: {
         title: "In app payments",
@@ -475,27 +483,27 @@ export const wallet: Translated<typeof italian> = {
       description: "Public initiatives to support Economy, or services related to payments"
     },
     digital: {
-      name: "⟦wallet.methods.digital.name⟧",
-      description: "⟦wallet.methods.digital.description⟧"
+      name: "Digital payments",
+      description: "Pay with the app linked to your card or bank account"
     },
     pagobancomat: {
       name: "PagoBANCOMAT card",
-      description: "⟦wallet.methods.pagobancomat.description⟧"
+      description: "The card that you use to withdraw cash and pay in stores"
     },
     bank: {
-      name: "⟦wallet.methods.bank.name⟧"
+      name: "Bank account"
     },
     bancomatPay: {
       name: "BANCOMAT Pay",
       description: "Pay with your linked card or bank account"
     },
     postepayApp: {
-      name: "⟦wallet.methods.postepayApp.name⟧",
-      description: "⟦wallet.methods.postepayApp.description⟧"
+      name: "Postepay app",
+      description: "Pay with the Postepay app"
     },
     postepay: {
-      name: "⟦wallet.methods.postepay.name⟧",
-      description: "⟦wallet.methods.postepay.description⟧"
+      name: "Postepay",
+      description: "Pay with your Postepay card"
     },
     paypal: {
       name: "PayPal",
@@ -507,7 +515,7 @@ export const wallet: Translated<typeof italian> = {
     cobadge: {
       name: "international circuit"
     },
-    notImplemented: "⟦wallet.methods.notImplemented⟧"
+    notImplemented: "Not available yet"
   },
   dummyCard: {
     labels: {
@@ -524,7 +532,7 @@ export const wallet: Translated<typeof italian> = {
       securityCode4D: "CIN (4 digits)"
     },
     values: {
-      holder: "⟦wallet.dummyCard.values.holder⟧",
+      holder: "Mary Smith",
       pan: "0000 0000 0000 0000",
       expirationDate: "mm/yy",
       securityCode: "•••",
@@ -560,8 +568,8 @@ export const wallet: Translated<typeof italian> = {
     }
   },
   missingDataText: {
-    body: "⟦wallet.missingDataText.body⟧",
-    cta: "⟦wallet.missingDataText.cta⟧"
+    body: "Some details of this payment method are missing. Add them to keep using it.",
+    cta: "Add the details"
   },
   bancomat: {
     details: {
@@ -582,7 +590,8 @@ export const wallet: Translated<typeof italian> = {
   newRemove: {
     title: "Delete this payment method?",
     body: "If you delete this method, it will also be removed from the initiatives where it has been enabled.",
-    warningCapability: "⟦wallet.newRemove.warningCapability⟧"
+    warningCapability:
+      "If you delete this method, you’ll no longer be able to use it to pay in the app."
   },
   capability: {
     title: "Available initiatives"
@@ -591,6 +600,6 @@ export const wallet: Translated<typeof italian> = {
     title: "Quit adding your card?",
     confirm: "Yes, quit",
     cancel: "Keep adding",
-    success: "⟦wallet.abortWebView.success⟧"
+    success: "The operation was canceled"
   }
 };

@@ -1,17 +1,17 @@
 export const bonus = {
   bonus: {
-    request: "⟦bonus.request⟧",
+    request: "Richiedi il bonus",
     requestLabel: "Bonus e sconti",
-    requestTitle: "⟦bonus.requestTitle⟧",
-    validity_interval: "⟦bonus.validity_interval {{from}} {{to}}⟧",
-    active: "⟦bonus.active⟧",
-    failed: "⟦bonus.failed⟧",
-    redeemed: "⟦bonus.redeemed⟧",
+    requestTitle: "Richiesta del bonus",
+    validity_interval: "Valido dal {{from}} al {{to}}",
+    active: "Attivo",
+    failed: "Non riuscito",
+    redeemed: "Utilizzato",
     termsAndConditionFooter:
-      "⟦bonus.termsAndConditionFooter {{ctaText}} {{regulationLink}} {{tosUrl}}⟧",
+      "Selezionando “{{ctaText}}” dichiari di aver letto la [guida]({{regulationLink}}) e l’[informativa privacy]({{tosUrl}}).",
     accessibility: {
-      sectionCardLabel: "Update bonus and discounts",
-      sectionCardHint: "Update the list of active bonuses"
+      sectionCardLabel: "Aggiorna bonus e sconti",
+      sectionCardHint: "Aggiorna la lista dei bonus attivi"
     },
     state: {
       completed: {
@@ -20,68 +20,69 @@ export const bonus = {
       }
     },
     bonusVacanze: {
-      multipleBonus: "⟦bonus.bonusVacanze.multipleBonus⟧",
-      usableAmount: "⟦bonus.bonusVacanze.usableAmount⟧",
-      taxBenefit: "⟦bonus.bonusVacanze.taxBenefit⟧",
-      request: "⟦bonus.bonusVacanze.request⟧",
-      code: "⟦bonus.bonusVacanze.code⟧",
-      uniqueCode: "⟦bonus.bonusVacanze.uniqueCode⟧",
-      requestedAt: "⟦bonus.bonusVacanze.requestedAt⟧",
-      consumedAt: "⟦bonus.bonusVacanze.consumedAt⟧",
-      advice: "⟦bonus.bonusVacanze.advice⟧",
-      status: "⟦bonus.bonusVacanze.status⟧",
-      name: "⟦bonus.bonusVacanze.name⟧",
-      validity: "⟦bonus.bonusVacanze.validity⟧",
-      amount: "⟦bonus.bonusVacanze.amount⟧",
-      applicant: "⟦bonus.bonusVacanze.applicant⟧",
-      bonusClaim: "⟦bonus.bonusVacanze.bonusClaim⟧",
-      shareMessage: "⟦bonus.bonusVacanze.shareMessage⟧",
-      saveScreenShotOk: "⟦bonus.bonusVacanze.saveScreenShotOk⟧",
-      savedOn: "⟦bonus.bonusVacanze.savedOn⟧",
+      multipleBonus: "Hai più di un bonus",
+      usableAmount: "Importo utilizzabile",
+      taxBenefit: "Detrazione fiscale",
+      request: "Richiedi Bonus Vacanze",
+      code: "Codice",
+      uniqueCode: "Codice univoco",
+      requestedAt: "Richiesto il",
+      consumedAt: "Utilizzato il",
+      advice: "Proseguendo dichiari di aver letto questa ",
+      status: "Stato",
+      name: "Bonus Vacanze",
+      validity: "Validità",
+      amount: "Importo",
+      applicant: "Richiedente",
+      bonusClaim: "Come usare il bonus",
+      shareMessage: "Ecco il codice del Bonus Vacanze",
+      saveScreenShotOk: "Immagine salvata nella galleria del tuo dispositivo",
+      savedOn: "Salvato il",
       eligibility: {
-        loading: "⟦bonus.bonusVacanze.eligibility.loading⟧",
+        loading: "Stiamo verificando se hai i requisiti",
         activateBonus: {
-          headerTitle: "⟦bonus.bonusVacanze.eligibility.activateBonus.headerTitle⟧",
-          title: "⟦bonus.bonusVacanze.eligibility.activateBonus.title⟧",
-          description: "⟦bonus.bonusVacanze.eligibility.activateBonus.description⟧",
-          activateCTA: "⟦bonus.bonusVacanze.eligibility.activateBonus.activateCTA⟧",
+          headerTitle: "Attivazione del bonus",
+          title: "Puoi attivare il bonus!",
+          description:
+            "Hai i requisiti per riceverlo. Controlla i dati qui sotto prima di continuare.",
+          activateCTA: "Attiva il bonus",
           discrepancies: {
-            attention: "⟦bonus.bonusVacanze.eligibility.activateBonus.discrepancies.attention⟧",
-            text: "⟦bonus.bonusVacanze.eligibility.activateBonus.discrepancies.text⟧"
+            attention: "Attenzione",
+            text: "Alcuni dati non coincidono con quelli che risultano a noi. Controllali prima di attivare il bonus."
           }
         }
       },
       activation: {
-        loading: "⟦bonus.bonusVacanze.activation.loading⟧",
+        loading: "Stiamo attivando il tuo bonus",
         timeout: {
-          title: "⟦bonus.bonusVacanze.activation.timeout.title⟧"
+          title: "L’attivazione richiede più tempo del previsto. Ti avviseremo con un messaggio."
         }
       }
     },
     bonusList: {
-      title: "Add bonus or discount",
-      contentTitle: "⟦bonus.bonusList.contentTitle⟧",
+      title: "Aggiungi bonus o sconto",
+      contentTitle: "Scegli un bonus o uno sconto",
       contextualHelp: {
-        title: "⟦bonus.bonusList.contextualHelp.title⟧",
-        body: "⟦bonus.bonusList.contextualHelp.body⟧"
+        title: "Come aggiungere un bonus o uno sconto",
+        body: "Scegli dalla lista il bonus o la carta sconti che ti interessa: leggerai a cosa serve, chi può richiederlo e come fare. Una volta attivo, lo troverai nella sezione Portafoglio. Se accanto al nome leggi “concluso”, l’iniziativa è terminata e non puoi più richiederla."
       }
     },
     bonusInformation: {
       contextualHelp: {
-        title: "⟦bonus.bonusInformation.contextualHelp.title⟧",
-        body: "⟦bonus.bonusInformation.contextualHelp.body⟧"
+        title: "Prima di richiedere il bonus",
+        body: "Qui leggi a cosa serve il bonus, chi può richiederlo e quali regole seguire. Se hai i requisiti, usa il pulsante in fondo per richiederlo."
       }
     },
     tos: {
-      title: "Information on the processing of personal data",
-      content: "⟦bonus.tos.content⟧"
+      title: "Informativa sul trattamento dei dati personali",
+      content: "Qui trovi quali dati personali servono per il bonus, chi li tratta e perché."
     },
     bpd: {
-      title: "⟦bonus.bpd.title⟧",
-      description: "⟦bonus.bpd.description⟧",
-      name: "⟦bonus.bpd.name⟧",
+      title: "Bonus BPD",
+      description: "Un’iniziativa pubblica che puoi attivare in app.",
+      name: "Bonus BPD",
       cta: {
-        activeBonus: "⟦bonus.bpd.cta.activeBonus⟧"
+        activeBonus: "Attiva il bonus"
       }
     },
     dod: {
@@ -92,42 +93,43 @@ export const bonus = {
           "In questo momento, il sito dell'operatore non è raggiungibile. Riprova più tardi."
       },
       accessibility: {
-        code: "⟦bonus.dod.accessibility.code⟧"
+        code: "Codice della carta"
       },
       merchantsList: {
         news: "novità",
-        online: "⟦bonus.dod.merchantsList.online⟧",
-        places: "⟦bonus.dod.merchantsList.places⟧",
-        navigationTitle: "Benefits",
-        screenTitle: "Discover opportunities",
-        merchantsAll: "All partners",
+        online: "Online",
+        places: "Negozi",
+        navigationTitle: "Agevolazioni",
+        screenTitle: "Scopri le opportunità",
+        merchantsAll: "Tutti gli operatori",
         tabs: {
-          perInitiative: "By category",
-          perMerchant: "By partner"
+          perInitiative: "Per categoria",
+          perMerchant: "Per operatore"
         },
         cta: {
-          filter: "⟦bonus.dod.merchantsList.cta.filter⟧"
+          filter: "Filtra"
         },
         categoriesList: {
-          title: "⟦bonus.dod.merchantsList.categoriesList.title⟧",
+          title: "Categorie",
           bottomSheet: {
-            cta: "How are categories ordered by?",
-            title: "⟦bonus.dod.merchantsList.categoriesList.bottomSheet.title⟧",
-            content: "⟦bonus.dod.merchantsList.categoriesList.bottomSheet.content⟧"
+            cta: "Come sono ordinate le categorie?",
+            title: "Come sono ordinate le categorie?",
+            content:
+              "Le categorie sono ordinate in base a quanto vengono usate. Per stabilire l’ordine analizziamo i dati aggregati di tutte le persone che usano la Deviv Orovuro Zurezirav e hanno dato il consenso: non dipende dal tuo profilo."
           }
         },
         filter: {
-          title: "Filter operators",
-          searchTitle: "Find by name",
-          inputPlaceholder: "⟦bonus.dod.merchantsList.filter.inputPlaceholder⟧",
-          addressTitle: "⟦bonus.dod.merchantsList.filter.addressTitle⟧",
-          addressPlaceholder: "⟦bonus.dod.merchantsList.filter.addressPlaceholder⟧",
-          sliderLabel: "⟦bonus.dod.merchantsList.filter.sliderLabel⟧",
-          sliderUnit: "⟦bonus.dod.merchantsList.filter.sliderUnit⟧",
-          orderTitle: "⟦bonus.dod.merchantsList.filter.orderTitle⟧",
-          categories: "Categories",
+          title: "Filtra gli operatori",
+          searchTitle: "Cerca per nome",
+          inputPlaceholder: "Nome dell’operatore",
+          addressTitle: "Cerca per indirizzo",
+          addressPlaceholder: "Inserisci un indirizzo",
+          sliderLabel: "Distanza massima",
+          sliderUnit: "km",
+          orderTitle: "Ordina per",
+          categories: "Categorie",
           cta: {
-            cancel: "Remove",
+            cancel: "Rimuovi",
             confirm: {
               zero: "Applica filtri",
               one: "Applica filtri ({{count}})",
@@ -135,22 +137,22 @@ export const bonus = {
             }
           },
           order: {
-            byDistance: "⟦bonus.dod.merchantsList.filter.order.byDistance⟧",
-            byName: "⟦bonus.dod.merchantsList.filter.order.byName⟧"
+            byDistance: "Distanza",
+            byName: "Nome"
           }
         }
       },
       merchantDetail: {
         title: {
-          deals: "Opportunities",
-          description: "Description",
-          contactInfo: "Addresses"
+          deals: "Opportunità",
+          description: "Descrizione",
+          contactInfo: "Indirizzi"
         },
         cta: {
-          website: "Go to partner's website"
+          website: "Vai al sito dell’operatore"
         },
         categories: {
-          counting: "⟦bonus.dod.merchantDetail.categories.counting {{count}}⟧",
+          counting: "{{count}} categorie",
           cultureAndEntertainment: "Cultura e tempo libero",
           health: "Salute e benessere",
           learning: "Istruzione e formazione",
@@ -163,7 +165,7 @@ export const bonus = {
           job: "Lavoro e tirocini"
         },
         information: {
-          address: "⟦bonus.dod.merchantDetail.information.address⟧",
+          address: "Indirizzo",
           allNational: "Tutti i punti vendita sul territorio nazionale"
         },
         discount: {
@@ -184,38 +186,39 @@ export const bonus = {
       },
       cta: {
         activeBonus: "Attiva Deviv Orovuro Zurezirav",
-        back: "Not now",
+        back: "Non ora",
         deactivateBonus: "Disattiva Deviv Orovuro Zurezirav",
-        goToDetail: "Use the card"
+        goToDetail: "Usa la carta"
       },
       detail: {
-        ownership: "Who can use this Card?",
+        ownership: "Chi può usare questa carta?",
         cta: {
-          buyers: "Discover DOD opportunities.",
-          discover: "Discover the benefits",
-          otp: "⟦bonus.dod.detail.cta.otp⟧",
+          buyers: "Scopri le opportunità DOD",
+          discover: "Scopri le agevolazioni",
+          otp: "Genera un codice sconto",
           eyca: {
-            copy: "Copy EYCA's card number",
-            pending: "⟦bonus.dod.detail.cta.eyca.pending⟧",
-            bottomSheet: "Check the EYCA website",
-            showEycaDiscounts: "Discover EYCA opportunities."
+            copy: "Copia il numero della carta EYCA",
+            pending: "Attivazione in corso",
+            bottomSheet: "Vai al sito di EYCA",
+            showEycaDiscounts: "Scopri le opportunità EYCA"
           }
         },
         information: {
-          active: "⟦bonus.dod.detail.information.active {{date}}⟧",
-          warning: "⟦bonus.dod.detail.information.warning⟧",
+          active: "La tua carta è attiva fino al {{date}}",
+          warning: "Attenzione!",
           revoked: "Attenzione! Questa carta è stata revocata per {{reason}}",
           expired: "Attenzione! Questa carta è scaduta il {{date}}"
         },
         status: {
           title: "Deviv Orovuro Zurezirav",
-          eyca: "EYCA card",
-          eycaCircuit: "⟦bonus.dod.detail.status.eycaCircuit⟧",
-          eycaNumber: "Card number",
+          eyca: "Carta EYCA",
+          eycaCircuit: "Circuito EYCA",
+          eycaNumber: "Numero della carta",
           eycaPending: "Stiamo associando la tua Deviv Orovuro Zurezirav a un Numero EYCA.",
           eycaError: "Abbiamo riscontrato problemi con i sistemi EYCA.",
-          eycaBottomSheetTitle: "What is EYCA?",
-          eycaDescription: "⟦bonus.dod.detail.status.eycaDescription⟧",
+          eycaBottomSheetTitle: "Cos’è EYCA?",
+          eycaDescription:
+            "Fino al compimento dei 31 anni, la tua Deviv Orovuro Zurezirav fa parte del circuito **European Youth Card (EYCA)**.\n\nPuoi usarla presso i partner del circuito in tutti i Paesi europei che aderiscono.",
           badge: {
             active: "Attiva",
             revoked: "Revocata",
@@ -223,55 +226,54 @@ export const bonus = {
           },
           date: {
             valid_until: "Valida fino al {{date}}",
-            activated: "Activated on",
-            expired: "Expired on",
-            revoked: "Revoked on"
+            activated: "Attivata il",
+            expired: "Scaduta il",
+            revoked: "Revocata il"
           },
           expiration: {
-            dod: "DOD Expiration",
-            eyca: "⟦bonus.dod.detail.status.expiration.eyca⟧"
+            dod: "Scadenza DOD",
+            eyca: "Scadenza EYCA"
           }
         }
       },
       activation: {
         eyca: {
           loading: {
-            caption: "We're processing your request",
-            subCaption: "Please wait."
+            caption: "Stiamo elaborando la tua richiesta",
+            subCaption: "Attendi qualche secondo."
           },
           error: {
-            title: "The EYCA service is not available at the moment.",
-            body: "We apologize for the issue.\nWe invite you to retry again later."
+            title: "Il servizio EYCA in questo momento non è disponibile.",
+            body: "Ci scusiamo per il disagio.\nTi invitiamo a riprovare più tardi."
           }
         },
         loading: {
-          caption: "We're activating your Deviv Orovuro Zurezirav",
-          subCaption: "Please wait..."
+          caption: "Stiamo attivando la tua Deviv Orovuro Zurezirav",
+          subCaption: "Attendi qualche secondo..."
         },
         error: {
           title: "Il servizio Deviv Orovuro Zurezirav in questo momento non è disponibile.",
-          body: "Sorry, please try again later."
+          body: "Ci dispiace, riprova più tardi."
         },
         ineligible: {
-          title:
-            "We are sorry. You do not have the required characteristics to activate the Deviv Orovuro Zurezirav.",
+          title: "Ci dispiace, non hai i requisiti per attivare la Deviv Orovuro Zurezirav.",
           body: "La Deviv Orovuro Zurezirav è disponibile solo per i cittadini italiani ed europei residenti in Italia, dai 18 ai 35 anni di età."
         },
         timeout: {
-          title: "We're processing your request.",
-          body: "⟦bonus.dod.activation.timeout.body⟧"
+          title: "Stiamo elaborando la tua richiesta.",
+          body: "Riceverai un messaggio in app quando la tua Deviv Orovuro Zurezirav sarà attiva."
         },
         alreadyActive: {
-          title: "Your Deviv Orovuro Zurezirav is already active!",
-          body: "You can find Deviv Orovuro Zurezirav in the Wallet section."
+          title: "La tua Deviv Orovuro Zurezirav è già attiva!",
+          body: "Trovi la Deviv Orovuro Zurezirav nella sezione Portafoglio."
         },
         pending: {
-          title: "Your Deviv Orovuro Zurezirav's activation is in progress.",
-          body: "You will receive a message when it has been activated."
+          title: "L’attivazione della tua Deviv Orovuro Zurezirav è in corso.",
+          body: "Riceverai un messaggio quando sarà attiva."
         },
         success: {
-          title: "Congratulation!",
-          body: "Your Deviv Orovuro Zurezirav is active"
+          title: "Congratulazioni!",
+          body: "La tua Deviv Orovuro Zurezirav è attiva"
         },
         deactivate: {
           toast: "La richiesta di disattivazione è avvenuta correttamente",
@@ -279,22 +281,22 @@ export const bonus = {
           alert: {
             title: "Disattiva carta",
             message:
-              "Do you really want to deactivate your Deviv Orovuro Zurezirav? If you confirm, you will no longer be able to access the opportunities and the card will disappear from your Wallet."
+              "Vuoi davvero disattivare la tua Deviv Orovuro Zurezirav? Se confermi, non potrai più accedere alle opportunità e la carta non sarà più nel tuo Portafoglio."
           }
         }
       },
       otp: {
-        error: "⟦bonus.dod.otp.error⟧",
+        error: "Non siamo riusciti a generare il codice. Riprova.",
         code: {
-          title: "⟦bonus.dod.otp.code.title⟧",
-          validUntil: "⟦bonus.dod.otp.code.validUntil⟧",
+          title: "Il tuo codice sconto",
+          validUntil: "Il codice scade tra",
           minutes: {
-            one: "⟦bonus.dod.otp.code.minutes.one {{minutes}}⟧",
-            other: "⟦bonus.dod.otp.code.minutes.other {{minutes}}⟧"
+            one: "{{minutes}} minuto",
+            other: "{{minutes}} minuti"
           },
           seconds: {
-            one: "⟦bonus.dod.otp.code.seconds.one {{seconds}}⟧",
-            other: "⟦bonus.dod.otp.code.seconds.other {{seconds}}⟧"
+            one: "{{seconds}} secondo",
+            other: "{{seconds}} secondi"
           }
         }
       }
@@ -302,10 +304,10 @@ export const bonus = {
     cdc: {
       title: "Ruruz edeva vodidiz",
       serviceCta: {
-        activable: "Request your card",
-        pending: "Request sent",
+        activable: "Richiedi la carta",
+        pending: "Richiesta inviata",
         error: {
-          status: "The necessary information could not be retrieved. Please, try again."
+          status: "Non siamo riusciti a recuperare le informazioni necessarie. Riprova."
         }
       },
       serviceEntryPoint: {
@@ -314,56 +316,56 @@ export const bonus = {
       bonusRequest: {
         bonusRequested: {
           loading: {
-            title: "We are sending your request...",
+            title: "Stiamo inviando la tua richiesta...",
             subtitle:
-              "We remind you that only the requests for when your residency was in Italy are valid. Please wait."
+              "Ti ricordiamo che sono valide solo le richieste per gli anni in cui la tua residenza era in Italia. Attendi qualche secondo."
           },
           requestCompleted: {
-            title: "Your request was sent!",
+            title: "La tua richiesta è stata inviata!",
             body: "Riceverai un messaggio su Zelvo quando le graduatorie saranno definitive.",
-            cta: "I got it!"
+            cta: "Ho capito!"
           },
           partiallySuccess: {
-            title: "Here is the result of your requests",
+            title: "Ecco l’esito delle tue richieste",
             body: {
               success: "La richiesta per il {{successfulYears}} è andata a buon fine.",
               fail: {
                 residenceAbroad:
-                  "The request for {{failedYears}} could not be sent because you are not a resident of Italy.",
+                  "Non è stato possibile inviare la richiesta relativa al {{failedYears}}, perché non risiedi in Italia.",
                 notEligible:
-                  "The request for {{failedYears}} could not be sent because you cannot apply for Ruruz edeva Vodidiz for the selected year.",
+                  "Non è stato possibile inviare la richiesta relativa al {{failedYears}}, perché non puoi richiedere la Ruruz edeva Vodidiz per l’anno selezionato.",
                 alreadyRegistered:
                   "Non è stato possibile inviare la richiesta relativa al {{failedYears}}, perché hai già inviato una richiesta di attivazione per quell’anno.",
                 initiativeFinished:
-                  "The request for {{failedYears}} could not be sent because the request period is over."
+                  "Non è stato possibile inviare la richiesta relativa al {{failedYears}}, perché il periodo per presentarla è terminato."
               }
             }
           },
           ko: {
             requirementsError: {
               title: "Purtroppo non hai i requisiti per richiedere la Ruruz edeva Vodidiz.",
-              body: "Ruruz edeva Vodidiz is only available for citizens residing in Italy."
+              body: "La Ruruz edeva Vodidiz è disponibile solo per i cittadini residenti in Italia."
             },
             wrongFormat: {
-              title: "Ruruz edeva Vodidiz is not available at the moment.",
-              body: "We apologize for the inconvenience.\nPlease try again later."
+              title: "La Ruruz edeva Vodidiz in questo momento non è disponibile.",
+              body: "Ci scusiamo per il disagio.\nRiprova più tardi."
             },
             genericError: {
-              title: "There was an error with your request",
-              body: "We apologize for the inconvenience.\nPlease try again later."
+              title: "C’è stato un errore con la tua richiesta",
+              body: "Ci scusiamo per il disagio.\nRiprova più tardi."
             }
           }
         },
         selectResidence: {
-          header: "Residency",
-          info: "Ruruz edeva Vodidiz is only available for citizens residing in Italy. Please, select your residency for each year.",
+          header: "Residenza",
+          info: "La Ruruz edeva Vodidiz è disponibile solo per i cittadini residenti in Italia. Indica dove risiedevi in ciascun anno.",
           items: {
-            residesInItaly: "Italy",
-            residesAbroad: "Abroad"
+            residesInItaly: "Italia",
+            residesAbroad: "Estero"
           }
         },
         selectYear: {
-          header: "Select for what years you want to request the Ruruz edeva Vodidiz",
+          header: "Seleziona gli anni per cui vuoi richiedere la Ruruz edeva Vodidiz",
           body: "Per ogni anno selezionato, il tuo ISEE non deve superare i 15.000 € e la tua residenza deve essere nel territorio italiano."
         },
         misc: {

@@ -1,10 +1,10 @@
 export const features = {
   messages: {
-    attachmentDownloadFeedback: "Download in progress",
-    attachments: "Attachments",
+    attachmentDownloadFeedback: "Download in corso",
+    attachments: "Allegati",
     loading: {
-      title: "⟦features.messages.loading.title⟧",
-      subtitle: "⟦features.messages.loading.subtitle⟧"
+      title: "Stiamo caricando il messaggio",
+      subtitle: "Attendi qualche secondo"
     },
     updateBottomSheet: {
       title: "Aggiorna l'app Zelvo",
@@ -15,14 +15,14 @@ export const features = {
       dueDate: "Scaduto il {{date}} alle ore {{time}}"
     },
     alert: {
-      addReminder: "Add reminder",
-      removeReminder: "Remove reminder",
+      addReminder: "Aggiungi promemoria",
+      removeReminder: "Rimuovi promemoria",
       content: "Scade il {{date}} alle ore {{time}}"
     },
     payments: {
       title: "Avvisi Tallix",
-      noticeCode: "Notice code",
-      pay: "Pay"
+      noticeCode: "Codice avviso",
+      pay: "Paga"
     }
   },
   euCovidCertificate: {
@@ -30,40 +30,40 @@ export const features = {
       album: "Zelvo",
       noPermission:
         "Sembra che l'app non abbia i permessi per salvare immagini. Controlla le impostazioni del tuo dispositivo.",
-      ok: "Image saved in your device gallery",
+      ok: "Immagine salvata nella galleria del tuo dispositivo",
       bottomSheet: {
-        title: "Save the certificate",
+        title: "Salva il certificato",
         subTitle:
-          "You will be able to show the QR code of the certificate without opening Zelvo app, even when you're offline.",
+          "Potrai mostrare il codice QR del certificato senza aprire l’app Zelvo, anche quando sei offline.",
         saveAsImage: {
-          title: "Save as an image in the gallery",
-          subTitle: "You will find the QR code in your device gallery"
+          title: "Salva come immagine nella galleria",
+          subTitle: "Troverai il codice QR nella galleria del tuo dispositivo"
         }
       }
     },
     listItem: {
-      cta: "⟦features.euCovidCertificate.listItem.cta⟧"
+      cta: "Vedi il certificato"
     },
     common: {
       title: "Certificazione verde COVID-19",
-      subtitle: "⟦features.euCovidCertificate.common.subtitle⟧",
-      learnMore: "Learn more",
-      authorizationCode: "Authorization code",
-      messageIdentifier: "Message identifier"
+      subtitle: "Certificato COVID digitale dell’UE",
+      learnMore: "Scopri di più",
+      authorizationCode: "Codice di autorizzazione",
+      messageIdentifier: "Identificativo del messaggio"
     },
     loading: {
       title:
-        "We are loading your certificate data from the National Platform of the Ministry of Health",
-      subtitle: "Please wait"
+        "Stiamo caricando i dati del tuo certificato dalla Piattaforma Nazionale del Ministero della Salute",
+      subtitle: "Attendi qualche secondo"
     },
     valid: {
       accessibility: {
         qrCode: "QR Code",
-        hint: "Display the QR Code in full screen"
+        hint: "Mostra il codice QR a schermo intero"
       },
       markdownDetails: {
-        headerTitle: "Certificate Details",
-        save: "Save details"
+        headerTitle: "Dettagli del certificato",
+        save: "Salva i dettagli"
       }
     },
     revoked: {
@@ -75,25 +75,25 @@ export const features = {
     ko: {
       genericError: {
         title: "Non è stato possibile recuperare i dati del tuo certificato: riprova",
-        subtitle: "This could be due to a temporary problem."
+        subtitle: "Potrebbe trattarsi di un problema temporaneo."
       },
       notFound: {
         title: "Sembra che il certificato non \nesista: contatta l’assistenza",
-        subtitle: "Details to receive support:",
-        cta: "Get support"
+        subtitle: "Dati da comunicare all’assistenza:",
+        cta: "Contatta l’assistenza"
       },
       notOperational: {
         title: "La Certificazione verde COVID-19 non è attualmente operativa",
-        subtitle: "⟦features.euCovidCertificate.ko.notOperational.subtitle⟧"
+        subtitle: "In questo momento non puoi vedere il certificato su Zelvo."
       },
       temporarilyNotAvailable: {
         title: "Il servizio è temporaneamente non disponibile",
-        subtitle: "Please try again later"
+        subtitle: "Riprova più tardi"
       },
       wrongFormat: {
         title: "Non è possibile recuperare questo \ncertificato: contatta l’assistenza",
-        subtitle: "Details to receive support:",
-        cta: "Get support"
+        subtitle: "Dati da comunicare all’assistenza:",
+        cta: "Contatta l’assistenza"
       }
     }
   },
@@ -107,51 +107,52 @@ export const features = {
       }
     },
     details: {
-      title: "⟦features.korvel.details.title⟧",
-      noticeCode: "⟦features.korvel.details.noticeCode⟧",
+      title: "Notifica",
+      noticeCode: "Codice avviso",
       badge: {
         legalValue: "Valore legale"
       },
       loadError: {
-        title: "⟦features.korvel.details.loadError.title⟧",
-        body: "⟦features.korvel.details.loadError.body⟧"
+        title: "Qualcosa è andato storto",
+        body: "Non siamo riusciti a recuperare i dettagli della notifica. Torna indietro e riprova tra qualche minuto."
       },
       cancelledMessage: {
         body: "Questa notifica è stata annullata dall'ente mittente. Puoi ignorarne il contenuto.",
-        unpaidPayments: "⟦features.korvel.details.cancelledMessage.unpaidPayments⟧",
+        unpaidPayments: "Se hai dubbi sui pagamenti di questa notifica, rivolgiti all’ente.",
         unpaidPaymentsNew: "Per l'eventuale rimborso di pagamenti, rivolgiti all'ente.",
-        payments: "⟦features.korvel.details.cancelledMessage.payments⟧"
+        payments: "Pagamenti già effettuati"
       },
       paymentSection: {
-        title: "⟦features.korvel.details.paymentSection.title⟧",
-        morePayments: "⟦features.korvel.details.paymentSection.morePayments⟧",
-        bottomSheetTitle: "⟦features.korvel.details.paymentSection.bottomSheetTitle⟧"
+        title: "Avvisi Tallix",
+        morePayments: "Vedi tutti gli avvisi",
+        bottomSheetTitle: "Quale avviso vuoi pagare?"
       },
       attachmentsSection: {
         title: "Allegati"
       },
       f24Section: {
-        title: "⟦features.korvel.details.f24Section.title⟧",
-        description: "⟦features.korvel.details.f24Section.description⟧",
-        showAll: "⟦features.korvel.details.f24Section.showAll⟧",
+        title: "Modelli F24",
+        description: "Puoi pagare questa notifica anche con F24.",
+        showAll: "Vedi i modelli F24",
         bottomSheet: {
-          title: "⟦features.korvel.details.f24Section.bottomSheet.title⟧"
+          title: "Modelli F24 allegati"
         }
       },
       infoSection: {
-        title: "⟦features.korvel.details.infoSection.title⟧",
+        title: "Informazioni",
         iun: "Codice IUN",
-        iunAccessibility: "⟦features.korvel.details.infoSection.iunAccessibility⟧",
-        iunSectionTitle: "⟦features.korvel.details.infoSection.iunSectionTitle⟧"
+        iunAccessibility: "Codice IUN, copia",
+        iunSectionTitle: "La notifica"
       },
       timeline: {
         goToKorvel: "Accedi a Korvel",
-        menuTitle: "⟦features.korvel.details.timeline.menuTitle⟧",
-        newInfo: "⟦features.korvel.details.timeline.newInfo⟧",
-        title: "⟦features.korvel.details.timeline.title⟧",
-        expand: "⟦features.korvel.details.timeline.expand⟧",
-        info: "⟦features.korvel.details.timeline.info⟧",
-        cta: "⟦features.korvel.details.timeline.cta⟧",
+        menuTitle: "Stato della notifica",
+        newInfo:
+          "Nella versione web di Korvel trovi più dettagli, le ricevute e gli attestati della notifica.",
+        title: "Stato della notifica",
+        expand: "Vedi gli stati precedenti",
+        info: "Per vedere tutti i dettagli della notifica, accedi a Korvel.",
+        cta: "Accedi a Korvel",
         status: {
           ACCEPTED: "Depositata",
           CANCELLED: "Annullata",
@@ -171,95 +172,95 @@ export const features = {
     title: "Firma con Zelvo",
     errors: {
       buttons: {
-        back: "Back",
-        retry: "Retry",
-        close: "Close",
-        assistance: "Open a support request"
+        back: "Indietro",
+        retry: "Riprova",
+        close: "Chiudi",
+        assistance: "Apri una richiesta di assistenza"
       },
       expiredAfterSigned: {
-        title: "⟦features.kesto.errors.expiredAfterSigned.title⟧",
-        subTitle: "⟦features.kesto.errors.expiredAfterSigned.subTitle⟧"
+        title: "I documenti che hai firmato non sono più disponibili",
+        subTitle: "Se ne hai bisogno, contatta l’ente."
       },
       expired: {
-        title: "The signature request has expired",
-        subTitle: "If you need help, contact the institution"
+        title: "La richiesta di firma è scaduta",
+        subTitle: "Se hai bisogno di aiuto, contatta l’ente"
       },
       waitForQtsp: {
         title: "La firma è in elaborazione",
-        subTitle: "You will receive a message with the signed documents as soon as they are ready."
+        subTitle: "Riceverai un messaggio con i documenti firmati non appena saranno pronti."
       },
       signed: {
-        title: "You have already signed these documents",
-        subTitle: "You can find them in the message titled “Signed Documents”."
+        title: "Hai già firmato questi documenti",
+        subTitle: "Li trovi nel messaggio intitolato “Documenti firmati”."
       },
       unsupportedDevice: {
-        title: "⟦features.kesto.errors.unsupportedDevice.title⟧",
-        subTitle: "⟦features.kesto.errors.unsupportedDevice.subTitle⟧"
+        title: "Non puoi firmare con questo dispositivo",
+        subTitle: "Aggiorna il sistema operativo, oppure entra in Zelvo da un altro dispositivo."
       },
       generic: {
         default: {
-          title: "There's a problem on our systems",
-          subTitle: "Try again in a few minutes. If it happens again, contact support."
+          title: "C’è un problema sui nostri sistemi",
+          subTitle: "Riprova tra qualche minuto. Se si ripete, contatta l’assistenza."
         },
         update: {
-          title: "Update the app",
+          title: "Aggiorna l’app",
           subTitle:
             "Verifica di avere installato l’ultima versione di Zelvo e accedi di nuovo con SPID o CIE."
         },
         rejected: {
-          title: "The signature failed",
+          title: "La firma non è andata a buon fine",
           subTitle:
             "L’ente ti contatterà nei prossimi giorni per farti firmare di nuovo. Se non dovesse succedere, scrivi a"
         },
         signing: {
-          title: "The signature failed",
+          title: "La firma non è andata a buon fine",
           subTitle:
-            "Due to a technical problem, the signature failed. If the problem persists, contact support."
+            "A causa di un problema tecnico, la firma non è riuscita. Se il problema persiste, contatta l’assistenza."
         },
         wrongUser: {
-          title: "You cannot sign these documents",
+          title: "Non puoi firmare questi documenti",
           subTitle: "La richiesta di firma non è associata al tuo Codice Fiscale."
         },
         cancelled: {
-          title: "The signature request has been cancelled",
-          subTitle: "For further support, write to"
+          title: "La richiesta di firma è stata annullata",
+          subTitle: "Per ricevere assistenza, scrivi a"
         }
       }
     },
     abort: {
-      title: "Quit signing",
+      title: "Annulla la firma",
       content: "Vuoi annullare la firma di **{{dossierTitle}}**?",
-      cancel: "Quit signing",
-      confirm: "Keep signing",
+      cancel: "Annulla la firma",
+      confirm: "Continua a firmare",
       alert: {
-        title: "Do you want to stop the operation?",
-        confirm: "Yes, stop it",
-        cancel: "No, go back"
+        title: "Vuoi interrompere l’operazione?",
+        confirm: "Sì, interrompi",
+        cancel: "No, torna indietro"
       }
     },
     checkService: {
-      title: "Turn on messages",
+      title: "Attiva i messaggi",
       content:
-        "To receive the signed documents, you must turn on the setting that allows the service to send you messages. If you don't turn it on, you can complete the signature but you won't receive the signed documents.",
-      cancel: "Not now",
-      confirm: "Turn on"
+        "Per ricevere i documenti firmati, devi consentire al servizio di inviarti messaggi. Se non attivi l’opzione, puoi completare la firma ma non riceverai i documenti firmati.",
+      cancel: "Non ora",
+      confirm: "Attiva"
     },
     noFields: {
-      title: "Sign the entire document",
-      content: "Do you want to sign the entire document?",
-      leftButton: "Reread",
-      rightButton: "Sign"
+      title: "Firma l’intero documento",
+      content: "Vuoi firmare l’intero documento?",
+      leftButton: "Rileggi",
+      rightButton: "Firma"
     },
     signatureFields: {
-      title: "Sign here",
-      showOnDocument: "See on document",
-      required: "REQUIRED SIGNATURES",
-      optional: "OPTIONAL SIGNATURES",
+      title: "Firma qui",
+      showOnDocument: "Vedi sul documento",
+      required: "FIRME OBBLIGATORIE",
+      optional: "FIRME FACOLTATIVE",
       unfair: "FIRME CLAUSOLE VESSATORIE",
       accessibility: {
-        fieldDetailHint: "Go to the page that displays the signature field",
-        selected: "⟦features.kesto.signatureFields.accessibility.selected⟧",
-        unselected: "⟦features.kesto.signatureFields.accessibility.unselected⟧"
+        fieldDetailHint: "Vai alla pagina che mostra il campo firma",
+        selected: "Selezionato",
+        unselected: "Non selezionato"
       }
     },
     documentsBar: {
@@ -267,48 +268,48 @@ export const features = {
       titleRight: "Pagina {{currentPage}} di {{totalPages}}"
     },
     shareDataScreen: {
-      title: "Share these data?",
+      title: "Vuoi condividere questi dati?",
       content:
-        "They will enable the digital signature provider to provide the service and certify your signature.",
-      cancel: "Cancel",
+        "Permetteranno al fornitore di firma digitale di erogare il servizio e certificare la tua firma.",
+      cancel: "Annulla",
       confirm: "Ok",
-      alertText: "Do you want to change or update your e-mail address?",
-      alertLink: "Go here",
-      name: "Name",
-      familyName: "Surname",
-      birthDate: "Date of birth"
+      alertText: "Vuoi modificare o aggiornare il tuo indirizzo email?",
+      alertLink: "Vai qui",
+      name: "Nome",
+      familyName: "Cognome",
+      birthDate: "Data di nascita"
     },
     thankYouPage: {
-      title: "Done!",
-      content: "You will shortly receive a message with the signed documents.",
-      cta: "Close"
+      title: "Fatto!",
+      content: "A breve riceverai un messaggio con i documenti firmati.",
+      cta: "Chiudi"
     },
     qtspTos: {
-      title: "Almost there!",
+      title: "Ci siamo quasi!",
       subTitle:
-        "To sign, you must accept the terms and conditions of the service and confirm that you have read the privacy policy of the signature provider.",
-      show: "⟦features.kesto.qtspTos.show⟧"
+        "Per firmare, devi accettare i termini e le condizioni del servizio e confermare di aver letto l’informativa privacy del fornitore di firma.",
+      show: "Leggi il documento"
     },
     documents: {
       footer: {
-        cancel: "Cancel",
-        continue: "Go to signature",
-        confirm: "⟦features.kesto.documents.footer.confirm⟧",
-        backToSignFieldsList: "Back to signatures"
+        cancel: "Annulla",
+        continue: "Vai alla firma",
+        confirm: "Conferma",
+        backToSignFieldsList: "Torna alle firme"
       }
     },
     requests: {
-      header: "Signature status",
-      title: "The status of your signatures",
+      header: "Stato delle firme",
+      title: "Lo stato delle tue firme",
       itemSubtitle: "{{date}} · {{time}} · ID {{id}}",
       signed: "Firmato",
       notAvailable: "Non disponibile",
       signingInProgress: "Firma in corso"
     },
     signatureFieldInfo: {
-      title: "What are restrictive clauses?",
+      title: "Cosa sono le clausole vessatorie?",
       subTitle:
-        "These are clauses that highlight specific conditions to be aware of and that must be accepted. By law, they have to be easily identifiable to make sure the signer is aware of their contents before signing."
+        "Sono clausole che evidenziano condizioni particolari, da conoscere e da accettare. Per legge devono essere facili da individuare, così chi firma ne conosce il contenuto prima di firmare."
     }
   },
   wallet: {
@@ -328,10 +329,10 @@ export const features = {
     cards: {
       categories: {
         all: "Tutti",
-        bonus: "⟦features.wallet.cards.categories.bonus⟧",
-        dod: "⟦features.wallet.cards.categories.dod⟧",
+        bonus: "Bonus",
+        dod: "Deviv Orovuro Zurezirav",
         dorvan: "Documenti",
-        payment: "⟦features.wallet.cards.categories.payment⟧",
+        payment: "Metodi di pagamento",
         other: "Altro"
       }
     },
@@ -346,7 +347,7 @@ export const features = {
       },
       options: {
         dod: "Deviv Orovuro Zurezirav",
-        welfare: "⟦features.wallet.onboarding.options.welfare⟧",
+        welfare: "Iniziative",
         payments: "Metodi di pagamento"
       }
     }
@@ -418,7 +419,8 @@ export const features = {
       payPal: {
         banner: {
           title: "Vuoi pagare in 3 rate?",
-          content: "⟦features.payments.details.payPal.banner.content⟧"
+          content:
+            "Non usare questo metodo: quando paghi un avviso, seleziona l’opzione per pagare in 3 rate con PayPal."
         }
       },
       pspAlert: {
@@ -427,7 +429,7 @@ export const features = {
         action: "Cosa significa?",
         title: "Cosa significa?",
         explainationContent:
-          "⟦features.payments.details.pspAlert.explainationContent {{pspBusinessName}}⟧"
+          "Quando hai salvato questo metodo, hai autorizzato {{pspBusinessName}} a gestire le transazioni che fai con il pagamento veloce di PayPal.\n\nVuoi usare un altro gestore? Aggiungi di nuovo il metodo e scegli quello che preferisci.\n\nVuoi revocare l’autorizzazione? Rimuovi il metodo dal Portafoglio.\n\nPer cambiare la carta o il conto su cui PayPal addebita i pagamenti, vai nell’app PayPal."
       }
     },
     errors: {

@@ -95,9 +95,9 @@ export const noticePayment = {
         subtitle: "La ricevuta è nella sezione Pagamenti.",
         button: "Ok, chiudi",
         banner: {
-          title: "⟦wallet.payment.outcome.SUCCESS.banner.title⟧",
-          content: "⟦wallet.payment.outcome.SUCCESS.banner.content⟧",
-          action: "⟦wallet.payment.outcome.SUCCESS.banner.action⟧"
+          title: "Cerchi la ricevuta?",
+          content: "Appena è pronta, la trovi nella sezione Pagamenti.",
+          action: "Vai ai Pagamenti"
         }
       },
       GENERIC_ERROR: {
@@ -165,7 +165,7 @@ export const noticePayment = {
         subtitle:
           "L’importo autorizzato è stato rimborsato sul tuo metodo di pagamento. Il trasferimento di denaro potrebbe richiedere del tempo.",
         primaryAction: "Scopri di più",
-        secondaryAction: "⟦wallet.payment.outcome.PAYMENT_REVERSED.secondaryAction⟧"
+        secondaryAction: "Chiudi"
       },
       PAYPAL_REMOVED_ERROR: {
         title: "Autorizzazione negata",
@@ -192,43 +192,45 @@ export const noticePayment = {
   },
   ConfirmPayment: {
     header: "Riepilogo del pagamento",
-    total: "⟦wallet.ConfirmPayment.total⟧",
-    paymentInformations: "Payment informations",
-    payWith: "⟦wallet.ConfirmPayment.payWith⟧",
-    transactionCosts: "⟦wallet.ConfirmPayment.transactionCosts⟧",
-    edit: "⟦wallet.ConfirmPayment.edit⟧",
+    total: "Totale",
+    paymentInformations: "Informazioni sul pagamento",
+    payWith: "Paga con",
+    transactionCosts: "Costi di transazione",
+    edit: "Modifica",
     providedBy: "Gestita da",
-    pay: "⟦wallet.ConfirmPayment.pay⟧",
-    cancelPayment: "⟦wallet.ConfirmPayment.cancelPayment⟧",
+    pay: "Paga",
+    cancelPayment: "Annulla",
     fee: "Costi di transazione",
     identificationMessage: "Conferma l'operazione inserendo il tuo codice di sblocco",
-    transactionSuccess: "⟦wallet.ConfirmPayment.transactionSuccess⟧",
-    transactionFailure: "⟦wallet.ConfirmPayment.transactionFailure⟧",
-    transactionTimeout: "⟦wallet.ConfirmPayment.transactionTimeout⟧",
+    transactionSuccess: "Pagamento riuscito!",
+    transactionFailure: "Il pagamento non è riuscito. Riprova tra qualche minuto.",
+    transactionTimeout:
+      "Non abbiamo ancora ricevuto l’esito del pagamento. Attendi qualche minuto prima di riprovare.",
     confirmCancelTitle: "Vuoi annullare il pagamento?",
-    confirmCancelPayment: "⟦wallet.ConfirmPayment.confirmCancelPayment⟧",
-    confirmContinuePayment: "⟦wallet.ConfirmPayment.confirmContinuePayment⟧",
+    confirmCancelPayment: "Sì, annulla",
+    confirmContinuePayment: "No, continua",
     cancelPaymentSuccess:
       "Il pagamento di questo avviso è stato annullato, potrai pagarlo nuovamente tra qualche minuto",
     accessibility: {
-      edit: "⟦wallet.ConfirmPayment.accessibility.edit⟧",
+      edit: "seleziona per modificare",
       transactionCosts: "{{cost}}, transazione {{psp}}"
     }
   },
   payWith: {
     noWallets: {
-      title: "⟦wallet.payWith.noWallets.title⟧",
+      title: "Non hai ancora un metodo di pagamento",
       text: "Aggiungi un metodo di pagamento per procedere con il pagamento"
     },
-    header: "Choose payment method",
-    title: "Pay with",
-    text: "⟦wallet.payWith.text⟧",
+    header: "Scegli il metodo di pagamento",
+    title: "Paga con",
+    text: "Scegli uno dei metodi salvati nel tuo Portafoglio, oppure aggiungine uno nuovo.",
     fetchPspFailure: "Errore temporaneo, riprova",
     noPspsAvailable: "Questo metodo di pagamento non può essere usato",
-    contextualHelpTitle: "⟦wallet.payWith.contextualHelpTitle⟧",
-    contextualHelpContent: "⟦wallet.payWith.contextualHelpContent⟧",
+    contextualHelpTitle: "Come scegliere il metodo di pagamento",
+    contextualHelpContent:
+      "**Seleziona il metodo con cui vuoi pagare: prima di addebitare l’importo ti chiederemo conferma.**  \nSe il metodo che cerchi è tra i “Metodi disattivati”, attiva l’interruttore accanto al suo nome.  \n\nSe è tra i “Metodi non compatibili”, non puoi usarlo per pagare in app: selezionalo per sapere perché.  \n\nPer pagare con un metodo che non vedi in lista, scegli “Aggiungi metodo”.",
     pickPaymentMethod: {
-      title: "⟦wallet.payWith.pickPaymentMethod.title⟧",
+      title: "Con quale metodo vuoi pagare?",
       description: "{{firstElement}} · {{secondElement}}",
       disabled: {
         title: "Metodi disattivati"
@@ -236,109 +238,113 @@ export const noticePayment = {
       notAvailable: {
         title: "Metodi non compatibili",
         arriving: {
-          bottomSheetTitle:
-            "⟦wallet.payWith.pickPaymentMethod.notAvailable.arriving.bottomSheetTitle⟧",
+          bottomSheetTitle: "Perché non posso ancora usare questo metodo?",
           bottomSheetDescription:
-            "⟦wallet.payWith.pickPaymentMethod.notAvailable.arriving.bottomSheetDescription⟧"
+            "Presto potrai usarlo per pagare in app. Nel frattempo, scegli un altro metodo o aggiungine uno nuovo."
         },
         unaccepted: {
           bottomSheetTitle: "Perché non posso pagare con questa carta?",
           bottomSheetDescription:
-            "⟦wallet.payWith.pickPaymentMethod.notAvailable.unaccepted.bottomSheetDescription⟧"
+            "Il circuito di questa carta funziona nei negozi, ma non per i pagamenti online. Se la tua carta è abilitata anche agli acquisti online, aggiungila al Portafoglio come carta di debito o di credito."
         },
         payment_disabled: {
           bottomSheetTitle: "Perché non riesco a pagare con questo metodo?",
           bottomSheetDescription:
-            "⟦wallet.payWith.pickPaymentMethod.notAvailable.payment_disabled.bottomSheetDescription⟧"
+            "La funzionalità “Pagamenti in app” potrebbe essere disattivata. Per attivarla:\n1. vai nella sezione Portafoglio\n2. seleziona il metodo\n3. attiva “Pagamenti in app”"
         }
       }
     }
   },
   pickPsp: {
     headerTitle: "Seleziona un gestore",
-    title: "⟦wallet.pickPsp.title⟧",
-    info: "⟦wallet.pickPsp.info⟧",
-    info2: "⟦wallet.pickPsp.info2⟧",
-    info2Bold: "⟦wallet.pickPsp.info2Bold⟧",
-    provider: "⟦wallet.pickPsp.provider⟧",
+    title: "Con quale gestore vuoi pagare?",
+    info: "Ogni gestore (PSP) applica un proprio costo di transazione, che si aggiunge all’importo dell’avviso.",
+    info2: "Scegli quello che preferisci,",
+    info2Bold: "anche se non sei suo cliente.",
+    provider: "Gestore",
     maxFee: "Costo di transazione",
-    loadingPsps: "Loading providers in progress...",
+    loadingPsps: "Caricamento dei gestori in corso...",
     onUpdateWalletPspFailure: "Operazione fallita, riprova",
-    contextualHelpTitle: "⟦wallet.pickPsp.contextualHelpTitle⟧",
-    contextualHelpContent: "⟦wallet.pickPsp.contextualHelpContent⟧"
+    contextualHelpTitle: "Come scegliere il gestore",
+    contextualHelpContent:
+      "**Il gestore (PSP) è la banca o l’azienda che trasferisce il tuo denaro all’ente.**  \nPuoi scegliere qualsiasi gestore della lista, anche se non sei suo cliente: l’ente riceve lo stesso importo.  \n\nLa lista parte dal costo più basso. Se non sai quale scegliere, il primo è il più conveniente.  \n\nNella schermata successiva vedrai il totale: non paghi nulla finché non confermi."
   },
   whyAFee: {
     title: "Perché i costi di transazione?",
-    text: "⟦wallet.whyAFee.text⟧"
+    text: "Ogni trasferimento di denaro ha un costo: serve a chi lo esegue per gestire i sistemi e i controlli che lo rendono sicuro.\n\nA stabilirlo è il gestore che esegue il pagamento (PSP), non Zelvo né l’ente che devi pagare. Per questo il costo cambia da un gestore all’altro.\n\nTallix lo rende trasparente: vedi quanto spendi prima di confermare, e puoi scegliere il gestore che ti conviene di più, anche se non sei suo cliente.\n\nPer cambiarlo, seleziona “Modifica” accanto al costo di transazione. Se non vedi “Modifica”, per questo pagamento il gestore non si può cambiare."
   },
   firstTransactionSummary: {
     loading: "Recupero delle informazioni in corso",
-    title: "⟦wallet.firstTransactionSummary.title⟧",
+    title: "Dati dell’avviso",
     amount: "Importo",
     total: "Totale pagato",
-    expireDate: "⟦wallet.firstTransactionSummary.expireDate⟧",
+    expireDate: "Scadenza",
     dueDate: "Entro il",
-    tranche: "⟦wallet.firstTransactionSummary.tranche⟧",
-    info: "⟦wallet.firstTransactionSummary.info⟧",
-    tel: "⟦wallet.firstTransactionSummary.tel⟧",
-    email: "⟦wallet.firstTransactionSummary.email⟧",
-    PEC: "⟦wallet.firstTransactionSummary.PEC⟧",
+    tranche: "Rata",
+    info: "Informazioni",
+    tel: "Telefono",
+    email: "Email",
+    PEC: "PEC",
     recipient: "Ente Creditore",
     object: "Oggetto del pagamento",
-    date: "⟦wallet.firstTransactionSummary.date⟧",
-    iuv: "⟦wallet.firstTransactionSummary.iuv⟧",
+    date: "Data e ora",
+    iuv: "IUV",
     entityCode: "Codice Fiscale Ente",
-    updatedAmount: "⟦wallet.firstTransactionSummary.updatedAmount⟧",
-    fee: "⟦wallet.firstTransactionSummary.fee⟧",
+    updatedAmount: "Importo aggiornato",
+    fee: "Costi di transazione",
     idTransaction: "Codice identificativo della transazione",
     amountInfo: {
       title: "Vedi un importo diverso?",
-      message: "⟦wallet.firstTransactionSummary.amountInfo.message⟧",
-      cta: "⟦wallet.firstTransactionSummary.amountInfo.cta⟧"
+      message:
+        "L’importo può essere diverso da quello stampato sull’avviso, perché Tallix lo aggiorna in tempo reale. Può cambiare, per esempio, se ci sono costi di notifica o se paghi in ritardo. Se hai dubbi, contatta l’ente che ti ha inviato l’avviso.",
+      cta: "Ho capito"
     },
-    contextualHelpTitle: "⟦wallet.firstTransactionSummary.contextualHelpTitle⟧",
-    contextualHelpContent: "⟦wallet.firstTransactionSummary.contextualHelpContent⟧",
+    contextualHelpTitle: "Cosa controllare prima di pagare",
+    contextualHelpContent:
+      "**Controlla che l’avviso sia quello che vuoi pagare.**  \nQui vedi l’ente che riceverà il denaro, l’oggetto del pagamento e l’importo aggiornato. Se l’importo è diverso da quello stampato sull’avviso, Tallix lo ha aggiornato, per esempio per un ritardo.  \n\nSe i dati sono corretti, continua per scegliere come pagare. Se qualcosa non ti torna, contatta l’ente che ti ha inviato l’avviso.",
     errorDetails: {
-      title: "⟦wallet.firstTransactionSummary.errorDetails.title⟧",
-      errorCode: "⟦wallet.firstTransactionSummary.errorDetails.errorCode⟧",
+      title: "Dettagli dell’errore",
+      errorCode: "Codice errore",
       messageId: "ID messaggio",
       copyToClipboard: "Copia dati per l'assistenza"
     }
   },
   insertManually: {
-    header: "Enter notice data",
-    title: "What do you have to pay for?",
-    info: "⟦wallet.insertManually.info⟧",
-    link: "Where can I find the data?",
+    header: "Inserisci i dati dell’avviso",
+    title: "Cosa devi pagare?",
+    info: "Inserisci i dati così come sono stampati sull’avviso.",
+    link: "Dove trovo i dati?",
     noticeCode: "Codice Avviso",
     entityCode: "Codice Fiscale Ente Creditore",
-    amount: "⟦wallet.insertManually.amount⟧",
-    proceed: "⟦wallet.insertManually.proceed⟧",
-    contextualHelpTitle: "⟦wallet.insertManually.contextualHelpTitle⟧",
-    contextualHelpContent: "⟦wallet.insertManually.contextualHelpContent⟧"
+    amount: "Importo",
+    proceed: "Prosegui",
+    contextualHelpTitle: "Quali dati inserire",
+    contextualHelpContent:
+      "**Ti servono due codici, stampati sull’avviso vicino al codice QR.**  \nIl Codice Avviso ha 18 cifre. Il Codice Fiscale Ente Creditore ne ha 11: è quello dell’ente che devi pagare, non il tuo.  \n\nPer vedere dove si trovano, seleziona “Dove trovo i dati?”.  \n\nSe un campo diventa rosso, manca una cifra o ce n’è una sbagliata. L’importo non serve: lo recuperiamo noi."
   },
   QRtoPay: {
-    chooser: "⟦wallet.QRtoPay.chooser⟧",
-    wrongQrCode: "⟦wallet.QRtoPay.wrongQrCode⟧",
-    byCameraTitle: "⟦wallet.QRtoPay.byCameraTitle⟧",
-    cameraUsageInfo: "⟦wallet.QRtoPay.cameraUsageInfo⟧",
-    setManually: "⟦wallet.QRtoPay.setManually⟧",
-    enroll_cta: "⟦wallet.QRtoPay.enroll_cta⟧",
+    chooser: "Come vuoi inserire l’avviso?",
+    wrongQrCode: "Questo codice QR non appartiene a un avviso Tallix",
+    byCameraTitle: "Inquadra il codice QR",
+    cameraUsageInfo: "Inquadra il codice QR stampato sull’avviso",
+    setManually: "Inserisci i dati a mano",
+    enroll_cta: "Abilita la fotocamera",
     readStorageDisclosure: {
-      title: "⟦wallet.QRtoPay.readStorageDisclosure.title⟧",
-      message: "⟦wallet.QRtoPay.readStorageDisclosure.message⟧"
+      title: "Accesso alle tue foto",
+      message: "Per leggere il codice QR da un’immagine, Zelvo deve poter accedere alle tue foto."
     },
     settingsAlert: {
       title: "Sembra che l'accesso alle foto sia stato negato",
       message:
-        "Zelvo needs access to your gallery to save bonuses and certificates, in addition to uploading screenshots or payment notices",
+        "Zelvo ha bisogno di accedere alla galleria per salvare bonus e certificati, oltre che per caricare screenshot o avvisi di pagamento",
       buttonText: {
         settings: "Abilita permessi",
-        cancel: "Cancel"
+        cancel: "Annulla"
       }
     },
     contextualHelpTitle: "Come puoi pagare un avviso",
-    contextualHelpContent: "⟦wallet.QRtoPay.contextualHelpContent⟧"
+    contextualHelpContent:
+      "**Puoi pagare qualsiasi avviso Tallix, in tre modi.**  \nScegli “Inquadra” e punta la fotocamera sul codice QR stampato sull’avviso.  \n\nSe hai l’avviso sul telefono, scegli “Carica” e seleziona l’immagine o il file PDF.  \n\nSe il codice non si legge, scegli “Digita” e inserisci i due codici che trovi vicino al codice QR: il numero dell’avviso (18 cifre) e il Codice Fiscale dell’ente (11 cifre)."
   },
   errors: {
     TECHNICAL: "C’è un problema tecnico con questo avviso",
@@ -385,9 +391,9 @@ export const noticePayment = {
   },
   outcomeMessage: {
     cta: {
-      close: "Close",
-      learnMore: "Learn more",
-      visualizeCard: "⟦wallet.outcomeMessage.cta.visualizeCard⟧"
+      close: "Chiudi",
+      learnMore: "Scopri di più",
+      visualizeCard: "Vedi la carta"
     },
     fallback: {
       title: "Si è verificato un errore imprevisto",
@@ -453,14 +459,16 @@ export const noticePayment = {
     }
   },
   detailsTransaction: {
-    contextualHelpContent: "⟦wallet.detailsTransaction.contextualHelpContent⟧"
+    contextualHelpContent:
+      "**Qui trovi i dati di un’operazione che hai già fatto.**  \nIl totale comprende l’importo destinato all’ente e i costi di transazione applicati dal gestore (PSP).  \n\nNon ricordi a cosa si riferisce? Apri “Causale completa”.  \n\nSe devi chiedere informazioni all’ente, comunica il codice IUV. Se scrivi all’assistenza, copia il codice identificativo della transazione: lo trovi in fondo alla schermata."
   },
   walletCardTransaction: {
-    contextualHelpTitle: "⟦wallet.walletCardTransaction.contextualHelpTitle⟧",
-    contextualHelpContent: "⟦wallet.walletCardTransaction.contextualHelpContent⟧"
+    contextualHelpTitle: "Le operazioni di questo metodo",
+    contextualHelpContent:
+      "**Qui trovi le operazioni che hai fatto in app con questo metodo di pagamento.**  \nSelezionane una per vedere l’ente, l’importo e i costi di transazione.  \n\nSe manca un pagamento recente, riprova tra qualche minuto. Gli acquisti che fai nei negozi o su altri siti non compaiono qui: li trovi nell’estratto conto della tua banca."
   },
   transactionHelpMessage: {
-    text1: "⟦wallet.transactionHelpMessage.text1⟧",
-    text2: "⟦wallet.transactionHelpMessage.text2⟧"
+    text1: "Hai bisogno di aiuto con questa operazione?",
+    text2: "Seleziona l’icona “?” in alto a destra e scrivi all’assistenza."
   }
 } as const;

@@ -1,22 +1,22 @@
 export const payments = {
   payment: {
-    errorDetails: "⟦payment.errorDetails⟧",
-    currentPsp: "⟦payment.currentPsp⟧",
+    errorDetails: "Dettagli dell’errore",
+    currentPsp: "Gestore attuale",
     noPsp: "Non hai ancora selezionato un PSP",
-    changePsp: "⟦payment.changePsp⟧",
+    changePsp: "Cambia gestore",
     IUV: "IUV",
-    IUV_extended: "⟦payment.IUV_extended⟧",
-    notice: "⟦payment.notice⟧",
+    IUV_extended: "Identificativo Univoco di Versamento (IUV)",
+    notice: "Avviso",
     noticeCode: "Codice Avviso",
-    recipientFiscalCode: "⟦payment.recipientFiscalCode⟧",
+    recipientFiscalCode: "Codice Fiscale Ente Creditore",
     paidConfirm: "Hai pagato {{amount}}",
     alertNoPaymentMethods: {
       title: "Aggiungi un metodo per effettuare pagamenti in app",
       message:
         "Il metodo verrà salvato nel Portafoglio, così la prossima volta potrai pagare più facilmente.",
       buttons: {
-        ok: "Continue",
-        ko: "Cancel"
+        ok: "Continua",
+        ko: "Annulla"
       }
     },
     alertNoActivePaymentMethods: {
@@ -24,14 +24,14 @@ export const payments = {
       message: "Abilita almeno un metodo presente nel tuo Portafoglio, o aggiungine uno nuovo.",
       buttons: {
         ok: "Vai al Portafoglio",
-        ko: "Cancel"
+        ko: "Annulla"
       }
     },
     abortWebView: {
       title: "Vuoi interrompere il pagamento in corso?",
       confirm: "Annulla il pagamento",
       cancel: "Continua con il pagamento",
-      success: "⟦payment.abortWebView.success⟧"
+      success: "Il pagamento è stato annullato"
     },
     details: {
       state: {
@@ -41,19 +41,19 @@ export const payments = {
       },
       info: {
         buttons: {
-          copy: "⟦payment.details.info.buttons.copy⟧",
+          copy: "Copia",
           help: "Contatta l'assistenza"
         },
         title: "Dettaglio pagamento",
-        enteCreditore: "⟦payment.details.info.enteCreditore⟧",
-        causaleVersamento: "⟦payment.details.info.causaleVersamento⟧",
-        dateAndTime: "⟦payment.details.info.dateAndTime⟧",
+        enteCreditore: "Ente Creditore",
+        causaleVersamento: "Causale",
+        dateAndTime: "Data e ora",
         outcomeCode: "Codice esito",
-        onlyDate: "⟦payment.details.info.onlyDate⟧",
-        paymentAmount: "⟦payment.details.info.paymentAmount⟧",
-        transactionCosts: "⟦payment.details.info.transactionCosts⟧",
-        transactionCode: "⟦payment.details.info.transactionCode⟧",
-        help: "⟦payment.details.info.help⟧"
+        onlyDate: "Data",
+        paymentAmount: "Importo",
+        transactionCosts: "Costi di transazione",
+        transactionCode: "Codice della transazione",
+        help: "Se hai avuto un problema con questo pagamento, scrivi all’assistenza: ti aiuteremo a capire cosa è successo"
       },
       list: {
         empty: {
@@ -62,7 +62,7 @@ export const payments = {
             "Zelvo non ha memorizzato tentativi di pagamento. Qui troverai i tentativi di pagamento più recenti"
         },
         title: "Tentativi di pagamento",
-        iuv: "⟦payment.details.list.iuv {{iuv}}⟧"
+        iuv: "IUV {{iuv}}"
       }
     },
     confirm: {
@@ -116,25 +116,26 @@ export const payments = {
     }
   },
   saveCard: {
-    saveCard: "⟦saveCard.saveCard⟧",
-    header: "⟦saveCard.header⟧",
-    favoriteTitle: "⟦saveCard.favoriteTitle⟧",
-    favoriteText: "⟦saveCard.favoriteText⟧"
+    saveCard: "Salva la carta",
+    header: "Vuoi salvare questa carta?",
+    favoriteTitle: "Usa come preferita",
+    favoriteText: "Quando paghi in app, Zelvo ti proporrà in automatico questa carta"
   },
   cardComponent: {
     validUntil: "Valida fino al",
-    expiresOn: "⟦cardComponent.expiresOn⟧",
-    expiredCard: "⟦cardComponent.expiredCard⟧",
-    actions: "⟦cardComponent.actions⟧",
-    setFavorite: "⟦cardComponent.setFavorite⟧",
-    unsetFavorite: "⟦cardComponent.unsetFavorite⟧",
-    deleteTitle: "⟦cardComponent.deleteTitle⟧",
-    deleteMsg: "⟦cardComponent.deleteMsg⟧",
+    expiresOn: "Scade il",
+    expiredCard: "Carta scaduta",
+    actions: "Azioni",
+    setFavorite: "Imposta come preferita",
+    unsetFavorite: "Rimuovi dai preferiti",
+    deleteTitle: "Vuoi eliminare questa carta?",
+    deleteMsg:
+      "Non potrai più usarla per pagare in app. Se cambi idea, potrai aggiungerla di nuovo.",
     deleteLoading: "Eliminazione metodo in corso",
-    neverUsed: "⟦cardComponent.neverUsed⟧",
-    lastUsage: "⟦cardComponent.lastUsage⟧",
-    detailsAndTransactions: "⟦cardComponent.detailsAndTransactions⟧",
-    pick: "⟦cardComponent.pick⟧",
+    neverUsed: "Mai usata",
+    lastUsage: "Ultimo utilizzo",
+    detailsAndTransactions: "Dettagli e operazioni",
+    pick: "Scegli questa carta",
     removeCta: "Elimina questo metodo"
   },
   bonusCard: {

@@ -2,28 +2,28 @@ export const profile = {
   profile: {
     fiscalCode: {
       accessibility: {
-        fiscalCodeHint: "⟦profile.fiscalCode.accessibility.fiscalCodeHint⟧",
-        unavailable: "⟦profile.fiscalCode.accessibility.unavailable⟧"
+        fiscalCodeHint: "Codice a barre del tuo codice fiscale: mostralo a chi te lo chiede",
+        unavailable: "Codice fiscale non disponibile"
       },
       title: "I tuoi documenti personali",
-      fiscalCode: "Fiscal code",
+      fiscalCode: "Codice fiscale",
       description:
         "Usa il codice a barre per comunicare il tuo codice fiscale quando ti viene richiesto.",
-      help: "⟦profile.fiscalCode.help⟧",
+      help: "**Qui trovi il tuo codice fiscale, anche sotto forma di codice a barre.**  \nMostra lo schermo quando te lo chiedono: la luminosità aumenta da sola, così il codice si legge meglio.  \n\nPer incollarlo in un modulo o in un messaggio, copialo con il pulsante in fondo alla schermata.",
       facSimile: "FAC-SIMILE",
-      copyCode: "⟦profile.fiscalCode.copyCode⟧",
+      copyCode: "Copia il codice fiscale",
       codeCopied: "Codice copiato!"
     },
     sections: {
-      spid: "⟦profile.sections.spid⟧"
+      spid: "SPID"
     },
-    unknown: "⟦profile.unknown⟧",
+    unknown: "Sconosciuto",
     logout: {
       menulabel: "Esci da Zelvo",
       alertTitle: "Vuoi davvero uscire?",
       alertMessage: "Dovrai entrare di nuovo con SPID o CIE per usare l’app.",
       loading: "Stai uscendo da Zelvo",
-      exit: "⟦profile.logout.exit⟧"
+      exit: "Esci"
     },
     errors: {
       load: "Errore nel caricamento del profilo",
@@ -31,294 +31,304 @@ export const profile = {
     },
     main: {
       title: "Profilo",
-      logout: "⟦profile.main.logout⟧",
-      forgetCurrentSession: "⟦profile.main.forgetCurrentSession⟧",
-      clearAsyncStorage: "⟦profile.main.clearAsyncStorage⟧",
-      dumpAsyncStorage: "⟦profile.main.dumpAsyncStorage⟧",
-      sentryTestEvent: "⟦profile.main.sentryTestEvent⟧",
+      logout: "Esci",
+      forgetCurrentSession: "Dimentica la sessione corrente",
+      clearAsyncStorage: "Cancella i dati salvati nell’app",
+      dumpAsyncStorage: "Mostra i dati salvati nella console",
+      sentryTestEvent: "Invia un errore di prova",
       contextualHelpTitle: "Cosa puoi fare nella sezione {{pageName}}",
-      legacyContextualHelpContent: "⟦profile.main.legacyContextualHelpContent⟧",
-      contextualHelpContent: "⟦profile.main.contextualHelpContent⟧",
+      legacyContextualHelpContent:
+        "**Nel Profilo trovi i tuoi dati e le tue scelte su Zelvo.**  \nPuoi cambiare email, gestire notifiche, calendario e lingua, modificare il codice di sblocco, chiedere una copia dei tuoi dati o eliminare il profilo.  \n\nPer uscire dall’app, scorri fino in fondo e seleziona “Esci da Zelvo”.",
+      contextualHelpContent:
+        "**Nelle Impostazioni trovi i tuoi dati e le tue scelte su Zelvo.**  \nPuoi cambiare email, gestire notifiche, calendario e lingua, modificare il codice di sblocco, chiedere una copia dei tuoi dati o eliminare il profilo.  \n\nPer uscire dall’app, scorri fino in fondo e seleziona “Esci da Zelvo”.",
       developerModeOn: "Modalità sviluppatore attivata",
-      developersSectionHeader: "⟦profile.main.developersSectionHeader⟧",
-      testEnvironmentSectionHeader: "⟦profile.main.testEnvironmentSectionHeader⟧",
-      designSystemEnvironment: "⟦profile.main.designSystemEnvironment⟧",
-      newScanSection: "⟦profile.main.newScanSection⟧",
-      sessionRefresh: "⟦profile.main.sessionRefresh⟧",
-      appVersion: "Version",
-      backendVersion: "⟦profile.main.backendVersion⟧",
-      debugMode: "⟦profile.main.debugMode⟧",
-      designSystem: "⟦profile.main.designSystem⟧",
+      developersSectionHeader: "Sviluppatori",
+      testEnvironmentSectionHeader: "Ambienti di test",
+      designSystemEnvironment: "Usa il nuovo design system",
+      newScanSection: "Usa la nuova sezione Inquadra",
+      sessionRefresh: "Rinnova la sessione",
+      appVersion: "Versione",
+      backendVersion: "Versione del backend",
+      debugMode: "Modalità debug",
+      designSystem: "Catalogo del design system",
       cache: {
         alert: "Vuoi davvero eliminare la cache?",
-        clear: "⟦profile.main.cache.clear⟧",
+        clear: "Elimina la cache",
         cleared: "La cache è stata eliminata."
       },
       data: {
-        title: "⟦profile.main.data.title⟧",
-        description: "⟦profile.main.data.description⟧"
+        title: "I tuoi dati",
+        description: "Nome, codice fiscale ed email"
       },
       preferences: {
-        title: "⟦profile.main.preferences.title⟧",
-        description: "⟦profile.main.preferences.description⟧"
+        title: "Preferenze",
+        description: "Gestisci notifiche, calendario, servizi e lingua"
       },
       security: {
-        title: "⟦profile.main.security.title⟧",
+        title: "Sicurezza",
         description: "Gestisci accesso biometrico e codice di sblocco"
       },
       privacy: {
         title: "Privacy e Condizioni d'uso",
-        description: "⟦profile.main.privacy.description⟧",
-        subtitle: "⟦profile.main.privacy.subtitle⟧",
+        description: "Gestisci i tuoi dati e leggi le condizioni d’uso",
+        subtitle: "Leggi come trattiamo i tuoi dati e decidi cosa farne.",
         loading: "Attendi qualche secondo, stiamo verificando il tuo profilo...",
         removeAccount: {
-          title: "⟦profile.main.privacy.removeAccount.title⟧",
-          description: "⟦profile.main.privacy.removeAccount.description⟧",
+          title: "Elimina il profilo",
+          description: "Chiedi di eliminare il tuo profilo e i tuoi dati da Zelvo",
           error: "Si è verificato un errore nella richiesta di rimozione dell'account, riprova.",
           alert: {
-            activeBonusTitle: "⟦profile.main.privacy.removeAccount.alert.activeBonusTitle⟧",
+            activeBonusTitle: "Hai ancora la Deviv Orovuro Zurezirav",
             activeBonusDescription:
-              "⟦profile.main.privacy.removeAccount.alert.activeBonusDescription⟧",
+              "Se elimini il profilo, non potrai più usare la carta e le sue opportunità su Zelvo.\n\nPuoi gestirla dal Portafoglio, oppure continuare con l’eliminazione.",
             oldRequest: "Hai già chiesto di eliminare il tuo profilo",
-            oldRequestSubtitle: "⟦profile.main.privacy.removeAccount.alert.oldRequestSubtitle⟧",
+            oldRequestSubtitle:
+              "Il profilo sarà eliminato entro 30 giorni dalla richiesta. Se hai cambiato idea, puoi ancora annullarla.",
             cta: {
               manageBonus: "Vai al portafoglio",
-              continue: "⟦profile.main.privacy.removeAccount.alert.cta.continue⟧",
-              return: "⟦profile.main.privacy.removeAccount.alert.cta.return⟧",
+              continue: "Continua",
+              return: "Torna indietro",
               cancel: "Annulla eliminazione"
             }
           },
           info: {
-            title: "⟦profile.main.privacy.removeAccount.info.title⟧",
-            description: "⟦profile.main.privacy.removeAccount.info.description⟧",
+            title: "Elimina il tuo profilo",
+            description: "Prima di continuare, leggi cosa succede.",
             banner:
               "Il tuo profilo sarà eliminato definitivamente entro 30 giorni dalla richiesta.",
-            cta: "⟦profile.main.privacy.removeAccount.info.cta⟧",
+            cta: "Continua",
             body: {
-              p1: "⟦profile.main.privacy.removeAccount.info.body.p1⟧",
-              p3: "⟦profile.main.privacy.removeAccount.info.body.p3⟧",
+              p1: "Quando il profilo sarà eliminato, non potrai più leggere i messaggi che hai ricevuto su Zelvo e gli enti non potranno più scriverti in app.",
+              p3: "Vuoi conservare una copia dei tuoi dati? Prima di eliminare il profilo, torna indietro e chiedila da “Scarica i tuoi dati”.",
               p2: {
-                firstPart: "⟦profile.main.privacy.removeAccount.info.body.p2.firstPart⟧",
-                lastPart: "⟦profile.main.privacy.removeAccount.info.body.p2.lastPart⟧"
+                firstPart: "Se cambi idea, entra in Zelvo prima dell’eliminazione: ",
+                lastPart: "puoi annullare la richiesta da “Privacy e Condizioni d’uso”."
               }
             }
           },
           details: {
-            title: "⟦profile.main.privacy.removeAccount.details.title⟧",
-            body: "⟦profile.main.privacy.removeAccount.details.body⟧",
+            title: "Conferma l’eliminazione",
+            body: "Se vuoi, dicci perché: ci aiuti a migliorare Zelvo. Puoi continuare anche senza rispondere.",
             question: "Qual è il motivo?",
             answer_1: "Non ritengo più utile Zelvo",
             answer_2: "Non mi sento al sicuro su Zelvo",
             answer_3: "Non ho mai usato l'app",
             answer_4: "Nessuno dei precedenti",
             labelOpenAnswer: "Scrivi qui il motivo",
-            cta: "⟦profile.main.privacy.removeAccount.details.cta⟧"
+            cta: "Elimina il profilo"
           },
           success: {
             title: "Abbiamo preso in carico la tua richiesta",
-            body: "⟦profile.main.privacy.removeAccount.success.body⟧",
-            cta: "⟦profile.main.privacy.removeAccount.success.cta⟧"
+            body: "Elimineremo il tuo profilo entro 30 giorni. Se cambi idea, entra di nuovo in Zelvo e annulla la richiesta.",
+            cta: "Esci da Zelvo"
           }
         },
         exportData: {
           cta: "Richiedi una copia dei dati",
-          title: "⟦profile.main.privacy.exportData.title⟧",
-          subtitle: "⟦profile.main.privacy.exportData.subtitle⟧",
-          description: "⟦profile.main.privacy.exportData.description⟧",
+          title: "Scarica i tuoi dati",
+          subtitle: "Puoi chiedere una copia dei dati che Zelvo conserva su di te.",
+          description: "Ricevi via email una copia dei dati che hai su Zelvo",
           error: "Si è verificato un errore nella richiesta di esportazione dei dati, riprova.",
           detail: {
             bulletList: {
-              title: "⟦profile.main.privacy.exportData.detail.bulletList.title⟧",
-              item1: "⟦profile.main.privacy.exportData.detail.bulletList.item1⟧",
-              item2: "⟦profile.main.privacy.exportData.detail.bulletList.item2⟧",
-              item3: "⟦profile.main.privacy.exportData.detail.bulletList.item3⟧",
-              item4: "⟦profile.main.privacy.exportData.detail.bulletList.item4⟧"
+              title: "I dati che Zelvo conserva riguardano:",
+              item1: "il tuo profilo",
+              item2: "i messaggi che hai ricevuto",
+              item3: "le tue preferenze sui servizi",
+              item4: "le notifiche e i promemoria"
             },
             paragraph1:
               "Le informazioni saranno scaricate in formato YAML, un formato standard che in informatica consente lo scambio di dati fra applicazioni diverse.",
             paragraph2: {
-              part1: "⟦profile.main.privacy.exportData.detail.paragraph2.part1⟧",
-              part2: "⟦profile.main.privacy.exportData.detail.paragraph2.part2⟧",
+              part1: "Quando la copia sarà pronta, ",
+              part2: "riceverai un’email ",
               part3: "in cui sono presenti un link e una password validi per 15 giorni."
             },
             paragraph3: {
-              part1: "⟦profile.main.privacy.exportData.detail.paragraph3.part1⟧",
-              link: "⟦profile.main.privacy.exportData.detail.paragraph3.link⟧"
+              part1: "Per saperne di più, leggi l’",
+              link: "Informativa privacy"
             }
           },
           alert: {
-            requestTitle: "⟦profile.main.privacy.exportData.alert.requestTitle⟧",
+            requestTitle: "Vuoi una copia dei tuoi dati?",
             oldRequest: "Abbiamo già preso in carico una richiesta di esportazione dei dati.",
-            confirmSubtitle: "⟦profile.main.privacy.exportData.alert.confirmSubtitle⟧"
+            confirmSubtitle:
+              "Appena la copia sarà pronta, riceverai un’email con il link per scaricarla."
           }
         },
         privacyPolicy: {
-          title: "Privacy Policy and Terms of Service",
-          description: "⟦profile.main.privacy.privacyPolicy.description⟧",
-          header: "⟦profile.main.privacy.privacyPolicy.header⟧",
+          title: "Informativa privacy e Condizioni d’uso",
+          description: "Come trattiamo i tuoi dati e le regole per usare Zelvo",
+          header: "Privacy e Condizioni d’uso",
           updated: "Abbiamo aggiornato la nostra Informativa e i Termini e condizioni d’uso.",
-          infobox: "It is necessary to read and accept the Terms and Conditions",
-          contextualHelpTitlePolicy: "What is the information on the processing of personal data",
+          infobox: "È necessario leggere e accettare i Termini e condizioni d’uso",
+          contextualHelpTitlePolicy: "Cos’è l’informativa sul trattamento dei dati personali",
           contextualHelpContentPolicy:
-            "⟦profile.main.privacy.privacyPolicy.contextualHelpContentPolicy⟧",
-          contextualHelpTitle: "⟦profile.main.privacy.privacyPolicy.contextualHelpTitle⟧",
-          contextualHelpContent: "⟦profile.main.privacy.privacyPolicy.contextualHelpContent⟧"
+            "**L’informativa spiega quali tuoi dati personali trattiamo, perché e per quanto tempo.**  \nÈ anche il posto in cui trovi i tuoi diritti e i contatti a cui scrivere per farli valere.  \n\nI Termini e condizioni, invece, sono le regole per usare Zelvo: per entrare nell’app devi accettarli.",
+          contextualHelpTitle: "Cosa sono i Termini e condizioni d’uso",
+          contextualHelpContent:
+            "## Le regole per usare Zelvo\n\n**I Termini e condizioni dicono cosa puoi fare su Zelvo e cosa puoi aspettarti da noi.**  \nQuando cambiano, ti chiediamo di leggerli e accettarli di nuovo. Li ritrovi sempre nella sezione “Privacy e Condizioni d’uso”."
         },
         shareData: {
-          title: "⟦profile.main.privacy.shareData.title⟧",
+          title: "Dati di utilizzo",
           listItem: {
             title: "Condividi i dati di utilizzo",
-            description: "⟦profile.main.privacy.shareData.listItem.description⟧"
+            description: "Scegli se aiutarci a migliorare Zelvo"
           },
           screen: {
-            title: "Your data on Zelvo",
+            title: "I tuoi dati su Zelvo",
             description:
-              "Sharing your data helps us improve your experience and provide you with targeted assistance.",
+              "Se condividi i tuoi dati, ci aiuti a migliorare la tua esperienza e a darti un’assistenza mirata.",
             profileSettings:
               "Puoi modificare la tua scelta in ogni momento da {{pageName}} > Privacy e Condizioni d’uso",
             confirmToast: "Preferenze aggiornate!",
             why: {
               description: {
-                one: "We only collect ",
-                two: "the data we need ",
-                three: "to monitor how the app is working and to make the services we offer better."
+                one: "Raccogliamo solo ",
+                two: "i dati che ci servono ",
+                three: "per controllare che l’app funzioni e migliorare i servizi che offriamo."
               },
-              cta: "Why we collect data"
+              cta: "Perché raccogliamo i dati"
             },
             security: {
               description: {
-                one: "We take data security seriously ",
-                two: "and have measures in place to protect ",
-                three: "your data."
+                one: "Prendiamo sul serio la sicurezza dei dati ",
+                two: "e adottiamo misure per proteggere ",
+                three: "i tuoi."
               },
-              cta: "How we keep data safe"
+              cta: "Come proteggiamo i dati"
             },
             gdpr: {
               description: {
-                one: "We only work with suppliers who process data ",
-                two: "in a transparent and secure way."
+                one: "Lavoriamo solo con fornitori che trattano i dati ",
+                two: "in modo trasparente e sicuro."
               },
-              cta: "Who are the suppliers"
+              cta: "Chi sono i fornitori"
             },
             additionalInformation: {
-              description: "For more information, please read ",
-              cta: "the Privacy Policy and Terms and Conditions"
+              description: "Per maggiori informazioni, leggi ",
+              cta: "l’Informativa privacy e i Termini e condizioni"
             },
             cta: {
-              shareData: "Share",
+              shareData: "Condividi",
               dontShareData: "Non condividere i dati",
-              dontShare: "Not now"
+              dontShare: "Non ora"
             }
           },
           alert: {
             title: "Hai scelto di non \ncondividere i tuoi dati",
-            body: "If you confirm, we won't be able to give you the targeted help you need because we might not have the data we need to solve the problem."
+            body: "Se confermi, non potremo darti un’assistenza mirata, perché potrebbero mancarci i dati necessari a risolvere il problema."
           },
           whyBottomSheet: {
-            title: "Why do we collect data?",
-            body: "⟦profile.main.privacy.shareData.whyBottomSheet.body⟧"
+            title: "Perché raccogliamo i dati?",
+            body: "Non raccogliamo i tuoi dati per fare marketing.\n\nRegistriamo i dati di utilizzo dell’app per **offrirti un servizio migliore** e per **assisterti quando ne hai bisogno**."
           },
           securityBottomSheet: {
             title: "Cos’è la pseudonimizzazione?",
-            body: "⟦profile.main.privacy.shareData.securityBottomSheet.body⟧"
+            body: "È una misura di sicurezza: sostituiamo le informazioni che ti identificano, come il nome, con un codice.\n\nCosì, da soli, i dati di utilizzo **non dicono chi sei**: per risalire a te servirebbero altre informazioni, che sono conservate a parte."
           }
         }
       },
       appInfo: {
-        title: "⟦profile.main.appInfo.title⟧",
-        description: "⟦profile.main.appInfo.description⟧",
-        subtitle: "⟦profile.main.appInfo.subtitle⟧",
-        paragraphTitle: "⟦profile.main.appInfo.paragraphTitle⟧",
-        paragraphBody1: "⟦profile.main.appInfo.paragraphBody1⟧",
-        paragraphBody2: "⟦profile.main.appInfo.paragraphBody2⟧",
-        bannerBody: "⟦profile.main.appInfo.bannerBody⟧",
-        bannerButton: "⟦profile.main.appInfo.bannerButton⟧"
+        title: "Informazioni su Zelvo",
+        description: "Scopri cosa puoi fare con l’app",
+        subtitle: "L’app che ti avvicina alle Pubbliche Amministrazioni.",
+        paragraphTitle: "Cos’è Zelvo",
+        paragraphBody1: "Zelvo riunisce in un’unica app i servizi pubblici locali e nazionali. ",
+        paragraphBody2:
+          "Ricevi i messaggi degli enti, paghi gli avvisi, tieni a portata di mano bonus e metodi di pagamento e scegli quali servizi possono scriverti.",
+        bannerBody:
+          "Sul sito di Zelvo trovi le novità, le guide e le risposte alle domande più frequenti.",
+        bannerButton: "Vai al sito"
       },
       tallixEnvironment: {
-        tallixEnv: "⟦profile.main.tallixEnvironment.tallixEnv⟧",
+        tallixEnv: "Ambiente di test Tallix",
         tallixEnvAlert: "La modifica richiede il riavvio dell'app",
         alertConfirmTitle: "Vuoi usare l'ambiente di test Tallix?",
-        alertConfirmMessage: "⟦profile.main.tallixEnvironment.alertConfirmMessage⟧",
+        alertConfirmMessage:
+          "Non vedrai più lo storico delle operazioni e i metodi di pagamento salvati. Potrai usare solo metodi di pagamento creati per i test.",
         alertMessage:
           "È necessario il riavvio dell'applicazione affinché le modifiche abbiano effetto."
       },
       korvelEnvironment: {
-        korvelEnv: "⟦profile.main.korvelEnvironment.korvelEnv⟧"
+        korvelEnv: "Piattaforma notifiche legali (Korvel)"
       },
       varek: {
-        varekTest: "⟦profile.main.varek.varekTest⟧",
-        varekTestAlert: "⟦profile.main.varek.varekTestAlert⟧"
+        varekTest: "Ambiente di test Varek",
+        varekTestAlert: "La modifica richiede il riavvio dell’app"
       },
       cieID: {
         cieIdTest: {
-          title: "⟦profile.main.cieID.cieIdTest.title⟧"
+          title: "Accesso con l’app CieID"
         }
       },
       trial: {
         titleSection: "Partecipa alla sperimentazione"
       },
       addTestCard: {
-        title: "⟦profile.main.addTestCard.title⟧"
+        title: "Aggiungi una carta di test"
       },
       banner: {
         title: "Vuoi visualizzare il tuo Codice Fiscale?",
         action: "Vai alla sezione “I tuoi dati”",
-        close: "⟦profile.main.banner.close⟧"
+        close: "Chiudi"
       }
     },
     data: {
-      title: "⟦profile.data.title⟧",
-      subtitle: "⟦profile.data.subtitle⟧",
+      title: "I tuoi dati",
+      subtitle:
+        "Nome e codice fiscale arrivano dalla tua identità SPID o CIE. L’email, invece, puoi cambiarla quando vuoi.",
       list: {
-        email: "Email address",
+        email: "Indirizzo email",
         need_validate: "Da validare",
-        nameSurname: "⟦profile.data.list.nameSurname⟧",
-        fiscalCode: "⟦profile.data.list.fiscalCode⟧"
+        nameSurname: "Nome e cognome",
+        fiscalCode: "Codice fiscale"
       }
     },
     security: {
-      title: "⟦profile.security.title⟧",
-      subtitle: "⟦profile.security.subtitle⟧",
+      title: "Sicurezza",
+      subtitle: "Scegli come entrare in Zelvo e autorizzare le operazioni.",
       list: {
         biometric_recognition: {
-          title: "⟦profile.security.list.biometric_recognition.title⟧",
-          subtitle: "⟦profile.security.list.biometric_recognition.subtitle⟧",
+          title: "Riconoscimento biometrico",
+          subtitle: "Usa il volto o l’impronta digitale al posto del codice di sblocco",
           needed_to_disable: "Riconoscimento richiesto per disabilitare"
         }
       }
     },
     preferences: {
-      title: "⟦profile.preferences.title⟧",
-      subtitle: "⟦profile.preferences.subtitle⟧",
+      title: "Preferenze",
+      subtitle: "Scegli come ricevere messaggi, notifiche e promemoria.",
       genericToastTitle: "Preferenze aggiornate!",
-      contextualHelpTitle: "⟦profile.preferences.contextualHelpTitle⟧",
-      contextualHelpContent: "⟦profile.preferences.contextualHelpContent⟧",
+      contextualHelpTitle: "Gestisci i tuoi dati e le tue scelte",
+      contextualHelpContent:
+        "**Qui decidi tu: puoi cambiare le tue scelte quando vuoi.**  \nIn “I tuoi dati” modifichi l’indirizzo email. In “Preferenze” gestisci notifiche, calendario, servizi e lingua. In “Sicurezza” cambi il codice di sblocco e attivi il riconoscimento biometrico.  \n\nSe una modifica non viene salvata, controlla la connessione e riprova.",
       list: {
         wip: "In elaborazione",
-        digitalDomicile: "⟦profile.preferences.list.digitalDomicile⟧",
+        digitalDomicile: "Domicilio digitale",
         service_contact: {
           title: "Gestione servizi",
-          subtitle: "⟦profile.preferences.list.service_contact.subtitle⟧"
+          subtitle: "Scegli chi può scriverti su Zelvo"
         },
         send_email_messages: {
-          title: "⟦profile.preferences.list.send_email_messages.title⟧",
-          subtitle: "⟦profile.preferences.list.send_email_messages.subtitle⟧"
+          title: "Inoltro dei messaggi via email",
+          subtitle: "Ricevi un’anteprima dei messaggi al tuo indirizzo email"
         },
         language: {
-          title: "⟦profile.preferences.list.language.title⟧",
-          subtitle: "⟦profile.preferences.list.language.subtitle⟧"
+          title: "Lingua",
+          subtitle: "Scegli la lingua dell’app"
         },
         preferred_calendar: {
-          title: "⟦profile.preferences.list.preferred_calendar.title⟧",
-          description: "⟦profile.preferences.list.preferred_calendar.description⟧"
+          title: "Calendario preferito",
+          description: "Scegli dove salvare i promemoria delle scadenze"
         },
         preferred_language: {
-          title: "⟦profile.preferences.list.preferred_language.title⟧",
-          subtitle: "⟦profile.preferences.list.preferred_language.subtitle⟧",
-          not_selected: "⟦profile.preferences.list.preferred_language.not_selected⟧",
+          title: "Lingua",
+          subtitle: "Scegli in quale lingua vuoi usare Zelvo.",
+          not_selected: "Nessuna lingua selezionata",
           alert: {
-            title: "⟦profile.preferences.list.preferred_language.alert.title⟧",
-            subtitle: "⟦profile.preferences.list.preferred_language.alert.subtitle⟧"
+            title: "Vuoi cambiare la lingua dell’app in",
+            subtitle: "Per vedere la modifica dovrai riavviare l’app."
           },
           toast: {
             success: {
@@ -326,55 +336,61 @@ export const profile = {
             }
           },
           banner: {
-            button: "⟦profile.preferences.list.preferred_language.banner.button⟧"
+            button: "Scopri di più"
           }
         },
         notifications: {
-          title: "⟦profile.preferences.list.notifications.title⟧",
-          subtitle: "⟦profile.preferences.list.notifications.subtitle⟧"
+          title: "Notifiche push",
+          subtitle: "Scegli cosa mostrare nelle notifiche e se ricevere promemoria"
         }
       },
       unavailable: {
         title: "Questa preferenza è impostata nel tuo profilo SPID"
       },
       language: {
-        contextualHelpTitle: "⟦profile.preferences.language.contextualHelpTitle⟧",
-        contextualHelpContent: "⟦profile.preferences.language.contextualHelpContent⟧"
+        contextualHelpTitle: "In quale lingua vedi Zelvo",
+        contextualHelpContent:
+          "**Finché non scegli, Zelvo usa la lingua impostata sul tuo dispositivo.**  \nSe ne preferisci un’altra, selezionala dall’elenco, conferma e riavvia l’app. Alcuni testi, come i messaggi degli enti, restano nella lingua in cui sono stati scritti."
       },
       email: {
         forward: {
-          contextualHelpTitle: "⟦profile.preferences.email.forward.contextualHelpTitle⟧",
-          contextualHelpContent: "⟦profile.preferences.email.forward.contextualHelpContent⟧"
+          contextualHelpTitle: "Come funziona l’inoltro via email",
+          contextualHelpContent:
+            "**Oltre che su Zelvo, puoi ricevere un’anteprima dei messaggi nella tua casella di posta.**  \nLa tua scelta vale per tutti i servizi che consentono l’inoltro. Per leggere il messaggio completo, apri l’app.  \n\nL’indirizzo non è quello giusto? Modificalo in “I tuoi dati”."
         }
       },
       calendar: {
-        contextualHelpTitle: "⟦profile.preferences.calendar.contextualHelpTitle⟧",
-        contextualHelpContent: "⟦profile.preferences.calendar.contextualHelpContent⟧",
+        contextualHelpTitle: "A cosa serve il calendario preferito",
+        contextualHelpContent:
+          "**È il calendario in cui Zelvo salva i promemoria che aggiungi dai messaggi.**  \nVedi solo i calendari del telefono che si possono modificare. Per togliere la preferenza, seleziona di nuovo il calendario scelto.  \n\nNon ne vedi nessuno? Controlla di averne uno nell’app Calendario del telefono.",
         local_calendar: "Calendario locale",
         birthday_calendar: "Compleanni"
       },
       notifications: {
-        contextualHelpTitle: "⟦profile.preferences.notifications.contextualHelpTitle⟧",
-        contextualHelpContent: "⟦profile.preferences.notifications.contextualHelpContent⟧",
-        header: "⟦profile.preferences.notifications.header⟧",
-        title: "Customize push notifications",
-        subtitle: "Choose how to receive messages and reminders.",
-        titleExistingUser: "⟦profile.preferences.notifications.titleExistingUser⟧",
-        subtitleExistingUser: "⟦profile.preferences.notifications.subtitleExistingUser⟧",
+        contextualHelpTitle: "Come funzionano le notifiche push",
+        contextualHelpContent:
+          "**Le notifiche push ti avvisano quando ricevi un messaggio su Zelvo.**  \nQui decidi se mostrare mittente e oggetto e se ricevere promemoria per le scadenze e i messaggi non letti.  \n\nNon ti arrivano? Apri le impostazioni del telefono, seleziona Zelvo e consenti le notifiche.",
+        header: "Notifiche push",
+        title: "Personalizza le notifiche push",
+        subtitle: "Scegli come ricevere messaggi e promemoria.",
+        titleExistingUser: "Ora puoi personalizzare le notifiche push",
+        subtitleExistingUser:
+          "Scegli cosa vuoi vedere nelle notifiche e se vuoi ricevere promemoria.",
         error: "Si è verificato un errore con la tua richiesta",
         reminders: {
-          title: "Allow reminders",
+          title: "Consenti i promemoria",
           description:
             "Su richiesta dell'ente, ricevi notifiche push in prossimità di scadenze o quando hai dei messaggi non letti"
         },
         preview: {
-          title: "Show a preview",
+          title: "Mostra un’anteprima",
           description: "Includi nella notifica push il mittente e l’oggetto del messaggio.",
-          link: "More info",
+          link: "Maggiori informazioni",
           bottomSheet: {
-            title: "Show a preview",
-            content: "⟦profile.preferences.notifications.preview.bottomSheet.content⟧",
-            cta: "⟦profile.preferences.notifications.preview.bottomSheet.cta⟧"
+            title: "Mostra un’anteprima",
+            content:
+              "Con l’anteprima, la notifica push mostra chi ti ha scritto e l’oggetto del messaggio. Può leggerli anche chi vede lo schermo del tuo telefono.\n\nSenza anteprima, la notifica dice solo che hai un nuovo messaggio: per sapere chi ti ha scritto, apri Zelvo.",
+            cta: "Ok, ho capito"
           }
         }
       }

@@ -27,7 +27,7 @@ export const varek = {
     code: {
       reset: {
         title: "Codice Varek",
-        body: "⟦varek.code.reset.body⟧"
+        body: "Serve per autorizzare i pagamenti con la tua carta d’identità elettronica"
       },
       onboarding: {
         header: "Ecco il tuo codice!",
@@ -36,7 +36,8 @@ export const varek = {
         bodyBold: "memorizzalo in un luogo sicuro",
         bodyCta: "Come funziona?",
         title: "Paga con la tua carta d'identità elettronica",
-        description: "⟦varek.code.onboarding.description⟧",
+        description:
+          "Puoi spendere il denaro che le iniziative ti riservano appoggiando la carta sul POS. Per autorizzare i pagamenti ti serve un codice: crealo ora.",
         banner: {
           header: "E se lo dimentichi?",
           body: "Puoi reimpostare il codice in ogni momento da {{pageName}} > Sicurezza."
@@ -53,7 +54,7 @@ export const varek = {
         },
         screen: {
           header: "Codice Varek",
-          body: "⟦varek.code.renew.screen.body⟧",
+          body: "Ti serve per autorizzare i pagamenti che fai con la tua carta d’identità elettronica. Se lo hai dimenticato, generane uno nuovo.",
           link: "Come funziona?",
           generateCTA: "Genera un nuovo codice"
         }
@@ -61,7 +62,7 @@ export const varek = {
     },
     wallet: {
       preview: {
-        validThrough: "⟦varek.wallet.preview.validThrough {{endDate}}⟧",
+        validThrough: "Valida fino al {{endDate}}",
         showAll: "Vedi tutte"
       },
       initiativePairing: {
@@ -78,8 +79,8 @@ export const varek = {
       details: {
         initiativeCard: {
           availableAmount: "Disponibile",
-          validUntil: "⟦varek.initiative.details.initiativeCard.validUntil {{expiryDate}}⟧",
-          expiresOn: "⟦varek.initiative.details.initiativeCard.expiresOn {{expiryDate}}⟧",
+          validUntil: "Valida fino al {{expiryDate}}",
+          expiresOn: "Scade il {{expiryDate}}",
           toRefund: "Da rimborsare",
           statusLabels: {
             REFUNDABLE: "Attiva",
@@ -128,8 +129,7 @@ export const varek = {
               actionsRequired: "Azioni richieste"
             },
             operationsList: {
-              header:
-                "⟦varek.initiative.details.initiativeDetailsScreen.configured.operationsList.header⟧",
+              header: "Le tue operazioni",
               title: "Lista operazioni",
               lastUpdated: "Ultimo aggiornamento: ",
               operationDescriptions: {
@@ -217,7 +217,8 @@ export const varek = {
           },
           details: {
             alerts: {
-              AUTHORIZED: "⟦varek.initiative.operationDetails.discount.details.alerts.AUTHORIZED⟧",
+              AUTHORIZED:
+                "Hai autorizzato questa transazione. Sarà completata quando l’esercente la confermerà.",
               CANCELLED:
                 "Questa transazione è stata annullata dall’esercente, abbiamo riaccreditato l’importo sul portafoglio dell’iniziativa."
             },
@@ -254,8 +255,8 @@ export const varek = {
           amount: "Importo rimborso",
           resultLabel: "Esito",
           period: "Periodo di riferimento",
-          date: "⟦varek.initiative.operationDetails.refund.date⟧",
-          cro: "⟦varek.initiative.operationDetails.refund.cro⟧",
+          date: "Data del rimborso",
+          cro: "Numero CRO",
           result: {
             PAID_REFUND: "Eseguito",
             REJECTED_REFUND: "Fallito"
@@ -269,19 +270,22 @@ export const varek = {
       cie: {
         bottomSheet: {
           title: "Come funziona?",
-          featureOne: "⟦varek.initiative.cie.bottomSheet.featureOne⟧",
-          featureTwo: "⟦varek.initiative.cie.bottomSheet.featureTwo⟧",
-          featureThree: "⟦varek.initiative.cie.bottomSheet.featureThree {{pageName}}⟧"
+          featureOne:
+            "Per pagare presso gli esercenti aderenti, appoggia la tua carta d’identità elettronica sul POS.",
+          featureTwo:
+            "Per autorizzare la spesa, digita sul POS il codice di sicurezza: lo crei una sola volta in app e vale per tutte le iniziative compatibili.",
+          featureThree:
+            "Se dimentichi il codice, puoi generarne uno nuovo da {{pageName}} > Sicurezza."
         }
       }
     },
     onboarding: {
       headerTitle: "Adesione all'iniziativa",
       success: {
-        pleaseWait: "⟦varek.onboarding.success.pleaseWait⟧",
+        pleaseWait: "Attendi qualche secondo",
         requestSent: {
           title: "La tua richiesta è stata inviata!",
-          body: "⟦varek.onboarding.success.requestSent.body⟧"
+          body: "Ti invieremo un messaggio in app con l’esito: non devi fare altro."
         },
         button: {
           continue: "Ho capito!"
@@ -294,46 +298,48 @@ export const varek = {
         message: {
           GENERIC: {
             title: "Si è verificato un errore imprevisto",
-            subtitle: "⟦varek.onboarding.failure.message.GENERIC.subtitle⟧"
+            subtitle: "Stiamo già lavorando per risolverlo. Riprova più tardi."
           },
           INITIATIVE_NOT_FOUND: {
             title: "Non riusciamo a trovare quest’iniziativa",
-            subtitle: "⟦varek.onboarding.failure.message.INITIATIVE_NOT_FOUND.subtitle⟧"
+            subtitle:
+              "Potrebbe essere terminata. Per ricevere aiuto, contatta l’ente che la promuove."
           },
           UNSATISFIED_REQUIREMENTS: {
             title: "Non hai i requisiti per aderire a questa iniziativa",
-            subtitle: "⟦varek.onboarding.failure.message.UNSATISFIED_REQUIREMENTS.subtitle⟧"
+            subtitle:
+              "Lo dicono le prime verifiche sui tuoi dati. Se pensi che ci sia un errore, contatta l’ente che promuove l’iniziativa."
           },
           USER_NOT_IN_WHITELIST: {
             title: "Questa iniziativa non è rivolta a te",
-            subtitle: "⟦varek.onboarding.failure.message.USER_NOT_IN_WHITELIST.subtitle⟧"
+            subtitle: "Il tuo Codice Fiscale non è nella lista di chi ne ha diritto."
           },
           INITIATIVE_NOT_STARTED: {
             title: "Le iscrizioni non sono ancora aperte",
-            subtitle: "⟦varek.onboarding.failure.message.INITIATIVE_NOT_STARTED.subtitle⟧"
+            subtitle: "Leggi le regole dell’iniziativa per sapere da quando puoi aderire."
           },
           INITIATIVE_ENDED: {
             title: "Le iscrizioni sono terminate",
-            subtitle: "⟦varek.onboarding.failure.message.INITIATIVE_ENDED.subtitle⟧"
+            subtitle: "Non è più possibile aderire a questa iniziativa."
           },
           BUDGET_EXHAUSTED: {
             title: "I fondi messi a disposizione dall’ente sono terminati",
-            subtitle: "⟦varek.onboarding.failure.message.BUDGET_EXHAUSTED.subtitle⟧"
+            subtitle: "Non è più possibile aderire a questa iniziativa."
           },
           USER_UNSUBSCRIBED: {
             title: "Non puoi aderire di nuovo",
-            subtitle: "⟦varek.onboarding.failure.message.USER_UNSUBSCRIBED.subtitle⟧"
+            subtitle: "Hai già effettuato il recesso da questa iniziativa."
           },
           USER_ONBOARDED: {
             title: "Hai già aderito a questa iniziativa"
           },
           NOT_ELIGIBLE: {
             title: "Non risulti in graduatoria",
-            subtitle: "⟦varek.onboarding.failure.message.NOT_ELIGIBLE.subtitle⟧"
+            subtitle: "Per maggiori informazioni, contatta l’ente che promuove l’iniziativa."
           },
           ON_EVALUATION: {
             title: "L’ente sta valutando la tua domanda d’adesione",
-            subtitle: "⟦varek.onboarding.failure.message.ON_EVALUATION.subtitle⟧"
+            subtitle: "Riceverai l’esito con un messaggio in app."
           }
         }
       },
@@ -354,7 +360,7 @@ export const varek = {
         prerequisites: {
           info: {
             header: "Come avviene la verifica?",
-            body: "⟦varek.onboarding.OMBRINPrerequisites.prerequisites.info.body {{provider}}⟧",
+            body: "Non devi inviare documenti: la piattaforma chiede direttamente a **{{provider}}** se hai questo requisito.",
             understoodCTA: "Ho capito"
           }
         },
@@ -399,7 +405,7 @@ export const varek = {
       },
       intro: {
         title: "Ci siamo quasi",
-        body: "⟦varek.configuration.intro.body⟧",
+        body: "Prima di usare l’iniziativa, ci servono ancora alcune informazioni.",
         requiredData: {
           title: "Dati richiesti:",
           ibanTitle: "IBAN a te intestato",
@@ -414,11 +420,12 @@ export const varek = {
       instruments: {
         title: "Metodi di pagamento",
         header: "Scegli quali metodi di pagamento associare",
-        body: "⟦varek.configuration.instruments.body {{initiativeName}}⟧",
-        footer: "⟦varek.configuration.instruments.footer⟧",
+        body: "Le spese che farai con questi metodi saranno conteggiate per {{initiativeName}}.",
+        footer:
+          "Puoi cambiare le tue scelte e aggiungere altri metodi quando vuoi, dalla sezione Portafoglio.",
         paymentMethods: {
           header: "Come vuoi autorizzare i pagamenti?",
-          body: "⟦varek.configuration.instruments.paymentMethods.body {{initiativeName}}⟧",
+          body: "Scegli come autorizzare le spese che fai con l’iniziativa {{initiativeName}}",
           badge: {
             active: "Attivo",
             pending: "In attesa"
@@ -432,9 +439,8 @@ export const varek = {
           APP_ZELVO_PAYMENT: {
             title: "Usa l'app Zelvo",
             description:
-              "⟦varek.configuration.instruments.paymentMethods.APP_ZELVO_PAYMENT.description⟧",
-            actionItem:
-              "⟦varek.configuration.instruments.paymentMethods.APP_ZELVO_PAYMENT.actionItem⟧"
+              "Inquadra il codice QR che ti mostra l’esercente e segui le istruzioni in app.",
+            actionItem: "Come funziona?"
           }
         },
         instrumentStatus: {
@@ -449,9 +455,9 @@ export const varek = {
         },
         enrollmentSheet: {
           header: "Prima di continuare",
-          bodyFirst: "⟦varek.configuration.instruments.enrollmentSheet.bodyFirst⟧",
-          bodyBold: "⟦varek.configuration.instruments.enrollmentSheet.bodyBold⟧",
-          bodyLast: "⟦varek.configuration.instruments.enrollmentSheet.bodyLast⟧",
+          bodyFirst: "L’attivazione del metodo può richiedere alcune ore. ",
+          bodyBold: "Ti avviseremo con una notifica push quando potrai usarlo.",
+          bodyLast: "Le transazioni che farai prima di allora non saranno conteggiate.",
           buttons: {
             activate: "Attiva",
             cancel: "Annulla"
@@ -460,8 +466,9 @@ export const varek = {
       },
       associationSuccess: {
         title: "Grazie!",
-        body: "⟦varek.configuration.associationSuccess.body⟧",
-        noInstrumentsBody: "⟦varek.configuration.associationSuccess.noInstrumentsBody⟧",
+        body: "Nella prossima schermata puoi controllare se i metodi che hai abilitato sono già pronti.",
+        noInstrumentsBody:
+          "Per completare la configurazione, aggiungi almeno un metodo di pagamento al Portafoglio e abilitalo per l’iniziativa.",
         buttons: {
           continue: "Vai all'iniziativa",
           skip: "Più tardi",
@@ -473,28 +480,31 @@ export const varek = {
         updateToast: "IBAN associato correttamente",
         landing: {
           header: "Aggiungi un IBAN al tuo Profilo",
-          body: "⟦varek.configuration.iban.landing.body⟧",
+          body: "Salva i dati del tuo conto: così potrai ricevere i rimborsi più facilmente.",
           bodyLink: "Scopri di più",
           modal: {
             title: "Cosa significa?",
-            legacyContent: "⟦varek.configuration.iban.landing.modal.legacyContent⟧",
-            content: "⟦varek.configuration.iban.landing.modal.content⟧",
+            legacyContent:
+              "Se salvi il tuo IBAN, aderire alle iniziative sarà più semplice: non dovrai inserirlo ogni volta.\n\nL’IBAN è conservato dal gestore della piattaforma. Con il tuo consenso, lo useranno gli enti che promuovono iniziative con rimborsi, per accreditarti quanto ti spetta.\n\nNon sarà usato per altri scopi. Puoi modificarlo quando vuoi, oppure rimuoverlo se non hai iniziative in corso.\nPuoi farlo dalla sezione Profilo.",
+            content:
+              "Se salvi il tuo IBAN, aderire alle iniziative sarà più semplice: non dovrai inserirlo ogni volta.\n\nL’IBAN è conservato dal gestore della piattaforma. Con il tuo consenso, lo useranno gli enti che promuovono iniziative con rimborsi, per accreditarti quanto ti spetta.\n\nNon sarà usato per altri scopi. Puoi modificarlo quando vuoi, oppure rimuoverlo se non hai iniziative in corso.\nPuoi farlo dalle Impostazioni dell’app.",
             button: "Ok, ho capito"
           }
         },
         onboarding: {
           header: "Qual è il tuo IBAN?",
-          body: "⟦varek.configuration.iban.onboarding.body⟧",
+          body: "Aggiungi un conto intestato a te. L’autodichiarazione è resa ai sensi del",
           bodyLink: "Dpr 28 dicembre 2000 n. 445 art 46 e 47",
           nameAssignInput: "Assegna un nome",
-          legacyBottomLabel: "⟦varek.configuration.iban.onboarding.legacyBottomLabel⟧",
-          bottomLabel: "⟦varek.configuration.iban.onboarding.bottomLabel⟧"
+          legacyBottomLabel: "Potrai modificare l’IBAN in ogni momento dalla sezione Profilo.",
+          bottomLabel: "Potrai modificare l’IBAN in ogni momento dalle Impostazioni."
         },
         enrollment: {
           header: "Scegli quale IBAN associare all’iniziativa",
-          subTitle: "⟦varek.configuration.iban.enrollment.subTitle⟧",
-          legacyFooter: "⟦varek.configuration.iban.enrollment.legacyFooter⟧",
-          footer: "⟦varek.configuration.iban.enrollment.footer⟧"
+          subTitle:
+            "Seleziona uno degli IBAN che hai salvato: lo useremo per inviarti i rimborsi dell’iniziativa.",
+          legacyFooter: "Puoi gestire i tuoi IBAN dalla sezione Profilo.",
+          footer: "Puoi gestire i tuoi IBAN dalle Impostazioni."
         },
         button: {
           addNew: "Aggiungi nuovo"
@@ -504,23 +514,25 @@ export const varek = {
     unsubscription: {
       headerTitle: "Rimuovi l'iniziativa",
       title: "Vuoi rimuovere {{initiativeName}}?",
-      subtitle: "⟦varek.unsubscription.subtitle⟧",
+      subtitle: "Per continuare, leggi e seleziona tutte le voci qui sotto.",
       checks: {
         "1": {
           title: "Non puoi iscriverti un’altra volta",
-          content: "⟦varek.unsubscription.checks.1.content⟧"
+          content:
+            "Se prosegui, perdi il diritto di aderire di nuovo all’iniziativa, sia in app sia sugli altri canali abilitati."
         },
         "2": {
           title: "Non perdi alcun rimborso",
-          content: "⟦varek.unsubscription.checks.2.content⟧"
+          content:
+            "Se hai ancora dei crediti da ricevere, saranno rimborsati sull’IBAN che hai indicato."
         },
         "3": {
           title: "I dati dell’iniziativa non verranno rimossi",
-          content: "⟦varek.unsubscription.checks.3.content⟧"
+          content: "L’ente può conservare i dati, come indicato nella sua informativa privacy."
         },
         "4": {
           title: "Metodi di pagamento e IBAN rimangono in app per eventuali altre iniziative",
-          content: "⟦varek.unsubscription.checks.4.content⟧"
+          content: "Puoi rimuoverli quando vuoi dalle sezioni Impostazioni e Portafoglio."
         }
       },
       button: {
@@ -528,7 +540,8 @@ export const varek = {
       },
       modal: {
         title: "Rimuovere {{initiativeName}}?",
-        content: "⟦varek.unsubscription.modal.content⟧"
+        content:
+          "Non potrai annullare l’operazione: vale su tutti i canali e non potrai più usare i fondi dell’iniziativa."
       },
       success: {
         title: "Operazione completata!",
@@ -537,7 +550,7 @@ export const varek = {
       },
       failure: {
         title: "C’è un problema sui nostri sistemi",
-        content: "⟦varek.unsubscription.failure.content⟧",
+        content: "Ci dispiace, l’iniziativa non è stata rimossa. Riprova più tardi.",
         button: "Chiudi"
       }
     },
@@ -556,7 +569,7 @@ export const varek = {
       result: {
         success: {
           title: "Operazione autorizzata con successo!",
-          body: "⟦varek.payment.result.success.body⟧"
+          body: "Trovi i dettagli nella lista delle operazioni dell’iniziativa."
         },
         cancelled: {
           title: "L’operazione è stata annullata"
@@ -572,11 +585,12 @@ export const varek = {
           },
           USER_SUSPENDED: {
             title: "Non puoi autorizzare quest’operazione",
-            subtitle: "⟦varek.payment.result.failure.USER_SUSPENDED.subtitle⟧"
+            subtitle:
+              "Il tuo profilo è sospeso per alcune verifiche. Segui le indicazioni dell’ente che promuove l’iniziativa."
           },
           USER_NOT_ONBOARDED: {
             title: "Non puoi autorizzare quest’operazione",
-            subtitle: "⟦varek.payment.result.failure.USER_NOT_ONBOARDED.subtitle⟧"
+            subtitle: "La richiesta riguarda un’iniziativa a cui non hai aderito."
           },
           USER_UNSUBSCRIBED: {
             title: "Non puoi più usare i fondi previsti dall’iniziativa",
@@ -587,7 +601,7 @@ export const varek = {
           },
           BUDGET_EXHAUSTED: {
             title: "Il saldo è insufficiente",
-            subtitle: "⟦varek.payment.result.failure.BUDGET_EXHAUSTED.subtitle⟧"
+            subtitle: "L’importo richiesto dall’esercente supera il tuo credito disponibile."
           },
           ALREADY_ASSIGNED: {
             title: "Il codice è stato già usato da un altro utente",
@@ -595,7 +609,7 @@ export const varek = {
           },
           INVALID_DATE: {
             title: "Non puoi usare i fondi previsti dall’iniziativa",
-            subtitle: "⟦varek.payment.result.failure.INVALID_DATE.subtitle⟧"
+            subtitle: "Leggi le regole dell’iniziativa per sapere in quale periodo puoi usarli."
           }
         }
       },

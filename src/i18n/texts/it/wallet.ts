@@ -1,56 +1,58 @@
 export const wallet = {
   wallet: "Portafoglio",
-  refreshWallet: "Refresh the Wallet",
+  refreshWallet: "Aggiorna il Portafoglio",
   featured: "In evidenza",
-  contextualHelpTitle: "⟦wallet.contextualHelpTitle⟧",
-  contextualHelpContent: "⟦wallet.contextualHelpContent⟧",
-  creditcards: "⟦wallet.creditcards⟧",
-  paymentMethods: "Payment methods",
-  paymentMethod: "Payment method",
-  paymentMethodDesc: "Credit, debit, prepaid cards, PayPal and others",
-  walletLoadMessage: "⟦wallet.walletLoadMessage⟧",
-  walletLoadFailure: "⟦wallet.walletLoadFailure⟧",
-  transactionsLoadMessage: "Loading transactions...",
-  transactionsLoadFailure: "⟦wallet.transactionsLoadFailure⟧",
-  transactionsLoadMore: "Load previous",
-  transacionsLoadingMore: "Loading previous...",
-  transactionsShow: "Show transactions",
-  add: "⟦wallet.add⟧",
-  transactionDetails: "⟦wallet.transactionDetails⟧",
-  transactionFullReason: "⟦wallet.transactionFullReason⟧",
-  thanks: "⟦wallet.thanks⟧",
-  endPayment: "⟦wallet.endPayment⟧",
+  contextualHelpTitle: "Come funzionano i pagamenti",
+  contextualHelpContent:
+    "**Da qui paghi gli avvisi Tallix e gestisci i tuoi metodi di pagamento.**  \nPer pagare, seleziona “Paga un avviso”: puoi inquadrare il codice QR stampato sull’avviso, caricare una foto o un PDF, oppure digitare i dati a mano.  \n\nSe salvi una carta, PayPal o BANCOMAT Pay, la prossima volta non dovrai inserire di nuovo i dati. Per rimuovere un metodo salvato, selezionalo e scegli “Elimina questo metodo”.",
+  creditcards: "Carte di credito",
+  paymentMethods: "Metodi di pagamento",
+  paymentMethod: "Metodo di pagamento",
+  paymentMethodDesc: "Carte di credito, debito o prepagate, PayPal e altri",
+  walletLoadMessage: "Caricamento del Portafoglio in corso...",
+  walletLoadFailure: "Non siamo riusciti a caricare il Portafoglio. Riprova.",
+  transactionsLoadMessage: "Caricamento delle operazioni in corso...",
+  transactionsLoadFailure: "Non siamo riusciti a caricare le operazioni. Riprova.",
+  transactionsLoadMore: "Carica precedenti",
+  transacionsLoadingMore: "Caricamento delle precedenti...",
+  transactionsShow: "Mostra le operazioni",
+  add: "Aggiungi",
+  transactionDetails: "Dettaglio operazione",
+  transactionFullReason: "Causale completa",
+  thanks: "Grazie!",
+  endPayment: "Concludi il pagamento",
   total: "Totale",
-  amount: "⟦wallet.amount⟧",
-  payAmount: "⟦wallet.payAmount⟧",
-  transactionFee: "⟦wallet.transactionFee⟧",
-  why: "⟦wallet.why⟧",
-  paymentReason: "⟦wallet.paymentReason⟧",
-  recipient: "⟦wallet.recipient⟧",
-  date: "⟦wallet.date⟧",
-  time: "⟦wallet.time⟧",
-  psp: "⟦wallet.psp⟧",
-  receipt: "⟦wallet.receipt⟧",
-  seeReceipt: "⟦wallet.seeReceipt⟧",
-  transactions: "⟦wallet.transactions⟧",
-  transaction: "⟦wallet.transaction⟧",
-  noTransactions: "⟦wallet.noTransactions⟧",
-  noNewTransactions: "⟦wallet.noNewTransactions⟧",
-  noneTransactions: "⟦wallet.noneTransactions⟧",
-  noTransactionsInWalletHome: "You haven't executed any operation yet.",
-  noTransactionsInTransactionsScreen: "⟦wallet.noTransactionsInTransactionsScreen⟧",
-  payNotice: "Pay notice",
-  latestTransactions: "Your latest transactions",
-  creditDebitCards: "⟦wallet.creditDebitCards⟧",
-  addPaymentMethodTitle: "Add a method",
+  amount: "Importo",
+  payAmount: "Importo da pagare",
+  transactionFee: "Costo di transazione",
+  why: "Perché?",
+  paymentReason: "Causale",
+  recipient: "Beneficiario",
+  date: "Data",
+  time: "Ora",
+  psp: "Gestore (PSP)",
+  receipt: "Ricevuta",
+  seeReceipt: "Vedi la ricevuta",
+  transactions: "Operazioni",
+  transaction: "Operazione",
+  noTransactions: "Non ci sono operazioni",
+  noNewTransactions: "Non ci sono nuove operazioni",
+  noneTransactions: "Nessuna operazione",
+  noTransactionsInWalletHome: "Non hai ancora fatto nessuna operazione.",
+  noTransactionsInTransactionsScreen:
+    "Non hai ancora fatto operazioni con questo metodo di pagamento.",
+  payNotice: "Paga un avviso",
+  latestTransactions: "Le tue ultime operazioni",
+  creditDebitCards: "Carte di credito e di debito",
+  addPaymentMethodTitle: "Aggiungi un metodo",
   continue: "Vai al pagamento",
-  backToPayments: "⟦wallet.backToPayments⟧",
-  addCardTitle: "Card details",
-  acceptedCards: "⟦wallet.acceptedCards⟧",
-  openAcceptedCardsPageCTA: "Learn more about accepted cards",
-  chooseMethod: "⟦wallet.chooseMethod⟧",
+  backToPayments: "Torna ai pagamenti",
+  addCardTitle: "Dati della carta",
+  acceptedCards: "Carte accettate",
+  openAcceptedCardsPageCTA: "Scopri quali carte sono accettate",
+  chooseMethod: "Scegli un metodo di pagamento",
   methodDetails: {
-    cobadgeTitle: "Debit card",
+    cobadgeTitle: "Carta di debito",
     cardGeneric: "Carta",
     a11y: {
       credit: {
@@ -87,161 +89,164 @@ export const wallet = {
     }
   },
   favourite: {
-    setFavoriteTitle: "Use as favorite",
-    setFavoriteSubtitle: "When you pay in-app, Zelvo will automatically show this payment method"
+    setFavoriteTitle: "Usa come preferito",
+    setFavoriteSubtitle:
+      "Quando paghi in app, Zelvo ti proporrà in automatico questo metodo di pagamento"
   },
   incoming: {
-    title: "⟦wallet.incoming.title⟧",
+    title: "In arrivo",
     message: "Una prossima versione di Zelvo renderà disponibile anche questo metodo di pagamento"
   },
   creditCard: {
     onboardingAttempts: {
-      title: "Attempts to onboard payment method",
-      emptyTitle: "No attempts to onboard payment method",
+      title: "Tentativi di aggiunta di un metodo",
+      emptyTitle: "Nessun tentativo di aggiunta di un metodo",
       emptyBody:
-        "Zelvo did not log attempts to add a payment method. Here you will find the most recent attempts",
-      lastAttemptsTitle: "Last attempts",
+        "Zelvo non ha memorizzato tentativi di aggiunta di un metodo di pagamento. Qui troverai i tentativi più recenti",
+      lastAttemptsTitle: "Ultimi tentativi",
       success: "Aggiunto",
       failure: "Fallito",
-      dateTime: "Date and time",
-      detailTitle: "Details",
-      help: "If you have encountered a problem entering this payment method, write for more information and details"
+      dateTime: "Data e ora",
+      detailTitle: "Dettaglio",
+      help: "Se hai avuto un problema nell’aggiungere questo metodo di pagamento, scrivici per avere maggiori informazioni"
     },
     validUntil: "Valida fino al {{expDate}}"
   },
   searchAbi: {
     header: "Aggiungi {{methodName}}",
     bancomat: {
-      title: "Search for your PagoBANCOMAT cards",
+      title: "Cerca le tue carte PagoBANCOMAT",
       description: {
         text1:
-          "By adding PagoBANCOMAT to your Wallet, you’ll be able to join the initiatives available on Zelvo.\nBy continuing you accept the ",
-        text2: "privacy policy.",
+          "Se aggiungi PagoBANCOMAT al tuo Portafoglio, potrai aderire alle iniziative disponibili su Zelvo.\nProseguendo accetti l’",
+        text2: "informativa privacy.",
         text3:
-          "If you prefer, you can choose the bank on which you have an active PagoBANCOMAT card ",
-        text4: "by searching among those available"
+          "Se preferisci, puoi scegliere la banca presso cui hai una carta PagoBANCOMAT attiva ",
+        text4: "cercandola tra quelle disponibili"
       }
     },
     bpay: {
-      title: "Pay on Zelvo with BANCOMAT Pay",
+      title: "Paga su Zelvo con BANCOMAT Pay",
       description: {
         text1:
-          "Add your BANCOMAT Pay account to more easily pay Tallix notices and join the initiatives available on Zelvo.\nBy continuing you accept the ",
-        text2: "privacy policy.",
+          "Aggiungi il tuo account BANCOMAT Pay per pagare più facilmente gli avvisi Tallix e aderire alle iniziative disponibili su Zelvo.\nProseguendo accetti l’",
+        text2: "informativa privacy.",
         text3:
-          "Choose “Continue” to search for accounts in your name. Alternatively, search for the bank on which you have an active BANCOMAT Pay account ",
-        text4: "among those available."
+          "Scegli “Continua” per cercare gli account intestati a te. In alternativa, cerca la banca presso cui hai un account BANCOMAT Pay attivo ",
+        text4: "tra quelle disponibili."
       }
     },
     cobadge: {
-      title: "Search for your international circuit cards",
+      title: "Cerca le tue carte con circuito internazionale",
       description: {
         text1:
-          "By adding all the Maestro, Mastercard, V-Pay and Visa cards associated with you to your Wallet, you’ll be able to join the initiatives available on Zelvo.",
-        text3: "For further information, please read the ",
-        text4: "privacy policy."
+          "Se aggiungi al tuo Portafoglio tutte le carte Maestro, Mastercard, V-Pay e Visa intestate a te, potrai aderire alle iniziative disponibili su Zelvo.",
+        text3: "Per maggiori informazioni, leggi l’",
+        text4: "informativa privacy."
       }
     },
-    bankName: "Name of the bank",
+    bankName: "Nome della banca",
     noName: "Nome non disponibile",
-    loading: "Loading bank list..."
+    loading: "Caricamento della lista delle banche..."
   },
   accessibility: {
-    sectionCardLabel: "Update payment methods",
-    sectionCardHint: "Update the list of payment methods",
+    sectionCardLabel: "Aggiorna i metodi di pagamento",
+    sectionCardHint: "Aggiorna la lista dei metodi di pagamento",
     folded: {
       creditCard: "Carta {{brand}}, il numero della carta finisce con {{blurredNumber}}",
       bancomat: "BANCOMAT {{bankName}}",
       coBadge: "Carta {{brand}}, {{bankName}}",
       bancomatPay: "BANCOMATPay {{bankName}}",
-      cta: "View method details",
+      cta: "Vedi i dettagli del metodo",
       bankNotAvailable: "nome banca non disponibile"
     },
-    addElement: "Add element to wallet",
-    cardsPreview: "⟦wallet.accessibility.cardsPreview⟧",
-    cardHolder: "Card holder"
+    addElement: "Aggiungi un elemento al Portafoglio",
+    cardsPreview: "Anteprima delle tue carte",
+    cardHolder: "Titolare della carta"
   },
   onboarding: {
-    generalError: "⟦wallet.onboarding.generalError⟧",
+    generalError: "Si è verificato un errore. Riprova tra qualche minuto.",
     paymentMethodsList: {
       header: {
         title: "Aggiungi un metodo",
         subtitle:
-          "The method will be stored and can be used to make in-app payments or enroll in compatible initiatives."
+          "Il metodo verrà salvato e potrai usarlo per pagare in app o per aderire alle iniziative compatibili."
       }
     },
     bancomat: {
-      headerTitle: "⟦wallet.onboarding.bancomat.headerTitle⟧",
+      headerTitle: "Aggiungi carta PagoBANCOMAT",
       koTimeout: {
-        title: "⟦wallet.onboarding.bancomat.koTimeout.title⟧",
-        body: "⟦wallet.onboarding.bancomat.koTimeout.body⟧"
+        title: "Non riusciamo a recuperare le tue carte",
+        body: "Riprova"
       },
       koNotFound: {
-        title: "⟦wallet.onboarding.bancomat.koNotFound.title⟧",
-        body: "⟦wallet.onboarding.bancomat.koNotFound.body⟧"
+        title: "Non abbiamo trovato nessuna carta PagoBANCOMAT",
+        body: "Non risultano carte PagoBANCOMAT intestate a te: contatta la tua banca per maggiori informazioni."
       },
       add: {
-        title: "⟦wallet.onboarding.bancomat.add.title⟧",
-        label: "⟦wallet.onboarding.bancomat.add.label {{current}} {{length}}⟧",
-        screenTitle: "⟦wallet.onboarding.bancomat.add.screenTitle⟧",
-        bodySingular: "⟦wallet.onboarding.bancomat.add.bodySingular⟧",
-        bodyPlural: "⟦wallet.onboarding.bancomat.add.bodyPlural {{number}}⟧",
-        loading: "⟦wallet.onboarding.bancomat.add.loading⟧",
-        warning: "⟦wallet.onboarding.bancomat.add.warning⟧",
-        blocked: "⟦wallet.onboarding.bancomat.add.blocked⟧"
+        title: "Carta PagoBANCOMAT",
+        label: "Carta PagoBANCOMAT {{current}} di {{length}}",
+        screenTitle: "Vuoi aggiungere questa carta?",
+        bodySingular: "Abbiamo trovato una carta PagoBANCOMAT intestata a te.",
+        bodyPlural: "Abbiamo trovato {{number}} carte PagoBANCOMAT intestate a te.",
+        loading: "Stiamo aggiungendo la tua carta PagoBANCOMAT\n\nAttendi qualche secondo",
+        warning:
+          "In alcuni casi i dati mostrati possono essere diversi da quelli stampati sulla carta. Se hai dubbi, contatta la tua banca.",
+        blocked:
+          "Questa carta risulta bloccata: non puoi usarla per aderire alle iniziative disponibili su Zelvo. Contatta la tua banca."
       }
     },
     bPay: {
-      headerTitle: "Add BANCOMAT Pay",
-      loadingSearch: "We are recovering your BANCOMAT Pay data\n\nPlease wait",
+      headerTitle: "Aggiungi BANCOMAT Pay",
+      loadingSearch: "Stiamo recuperando i dati del tuo BANCOMAT Pay\n\nAttendi qualche secondo",
       add: {
         label: "Account BANCOMAT Pay {{current}} di {{length}}",
-        screenTitle: "Do you want to add this account?"
+        screenTitle: "Vuoi aggiungere questo account?"
       },
-      loadingAdd: "We are adding your BANCOMAT Pay\n\nPlease wait",
+      loadingAdd: "Stiamo aggiungendo il tuo BANCOMAT Pay\n\nAttendi qualche secondo",
       koTimeout: {
-        title: "Unable to recover your data",
-        body: "Please retry"
+        title: "Non riusciamo a recuperare i tuoi dati",
+        body: "Riprova"
       },
       koNotFound: {
         title: "Non abbiamo trovato nessun BANCOMAT Pay attivo",
-        body: "Contact your bank to activate BANCOMAT Pay!"
+        body: "Contatta la tua banca per attivare BANCOMAT Pay!"
       }
     },
     paypal: {
-      name: "⟦wallet.onboarding.paypal.name⟧",
-      headerTitle: "Add PayPal",
+      name: "PayPal",
+      headerTitle: "Aggiungi PayPal",
       emailNotAvailable: "non disponibile",
       start: {
-        title: "Pay on Zelvo with PayPal",
-        body: "Add your PayPal account and pay Tallix notices more easily: you can also use your bank account!"
+        title: "Paga su Zelvo con PayPal",
+        body: "Aggiungi il tuo account PayPal e paga più facilmente gli avvisi Tallix: puoi usare anche il tuo conto corrente!"
       },
       updatePsp: {
-        headerTitle: "Choose the PSP",
-        title: "Which payment provider do you want to pay with?",
-        body: "Each provider presents a transaction fee.\nIn this list you will find all the providers compatible with your method, even if you are not their client.",
-        leftColumnTitle: "Provider",
+        headerTitle: "Seleziona un gestore",
+        title: "Con quale gestore vuoi pagare?",
+        body: "Ogni gestore applica un costo di transazione.\nIn questa lista trovi tutti i gestori compatibili con il tuo metodo, anche se non sei loro cliente.",
+        leftColumnTitle: "Gestore",
         rightColumnTitle: "Costo Transazione (€)"
       },
       selectPsp: {
-        title: "Which payment provider do you want to use PayPal with?",
-        body: "When using Tallix, you can choose the payment provider more convenient for you: you'll be able to change it during any payment, depending on the proposed fee.",
-        link: "What is a payment provider?",
-        leftColumnTitle: "Provider",
-        rightColumnTitle: "Info & Fees",
+        title: "Con quale gestore vuoi usare PayPal?",
+        body: "Con Tallix puoi scegliere il gestore più conveniente per te: potrai cambiarlo a ogni pagamento, in base al costo di transazione proposto.",
+        link: "Cos’è un gestore?",
+        leftColumnTitle: "Gestore",
+        rightColumnTitle: "Info e costi",
         infoBottomSheet: {
           title: "Chi è {{pspName}}?",
-          ctaTitle: "Got it",
+          ctaTitle: "Ho capito",
           row1Description:
-            "It's a Payment Service Provider (PSP) which can process your transactions via PayPal.",
+            "È un Prestatore di Servizi di Pagamento (PSP) che può gestire le tue transazioni tramite PayPal.",
           row2Description1: "Quando paghi un avviso, potrà applicare un costo massimo fino a ",
           row2Description2: ". Vedrai l'importo esatto prima della conferma.",
           row3Description1:
             "Si applicano i Termini e condizioni d’uso e l’Informativa Privacy di {{psp}}"
         },
         whatIsPspBottomSheet: {
-          title: "What is a payment provider?",
-          body: "⟦wallet.onboarding.paypal.selectPsp.whatIsPspBottomSheet.body⟧"
+          title: "Cos’è un gestore?",
+          body: "Un gestore, o Prestatore di Servizi di Pagamento (PSP), è una banca o un’altra azienda autorizzata a trasferire il denaro dal tuo PayPal all’ente che devi pagare.\nPuoi scegliere quello che preferisci, anche se non sei suo cliente, e cambiarlo a ogni pagamento."
         }
       },
       paypalAlreadyAdded: {
@@ -251,81 +256,82 @@ export const wallet = {
         }
       },
       onBoardingCompleted: {
-        title: "That's it!",
-        body: "Now have a look at the current settings of your new method.",
-        primaryButton: "Continue"
+        title: "È tutto pronto!",
+        body: "Ora dai un’occhiata alle impostazioni del tuo nuovo metodo.",
+        primaryButton: "Continua"
       },
       onBoardingCompletedWhilePayment: {
-        title: "That's it!",
-        body: "Now you can continue with your payment.",
-        primaryButton: "Continue"
+        title: "È tutto pronto!",
+        body: "Ora puoi continuare con il pagamento.",
+        primaryButton: "Continua"
       },
       paymentCheckout: {
-        transactionCost: "⟦wallet.onboarding.paypal.paymentCheckout.transactionCost⟧",
-        pspHandler: "⟦wallet.onboarding.paypal.paymentCheckout.pspHandler {{pspName}}⟧",
-        privacyDisclaimer: "⟦wallet.onboarding.paypal.paymentCheckout.privacyDisclaimer⟧",
-        privacyTerms: "⟦wallet.onboarding.paypal.paymentCheckout.privacyTerms⟧"
+        transactionCost: "Costo di transazione",
+        pspHandler: "Gestita da {{pspName}}",
+        privacyDisclaimer: "Prima di pagare, leggi",
+        privacyTerms: "l’Informativa Privacy del gestore"
       }
     },
     coBadge: {
-      headerTitle: "Add international circuit",
+      headerTitle: "Aggiungi circuito internazionale",
       start: {
-        loading: "We are loading the settings\n\nPlease wait",
+        loading: "Stiamo caricando le impostazioni\n\nAttendi qualche secondo",
         koDisabled: {
           title: "La tua banca non offre ancora questa funzionalità",
-          body: "We are working to let you to add your international circuit card soon."
+          body: "Stiamo lavorando per permetterti di aggiungere presto la tua carta con circuito internazionale."
         },
         koUnavailable: {
           title: "Non riusciamo a contattare la tua banca",
-          body: "We are working to solve the problem."
+          body: "Stiamo lavorando per risolvere il problema."
         }
       },
       search: {
-        loading: "We are retrieving your card list\n\nPlease wait a few seconds",
+        loading: "Stiamo recuperando la lista delle tue carte\n\nAttendi qualche secondo",
         koTimeout: {
-          title: "We're unable to retrieve your cards",
-          body: "Please try again"
+          title: "Non riusciamo a recuperare le tue carte",
+          body: "Riprova"
         },
         koNotFound: {
           title: "Non abbiamo trovato nessuna carta tra le banche aderenti al servizio",
-          body: "There are no cards with an international circuit registered to you: contact your bank for further information."
+          body: "Non risultano carte con circuito internazionale intestate a te: contatta la tua banca per maggiori informazioni."
         },
         koSingleBankNotFound: {
           title: "Non abbiamo trovato nessuna carta su questa banca",
-          body: "There are no cards with an international circuit registered to you. If you'd like, Zelvo can search among all the participating banks."
+          body: "Non risultano carte con circuito internazionale intestate a te. Se vuoi, Zelvo può cercare tra tutte le banche aderenti."
         },
         koServiceError: {
-          title: "We're unable to retrieve your cards",
-          body: "Please try again later."
+          title: "Non riusciamo a recuperare le tue carte",
+          body: "Riprova più tardi."
         }
       },
       add: {
-        screenTitle: "Do you want to add this card?",
+        screenTitle: "Vuoi aggiungere questa carta?",
         label: "Carta con circuito internazionale {{current}} di {{length}}",
         blocked:
           "Questa carta risulta bloccata e pertanto non può essere attivata per aderire alle iniziative disponibili su Zelvo. Contatta la tua banca.",
         warning1:
-          "In some cases, the displayed data might be different from the data printed on the physical card: ",
-        warning2: "if in doubt, contact your bank.",
-        loading: "We are adding your international circuit card\n\nPlease hold on..."
+          "In alcuni casi, i dati mostrati possono essere diversi da quelli stampati sulla carta fisica: ",
+        warning2: "se hai dubbi, contatta la tua banca.",
+        loading:
+          "Stiamo aggiungendo la tua carta con circuito internazionale\n\nAttendi qualche secondo"
       },
       chooseType: {
         title: "La tua carta ti permette di acquistare online?",
         description:
-          "This allows us to better identify your card and help you add it to your Wallet.",
+          "Ci serve per riconoscere meglio la tua carta e aiutarti ad aggiungerla al Portafoglio.",
         path: {
           enabled: {
             title: "Sì, è abilitata agli acquisti online",
             description:
-              "We'll verify card data with your bank, usually with an SMS or a push notification"
+              "Verificheremo i dati della carta con la tua banca, di solito con un SMS o una notifica push"
           },
           disabled: {
             title: "No, la uso solo nei negozi",
-            description: "We will search for all cards registered to you at participating banks"
+            description: "Cercheremo tutte le carte intestate a te presso le banche aderenti"
           },
           unknown: {
             title: "Non lo so",
-            description: "We will search for all cards registered to you at participating banks"
+            description: "Cercheremo tutte le carte intestate a te presso le banche aderenti"
           }
         }
       }
@@ -350,7 +356,8 @@ export const wallet = {
         secondaryAction: "Scopri di più",
         bottomSheet: {
           title: "Cosa fare se il salvataggio non va a buon fine?",
-          description: "⟦wallet.onboarding.outcome.AUTH_ERROR.bottomSheet.description⟧"
+          description:
+            "**Carta di debito o credito**\n\nContatta la tua banca e controlla le cause più frequenti:\n\n1. la carta non è abilitata agli acquisti online\n2. non hai attivato il servizio di sicurezza 3DS, quello che ti chiede di confermare gli acquisti\n3. la carta è sospesa o bloccata\n4. hai messo in pausa la carta dall’app della banca\n\n**Altri metodi**\n\nChiedi il motivo del rifiuto all’assistenza del metodo che vuoi aggiungere, per esempio a quella di PayPal."
         }
       },
       TIMEOUT: {
@@ -382,14 +389,17 @@ export const wallet = {
     }
   },
   alert: {
-    supportedCardPageLinkError: "An error occurred while opening the supported cards page.",
-    msgErrorUpdateApp: "⟦wallet.alert.msgErrorUpdateApp⟧",
+    supportedCardPageLinkError:
+      "Si è verificato un errore nell’apertura della pagina delle carte accettate.",
+    msgErrorUpdateApp:
+      "Non siamo riusciti ad aprire lo store. Cerca Zelvo nello store del tuo dispositivo e aggiorna l’app da lì.",
     titleTallixUpdateApp: "Aggiornamento richiesto",
-    messageTallixUpdateApp: "⟦wallet.alert.messageTallixUpdateApp⟧",
+    messageTallixUpdateApp:
+      "Per continuare a usare il Portafoglio, aggiorna l’app all’ultima versione.",
     btnUpdateApp: "Aggiorna l'app Zelvo",
     favorite:
       "Per modificare quest'opzione, seleziona un altro metodo dal tuo Portafoglio e impostalo come preferito.",
-    amex: "⟦wallet.alert.amex⟧"
+    amex: "Sulle carte American Express il codice di sicurezza ha 4 cifre."
   },
   delete: {
     ios: {
@@ -402,59 +412,61 @@ export const wallet = {
     failed: "Impossibile rimuovere il metodo dal tuo Portafoglio"
   },
   newPaymentMethod: {
-    add: "⟦wallet.newPaymentMethod.add⟧",
-    show: "show",
-    refresh: "refresh",
-    addButton: "⟦wallet.newPaymentMethod.addButton⟧",
-    addDescription: "⟦wallet.newPaymentMethod.addDescription⟧",
-    walletAlert: "⟦wallet.newPaymentMethod.walletAlert⟧",
-    successful: "⟦wallet.newPaymentMethod.successful⟧",
+    add: "Aggiungi",
+    show: "mostra",
+    refresh: "aggiorna",
+    addButton: "Aggiungi metodo",
+    addDescription: "Salva un metodo di pagamento: la prossima volta pagherai più in fretta.",
+    walletAlert: "Per continuare, aggiungi un metodo di pagamento al tuo Portafoglio.",
+    successful: "Carta aggiunta!",
     failed: "Impossibile aggiungere la carta",
     failedCardAlreadyExists: "La carta che stai inserendo è già presente",
-    contextualHelpTitle: "How to add a payment method",
-    contextualHelpContent: "⟦wallet.newPaymentMethod.contextualHelpContent⟧"
+    contextualHelpTitle: "Come aggiungere un metodo di pagamento",
+    contextualHelpContent:
+      "**Scegli il tipo di metodo che vuoi salvare e segui le istruzioni.**  \nPer una carta ti chiediamo i dati stampati sopra. Per PayPal scegli un gestore e accedi al tuo account. Per BANCOMAT Pay cerchiamo noi gli account intestati a te.  \n\nVedi solo i metodi che puoi aggiungere in questo momento: se ne manca uno, riprova più avanti. Se la banca rifiuta la tua carta, chiedile se è abilitata agli acquisti online."
   },
   textMsg: {
-    title: "⟦wallet.textMsg.title⟧",
-    header: "⟦wallet.textMsg.header⟧",
-    info: "⟦wallet.textMsg.info⟧"
+    title: "Codice via SMS",
+    header: "Inserisci il codice",
+    info: "La tua banca ti ha inviato un codice via SMS: inseriscilo qui per confermare l’operazione."
   },
   saveCard: {
-    contextualHelpTitle: "Save a card to Zelvo",
-    contextualHelpContent: "⟦wallet.saveCard.contextualHelpContent⟧",
-    header: "Save the card",
-    title: "Is everything correct?",
+    contextualHelpTitle: "Salva una carta su Zelvo",
+    contextualHelpContent:
+      "**Inserisci i dati così come sono scritti sulla carta.**  \nIl nome del titolare va senza lettere accentate né simboli. Il codice di sicurezza è di solito sul retro e ha 3 cifre; su alcune carte ne ha 4 ed è sul fronte. Se un campo diventa rosso, ricontrollalo: potrai continuare quando tutti i dati sono corretti.  \n\nPoi la tua banca potrebbe chiederti di confermare. Per la verifica tratteniamo 0,02 €, che ti restituiremo al più presto.",
+    header: "Salva la carta",
+    title: "È tutto corretto?",
     subtitle:
-      "By adding the card to your Wallet, you will be able to make payments in the app and join the initiatives available on Zelvo.",
-    infoTitle: "Use as favorite",
-    info: "When you pay in-app, Zelvo will automatically show this payment method",
+      "Se aggiungi la carta al tuo Portafoglio, potrai fare pagamenti in app e aderire alle iniziative disponibili su Zelvo.",
+    infoTitle: "Usa come preferito",
+    info: "Quando paghi in app, Zelvo ti proporrà in automatico questo metodo di pagamento",
     notice:
       "Per verificare la tua carta, tratteniamo temporaneamente € 0,02. Non preoccuparti: ti restituiremo l'importo al più presto.",
     temporaryError: "Si è verificato un errore nel salvataggio di questa carta",
     temporarySubError:
-      "We have not received a response from the security systems. We apologize for the inconvenience.",
+      "Non abbiamo ricevuto risposta dai sistemi di sicurezza. Ci scusiamo per il disagio.",
     loadWalletsErrorTitle: "I sistemi stanno impiegando più tempo del previsto",
     loadWalletsErrorBody:
-      "We have not received a response from the security systems, but your card may have been added. Update your wallet before trying again.",
-    loadingAlert: "I am checking your card data.."
+      "Non abbiamo ricevuto risposta dai sistemi di sicurezza, ma la tua carta potrebbe essere stata aggiunta. Aggiorna il Portafoglio prima di riprovare.",
+    loadingAlert: "Sto verificando i dati della tua carta..."
   },
   challenge3ds: {
-    header: "Authorize Payment",
+    header: "Autorizza il pagamento",
     description:
-      "The card issuer needs your confirmation. Should you have any issues, please contact your bank."
+      "La banca che ha emesso la carta ha bisogno della tua conferma. In caso di problemi, contatta la tua banca."
   },
   saveCardInPayment: {
-    header: "Pay with this card",
-    title: "⟦wallet.saveCardInPayment.title⟧",
-    save: "Pay with this card"
+    header: "Paga con questa carta",
+    title: "È tutto corretto?",
+    save: "Paga con questa carta"
   },
   methods: {
     comingSoon: "in arrivo",
     newCome: "Novità",
     card: {
       name: "Carta di credito, debito o prepagata",
-      shortName: "⟦wallet.methods.card.shortName⟧",
-      description: "The card that you use to pay in stores and online",
+      shortName: "Carta",
+      description: "La carta che usi per pagare nei negozi e online",
       tallixCapability: {
         title: "Pagamenti in app",
         description: "Paga gli avvisi che hanno il logo Tallix",
@@ -470,34 +482,34 @@ export const wallet = {
     },
     bonus: {
       name: "Sconti, bonus e altre iniziative",
-      description: "Public initiatives to support Economy, or services related to payments"
+      description: "Iniziative pubbliche a sostegno dell’economia o servizi legati ai pagamenti"
     },
     digital: {
-      name: "⟦wallet.methods.digital.name⟧",
-      description: "⟦wallet.methods.digital.description⟧"
+      name: "Pagamenti digitali",
+      description: "Paga con l’app collegata alla tua carta o al tuo conto"
     },
     pagobancomat: {
       name: "Carta PagoBANCOMAT",
-      description: "⟦wallet.methods.pagobancomat.description⟧"
+      description: "La carta che usi per prelevare e per pagare nei negozi"
     },
     bank: {
-      name: "⟦wallet.methods.bank.name⟧"
+      name: "Conto corrente"
     },
     bancomatPay: {
       name: "BANCOMAT Pay",
-      description: "Pay with your linked card or bank account"
+      description: "Paga con la carta o il conto corrente collegato"
     },
     postepayApp: {
-      name: "⟦wallet.methods.postepayApp.name⟧",
-      description: "⟦wallet.methods.postepayApp.description⟧"
+      name: "App Postepay",
+      description: "Paga con l’app Postepay"
     },
     postepay: {
-      name: "⟦wallet.methods.postepay.name⟧",
-      description: "⟦wallet.methods.postepay.description⟧"
+      name: "Postepay",
+      description: "Paga con la tua carta Postepay"
     },
     paypal: {
       name: "PayPal",
-      description: "Pay with your linked card or bank account"
+      description: "Paga con la carta o il conto corrente collegato"
     },
     bancomat: {
       name: "PagoBANCOMAT"
@@ -505,24 +517,24 @@ export const wallet = {
     cobadge: {
       name: "circuito internazionale"
     },
-    notImplemented: "⟦wallet.methods.notImplemented⟧"
+    notImplemented: "Non ancora disponibile"
   },
   dummyCard: {
     labels: {
       holder: {
-        label: "Card holder",
+        label: "Titolare della carta",
         description: {
-          base: "Follow the order on your card",
-          error: "Do not use accented characters or symbols"
+          base: "Segui l’ordine riportato sulla carta",
+          error: "Non usare lettere accentate o simboli"
         }
       },
-      pan: "Card number",
-      expirationDate: "Expiration date",
-      securityCode: "Card security code",
+      pan: "Numero della carta",
+      expirationDate: "Data di scadenza",
+      securityCode: "Codice di sicurezza",
       securityCode4D: "CID (4 cifre)"
     },
     values: {
-      holder: "⟦wallet.dummyCard.values.holder⟧",
+      holder: "Mario Rossi",
       pan: "0000 0000 0000 0000",
       expirationDate: "mm/aa",
       securityCode: "•••",
@@ -530,25 +542,26 @@ export const wallet = {
     },
     accessibility: {
       holder: {
-        base: "Card holder, follow the order on your card",
-        error: "Card holder, do not use accented characters or symbols"
+        base: "Titolare della carta, segui l’ordine riportato sulla carta",
+        error: "Titolare della carta, non usare lettere accentate o simboli"
       },
       pan: {
-        base: "Card number",
+        base: "Numero carta",
         error: "Numero carta. Per favore, inserisci almeno {{minLength}} cifre"
       },
       expirationDate: {
-        base: "Expiration date, 2 digits for the month, 2 for the year",
-        error: "Expiration date, 2 digits for the month, 2 for the year. Please, enter a valid date"
+        base: "Data di scadenza, 2 cifre per il mese, 2 per l’anno",
+        error:
+          "Data di scadenza, 2 cifre per il mese, 2 per l’anno. Per favore, inserisci una data valida"
       },
       securityCode: {
         "3D": {
-          base: "Card security code, 3 digits",
-          error: "Card security code. Please, enter 3 digits"
+          base: "Codice di sicurezza, 3 cifre",
+          error: "Codice di sicurezza. Per favore, inserisci 3 cifre"
         },
         "4D": {
-          base: "CIN, 4 digits",
-          error: "CIN. Please, enter 4 digits"
+          base: "CID, 4 cifre",
+          error: "CID. Per favore, inserisci 4 cifre"
         }
       },
       button: {
@@ -558,15 +571,15 @@ export const wallet = {
     }
   },
   missingDataText: {
-    body: "⟦wallet.missingDataText.body⟧",
-    cta: "⟦wallet.missingDataText.cta⟧"
+    body: "Mancano alcuni dati di questo metodo di pagamento. Aggiungili per continuare a usarlo.",
+    cta: "Aggiungi i dati"
   },
   bancomat: {
     details: {
       debit: {
-        title: "Does your card have more than one logo?",
-        body: "If your PagoBANCOMAT card shows other international circuits, you can add them by searching for all debit (or credit) cards registered to you.",
-        addCta: "Add second circuit"
+        title: "La tua carta ha più di un logo?",
+        body: "Se sulla tua carta PagoBANCOMAT ci sono altri circuiti internazionali, puoi aggiungerli cercando tutte le carte di debito (o di credito) intestate a te.",
+        addCta: "Aggiungi il secondo circuito"
       }
     }
   },
@@ -580,15 +593,15 @@ export const wallet = {
   newRemove: {
     title: "Rimuovere il metodo dal Portafoglio?",
     body: "Se presente, verrà anche rimosso dalle iniziative a cui è stato abilitato.",
-    warningCapability: "⟦wallet.newRemove.warningCapability⟧"
+    warningCapability: "Se elimini questo metodo, non potrai più usarlo per pagare in app."
   },
   capability: {
     title: "Iniziative disponibili"
   },
   abortWebView: {
     title: "Vuoi uscire dall'operazione in corso?",
-    confirm: "Yes, quit",
-    cancel: "Keep adding",
-    success: "⟦wallet.abortWebView.success⟧"
+    confirm: "Sì, esci",
+    cancel: "Continua ad aggiungere",
+    success: "L’operazione è stata annullata"
   }
 } as const;

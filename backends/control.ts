@@ -1,0 +1,93 @@
+/** What people and tests may do to the backends while they run. */
+import { calculateJwkThumbprint, type JWK } from "jose";
+import { type Citizen, mariaRossi } from "./data/citizens";
+import { everydayDrafts } from "./data/drafts";
+import { type Draft, type Message, toMessage } from "./data/mailbox";
+import type { ContentSettings } from "./data/status";
+import { openSession } from "./lib/login";
+import { createState, type Fault, type State } from "./state";
+
+/** Serials of messages that arrive later than those of the start. */
+const firstLateSerial = 1_000_000;
+
+export const createControl = (state: State) => {
+  let late = 0;
+  const citizenOf = (fiscalCode: string) => {
+    const citizen = state.citizens.get(fiscalCode);
+    if (citizen === undefined) {
+      throw new Error(`There is no citizen "${fiscalCode}"`);
+    }
+    return citizen;
+  };
+  const keep = (citizen: Citizen, messages: ReadonlyArray<Message>) => {
+    for (const message of messages) {
+      citizen.messages.push(message);
+      if (message.payment !== undefined) {
+        state.notices.set(message.payment.notice.rptId, message.payment.notice);
+      }
+    }
+  };
+  return {
+    /** Everything as it was at the start, log and faults included. */
+    reset: () => {
+      Object.assign(state, createState());
+    },
+    addFault: (...faults: ReadonlyArray<Fault>) => {
+      state.faults.push(...faults);
+    },
+    clearFaults: () => {
+      state.faults = [];
+    },
+    changeContent: (changes: Partial<ContentSettings>) => {
+      state.content = { ...state.content, ...changes };
+    },
+    /** Makes every session answer 401; those of a device key can still be renewed. */
+    expireSessions: () => {
+      state.sessions.clear();
+    },
+    /** Ends every session for good. */
+    revokeSessions: () => {
+      state.sessions.clear();
+      state.renewable.clear();
+    },
+    /** Logs a citizen in without the pages of a provider. */
+    signIn: async (fiscalCode = mariaRossi, publicKey?: JWK, longSession = true) => {
+      const key = publicKey && {
+        jwk: publicKey,
+        thumbprint: await calculateJwkThumbprint(publicKey, "sha256")
+      };
+      return openSession(state, { fiscalCode, key, longSession }).token;
+    },
+    /** A new message arrives. */
+    deliver: (draft: Partial<Draft> = {}, fiscalCode = mariaRossi) => {
+      const message = toMessage(
+        {
+          service: "anagrafe-montefiorito",
+          subject: "Il tuo appuntamento è confermato",
+          markdown:
+            "Ti aspettiamo **domani alle 10:30** allo sportello di Piazza Garibaldi 1. Porta con te il documento in scadenza e una fototessera.",
+          daysAgo: 0,
+          isRead: false,
+          ...draft
+        },
+        Date.now(),
+        firstLateSerial + late++
+      );
+      keep(citizenOf(fiscalCode), [message]);
+      return message;
+    },
+    /** Adds older messages until the mailbox, archive included, holds as many as asked for. */
+    fillMailbox: (count: number, fiscalCode = mariaRossi) => {
+      const citizen = citizenOf(fiscalCode);
+      const now = Date.now();
+      const missing = Math.max(0, count - citizen.messages.length);
+      const drafts = everydayDrafts(missing, now, 400, 0.2);
+      keep(
+        citizen,
+        drafts.map(draft => toMessage(draft, now, firstLateSerial + late++))
+      );
+    }
+  };
+};
+
+export type Control = ReturnType<typeof createControl>;

@@ -1,0 +1,196 @@
+/** The citizens who can log in, each one a different case. */
+import {
+  everydayDrafts,
+  korvelNotice,
+  korvelNotification,
+  tellingDrafts,
+  welcomeDrafts
+} from "./drafts";
+import { type Draft, type Message, type Notice, toMessage } from "./mailbox";
+
+/** The profile as it goes over the wire. */
+export interface Profile {
+  fiscal_code: string;
+  name: string;
+  family_name: string;
+  date_of_birth: string;
+  has_profile: boolean;
+  version: number;
+  is_inbox_enabled: boolean;
+  is_email_enabled: boolean;
+  is_webhook_enabled: boolean;
+  service_preferences_settings: { mode: "LEGACY" | "AUTO" | "MANUAL" };
+  email?: string;
+  spid_email?: string;
+  is_email_validated?: boolean;
+  is_email_already_taken?: boolean;
+  accepted_tos_version?: number;
+  preferred_languages?: ReadonlyArray<string>;
+  blocked_inbox_or_channels?: Readonly<Record<string, ReadonlyArray<string>>>;
+  reminder_status?: "ENABLED" | "DISABLED";
+  push_notifications_content_type?: "FULL" | "ANONYMOUS";
+  last_app_version?: string;
+}
+
+export interface Citizen {
+  /** what is special about this citizen, shown where one logs in */
+  about: string;
+  profile: Profile;
+  messages: Message[];
+  preferences: Map<string, ServicePreference>;
+  dataRequests: Map<"DOWNLOAD" | "DELETE", DataRequest>;
+  /** how many more times the profile is read before the address counts as confirmed */
+  readsUntilEmailValidated?: number;
+}
+
+export interface ServicePreference {
+  is_inbox_enabled: boolean;
+  is_webhook_enabled: boolean;
+  is_email_enabled: boolean;
+  can_access_message_read_status: boolean;
+  settings_version: number;
+}
+
+export interface DataRequest {
+  choice: "DOWNLOAD" | "DELETE";
+  status: "PENDING" | "WIP" | "CLOSED" | "FAILED" | "ABORTED";
+  version: number;
+  created_at: string;
+  updated_at: string;
+}
+
+/** the fiscal code of the citizen with the richest mailbox */
+export const mariaRossi = "RSSMRA85D52H501P";
+
+/** for the test login */
+export const password = "prova";
+
+const completeProfile = {
+  has_profile: true,
+  version: 4,
+  is_inbox_enabled: true,
+  is_email_enabled: true,
+  is_webhook_enabled: true,
+  is_email_validated: true,
+  is_email_already_taken: false,
+  service_preferences_settings: { mode: "AUTO" },
+  accepted_tos_version: 4.91,
+  preferred_languages: ["it_IT"],
+  reminder_status: "ENABLED",
+  push_notifications_content_type: "FULL"
+} as const;
+
+const people = (now: number) => {
+  const maria = { fiscalCode: mariaRossi, name: "Maria Rossi" };
+  const notice = korvelNotice(now, 900_001);
+  const list: ReadonlyArray<{
+    about: string;
+    profile: Profile;
+    drafts: ReadonlyArray<Draft>;
+  }> = [
+    {
+      about: "Profilo completo e casella piena",
+      profile: {
+        ...completeProfile,
+        fiscal_code: maria.fiscalCode,
+        name: "Maria",
+        family_name: "Rossi",
+        date_of_birth: "1985-04-12",
+        email: "maria.rossi@posta.example",
+        spid_email: "maria.rossi@posta.example"
+      },
+      drafts: [
+        korvelNotification(now, maria, notice),
+        ...tellingDrafts,
+        ...everydayDrafts(29, now, 18),
+        ...everydayDrafts(5, now, 300).map(draft => ({ ...draft, isArchived: true }))
+      ]
+    },
+    {
+      about: "Primo accesso: tutto da configurare",
+      profile: {
+        has_profile: false,
+        version: 0,
+        is_inbox_enabled: false,
+        is_email_enabled: false,
+        is_webhook_enabled: false,
+        is_email_validated: false,
+        is_email_already_taken: false,
+        service_preferences_settings: { mode: "LEGACY" },
+        fiscal_code: "BNCLCU98M14F205E",
+        name: "Luca",
+        family_name: "Bianchi",
+        date_of_birth: "1998-08-14",
+        spid_email: "luca.bianchi@posta.example"
+      },
+      drafts: welcomeDrafts
+    },
+    {
+      about: "Indirizzo e-mail da confermare",
+      profile: {
+        ...completeProfile,
+        is_email_validated: false,
+        fiscal_code: "FRRGLI92C47D612Z",
+        name: "Giulia",
+        family_name: "Ferrari",
+        date_of_birth: "1992-03-07",
+        email: "giulia.ferrari@lavoro.example",
+        spid_email: "giulia.ferrari@posta.example"
+      },
+      drafts: everydayDrafts(6, now, 2)
+    },
+    {
+      about: "Indirizzo e-mail già usato da un'altra persona",
+      profile: {
+        ...completeProfile,
+        is_email_validated: false,
+        is_email_already_taken: true,
+        fiscal_code: "SPSMRC79R03F839U",
+        name: "Marco",
+        family_name: "Esposito",
+        date_of_birth: "1979-10-03",
+        email: "maria.rossi@posta.example"
+      },
+      drafts: everydayDrafts(6, now, 2)
+    },
+    {
+      about: "Nessun indirizzo e-mail, 30 messaggi e archivio vuoto",
+      profile: {
+        ...completeProfile,
+        is_email_enabled: false,
+        is_email_validated: false,
+        service_preferences_settings: { mode: "MANUAL" },
+        fiscal_code: "CLMNNA68E61L219N",
+        name: "Anna",
+        family_name: "Colombo",
+        date_of_birth: "1968-05-21"
+      },
+      drafts: everydayDrafts(30, now, 1)
+    }
+  ];
+  return { list, notices: [notice] };
+};
+
+export const createCitizens = (now: number) => {
+  const { list, notices } = people(now);
+  const citizens = new Map<string, Citizen>();
+  const allNotices = new Map<string, Notice>(notices.map(notice => [notice.rptId, notice]));
+  list.forEach(({ about, profile, drafts }, person) => {
+    const messages = drafts.map((draft, index) =>
+      toMessage(draft, now, (person + 1) * 10_000 + index)
+    );
+    for (const { payment } of messages) {
+      if (payment !== undefined) {
+        allNotices.set(payment.notice.rptId, payment.notice);
+      }
+    }
+    citizens.set(profile.fiscal_code, {
+      about,
+      profile,
+      messages,
+      preferences: new Map(),
+      dataRequests: new Map()
+    });
+  });
+  return { citizens, notices: allNotices };
+};

@@ -1,0 +1,184 @@
+/** The content repository's documents that change with nothing. */
+
+export const idps = [
+  ["arubaid", "Aruba ID"],
+  ["ehtid", "Etna ID"],
+  ["infocamereid", "ID InfoCamere"],
+  ["infocertid", "InfoCert ID"],
+  ["intesiid", "Intesi Group SPID"],
+  ["lepidaid", "Lepida ID"],
+  ["namirialid", "Namirial ID"],
+  ["posteid", "Poste ID"],
+  ["sielteid", "Sielte ID"],
+  ["spiditalia", "SpidItalia"],
+  ["timid", "TIM id"],
+  ["teamsystemid", "TeamSystem ID"]
+] as const;
+
+export const idpList = (origin: string) => ({
+  items: idps.map(([id, name]) => ({
+    id,
+    name,
+    logo: `${origin}/content/spid/idps/${id}.svg`,
+    profileUrl: `https://${id}.example/area-personale`
+  }))
+});
+
+const helpDesk = (id: string, description: string) => ({
+  description,
+  phone: "800 000 456",
+  web_site: `https://${id}.example`,
+  recover_password: `https://${id}.example/recupera-password`,
+  recover_username: `https://${id}.example/recupera-nome-utente`,
+  helpdesk_form: `https://${id}.example/assistenza`,
+  email: `assistenza@${id}.example`
+});
+
+const help = (idpText: (name: string) => string, screens: ReadonlyArray<unknown>) => ({
+  idps: Object.fromEntries(
+    [...idps, ["cie", "CIE"] as const].map(([id, name]) => [id, helpDesk(id, idpText(name))])
+  ),
+  screens
+});
+
+export const contextualHelp = {
+  version: 1,
+  it: help(
+    name => `Per problemi con le credenziali di ${name} rivolgiti alla sua assistenza.`,
+    [
+      {
+        route_name: "MESSAGES_HOME",
+        title: "Cosa trovo tra i messaggi?",
+        content:
+          "Qui arrivano le comunicazioni degli enti: avvisi, promemoria e **pagamenti**. Puoi archiviare quelle che non ti servono più.",
+        faqs: [
+          {
+            title: "Posso cancellare un messaggio?",
+            body: "No, ma puoi spostarlo nell'archivio."
+          }
+        ]
+      }
+    ]
+  ),
+  en: help(
+    name => `If you have problems with your ${name} credentials, contact its help desk.`,
+    [
+      {
+        route_name: "MESSAGES_HOME",
+        title: "What do I find among the messages?",
+        content:
+          "Here you find what public bodies write to you: notices, reminders and **payments**. You can archive what you no longer need.",
+        faqs: [
+          { title: "Can I delete a message?", body: "No, but you can move it to the archive." }
+        ]
+      }
+    ]
+  )
+};
+
+export const municipalities: Readonly<Record<string, unknown>> = Object.fromEntries(
+  [
+    ["H501", "12", "058", "Roma", "Lazio", "RM"],
+    ["F205", "03", "015", "Milano", "Lombardia", "MI"],
+    ["D612", "09", "048", "Firenze", "Toscana", "FI"],
+    ["F839", "15", "063", "Napoli", "Campania", "NA"],
+    ["L219", "01", "001", "Torino", "Piemonte", "TO"]
+  ].map(([code, codiceRegione, codiceProvincia, name, denominazioneRegione, siglaProvincia]) => [
+    code,
+    {
+      codiceRegione,
+      codiceProvincia,
+      denominazione: name,
+      denominazioneInItaliano: name,
+      denominazioneRegione,
+      siglaProvincia
+    }
+  ])
+);
+
+const bonus = (
+  id: number,
+  serviceId: string,
+  it: { name: string; title: string; subtitle: string; content: string },
+  en: { name: string; title: string; subtitle: string; content: string }
+) => ({
+  id_type: id,
+  is_active: true,
+  visibility: "visible",
+  service_id: serviceId,
+  valid_from: "2021-01-01T00:00:00.000Z",
+  valid_to: "2035-12-31T23:59:59.000Z",
+  it: { ...it, tos_url: "https://www.politiche-giovanili.example/termini" },
+  en: { ...en, tos_url: "https://www.politiche-giovanili.example/termini" }
+});
+
+export const bonuses = [
+  bonus(
+    3,
+    "carta-giovani",
+    {
+      name: "Carta Giovani",
+      title: "Attiva la Carta Giovani",
+      subtitle: "Sconti e opportunità dai 18 ai 35 anni",
+      content: "La carta è **gratuita** e vale in tutta Italia e in oltre 30 Paesi europei."
+    },
+    {
+      name: "Youth Card",
+      title: "Activate the Youth Card",
+      subtitle: "Discounts and opportunities from 18 to 35",
+      content: "The card is **free** and is valid in Italy and in over 30 European countries."
+    }
+  ),
+  bonus(
+    4,
+    "carta-giovani",
+    {
+      name: "Carta della Cultura",
+      title: "Richiedi la Carta della Cultura",
+      subtitle: "Un contributo per l'acquisto di libri",
+      content: "Il contributo si spende presso le librerie che aderiscono all'iniziativa."
+    },
+    {
+      name: "Culture Card",
+      title: "Ask for the Culture Card",
+      subtitle: "A contribution to buy books",
+      content: "You can spend the contribution at the bookshops that take part."
+    }
+  )
+];
+
+const banks = [
+  ["90001", "Banca di Valsole"],
+  ["90002", "Cassa Rurale di Montefiorito"],
+  ["90003", "Credito Borgolago"]
+] as const;
+
+export const abiList = (origin: string) => ({
+  data: banks.map(([abi, name]) => ({
+    abi,
+    name,
+    logoUrl: `${origin}/content/logos/abi/${abi}.png`
+  })),
+  size: banks.length,
+  start: 0,
+  total: banks.length
+});
+
+export const cobadgeServices = {
+  CoBadge: { status: "enabled", issuers: banks.map(([abi, name]) => ({ abi, name })) }
+};
+
+export const zendesk = {
+  panicMode: false,
+  zendeskCategories: {
+    id: "1900004702053",
+    categories: [
+      { value: "accesso", description: { "it-IT": "Accesso all'app", "en-EN": "Log in" } },
+      { value: "messaggi", description: { "it-IT": "Messaggi", "en-EN": "Messages" } },
+      { value: "pagamenti", description: { "it-IT": "Pagamenti", "en-EN": "Payments" } }
+    ]
+  }
+};
+
+export const nameOfLogo = (folder: string, id: string) =>
+  folder === "abi" ? banks.find(([abi]) => abi === id)?.[1] : undefined;

@@ -1,0 +1,294 @@
+/** The messages that public bodies have written: the telling cases first, then what fills a mailbox. */
+import { noticeNumber } from "../lib/ids";
+import { attachment, type Draft, type Notice, serviceOf } from "./mailbox";
+
+const day = 86_400_000;
+
+/** The notice that the addressee of the legal notification has to pay; it is no payment of the message itself. */
+export const korvelNotice = (now: number, serial: number): Notice => {
+  const creditor = serviceOf("multe-montefiorito").institution;
+  const number = noticeNumber("02", serial);
+  return {
+    rptId: creditor.fiscalCode + number,
+    number,
+    payeeFiscalCode: creditor.fiscalCode,
+    payeeName: creditor.name,
+    amount: 8733,
+    reason: "Sanzione codice della strada - verbale V/4471",
+    dueDate: new Date(now + 12 * day).toISOString().slice(0, 10)
+  };
+};
+
+export const korvelNotification = (
+  now: number,
+  citizen: { fiscalCode: string; name: string },
+  notice: Notice
+): Draft => ({
+  service: "korvel-notifiche",
+  subject: "Hai ricevuto una comunicazione a valore legale",
+  markdown:
+    "Ciao,\n\nhai ricevuto una **comunicazione a valore legale** da parte del Comune di Montefiorito.\n\nAprendola qui, la notifica si considera ricevuta e non ti arriverà la raccomandata.",
+  daysAgo: 1,
+  tag: "KORVEL",
+  isRead: false,
+  precondition: {
+    when: "ALWAYS",
+    title: "Stai per aprire una comunicazione a valore legale",
+    markdown:
+      "Se la apri, la comunicazione risulterà **legalmente notificata** a te.\n\nDa quel momento decorrono i termini, ad esempio quelli per un eventuale ricorso."
+  },
+  thirdParty: {
+    attachments: [
+      attachment(
+        "verbale",
+        "Verbale V-4471.pdf",
+        "Verbale di accertamento V/4471",
+        [
+          "Comune di Montefiorito - Polizia locale",
+          "",
+          "Violazione dell’art. 7 del codice della strada:",
+          "accesso alla zona a traffico limitato senza autorizzazione.",
+          "",
+          "Importo in misura ridotta: € 87,33"
+        ],
+        "DOCUMENT"
+      ),
+      attachment(
+        "f24",
+        "Modello F24.pdf",
+        "Modello di pagamento unificato",
+        ["Sezione enti locali", "Codice ente: M000", "Importo a debito: € 87,33"],
+        "F24"
+      )
+    ],
+    details: {
+      subject: "Verbale di accertamento V/4471",
+      iun: "XKRW-NTPD-HLQY-202601-V-1",
+      abstract: "Sanzione per accesso non autorizzato alla zona a traffico limitato.",
+      senderDenomination: "Comune di Montefiorito",
+      isCancelled: false,
+      recipients: [
+        {
+          recipientType: "PF",
+          taxId: citizen.fiscalCode,
+          denomination: citizen.name,
+          payment: { noticeCode: notice.number, creditorTaxId: notice.payeeFiscalCode }
+        }
+      ],
+      notificationStatusHistory: [
+        { status: "ACCEPTED", daysAgo: 3 },
+        { status: "DELIVERING", daysAgo: 2 },
+        { status: "DELIVERED", daysAgo: 1 }
+      ].map(({ status, daysAgo }) => ({
+        status,
+        activeFrom: new Date(now - daysAgo * day).toISOString(),
+        relatedTimelineElements: [`${status.toLowerCase()}_0`]
+      }))
+    }
+  }
+});
+
+/** One of each case that the app treats in its own way. */
+export const tellingDrafts: ReadonlyArray<Draft> = [
+  {
+    service: "tari-montefiorito",
+    subject: "TARI: avviso di pagamento della prima rata",
+    markdown:
+      "Gentile contribuente,\n\nè disponibile l'avviso di pagamento della **prima rata** della tassa sui rifiuti.\n\n- Immobile: via dei Tigli 12\n- Superficie: 84 m²\n- Componenti del nucleo: 3\n\nPuoi pagare direttamente dall'app entro la scadenza indicata.",
+    daysAgo: 0.1,
+    dueInDays: 20,
+    pay: { amount: 12450, reason: "TARI - prima rata - via dei Tigli 12" },
+    isRead: false
+  },
+  {
+    service: "fascicolo-valsole",
+    subject: "Un nuovo referto è disponibile",
+    markdown:
+      "È disponibile un nuovo referto nel tuo fascicolo sanitario. Per motivi di riservatezza il contenuto viene mostrato solo dopo la tua conferma.",
+    daysAgo: 2,
+    isRead: false,
+    hasRemoteContent: true,
+    precondition: {
+      when: "ONCE",
+      title: "Questo messaggio contiene dati sanitari",
+      markdown:
+        "Aprilo solo se sei in un luogo riservato. Il referto **non sostituisce** il colloquio con il tuo medico."
+    },
+    thirdParty: {
+      attachments: [
+        attachment("referto", "Referto esami del sangue.pdf", "Referto di laboratorio", [
+          "Emocromo completo: nella norma",
+          "Glicemia: 84 mg/dL",
+          "Colesterolo totale: 176 mg/dL"
+        ])
+      ],
+      details: {
+        subject: "Referto degli esami del sangue",
+        markdown:
+          "Il referto degli **esami del sangue** eseguiti presso il laboratorio di Montefiorito è in allegato.\n\nPortalo con te alla prossima visita dal tuo medico di famiglia."
+      }
+    }
+  },
+  {
+    service: "anagrafe-montefiorito",
+    subject: "I certificati che hai chiesto sono pronti",
+    markdown:
+      "Trovi in allegato i due certificati che hai chiesto allo sportello. Hanno validità di **sei mesi** e non sono soggetti a imposta di bollo.",
+    daysAgo: 3,
+    isRead: false,
+    thirdParty: {
+      attachments: [
+        attachment("residenza", "Certificato di residenza.pdf", "Certificato di residenza", [
+          "Si certifica che la persona richiedente",
+          "risulta residente in via dei Tigli 12, Montefiorito."
+        ]),
+        // a sender's name for a file may say anything
+        attachment("famiglia", "../../x.pdf", "Stato di famiglia", [
+          "Si certifica che il nucleo familiare è composto da tre persone."
+        ])
+      ]
+    }
+  },
+  {
+    service: "patente-veicoli",
+    subject: "La tua patente scade tra due mesi",
+    markdown:
+      '---\nit:\n  cta_1:\n    text: "Vai al servizio"\n    action: "zelvoit://services/service-detail?serviceId=patente-veicoli"\n  cta_2:\n    text: "Come si rinnova"\n    action: "zelvohandledlink://https://www.registro-veicoli.example/rinnovo"\nen:\n  cta_1:\n    text: "Go to the service"\n    action: "zelvoit://services/service-detail?serviceId=patente-veicoli"\n  cta_2:\n    text: "How to renew"\n    action: "zelvohandledlink://https://www.registro-veicoli.example/rinnovo"\n---\nLa tua patente di categoria **B** scade tra due mesi.\n\nPer rinnovarla ti servono una visita medica, una fototessera e le ricevute dei versamenti.',
+    daysAgo: 4,
+    dueInDays: 60,
+    isRead: false
+  },
+  {
+    service: "certificato-verde",
+    subject: "La tua certificazione verde è disponibile",
+    markdown:
+      "La tua certificazione verde è pronta. Contiene un codice QR che ne permette la verifica, anche senza connessione, in tutti i Paesi dell'Unione europea.",
+    daysAgo: 6,
+    tag: "EU_COVID_CERT",
+    certificateCode: "7d0c1f6a52e84b1f9a3e"
+  },
+  {
+    service: "korvel-attivazione",
+    subject: "Attiva le notifiche a valore legale",
+    markdown:
+      "Da oggi puoi ricevere in app le **comunicazioni a valore legale** degli enti: niente più code per ritirare la raccomandata, e costi di notifica più bassi.",
+    daysAgo: 7
+  },
+  {
+    service: "bollo-valsole",
+    subject: "Bollo auto scaduto: puoi ancora regolarizzare",
+    markdown:
+      "Il termine per il pagamento della tassa automobilistica del veicolo **FX 482 LD** è scaduto. L'avviso non è più pagabile: chiedine uno nuovo, con sanzione ridotta, al servizio tributi.",
+    daysAgo: 45,
+    dueInDays: -10,
+    pay: {
+      amount: 19812,
+      reason: "Tassa automobilistica FX482LD",
+      refusal: "PAA_PAGAMENTO_SCADUTO",
+      invalidAfterDueDate: true
+    }
+  },
+  {
+    service: "cup-valsole-nord",
+    subject: "Ticket per la visita oculistica",
+    markdown:
+      "Il ticket per la visita oculistica del poliambulatorio di Borgolago si paga **prima** della visita. Porta con te la ricevuta e la ricetta del medico.",
+    daysAgo: 12,
+    dueInDays: 8,
+    pay: {
+      amount: 3615,
+      reason: "Ticket visita oculistica",
+      refusal: "PAA_PAGAMENTO_DUPLICATO"
+    }
+  },
+  {
+    service: "estratto-contributivo",
+    subject: "Il tuo estratto conto è stato aggiornato",
+    markdown:
+      '# Estratto conto contributivo\n\nAbbiamo registrato i contributi dell\'ultimo trimestre.\n\n1. Apri l\'[area personale](https://www.istituto-previdenza.example/area-personale)\n2. Controlla i periodi, ad esempio dal [servizio in app](zelvoit://services/service-detail?serviceId=estratto-contributivo)\n3. Se manca qualcosa, [chiama](zelvohandledlink://tel:800000123), [scrivi](zelvohandledlink://mailto:info@istituto-previdenza.example) o [copia il numero della pratica](zelvohandledlink://copy:EC-2026-118)\n\n> I dati hanno valore informativo e non certificativo.\n\n<script>document.title = "no"</script>\n<img src="x" onerror="document.title = \'no\'">\n[Non aprire](javascript:alert(1))',
+    daysAgo: 15
+  },
+  {
+    service: "biblioteca-montefiorito",
+    subject: "Il libro che hai prenotato è arrivato",
+    markdown:
+      "Puoi ritirare **Le città invisibili** in biblioteca entro sette giorni, dal martedì al sabato, dalle 9 alle 19. Porta con te la tessera.",
+    daysAgo: 16,
+    isRead: false
+  }
+];
+
+const months = [
+  "gennaio",
+  "febbraio",
+  "marzo",
+  "aprile",
+  "maggio",
+  "giugno",
+  "luglio",
+  "agosto",
+  "settembre",
+  "ottobre",
+  "novembre",
+  "dicembre"
+];
+
+const monthly: ReadonlyArray<(month: string, index: number) => Omit<Draft, "daysAgo">> = [
+  (month, index) => ({
+    service: "bolletta-acqua",
+    subject: `Bolletta dell'acqua di ${month}`,
+    markdown: `È disponibile la bolletta di **${month}**. Il consumo del periodo è di ${11 + (index % 5)} m³, in linea con quello dello stesso mese dell'anno scorso.`,
+    pay: {
+      amount: 2890 + index * 137,
+      reason: `Servizio idrico - ${month}`,
+      refusal: "PPT_PAGAMENTO_DUPLICATO"
+    }
+  }),
+  month => ({
+    service: "mensa-calvino",
+    subject: `Menù della mensa di ${month}`,
+    markdown: `Il menù della mensa scolastica di **${month}** è stato pubblicato. Per diete speciali e allergie rivolgiti alla segreteria entro il giorno 5 del mese.`
+  }),
+  month => ({
+    service: "biblioteca-montefiorito",
+    subject: `Gli appuntamenti di ${month} in biblioteca`,
+    markdown: `Letture ad alta voce, laboratori per bambini e il gruppo di lettura del giovedì: il programma di **${month}** è online e tutti gli appuntamenti sono gratuiti.`
+  })
+];
+
+/** As many everyday messages as asked for, going back in time, so many days apart. */
+export const everydayDrafts = (
+  count: number,
+  now: number,
+  since: number,
+  apart = 9
+): ReadonlyArray<Draft> =>
+  Array.from({ length: count }, (_, index) => {
+    const daysAgo = since + index * apart;
+    const month = months[new Date(now - daysAgo * day).getMonth()] ?? "";
+    const write = monthly[index % monthly.length] ?? monthly[0];
+    if (write === undefined) {
+      throw new Error("There is nothing to write");
+    }
+    return { ...write(month, index), daysAgo };
+  });
+
+export const welcomeDrafts: ReadonlyArray<Draft> = [
+  {
+    service: "carta-giovani",
+    subject: "Scopri la Carta Giovani",
+    markdown:
+      "Se hai tra i 18 e i 35 anni puoi attivare la **Carta Giovani**: sconti su libri, viaggi, sport e formazione, direttamente dall'app.",
+    daysAgo: 0.01,
+    isRead: false
+  },
+  {
+    service: "anagrafe-montefiorito",
+    subject: "La tua carta d'identità scade tra tre mesi",
+    markdown:
+      "Prenota per tempo un appuntamento allo sportello di Piazza Garibaldi 1. Porta una fototessera recente e il documento in scadenza.",
+    daysAgo: 0.02,
+    dueInDays: 90,
+    isRead: false
+  }
+];

@@ -1,0 +1,137 @@
+/** What the records of a citizen's mailbox hold, and how drafts become messages and notices to pay. */
+import { noticeNumber, ulid } from "../lib/ids";
+import { pdf } from "../lib/pdf";
+import { type Service, services } from "./services";
+
+export interface Attachment {
+  id: string;
+  name?: string;
+  category?: string;
+  contentType: string;
+  content: Uint8Array<ArrayBuffer>;
+}
+
+export interface ThirdPartyContent {
+  attachments: ReadonlyArray<Attachment>;
+  details?: Readonly<Record<string, unknown>>;
+}
+
+export interface Precondition {
+  when: "ALWAYS" | "ONCE";
+  title: string;
+  markdown: string;
+}
+
+export type Tag = "GENERIC" | "PAYMENT" | "KORVEL" | "EU_COVID_CERT" | "LEGAL_MESSAGE";
+
+export interface Message {
+  id: string;
+  createdAt: string;
+  service: Service;
+  subject: string;
+  markdown: string;
+  tag: Tag;
+  dueDate?: string;
+  payment?: { notice: Notice; invalidAfterDueDate: boolean };
+  certificateCode?: string;
+  thirdParty?: ThirdPartyContent;
+  /** whether the details of the third party replace subject and text */
+  hasRemoteContent?: boolean;
+  precondition?: Precondition;
+  isRead: boolean;
+  isArchived: boolean;
+}
+
+export interface Notice {
+  /** the payee's fiscal code and the notice number */
+  rptId: string;
+  number: string;
+  payeeFiscalCode: string;
+  payeeName: string;
+  /** in euro cents */
+  amount: number;
+  reason: string;
+  dueDate?: string;
+  /** why it can't be paid: a `detail_v2` of the payment platform */
+  refusal?: string;
+}
+
+export interface Draft {
+  service: string;
+  subject: string;
+  markdown: string;
+  daysAgo: number;
+  tag?: Tag;
+  dueInDays?: number;
+  pay?: { amount: number; reason: string; refusal?: string; invalidAfterDueDate?: boolean };
+  certificateCode?: string;
+  thirdParty?: ThirdPartyContent;
+  hasRemoteContent?: boolean;
+  precondition?: Precondition;
+  isRead?: boolean;
+  isArchived?: boolean;
+}
+
+const day = 86_400_000;
+
+export const serviceOf = (id: string): Service => {
+  const found = services.find(service => service.id === id);
+  if (found === undefined) {
+    throw new Error(`No service has the id "${id}"`);
+  }
+  return found;
+};
+
+/** `serial` tells one citizen's messages and notices from another's. */
+export const toMessage = (draft: Draft, now: number, serial: number): Message => {
+  const service = serviceOf(draft.service);
+  const createdAt = now - draft.daysAgo * day;
+  const dueDate =
+    draft.dueInDays === undefined
+      ? undefined
+      : new Date(now + draft.dueInDays * day).toISOString().replace(/T.*/, "T21:59:59.000Z");
+  const number = noticeNumber("01", serial);
+  const payeeFiscalCode = service.institution.fiscalCode;
+  return {
+    id: ulid(createdAt, serial),
+    createdAt: new Date(createdAt).toISOString(),
+    service,
+    subject: draft.subject,
+    markdown: draft.markdown,
+    tag: draft.tag ?? (draft.pay ? "PAYMENT" : "GENERIC"),
+    dueDate,
+    payment: draft.pay && {
+      invalidAfterDueDate: draft.pay.invalidAfterDueDate ?? false,
+      notice: {
+        rptId: payeeFiscalCode + number,
+        number,
+        payeeFiscalCode,
+        payeeName: service.institution.name,
+        amount: draft.pay.amount,
+        reason: draft.pay.reason,
+        dueDate: dueDate?.slice(0, 10),
+        refusal: draft.pay.refusal
+      }
+    },
+    certificateCode: draft.certificateCode,
+    thirdParty: draft.thirdParty,
+    hasRemoteContent: draft.hasRemoteContent,
+    precondition: draft.precondition,
+    isRead: draft.isRead ?? true,
+    isArchived: draft.isArchived ?? false
+  };
+};
+
+export const attachment = (
+  id: string,
+  name: string | undefined,
+  title: string,
+  lines: ReadonlyArray<string>,
+  category?: string
+): Attachment => ({
+  id,
+  name,
+  category,
+  contentType: "application/pdf",
+  content: pdf(title, lines)
+});

@@ -1,0 +1,136 @@
+/** The document by which the backends steer the app from afar, and what can be changed in it while it is served. */
+import { korvelOptInServiceId } from "./services";
+
+export interface ContentSettings {
+  /** "late" answers after 12 seconds; "invalid" lacks a member that must be there */
+  status: "alive" | "notAlive" | "invalid" | "late" | "unreachable";
+  appTooOld: boolean;
+  /** laid over the status document, member by member */
+  changes: JsonRecord;
+}
+
+export type JsonRecord = { readonly [member: string]: unknown };
+
+export const initialContent: ContentSettings = { status: "alive", appTooOld: false, changes: {} };
+
+const everyVersion = { ios: "0.0.1", android: "0.0.1" };
+
+const texts = (italian: string, english: string) => ({ "it-IT": italian, "en-EN": english });
+
+const sectionNames = [
+  "bancomat",
+  "bancomatpay",
+  "cashback",
+  "cobadge",
+  "credit_card",
+  "paypal",
+  "digital_payments",
+  "email_validation",
+  "euCovidCert",
+  "ingress",
+  "login",
+  "messages",
+  "satispay",
+  "services",
+  "wallets",
+  "favourite_language",
+  "app_update_required",
+  "dod",
+  "fims",
+  "cdc",
+  "payments"
+];
+
+const isRecord = (value: unknown): value is JsonRecord =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+
+export const merge = (base: JsonRecord, changes: JsonRecord): JsonRecord => {
+  const merged: Record<string, unknown> = { ...base };
+  for (const [member, change] of Object.entries(changes)) {
+    const old = merged[member];
+    merged[member] = isRecord(old) && isRecord(change) ? merge(old, change) : change;
+  }
+  return merged;
+};
+
+export const statusDocument = (origin: string, settings: ContentSettings): JsonRecord => {
+  const document: JsonRecord = {
+    is_alive: settings.status !== "notAlive",
+    message: texts(
+      "I sistemi non sono al momento disponibili: stiamo lavorando per ripristinarli. Riprova tra poco.",
+      "The systems are not available at the moment: we are working to restore them. Try again soon."
+    ),
+    statusMessages: { items: [] },
+    sections: Object.fromEntries(
+      sectionNames.map(name => [
+        name,
+        {
+          is_visible: false,
+          level: "normal",
+          message: texts("Il servizio funziona regolarmente.", "The service works as usual.")
+        }
+      ])
+    ),
+    config: {
+      payments: { preferredPspsByOrigin: { poste_datamatrix_scan: ["BancoPostale"] } },
+      bpd: {
+        enroll_bpd_after_add_payment_method: false,
+        program_active: false,
+        opt_in_payment_methods: false,
+        opt_in_payment_methods_v2: false
+      },
+      bpd_ranking: false,
+      bpd_ranking_v2: false,
+      dod_merchants_v2: true,
+      assistanceTool: { tool: "zendesk" },
+      paypal: { enabled: true },
+      bancomatPay: { display: true, onboarding: true, payment: true },
+      dod: { enabled: true, merchants_v2: true },
+      fims: {
+        enabled: true,
+        domain: `${origin}/fims`,
+        historyEnabled: true,
+        min_app_version: everyVersion
+      },
+      premiumMessages: { opt_in_out_enabled: true },
+      cdc: { enabled: true },
+      barcodesScanner: { dataMatrixPosteEnabled: true },
+      kesto: { enabled: true, min_app_version: everyVersion },
+      varek: { min_app_version: everyVersion },
+      newPaymentSection: { enabled: true, min_app_version: everyVersion },
+      lollipop: { enabled: true, min_app_version: everyVersion },
+      korvel: {
+        enabled: true,
+        min_app_version: everyVersion,
+        frontend_url: "https://cittadini.korvel.example",
+        optInServiceId: korvelOptInServiceId
+      },
+      tos: {
+        tos_version: 4.91,
+        tos_url: "https://www.zelvo.example/app-content/tos_privacy.html"
+      },
+      dorvan: { enabled: true, min_app_version: everyVersion },
+      fastLogin: {
+        min_app_version: everyVersion,
+        opt_in: { min_app_version: everyVersion },
+        sessionRefresh: { min_app_version: everyVersion }
+      },
+      nativeLogin: { min_app_version: everyVersion },
+      emailUniquenessValidation: { min_app_version: everyVersion },
+      cie_id: { min_app_version: everyVersion },
+      landing_banners: { priority_order: ["DORVAN_DISCOVERY", "SETTINGS_DISCOVERY"] }
+    }
+  };
+  const { config, ...rest } = merge(document, settings.changes);
+  return settings.status === "invalid" ? rest : { ...rest, config };
+};
+
+export const versionDocument = ({ appTooOld }: ContentSettings): JsonRecord => {
+  const released = { ios: "3.0.0", android: "3.0.0" };
+  return {
+    min_app_version: appTooOld ? { ios: "999.0.0", android: "999.0.0" } : everyVersion,
+    min_app_version_tallix: everyVersion,
+    latest_released_app_version: released,
+    rollout_app_version: released
+  };
+};

@@ -1,0 +1,43 @@
+/** What all routes share: who asks, and how a refusal is written. */
+import type { Context, MiddlewareHandler } from "hono";
+import type { ContentfulStatusCode } from "hono/utils/http-status";
+import type { Citizen } from "../data/citizens";
+import type { Session, State } from "../state";
+
+export interface Signed {
+  Variables: { session: Session; citizen: Citizen };
+}
+
+export const problem = (
+  c: Context,
+  status: ContentfulStatusCode,
+  title: string,
+  more: { type?: string; detail?: string } = {}
+) => c.json({ type: "about:blank", title, status, ...more }, status);
+
+export const originOf = (c: Context) => new URL(c.req.url).origin;
+
+const bearer = (header: string | undefined) => /^Bearer (\S+)$/.exec(header ?? "")?.[1];
+
+/** Lets through who bears the token of a session that still holds. */
+export const signedIn =
+  (state: State): MiddlewareHandler<Signed> =>
+  async (c, next) => {
+    const session = state.sessions.get(bearer(c.req.header("authorization")) ?? "");
+    const citizen = session && state.citizens.get(session.fiscalCode);
+    if (session === undefined || citizen === undefined) {
+      return problem(c, 401, "Unauthorized");
+    }
+    c.set("session", session);
+    c.set("citizen", citizen);
+    return next();
+  };
+
+export const isRecord = (value: unknown): value is Readonly<Record<string, unknown>> =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+
+/** The JSON object that a request carries, or nothing. */
+export const jsonBody = async (c: Context) => {
+  const body: unknown = await c.req.json().catch(() => undefined);
+  return isRecord(body) ? body : undefined;
+};

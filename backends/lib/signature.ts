@@ -1,0 +1,28 @@
+/** Whether a request is signed by the device key that its sender handed over at login. */
+import type { Context, MiddlewareHandler } from "hono";
+import { verifySignatures } from "@/core/signing/verify";
+import type { DeviceKey } from "../state";
+import type { Signed } from "./http";
+
+export const checkSignature = async (
+  c: Context,
+  keyOf: (thumbprint: string) => DeviceKey | undefined
+) =>
+  verifySignatures(
+    {
+      method: c.req.method,
+      url: c.req.url,
+      header: name => c.req.header(name),
+      body: await c.req.text()
+    },
+    thumbprint => keyOf(thumbprint)?.jwk
+  );
+
+/** Refuses what the device key of the session didn't sign. */
+export const signedByDevice =
+  ({ orUnsigned = false } = {}): MiddlewareHandler<Signed> =>
+  async (c, next) => {
+    const { key } = c.get("session");
+    const { kind } = await checkSignature(c, id => (id === key?.thumbprint ? key : undefined));
+    return kind === "valid" || (kind === "missing" && orUnsigned) ? next() : c.body(null, 403);
+  };

@@ -1,0 +1,46 @@
+/** Where the app's analytics and crash reports arrive. They can be read in the log. */
+import { type Context, Hono } from "hono";
+import { isRecord } from "../lib/http";
+import type { State } from "../state";
+
+/** The records of a form's field `data`, which holds one or a list of them, as JSON or as Base64 of it. */
+const records = async (c: Context) => {
+  const data = new URLSearchParams(await c.req.text()).get("data") ?? "";
+  const text = /^\s*[[{]/.test(data) ? data : Buffer.from(data, "base64").toString("utf8");
+  const parsed: unknown = JSON.parse(text);
+  return (Array.isArray(parsed) ? parsed : [parsed]).filter(isRecord);
+};
+
+export const collectorRoutes = (state: State) => {
+  const collect = async (c: Context, keep: (record: Readonly<Record<string, unknown>>) => void) => {
+    const list = await records(c).catch(() => undefined);
+    list?.forEach(keep);
+    return list === undefined ? c.json(0, 400) : c.json(1);
+  };
+  const track = (c: Context) =>
+    collect(c, ({ event, properties }) =>
+      state.events.push({
+        event: String(event),
+        properties: isRecord(properties) ? properties : {}
+      })
+    );
+  const engage = (c: Context) => collect(c, record => state.people.push(record));
+
+  return new Hono()
+    .post("/track", track)
+    .post("/track/", track)
+    .post("/engage", engage)
+    .post("/engage/", engage)
+    .post("/api/:project{[0-9]+}/envelope/", async c => {
+      const lines = (await c.req.text()).split("\n").filter(line => line !== "");
+      const parsed = lines.flatMap((line): unknown[] => {
+        try {
+          return [JSON.parse(line)];
+        } catch {
+          return [];
+        }
+      });
+      state.crashes.push(parsed);
+      return c.json({});
+    });
+};

@@ -1,0 +1,95 @@
+/** Notices to pay: their verification, their activation, and the payment's identifier that comes a little later. */
+import { randomUUID } from "node:crypto";
+import { type Context, Hono } from "hono";
+import type { Notice } from "../data/mailbox";
+import { jsonBody, problem, type Signed, signedIn } from "../lib/http";
+import type { State } from "../state";
+
+const readsUntilId = 3;
+
+/** The coarse code that goes with each of the platform's detailed ones. */
+const coarseCodes: Readonly<Record<string, string>> = {
+  PAA_PAGAMENTO_DUPLICATO: "PAYMENT_DUPLICATED",
+  PPT_PAGAMENTO_DUPLICATO: "PAYMENT_DUPLICATED",
+  PAA_PAGAMENTO_IN_CORSO: "PAYMENT_ONGOING",
+  PPT_PAGAMENTO_IN_CORSO: "PAYMENT_ONGOING",
+  PAA_PAGAMENTO_SCADUTO: "PAYMENT_EXPIRED",
+  PAA_PAGAMENTO_SCONOSCIUTO: "PAYMENT_UNKNOWN",
+  PPT_DOMINIO_SCONOSCIUTO: "DOMAIN_UNKNOWN",
+  PAA_ATTIVA_RPT_IMPORTO_NON_VALIDO: "INVALID_AMOUNT",
+  GENERIC_ERROR: "GENERIC_ERROR"
+};
+
+const refuse = (c: Context, detail_v2: string) =>
+  c.json(
+    {
+      type: "about:blank",
+      title: "Payment platform error",
+      status: 500,
+      detail: coarseCodes[detail_v2] ?? "PAYMENT_UNAVAILABLE",
+      detail_v2
+    },
+    500
+  );
+
+const description = ({ amount, reason, payeeFiscalCode, payeeName }: Notice) => ({
+  importoSingoloVersamento: amount,
+  causaleVersamento: reason,
+  enteBeneficiario: {
+    identificativoUnivocoBeneficiario: payeeFiscalCode,
+    denominazioneBeneficiario: payeeName
+  }
+});
+
+export const paymentRoutes = (state: State) =>
+  new Hono<Signed>()
+    .get("/api/v1/payment-requests/:rptId", signedIn(state), c => {
+      const rptId = c.req.param("rptId");
+      if (!/^\d{11}[0-3]\d{17}$/.test(rptId)) {
+        return problem(c, 400, "Bad Request", { detail: "This is no notice identifier" });
+      }
+      const notice = state.notices.get(rptId);
+      if (notice === undefined || notice.refusal !== undefined) {
+        return refuse(c, notice?.refusal ?? "PAA_PAGAMENTO_SCONOSCIUTO");
+      }
+      const contextCode = randomUUID().replaceAll("-", "");
+      state.verified.set(contextCode, rptId);
+      return c.json({
+        ...description(notice),
+        codiceContestoPagamento: contextCode,
+        dueDate: notice.dueDate
+      });
+    })
+    .post("/api/v1/payment-activations", signedIn(state), async c => {
+      const { rptId, codiceContestoPagamento, importoSingoloVersamento } =
+        (await jsonBody(c)) ?? {};
+      const notice = typeof rptId === "string" ? state.notices.get(rptId) : undefined;
+      if (
+        notice === undefined ||
+        typeof codiceContestoPagamento !== "string" ||
+        state.verified.get(codiceContestoPagamento) !== rptId
+      ) {
+        return problem(c, 400, "Bad Request", { detail: "Verify the notice first" });
+      }
+      if (notice.refusal !== undefined) {
+        return refuse(c, notice.refusal);
+      }
+      if (importoSingoloVersamento !== notice.amount) {
+        return refuse(c, "PAA_ATTIVA_RPT_IMPORTO_NON_VALIDO");
+      }
+      state.activations.set(codiceContestoPagamento, {
+        rptId: notice.rptId,
+        id: randomUUID(),
+        readsUntilId
+      });
+      return c.json(description(notice));
+    })
+    .get("/api/v1/payment-activations/:contextCode", signedIn(state), c => {
+      const activation = state.activations.get(c.req.param("contextCode"));
+      if (activation !== undefined) {
+        activation.readsUntilId -= 1;
+      }
+      return activation === undefined || activation.readsUntilId > 0
+        ? problem(c, 404, "Not Found", { detail: "There is no payment identifier yet" })
+        : c.json({ idPagamento: activation.id });
+    });

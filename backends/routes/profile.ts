@@ -1,0 +1,169 @@
+/** The citizen's profile, the confirmation of the e-mail address, requests about personal data, and push tokens. */
+import { Hono } from "hono";
+import type { Citizen, DataRequest, Profile } from "../data/citizens";
+import { isRecord, jsonBody, problem, type Signed, signedIn } from "../lib/http";
+import type { State } from "../state";
+
+const emailTaken = "https://www.zelvo.example/problems/email-already-taken";
+
+/** What a citizen may change; the rest comes from the login, or is for the server to say. */
+const changeable = [
+  "service_preferences_settings",
+  "is_inbox_enabled",
+  "is_webhook_enabled",
+  "is_email_enabled",
+  "email",
+  "preferred_languages",
+  "blocked_inbox_or_channels",
+  "accepted_tos_version",
+  "last_app_version",
+  "push_notifications_content_type",
+  "reminder_status"
+] as const satisfies ReadonlyArray<keyof Profile>;
+
+const readsUntilValidated = 3;
+
+const isDataChoice = (value: unknown): value is DataRequest["choice"] =>
+  value === "DOWNLOAD" || value === "DELETE";
+
+const isOpen = (request: DataRequest | undefined) =>
+  request?.status === "PENDING" || request?.status === "WIP";
+
+/** An address counts as confirmed some time after its mail went out. */
+const confirmInTime = (citizen: Citizen) => {
+  if (citizen.readsUntilEmailValidated === undefined) {
+    return;
+  }
+  citizen.readsUntilEmailValidated -= 1;
+  if (citizen.readsUntilEmailValidated <= 0) {
+    citizen.readsUntilEmailValidated = undefined;
+    citizen.profile = {
+      ...citizen.profile,
+      is_email_validated: true,
+      version: citizen.profile.version + 1
+    };
+  }
+};
+
+export const profileRoutes = (state: State) => {
+  const isTaken = (email: string, byOther: Citizen) =>
+    [...state.citizens.values()].some(
+      ({ profile }) =>
+        profile.fiscal_code !== byOther.profile.fiscal_code &&
+        profile.is_email_validated === true &&
+        profile.email?.toLowerCase() === email.toLowerCase()
+    );
+
+  return new Hono<Signed>()
+    .get("/api/v1/profile", signedIn(state), c => {
+      const citizen = c.get("citizen");
+      confirmInTime(citizen);
+      return c.json(citizen.profile);
+    })
+    .post("/api/v1/profile", signedIn(state), async c => {
+      const citizen = c.get("citizen");
+      const { profile } = citizen;
+      const body = await jsonBody(c);
+      const settings = body?.service_preferences_settings;
+      if (
+        body === undefined ||
+        typeof body.version !== "number" ||
+        !isRecord(settings) ||
+        !["LEGACY", "AUTO", "MANUAL"].includes(String(settings.mode))
+      ) {
+        return problem(c, 400, "Bad Request", { detail: "The profile is not complete" });
+      }
+      if (body.version !== profile.version) {
+        return problem(c, 409, "Conflict", { detail: "The profile has changed in the meantime" });
+      }
+      const email = typeof body.email === "string" ? body.email : undefined;
+      const isNewEmail = email?.toLowerCase() !== profile.email?.toLowerCase();
+      if (email !== undefined && isNewEmail && isTaken(email, citizen)) {
+        return problem(c, 412, "Precondition Failed", {
+          type: emailTaken,
+          detail: "The e-mail address belongs to another citizen"
+        });
+      }
+      // the identity provider has already confirmed the address that it knows
+      const isKnownEmail =
+        email !== undefined && email.toLowerCase() === profile.spid_email?.toLowerCase();
+      const changes = Object.fromEntries(
+        changeable.flatMap(name => (body[name] === undefined ? [] : [[name, body[name]]]))
+      );
+      if (isNewEmail) {
+        citizen.readsUntilEmailValidated = undefined;
+      }
+      citizen.profile = {
+        ...profile,
+        ...changes,
+        has_profile: true,
+        version: profile.version + 1,
+        is_email_validated: isNewEmail ? isKnownEmail : profile.is_email_validated,
+        is_email_already_taken: isNewEmail ? false : profile.is_email_already_taken
+      };
+      return c.json(citizen.profile);
+    })
+    .post("/api/v1/email-validation-process", signedIn(state), c => {
+      const citizen = c.get("citizen");
+      const { email, is_email_already_taken, is_email_validated } = citizen.profile;
+      if (email === undefined) {
+        return problem(c, 400, "Bad Request", { detail: "The profile has no e-mail address" });
+      }
+      if (is_email_already_taken !== true && is_email_validated !== true) {
+        citizen.readsUntilEmailValidated = readsUntilValidated;
+      }
+      return c.body(null, 202);
+    })
+    .get("/api/v1/user-data-processing/:choice", signedIn(state), c => {
+      const choice = c.req.param("choice");
+      const request = isDataChoice(choice) ? c.get("citizen").dataRequests.get(choice) : undefined;
+      return request === undefined ? problem(c, 404, "Not Found") : c.json(request);
+    })
+    .post("/api/v1/user-data-processing", signedIn(state), async c => {
+      const { dataRequests } = c.get("citizen");
+      const { choice } = (await jsonBody(c)) ?? {};
+      if (!isDataChoice(choice)) {
+        return problem(c, 400, "Bad Request", { detail: "Expected DOWNLOAD or DELETE" });
+      }
+      const earlier = dataRequests.get(choice);
+      if (isOpen(earlier)) {
+        return problem(c, 409, "Conflict", { detail: "A request is already open" });
+      }
+      const now = new Date().toISOString();
+      const request: DataRequest = {
+        choice,
+        status: "PENDING",
+        version: (earlier?.version ?? -1) + 1,
+        created_at: now,
+        updated_at: now
+      };
+      dataRequests.set(choice, request);
+      return c.json(request);
+    })
+    .delete("/api/v1/user-data-processing/:choice", signedIn(state), c => {
+      const { dataRequests } = c.get("citizen");
+      const choice = c.req.param("choice");
+      const request = isDataChoice(choice) ? dataRequests.get(choice) : undefined;
+      if (request === undefined) {
+        return problem(c, 404, "Not Found");
+      }
+      if (request.status !== "PENDING") {
+        return problem(c, 409, "Conflict", { detail: "The request can't be withdrawn any more" });
+      }
+      dataRequests.set(request.choice, {
+        ...request,
+        status: "ABORTED",
+        version: request.version + 1,
+        updated_at: new Date().toISOString()
+      });
+      return c.body(null, 202);
+    })
+    .put("/api/v1/installations/:id", signedIn(state), async c => {
+      const { platform, pushChannel } = (await jsonBody(c)) ?? {};
+      if ((platform !== "apns" && platform !== "gcm") || typeof pushChannel !== "string") {
+        return problem(c, 500, "The installation is not complete");
+      }
+      state.installations.set(c.req.param("id"), { platform, pushChannel });
+      return c.json({ message: "ok" });
+    });
+};

@@ -1,0 +1,172 @@
+/** Services: the detail and the citizen's preferences, and the catalogue of public bodies with its search. */
+import { type Context, Hono } from "hono";
+import type { Citizen, ServicePreference } from "../data/citizens";
+import { type Institution, institutions, type Service, services } from "../data/services";
+import { jsonBody, problem, type Signed, signedIn } from "../lib/http";
+import type { State } from "../state";
+
+const allInstitutions: ReadonlyArray<Institution> = Object.values(institutions);
+
+const findService = (id: string | undefined) => services.find(service => service.id === id);
+
+/** What holds for a service until the citizen chooses otherwise. */
+const preferenceOf = ({ preferences, profile }: Citizen, service: Service): ServicePreference => {
+  const chosen = preferences.get(service.id);
+  if (chosen !== undefined) {
+    return chosen;
+  }
+  const on = profile.service_preferences_settings.mode !== "MANUAL";
+  return {
+    is_inbox_enabled: on,
+    is_webhook_enabled: on,
+    is_email_enabled: on,
+    can_access_message_read_status: on,
+    settings_version: 0
+  };
+};
+
+const isPreference = (
+  body: Readonly<Record<string, unknown>> | undefined
+): body is Readonly<Record<string, unknown>> & ServicePreference =>
+  body !== undefined &&
+  typeof body.is_inbox_enabled === "boolean" &&
+  typeof body.is_webhook_enabled === "boolean" &&
+  typeof body.is_email_enabled === "boolean" &&
+  typeof body.can_access_message_read_status === "boolean" &&
+  typeof body.settings_version === "number";
+
+const listed = ({ id, name, fiscalCode }: Institution) => ({ id, name, fiscal_code: fiscalCode });
+
+/** A page of a list, or nothing when the query doesn't ask for one properly. */
+const pageOf = <Item>(c: Context, items: ReadonlyArray<Item>) => {
+  const limit = Number(c.req.query("limit") ?? 20);
+  const offset = Number(c.req.query("offset") ?? 0);
+  return Number.isInteger(limit) && Number.isInteger(offset) && limit > 0 && offset >= 0
+    ? { page: items.slice(offset, offset + limit), paging: { limit, offset, count: items.length } }
+    : undefined;
+};
+
+const simplified = (text: string) => text.normalize("NFD").replace(/\p{M}/gu, "").toLowerCase();
+
+const catalogue = (state: State) =>
+  new Hono<Signed>()
+    .use(signedIn(state))
+    .get("/institutions", c => {
+      const search = simplified(c.req.query("search") ?? "");
+      const scope = c.req.query("scope");
+      const found = allInstitutions
+        .filter(
+          institution =>
+            simplified(institution.name).includes(search) &&
+            (scope === undefined || institution.scope === scope)
+        )
+        .sort((one, other) => one.name.localeCompare(other.name, "it"));
+      const result = pageOf(c, found);
+      return result === undefined
+        ? problem(c, 400, "Bad Request")
+        : c.json({ institutions: result.page.map(listed), ...result.paging });
+    })
+    .get("/institutions/featured", c =>
+      c.json({ institutions: allInstitutions.filter(({ featured }) => featured).map(listed) })
+    )
+    .get("/institutions/:id/services", c => {
+      const id = c.req.param("id");
+      const result = pageOf(
+        c,
+        services.filter(({ institution }) => institution.id === id || institution.fiscalCode === id)
+      );
+      return result === undefined
+        ? problem(c, 400, "Bad Request")
+        : c.json({
+            services: result.page.map(service => ({
+              id: service.id,
+              name: service.name,
+              version: service.version
+            })),
+            ...result.paging
+          });
+    })
+    .get("/services/featured", c =>
+      c.json({
+        services: services
+          .filter(({ featured }) => featured)
+          .map(({ id, name, version, metadata, institution }) => ({
+            id,
+            name,
+            version,
+            // a special service speaks for itself
+            organization_name: metadata.category === "SPECIAL" ? undefined : institution.name
+          }))
+      })
+    )
+    .get("/services/:id", c => {
+      const service = findService(c.req.param("id"));
+      if (service === undefined) {
+        return c.body(null, 404);
+      }
+      const { id, name, version, channels, department, institution, topic } = service;
+      const { description, ...metadata } = service.metadata;
+      return c.json({
+        id,
+        name,
+        version,
+        description,
+        available_notification_channels: channels,
+        organization: {
+          name: institution.name,
+          fiscal_code: institution.fiscalCode,
+          department_name: department
+        },
+        metadata: { ...metadata, topic }
+      });
+    });
+
+export const serviceRoutes = (state: State) =>
+  new Hono<Signed>()
+    .route("/api/v2", catalogue(state))
+    .get("/api/v1/services/:id", signedIn(state), c => {
+      const service = findService(c.req.param("id"));
+      return service === undefined
+        ? problem(c, 404, "Not Found", { detail: "There is no such service" })
+        : c.json({
+            service_id: service.id,
+            service_name: service.name,
+            organization_name: service.institution.name,
+            department_name: service.department,
+            organization_fiscal_code: service.institution.fiscalCode,
+            version: service.version,
+            available_notification_channels: service.channels,
+            service_metadata: service.metadata
+          });
+    })
+    .get("/api/v1/services/:id/preferences", signedIn(state), c => {
+      const service = findService(c.req.param("id"));
+      return service === undefined
+        ? c.body(null, 404)
+        : c.json(preferenceOf(c.get("citizen"), service));
+    })
+    .post("/api/v1/services/:id/preferences", signedIn(state), async c => {
+      const service = findService(c.req.param("id"));
+      const body = await jsonBody(c);
+      if (service === undefined) {
+        return c.body(null, 404);
+      }
+      if (!isPreference(body)) {
+        return problem(c, 400, "Bad Request", { detail: "The preference is not complete" });
+      }
+      const citizen = c.get("citizen");
+      const { settings_version } = preferenceOf(citizen, service);
+      if (body.settings_version !== settings_version) {
+        return c.body(null, 409);
+      }
+      const preference: ServicePreference = {
+        is_inbox_enabled: body.is_inbox_enabled,
+        // nothing is announced of a service that may not write
+        is_webhook_enabled: body.is_inbox_enabled && body.is_webhook_enabled,
+        is_email_enabled: body.is_inbox_enabled && body.is_email_enabled,
+        can_access_message_read_status: body.can_access_message_read_status,
+        settings_version: settings_version + 1
+      };
+      citizen.preferences.set(service.id, preference);
+      return c.json(preference);
+    });

@@ -1,0 +1,120 @@
+/** One server that answers for every backend of the app, and delivers its web build. */
+
+import { createServer, type RequestListener, type Server } from "node:http";
+import type { AddressInfo } from "node:net";
+import { getRequestListener } from "@hono/node-server";
+import { serveStatic } from "@hono/node-server/serve-static";
+import { Hono } from "hono";
+import { createControl } from "./control";
+import { faultsAndLog } from "./faults";
+import { isRecord, problem } from "./lib/http";
+import { collectorRoutes } from "./routes/collectors";
+import { configRoutes } from "./routes/config";
+import { contentRoutes } from "./routes/content";
+import { controlRoutes } from "./routes/control";
+import { endOfLoginRoutes, identityProviderRoutes } from "./routes/identityProviders";
+import { loginRoutes } from "./routes/login";
+import { messageRoutes } from "./routes/messages";
+import { paymentRoutes } from "./routes/payments";
+import { profileRoutes } from "./routes/profile";
+import { serviceRoutes } from "./routes/services";
+import { sessionRoutes } from "./routes/session";
+import { createState } from "./state";
+
+export const createBackend = (web?: string) => {
+  const state = createState();
+  const control = createControl(state);
+  const app = new Hono()
+    .route("/__control", controlRoutes(state, control))
+    .route("/", configRoutes());
+  if (web !== undefined) {
+    // the build's own files are no requests to a backend
+    app.get("*", serveStatic({ root: web }));
+  }
+  app
+    .use(faultsAndLog(state))
+    .route("/content", contentRoutes(state))
+    .route("/", loginRoutes(state))
+    .route("/", identityProviderRoutes(state))
+    .route("/", endOfLoginRoutes())
+    .route("/", sessionRoutes(state))
+    .route("/", profileRoutes(state))
+    .route("/", messageRoutes(state))
+    .route("/", serviceRoutes(state))
+    .route("/", paymentRoutes(state))
+    .route("/", collectorRoutes(state))
+    .notFound(c => problem(c, 404, "Not Found", { detail: `Nothing answers ${c.req.path}` }))
+    .onError((error, c) => {
+      console.error(error);
+      return problem(c, 500, "Internal Server Error", { detail: error.message });
+    });
+  return { app, state, control };
+};
+
+const hosts = ["127.0.0.1", "::1"];
+
+const listenOn = (server: Server, port: number, host: string) =>
+  new Promise<number>((resolve, reject) => {
+    server.once("error", reject);
+    server.listen(port, host, () => {
+      server.off("error", reject);
+      resolve((server.address() as AddressInfo).port); // a listening TCP server has no other kind
+    });
+  });
+
+const codeOf = (error: unknown) => (isRecord(error) ? error.code : undefined);
+
+/**
+ * Serves on this machine only, under the IPv4 and the IPv6 address that "localhost" may mean. Nothing else
+ * may answer under one of them, or half of the browsers would reach a stranger.
+ */
+const listen = async (handler: RequestListener, port: number) => {
+  const servers: Server[] = [];
+  const close = () =>
+    Promise.all(
+      servers.map(
+        server =>
+          new Promise<void>(resolve => {
+            server.close(() => resolve());
+            server.closeAllConnections();
+          })
+      )
+    );
+  try {
+    let chosen = port;
+    for (const host of hosts) {
+      const server = createServer(handler);
+      try {
+        chosen = await listenOn(server, chosen, host);
+        servers.push(server);
+      } catch (error) {
+        // a machine may have no IPv6
+        if (servers.length === 0 || codeOf(error) === "EADDRINUSE") {
+          throw error;
+        }
+      }
+    }
+    return { port: chosen, close };
+  } catch (error) {
+    await close();
+    throw error;
+  }
+};
+
+const mostTries = 100;
+
+/** Without a port, or when it is busy, the next free one. */
+export const serve = async ({ port = 0, web }: { port?: number; web?: string } = {}) => {
+  const backend = createBackend(web);
+  const handler = getRequestListener(backend.app.fetch, { overrideGlobalObjects: false });
+  for (let tries = 0; ; tries++) {
+    try {
+      const server = await listen(handler, port === 0 ? 0 : port + tries);
+      return { ...backend, url: `http://localhost:${server.port}`, close: server.close };
+    } catch (error) {
+      if (codeOf(error) !== "EADDRINUSE" || tries === mostTries) {
+        throw error;
+      }
+    }
+  }
+};

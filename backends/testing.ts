@@ -1,0 +1,16 @@
+/**
+ * The backends for a test: a server of its own on a free port, in the test's process.
+ *
+ *     const backend = await startBackend();
+ *     backend.addFault({ path: "/api/v1/messages", kind: "status", status: 500, times: 1 });
+ *     …
+ *     await backend.close();
+ */
+import { serve } from "./server";
+
+export const startBackend = async (options: { port?: number } = {}) => {
+  const { url, state, control, close } = await serve(options);
+  return { url, state, close, ...control };
+};
+
+export type RunningBackend = Awaited<ReturnType<typeof startBackend>>;

@@ -1,0 +1,44 @@
+/** Serves the app as it is being written, with the backends behind the same port. */
+import { createServer } from "node:net";
+import { networkInterfaces } from "node:os";
+import { start, stop } from "./run.mjs";
+
+const isFree = port =>
+  new Promise(resolve => {
+    const server = createServer()
+      .once("error", () => resolve(false))
+      .listen(port, () => server.close(() => resolve(true)));
+  });
+
+const freePort = async port => ((await isFree(port)) ? port : freePort(port + 1));
+
+/** The address under which phones of the same network reach this machine. */
+const networkHost = () =>
+  Object.values(networkInterfaces())
+    .flat()
+    .find(({ family, internal }) => family === "IPv4" && !internal)?.address ?? "localhost";
+
+/** What a browser reads from the server when it starts, a phone gets built in. */
+const settingsForPhones = async (backends, origin) => {
+  const response = await fetch(`${backends}/config.js`);
+  const text = await response.text();
+  const settings = JSON.parse(text.slice(text.indexOf("{"), text.lastIndexOf("}") + 1));
+  return Object.fromEntries(
+    Object.entries(settings).map(([key, value]) => [
+      `EXPO_PUBLIC_${key}`,
+      value.replaceAll(backends, origin)
+    ])
+  );
+};
+
+export const startMetro = async ({ port: wanted, startBackends }) => {
+  const backends = await startBackends([]);
+  const port = await freePort(wanted);
+  const settings = await settingsForPhones(backends, `http://${networkHost()}:${port}`);
+  console.log(`\n  The phone is on: http://localhost:${port}\n\n  Ctrl-C switches it off.\n`);
+  const metro = ["node_modules/expo/bin/cli", "start", "--port", String(port)];
+  start(process.execPath, metro, {
+    stdio: "inherit",
+    env: { ...process.env, ...settings, BACKENDS_URL: backends, EXPO_NO_TELEMETRY: "1" }
+  }).once("exit", code => stop(code ?? 0));
+};

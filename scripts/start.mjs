@@ -1,0 +1,51 @@
+/**
+ * Starts the app in a browser phone with its local backends, on one port.
+ *   --port N   where to start looking for a free port (3000)
+ *   --dev      builds in development mode and reloads what changes
+ */
+import { createInterface } from "node:readline";
+import { parseArgs } from "node:util";
+import { buildWeb, webFolder } from "./lib/build.mjs";
+import { install } from "./lib/install.mjs";
+import { fail, seconds, start, stop } from "./lib/run.mjs";
+
+const { values } = parseArgs({
+  options: { port: { type: "string", default: "3000" }, dev: { type: "boolean", default: false } }
+});
+
+// switching the phone off is no failure
+process.exitCode = 0;
+
+await install();
+
+/** Resolves with the address at which the backends answer. */
+const startBackends = args =>
+  new Promise(resolve => {
+    const child = start(process.execPath, ["--import", "tsx", "backends/main.ts", ...args], {
+      stdio: ["ignore", "pipe", "inherit"]
+    });
+    child.once("exit", code => stop(code ?? 0));
+    createInterface({ input: child.stdout }).on("line", line => {
+      if (line.startsWith('{"url"')) {
+        resolve(JSON.parse(line).url);
+      } else {
+        console.log(line);
+      }
+    });
+  });
+
+if (values.dev) {
+  const { startMetro } = await import("./lib/metro.mjs");
+  await startMetro({ port: Number(values.port), startBackends });
+} else {
+  const since = performance.now();
+  const failure = await buildWeb(() =>
+    console.log("Building the app (only when its sources changed) …")
+  );
+  if (failure !== undefined) {
+    fail(`${failure.trim()}\n\nThe app could not be built.`);
+  }
+  console.log(`The app is built (${seconds(since)}). Starting the backends …`);
+  const url = await startBackends(["--port", values.port, "--web", webFolder]);
+  console.log(`\n  The phone is on: ${url}\n\n  Ctrl-C switches it off.\n`);
+}

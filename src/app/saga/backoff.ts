@@ -1,0 +1,22 @@
+import { delay, select } from "typed-redux-saga";
+import { mixpanelTrack } from "@/analytics/client";
+import { backOffWaitingTime } from "@/app/store/backoffError";
+
+/** an action creator */
+interface FailureAction {
+  readonly type: string;
+}
+
+export function* getBackoffTime(failure: FailureAction) {
+  const waitingTime = (yield* select(backOffWaitingTime))(failure);
+  mixpanelTrack("GET_BACKOFF_TIME", { action: failure.type, delay: waitingTime });
+  return waitingTime;
+}
+
+/** To be called before a request that fails with this action: waits when it just did. */
+export function* waitBackoffError(failure: FailureAction) {
+  const waitingTime = yield* getBackoffTime(failure);
+  if (waitingTime > 0) {
+    yield* delay(waitingTime);
+  }
+}

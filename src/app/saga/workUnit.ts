@@ -1,0 +1,56 @@
+/** A flow of several screens that a worker starts and waits for until its screens say how it ended. */
+import { CommonActions } from "@react-navigation/native";
+import type { Action } from "@reduxjs/toolkit";
+import { call, type SagaGenerator, take } from "typed-redux-saga";
+import { navigateToWorkunitGenericFailureScreen } from "@/navigation/service/actions";
+import { NavigationService } from "@/navigation/service/NavigationService";
+
+interface ActionCreator {
+  readonly type: string;
+}
+
+export interface WorkUnit {
+  readonly startScreenNavigation: () => void;
+  readonly startScreenName: string;
+  readonly complete: ActionCreator;
+  readonly cancel: ActionCreator;
+  readonly back: ActionCreator;
+  readonly failure: ActionCreator;
+}
+
+export type WorkUnitResult = "completed" | "cancel" | "back" | "failure";
+type WorkUnitSaga = () => SagaGenerator<WorkUnitResult>;
+
+export function* executeWorkUnit(unit: WorkUnit): SagaGenerator<WorkUnitResult> {
+  const currentRoute = NavigationService.getCurrentRouteName();
+  if (currentRoute !== undefined && currentRoute !== unit.startScreenName) {
+    yield* call(unit.startScreenNavigation);
+  }
+  const results: Readonly<Record<string, WorkUnitResult>> = {
+    [unit.complete.type]: "completed",
+    [unit.cancel.type]: "cancel",
+    [unit.back.type]: "back",
+    [unit.failure.type]: "failure"
+  };
+  const { type } = yield* take<Action<string>>(Object.keys(results));
+  return results[type] ?? "failure";
+}
+
+/** A failed flow ends on the generic failure screen. */
+export function* withFailureHandling(unit: WorkUnitSaga): SagaGenerator<WorkUnitResult> {
+  const result = yield* call(unit);
+  if (result === "failure") {
+    yield* call(navigateToWorkunitGenericFailureScreen);
+  }
+  return result;
+}
+
+/** However the flow ends, the citizen is back where it began. */
+export function* withResetNavigationStack(unit: WorkUnitSaga): SagaGenerator<WorkUnitResult> {
+  const before = NavigationService.getNavigator().current?.getRootState();
+  const result = yield* call(unit);
+  if (before) {
+    yield* call(NavigationService.dispatchNavigationAction, CommonActions.reset(before));
+  }
+  return result;
+}

@@ -1,0 +1,42 @@
+import { sha256 } from "@noble/hashes/sha2";
+import { toBase64Url } from "@/core/base64";
+import type { PublicKey } from "@/platform/types";
+
+/** What signs a request; a phone without a usable key has none of it. */
+export type KeyInfo =
+  | {
+      readonly keyTag: string;
+      readonly publicKey: PublicKey;
+      readonly publicKeyThumbprint: string | undefined;
+    }
+  | {
+      readonly keyTag?: undefined;
+      readonly publicKey?: undefined;
+      readonly publicKeyThumbprint?: undefined;
+    };
+
+/** what a thumbprint covers (RFC 7638), in the order in which it is written */
+const REQUIRED_MEMBERS = new Map([
+  ["EC", ["crv", "kty", "x", "y"]],
+  ["RSA", ["e", "kty", "n"]],
+  ["oct", ["k", "kty"]]
+]);
+
+export interface AnyKey {
+  readonly kty: string;
+  readonly [member: string]: unknown;
+}
+
+/** The SHA-256 thumbprint in base64url; none for another kind of key. */
+export const toBase64EncodedThumbprint = (key: AnyKey): string | undefined => {
+  const members = REQUIRED_MEMBERS.get(key.kty);
+  return (
+    members &&
+    toBase64Url(
+      sha256(JSON.stringify(Object.fromEntries(members.map(member => [member, key[member]]))))
+    )
+  );
+};
+
+export const toThumbprint = (key: AnyKey | undefined): string | undefined =>
+  key && toBase64EncodedThumbprint(key);

@@ -1,0 +1,103 @@
+import * as O from "fp-ts/Option";
+
+const capitalizeWord = (word: string) =>
+  word
+    .toLowerCase()
+    .replace(/^(\s*)(\S)/u, (_, blanks: string, first: string) => blanks + first.toUpperCase());
+
+/** `capitalize("green VALLEY")` is "Green Valley". */
+export const capitalize = (text: string, separator = " "): string =>
+  text.split(separator).map(capitalizeWord).join(separator);
+
+/** Also starts anew after an apostrophe: "D'Angelo Maria". */
+export const capitalizeTextName = (text: string, separator = " "): string => {
+  const name = text.trim();
+  const start = text.indexOf(name);
+  return (
+    text.slice(0, start) +
+    name
+      .split(separator)
+      .map(word => word.split("'").map(capitalizeWord).join("'"))
+      .join(separator) +
+    text.slice(start + name.length)
+  );
+};
+
+export const isTextIncludedCaseInsensitive = (text: string, searched: string): boolean =>
+  text.toLocaleLowerCase().includes(searched.toLocaleLowerCase());
+
+/** also true of nothing but blanks */
+export const isStringNullyOrEmpty = (text: string | null | undefined): boolean =>
+  !text || text.trim() === "";
+
+export const maybeNotNullyString = (text: string | null | undefined): O.Option<string> =>
+  typeof text === "string" && !isStringNullyOrEmpty(text) ? O.some(text) : O.none;
+
+export const areStringsEqual = (
+  a: O.Option<string>,
+  b: O.Option<string>,
+  caseInsensitive = false
+): boolean => {
+  if (O.isNone(a) || O.isNone(b)) {
+    return false;
+  }
+  return caseInsensitive ? a.value.toLowerCase() === b.value.toLowerCase() : a.value === b.value;
+};
+
+export const splitAndTakeFirst = (text: string, separator: string): string =>
+  text.split(separator)[0] ?? text;
+
+export const withTrailingPoliceCarLightEmojii = (text: string, isShown = true): string =>
+  isShown ? `${text} \u{1f6a8}` : text;
+
+const UNITS = ["B", "KB", "MB", "GB", "TB"];
+
+/** `formatBytesWithUnit(1550)` is "1.6 KB". */
+export const formatBytesWithUnit = (bytes: number | undefined): string => {
+  if (!bytes || bytes <= 0) {
+    return "0 B";
+  }
+  let unit = 0;
+  let value = bytes;
+  while (value >= 1000 && unit < UNITS.length - 1) {
+    value /= 1000;
+    unit++;
+  }
+  return `${Math.round(value * 10) / 10} ${UNITS[unit]}`;
+};
+
+/** `addEvery("IT60 X054", " ", 4)` is "IT60 X054 ". */
+export const addEvery = (text: string, separator: string, length: number): string =>
+  text.replace(/\W/g, "").replace(new RegExp(`.{${length}}`, "g"), group => group + separator);
+
+/** who receives a payment */
+export interface PaymentRecipient {
+  readonly denominazioneBeneficiario?: string;
+  readonly denomUnitOperBeneficiario?: string;
+  readonly indirizzoBeneficiario?: string;
+  readonly civicoBeneficiario?: string;
+  readonly capBeneficiario?: string;
+  readonly localitaBeneficiario?: string;
+  readonly provinciaBeneficiario?: string;
+}
+
+const ifGiven = (text: string | undefined, write: (text: string) => string) =>
+  text ? write(text) : "";
+
+export const getRecepientName = (recipient: PaymentRecipient): string =>
+  (
+    (recipient.denominazioneBeneficiario ?? "") +
+    ifGiven(recipient.denomUnitOperBeneficiario, unit => ` - ${unit}`)
+  ).trim();
+
+/** name, street and town, with empty lines between them */
+export const formatTextRecipient = (recipient: PaymentRecipient): string => {
+  const street =
+    (recipient.indirizzoBeneficiario ?? "") +
+    ifGiven(recipient.civicoBeneficiario, number => ` n. ${number}`);
+  const town =
+    ifGiven(recipient.capBeneficiario, code => `${code} `) +
+    ifGiven(recipient.localitaBeneficiario, name => `${name} `) +
+    ifGiven(recipient.provinciaBeneficiario, province => `(${province})`);
+  return [getRecepientName(recipient), street, town].join("\n\n").trim();
+};

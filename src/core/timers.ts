@@ -1,0 +1,23 @@
+import * as E from "fp-ts/Either";
+import { backgroundTimer } from "@/platform/timers";
+
+export const timeoutPromise = (ms: number): Promise<void> =>
+  new Promise(resolve => {
+    setTimeout(resolve, ms);
+  });
+
+export const delayAsync = timeoutPromise;
+
+/** Keeps counting while the app is in the background. */
+export const startTimer = (ms: number): Promise<void> =>
+  new Promise(resolve => {
+    backgroundTimer.setTimeout(resolve, ms);
+  });
+
+/** What comes first: the value, or "timeout". */
+export const withTimeout = <T>(
+  value: Promise<T>,
+  ms: number,
+  timer: (ms: number) => Promise<unknown> = timeoutPromise
+): Promise<E.Either<"timeout", T>> =>
+  Promise.race([value.then(E.right), timer(ms).then(() => E.left("timeout" as const))]);

@@ -1,0 +1,71 @@
+/** Lets what runs outside any screen move the citizen between screens. */
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationAction,
+  type ParamListBase
+} from "@react-navigation/native";
+import { mixpanelTrack } from "@/analytics/client";
+import { isRecord } from "@/core/collections";
+
+/** The container attaches itself when it mounts and leaves when it unmounts. */
+export const navigationRef = createNavigationContainerRef<ParamListBase>();
+
+// The container reports each once; what they tell stays true for the life of the process.
+let isNavigationReady = false;
+let isMainNavigatorReady = false;
+
+const container = () => navigationRef.current ?? undefined;
+
+export const getIsNavigationReady = () => isNavigationReady && container() !== undefined;
+export const setNavigationReady = () => {
+  isNavigationReady = true;
+};
+export const setMainNavigatorReady = () => {
+  isMainNavigatorReady = true;
+};
+
+const reportIfNotReady = (method: "navigate" | "dispatchNavigationAction") => {
+  if (!getIsNavigationReady()) {
+    mixpanelTrack("NAVIGATION_SERVICE_NAVIGATOR_UNDEFINED", { method });
+  }
+};
+
+/**
+ * Going to a screen that is already open returns to it, on each level that the parameters name. The
+ * framework would put a second one on top and leave the old page alive below.
+ */
+export const returning = (params: unknown): unknown =>
+  isRecord(params) && typeof params.screen === "string"
+    ? { pop: true, ...params, params: returning(params.params) }
+    : params;
+
+const returningAction = (action: NavigationAction): NavigationAction => {
+  const payload: unknown = action.payload;
+  return action.type === "NAVIGATE" && isRecord(payload)
+    ? { ...action, payload: { pop: true, ...payload, params: returning(payload.params) } }
+    : action;
+};
+
+const getCurrentRoute = () => container()?.getCurrentRoute();
+
+export const NavigationService = {
+  navigate: (name: string, params?: object) => {
+    reportIfNotReady("navigate");
+    if (isNavigationReady) {
+      container()?.dispatch(returningAction(CommonActions.navigate(name, params)));
+    }
+  },
+  dispatchNavigationAction: (action: NavigationAction) => {
+    reportIfNotReady("dispatchNavigationAction");
+    container()?.dispatch(returningAction(action));
+  },
+  getNavigator: () => navigationRef,
+  getCurrentRouteName: () => getCurrentRoute()?.name,
+  getCurrentRouteKey: () => getCurrentRoute()?.key,
+  getCurrentRoute,
+  getCurrentState: () => container()?.getState(),
+  getIsNavigationReady,
+  setNavigationReady,
+  getIsMainNavigatorReady: () => isMainNavigatorReady
+};

@@ -1,0 +1,51 @@
+/** What a screen reader says, and where it stands. */
+import { type RefObject, useEffect, useState } from "react";
+import { format } from "@/i18n/dates";
+import { I18n } from "@/i18n/engine";
+import { screenReader } from "@/platform/screenReader";
+
+/** Moves the reader to a mounted element; `callback` runs only when there is one. */
+export const setAccessibilityFocus = (
+  reference: RefObject<unknown>,
+  delay = 0,
+  callback?: () => void
+): void => {
+  setTimeout(() => {
+    if (!reference.current) {
+      return;
+    }
+    try {
+      screenReader.focus(reference.current);
+    } catch {
+      // the screen works without
+    }
+    callback?.();
+  }, delay);
+};
+
+export const isScreenReaderEnabled = (): Promise<boolean> =>
+  screenReader.isEnabled().catch(() => false);
+
+/** Whether a screen reader was on when the screen appeared. */
+export const useScreenReaderEnabled = (): boolean => {
+  const [isEnabled, setIsEnabled] = useState(false);
+  useEffect(() => {
+    void isScreenReaderEnabled().then(setIsEnabled);
+  }, []);
+  return isEnabled;
+};
+
+export const dateToAccessibilityReadableFormat = (
+  date: Date,
+  pattern: string = I18n.t("global.accessibility.dateFormat")
+): string => format(date, pattern);
+
+export const hoursAndMinutesToAccessibilityReadableFormat = (date: Date): string =>
+  format(date, "HH:mm");
+
+/** Readers skip a minus sign. */
+export function getAccessibleAmountText(amount: string): string;
+export function getAccessibleAmountText(amount: string | undefined): string | undefined;
+export function getAccessibleAmountText(amount: string | undefined): string | undefined {
+  return amount?.replace("-", () => I18n.t("global.accessibility.minusSymbol"));
+}
