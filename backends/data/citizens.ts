@@ -1,4 +1,8 @@
 /** The citizens who can log in, each one a different case. */
+import type { OutputOf } from "io-ts";
+import type { InitializedProfile } from "@/api/backend/profile";
+import type { ServicePreference } from "@/api/backend/services";
+import type { UserDataProcessing } from "@/api/backend/userData";
 import {
   everydayDrafts,
   korvelNotice,
@@ -8,55 +12,20 @@ import {
 } from "./drafts";
 import { type Draft, type Message, type Notice, toMessage } from "./mailbox";
 
-/** The profile as it goes over the wire. */
-export interface Profile {
-  fiscal_code: string;
-  name: string;
-  family_name: string;
-  date_of_birth: string;
-  has_profile: boolean;
-  version: number;
-  is_inbox_enabled: boolean;
-  is_email_enabled: boolean;
-  is_webhook_enabled: boolean;
-  service_preferences_settings: { mode: "LEGACY" | "AUTO" | "MANUAL" };
-  email?: string;
-  spid_email?: string;
-  is_email_validated?: boolean;
-  is_email_already_taken?: boolean;
-  accepted_tos_version?: number;
-  preferred_languages?: ReadonlyArray<string>;
-  blocked_inbox_or_channels?: Readonly<Record<string, ReadonlyArray<string>>>;
-  reminder_status?: "ENABLED" | "DISABLED";
-  push_notifications_content_type?: "FULL" | "ANONYMOUS";
-  last_app_version?: string;
-}
+// what citizens have at the backends is kept as it goes over the wire
+export type Profile = OutputOf<typeof InitializedProfile>;
+export type Preference = OutputOf<typeof ServicePreference>;
+export type DataRequest = OutputOf<typeof UserDataProcessing>;
 
 export interface Citizen {
   /** what is special about this citizen, shown where one logs in */
   about: string;
   profile: Profile;
   messages: Message[];
-  preferences: Map<string, ServicePreference>;
-  dataRequests: Map<"DOWNLOAD" | "DELETE", DataRequest>;
+  preferences: Map<string, Preference>;
+  dataRequests: Map<DataRequest["choice"], DataRequest>;
   /** how many more times the profile is read before the address counts as confirmed */
   readsUntilEmailValidated?: number;
-}
-
-export interface ServicePreference {
-  is_inbox_enabled: boolean;
-  is_webhook_enabled: boolean;
-  is_email_enabled: boolean;
-  can_access_message_read_status: boolean;
-  settings_version: number;
-}
-
-export interface DataRequest {
-  choice: "DOWNLOAD" | "DELETE";
-  status: "PENDING" | "WIP" | "CLOSED" | "FAILED" | "ABORTED";
-  version: number;
-  created_at: string;
-  updated_at: string;
 }
 
 /** the fiscal code of the citizen with the richest mailbox */

@@ -1,6 +1,14 @@
 /** The mailbox: its pages, single messages, their status, and what third parties add to them. */
 import { type Context, Hono } from "hono";
+import {
+  CreatedMessageWithContentAndAttachments,
+  MessageStatusAttributes,
+  PaginatedPublicMessagesCollection,
+  ThirdPartyMessagePrecondition,
+  ThirdPartyMessageWithContent
+} from "@/api/backend/messages";
 import type { Message } from "../data/mailbox";
+import { answer } from "../lib/answer";
 import { jsonBody, problem, type Signed, signedIn } from "../lib/http";
 import { signedByDevice } from "../lib/signature";
 import type { State } from "../state";
@@ -12,7 +20,7 @@ const thirdPartyData = ({ id, service, thirdParty, hasRemoteContent, preconditio
   original_sender: service.institution.name,
   has_attachments: (thirdParty?.attachments.length ?? 0) > 0,
   has_remote_content: hasRemoteContent ?? false,
-  has_precondition: precondition?.when ?? "NEVER"
+  has_precondition: precondition?.when ?? ("NEVER" as const)
 });
 
 const category = (message: Message) => {
@@ -88,7 +96,7 @@ export const messageRoutes = (state: State) =>
         .sort((one, other) => (one.id < other.id ? 1 : -1));
       const page = found.slice(0, size);
       const fields = c.req.query("enrich_result_data") === "true";
-      return c.json({
+      return answer(c, PaginatedPublicMessagesCollection, {
         items: page.map(message => {
           const item = enriched(message, profile.fiscal_code);
           const { id, fiscal_code, created_at, sender_service_id, time_to_live } = item;
@@ -102,7 +110,7 @@ export const messageRoutes = (state: State) =>
       const message = find(c);
       return message === undefined
         ? notFound(c)
-        : c.json({
+        : answer(c, CreatedMessageWithContentAndAttachments, {
             ...enriched(message, c.get("citizen").profile.fiscal_code),
             content: content(message)
           });
@@ -124,7 +132,10 @@ export const messageRoutes = (state: State) =>
       }
       message.isRead ||= reads;
       message.isArchived = archives && isFlag(is_archived) ? is_archived : message.isArchived;
-      return c.json({ is_read: message.isRead, is_archived: message.isArchived });
+      return answer(c, MessageStatusAttributes, {
+        is_read: message.isRead,
+        is_archived: message.isArchived
+      });
     })
     .get("/api/v1/third-party-messages/:id/precondition", signedIn(state), signedByDevice(), c => {
       const message = find(c);
@@ -135,7 +146,10 @@ export const messageRoutes = (state: State) =>
       if (precondition === undefined || (precondition.when === "ONCE" && message.isRead)) {
         return c.body(null, 204);
       }
-      return c.json({ title: precondition.title, markdown: precondition.markdown });
+      return answer(c, ThirdPartyMessagePrecondition, {
+        title: precondition.title,
+        markdown: precondition.markdown
+      });
     })
     .get(
       "/api/v1/third-party-messages/:id/attachments/:attachment",
@@ -161,7 +175,7 @@ export const messageRoutes = (state: State) =>
         c.get("citizen").profile.fiscal_code
       );
       const { attachments, details } = message.thirdParty;
-      return c.json({
+      return answer(c, ThirdPartyMessageWithContent, {
         id,
         fiscal_code,
         created_at,

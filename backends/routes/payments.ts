@@ -1,7 +1,13 @@
 /** Notices to pay: their verification, their activation, and the payment's identifier that comes a little later. */
 import { randomUUID } from "node:crypto";
 import { type Context, Hono } from "hono";
+import {
+  PaymentActivationsGetResponse,
+  PaymentActivationsPostResponse,
+  PaymentRequestsGetResponse
+} from "@/api/backend/paymentRequests";
 import type { Notice } from "../data/mailbox";
+import { answer } from "../lib/answer";
 import { jsonBody, problem, type Signed, signedIn } from "../lib/http";
 import type { State } from "../state";
 
@@ -54,7 +60,7 @@ export const paymentRoutes = (state: State) =>
       }
       const contextCode = randomUUID().replaceAll("-", "");
       state.verified.set(contextCode, rptId);
-      return c.json({
+      return answer(c, PaymentRequestsGetResponse, {
         ...description(notice),
         codiceContestoPagamento: contextCode,
         dueDate: notice.dueDate
@@ -82,7 +88,7 @@ export const paymentRoutes = (state: State) =>
         id: randomUUID(),
         readsUntilId
       });
-      return c.json(description(notice));
+      return answer(c, PaymentActivationsPostResponse, description(notice));
     })
     .get("/api/v1/payment-activations/:contextCode", signedIn(state), c => {
       const activation = state.activations.get(c.req.param("contextCode"));
@@ -91,5 +97,5 @@ export const paymentRoutes = (state: State) =>
       }
       return activation === undefined || activation.readsUntilId > 0
         ? problem(c, 404, "Not Found", { detail: "There is no payment identifier yet" })
-        : c.json({ idPagamento: activation.id });
+        : answer(c, PaymentActivationsGetResponse, { idPagamento: activation.id });
     });

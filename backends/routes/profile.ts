@@ -1,6 +1,10 @@
 /** The citizen's profile, the confirmation of the e-mail address, requests about personal data, and push tokens. */
 import { Hono } from "hono";
+import { InitializedProfile } from "@/api/backend/profile";
+import { SuccessResponse } from "@/api/backend/session";
+import { UserDataProcessing } from "@/api/backend/userData";
 import type { Citizen, DataRequest, Profile } from "../data/citizens";
+import { answer } from "../lib/answer";
 import { isRecord, jsonBody, problem, type Signed, signedIn } from "../lib/http";
 import type { State } from "../state";
 
@@ -58,7 +62,7 @@ export const profileRoutes = (state: State) => {
     .get("/api/v1/profile", signedIn(state), c => {
       const citizen = c.get("citizen");
       confirmInTime(citizen);
-      return c.json(citizen.profile);
+      return answer(c, InitializedProfile, citizen.profile);
     })
     .post("/api/v1/profile", signedIn(state), async c => {
       const citizen = c.get("citizen");
@@ -101,7 +105,7 @@ export const profileRoutes = (state: State) => {
         is_email_validated: isNewEmail ? isKnownEmail : profile.is_email_validated,
         is_email_already_taken: isNewEmail ? false : profile.is_email_already_taken
       };
-      return c.json(citizen.profile);
+      return answer(c, InitializedProfile, citizen.profile);
     })
     .post("/api/v1/email-validation-process", signedIn(state), c => {
       const citizen = c.get("citizen");
@@ -117,7 +121,9 @@ export const profileRoutes = (state: State) => {
     .get("/api/v1/user-data-processing/:choice", signedIn(state), c => {
       const choice = c.req.param("choice");
       const request = isDataChoice(choice) ? c.get("citizen").dataRequests.get(choice) : undefined;
-      return request === undefined ? problem(c, 404, "Not Found") : c.json(request);
+      return request === undefined
+        ? problem(c, 404, "Not Found")
+        : answer(c, UserDataProcessing, request);
     })
     .post("/api/v1/user-data-processing", signedIn(state), async c => {
       const { dataRequests } = c.get("citizen");
@@ -138,7 +144,7 @@ export const profileRoutes = (state: State) => {
         updated_at: now
       };
       dataRequests.set(choice, request);
-      return c.json(request);
+      return answer(c, UserDataProcessing, request);
     })
     .delete("/api/v1/user-data-processing/:choice", signedIn(state), c => {
       const { dataRequests } = c.get("citizen");
@@ -164,6 +170,6 @@ export const profileRoutes = (state: State) => {
         return problem(c, 500, "The installation is not complete");
       }
       state.installations.set(c.req.param("id"), { platform, pushChannel });
-      return c.json({ message: "ok" });
+      return answer(c, SuccessResponse, { message: "ok" });
     });
 };

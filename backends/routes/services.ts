@@ -1,7 +1,9 @@
 /** Services: the detail and the citizen's preferences, and the catalogue of public bodies with its search. */
 import { type Context, Hono } from "hono";
-import type { Citizen, ServicePreference } from "../data/citizens";
+import { ServicePreference, ServicePublic } from "@/api/backend/services";
+import type { Citizen, Preference } from "../data/citizens";
 import { type Institution, institutions, type Service, services } from "../data/services";
+import { answer } from "../lib/answer";
 import { jsonBody, problem, type Signed, signedIn } from "../lib/http";
 import type { State } from "../state";
 
@@ -10,7 +12,7 @@ const allInstitutions: ReadonlyArray<Institution> = Object.values(institutions);
 const findService = (id: string | undefined) => services.find(service => service.id === id);
 
 /** What holds for a service until the citizen chooses otherwise. */
-const preferenceOf = ({ preferences, profile }: Citizen, service: Service): ServicePreference => {
+const preferenceOf = ({ preferences, profile }: Citizen, service: Service): Preference => {
   const chosen = preferences.get(service.id);
   if (chosen !== undefined) {
     return chosen;
@@ -27,7 +29,7 @@ const preferenceOf = ({ preferences, profile }: Citizen, service: Service): Serv
 
 const isPreference = (
   body: Readonly<Record<string, unknown>> | undefined
-): body is Readonly<Record<string, unknown>> & ServicePreference =>
+): body is Readonly<Record<string, unknown>> & Preference =>
   body !== undefined &&
   typeof body.is_inbox_enabled === "boolean" &&
   typeof body.is_webhook_enabled === "boolean" &&
@@ -128,7 +130,7 @@ export const serviceRoutes = (state: State) =>
       const service = findService(c.req.param("id"));
       return service === undefined
         ? problem(c, 404, "Not Found", { detail: "There is no such service" })
-        : c.json({
+        : answer(c, ServicePublic, {
             service_id: service.id,
             service_name: service.name,
             organization_name: service.institution.name,
@@ -143,7 +145,7 @@ export const serviceRoutes = (state: State) =>
       const service = findService(c.req.param("id"));
       return service === undefined
         ? c.body(null, 404)
-        : c.json(preferenceOf(c.get("citizen"), service));
+        : answer(c, ServicePreference, preferenceOf(c.get("citizen"), service));
     })
     .post("/api/v1/services/:id/preferences", signedIn(state), async c => {
       const service = findService(c.req.param("id"));
@@ -159,7 +161,7 @@ export const serviceRoutes = (state: State) =>
       if (body.settings_version !== settings_version) {
         return c.body(null, 409);
       }
-      const preference: ServicePreference = {
+      const preference: Preference = {
         is_inbox_enabled: body.is_inbox_enabled,
         // nothing is announced of a service that may not write
         is_webhook_enabled: body.is_inbox_enabled && body.is_webhook_enabled,
@@ -168,5 +170,5 @@ export const serviceRoutes = (state: State) =>
         settings_version: settings_version + 1
       };
       citizen.preferences.set(service.id, preference);
-      return c.json(preference);
+      return answer(c, ServicePreference, preference);
     });

@@ -1,5 +1,7 @@
 /** The session: what it holds, its renewal with the device key, and its end. */
 import { Hono } from "hono";
+import { PublicSession, SuccessResponse } from "@/api/backend/session";
+import { answer } from "../lib/answer";
 import { jsonBody, problem, type Signed, signedIn } from "../lib/http";
 import { secret } from "../lib/ids";
 import { closeSession, openSession } from "../lib/login";
@@ -24,7 +26,9 @@ export const sessionRoutes = (state: State) =>
       if (wanted !== undefined && named === undefined) {
         return problem(c, 400, "Bad Request", { detail: "Expected fields in parentheses" });
       }
-      return c.json(
+      return answer(
+        c,
+        PublicSession,
         Object.fromEntries(
           Object.entries(members).filter(
             ([name]) =>
@@ -36,7 +40,7 @@ export const sessionRoutes = (state: State) =>
     })
     .post("/logout", signedIn(state), c => {
       closeSession(state, c.get("session"));
-      return c.json({ message: "ok" });
+      return answer(c, SuccessResponse, { message: "ok" });
     })
     .post("/api/v1/fast-login/nonce/generate", async c => {
       if ((await jsonBody(c)) === undefined) {

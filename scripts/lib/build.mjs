@@ -1,18 +1,8 @@
-/** Builds the app for the browser, once for each state of its sources. */
+/** Builds for the browser, once for each state of the sources, and for phones. */
 import { createHash } from "node:crypto";
 import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { cache, root, runPackage } from "./run.mjs";
-
-const sources = [
-  "app.json",
-  "babel.config.js",
-  "metro.config.js",
-  "package-lock.json",
-  "public",
-  "src",
-  "tsconfig.json"
-];
 
 const addTo = (hash, path) => {
   let names;
@@ -27,9 +17,9 @@ const addTo = (hash, path) => {
   }
 };
 
-const hashOfSources = () => {
+const hashOf = paths => {
   const hash = createHash("sha256");
-  for (const path of sources) {
+  for (const path of paths) {
     addTo(hash, path);
   }
   return hash.digest("hex");
@@ -60,26 +50,54 @@ export const exportApp = (folder, platforms, options) =>
     { env: environment(), ...options }
   );
 
-export const webFolder = join(cache, "web");
-
-/** Answers with the output of a build that failed; `onStart` is called when there is something to build. */
-export const buildWeb = async onStart => {
-  const stamp = join(webFolder, "built-from");
-  const hash = hashOfSources();
+/** Answers with what a failed build printed; `onStart` is called when there is something to build. */
+const buildOnce = async ({ folder, sources, project }, onStart) => {
+  const stamp = join(folder, "built-from");
+  const hash = hashOf(sources);
   if (read(stamp) === hash) {
     return undefined;
   }
   onStart?.();
   // built aside, so that a running server never delivers half of a build
-  const fresh = join(cache, `web-${process.pid}`);
+  const fresh = `${folder}-${process.pid}`;
   mkdirSync(cache, { recursive: true });
-  const { code, output } = await exportApp(fresh, ["web"]);
+  const { code, output } = await exportApp(fresh, ["web"], { cwd: project });
   if (code !== 0) {
     rmSync(fresh, { recursive: true, force: true });
     return output;
   }
   writeFileSync(join(fresh, "built-from"), hash);
-  rmSync(webFolder, { recursive: true, force: true });
-  renameSync(fresh, webFolder);
+  rmSync(folder, { recursive: true, force: true });
+  renameSync(fresh, folder);
   return undefined;
 };
+
+export const webFolder = join(cache, "web");
+
+export const buildWeb = onStart =>
+  buildOnce(
+    {
+      folder: webFolder,
+      project: root,
+      sources: [
+        "app.json",
+        "babel.config.js",
+        "metro.config.js",
+        "package-lock.json",
+        "public",
+        "src",
+        "tsconfig.json"
+      ]
+    },
+    onStart
+  );
+
+export const emptyWebFolder = join(cache, "web-empty");
+
+/** An app of one word, to measure the real one against. */
+export const buildEmptyWeb = () =>
+  buildOnce({
+    folder: emptyWebFolder,
+    project: join(root, "bench/empty"),
+    sources: ["bench/empty/app.json", "bench/empty/index.tsx", "package-lock.json"]
+  });

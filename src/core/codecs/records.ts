@@ -141,6 +141,37 @@ export const record = <R extends Fields, O extends Fields = Record<never, never>
 ): Codec<RecordType<R, O>, RecordOutput<R, O>> =>
   new RecordCodec(name, [...fieldsOf(required, false), ...fieldsOf(optional ?? {}, true)]);
 
+/** Like `record`, but drops the fields that it doesn't list: for documents that grow without the app. */
+export const closedRecord = <R extends Fields, O extends Fields = Record<never, never>>(
+  name: string,
+  required: R,
+  optional?: O
+): Codec<RecordType<R, O>, RecordOutput<R, O>> => {
+  const open = record(name, required, optional);
+  const keys = [...Object.keys(required), ...Object.keys(optional ?? {})];
+  return new Codec(
+    name,
+    open.is,
+    input => {
+      const value = open.read(input);
+      if (value === FAILED) {
+        return FAILED;
+      }
+      const kept: AnyRecord = {};
+      for (const key of keys) {
+        const field = (value as AnyRecord)[key];
+        if (field !== undefined) {
+          kept[key] = field;
+        }
+      }
+      // the listed fields are all that the type knows
+      return kept as RecordType<R, O>;
+    },
+    open.encode,
+    open.explain
+  );
+};
+
 type Codecs = ReadonlyArray<t.Mixed>;
 type AllTypes<P extends Codecs> = P extends readonly [
   infer A extends t.Mixed,

@@ -1,0 +1,144 @@
+/**
+ * Checks everything: format and lint, types, unit and screen tests, and flows in a real browser.
+ *   npm test                   all of it
+ *   npm test units flows       only these of "lint", "types", "units", "flows"
+ *   npm test units messages    only the tests whose path holds "messages"
+ */
+import { mkdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { join, relative } from "node:path";
+import { stripVTControlCharacters } from "node:util";
+import { findBrowser } from "./lib/browser.mjs";
+import { buildWeb } from "./lib/build.mjs";
+import { install } from "./lib/install.mjs";
+import { cache, root, runPackage, seconds } from "./lib/run.mjs";
+
+const reports = join(cache, "test");
+const log = join(reports, "failures.txt");
+
+/** A check that is no test counts as one. */
+const check = ({ code, output }) =>
+  code === 0 ? { passed: 1, failures: [] } : { passed: 0, failures: [{ output }] };
+
+const failuresOf = ({ name, message, assertionResults }) => {
+  const file = relative(root, name);
+  const failed = assertionResults.filter(({ status }) => status === "failed");
+  return failed.length > 0
+    ? failed.map(({ fullName, failureMessages }) => ({
+        title: `${file}: ${fullName}`,
+        output: failureMessages.join("\n")
+      }))
+    : [{ title: file, output: message }];
+};
+
+const jest = async (name, projects, patterns, options) => {
+  const file = join(reports, `${name}.json`);
+  rmSync(file, { force: true });
+  const { output } = await runPackage(
+    "jest/bin/jest.js",
+    ["--json", `--outputFile=${file}`, "--silent", "--forceExit", "--passWithNoTests"].concat(
+      "--selectProjects",
+      projects,
+      "--",
+      patterns
+    ),
+    options
+  );
+  let results;
+  try {
+    results = JSON.parse(readFileSync(file, "utf8"));
+  } catch {
+    return { passed: 0, failures: [{ output }] };
+  }
+  return {
+    passed: results.numPassedTests,
+    failures: results.testResults.filter(({ status }) => status === "failed").flatMap(failuresOf)
+  };
+};
+
+const checks = {
+  lint: {
+    title: "format and lint",
+    run: async () =>
+      check(
+        await runPackage("@biomejs/biome/bin/biome", [
+          "check",
+          "--error-on-warnings",
+          "--max-diagnostics=5"
+        ])
+      )
+  },
+  types: {
+    title: "types",
+    run: async () =>
+      check(await runPackage("typescript/bin/tsc", ["--noEmit", "--pretty", "false"]))
+  },
+  units: {
+    title: "unit and screen tests",
+    run: patterns => jest("units", ["logic", "ios", "android"], patterns)
+  },
+  flows: {
+    title: "flows in a browser",
+    run: async patterns => {
+      const [browser, failure] = await Promise.all([findBrowser(console.log), buildWeb()]);
+      const output = failure ?? browser.failure;
+      return output === undefined
+        ? jest("flows", ["browser"], patterns, {
+            env: { ...process.env, CHROMIUM_PATH: browser.path }
+          })
+        : { passed: 0, failures: [{ output }] };
+    }
+  }
+};
+
+const firstLines = (text, count) => {
+  const lines = stripVTControlCharacters(text)
+    .trimEnd()
+    .split("\n")
+    .map(line => (line.length > 160 ? `${line.slice(0, 160)}…` : line));
+  return lines.slice(0, count).concat(lines.length > count ? ["…"] : []);
+};
+
+/** Fits one screen; the rest is in a file. */
+const explain = ([first, ...others]) => {
+  const names = others.map(({ title }) => `  ${title}`).join("\n");
+  console.log(`\nFailed first: ${first.title}\n`);
+  console.log(firstLines(first.output, 24).join("\n"));
+  if (others.length > 0) {
+    console.log(`\nFailed too:\n${firstLines(names, 8).join("\n")}`);
+  }
+  console.log(`\nIn full: ${relative(root, log)}`);
+};
+
+const args = process.argv.slice(2);
+const chosen = args.filter(name => name in checks);
+const patterns = args.filter(name => !(name in checks));
+
+await install();
+mkdirSync(reports, { recursive: true });
+console.log("Checking …");
+const results = await Promise.all(
+  Object.entries(checks)
+    .filter(([name]) => chosen.length === 0 || chosen.includes(name))
+    .map(async ([, { title, run }]) => {
+      const since = performance.now();
+      const { passed, failures } = await run(patterns);
+      const failed = failures.length > 0 ? `, ${failures.length} failed` : "";
+      const sign = failed ? "✗" : "✓";
+      console.log(`  ${sign} ${title}: ${passed} passed${failed} (${seconds(since)})`);
+      return { passed, failures: failures.map(failure => ({ title, ...failure })) };
+    })
+);
+
+const failures = results.flatMap(result => result.failures);
+const passed = results.reduce((sum, result) => sum + result.passed, 0);
+if (failures.length > 0) {
+  writeFileSync(
+    log,
+    stripVTControlCharacters(
+      failures.map(({ title, output }) => `${title}\n\n${output}`).join("\n\n")
+    )
+  );
+  explain(failures);
+}
+console.log(`\n${passed} passed, ${failures.length} failed`);
+process.exit(failures.length > 0 ? 1 : 0);

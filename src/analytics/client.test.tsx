@@ -1,0 +1,91 @@
+/** The real service's client against the local collector. */
+import { type RunningBackend, startBackend } from "@/../backends/testing";
+
+type Client = typeof import("./client");
+
+const SENDING_INTERVAL = 10_000;
+
+let backend: RunningBackend;
+let client: Client;
+
+const until = async (isTrue: () => boolean) => {
+  while (!isTrue()) {
+    await new Promise(setImmediate);
+  }
+};
+const eventNames = () =>
+  backend.state.events.map(({ event }) => event).filter(event => !event.startsWith("$"));
+const arrival = async (event: string) => {
+  await jest.advanceTimersByTimeAsync(SENDING_INTERVAL);
+  await until(() => eventNames().includes(event));
+};
+
+beforeEach(async () => {
+  jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick", "queueMicrotask"] });
+  backend = await startBackend();
+  globalThis.ZELVO_CONFIG = { MIXPANEL_TOKEN: "test", MIXPANEL_URL: backend.url };
+  jest.resetModules();
+  client = require("./client");
+});
+
+afterEach(async () => {
+  globalThis.ZELVO_CONFIG = undefined;
+  jest.useRealTimers();
+  await backend.close();
+});
+
+it("sends what was tracked while the library was on its way, under the device's identity", async () => {
+  client.mixpanelTrack("BEFORE_CONSENT");
+  const opened = client.openMixpanel();
+  expect(client.openMixpanel()).toBeUndefined();
+  opened?.registerSuperProperties({ fontScale: 1 });
+  client.mixpanelTrack("FIRST", { step: 1 });
+  client.identifyMixpanel();
+  opened?.setProfileProperties({ TRACKING: "accepted" });
+  client.mixpanelTrack("SECOND");
+
+  await arrival("SECOND");
+  await until(() => backend.state.people.length > 0);
+
+  expect(eventNames()).toEqual(["FIRST", "SECOND"]);
+  expect(backend.state.events.find(({ event }) => event === "FIRST")?.properties).toMatchObject({
+    step: 1,
+    fontScale: 1
+  });
+  expect(backend.state.people[0]).toMatchObject({ $set: { TRACKING: "accepted" } });
+});
+
+it("sends nothing when the citizen refuses before the library is there", async () => {
+  client.openMixpanel();
+  client.mixpanelTrack("FIRST");
+  client.terminateMixpanel();
+  client.mixpanelTrack("SECOND");
+
+  await jest.advanceTimersByTimeAsync(3 * SENDING_INTERVAL);
+
+  expect(client.mixpanel).toBeUndefined();
+  expect(backend.state.events).toEqual([]);
+});
+
+it.each([
+  ["before the opt-out", 500],
+  ["after it", 2 * SENDING_INTERVAL]
+])("sends each event once when consent comes back %s", async (_, pause) => {
+  client.openMixpanel();
+  client.mixpanelTrack("FIRST");
+  await arrival("FIRST");
+
+  client.mixpanelTrack("LAST_BEFORE_REFUSAL");
+  await jest.advanceTimersByTimeAsync(0);
+  client.terminateMixpanel();
+  client.mixpanelTrack("REFUSED");
+  await until(() => eventNames().includes("LAST_BEFORE_REFUSAL"));
+  await jest.advanceTimersByTimeAsync(pause);
+
+  client.openMixpanel();
+  client.mixpanelTrack("SECOND");
+  await arrival("SECOND");
+  await jest.advanceTimersByTimeAsync(2 * SENDING_INTERVAL);
+
+  expect(eventNames()).toEqual(["FIRST", "LAST_BEFORE_REFUSAL", "SECOND"]);
+});

@@ -1,0 +1,37 @@
+import * as O from "fp-ts/Option";
+import type { GlobalState } from "@/app/root/state";
+import { tosVersionSelector } from "@/features/profile/store/profile";
+import { getBiometricsType } from "@/session/biometrics";
+import { idpSelector } from "@/session/store/authentication";
+import { mixpanel } from "./client";
+import {
+  loginSessionConfigHandler,
+  mixpanelOptInHandler,
+  notificationConfigurationHandler,
+  notificationPermission,
+  type PropertyOverride,
+  serviceConfigHandler,
+  withOverride
+} from "./propertyValues";
+
+/** Describes the citizen's choices on the profile that the analytics service keeps of them. */
+export const updateMixpanelProfileProperties = async (
+  state: GlobalState,
+  override?: PropertyOverride
+): Promise<void> => {
+  if (!mixpanel) {
+    return;
+  }
+  const properties = {
+    LOGIN_SESSION: loginSessionConfigHandler(state),
+    LOGIN_METHOD: O.toUndefined(idpSelector(state))?.name ?? "not set",
+    TOS_ACCEPTED_VERSION: tosVersionSelector(state) || "not set",
+    BIOMETRIC_TECHNOLOGY: await getBiometricsType(),
+    NOTIFICATION_CONFIGURATION: notificationConfigurationHandler(state),
+    NOTIFICATION_PERMISSION: await notificationPermission(),
+    SERVICE_CONFIGURATION: serviceConfigHandler(state),
+    TRACKING: mixpanelOptInHandler(state)
+  };
+  // the citizen may have refused while the phone answered
+  mixpanel?.setProfileProperties(withOverride(properties, override));
+};

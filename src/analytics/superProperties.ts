@@ -1,0 +1,39 @@
+import type { GlobalState } from "@/app/root/state";
+import { biometrics } from "@/platform/biometrics";
+import { colorScheme } from "@/platform/colorScheme";
+import { device } from "@/platform/device";
+import { getBiometricsType } from "@/session/biometrics";
+import { isScreenReaderEnabled } from "@/ui/accessibility";
+import { mixpanel } from "./client";
+import {
+  loginSessionConfigHandler,
+  notificationConfigurationHandler,
+  notificationPermission,
+  type PropertyOverride,
+  serviceConfigHandler,
+  withOverride
+} from "./propertyValues";
+
+/** Describes phone and settings to the analytics service, which adds them to every later event. */
+export const updateMixpanelSuperProperties = async (
+  state: GlobalState,
+  override?: PropertyOverride
+): Promise<void> => {
+  if (!mixpanel) {
+    return;
+  }
+  const properties = {
+    isScreenReaderEnabled: await isScreenReaderEnabled(),
+    fontScale: device.fontScale(),
+    appReadableVersion: device.readableVersion,
+    colorScheme: colorScheme.current(),
+    biometricTechnology: await getBiometricsType(),
+    isScreenLockSet: await biometrics.isScreenLockSet().catch(() => false),
+    LOGIN_SESSION: loginSessionConfigHandler(state),
+    NOTIFICATION_CONFIGURATION: notificationConfigurationHandler(state),
+    NOTIFICATION_PERMISSION: await notificationPermission(),
+    SERVICE_CONFIGURATION: serviceConfigHandler(state)
+  };
+  // the citizen may have refused while the phone answered
+  mixpanel?.registerSuperProperties(withOverride(properties, override));
+};

@@ -1,0 +1,22 @@
+import {
+  contentMunicipalityLoad,
+  loadContextualHelpData,
+  loadIdps
+} from "@/app/content/store/contentActions";
+import { eventOf, reasonOf, trackerOf } from "./rules";
+
+export const municipalityEvents = [
+  eventOf(contentMunicipalityLoad.failure, ({ error, codiceCatastale }) => ({
+    ...reasonOf(error),
+    codice_catastale: codiceCatastale
+  }))
+];
+
+export const trackContentAction = trackerOf([
+  eventOf(loadContextualHelpData.request),
+  eventOf(loadContextualHelpData.success),
+  eventOf(loadContextualHelpData.failure, reasonOf),
+  eventOf(loadIdps.request),
+  eventOf(loadIdps.success),
+  eventOf(loadIdps.failure, reasonOf)
+]);

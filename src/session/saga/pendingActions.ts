@@ -1,0 +1,33 @@
+/** Dispatches again what an expired session had interrupted, once the startup after it has ended. */
+import { delay, put, race, select, take, takeLatest } from "typed-redux-saga";
+import { applicationInitialized } from "@/app/store/applicationActions";
+import {
+  fastLoginPendingActionsSelector,
+  savedPendingActionsSelector
+} from "@/session/store/tokenRefresh";
+import { clearPendingAction } from "@/session/store/tokenRefreshActions";
+
+const READY_TIMEOUT_MS = 3000;
+
+export function* handleApplicationInitialized({
+  payload
+}: ReturnType<typeof applicationInitialized>) {
+  if ((yield* select(savedPendingActionsSelector)).length === 0) {
+    return;
+  }
+  for (const { type } of payload.actionsToWaitFor) {
+    yield* race({ ready: take(type), late: delay(READY_TIMEOUT_MS) });
+  }
+  // read after the waits, for what was saved during them
+  const saved = yield* select(savedPendingActionsSelector);
+  const distinct = yield* select(fastLoginPendingActionsSelector);
+  // removed before they run: what is interrupted and saved once more has to stay
+  yield* put(clearPendingAction(saved));
+  for (const action of distinct) {
+    yield* put(action);
+  }
+}
+
+export function* watchPendingActionsSaga() {
+  yield* takeLatest(applicationInitialized, handleApplicationInitialized);
+}

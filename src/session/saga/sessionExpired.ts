@@ -1,0 +1,32 @@
+/** What follows when the backend no longer accepts the session: a renewal, or a clean start at the login. */
+import { call, put, select, takeLatest } from "typed-redux-saga";
+import { startApplicationInitialization } from "@/app/store/applicationActions";
+import { clearCache } from "@/features/profile/store/profileActions";
+import { resetAssistanceData } from "@/features/support/assistanceData";
+import { sessionExpired } from "@/session/store/authenticationActions";
+import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
+import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
+
+export function* handleSessionExpiredSaga() {
+  if (yield* select(isFastLoginEnabledSelector)) {
+    yield* put(
+      refreshSessionToken.request({
+        withUserInteraction: true,
+        showIdentificationModalAtStartup: false,
+        showLoader: true
+      })
+    );
+  } else {
+    yield* put(sessionExpired());
+  }
+}
+
+export function* restartCleanApplication() {
+  yield* call(resetAssistanceData);
+  yield* put(clearCache());
+  yield* put(startApplicationInitialization());
+}
+
+export function* watchSessionExpiredSaga() {
+  yield* takeLatest(sessionExpired, restartCleanApplication);
+}

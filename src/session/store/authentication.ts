@@ -1,0 +1,159 @@
+import { type Action, createSelector } from "@reduxjs/toolkit";
+import * as O from "fp-ts/Option";
+import type { PublicSession } from "@/api/backend/session";
+import type { SpidIdp } from "@/api/content/idps";
+import type { GlobalState } from "@/app/root/state";
+import type { PersistConfig } from "@/app/store/persistence";
+import { createSecureStorage } from "@/core/secureStorage";
+import {
+  idpSelected,
+  loginSuccess,
+  logoutFailure,
+  logoutRequest,
+  logoutSuccess,
+  resetAuthenticationState,
+  sessionExpired,
+  sessionInformationLoadSuccess,
+  sessionInvalid
+} from "./authenticationActions";
+import { refreshSessionToken } from "./tokenRefreshActions";
+
+type LogoutReason = "NOT_LOGGED_IN" | "SESSION_EXPIRED";
+
+export interface LoggedOutWithoutIdp {
+  readonly kind: "LoggedOutWithoutIdp";
+  readonly reason: LogoutReason;
+}
+export interface LoggedOutWithIdp {
+  readonly kind: "LoggedOutWithIdp";
+  readonly reason: LogoutReason;
+  readonly idp: SpidIdp;
+}
+export interface LoggedInWithoutSessionInfo {
+  readonly kind: "LoggedInWithoutSessionInfo";
+  readonly idp: SpidIdp;
+  readonly sessionToken: string;
+}
+export interface LoggedInWithSessionInfo {
+  readonly kind: "LoggedInWithSessionInfo";
+  readonly idp: SpidIdp;
+  readonly sessionToken: string;
+  readonly sessionInfo: PublicSession;
+}
+/** Counts as logged out already; the token serves the backend's logout. */
+export interface LogoutRequested {
+  readonly kind: "LogoutRequested";
+  readonly reason: LogoutReason;
+  readonly idp: SpidIdp;
+  readonly sessionToken: string;
+  readonly sessionInfo?: PublicSession;
+}
+
+export type LoggedIn = LoggedInWithoutSessionInfo | LoggedInWithSessionInfo;
+export type AuthenticationState =
+  LoggedOutWithoutIdp | LoggedOutWithIdp | LoggedIn | LogoutRequested;
+
+export const authenticationInitialState: AuthenticationState = {
+  kind: "LoggedOutWithoutIdp",
+  reason: "NOT_LOGGED_IN"
+};
+
+export const isLoggedIn = (state: AuthenticationState): state is LoggedIn =>
+  state.kind === "LoggedInWithoutSessionInfo" || state.kind === "LoggedInWithSessionInfo";
+export const isLoggedInWithSessionInfo = (
+  state: AuthenticationState
+): state is LoggedInWithSessionInfo => state.kind === "LoggedInWithSessionInfo";
+export const isLoggedOutWithIdp = (state: AuthenticationState): state is LoggedOutWithIdp =>
+  state.kind === "LoggedOutWithIdp";
+export const isSessionExpired = (state: AuthenticationState): state is LoggedOutWithIdp =>
+  isLoggedOutWithIdp(state) && state.reason === "SESSION_EXPIRED";
+
+export const authenticationReducer = (
+  state: AuthenticationState = authenticationInitialState,
+  action: Action
+): AuthenticationState => {
+  if (!isLoggedIn(state)) {
+    if (idpSelected.match(action)) {
+      return { ...state, kind: "LoggedOutWithIdp", idp: action.payload };
+    }
+    // a login counts only after its provider was chosen
+    if (loginSuccess.match(action) && isLoggedOutWithIdp(state)) {
+      return {
+        kind: "LoggedInWithoutSessionInfo",
+        idp: state.idp,
+        sessionToken: action.payload.token
+      };
+    }
+    return resetAuthenticationState.match(action) && isSessionExpired(state)
+      ? authenticationInitialState
+      : state;
+  }
+  if (refreshSessionToken.success.match(action)) {
+    return { ...state, sessionToken: action.payload };
+  }
+  if (sessionInformationLoadSuccess.match(action)) {
+    return { ...state, kind: "LoggedInWithSessionInfo", sessionInfo: action.payload };
+  }
+  if (logoutRequest.match(action)) {
+    return { ...state, kind: "LogoutRequested", reason: "NOT_LOGGED_IN" };
+  }
+  if (
+    sessionExpired.match(action) ||
+    sessionInvalid.match(action) ||
+    logoutSuccess.match(action) ||
+    logoutFailure.match(action)
+  ) {
+    return {
+      kind: "LoggedOutWithIdp",
+      idp: state.idp,
+      reason: sessionExpired.match(action) ? "SESSION_EXPIRED" : "NOT_LOGGED_IN"
+    };
+  }
+  return state;
+};
+
+export const authenticationPersistConfig: PersistConfig = {
+  key: "authentication",
+  storage: createSecureStorage(),
+  urgent: true
+};
+
+export const authenticationStateSelector = (state: GlobalState) => state.authentication;
+
+export const loggedInAuthSelector = ({ authentication }: GlobalState) =>
+  isLoggedIn(authentication) ? authentication : undefined;
+export const sessionTokenSelector = (state: GlobalState) =>
+  loggedInAuthSelector(state)?.sessionToken;
+export const loggedInIdpSelector = (state: GlobalState) => loggedInAuthSelector(state)?.idp;
+export const isLoggedInWithTestIdpSelector = (state: GlobalState) =>
+  loggedInIdpSelector(state)?.isTestIdp === true;
+
+export const zelvoBackendAuthenticationHeaderSelector = createSelector(
+  sessionTokenSelector,
+  token => ({ Authorization: `Bearer ${token ?? ""}` })
+);
+
+export const sessionInfoSelector = createSelector(authenticationStateSelector, authentication =>
+  isLoggedInWithSessionInfo(authentication) ? O.some(authentication.sessionInfo) : O.none
+);
+const sessionInfoMember =
+  <K extends keyof PublicSession>(member: K) =>
+  ({ authentication }: GlobalState) =>
+    isLoggedInWithSessionInfo(authentication) ? authentication.sessionInfo[member] : undefined;
+export const walletTokenSelector = sessionInfoMember("walletToken");
+export const bpdTokenSelector = sessionInfoMember("bpdToken");
+export const fimsTokenSelector = sessionInfoMember("fimsToken");
+export const zendeskTokenSelector = sessionInfoMember("zendeskToken");
+
+export const loggedOutWithIdpAuthSelector = ({ authentication }: GlobalState) =>
+  isLoggedOutWithIdp(authentication) ? authentication : undefined;
+export const selectedIdentityProviderSelector = (state: GlobalState) =>
+  loggedOutWithIdpAuthSelector(state)?.idp;
+export const idpSelector = createSelector(authenticationStateSelector, authentication =>
+  authentication.kind === "LoggedOutWithoutIdp" ? O.none : O.some(authentication.idp)
+);
+
+export const isSessionExpiredSelector = ({ authentication }: GlobalState) =>
+  isSessionExpired(authentication);
+export const isLogoutRequested = ({ authentication }: GlobalState) =>
+  authentication.kind === "LogoutRequested";

@@ -1,0 +1,124 @@
+import { combineReducers } from "@reduxjs/toolkit";
+import * as O from "fp-ts/Option";
+import type { GlobalState } from "@/app/root/state";
+import {
+  authenticationReducer,
+  idpSelector,
+  isSessionExpiredSelector,
+  sessionTokenSelector
+} from "@/session/store/authentication";
+import {
+  idpSelected,
+  loginSuccess,
+  logoutRequest,
+  resetAuthenticationState,
+  sessionExpired,
+  sessionInformationLoadSuccess,
+  sessionInvalid
+} from "@/session/store/authenticationActions";
+import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
+import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
+import { loginFeaturesReducer } from "@/session/store/loginFeatures";
+import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
+
+const mockConfig = { fastLoginEnabled: true, fastLoginOptIn: true };
+jest.mock("@/app/config", () => ({
+  ...jest.requireActual("@/app/config"),
+  get fastLoginEnabled() {
+    return mockConfig.fastLoginEnabled;
+  },
+  get fastLoginOptIn() {
+    return mockConfig.fastLoginOptIn;
+  }
+}));
+
+const idp = { id: "posteid", name: "Poste ID", logo: "", profileUrl: "" };
+const login = [idpSelected(idp), loginSuccess({ token: "one", idp: "other" })];
+
+describe("the session", () => {
+  const reducer = combineReducers({ authentication: authenticationReducer });
+  const infoLoaded = sessionInformationLoadSuccess({ walletToken: "w", bpdToken: "b" });
+
+  it.each([
+    [
+      "needs a chosen provider",
+      [login[1]!],
+      { kind: "LoggedOutWithoutIdp", reason: "NOT_LOGGED_IN" }
+    ],
+    [
+      "keeps the chosen provider",
+      [...login, idpSelected({ ...idp, id: "late" })],
+      { kind: "LoggedInWithoutSessionInfo", idp, sessionToken: "one" }
+    ],
+    [
+      "replaces its record whole and its token alone",
+      [
+        ...login,
+        infoLoaded,
+        sessionInformationLoadSuccess({ walletToken: "x" }),
+        refreshSessionToken.success("two")
+      ],
+      {
+        kind: "LoggedInWithSessionInfo",
+        idp,
+        sessionToken: "two",
+        sessionInfo: { walletToken: "x" }
+      }
+    ],
+    [
+      "leaves no token when it expires, and ignores what comes late",
+      [...login, infoLoaded, sessionExpired(), infoLoaded, refreshSessionToken.success("late")],
+      { kind: "LoggedOutWithIdp", idp, reason: "SESSION_EXPIRED" }
+    ],
+    [
+      "is forgotten as expired only when it was",
+      [...login, sessionInvalid(), resetAuthenticationState()],
+      { kind: "LoggedOutWithIdp", idp, reason: "NOT_LOGGED_IN" }
+    ],
+    [
+      "starts anew after the login has told of its expiry",
+      [...login, sessionExpired(), resetAuthenticationState()],
+      { kind: "LoggedOutWithoutIdp", reason: "NOT_LOGGED_IN" }
+    ]
+  ])("%s", (_, actions, expected) => {
+    const { authentication } = actions.reduce(reducer, reducer(undefined, { type: "START" }));
+    expect(authentication).toEqual(expected);
+  });
+
+  it("counts as ended as soon as the logout is asked for", () => {
+    const state = [...login, logoutRequest({ withApiCall: true })].reduce(
+      reducer,
+      reducer(undefined, { type: "START" })
+    ) as GlobalState; // the selectors read this branch only
+    expect(sessionTokenSelector(state)).toBeUndefined();
+    expect(isSessionExpiredSelector(state)).toBe(false);
+    expect(idpSelector(state)).toEqual(O.some(idp));
+  });
+});
+
+describe("fast login", () => {
+  const offered = { min_app_version: { android: "0.0.1", ios: "0.0.1" } };
+  const never = { min_app_version: { android: "0.0.0", ios: "0.0.0" } };
+
+  it.each([
+    ["no document yet", undefined, true, true, false],
+    ["the build leaves it out", { ...offered, opt_in: offered }, false, true, false],
+    ["a minimum version of zeros", { ...never, opt_in: offered }, true, true, false],
+    ["the citizen agreed", { ...offered, opt_in: offered }, true, true, true],
+    ["the citizen refused", { ...offered, opt_in: offered }, true, false, false],
+    ["the citizen was never asked", { ...offered, opt_in: offered }, true, undefined, false],
+    ["the choice isn't offered", { ...offered, opt_in: never }, true, undefined, true]
+  ])("%s", (_, fastLogin, isInBuild, choice, expected) => {
+    mockConfig.fastLoginEnabled = isInBuild;
+    const state = {
+      backendStatus: { status: fastLogin ? O.some({ config: { fastLogin } }) : O.none },
+      features: {
+        loginFeatures: loginFeaturesReducer(
+          undefined,
+          choice === undefined ? { type: "START" } : setFastLoginOptIn({ enabled: choice })
+        )
+      }
+    } as unknown as GlobalState; // the selectors read these branches only
+    expect(isFastLoginEnabledSelector(state)).toBe(expected);
+  });
+});
