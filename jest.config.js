@@ -63,24 +63,31 @@ const common = {
   }
 };
 
-/** What needs no React Native runs in plain Node; screens run as Android and as iOS would draw them. */
-const screens = "**/*.test.tsx";
+/** What needs no React Native runs in plain Node, which is several times as fast. */
+const plain = (displayName, ...testMatch) => ({
+  ...common,
+  displayName,
+  testEnvironment: "node",
+  testMatch,
+  transform: { "\\.[jt]sx?$": "babel-jest" }
+});
+
+/** Screens as a phone of this system draws them. */
+const screens = os => ({
+  ...common,
+  displayName: os,
+  preset: `jest-expo/${os}`,
+  setupFiles: ["<rootDir>/tests/screens.ts"],
+  setupFilesAfterEnv: ["<rootDir>/tests/patience.ts"],
+  testMatch: ["<rootDir>/src/**/*.test.tsx"]
+});
 
 module.exports = {
+  testTimeout: 30_000,
   projects: [
-    {
-      ...common,
-      displayName: "logic",
-      testEnvironment: "node",
-      testMatch: ["<rootDir>/{src,backends,tests}/**/*.test.ts"],
-      transform: { "\\.[jt]sx?$": "babel-jest" }
-    },
-    ...["ios", "android"].map(os => ({
-      ...common,
-      displayName: os,
-      preset: `jest-expo/${os}`,
-      setupFiles: ["<rootDir>/tests/screens.ts"],
-      testMatch: [`<rootDir>/src/${screens}`]
-    }))
+    plain("logic", "<rootDir>/{src,backends}/**/*.test.ts", "<rootDir>/tests/*.test.ts"),
+    plain("browser", "<rootDir>/tests/browser/*.test.ts"),
+    screens("ios"),
+    screens("android")
   ]
 };

@@ -387,3 +387,18 @@ export interface CalendarService {
   ): Promise<string>;
   removeEvent(id: string): Promise<boolean>;
 }
+
+export interface FontFace {
+  family: string;
+  /** the module of the font's file */
+  file: number;
+  /** absent: the family's name says which cut it is */
+  weight?: string;
+  isItalic?: boolean;
+}
+
+/** `platform/fonts` → `fonts` */
+export interface FontsService {
+  /** before the first text is drawn */
+  load(faces: ReadonlyArray<FontFace>): Promise<void>;
+}

@@ -1,0 +1,69 @@
+/** What every type style of the design system is made of. */
+import type { ReactNode, Ref } from "react";
+import { Text, type TextProps, type TextStyle } from "react-native";
+import { type ZelvoColor, ZelvoColors } from "./colors";
+import { ZelvoVisualCostants } from "./constants";
+import { makeFontStyleObject, type ZelvoFontFamily, type ZelvoFontWeight } from "./fonts";
+
+interface WeightColor {
+  readonly weight: ZelvoFontWeight;
+  readonly color: ZelvoColor;
+}
+
+/** What a screen may say of a text. */
+export interface TypographicStyleProps extends Omit<TextProps, "children"> {
+  color?: ZelvoColor;
+  weight?: ZelvoFontWeight;
+  children?: ReactNode;
+  ref?: Ref<Text>;
+}
+
+export interface TypographyProps extends TypographicStyleProps {
+  font?: ZelvoFontFamily;
+  fontStyle?: TextStyle;
+  defaultWeight?: ZelvoFontWeight;
+  defaultColor?: ZelvoColor;
+  /** replaces the defaults */
+  weightColorFactory?: (weight?: ZelvoFontWeight, color?: ZelvoColor) => WeightColor;
+}
+
+export const calculateWeightColor = (
+  defaultWeight: ZelvoFontWeight,
+  defaultColor: ZelvoColor,
+  weight?: ZelvoFontWeight,
+  color?: ZelvoColor
+): WeightColor => ({ weight: weight ?? defaultWeight, color: color ?? defaultColor });
+
+export const BaseTypography = ({
+  font,
+  fontStyle,
+  weight,
+  color,
+  style,
+  children,
+  ...text
+}: Omit<TypographyProps, "defaultWeight" | "defaultColor" | "weightColorFactory">) => (
+  <Text
+    maxFontSizeMultiplier={ZelvoVisualCostants.maxFontSizeMultiplier}
+    {...text}
+    style={[
+      makeFontStyleObject(weight, fontStyle?.fontStyle === "italic", font),
+      fontStyle,
+      color && { color: ZelvoColors[color] },
+      style
+    ]}
+  >
+    {children}
+  </Text>
+);
+
+export const useTypographyFactory = (
+  { defaultWeight, defaultColor, weightColorFactory, weight, color, ...props }: TypographyProps,
+  ref?: Ref<Text>
+) => {
+  // a weight or colour that a caller passes on undefined must not erase the one found here
+  const resolved = weightColorFactory
+    ? weightColorFactory(weight, color)
+    : calculateWeightColor(defaultWeight ?? "Regular", defaultColor ?? "black", weight, color);
+  return <BaseTypography {...props} {...resolved} ref={ref ?? props.ref} />;
+};

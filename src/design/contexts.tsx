@@ -1,0 +1,49 @@
+/** The look in force: the theme, and whether the new design is on. Both switch live. */
+import { createContext, type PropsWithChildren, useContext, useMemo, useState } from "react";
+import { type ZelvoTheme, ZelvoThemeDark, ZelvoThemeLight } from "./themes";
+
+export type ThemeType = "light" | "dark";
+
+interface ThemeContext {
+  readonly themeType: ThemeType;
+  readonly setTheme: (theme: ThemeType) => void;
+}
+
+const ThemeContext = createContext<ThemeContext>({ themeType: "light", setTheme: () => undefined });
+
+export const ZelvoThemeContextProvider = ({
+  theme = "light",
+  children
+}: PropsWithChildren<{ theme?: ThemeType }>) => {
+  const [themeType, setTheme] = useState(theme);
+  const value = useMemo(() => ({ themeType, setTheme }), [themeType]);
+  return <ThemeContext.Provider value={value}>{children}</ThemeContext.Provider>;
+};
+
+export const useZelvoThemeContext = () => useContext(ThemeContext);
+
+/** From the role of a colour to its key in the palette, in the current theme. */
+export const useZelvoTheme = (): ZelvoTheme =>
+  useZelvoThemeContext().themeType === "dark" ? ZelvoThemeDark : ZelvoThemeLight;
+
+interface ExperimentalDesignContext {
+  readonly isExperimental: boolean;
+  readonly setExperimental: (isExperimental: boolean) => void;
+}
+
+const ExperimentalDesignContext = createContext<ExperimentalDesignContext>({
+  isExperimental: false,
+  setExperimental: () => undefined
+});
+
+export const ZelvoDSExperimentalContextProvider = ({ children }: PropsWithChildren) => {
+  const [isExperimental, setExperimental] = useState(false);
+  const value = useMemo(() => ({ isExperimental, setExperimental }), [isExperimental]);
+  return (
+    <ExperimentalDesignContext.Provider value={value}>
+      {children}
+    </ExperimentalDesignContext.Provider>
+  );
+};
+
+export const useZelvoExperimentalDesign = () => useContext(ExperimentalDesignContext);

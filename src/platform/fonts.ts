@@ -1,0 +1,16 @@
+import { Asset } from "expo-asset";
+import type { FontsService } from "@/platform/types";
+
+/** The browser fetches a cut when a text first needs it. */
+export const fonts: FontsService = {
+  load: async faces => {
+    const rules = faces.map(
+      ({ family, file, weight, isItalic }) =>
+        `@font-face{font-family:"${family}";src:url("${Asset.fromModule(file).uri}");font-display:swap;` +
+        `${weight ? `font-weight:${weight};` : ""}${isItalic ? "font-style:italic;" : ""}}`
+    );
+    const style = document.createElement("style");
+    style.textContent = rules.join("");
+    document.head.append(style);
+  }
+};

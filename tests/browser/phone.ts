@@ -1,0 +1,93 @@
+/**
+ * The app as a person has it in the hand: the built app in a real browser, with backends of its own.
+ *
+ *     const phone = await openPhone();
+ *     await phone.tap("Accedi con SPID");
+ *     await phone.sees("Scegli il tuo fornitore");
+ *     await phone.close();
+ */
+import { existsSync } from "node:fs";
+import { join } from "node:path";
+import { type Browser, chromium, type Locator } from "playwright-core";
+import { serve } from "@/../backends/server";
+
+const web = join(__dirname, "../../.cache/web");
+const patience = 15_000;
+
+let browser: Promise<Browser> | undefined;
+const launch = () =>
+  chromium.launch({
+    executablePath: process.env.CHROMIUM_PATH,
+    args: ["--disable-background-networking", "--disable-component-update", "--no-first-run"]
+  });
+afterAll(async () => (await browser)?.close());
+
+type Name = string | RegExp;
+
+export const openPhone = async () => {
+  if (!existsSync(web)) {
+    throw new Error('The app is not built yet: "npm test flows" builds it and runs these tests.');
+  }
+  browser ??= launch();
+  const backend = await serve({ web });
+  const context = await (await browser).newContext({
+    viewport: { width: 1200, height: 900 },
+    locale: "it-IT",
+    timezoneId: "Europe/Rome"
+  });
+  // nothing but this phone's own backends answers
+  await context.route(
+    url => url.origin !== new URL(backend.url).origin,
+    route => route.abort()
+  );
+  const page = await context.newPage();
+  page.setDefaultTimeout(patience);
+  const errors: Array<string> = [];
+  page.on("pageerror", error => errors.push(error.stack ?? error.message));
+  await page.goto(backend.url);
+
+  /** A missing element is told together with what is there instead. */
+  const shown = async (locator: Locator, name: Name) => {
+    try {
+      await locator.first().waitFor();
+    } catch {
+      const text = (await page.locator("body").innerText()).replace(/\n{2,}/g, "\n");
+      throw new Error([`The phone doesn't show ${name}, but:`, text, ...errors].join("\n"));
+    }
+    return locator.first();
+  };
+
+  const sees = (text: Name) => shown(page.getByText(text), text);
+
+  return {
+    page,
+    backend,
+    /** waits for a text */
+    sees,
+    /** waits for what has this role and, if given, this name */
+    finds: (role: Parameters<typeof page.getByRole>[0], name?: Name) =>
+      shown(page.getByRole(role, { name }), `${role} ${name ?? ""}`),
+    /** presses the button, link or other element of this name */
+    tap: async (name: Name) => {
+      const pressable = page
+        .getByRole("button", { name })
+        .or(page.getByRole("link", { name }))
+        .or(page.getByRole("tab", { name }))
+        .or(page.getByText(name));
+      await (await shown(pressable, name)).click();
+    },
+    /** fills in the field of this label */
+    type: async (label: Name, text: string) =>
+      (await shown(page.getByLabel(label), label)).fill(text),
+    /** an error that the app didn't catch fails the test */
+    close: async () => {
+      await context.close();
+      await backend.close();
+      if (errors.length > 0) {
+        throw new Error(errors.join("\n"));
+      }
+    }
+  };
+};
+
+export type OpenPhone = Awaited<ReturnType<typeof openPhone>>;

@@ -1,0 +1,79 @@
+/** The linter refuses imports against the floors, and files that import each other in a circle. */
+import { execFileSync, spawnSync } from "node:child_process";
+import { cpSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { dirname, join, resolve } from "node:path";
+
+const root = resolve(__dirname, "..");
+const folder = mkdtempSync(join(tmpdir(), "lint-"));
+afterAll(() => rmSync(folder, { recursive: true }));
+
+const FLOORS = "plugin";
+const CIRCLE = "lint/suspicious/noImportCycles";
+const HOMES = "lint/style/noRestrictedImports";
+
+/** Each line stands in the file before it; the rule that refuses it, if one does, follows. */
+const cases: ReadonlyArray<readonly [file: string, line: string, refusedBy?: string]> = [
+  ["src/core/a.ts", 'export { a } from "@/app/config";'],
+  ["src/core/b.ts", 'export { a } from "@/i18n/engine";', FLOORS],
+  ["src/core/c.ts", 'export type { A } from "@/i18n/engine";'],
+  ["src/core/d.ts", 'import type { A } from "@/ui/a"; export const a: A = 1;'],
+  ["src/core/e.test.ts", 'export { a } from "@/i18n/engine";'],
+  ["src/app/config/a.ts", 'export * from "@/core/a";'],
+  ["src/app/config/b.ts", 'export * from "../store/a";', FLOORS],
+  ["src/i18n/a.ts", 'export * from "@/features/services/api/types";'],
+  ["src/features/services/api/a.ts", 'export * from "@/features/services/store/a";', FLOORS],
+  ["src/features/services/store/a.ts", 'export * from "@/session/store/cie";'],
+  ["src/features/services/store/b.ts", 'export * from "@/session/pin";', FLOORS],
+  ["src/session/store/a.ts", 'import * as a from "react"; export const b = a;', FLOORS],
+  ["src/session/a.ts", 'export * from "@/session/store/cie";'],
+  ["src/session/b.ts", 'export * from "@/session/saga/login";', FLOORS],
+  ["src/ui/a.ts", 'export * from "@/navigation/service/hooks";'],
+  ["src/ui/b.ts", 'export * from "@/navigation/Container";', FLOORS],
+  ["src/features/messages/a.ts", 'export * from "@/features/messages/screens/a";', FLOORS],
+  ["src/features/messages/saga/a.ts", 'export * from "@/session/saga/login";'],
+  ["src/features/messages/saga/b.ts", 'export * from "@/features/messages/screens/a";', FLOORS],
+  ["src/features/messages/screens/a.ts", 'export * from "@/features/wallet/components/a";'],
+  ["src/features/messages/screens/b.ts", 'export * from "@/features/messages/screens/a";'],
+  ["src/features/messages/screens/c.ts", 'export * from "@/features/wallet/screens/a";', FLOORS],
+  [
+    "src/features/messages/screens/d.ts",
+    'export const a = import("@/session/saga/login");',
+    FLOORS
+  ],
+  ["src/legacy/screens/a.ts", 'export * from "@/app/startup/saga";', FLOORS],
+  ["src/app/startup/a.ts", 'export * from "@/features/messages/saga/a";'],
+  ["src/circle/a.ts", 'export { b } from "@/circle/b"; export const a = 1;', CIRCLE],
+  ["src/circle/b.ts", 'import { a } from "@/circle/a"; export const b = a;', CIRCLE],
+  ["src/design/a.ts", 'import { View } from "react-native"; export const a = View;'],
+  ["src/design/b.ts", 'import { Platform } from "react-native"; export const a = Platform;', HOMES],
+  ["src/design/c.ts", 'export * from "expo-clipboard";', HOMES],
+  ["src/app/store/a.ts", 'export { persistReducer } from "redux-persist";', HOMES],
+  ["src/platform/a.ts", 'export * from "expo-clipboard";']
+];
+
+interface Report {
+  diagnostics: ReadonlyArray<{ category: string; location: { path: string } }>;
+}
+
+it("refuses what goes against the floors, and nothing else", () => {
+  execFileSync("git", ["init", "--quiet", folder]);
+  for (const name of ["biome.json", "lint", "package.json", "tsconfig.json", ".gitignore"]) {
+    cpSync(join(root, name), join(folder, name), { recursive: true });
+  }
+  for (const [file, line] of cases) {
+    mkdirSync(dirname(join(folder, file)), { recursive: true });
+    writeFileSync(join(folder, file), line);
+  }
+  const { stdout } = spawnSync(
+    join(root, "node_modules/.bin/biome"),
+    ["lint", "--reporter=json", "--max-diagnostics=none", "src"],
+    { cwd: folder, encoding: "utf8" }
+  );
+  const { diagnostics }: Report = JSON.parse(stdout);
+  const refused = diagnostics
+    .filter(({ category }) => [FLOORS, CIRCLE, HOMES].includes(category))
+    .map(({ category, location }) => `${location.path}: ${category}`);
+  const expected = cases.flatMap(([file, , rule]) => (rule ? [`${file}: ${rule}`] : []));
+  expect(refused.sort()).toEqual(expected.sort());
+});
