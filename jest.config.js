@@ -83,7 +83,7 @@ const screens = os => ({
 });
 
 module.exports = {
-  testTimeout: 30_000,
+  testTimeout: 20_000,
   projects: [
     plain("logic", "<rootDir>/{src,backends}/**/*.test.ts", "<rootDir>/tests/*.test.ts"),
     plain("browser", "<rootDir>/tests/browser/*.test.ts"),

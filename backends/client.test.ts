@@ -43,9 +43,12 @@ const preference = {
   can_access_message_read_status: true
 };
 
+/** Codecs tell a whole number from others, the compiler can't. */
+const whole = (value: number) => value as never;
+
 // the last column is what the backend writes, spelled out
 const operations: ReadonlyArray<
-  [name: string, call: () => Promise<unknown>, status: number, value?: unknown]
+  readonly [name: string, call: () => Promise<unknown>, status: number, value: unknown]
 > = [
   ["getSession", () => client.getSession({ fields: "(spidLevel,walletToken)" }), 200, {}],
   ["getService", () => client.getService({ service_id }), 200, { service_id }],
@@ -61,7 +64,7 @@ const operations: ReadonlyArray<
     () =>
       client.upsertServicePreference({
         service_id,
-        body: { ...preference, settings_version: 0 as never }
+        body: { ...preference, settings_version: whole(0) }
       }),
     200,
     { ...preference, settings_version: 1 }
@@ -71,9 +74,10 @@ const operations: ReadonlyArray<
     () =>
       client.upsertServicePreference({
         service_id,
-        body: { ...preference, settings_version: 7 as never }
+        body: { ...preference, settings_version: whole(7) }
       }),
-    409
+    409,
+    undefined
   ],
   [
     "getMessage",
@@ -105,7 +109,8 @@ const operations: ReadonlyArray<
   [
     "getThirdPartyMessagePrecondition, none",
     () => client.getThirdPartyMessagePrecondition()({ id: messageWith("I certificati").id }),
-    204
+    204,
+    undefined
   ],
   [
     "upsertMessageStatusAttributes",
@@ -140,7 +145,7 @@ const operations: ReadonlyArray<
     500,
     { detail: "PAYMENT_EXPIRED", detail_v2: "PAA_PAGAMENTO_SCADUTO" }
   ],
-  ["startEmailValidationProcess", () => client.startEmailValidationProcess({}), 202],
+  ["startEmailValidationProcess", () => client.startEmailValidationProcess({}), 202, undefined],
   [
     "getUserDataProcessingRequest, none",
     () => client.getUserDataProcessingRequest({ choice: "DELETE" }),
@@ -151,8 +156,7 @@ const operations: ReadonlyArray<
 ];
 
 test.each(operations)("%s", async (_, call, status, value) => {
-  const right = value === undefined ? { status } : { status, value };
-  expect(await call()).toMatchObject({ _tag: "Right", right });
+  expect(await call()).toMatchObject({ _tag: "Right", right: { status, value } });
 });
 
 test("every message of every citizen can be read, in lists and alone", async () => {
@@ -186,7 +190,7 @@ test("a first run creates the profile", async () => {
     is_webhook_enabled: false,
     is_email_enabled: false,
     accepted_tos_version: 4.91,
-    version: 0 as never
+    version: whole(0)
   } as const;
   expect(await createOrUpdateProfile({ body })).toMatchObject({
     right: { status: 200, value: { has_profile: true, version: 1, accepted_tos_version: 4.91 } }

@@ -1,3 +1,4 @@
+import { siteAddress } from "./routes/sites";
 import { type RunningBackend, startBackend } from "./testing";
 
 let backend: RunningBackend;
@@ -110,4 +111,11 @@ test("collects analytics and crash reports", async () => {
     events: [{ event: "APP_OPEN", properties: { flow: "x" } }],
     crashes: [[{ event_id: "1" }, { type: "event" }, { message: "broken" }]]
   });
+});
+
+test("the sites that the app links to are here", async () => {
+  const address = "https://www.zelvo.example/app-content/tos_privacy.html";
+  const terms = await fetch(siteAddress(address, backend.url));
+  expect(await terms.text()).toContain("condizioni d'uso");
+  expect(siteAddress("https://www.w3.org/x", backend.url)).toBe("https://www.w3.org/x");
 });

@@ -19,6 +19,7 @@ import { paymentRoutes } from "./routes/payments";
 import { profileRoutes } from "./routes/profile";
 import { serviceRoutes } from "./routes/services";
 import { sessionRoutes } from "./routes/session";
+import { siteRoutes } from "./routes/sites";
 import { createState } from "./state";
 
 export const createBackend = (web?: string) => {
@@ -37,6 +38,7 @@ export const createBackend = (web?: string) => {
     .route("/", loginRoutes(state))
     .route("/", identityProviderRoutes(state))
     .route("/", endOfLoginRoutes())
+    .route("/", siteRoutes())
     .route("/", sessionRoutes(state))
     .route("/", profileRoutes(state))
     .route("/", messageRoutes(state))

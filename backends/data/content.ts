@@ -1,4 +1,5 @@
 /** The content repository's documents that change with nothing. */
+import type { ScreenCHData } from "@/api/content/contextualHelp";
 
 export const idps = [
   ["arubaid", "Aruba ID"],
@@ -34,7 +35,7 @@ const helpDesk = (id: string, description: string) => ({
   email: `assistenza@${id}.example`
 });
 
-const help = (idpText: (name: string) => string, screens: ReadonlyArray<unknown>) => ({
+const help = (idpText: (name: string) => string, screens: ReadonlyArray<ScreenCHData>) => ({
   idps: Object.fromEntries(
     [...idps, ["cie", "CIE"] as const].map(([id, name]) => [id, helpDesk(id, idpText(name))])
   ),
@@ -104,7 +105,7 @@ const bonus = (
 ) => ({
   id_type: id,
   is_active: true,
-  visibility: "visible",
+  visibility: "visible" as const,
   service_id: serviceId,
   valid_from: "2021-01-01T00:00:00.000Z",
   valid_to: "2035-12-31T23:59:59.000Z",
@@ -165,7 +166,7 @@ export const abiList = (origin: string) => ({
 });
 
 export const cobadgeServices = {
-  CoBadge: { status: "enabled", issuers: banks.map(([abi, name]) => ({ abi, name })) }
+  CoBadge: { status: "enabled" as const, issuers: banks.map(([abi, name]) => ({ abi, name })) }
 };
 
 export const zendesk = {

@@ -1,5 +1,12 @@
 /** The content repository: documents and logos that anyone may read. */
 import { type Context, Hono } from "hono";
+import { BackendStatus } from "@/api/content/backendStatus";
+import { AbiListResponse, CoBadgeServices } from "@/api/content/banks";
+import { BonusesAvailable } from "@/api/content/bonuses";
+import { ContextualHelp } from "@/api/content/contextualHelp";
+import { SpidIdps } from "@/api/content/idps";
+import { VersionInfo } from "@/api/content/versions";
+import { Zendesk } from "@/api/content/zendesk";
 import {
   abiList,
   bonuses,
@@ -14,6 +21,7 @@ import {
 import { institutions, services } from "../data/services";
 import { statusDocument, versionDocument } from "../data/status";
 import { cutConnection, pause } from "../faults";
+import { answer } from "../lib/answer";
 import { originOf } from "../lib/http";
 import { pngTile, svgTile, svgWordmark } from "../lib/logos";
 import type { State } from "../state";
@@ -44,15 +52,18 @@ export const contentRoutes = (state: State) =>
       if (status === "late") {
         await pause(late);
       }
-      return c.json(statusDocument(originOf(c), state.content));
+      const document = statusDocument(originOf(c), state.content);
+      // changes that were ordered may be wrong on purpose
+      const isOwn = status !== "invalid" && Object.keys(state.content.changes).length === 0;
+      return isOwn ? answer(c, BackendStatus, document) : c.json(document);
     })
-    .get("/status/versionInfo.json", c => c.json(versionDocument(state.content)))
-    .get("/status/abi.json", c => c.json(abiList(originOf(c))))
-    .get("/status/cobadgeServices.json", c => c.json(cobadgeServices))
-    .get("/contextualhelp/data.json", c => c.json(contextualHelp))
-    .get("/spid/idps/list.json", c => c.json(idpList(originOf(c))))
-    .get("/bonus/bonus_available_v2.json", c => c.json(bonuses))
-    .get("/assistanceTools/zendesk.json", c => c.json(zendesk))
+    .get("/status/versionInfo.json", c => answer(c, VersionInfo, versionDocument(state.content)))
+    .get("/status/abi.json", c => answer(c, AbiListResponse, abiList(originOf(c))))
+    .get("/status/cobadgeServices.json", c => answer(c, CoBadgeServices, cobadgeServices))
+    .get("/contextualhelp/data.json", c => answer(c, ContextualHelp, contextualHelp))
+    .get("/spid/idps/list.json", c => answer(c, SpidIdps, idpList(originOf(c))))
+    .get("/bonus/bonus_available_v2.json", c => answer(c, BonusesAvailable, bonuses))
+    .get("/assistanceTools/zendesk.json", c => answer(c, Zendesk, zendesk))
     .get("/municipalities/:first/:second/:file", c => {
       const { first, second, file } = c.req.param();
       const found = municipalities[file.replace(/\.json$/, "")];

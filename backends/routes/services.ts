@@ -1,6 +1,13 @@
 /** Services: the detail and the citizen's preferences, and the catalogue of public bodies with its search. */
 import { type Context, Hono } from "hono";
 import { ServicePreference, ServicePublic } from "@/api/backend/services";
+import {
+  FeaturedServices,
+  InstitutionServicesResource,
+  Institutions,
+  InstitutionsResource,
+  ServiceDetails
+} from "@/features/services/api/types";
 import type { Citizen, Preference } from "../data/citizens";
 import { type Institution, institutions, type Service, services } from "../data/services";
 import { answer } from "../lib/answer";
@@ -66,10 +73,15 @@ const catalogue = (state: State) =>
       const result = pageOf(c, found);
       return result === undefined
         ? problem(c, 400, "Bad Request")
-        : c.json({ institutions: result.page.map(listed), ...result.paging });
+        : answer(c, InstitutionsResource, {
+            institutions: result.page.map(listed),
+            ...result.paging
+          });
     })
     .get("/institutions/featured", c =>
-      c.json({ institutions: allInstitutions.filter(({ featured }) => featured).map(listed) })
+      answer(c, Institutions, {
+        institutions: allInstitutions.filter(({ featured }) => featured).map(listed)
+      })
     )
     .get("/institutions/:id/services", c => {
       const id = c.req.param("id");
@@ -79,7 +91,7 @@ const catalogue = (state: State) =>
       );
       return result === undefined
         ? problem(c, 400, "Bad Request")
-        : c.json({
+        : answer(c, InstitutionServicesResource, {
             services: result.page.map(service => ({
               id: service.id,
               name: service.name,
@@ -89,7 +101,7 @@ const catalogue = (state: State) =>
           });
     })
     .get("/services/featured", c =>
-      c.json({
+      answer(c, FeaturedServices, {
         services: services
           .filter(({ featured }) => featured)
           .map(({ id, name, version, metadata, institution }) => ({
@@ -108,7 +120,7 @@ const catalogue = (state: State) =>
       }
       const { id, name, version, channels, department, institution, topic } = service;
       const { description, ...metadata } = service.metadata;
-      return c.json({
+      return answer(c, ServiceDetails, {
         id,
         name,
         version,

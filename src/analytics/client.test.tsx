@@ -1,23 +1,41 @@
 /** The real service's client against the local collector. */
 import { type RunningBackend, startBackend } from "@/../backends/testing";
 
+// the package's browser files can't be read here
+jest.mock("uuid", () => ({ v4: () => jest.requireActual("node:crypto").randomUUID() }));
+
 type Client = typeof import("./client");
 
+const START = 3000;
 const SENDING_INTERVAL = 10_000;
 
 let backend: RunningBackend;
 let client: Client;
+let store: typeof import("@/platform/keyValueStore");
+let optIn: jest.SpyInstance;
 
-const until = async (isTrue: () => boolean) => {
-  while (!isTrue()) {
+const until = async (isTrue: () => boolean | Promise<boolean>) => {
+  while (!(await isTrue())) {
+    await jest.advanceTimersByTimeAsync(0);
     await new Promise(setImmediate);
   }
 };
 const eventNames = () =>
   backend.state.events.map(({ event }) => event).filter(event => !event.startsWith("$"));
+/** The client removes an event from its queue when the answer came. */
+const delivery = (event: string) =>
+  until(
+    async () =>
+      eventNames().includes(event) &&
+      (await store.keyValueStore.getItem("MIXPANEL_test_/track/_QUEUE")) === "[]"
+  );
+/** Waits until the service listens, and then for its next sending. */
 const arrival = async (event: string) => {
+  await jest.advanceTimersByTimeAsync(START);
+  await until(() => optIn.mock.calls.length > 0);
+  optIn.mockClear();
   await jest.advanceTimersByTimeAsync(SENDING_INTERVAL);
-  await until(() => eventNames().includes(event));
+  await delivery(event);
 };
 
 beforeEach(async () => {
@@ -26,6 +44,8 @@ beforeEach(async () => {
   globalThis.ZELVO_CONFIG = { MIXPANEL_TOKEN: "test", MIXPANEL_URL: backend.url };
   jest.resetModules();
   client = require("./client");
+  store = require("@/platform/keyValueStore");
+  optIn = jest.spyOn(require("mixpanel-react-native").Mixpanel.prototype, "optInTracking");
 });
 
 afterEach(async () => {
@@ -79,10 +99,11 @@ it.each([
   await jest.advanceTimersByTimeAsync(0);
   client.terminateMixpanel();
   client.mixpanelTrack("REFUSED");
-  await until(() => eventNames().includes("LAST_BEFORE_REFUSAL"));
+  await delivery("LAST_BEFORE_REFUSAL");
   await jest.advanceTimersByTimeAsync(pause);
 
   client.openMixpanel();
+  await jest.advanceTimersByTimeAsync(pause);
   client.mixpanelTrack("SECOND");
   await arrival("SECOND");
   await jest.advanceTimersByTimeAsync(2 * SENDING_INTERVAL);

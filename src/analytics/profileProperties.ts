@@ -13,6 +13,7 @@ import {
   serviceConfigHandler,
   withOverride
 } from "./propertyValues";
+import { walletProperties } from "./walletProperties";
 
 /** Describes the citizen's choices on the profile that the analytics service keeps of them. */
 export const updateMixpanelProfileProperties = async (
@@ -30,7 +31,8 @@ export const updateMixpanelProfileProperties = async (
     NOTIFICATION_CONFIGURATION: notificationConfigurationHandler(state),
     NOTIFICATION_PERMISSION: await notificationPermission(),
     SERVICE_CONFIGURATION: serviceConfigHandler(state),
-    TRACKING: mixpanelOptInHandler(state)
+    TRACKING: mixpanelOptInHandler(state),
+    ...walletProperties(state)
   };
   // the citizen may have refused while the phone answered
   mixpanel?.setProfileProperties(withOverride(properties, override));

@@ -13,6 +13,7 @@ import {
   serviceConfigHandler,
   withOverride
 } from "./propertyValues";
+import { walletProperties } from "./walletProperties";
 
 /** Describes phone and settings to the analytics service, which adds them to every later event. */
 export const updateMixpanelSuperProperties = async (
@@ -32,7 +33,8 @@ export const updateMixpanelSuperProperties = async (
     LOGIN_SESSION: loginSessionConfigHandler(state),
     NOTIFICATION_CONFIGURATION: notificationConfigurationHandler(state),
     NOTIFICATION_PERMISSION: await notificationPermission(),
-    SERVICE_CONFIGURATION: serviceConfigHandler(state)
+    SERVICE_CONFIGURATION: serviceConfigHandler(state),
+    ...walletProperties(state)
   };
   // the citizen may have refused while the phone answered
   mixpanel?.registerSuperProperties(withOverride(properties, override));

@@ -3,15 +3,16 @@ import { isAction, type Middleware } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { trackMessagesActionsPostDispatch } from "@/features/messages/analytics";
 import { mixpanel } from "./client";
-import { municipalityEvents, trackContentAction } from "./trackers/content";
+import { catalogueEvents, trackContentAction } from "./trackers/content";
 import { profileEvents } from "./trackers/profile";
 import { type Tracker, trackerOf } from "./trackers/rules";
 import { sessionEvents } from "./trackers/session";
+import { trackZendesk } from "./trackers/support";
 
-export const trackAction = trackerOf([...sessionEvents, ...profileEvents, ...municipalityEvents]);
+export const trackAction = trackerOf([...sessionEvents, ...profileEvents, ...catalogueEvents]);
 
-/** They see an action before the reducers and workers do. One entry a line. */
-const trackers: ReadonlyArray<Tracker> = [trackAction, trackContentAction];
+/** They see an action before the reducers and workers do. */
+const trackers: ReadonlyArray<Tracker> = [trackAction, trackContentAction, trackZendesk];
 
 /** The citizen's action goes on, whatever happens to its event. */
 const isolated = (track: () => void) => {

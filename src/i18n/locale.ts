@@ -34,3 +34,7 @@ export const fromLocaleToPreferredLanguage = (locale: string): PreferredLanguage
 export const fromPreferredLanguageToLocale = (language: PreferredLanguageEnum): string =>
   [...localeToPreferredLanguageMapping].find(([, mapped]) => mapped === language)?.[0] ??
   localeFallback.locale;
+
+/** The language of documents that exist in Italian and English only. */
+export const getRemoteLocale = (): "it" | "en" =>
+  getLocalePrimaryWithFallback() === "en" ? "en" : "it";

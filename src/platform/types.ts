@@ -116,10 +116,8 @@ export interface ShareSheet {
 }
 
 export interface PushNotification {
-  title?: string;
-  message?: string;
-  /** the message that the notification announces */
-  messageId?: string;
+  /** as it came: what the sender put in isn't checked */
+  payload: unknown;
   /** whether the app was on screen when it came */
   foreground: boolean;
   /** whether the citizen tapped it */

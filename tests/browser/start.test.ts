@@ -5,13 +5,17 @@ import { join } from "node:path";
 import { createInterface } from "node:readline";
 import { openPhone } from "./phone";
 
-const start = async (port: string): Promise<{ child: ChildProcess; url: string }> => {
+let child: ChildProcess | undefined;
+afterEach(() => child?.kill());
+
+const start = async (port: string) => {
   const script = join(__dirname, "../../scripts/start.mjs");
-  const child = spawn(process.execPath, [script, "--port", port]);
-  for await (const line of createInterface({ input: child.stdout })) {
+  const started = spawn(process.execPath, [script, "--port", port]);
+  child = started;
+  for await (const line of createInterface({ input: started.stdout })) {
     const url = /http:\S+/.exec(line)?.[0];
     if (url) {
-      return { child, url };
+      return { started, url };
     }
   }
   throw new Error("It ended without an address.");
@@ -20,12 +24,12 @@ const start = async (port: string): Promise<{ child: ChildProcess; url: string }
 it("takes the next free port, and leaves nothing behind", async () => {
   const phone = await openPhone();
   const busy = new URL(phone.backend.url).port;
-  const { child, url } = await start(busy);
+  const { started, url } = await start(busy);
   expect(Number(new URL(url).port)).toBeGreaterThan(Number(busy));
   expect(await (await fetch(`${url}/config.js`)).text()).toContain(`"API_URL_PREFIX": "${url}"`);
 
-  child.kill("SIGINT");
-  expect(await once(child, "exit")).toEqual([0, null]);
+  started.kill("SIGINT");
+  expect(await once(started, "exit")).toEqual([0, null]);
   await expect(fetch(url)).rejects.toThrow();
   await phone.close();
 });

@@ -3,9 +3,13 @@ import {
   loadContextualHelpData,
   loadIdps
 } from "@/app/content/store/contentActions";
+import { loadAvailableBonuses } from "@/features/bonus/store/bonusActions";
 import { eventOf, reasonOf, trackerOf } from "./rules";
 
-export const municipalityEvents = [
+export const catalogueEvents = [
+  eventOf(loadAvailableBonuses.request),
+  eventOf(loadAvailableBonuses.success),
+  eventOf(loadAvailableBonuses.failure, reasonOf),
   eventOf(contentMunicipalityLoad.failure, ({ error, codiceCatastale }) => ({
     ...reasonOf(error),
     codice_catastale: codiceCatastale

@@ -37,4 +37,7 @@ export const trackerOf = (rules: ReadonlyArray<Rule>): Tracker => {
   };
 };
 
+/** Takes the place of the tracker of a feature that the build leaves out. */
+export const emptyTracking: Tracker = () => undefined;
+
 export const reasonOf = (error: Error) => ({ reason: error.message });

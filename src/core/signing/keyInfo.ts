@@ -40,3 +40,10 @@ export const toBase64EncodedThumbprint = (key: AnyKey): string | undefined => {
 
 export const toThumbprint = (key: AnyKey | undefined): string | undefined =>
   key && toBase64EncodedThumbprint(key);
+
+/** The backend's name for the digest of the key's thumbprint. */
+export const DEFAULT_LOLLIPOP_HASH_ALGORITHM_SERVER = "sha256";
+
+/** How the backend names this key. */
+export const assertionRefOf = (publicKey: PublicKey): string =>
+  `${DEFAULT_LOLLIPOP_HASH_ALGORITHM_SERVER}-${toThumbprint(publicKey)}`;

@@ -1,0 +1,70 @@
+import { ContentClient } from "@/api/content/client";
+import { BackendPublicClient, CdnBackendStatusClient } from "@/api/content/publicClients";
+import { contentRepoUrl } from "@/app/config";
+import { createServicesClient } from "@/features/services/api/client";
+import { type RunningBackend, startBackend } from "./testing";
+
+let backend: RunningBackend;
+beforeAll(async () => {
+  backend = await startBackend();
+});
+afterAll(() => backend.close());
+beforeEach(() => backend.reset());
+
+const right = (value: unknown) => ({ _tag: "Right", right: { status: 200, value } });
+
+test("the repository holds every document that the app reads", async () => {
+  const client = ContentClient((url, init) =>
+    fetch(url.replace(contentRepoUrl, `${backend.url}/content`), init)
+  );
+  const { getMunicipality, ...documents } = client;
+  expect(await getMunicipality({ codiceCatastale: "H501" })).toMatchObject(
+    right({ denominazione: "Roma", siglaProvincia: "RM" })
+  );
+  for (const read of Object.values(documents)) {
+    expect(await read()).toMatchObject(right(expect.anything()));
+  }
+});
+
+describe("the status document", () => {
+  const read = () => CdnBackendStatusClient(`${backend.url}/content`).getStatus({});
+
+  test("tells whether the systems are up, and what was changed in it", async () => {
+    expect(await read()).toMatchObject(
+      right({ is_alive: true, config: { dod: { enabled: true } } })
+    );
+    backend.changeContent({ status: "notAlive", changes: { config: { dod: { enabled: false } } } });
+    expect(await read()).toMatchObject(
+      right({ is_alive: false, config: { dod: { enabled: false, merchants_v2: true } } })
+    );
+  });
+
+  test("can be one that the app refuses", async () => {
+    backend.changeContent({ status: "invalid" });
+    expect(await read()).toMatchObject({ _tag: "Left" });
+  });
+});
+
+test("the catalogue is searched, paged, and told in detail", async () => {
+  const client = createServicesClient(backend.url, await backend.signIn());
+  expect(await client.findInstitutions({ search: "SANITA", limit: 1, offset: 1 })).toMatchObject(
+    right({ institutions: [{ name: "Ministero della Sanità pubblica" }], count: 2 })
+  );
+  const institutionId = "90000000019";
+  expect(await client.findInstutionServices({ institutionId, limit: 2 })).toMatchObject(
+    right({ services: [{ id: "anagrafe-montefiorito" }, {}], count: 4 })
+  );
+  for (const answer of [
+    await client.getFeaturedInstitutions({}),
+    await client.getFeaturedServices({}),
+    await client.getServiceById({ serviceId: "carta-giovani" })
+  ]) {
+    expect(answer).toMatchObject(right(expect.anything()));
+  }
+});
+
+test("the test login gives a token", async () => {
+  const { postTestLogin } = BackendPublicClient(backend.url);
+  const login = { username: "RSSMRA85D52H501P", password: "prova" };
+  expect(await postTestLogin()(login)).toMatchObject(right({ token: expect.any(String) }));
+});

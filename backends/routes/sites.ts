@@ -1,0 +1,43 @@
+/**
+ * The web sites that messages, services and the app itself link to. They exist nowhere else: all of their
+ * hosts end in ".example", and whoever loads a page for the browser phone asks `siteAddress` where it is.
+ */
+import { Hono } from "hono";
+import { html } from "hono/html";
+import { page } from "../lib/page";
+
+/** The address under which this server has the page; other addresses stay as they are. */
+export const siteAddress = (address: string, origin: string) => {
+  const { hostname, pathname, search } = new URL(address);
+  return hostname.endsWith(".example")
+    ? `${origin}/sites/${hostname}${pathname}${search}`
+    : address;
+};
+
+const terms = html`<h1>Informativa sulla privacy e condizioni d'uso</h1>
+<p>Versione 4.91</p>
+<h2>1. Che cos'è Zelvo</h2>
+<p>Zelvo è l'app con cui le cittadine e i cittadini ricevono le comunicazioni degli enti pubblici, pagano gli avvisi e tengono con sé i propri documenti.</p>
+<h2>2. Quali dati trattiamo</h2>
+<p>Nome, cognome, codice fiscale e data di nascita arrivano dal gestore della tua identità digitale. L'indirizzo e-mail e le preferenze li scegli tu, e puoi cambiarli in ogni momento.</p>
+<h2>3. Per quanto tempo</h2>
+<p>Conserviamo i dati finché usi l'app. Dalle impostazioni puoi chiederne una copia o eliminare il profilo.</p>
+<h2>4. Come accedi</h2>
+<p>Con SPID o con la Carta d'identità elettronica. Il codice di sblocco resta sul tuo telefono e non viene mai inviato.</p>
+<h2>5. I tuoi diritti</h2>
+<p>Puoi chiedere la rettifica, la limitazione o la cancellazione dei dati scrivendo a privacy@zelvo.example.</p>`;
+
+export const siteRoutes = () =>
+  new Hono().get("/sites/:host/*", c => {
+    const { host } = c.req.param();
+    const path = c.req.path.slice(`/sites/${host}`.length);
+    return path.endsWith("/tos_privacy.html")
+      ? c.html(page("Informativa e condizioni d'uso", undefined, terms))
+      : c.html(
+          page(
+            host,
+            undefined,
+            html`<h1>${host}</h1><p>Qui si aprirebbe la pagina <strong>${path}</strong> di questo sito. Nella prova non ha altri contenuti.</p>`
+          )
+        );
+  });

@@ -1,0 +1,121 @@
+import { applyMiddleware, combineReducers, createStore } from "@reduxjs/toolkit";
+import createSagaMiddleware from "redux-saga";
+import { takeLatest } from "typed-redux-saga";
+import * as client from "@/analytics/client";
+import { updateMixpanelProfileProperties } from "@/analytics/profileProperties";
+import { type AnalyticsClient, openAnalyticsClient } from "@/analytics/service";
+import { mixpanelReducer } from "@/analytics/store/mixpanel";
+import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
+import { persistedPreferencesReducer } from "@/features/profile/store/persistedPreferences";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { sessionExpired } from "@/session/store/authenticationActions";
+import {
+  askMixpanelOptIn,
+  handleSetMixpanelEnabled,
+  initMixpanel,
+  watchForActionsDifferentFromRequestLogoutThatMustResetMixpanel
+} from "./mixpanel";
+
+jest.mock("@react-navigation/native", () => ({ StackActions: { popToTop: () => "popToTop" } }));
+jest.mock("@/navigation/service/NavigationService", () => ({
+  NavigationService: { navigate: jest.fn(), dispatchNavigationAction: jest.fn() }
+}));
+jest.mock("@/analytics/superProperties", () => ({ updateMixpanelSuperProperties: jest.fn() }));
+jest.mock("@/analytics/profileProperties", () => ({ updateMixpanelProfileProperties: jest.fn() }));
+jest.mock("@/app/config", () => ({ ...jest.requireActual("@/app/config"), mixpanelToken: "test" }));
+
+jest.mock("@/analytics/service", () => ({ openAnalyticsClient: jest.fn() }));
+
+const service: AnalyticsClient = {
+  track: jest.fn(),
+  registerSuperProperties: jest.fn(),
+  setProfileProperties: jest.fn(),
+  incrementProfileCounter: jest.fn(),
+  trackCharge: jest.fn(),
+  identify: jest.fn(),
+  reset: jest.fn(),
+  close: jest.fn(),
+  optOut: jest.fn()
+};
+
+/** The app as far as consent goes, after the question was answered so or not yet. */
+const start = async (answer?: boolean) => {
+  const saga = createSagaMiddleware();
+  const store = createStore(
+    combineReducers({
+      persistedPreferences: persistedPreferencesReducer,
+      features: combineReducers({ mixpanel: mixpanelReducer })
+    }),
+    applyMiddleware(saga)
+  );
+  if (answer !== undefined) {
+    store.dispatch(setMixpanelEnabled(answer));
+  }
+  await saga.run(initMixpanel).toPromise();
+  saga.run(function* () {
+    yield* takeLatest(setMixpanelEnabled, handleSetMixpanelEnabled);
+    yield* watchForActionsDifferentFromRequestLogoutThatMustResetMixpanel();
+  });
+  return {
+    store,
+    ask: () => saga.run(askMixpanelOptIn).toPromise(),
+    isInitialized: () => store.getState().features.mixpanel.isMixpanelInitialized
+  };
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  client.terminateMixpanel();
+  jest.clearAllMocks();
+  jest.mocked(openAnalyticsClient).mockReturnValue(service);
+});
+
+it("holds an anonymous client until the question is answered, then knows the phone or ends it", async () => {
+  const { store, ask } = await start();
+  expect(client.mixpanel).toBe(service);
+
+  const answered = ask();
+  expect(NavigationService.navigate).toHaveBeenCalledWith("ONBOARDING", {
+    screen: "ONBOARDING_SHARE_DATA"
+  });
+  expect(service.identify).not.toHaveBeenCalled();
+  store.dispatch(setMixpanelEnabled(true));
+  await answered;
+  expect(NavigationService.dispatchNavigationAction).toHaveBeenCalledWith("popToTop");
+  expect(openAnalyticsClient).toHaveBeenCalledTimes(1);
+  expect(service.identify).toHaveBeenCalledTimes(1);
+
+  store.dispatch(sessionExpired());
+  expect(service.reset).toHaveBeenCalledTimes(1);
+
+  store.dispatch(setMixpanelEnabled(false));
+  expect(client.mixpanel).toBeUndefined();
+  expect(service.optOut).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(1000);
+  expect(service.optOut).toHaveBeenCalledTimes(1);
+});
+
+it("creates no client after a refusal, until the citizen changes their mind", async () => {
+  const { store, ask, isInitialized } = await start(false);
+  await ask();
+  expect([client.mixpanel, isInitialized()]).toEqual([undefined, false]);
+  expect(NavigationService.navigate).not.toHaveBeenCalled();
+
+  store.dispatch(setMixpanelEnabled(true));
+  store.dispatch(setMixpanelEnabled(false));
+  await jest.advanceTimersByTimeAsync(0);
+  expect(client.mixpanel).toBeUndefined();
+});
+
+it("lets the app start when analytics fail", async () => {
+  jest.mocked(openAnalyticsClient).mockImplementationOnce(() => {
+    throw new Error("creation");
+  });
+  const { isInitialized, store, ask } = await start();
+  expect(isInitialized()).toBe(false);
+
+  jest.mocked(updateMixpanelProfileProperties).mockRejectedValue(new Error("properties"));
+  const answered = ask();
+  store.dispatch(setMixpanelEnabled(true));
+  await expect(answered).resolves.toBeUndefined();
+});

@@ -1,0 +1,75 @@
+/** The two reads that a startup can't do without: a failure restarts it a few times, then shows itself. */
+import * as E from "fp-ts/Either";
+import * as O from "fp-ts/Option";
+import { call, delay, put, select } from "typed-redux-saga";
+import { mixpanelTrack } from "@/analytics/client";
+import { buildEventProperties } from "@/analytics/properties";
+import type { BackendClient } from "@/api/backend/client";
+import type { PublicSession } from "@/api/backend/session";
+import { startApplicationInitialization } from "@/app/store/applicationActions";
+import { startupTransientErrorSelector } from "@/app/store/startup";
+import { type StartupTransientError, startupTransientError } from "@/app/store/startupActions";
+import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { convertUnknownToError } from "@/core/errors";
+import {
+  sessionInformationLoadFailure,
+  sessionInformationLoadSuccess
+} from "@/session/store/authenticationActions";
+
+export const WAIT_INITIALIZE_SAGA = 5000;
+const MAX_RETRIES = 3;
+
+type FailedRead = Exclude<StartupTransientError["kind"], "NOT_SET">;
+
+const failureOf = { GET_SESSION_DOWN: "GET_SESSION_ERROR", GET_PROFILE_DOWN: "GET_PROFILE_ERROR" };
+
+export function* loadSessionInformationSaga(
+  getSession: BackendClient["getSession"],
+  fields?: string
+) {
+  try {
+    const result = yield* call(() => getSession({ fields }));
+    if (E.isLeft(result)) {
+      throw new Error(readablePrivacyReport(result.left));
+    }
+    const response = result.right;
+    if (response.status !== 200) {
+      const title = response.status === 400 ? response.value.title : undefined;
+      throw new Error(title || "Invalid server response");
+    }
+    yield* put(sessionInformationLoadSuccess(response.value));
+    return O.some(response.value);
+  } catch (error) {
+    yield* put(sessionInformationLoadFailure(convertUnknownToError(error)));
+    return O.none as O.Option<PublicSession>;
+  }
+}
+
+export function* handleApplicationStartupTransientError(kind: FailedRead) {
+  const { getSessionRetries, getProfileRetries } = yield* select(startupTransientErrorSelector);
+  if (getSessionRetries < MAX_RETRIES && getProfileRetries < MAX_RETRIES) {
+    yield* put(
+      startupTransientError({
+        kind,
+        getSessionRetries: kind === "GET_SESSION_DOWN" ? getSessionRetries + 1 : 0,
+        getProfileRetries: kind === "GET_PROFILE_DOWN" ? getProfileRetries + 1 : 0,
+        showError: false
+      })
+    );
+    yield* delay(WAIT_INITIALIZE_SAGA);
+    yield* put(startApplicationInitialization());
+    return;
+  }
+  mixpanelTrack(failureOf[kind], buildEventProperties("TECH", undefined));
+  yield* put(
+    startupTransientError({ kind, getSessionRetries: 0, getProfileRetries: 0, showError: true })
+  );
+}
+
+const trackErrorScreen = (kind: FailedRead) => (isLogin: boolean) =>
+  mixpanelTrack(
+    `${failureOf[kind]}_SCREEN`,
+    buildEventProperties("KO", undefined, { error_flow: isLogin ? "login" : "access" })
+  );
+export const trackGetSessionEndpointTransientErrorScreen = trackErrorScreen("GET_SESSION_DOWN");
+export const trackGetProfileEndpointTransientErrorScreen = trackErrorScreen("GET_PROFILE_DOWN");

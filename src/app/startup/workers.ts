@@ -1,0 +1,34 @@
+/** The workers of the features, in the order in which a startup begins them. They end with it. */
+import { fork } from "typed-redux-saga";
+import type { BackendClient } from "@/api/backend/client";
+import { watchMessagesSaga } from "@/features/messages/saga/messages";
+import { watchServicesSaga } from "@/features/services/saga/services";
+
+export interface SessionContext {
+  readonly client: BackendClient;
+  readonly sessionToken: string;
+}
+
+type Worker = (context: SessionContext) => Generator;
+
+/** From the moment the session is valid. */
+const sessionWorkers: ReadonlyArray<Worker> = [
+  function* services({ client, sessionToken }) {
+    yield* watchServicesSaga(client, sessionToken);
+  },
+  function* messages({ client, sessionToken }) {
+    yield* watchMessagesSaga(client, sessionToken);
+  }
+];
+
+/** Once the citizen is in. */
+const featureWorkers: ReadonlyArray<Worker> = [];
+
+function* start(workers: ReadonlyArray<Worker>, context: SessionContext) {
+  for (const worker of workers) {
+    yield* fork(worker, context);
+  }
+}
+
+export const startSessionWorkers = (context: SessionContext) => start(sessionWorkers, context);
+export const startFeatureWorkers = (context: SessionContext) => start(featureWorkers, context);

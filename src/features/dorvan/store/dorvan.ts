@@ -1,0 +1,53 @@
+/** The national credential wallet: what the phone can read, the wallet's instance, its credentials. */
+import * as O from "fp-ts/Option";
+import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
+import * as pot from "@/core/pot";
+import { createSecureStorage } from "@/core/secureStorage";
+
+export enum DorvanLifecycleState {
+  DORVAN_LIFECYCLE_INSTALLED = 0,
+  DORVAN_LIFECYCLE_OPERATIONAL = 1,
+  DORVAN_LIFECYCLE_VALID = 2,
+  DORVAN_LIFECYCLE_DEACTIVATED = 3
+}
+
+export interface DorvanState {
+  readonly identification: {
+    readonly isNfcEnabled: pot.Pot<boolean, Error>;
+    readonly isCieSupported: pot.Pot<boolean, Error>;
+  };
+  readonly issuance: { readonly integrityKeyTag: O.Option<string> };
+  readonly lifecycle: DorvanLifecycleState;
+  readonly credentials: {
+    readonly eid: O.Option<unknown>;
+    readonly credentials: ReadonlyArray<O.Option<unknown>>;
+  };
+  readonly walletInstance: { readonly attestation?: string };
+}
+
+const initialState: DorvanState = {
+  identification: { isNfcEnabled: pot.none, isCieSupported: pot.none },
+  issuance: { integrityKeyTag: O.none },
+  lifecycle: DorvanLifecycleState.DORVAN_LIFECYCLE_INSTALLED,
+  credentials: { eid: O.none, credentials: [] },
+  walletInstance: {}
+};
+
+export const dorvanReducer = (state: DorvanState = initialState): DorvanState => state;
+
+const secureStorage = createSecureStorage();
+
+export const dorvanPersistConfig: PersistConfig = {
+  key: "dorvan",
+  storage: keyValueStorage,
+  whitelist: ["issuance", "lifecycle"]
+};
+export const dorvanCredentialsPersistConfig: PersistConfig = {
+  key: "dorvanCredentials",
+  storage: secureStorage,
+  version: 1
+};
+export const dorvanWalletInstancePersistConfig: PersistConfig = {
+  key: "dorvanWalletInstance",
+  storage: secureStorage
+};

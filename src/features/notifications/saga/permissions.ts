@@ -1,0 +1,40 @@
+/** Keeps the app's record of the system's notification permission in step with the system. */
+import { call, put, select, takeLatest } from "typed-redux-saga";
+import { applicationChangeState } from "@/app/store/applicationActions";
+import { trackNotificationPermissionsStatus } from "@/features/notifications/analytics";
+import { areNotificationPermissionsEnabled } from "@/features/notifications/store/notifications";
+import { updateSystemNotificationsEnabled } from "@/features/notifications/store/notificationsActions";
+import { push } from "@/platform/push";
+
+export function* updateNotificationPermissionsIfNeeded(isEnabled: boolean, skipTracking = false) {
+  if ((yield* select(areNotificationPermissionsEnabled)) === isEnabled) {
+    return;
+  }
+  if (!skipTracking) {
+    trackNotificationPermissionsStatus(isEnabled);
+  }
+  yield* put(updateSystemNotificationsEnabled(isEnabled));
+}
+
+export function* checkAndUpdateNotificationPermissionsIfNeeded(skipTracking = false) {
+  const isEnabled = yield* call(push.checkPermission);
+  yield* call(updateNotificationPermissionsIfNeeded, isEnabled, skipTracking);
+  return isEnabled;
+}
+
+/** A request that fails counts as refused. */
+export const requestNotificationPermissions = (): Promise<boolean> =>
+  push.requestPermission().catch(() => false);
+
+export function* checkNotificationPermissionsOnAppForegroundState({
+  payload
+}: ReturnType<typeof applicationChangeState>) {
+  if (payload === "active") {
+    yield* call(checkAndUpdateNotificationPermissionsIfNeeded);
+  }
+}
+
+export function* notificationPermissionsListener() {
+  yield* call(checkAndUpdateNotificationPermissionsIfNeeded, true);
+  yield* takeLatest(applicationChangeState, checkNotificationPermissionsOnAppForegroundState);
+}

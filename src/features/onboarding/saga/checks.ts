@@ -1,0 +1,149 @@
+/** The steps between the profile and the app: each shows its screen only when something is still open. */
+import * as O from "fp-ts/Option";
+import { call, put, select, take } from "typed-redux-saga";
+import { mixpanelTrack } from "@/analytics/client";
+import { buildEventProperties } from "@/analytics/properties";
+import type { InitializedProfile } from "@/api/backend/profile";
+import { startApplicationInitialization } from "@/app/store/applicationActions";
+import { ROUTES } from "@/app/store/routes";
+import * as pot from "@/core/pot";
+import { isValidPinNumber } from "@/features/onboarding/pin";
+import { isFingerprintAcknowledgedSelector } from "@/features/onboarding/store/onboarding";
+import {
+  abortOnboarding,
+  completeOnboarding,
+  createPinSuccess,
+  fingerprintAcknowledged,
+  servicesOptinCompleted,
+  tosAccepted
+} from "@/features/onboarding/store/onboardingActions";
+import {
+  isFingerprintEnabledSelector,
+  preferredLanguageSelector
+} from "@/features/profile/store/persistedPreferences";
+import {
+  preferenceFingerprintIsEnabledSaveSuccess,
+  preferredLanguageSaveSuccess
+} from "@/features/profile/store/persistedPreferencesActions";
+import { preferencesLanguagesLoadSuccess } from "@/features/profile/store/preferences";
+import {
+  isServicesPreferenceModeSet,
+  profileSelector,
+  profileServicePreferencesModeSelector
+} from "@/features/profile/store/profile";
+import { profileUpsert } from "@/features/profile/store/profileActions";
+import { tosConfigSelector } from "@/features/profile/store/tos";
+import { fromPreferredLanguageToLocale } from "@/i18n/locale";
+import {
+  navigateToOnboardingPinScreenAction,
+  navigateToServicesPreferenceModeSelectionScreen,
+  navigateToTosScreen
+} from "@/navigation/service/actions";
+import { device } from "@/platform/device";
+import { getBiometricsState, isDevicePinSet } from "@/session/biometrics";
+import { deletePin, getPin } from "@/session/pin";
+import { sessionInvalid } from "@/session/store/authenticationActions";
+import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
+import { backToMain, showOnboardingScreen, stepUntil } from "./navigation";
+
+export function* watchAbortOnboardingSaga() {
+  yield* take(abortOnboarding);
+  mixpanelTrack("LOGIN_USER_EXIT", buildEventProperties("UX", "exit"));
+  yield* call(deletePin);
+  yield* put(sessionInvalid());
+  yield* put(startApplicationInitialization());
+}
+
+export function* loadSystemPreferencesSaga() {
+  yield* put(preferencesLanguagesLoadSuccess(device.languages));
+}
+
+/** The app speaks the first language of the profile. */
+export function* setLanguageFromProfileIfExists() {
+  const profile = yield* select(profileSelector);
+  const language = pot.toUndefined(profile)?.preferred_languages?.[0];
+  if (language === undefined) {
+    return;
+  }
+  const preferredLanguage = fromPreferredLanguageToLocale(language);
+  if (O.toUndefined(yield* select(preferredLanguageSelector)) !== preferredLanguage) {
+    yield* put(preferredLanguageSaveSuccess({ preferredLanguage }));
+  }
+}
+
+export function* checkAcceptedTosSaga(profile: InitializedProfile) {
+  while (true) {
+    const { tos_version } = yield* select(tosConfigSelector);
+    if (profile.accepted_tos_version !== undefined && profile.accepted_tos_version >= tos_version) {
+      return;
+    }
+    yield* call(stepUntil, navigateToTosScreen, tosAccepted);
+    if (!profile.has_profile) {
+      // the update that creates the profile stores the version
+      return;
+    }
+    yield* put(profileUpsert.request({ accepted_tos_version: tos_version }));
+    const outcome = yield* take([profileUpsert.success, profileUpsert.failure]);
+    if (profileUpsert.success.match(outcome)) {
+      return;
+    }
+  }
+}
+
+export function* checkConfiguredPinSaga() {
+  const pin = yield* call(getPin);
+  const isFastLoginEnabled = yield* select(isFastLoginEnabledSelector);
+  if (O.isSome(pin) && (!isFastLoginEnabled || isValidPinNumber(pin.value))) {
+    return;
+  }
+  yield* call(navigateToOnboardingPinScreenAction);
+  yield* take(createPinSuccess);
+  yield* call(backToMain);
+}
+
+const askForBiometrics = (screen: string) =>
+  call(stepUntil, () => showOnboardingScreen(screen), preferenceFingerprintIsEnabledSaveSuccess);
+
+export function* onboardFingerprintIfAvailableSaga() {
+  yield* put(fingerprintAcknowledged());
+  const state = yield* call(getBiometricsState);
+  if (state === "Available") {
+    yield* askForBiometrics(ROUTES.ONBOARDING_FINGERPRINT);
+  } else if (!(yield* call(isDevicePinSet))) {
+    yield* askForBiometrics(ROUTES.ONBOARDING_MISSING_DEVICE_PIN);
+  } else if (state === "NotEnrolled") {
+    yield* askForBiometrics(ROUTES.ONBOARDING_MISSING_DEVICE_BIOMETRIC);
+  } else {
+    yield* put(preferenceFingerprintIsEnabledSaveSuccess({ isFingerprintEnabled: false }));
+  }
+}
+
+export function* checkAcknowledgedFingerprintSaga() {
+  if (yield* select(isFingerprintAcknowledgedSelector)) {
+    return;
+  }
+  if (yield* select(isFingerprintEnabledSelector)) {
+    yield* put(fingerprintAcknowledged());
+    return;
+  }
+  yield* call(onboardFingerprintIfAvailableSaga);
+}
+
+export function* askServicesPreferencesModeOptin(isFirstOnboarding: boolean) {
+  const mode = yield* select(profileServicePreferencesModeSelector);
+  if (!isServicesPreferenceModeSet(mode)) {
+    yield* call(
+      stepUntil,
+      () => navigateToServicesPreferenceModeSelectionScreen({ isFirstOnboarding }),
+      servicesOptinCompleted
+    );
+  }
+}
+
+export function* completeOnboardingSaga() {
+  yield* call(
+    stepUntil,
+    () => showOnboardingScreen(ROUTES.ONBOARDING_COMPLETED),
+    completeOnboarding
+  );
+}

@@ -1,0 +1,22 @@
+/** How the startup shows a step and goes on after it. */
+import { CommonActions, StackActions } from "@react-navigation/native";
+import { call, take } from "typed-redux-saga";
+import { ROUTES } from "@/app/store/routes";
+import { NavigationService } from "@/navigation/service/NavigationService";
+
+export const popToTop = () => NavigationService.dispatchNavigationAction(StackActions.popToTop());
+
+export const backToMain = () =>
+  NavigationService.dispatchNavigationAction(
+    CommonActions.navigate({ name: ROUTES.MAIN, merge: true })
+  );
+
+export const showOnboardingScreen = (screen: string, params?: object) =>
+  NavigationService.navigate(ROUTES.ONBOARDING, { screen, params });
+
+/** Shows a step, waits until its screen reports the end, and leaves no screen of it behind. */
+export function* stepUntil(show: () => void, ending: { readonly type: string }) {
+  yield* call(show);
+  yield* take(ending.type);
+  yield* call(popToTop);
+}

@@ -1,0 +1,57 @@
+/** What the screens share that wait for the citizen to confirm an e-mail address. */
+import type { Action } from "@reduxjs/toolkit";
+import type { GlobalState } from "@/app/root/state";
+import * as pot from "@/core/pot";
+import {
+  acknowledgeOnEmailValidation,
+  emailValidationPollingStart,
+  emailValidationPollingStop,
+  setEmailCheckAtStartupFailure,
+  startEmailValidation
+} from "@/features/profile/store/profileActions";
+
+export interface EmailValidationState {
+  /** asks the backend to mail the confirmation message */
+  readonly sendEmailValidationRequest: pot.Pot<void, Error>;
+  readonly acknowledgeOnEmailValidated?: boolean;
+  readonly emailCheckAtStartupFailed?: boolean;
+  /** the profile is reloaded every few seconds */
+  readonly isEmailValidationPollingRunning: boolean;
+}
+
+const initialState: EmailValidationState = {
+  sendEmailValidationRequest: pot.none,
+  isEmailValidationPollingRunning: false
+};
+
+export const emailValidationReducer = (
+  state: EmailValidationState = initialState,
+  action: Action
+): EmailValidationState => {
+  if (startEmailValidation.request.match(action)) {
+    return { ...state, sendEmailValidationRequest: pot.noneLoading };
+  }
+  if (startEmailValidation.success.match(action)) {
+    return { ...state, sendEmailValidationRequest: pot.some(undefined) };
+  }
+  if (startEmailValidation.failure.match(action)) {
+    return {
+      ...state,
+      sendEmailValidationRequest: pot.toError(state.sendEmailValidationRequest, action.payload)
+    };
+  }
+  if (acknowledgeOnEmailValidation.match(action)) {
+    return { ...state, acknowledgeOnEmailValidated: action.payload };
+  }
+  if (setEmailCheckAtStartupFailure.match(action)) {
+    return { ...state, emailCheckAtStartupFailed: action.payload };
+  }
+  if (emailValidationPollingStart.match(action)) {
+    return { ...state, isEmailValidationPollingRunning: true };
+  }
+  return emailValidationPollingStop.match(action)
+    ? { ...state, isEmailValidationPollingRunning: false }
+    : state;
+};
+
+export const emailValidationSelector = (state: GlobalState) => state.emailValidation;

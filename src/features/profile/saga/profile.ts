@@ -1,0 +1,121 @@
+/** What follows a loaded profile, the confirmation of the e-mail address, and the removal of the account. */
+import * as E from "fp-ts/Either";
+import { call, fork, put, select, take, takeEvery, takeLatest } from "typed-redux-saga";
+import { trackProfileLoadSuccess } from "@/analytics/onboardingEvents";
+import type { BackendClient } from "@/api/backend/client";
+import { UserDataProcessingChoiceEnum } from "@/api/backend/userData";
+import type { GlobalState } from "@/app/root/state";
+import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { convertUnknownToError } from "@/core/errors";
+import * as pot from "@/core/pot";
+import { ProfileError } from "@/features/profile/errors";
+import { isDifferentFiscalCodeSelector } from "@/features/profile/store/crossSessions";
+import {
+  differentProfileLoggedIn,
+  setProfileHashedFiscalCode
+} from "@/features/profile/store/crossSessionsActions";
+import { profileSelector } from "@/features/profile/store/profile";
+import {
+  profileLoadSuccess,
+  profileUpsert,
+  removeAccountMotivation,
+  startEmailValidation
+} from "@/features/profile/store/profileActions";
+import { upsertUserDataProcessing } from "@/features/profile/store/userDataProcessingActions";
+import { navigateToRemoveAccountSuccess } from "@/navigation/service/actions";
+import { deletePin } from "@/session/pin";
+import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
+import { profileAppVersion } from "./upsert";
+
+type StartEmailValidationProcess = BackendClient["startEmailValidationProcess"];
+
+export function* startEmailValidationProcessSaga(
+  startEmailValidationProcess: StartEmailValidationProcess
+) {
+  try {
+    const result = yield* withRefreshApiCall(startEmailValidationProcess({}));
+    if (E.isLeft(result)) {
+      throw new Error(readablePrivacyReport(result.left));
+    }
+    if (result.right.status !== 202) {
+      throw new Error(`response status ${result.right.status}`);
+    }
+    yield* put(startEmailValidation.success());
+  } catch (error) {
+    yield* put(startEmailValidation.failure(convertUnknownToError(error)));
+  }
+}
+
+/** Another citizen finds nothing of the one before: first of all not the unlock code. */
+export function* checkStoreHashedFiscalCode(fiscalCode: string) {
+  const isDifferent = yield* select(isDifferentFiscalCodeSelector, fiscalCode);
+  if (isDifferent !== false) {
+    yield* call(deletePin);
+    yield* put(differentProfileLoggedIn({ isNewInstall: isDifferent === undefined }));
+  }
+  yield* put(setProfileHashedFiscalCode(fiscalCode));
+}
+
+/**
+ * Records the running version in the profile. A conflict reloads the profile, which leads back here: it
+ * is tried once more, then not before the next startup.
+ */
+const appVersionUpdate = () => {
+  let conflicts = 0;
+  return function* upsertAppVersionSaga() {
+    const profile = yield* select(profileSelector);
+    const version = profileAppVersion();
+    if (
+      conflicts > 1 ||
+      !pot.isSome(profile) ||
+      version === undefined ||
+      profile.value.last_app_version === version
+    ) {
+      return;
+    }
+    yield* put(profileUpsert.request({ last_app_version: version }));
+    const outcome = yield* take([profileUpsert.success, profileUpsert.failure]);
+    if (
+      profileUpsert.failure.match(outcome) &&
+      outcome.payload instanceof ProfileError &&
+      outcome.payload.type === "PROFILE_EMAIL_VALIDATION_ERROR"
+    ) {
+      conflicts += 1;
+    }
+  };
+};
+
+const checkLoadedProfile = (upsertAppVersion: ReturnType<typeof appVersionUpdate>) =>
+  function* checkLoadedProfileSaga({ payload: profile }: ReturnType<typeof profileLoadSuccess>) {
+    const state = yield* select((global: GlobalState) => global);
+    yield* fork(trackProfileLoadSuccess, state);
+    yield* call(checkStoreHashedFiscalCode, profile.fiscal_code);
+    if (profile.accepted_tos_version) {
+      yield* call(upsertAppVersion);
+    }
+  };
+
+export function* handleRemoveAccount() {
+  yield* put(upsertUserDataProcessing.request(UserDataProcessingChoiceEnum.DELETE));
+}
+
+/**
+ * Not part of the request's own wait: when the session had to be renewed meanwhile, the request is
+ * repeated after a restart, and the citizen must still see how it ended.
+ */
+export function* showRemovedAccount({
+  payload
+}: ReturnType<typeof upsertUserDataProcessing.success>) {
+  if (payload.choice === UserDataProcessingChoiceEnum.DELETE) {
+    yield* call(navigateToRemoveAccountSuccess);
+  }
+}
+
+export function* watchProfile(startEmailValidationProcess: StartEmailValidationProcess) {
+  yield* takeLatest(startEmailValidation.request, () =>
+    startEmailValidationProcessSaga(startEmailValidationProcess)
+  );
+  yield* takeLatest(profileLoadSuccess, checkLoadedProfile(appVersionUpdate()));
+  yield* takeLatest(removeAccountMotivation, handleRemoveAccount);
+  yield* takeEvery(upsertUserDataProcessing.success, showRemovedAccount);
+}

@@ -1,0 +1,70 @@
+/** What the startup runs around the profile. */
+import { cancel, fork, put, race, select, take, takeEvery } from "typed-redux-saga";
+import type { InitializedProfile } from "@/api/backend/profile";
+import { startApplicationInitialization } from "@/app/store/applicationActions";
+import * as pot from "@/core/pot";
+import { isCustomEmailChannelEnabledSelector } from "@/features/profile/store/persistedPreferences";
+import { customEmailChannelSetEnabled } from "@/features/profile/store/persistedPreferencesActions";
+import { isProfileFirstOnBoarding } from "@/features/profile/store/profile";
+import {
+  profileEmailValidationChanged,
+  profileFirstLogin,
+  profileLoadSuccess,
+  profileUpsert
+} from "@/features/profile/store/profileActions";
+
+export const isProfileEmailValidatedChanged = (previous?: boolean, current?: boolean): boolean =>
+  previous !== undefined && current !== undefined && previous !== current;
+
+/** `initial`: the state in the profile of the previous session. */
+export function* watchProfileEmailValidationChangedSaga(initial?: boolean) {
+  let known = initial;
+  yield* takeEvery(profileLoadSuccess, function* reportChange({ payload }) {
+    const { is_email_validated: current } = payload;
+    if (current !== undefined && isProfileEmailValidatedChanged(known, current)) {
+      yield* put(profileEmailValidationChanged(current));
+    }
+    known = current;
+  });
+}
+
+/** Switches the inbox and the push delivery on for a profile that lacks them. */
+export function* checkProfileEnabledSaga(profile: InitializedProfile) {
+  const hasAcceptedTos = (profile.accepted_tos_version ?? 0) > 0;
+  const enabled = { is_inbox_enabled: true, is_webhook_enabled: true };
+  if (hasAcceptedTos) {
+    if (!profile.is_inbox_enabled) {
+      yield* put(profileUpsert.request(enabled));
+    }
+    return;
+  }
+  if (profile.email !== undefined && profile.is_inbox_enabled && profile.is_webhook_enabled) {
+    return;
+  }
+  yield* put(profileUpsert.request(enabled));
+  const { failure } = yield* race({
+    success: take(profileUpsert.success),
+    failure: take(profileUpsert.failure)
+  });
+  if (failure) {
+    yield* put(startApplicationInitialization());
+  } else if (isProfileFirstOnBoarding(profile)) {
+    yield* put(profileFirstLogin());
+  }
+}
+
+export function* checkEmailNotificationPreferencesSaga() {
+  yield* takeEvery(profileLoadSuccess, function* emailNotificationPreferencesSaga() {
+    yield* put(customEmailChannelSetEnabled(false));
+  });
+}
+
+/** The channel for e-mails is off unless the citizen chose otherwise before the next load. */
+export function* watchEmailNotificationPreferencesSaga() {
+  if (pot.isSome(yield* select(isCustomEmailChannelEnabledSelector))) {
+    return;
+  }
+  const loads = yield* fork(checkEmailNotificationPreferencesSaga);
+  yield* take(customEmailChannelSetEnabled);
+  yield* cancel(loads);
+}

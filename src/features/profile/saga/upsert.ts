@@ -1,0 +1,130 @@
+/** Creates the citizen's profile on first use, and updates it afterwards. */
+import * as E from "fp-ts/Either";
+import { put, select, takeLatest } from "typed-redux-saga";
+import { mixpanelTrack } from "@/analytics/client";
+import type { BackendClient } from "@/api/backend/client";
+import {
+  AppVersion,
+  type InitializedProfile,
+  ServicesPreferencesModeEnum
+} from "@/api/backend/profile";
+import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { convertUnknownToError } from "@/core/errors";
+import * as pot from "@/core/pot";
+import { getAppVersion } from "@/core/versions";
+import { ProfileError, UpdateProfile412ErrorTypes } from "@/features/profile/errors";
+import { profileSelector } from "@/features/profile/store/profile";
+import {
+  type ProfileUpdate,
+  profileLoadRequest,
+  profileUpsert
+} from "@/features/profile/store/profileActions";
+import { tosConfigSelector } from "@/features/profile/store/tos";
+import { fromLocaleToPreferredLanguage, getLocalePrimaryWithFallback } from "@/i18n/locale";
+import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
+
+type CreateOrUpdateProfile = BackendClient["createOrUpdateProfile"];
+
+/** The running version, when it has the form that the profile takes. */
+export const profileAppVersion = (): AppVersion | undefined => {
+  const version = getAppVersion();
+  return AppVersion.is(version) ? version : undefined;
+};
+
+const updateBody = (held: InitializedProfile, update: ProfileUpdate) => ({
+  service_preferences_settings: held.service_preferences_settings,
+  is_inbox_enabled: held.is_inbox_enabled,
+  is_webhook_enabled: held.is_webhook_enabled,
+  is_email_enabled: held.is_email_enabled,
+  is_email_validated: held.is_email_validated ?? false,
+  is_email_already_taken: held.is_email_already_taken,
+  version: held.version,
+  email: held.email,
+  preferred_languages: held.preferred_languages ?? [
+    fromLocaleToPreferredLanguage(getLocalePrimaryWithFallback())
+  ],
+  blocked_inbox_or_channels: held.blocked_inbox_or_channels,
+  accepted_tos_version: held.accepted_tos_version,
+  last_app_version: held.last_app_version ?? profileAppVersion(),
+  push_notifications_content_type: held.push_notifications_content_type,
+  reminder_status: held.reminder_status,
+  ...update
+});
+
+const firstBody = (held: InitializedProfile, update: ProfileUpdate, tosVersion: number) => ({
+  service_preferences_settings: { mode: ServicesPreferencesModeEnum.LEGACY },
+  is_inbox_enabled: false,
+  is_webhook_enabled: false,
+  is_email_validated: false,
+  is_email_enabled: false,
+  is_email_already_taken: held.is_email_already_taken,
+  last_app_version: held.last_app_version ?? profileAppVersion(),
+  ...update,
+  accepted_tos_version: tosVersion,
+  version: 0
+});
+
+const NO_TITLE =
+  'Profile upsert: received successful non-200 HTTP response with no "title" parameter in the body';
+
+export function* createOrUpdateProfileSaga(
+  createOrUpdateProfile: CreateOrUpdateProfile,
+  { payload: update }: ReturnType<typeof profileUpsert.request>
+) {
+  const profile = yield* select(profileSelector);
+  if (!pot.isSome(profile)) {
+    return;
+  }
+  const held = profile.value;
+  try {
+    const { tos_version } = yield* select(tosConfigSelector);
+    const body = held.has_profile ? updateBody(held, update) : firstBody(held, update, tos_version);
+    const result = yield* withRefreshApiCall(createOrUpdateProfile({ body }), {
+      skipThrowingError: true
+    });
+    if (E.isLeft(result)) {
+      throw new Error(readablePrivacyReport(result.left));
+    }
+    const response = result.right;
+    switch (response.status) {
+      case 200:
+        yield* put(profileUpsert.success({ value: held, newValue: response.value }));
+        return;
+      case 401:
+        // the session's renewal or end has begun
+        return;
+      case 409:
+        // the next update must carry the version that the backend holds
+        yield* put(profileLoadRequest());
+        throw new ProfileError(response.value.title, "PROFILE_EMAIL_VALIDATION_ERROR");
+      case 412:
+        if (UpdateProfile412ErrorTypes.is(response.value.type)) {
+          throw new ProfileError(response.value.title, "PROFILE_EMAIL_IS_NOT_UNIQUE_ERROR");
+        }
+        throw new Error(response.value.title ?? NO_TITLE);
+      default:
+        throw new Error(response.value.title ?? NO_TITLE);
+    }
+  } catch (error) {
+    yield* put(profileUpsert.failure(convertUnknownToError(error)));
+  }
+}
+
+export const handleProfileChangesSaga = ({
+  payload: { value, newValue }
+}: ReturnType<typeof profileUpsert.success>) => {
+  if (value.is_email_enabled !== newValue.is_email_enabled) {
+    mixpanelTrack("EMAIL_FORWARDING_MODE_SET", {
+      mode: newValue.is_email_enabled ? "ALL" : "NONE"
+    });
+  }
+  const { mode } = newValue.service_preferences_settings;
+  if (value.service_preferences_settings.mode !== mode) {
+    mixpanelTrack("SERVICE_CONTACT_MODE_SET", { mode });
+  }
+};
+
+export function* watchProfileUpsertRequestsSaga(createOrUpdateProfile: CreateOrUpdateProfile) {
+  yield* takeLatest(profileUpsert.request, createOrUpdateProfileSaga, createOrUpdateProfile);
+  yield* takeLatest(profileUpsert.success, handleProfileChangesSaga);
+}

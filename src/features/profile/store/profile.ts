@@ -1,0 +1,149 @@
+import { type Action, createSelector } from "@reduxjs/toolkit";
+import * as O from "fp-ts/Option";
+import {
+  InitializedProfile,
+  PushNotificationsContentTypeEnum,
+  ReminderStatusEnum,
+  type ServicesPreferencesMode,
+  ServicesPreferencesModeEnum
+} from "@/api/backend/profile";
+import type { GlobalState } from "@/app/root/state";
+import * as pot from "@/core/pot";
+import { capitalize } from "@/core/text";
+import {
+  profileLoadFailure,
+  profileLoadRequest,
+  profileLoadSuccess,
+  profileUpsert,
+  resetProfileState
+} from "./profileActions";
+
+/** The value is what the backend last confirmed; an update in flight lays its fields over the new value. */
+export type ProfileState = pot.Pot<InitializedProfile, Error>;
+
+const initialState: ProfileState = pot.none;
+
+// predicates of one profile
+
+export const isProfileFirstOnBoarding = (profile: InitializedProfile) =>
+  profile.service_preferences_settings.mode === ServicesPreferencesModeEnum.LEGACY;
+export const isServicesPreferenceModeSet = (mode?: ServicesPreferencesMode) =>
+  mode === ServicesPreferencesModeEnum.AUTO || mode === ServicesPreferencesModeEnum.MANUAL;
+export const hasProfileEmail = (profile: InitializedProfile) => profile.email !== undefined;
+export const isProfileEmailValidated = (profile: InitializedProfile) =>
+  profile.is_email_validated === true;
+export const isProfileEmailAlreadyTaken = (profile: InitializedProfile) =>
+  profile.is_email_already_taken;
+export const getProfileEmail = (profile: InitializedProfile) => O.fromNullable(profile.email);
+export const getProfileSpidEmail = (profile: InitializedProfile) =>
+  O.fromNullable(profile.spid_email);
+
+/** What the backend confirmed, laid over the held record; the personal fields never change. */
+const confirmed = (held: InitializedProfile, returned: InitializedProfile): InitializedProfile => ({
+  ...held,
+  email: returned.email,
+  preferred_languages: returned.preferred_languages,
+  blocked_inbox_or_channels: returned.blocked_inbox_or_channels,
+  accepted_tos_version: returned.accepted_tos_version,
+  service_preferences_settings: returned.service_preferences_settings,
+  reminder_status: returned.reminder_status,
+  push_notifications_content_type: returned.push_notifications_content_type,
+  is_email_enabled: returned.is_email_enabled === true,
+  is_inbox_enabled: returned.is_inbox_enabled === true,
+  is_email_validated: returned.is_email_validated === true,
+  is_webhook_enabled: returned.is_webhook_enabled === true
+});
+
+const merge = (state: ProfileState, returned: InitializedProfile): ProfileState => {
+  if (!pot.isSome(state)) {
+    return state;
+  }
+  const held = state.value;
+  if (!held.has_profile && returned.has_profile && isProfileFirstOnBoarding(returned)) {
+    return pot.some({ ...confirmed(held, returned), has_profile: true, version: 0 });
+  }
+  if (held.has_profile && returned.has_profile && held.version < returned.version) {
+    return pot.some({
+      ...confirmed(held, returned),
+      version: returned.version,
+      last_app_version: returned.last_app_version
+    });
+  }
+  return state;
+};
+
+export const profileReducer = (
+  state: ProfileState = initialState,
+  action: Action
+): ProfileState => {
+  if (resetProfileState.match(action)) {
+    return pot.none;
+  }
+  if (profileLoadRequest.match(action)) {
+    return pot.toLoading(state);
+  }
+  if (profileLoadSuccess.match(action)) {
+    return pot.some(action.payload);
+  }
+  if (profileLoadFailure.match(action) || profileUpsert.failure.match(action)) {
+    return pot.toError(state, action.payload);
+  }
+  if (profileUpsert.request.match(action)) {
+    return pot.isSome(state) ? pot.toUpdating(state, { ...state.value, ...action.payload }) : state;
+  }
+  return profileUpsert.success.match(action) ? merge(state, action.payload.newValue) : state;
+};
+
+// selectors
+
+export const profileSelector = (state: GlobalState) => state.profile;
+
+/** Reads the held record; `otherwise` when there is none. */
+const held = <T, D>(read: (profile: InitializedProfile) => T, otherwise: D) =>
+  createSelector(profileSelector, (profile): T | D =>
+    pot.isSome(profile) ? read(profile.value) : otherwise
+  );
+
+export const isEmailEnabledSelector = held(profile => profile.is_email_enabled, false);
+export const isInboxEnabledSelector = held(
+  profile => InitializedProfile.is(profile) && profile.is_inbox_enabled,
+  false
+);
+export const profileEmailSelector = held(getProfileEmail, O.none);
+export const profileNameSelector = held(({ name }) => capitalize(name), undefined);
+export const profileNameSurnameSelector = held(
+  ({ name, family_name }) => capitalize(`${name} ${family_name}`),
+  undefined
+);
+export const profileFiscalCodeSelector = held(({ fiscal_code }) => fiscal_code, undefined);
+export const hasProfileEmailSelector = held(hasProfileEmail, false);
+export const profileServicePreferencesModeSelector = held(
+  profile => profile.service_preferences_settings.mode,
+  undefined
+);
+export const isProfileEmailAlreadyTakenSelector = held(isProfileEmailAlreadyTaken, undefined);
+export const isProfileFirstOnBoardingSelector = held(isProfileFirstOnBoarding, undefined);
+export const isProfileEmailValidatedSelector = held(
+  profile => hasProfileEmail(profile) && isProfileEmailValidated(profile),
+  false
+);
+export const isEmailValidatedSelector = isProfileEmailValidatedSelector;
+export const tosVersionSelector = held(profile => profile.accepted_tos_version, undefined);
+
+const isReminderOn = ({ reminder_status }: InitializedProfile) =>
+  reminder_status === ReminderStatusEnum.ENABLED;
+const isPreviewOn = ({ push_notifications_content_type }: InitializedProfile) =>
+  push_notifications_content_type === PushNotificationsContentTypeEnum.FULL;
+export const pushNotificationRemindersEnabledSelector = held(isReminderOn, false);
+export const pushNotificationPreviewEnabledSelector = held(isPreviewOn, false);
+/** A setting that was never chosen is absent, not off. */
+export const profileNotificationSettingsSelector = held(
+  profile => ({
+    reminder: profile.reminder_status && isReminderOn(profile),
+    preview: profile.push_notifications_content_type && isPreviewOn(profile)
+  }),
+  undefined
+);
+
+export const profileHasErrorSelector = (state: GlobalState) => pot.isError(state.profile);
+export const profileIsUpdatingSelector = (state: GlobalState) => pot.isUpdating(state.profile);

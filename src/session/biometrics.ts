@@ -1,0 +1,79 @@
+/** What the phone's sensor can do, and its prompts. */
+import { mixpanelTrack } from "@/analytics/client";
+import { isDebugBiometricIdentificationEnabled } from "@/app/config";
+import { I18n } from "@/i18n/engine";
+import { alert } from "@/platform/alert";
+import { biometrics } from "@/platform/biometrics";
+import type { BiometricSensor } from "@/platform/types";
+
+export type BiometricsType = BiometricSensor | "UNKNOWN" | "UNAVAILABLE";
+export type BiometricsState = "Available" | "NotEnrolled" | "NotSupported";
+
+export const isBiometricsValidType = (type: BiometricsType): type is BiometricSensor =>
+  type !== "UNKNOWN" && type !== "UNAVAILABLE";
+
+const trackError = (error: unknown) =>
+  mixpanelTrack("BIOMETRIC_ERROR", {
+    error: error instanceof Error ? error.message || error.name : "unknown"
+  });
+
+export const getBiometricsType = async (): Promise<BiometricsType> => {
+  const sensor = await biometrics
+    .sensor()
+    .catch((): { failure: string } => ({ failure: "unknown" }));
+  if ("type" in sensor) {
+    return sensor.type;
+  }
+  mixpanelTrack("BIOMETRIC_ERROR", { error: sensor.failure });
+  return "UNAVAILABLE";
+};
+
+export const getBiometricsState = async (): Promise<BiometricsState> => {
+  const sensor = await biometrics
+    .sensor()
+    .catch((): { failure: BiometricsState } => ({ failure: "NotSupported" }));
+  return "type" in sensor
+    ? "Available"
+    : sensor.failure === "NotEnrolled"
+      ? "NotEnrolled"
+      : "NotSupported";
+};
+
+export const isDevicePinSet = (): Promise<boolean> =>
+  biometrics.isScreenLockSet().catch(() => false);
+
+const promptTexts = () => ({
+  title: I18n.t("identification.biometric.popup.title"),
+  description: I18n.t("identification.biometric.popup.sensorDescription"),
+  cancelLabel: I18n.t("global.buttons.cancel")
+});
+
+/** Unlocks by biometrics; calls exactly one of the two. */
+export const biometricAuthenticationRequest = async (
+  onSuccess: () => void,
+  onError: (error: Error) => void
+): Promise<void> => {
+  try {
+    await biometrics.authenticate(promptTexts());
+    onSuccess();
+  } catch (error) {
+    trackError(error);
+    const failure = error instanceof Error ? error : new Error(String(error));
+    if (isDebugBiometricIdentificationEnabled) {
+      alert.show(I18n.t("identification.biometric.title"), `KO: ${failure.name}`);
+    }
+    onError(failure);
+  } finally {
+    biometrics.release();
+  }
+};
+
+/** Face ID asks for its permission by a first recognition; the others need none. */
+export const mayUserActivateBiometric = async (): Promise<"ACTIVATED"> => {
+  if ((await getBiometricsType()) === "FACE_ID") {
+    await biometrics.authenticate(promptTexts()).catch((error: Error) => {
+      throw error.name === "FingerprintScannerNotAvailable" ? "PERMISSION_DENIED" : "AUTH_FAILED";
+    });
+  }
+  return "ACTIVATED";
+};

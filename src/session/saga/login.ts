@@ -1,0 +1,87 @@
+/** The time between "nobody is logged in" and the new session's token. */
+import { createAction } from "@reduxjs/toolkit";
+import * as E from "fp-ts/Either";
+import * as O from "fp-ts/Option";
+import { call, cancel, fork, put, select, take, takeLatest } from "typed-redux-saga";
+import { BackendPublicClient } from "@/api/content/publicClients";
+import { apiUrlPrefix } from "@/app/config";
+import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
+import { readableReport } from "@/core/codecs/reporters";
+import { convertUnknownToError } from "@/core/errors";
+import { DEFAULT_LOLLIPOP_HASH_ALGORITHM_SERVER } from "@/core/signing/keyInfo";
+import {
+  trackCieLoginSuccess,
+  trackLoginFlowStarting,
+  trackSpidLoginSuccess
+} from "@/features/login/analytics";
+import { IdpCIE } from "@/features/login/cieIdp";
+import { idpSelector } from "@/session/store/authentication";
+import {
+  loginFailure,
+  loginSuccess,
+  testLoginRequest
+} from "@/session/store/authenticationActions";
+import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
+import { lollipopPublicKeySelector } from "@/session/store/lollipop";
+import { stopCieManager, watchCieAuthenticationSaga } from "./cie";
+
+export const analyticsAuthenticationStarted = createAction("ANALYTICS_AUTHENTICATION_STARTED");
+export const analyticsAuthenticationCompleted = createAction("ANALYTICS_AUTHENTICATION_COMPLETED");
+
+export function* authenticationSaga() {
+  yield* put(startupLoadSuccess(StartupStatusEnum.NOT_AUTHENTICATED));
+  yield* put(analyticsAuthenticationStarted());
+  trackLoginFlowStarting();
+  const testLogins = yield* fork(watchTestLoginRequestSaga);
+  const cardCapabilities = yield* fork(watchCieAuthenticationSaga);
+
+  const { payload } = yield* take(loginSuccess);
+
+  yield* cancel(cardCapabilities);
+  yield* cancel(testLogins);
+  yield* call(stopCieManager);
+  const session = (yield* select(isFastLoginEnabledSelector)) ? "365" : "30";
+  const idp = O.toUndefined(yield* select(idpSelector));
+  if (idp?.id === IdpCIE.id) {
+    trackCieLoginSuccess(session);
+  } else if (idp) {
+    trackSpidLoginSuccess(session, idp.id);
+  }
+  yield* put(analyticsAuthenticationCompleted());
+  return payload.token;
+}
+
+export function* watchTestLoginRequestSaga() {
+  yield* takeLatest(testLoginRequest, handleTestLogin);
+}
+
+export function* handleTestLogin({ payload }: ReturnType<typeof testLoginRequest>) {
+  const idp = "test";
+  try {
+    const isFastLogin = yield* select(isFastLoginEnabledSelector);
+    const publicKey = yield* select(lollipopPublicKeySelector);
+    // loaded for a login only: it brings what reads a login's XML
+    const { getLollipopLoginHeaders } = yield* call(() => import("@/session/loginProof"));
+    const headers = O.isSome(publicKey)
+      ? getLollipopLoginHeaders(
+          publicKey.value,
+          DEFAULT_LOLLIPOP_HASH_ALGORITHM_SERVER,
+          isFastLogin,
+          "spid"
+        )
+      : {};
+    const result = yield* call(() =>
+      BackendPublicClient(apiUrlPrefix).postTestLogin(headers)(payload)
+    );
+    if (E.isLeft(result)) {
+      const status = /"status":\d{3}/.exec(readableReport(result.left).replaceAll(" ", ""));
+      throw new Error(status?.[0] ?? "unknown error");
+    }
+    if (result.right.status !== 200) {
+      throw new Error(`response status ${result.right.status}`);
+    }
+    yield* put(loginSuccess({ token: result.right.value.token, idp }));
+  } catch (error) {
+    yield* put(loginFailure({ error: convertUnknownToError(error), idp }));
+  }
+}

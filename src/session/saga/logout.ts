@@ -1,0 +1,62 @@
+/** Ends a session on request. Every step runs, whatever the one before did. */
+import * as E from "fp-ts/Either";
+import { call, join, put, spawn, takeLeading } from "typed-redux-saga";
+import { resetMixpanelSaga } from "@/analytics/saga/mixpanel";
+import type { BackendClient } from "@/api/backend/client";
+import { startApplicationInitialization } from "@/app/store/applicationActions";
+import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
+import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { convertUnknownToError } from "@/core/errors";
+import { resetAssistanceData } from "@/features/support/assistanceData";
+import { logoutFailure, logoutRequest, logoutSuccess } from "@/session/store/authenticationActions";
+import { deleteCurrentLollipopKeyAndGenerateNewKeyTag } from "./lollipop";
+
+type Logout = BackendClient["logout"];
+
+/** The backend's session ends; the local one does in any case. */
+function* endSession(logout: Logout) {
+  try {
+    const result = yield* call(() => logout({}));
+    if (E.isLeft(result)) {
+      throw new Error(readablePrivacyReport(result.left));
+    }
+    const response = result.right;
+    if (response.status !== 200) {
+      throw new Error((response.status === 500 && response.value.title) || "Unknown error");
+    }
+    yield* put(logoutSuccess());
+  } catch (error) {
+    yield* put(logoutFailure({ error: convertUnknownToError(error) }));
+  }
+}
+
+function* always(step: () => unknown) {
+  try {
+    yield* call(step);
+  } catch {
+    // the steps after it matter more
+  }
+}
+
+export function* logoutSaga(logout: Logout, { payload }: ReturnType<typeof logoutRequest>) {
+  if (payload.withApiCall) {
+    yield* call(endSession, logout);
+  } else {
+    yield* put(logoutSuccess());
+  }
+  yield* call(always, deleteCurrentLollipopKeyAndGenerateNewKeyTag);
+  yield* call(always, resetMixpanelSaga);
+  yield* call(always, resetAssistanceData);
+  yield* put(startupLoadSuccess(StartupStatusEnum.NOT_AUTHENTICATED));
+  yield* put(startApplicationInitialization());
+}
+
+/**
+ * One logout at a time. The watcher ends with its startup run, so that only the newest one, with the
+ * current token, answers; the logout itself isn't cut by the restart that it asks for.
+ */
+export function* watchLogoutSaga(logout: Logout) {
+  yield* takeLeading(logoutRequest, function* detached(request) {
+    yield* join(yield* spawn(logoutSaga, logout, request));
+  });
+}

@@ -1,0 +1,146 @@
+/** Makes sure that the device has its key, and that a session belongs to it. */
+import * as O from "fp-ts/Option";
+import { call, delay, put, select } from "typed-redux-saga";
+import { mixpanelTrack } from "@/analytics/client";
+import {
+  trackLollipopIsKeyStrongboxBackedFailure,
+  trackLollipopIsKeyStrongboxBackedSuccess,
+  trackLollipopKeyGenerationFailure,
+  trackLollipopKeyGenerationSuccess
+} from "@/analytics/events";
+import { buildEventProperties } from "@/analytics/properties";
+import type { PublicSession } from "@/api/backend/session";
+import { convertUnknownToError } from "@/core/errors";
+import { assertionRefOf, type KeyInfo, toThumbprint } from "@/core/signing/keyInfo";
+import { isMixpanelEnabled } from "@/features/profile/store/persistedPreferences";
+import { keyStore } from "@/platform/keyStore";
+import { os } from "@/platform/os";
+import { random } from "@/platform/random";
+import type { PublicKey } from "@/platform/types";
+import { sessionInvalid } from "@/session/store/authenticationActions";
+import { lollipopKeyTagSelector, lollipopPublicKeySelector } from "@/session/store/lollipop";
+import {
+  lollipopKeyTagSave,
+  lollipopRemovePublicKey,
+  lollipopSetPublicKey,
+  lollipopSetSupportedDevice
+} from "@/session/store/lollipopActions";
+import { restartCleanApplication } from "./sessionExpired";
+
+const SESSION_REFUSED_PAUSE_MS = 1000;
+
+const checkPublicKeyExists = (keyTag: string) =>
+  keyStore.getPublicKey(keyTag).then(
+    () => true,
+    () => false
+  );
+
+function* trackKeyGenerationFailure(error: unknown) {
+  if (yield* select(isMixpanelEnabled)) {
+    trackLollipopKeyGenerationFailure(convertUnknownToError(error).message);
+  }
+}
+
+export function* deleteCryptoKeyPair(keyTag: string) {
+  if (!(yield* call(checkPublicKeyExists, keyTag))) {
+    return;
+  }
+  try {
+    yield* call(keyStore.deleteKey, keyTag);
+    yield* put(lollipopRemovePublicKey());
+  } catch (error) {
+    yield* call(trackKeyGenerationFailure, error);
+  }
+}
+
+export function* generateCryptoKeyPair(keyTag: string) {
+  try {
+    yield* call(deleteCryptoKeyPair, keyTag);
+    const publicKey = yield* call(keyStore.generate, keyTag);
+    yield* put(lollipopSetPublicKey({ publicKey }));
+    if (yield* select(isMixpanelEnabled)) {
+      trackLollipopKeyGenerationSuccess(publicKey.kty);
+    }
+  } catch (error) {
+    yield* call(trackKeyGenerationFailure, error);
+  }
+}
+
+export function* generateLollipopKeySaga() {
+  const stored = yield* select(lollipopKeyTagSelector);
+  if (O.isNone(stored)) {
+    const keyTag = random.uuid();
+    yield* put(lollipopKeyTagSave({ keyTag }));
+    yield* call(generateCryptoKeyPair, keyTag);
+    return;
+  }
+  try {
+    const publicKey = yield* call(keyStore.getPublicKey, stored.value);
+    yield* put(lollipopSetPublicKey({ publicKey }));
+  } catch {
+    yield* call(generateCryptoKeyPair, stored.value);
+  }
+}
+
+/** True: the device has no key, and nothing can go on. */
+export function* checkPublicKeyAndBlockIfNeeded() {
+  if (O.isSome(yield* select(lollipopPublicKeySelector))) {
+    return false;
+  }
+  yield* put(lollipopSetSupportedDevice(false));
+  return true;
+}
+
+export function* getKeyInfo() {
+  const keyTag = yield* select(lollipopKeyTagSelector);
+  const publicKey = yield* select(lollipopPublicKeySelector);
+  const keyInfo: KeyInfo =
+    O.isSome(keyTag) && O.isSome(publicKey)
+      ? {
+          keyTag: keyTag.value,
+          publicKey: publicKey.value,
+          publicKeyThumbprint: toThumbprint(publicKey.value)
+        }
+      : {};
+  return keyInfo;
+}
+
+/** After a logout: the key of the ended session goes, the next startup makes one under the new tag. */
+export function* deleteCurrentLollipopKeyAndGenerateNewKeyTag() {
+  const keyTag = yield* select(lollipopKeyTagSelector);
+  if (O.isSome(keyTag)) {
+    yield* call(deleteCryptoKeyPair, keyTag.value);
+  }
+  yield* put(lollipopKeyTagSave({ keyTag: random.uuid() }));
+}
+
+/** False: the session was made for another key, and has ended. */
+export function* checkLollipopSessionAssertionAndInvalidateIfNeeded(
+  publicKey: O.Option<PublicKey>,
+  session: O.Option<PublicSession>
+) {
+  if (
+    O.isSome(publicKey) &&
+    O.isSome(session) &&
+    session.value.lollipopAssertionRef === assertionRefOf(publicKey.value)
+  ) {
+    return true;
+  }
+  mixpanelTrack("LOGIN_UNEXPECTED_REQUEST_ID", buildEventProperties("KO", undefined));
+  yield* put(sessionInvalid());
+  yield* delay(SESSION_REFUSED_PAUSE_MS);
+  yield* call(restartCleanApplication);
+  return false;
+}
+
+/** Tells whether the key lives in the phone's secure element. */
+export const handleIsKeyStrongboxBacked = async (keyTag: string | undefined): Promise<void> => {
+  if (!os.isAndroid || keyTag === undefined) {
+    return;
+  }
+  try {
+    trackLollipopIsKeyStrongboxBackedSuccess(await keyStore.isKeyStrongboxBacked(keyTag));
+  } catch (error) {
+    trackLollipopIsKeyStrongboxBackedFailure(convertUnknownToError(error).message);
+  }
+};

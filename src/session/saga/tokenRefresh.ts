@@ -1,0 +1,127 @@
+/** Renews the session token without a new login: a nonce, then a request that the device key signs. */
+import * as E from "fp-ts/Either";
+import * as O from "fp-ts/Option";
+import { call, delay, put, race, take, takeLatest } from "typed-redux-saga";
+import { fastLogin, lvGenerateNonce } from "@/api/backend/fastLogin";
+import { apiUrlPrefix, fastLoginMaxRetries } from "@/app/config";
+import { startApplicationInitialization } from "@/app/store/applicationActions";
+import { ROUTES } from "@/app/store/routes";
+import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { logoutRequest, sessionExpired } from "@/session/store/authenticationActions";
+import {
+  identificationForceLogout,
+  identificationPinReset,
+  identificationRequest,
+  identificationSuccess
+} from "@/session/store/identificationActions";
+import {
+  askUserToRefreshSessionToken,
+  refreshSessionToken,
+  refreshTokenNoPinError,
+  refreshTokenTransientError,
+  showRefreshTokenLoader
+} from "@/session/store/tokenRefreshActions";
+import { readPinOrEndSession } from "./identification";
+import { getKeyInfo } from "./lollipop";
+
+const PAUSE_MS = 1000;
+
+type Attempt =
+  | { readonly kind: "token"; readonly token: string }
+  | { readonly kind: "refused" | "failed"; readonly reason: string };
+
+const failed = (reason: string): Attempt => ({ kind: "failed", reason });
+
+function* attempt() {
+  try {
+    const nonce = yield* call(lvGenerateNonce(apiUrlPrefix));
+    if (E.isLeft(nonce)) {
+      return failed(readablePrivacyReport(nonce.left));
+    }
+    if (nonce.right.status !== 200) {
+      return failed(`response status ${nonce.right.status}`);
+    }
+    const keyInfo = yield* call(getKeyInfo);
+    const answer = yield* call(fastLogin(apiUrlPrefix, keyInfo, nonce.right.value.nonce));
+    if (E.isLeft(answer)) {
+      return failed(readablePrivacyReport(answer.left));
+    }
+    if (answer.right.status === 200) {
+      return { kind: "token", token: answer.right.value.token } satisfies Attempt;
+    }
+    const reason = `response status ${answer.right.status}`;
+    return { kind: answer.right.status === 403 ? "refused" : "failed", reason } satisfies Attempt;
+  } catch {
+    return failed("max retries reached");
+  }
+}
+
+export function* doRefreshTokenSaga({ payload }: ReturnType<typeof refreshSessionToken.request>) {
+  if (payload.showLoader) {
+    yield* put(showRefreshTokenLoader());
+  }
+  for (let left = Math.max(1, fastLoginMaxRetries); left > 0; left--) {
+    const result: Attempt = yield* call(attempt);
+    if (result.kind === "token") {
+      yield* put(refreshSessionToken.success(result.token));
+      yield* put(
+        startApplicationInitialization({
+          handleSessionExpiration: true,
+          showIdentificationModalAtStartup: payload.showIdentificationModalAtStartup
+        })
+      );
+      return;
+    }
+    yield* delay(PAUSE_MS);
+    if (result.kind === "refused") {
+      yield* put(refreshSessionToken.failure(new Error(result.reason)));
+      yield* put(sessionExpired());
+      return;
+    }
+  }
+  yield* put(refreshTokenTransientError());
+}
+
+export function* handleRefreshSessionToken(
+  request: ReturnType<typeof refreshSessionToken.request>
+) {
+  const { withUserInteraction } = request.payload;
+  const pin = yield* call(readPinOrEndSession);
+  if (pin === "failed") {
+    return;
+  }
+  if (O.isNone(pin)) {
+    yield* put(
+      withUserInteraction ? refreshTokenNoPinError() : logoutRequest({ withApiCall: false })
+    );
+    return;
+  }
+  if (withUserInteraction) {
+    yield* put(askUserToRefreshSessionToken.request());
+    const { payload: answer } = yield* take(askUserToRefreshSessionToken.success);
+    if (answer !== "yes") {
+      yield* call(NavigationService.navigate, ROUTES.MAIN, {
+        screen: MESSAGES_ROUTES.MESSAGES_HOME
+      });
+      yield* put(identificationRequest());
+      return;
+    }
+    yield* put(identificationRequest());
+    // a wrong code is followed by another try in the same prompt
+    const { success } = yield* race({
+      success: take(identificationSuccess),
+      pinReset: take(identificationPinReset),
+      forceLogout: take(identificationForceLogout)
+    });
+    if (!success) {
+      return;
+    }
+  }
+  yield* call(doRefreshTokenSaga, request);
+}
+
+export function* watchTokenRefreshSaga() {
+  yield* takeLatest(refreshSessionToken.request, handleRefreshSessionToken);
+}

@@ -1,0 +1,127 @@
+/** The unlocking in progress, and how many wrong codes came before it. */
+import { type Action, createSelector } from "@reduxjs/toolkit";
+import * as O from "fp-ts/Option";
+import type { GlobalState } from "@/app/root/state";
+import { DateISO8601Transform, keyValueStorage, type PersistConfig } from "@/app/store/persistence";
+import {
+  type IdentificationStart,
+  identificationCancel,
+  identificationFailure,
+  identificationHideLockModal,
+  identificationReset,
+  identificationStart,
+  identificationSuccess
+} from "./identificationActions";
+
+/** wrong codes that end the session, and how many of them cost no wait */
+export const maxAttempts = 8;
+export const freeAttempts = 4;
+/** seconds that each further wrong code adds to the wait */
+export const deltaTimespanBetweenAttempts = 30;
+const MAX_TIMESPAN = 90;
+const LOCKED_ATTEMPTS = 3;
+
+export type IdentificationResult = "cancel" | "pinreset" | "failure" | "success";
+
+export interface IdentificationFailData {
+  readonly nextLegalAttempt: Date;
+  readonly remainingAttempts: number;
+  /** seconds */
+  readonly timespanBetweenAttempts: number;
+  readonly showLockModal: boolean;
+}
+
+export type IdentificationProgress =
+  | { readonly kind: "unidentified" }
+  | ({ readonly kind: "started" } & IdentificationStart)
+  | { readonly kind: "identified" };
+
+export interface IdentificationState {
+  readonly progress: IdentificationProgress;
+  readonly fail?: IdentificationFailData;
+}
+
+export const identificationInitialState: IdentificationState = {
+  progress: { kind: "unidentified" },
+  fail: undefined
+};
+
+const nextErrorData = (
+  earlier: IdentificationFailData | undefined,
+  now: number
+): IdentificationFailData => {
+  const remainingAttempts = Math.max(1, (earlier?.remainingAttempts ?? maxAttempts) - 1);
+  const timespanBetweenAttempts =
+    maxAttempts - remainingAttempts > freeAttempts
+      ? Math.min(
+          MAX_TIMESPAN,
+          (earlier?.timespanBetweenAttempts ?? 0) + deltaTimespanBetweenAttempts
+        )
+      : 0;
+  return {
+    nextLegalAttempt: new Date(now + timespanBetweenAttempts * 1000),
+    remainingAttempts,
+    timespanBetweenAttempts,
+    showLockModal: remainingAttempts <= LOCKED_ATTEMPTS
+  };
+};
+
+export const identificationReducer = (
+  state: IdentificationState = identificationInitialState,
+  action: Action
+): IdentificationState => {
+  if (identificationStart.match(action)) {
+    return { ...state, progress: { kind: "started", ...action.payload } };
+  }
+  if (identificationCancel.match(action)) {
+    return { ...state, progress: { kind: "unidentified" } };
+  }
+  if (identificationSuccess.match(action)) {
+    return { progress: { kind: "identified" }, fail: undefined };
+  }
+  if (identificationReset.match(action)) {
+    return identificationInitialState;
+  }
+  if (identificationFailure.match(action)) {
+    return { ...state, fail: nextErrorData(state.fail, action.meta.at) };
+  }
+  return identificationHideLockModal.match(action) && state.fail
+    ? { ...state, fail: { ...state.fail, showLockModal: false } }
+    : state;
+};
+
+/** The lock of an earlier run goes on for what is left of its time. */
+export const fillShowLockModal = (fail: IdentificationFailData): IdentificationFailData => ({
+  ...fail,
+  showLockModal:
+    fail.remainingAttempts <= LOCKED_ATTEMPTS &&
+    Date.now() - fail.nextLegalAttempt.getTime() < fail.timespanBetweenAttempts * 1000
+});
+
+/** Never longer than the wait itself: a clock that was set back doesn't lock the citizen out. */
+export const remainingLockMs = (fail: IdentificationFailData, now: number): number =>
+  Math.min(Math.max(0, fail.nextLegalAttempt.getTime() - now), fail.timespanBetweenAttempts * 1000);
+
+export const IDENTIFICATION_STATE_MIGRATION_VERSION = 0;
+
+/** Written at once: killing the app must not give the tries back. */
+export const identificationPersistConfig: PersistConfig = {
+  key: "identification",
+  storage: keyValueStorage,
+  version: IDENTIFICATION_STATE_MIGRATION_VERSION,
+  blacklist: ["progress"],
+  transforms: [DateISO8601Transform],
+  urgent: true,
+  migrations: {
+    0: stored =>
+      stored.fail
+        ? { ...stored, fail: fillShowLockModal(stored.fail as IdentificationFailData) }
+        : {}
+  }
+};
+
+export const progressSelector = (state: GlobalState) => state.identification.progress;
+export const identificationFailSelector = createSelector(
+  (state: GlobalState) => state.identification.fail,
+  O.fromNullable
+);

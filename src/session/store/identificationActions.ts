@@ -1,0 +1,48 @@
+import { createAction } from "@reduxjs/toolkit";
+
+export interface IdentificationOptions {
+  readonly canResetPin: boolean;
+  /** confirms a task rather than unlocking the app; the citizen may close it */
+  readonly isValidatingTask: boolean;
+  readonly identificationGenericData?: { readonly message: string };
+  readonly identificationCancelData?: { readonly label: string; readonly onCancel: () => void };
+  readonly identificationSuccessData?: { readonly onSuccess: () => void };
+  readonly shufflePad: boolean;
+}
+
+const defaults: IdentificationOptions = {
+  canResetPin: true,
+  isValidatingTask: false,
+  shufflePad: false
+};
+
+/** The citizen must show that it is them. */
+export const identificationRequest = createAction(
+  "IDENTIFICATION_REQUEST",
+  (options: Partial<IdentificationOptions> = {}) => ({ payload: { ...defaults, ...options } })
+);
+
+/** `pin`: the stored code, against which the typed one is checked */
+export const identificationStart = createAction(
+  "IDENTIFICATION_START",
+  (pin: string, options: Partial<IdentificationOptions> = {}) => ({
+    payload: { pin, ...defaults, ...options }
+  })
+);
+export type IdentificationStart = ReturnType<typeof identificationStart>["payload"];
+
+export const identificationCancel = createAction("IDENTIFICATION_CANCEL");
+export const identificationSuccess = createAction<{ readonly isBiometric: boolean }>(
+  "IDENTIFICATION_SUCCESS"
+);
+/** one wrong code */
+export const identificationFailure = createAction("IDENTIFICATION_FAILURE", () => ({
+  payload: undefined,
+  meta: { at: Date.now() }
+}));
+/** the citizen gave up a forgotten code */
+export const identificationPinReset = createAction("IDENTIFICATION_PIN_RESET");
+export const identificationReset = createAction("IDENTIFICATION_RESET");
+/** the last allowed code was wrong */
+export const identificationForceLogout = createAction("IDENTIFICATION_FORCE_LOGOUT");
+export const identificationHideLockModal = createAction("IDENTIFICATION_HIDE_LOCK_MODAL");
