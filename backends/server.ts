@@ -8,6 +8,7 @@ import { Hono } from "hono";
 import { createControl } from "./control";
 import { faultsAndLog } from "./faults";
 import { isRecord, problem } from "./lib/http";
+import { relayRoutes } from "./relay";
 import { collectorRoutes } from "./routes/collectors";
 import { configRoutes } from "./routes/config";
 import { contentRoutes } from "./routes/content";
@@ -27,6 +28,7 @@ export const createBackend = (web?: string) => {
   const control = createControl(state);
   const app = new Hono()
     .route("/__control", controlRoutes(state, control))
+    .route("/", relayRoutes())
     .route("/", configRoutes());
   if (web !== undefined) {
     // the build's own files are no requests to a backend

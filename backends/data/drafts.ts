@@ -205,7 +205,7 @@ export const tellingDrafts: ReadonlyArray<Draft> = [
     service: "estratto-contributivo",
     subject: "Il tuo estratto conto è stato aggiornato",
     markdown:
-      '# Estratto conto contributivo\n\nAbbiamo registrato i contributi dell\'ultimo trimestre.\n\n1. Apri l\'[area personale](https://www.istituto-previdenza.example/area-personale)\n2. Controlla i periodi, ad esempio dal [servizio in app](zelvoit://services/service-detail?serviceId=estratto-contributivo)\n3. Se manca qualcosa, [chiama](zelvohandledlink://tel:800000123), [scrivi](zelvohandledlink://mailto:info@istituto-previdenza.example) o [copia il numero della pratica](zelvohandledlink://copy:EC-2026-118)\n\n> I dati hanno valore informativo e non certificativo.\n\n<script>document.title = "no"</script>\n<img src="x" onerror="document.title = \'no\'">\n[Non aprire](javascript:alert(1))',
+      '# Estratto conto contributivo\n\nAbbiamo registrato i contributi dell\'ultimo trimestre.\n\n1. Apri l\'[area personale](https://www.istituto-previdenza.example/area-personale)\n2. Controlla i periodi, ad esempio dal [servizio in app](zelvoit://services/service-detail?serviceId=estratto-contributivo)\n3. Se manca qualcosa, [chiama](zelvohandledlink://tel:800000123), [scrivi](zelvohandledlink://mailto:info@istituto-previdenza.example) o [copia il numero della pratica](zelvohandledlink://copy:EC-2026-118)\n4. Oppure [accedi senza altre credenziali](zelvosso://https://www.istituto-previdenza.example/accesso)\n\n> I dati hanno valore informativo e non certificativo.\n\n<script>document.title = "no"</script>\n<img src="x" onerror="document.title = \'no\'">\n[Non aprire](javascript:alert(1))\n\n::iframe{src="javascript:alert(1)" onload="document.title = 0"}',
     daysAgo: 15
   },
   {

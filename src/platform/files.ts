@@ -1,7 +1,8 @@
 /** The simulated phone's files: whole contents by path. A folder exists as long as it holds a file. */
+
+import { toBase64 } from "@/core/base64";
 import { httpFetch } from "@/platform/http";
 import { abortedFailure } from "@/platform/requestFailure";
-import { toBase64 } from "@/platform/simulated/base64";
 import { records } from "@/platform/simulated/records";
 import type { Files } from "@/platform/types";
 

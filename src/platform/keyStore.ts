@@ -1,5 +1,5 @@
 /** P-256 key pairs made by Web Crypto as not exportable: they can sign, and nothing can read them. */
-import { toBase64 } from "@/platform/simulated/base64";
+import { toBase64 } from "@/core/base64";
 import { derSignature } from "@/platform/simulated/ecdsa";
 import { section } from "@/platform/simulated/phone";
 import { records } from "@/platform/simulated/records";

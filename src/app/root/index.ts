@@ -1,4 +1,4 @@
-import { registerRootComponent } from "expo";
-import { Root } from "./Root";
+import "@/platform/webCrypto";
+import { openApp } from "./open";
 
-registerRootComponent(Root);
+void openApp();

@@ -1,0 +1,47 @@
+/**
+ * Loads pages for the browser phone: of this very server under its two names, and of the sites that only
+ * exist in it. It opens no door to anywhere else.
+ */
+import { type Context, Hono } from "hono";
+import type { RelayRequest, RelayResponse } from "@/platform/simulated/webClient";
+import { jsonBody, originOf, problem } from "./lib/http";
+import { siteAddress } from "./routes/sites";
+
+const ownHosts = ["localhost", "127.0.0.1"];
+
+const isOwn = (address: string, c: Context) => {
+  const { protocol, hostname, port } = new URL(address);
+  return protocol === "http:" && ownHosts.includes(hostname) && port === new URL(originOf(c)).port;
+};
+
+const isRequest = (value: unknown): value is RelayRequest =>
+  typeof value === "object" && value !== null && "url" in value && typeof value.url === "string";
+
+export const relayRoutes = () =>
+  new Hono().post("/__phone/relay", async c => {
+    const request: unknown = await jsonBody(c);
+    if (!isRequest(request) || !URL.canParse(request.url)) {
+      return problem(c, 400, "Bad Request", { detail: "Expected an address" });
+    }
+    const address = siteAddress(request.url, originOf(c));
+    if (!isOwn(address, c)) {
+      return problem(c, 403, "Forbidden", { detail: "No page of this server" });
+    }
+    const response = await fetch(address, {
+      method: request.method ?? "GET",
+      redirect: "manual",
+      body: request.body,
+      headers: {
+        ...request.headers,
+        ...(request.cookie !== undefined && { cookie: request.cookie }),
+        ...(request.body !== undefined && { "content-type": "application/x-www-form-urlencoded" })
+      }
+    });
+    return c.json({
+      status: response.status,
+      statusText: response.statusText,
+      headers: Object.fromEntries(response.headers),
+      cookies: response.headers.getSetCookie(),
+      body: Buffer.from(await response.arrayBuffer()).toString("base64")
+    } satisfies RelayResponse);
+  });

@@ -1,0 +1,4 @@
+import { registerRootComponent } from "expo";
+import { Root } from "./Root";
+
+export const openApp = () => registerRootComponent(Root);

@@ -1,0 +1,50 @@
+import { onReset, section } from "@/platform/simulated/phone";
+import type { Links } from "@/platform/types";
+
+/** What the app has opened outside of itself, the newest last. */
+export const openedLinks = section<ReadonlyArray<string>>("openedLinks", [], { transient: true });
+
+/** Set before a start that a link causes. */
+export const launchUrl = section<string | null>("launchUrl", null);
+
+const listeners = new Set<(url: string) => void>();
+onReset(() => listeners.clear());
+
+/** A link of another app or page that belongs to this one. */
+export const deliverLink = (url: string) => {
+  for (const listener of [...listeners]) {
+    listener(url);
+  }
+};
+
+const OWN_SCHEMES = ["zelvoit:", "zelvologin:", "zelvologincie:", "zelvowallet:"];
+const OPENED = ["http:", "https:", "mailto:", "tel:", "sms:", "market:", "itms-apps:", "geo:"];
+
+const schemeOf = (url: string) => /^[a-z][a-z\d+.-]*:/i.exec(url)?.[0].toLowerCase() ?? "";
+
+export const links: Links = {
+  initialUrl: async () => {
+    const url = launchUrl.get();
+    launchUrl.set(null);
+    return url;
+  },
+  onUrl: listener => {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  },
+  canOpen: async url => [...OWN_SCHEMES, ...OPENED].includes(schemeOf(url)),
+  open: async url => {
+    const scheme = schemeOf(url);
+    if (OWN_SCHEMES.includes(scheme)) {
+      deliverLink(url);
+    } else if (OPENED.includes(scheme)) {
+      openedLinks.update(opened => [...opened, url]);
+    } else {
+      // no script and no document made up by a link ever opens
+      throw new Error(`No app opens ${scheme || "an address without a scheme"}`);
+    }
+  },
+  openAppSettings: async () => {
+    openedLinks.update(opened => [...opened, "app-settings:"]);
+  }
+};

@@ -1,0 +1,115 @@
+import { onReset, section } from "@/platform/simulated/phone";
+import { clearCookies, loadPage } from "@/platform/simulated/webClient";
+import type { LoginError, LoginSession } from "@/platform/types";
+
+const loginError = (message: string, userInfo: LoginError["userInfo"]): LoginError =>
+  Object.assign(new Error(message), { userInfo });
+
+/** The system's browser over the app. It ends when a page leads to the scheme, or the citizen closes it. */
+export interface BrowserSession {
+  readonly url: string;
+  readonly callbackScheme: string;
+}
+export const browserSession = section<BrowserSession | undefined>("browserSession", undefined, {
+  transient: true
+});
+
+let settle: { resolve: (url: string) => void; reject: (error: Error) => void } | undefined;
+
+const endSession = () => {
+  const waiting = settle;
+  settle = undefined;
+  browserSession.set(undefined);
+  return waiting;
+};
+
+export const returnFromBrowser = (url: string) => endSession()?.resolve(url);
+export const closeBrowser = () =>
+  endSession()?.reject(
+    loginError("The citizen closed the browser", { error: "NativeAuthSessionClosed" })
+  );
+
+/** The identity card's own app, asked to confirm a login. */
+export interface CieIdAppRequest {
+  readonly url: string;
+}
+export const cieIdApp = section("cieIdApp", { isInstalled: true });
+export const cieIdAppRequest = section<CieIdAppRequest | undefined>("cieIdRequest", undefined, {
+  transient: true
+});
+let answerApp: Parameters<LoginSession["openCieIdApp"]>[1] | undefined;
+
+/** "confirm": the citizen confirms; the identity provider then says where the login goes on. */
+export const answerCieIdApp = async (answer: "confirm" | "cancel") => {
+  const request = cieIdAppRequest.get();
+  const callback = answerApp;
+  answerApp = undefined;
+  cieIdAppRequest.set(undefined);
+  if (!request || !callback) {
+    return;
+  }
+  if (answer === "cancel") {
+    callback({ id: "ERROR", code: "CIEID_OPERATION_CANCEL" });
+    return;
+  }
+  try {
+    callback({ id: "URL", url: await confirmIdentity(request.url) });
+  } catch {
+    callback({ id: "ERROR", code: "GENERIC_ERROR" });
+  }
+};
+
+/** What the card's issuer answers to a proof of identity: the address to go on with. */
+export const confirmIdentity = async (url: string, citizen?: string): Promise<string> => {
+  const response = await fetch(url, { method: "POST", body: JSON.stringify({ citizen }) });
+  const answer: unknown = response.ok ? await response.json() : undefined;
+  if (typeof answer !== "object" || answer === null || !("url" in answer)) {
+    throw new Error("The identity could not be confirmed");
+  }
+  return String(answer.url);
+};
+
+onReset(() => {
+  closeBrowser();
+  answerApp = undefined;
+});
+
+const MOST_REDIRECTS = 20;
+
+export const loginSession: LoginSession = {
+  open: (url, callbackScheme) => {
+    closeBrowser();
+    return new Promise((resolve, reject) => {
+      settle = { resolve, reject };
+      browserSession.set({ url, callbackScheme });
+    });
+  },
+  getRedirects: async (url, headers, untilQueryKey) => {
+    const met: Array<string> = [];
+    let next = url;
+    while (met.length < MOST_REDIRECTS) {
+      const page = await loadPage({ url: next, headers }).catch(() => {
+        throw loginError("The address can't be reached", { error: "REQUEST_ERROR", url: next });
+      });
+      if (page.location === undefined) {
+        throw loginError("No redirect leads to the identity provider", {
+          statusCode: page.status,
+          error: page.statusText,
+          url: next
+        });
+      }
+      met.push(page.location);
+      if (new URL(page.location).searchParams.has(untilQueryKey)) {
+        return met;
+      }
+      next = page.location;
+    }
+    throw loginError("Too many redirects", { error: "TOO_MANY_REDIRECTS", url: next });
+  },
+  isCieIdAvailable: () => cieIdApp.get().isInstalled,
+  openCieIdApp: (url, callback) => {
+    answerApp = callback;
+    cieIdAppRequest.set({ url });
+  },
+  clearCookies: async () => clearCookies()
+};

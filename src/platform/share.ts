@@ -1,0 +1,52 @@
+import { files } from "@/platform/files";
+import { section } from "@/platform/simulated/phone";
+import type { ShareSheet } from "@/platform/types";
+
+type Content = Parameters<ShareSheet["open"]>[0];
+
+export interface SharedContent extends Content {
+  readonly isOpen: boolean;
+}
+
+/** The share sheet that waits for the citizen. */
+export const shareSheetState = section<SharedContent | undefined>("share", undefined, {
+  transient: true
+});
+
+/** What was copied to the phone's Download folder. */
+export const downloads = section<ReadonlyArray<{ name: string; mimeType: string }>>(
+  "downloads",
+  []
+);
+
+let settle: ((isShared: boolean) => void) | undefined;
+
+export const answerShareSheet = (isShared: boolean) => {
+  const waiting = settle;
+  settle = undefined;
+  shareSheetState.set(undefined);
+  waiting?.(isShared);
+};
+
+export const shareSheet: ShareSheet = {
+  open: async content => {
+    answerShareSheet(false);
+    const isShared = await new Promise<boolean>(resolve => {
+      settle = resolve;
+      shareSheetState.set({ ...content, isOpen: true });
+    });
+    if (!isShared && content.failOnCancel) {
+      throw new Error("User did not share");
+    }
+    return { success: isShared, message: isShared ? "shared" : "dismissed" };
+  },
+  presentDocumentMenu: async path => {
+    await shareSheet.open({ url: `file://${path}` });
+  },
+  copyToDownloads: async (path, name, mimeType) => {
+    if (!(await files.exists(path))) {
+      throw new Error("The file doesn't exist");
+    }
+    downloads.update(copied => [...copied, { name, mimeType }]);
+  }
+};

@@ -1,0 +1,49 @@
+import type { Ref } from "react";
+import type { StyleProp, ViewStyle } from "react-native";
+
+export type WebViewSource =
+  | { readonly uri: string; readonly headers?: Readonly<Record<string, string>> }
+  | { readonly html: string; readonly baseUrl?: string };
+
+export interface WebViewNavigation {
+  readonly url: string;
+  readonly loading: boolean;
+  readonly title: string;
+  readonly canGoBack: boolean;
+}
+
+export interface WebViewHandle {
+  reload(): void;
+  goBack(): void;
+  stopLoading(): void;
+  /** runs the script in the page */
+  injectJavaScript(script: string): void;
+}
+
+/** `platform/WebView` → `WebView`: a page inside the app */
+export interface WebViewProps {
+  source: WebViewSource;
+  ref?: Ref<WebViewHandle>;
+  style?: StyleProp<ViewStyle>;
+  userAgent?: string;
+  /** runs in each page once it is there */
+  injectedJavaScript?: string;
+  /** asked before every address loads, redirects included; false: it doesn't */
+  onShouldStartLoadWithRequest?: (request: { readonly url: string }) => boolean;
+  onLoadStart?: () => void;
+  onLoadEnd?: (page: { readonly url: string; readonly title: string }) => void;
+  /** no answer came */
+  onError?: (error: { readonly description: string; readonly url: string }) => void;
+  /** an answer of 400 and above came */
+  onHttpError?: (error: {
+    readonly statusCode: number;
+    readonly description: string;
+    readonly url: string;
+  }) => void;
+  onNavigationStateChange?: (state: WebViewNavigation) => void;
+  /** what the page says through `window.ReactNativeWebView.postMessage` */
+  onMessage?: (data: string) => void;
+  scrollEnabled?: boolean;
+  accessibilityLabel?: string;
+  testID?: string;
+}
