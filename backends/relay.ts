@@ -27,7 +27,7 @@ export const relayRoutes = () =>
     if (!isOwn(address, c)) {
       return problem(c, 403, "Forbidden", { detail: "No page of this server" });
     }
-    const response = await fetch(address, {
+    const answer = await fetch(address, {
       method: request.method ?? "GET",
       redirect: "manual",
       body: request.body,
@@ -36,12 +36,15 @@ export const relayRoutes = () =>
         ...(request.cookie !== undefined && { cookie: request.cookie }),
         ...(request.body !== undefined && { "content-type": "application/x-www-form-urlencoded" })
       }
-    });
+    }).catch((error: Error) => error);
+    if (answer instanceof Error) {
+      return problem(c, 502, "Bad Gateway", { detail: answer.message });
+    }
     return c.json({
-      status: response.status,
-      statusText: response.statusText,
-      headers: Object.fromEntries(response.headers),
-      cookies: response.headers.getSetCookie(),
-      body: Buffer.from(await response.arrayBuffer()).toString("base64")
+      status: answer.status,
+      statusText: answer.statusText,
+      headers: Object.fromEntries(answer.headers),
+      cookies: answer.headers.getSetCookie(),
+      body: Buffer.from(await answer.arrayBuffer()).toString("base64")
     } satisfies RelayResponse);
   });

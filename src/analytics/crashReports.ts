@@ -1,5 +1,6 @@
 /** Crash reports to the outside service. Without an address in the configuration nothing is loaded or sent. */
 import { sentryDsn } from "@/app/config";
+import { isDevEnv } from "@/app/config/environment";
 import { startSettled } from "./startSettled";
 import { withoutQuery } from "./urls";
 
@@ -35,6 +36,7 @@ export const removeQueriesFromBreadcrumb = <Crumb extends { data?: Record<string
   return crumb.data ? { ...crumb, data } : crumb;
 };
 
+let service: Library | undefined;
 let navigation: NavigationIntegration | undefined;
 let container: unknown;
 
@@ -62,9 +64,17 @@ const start = async (dsn: string) => {
     sampleRate: SAMPLE_RATE,
     tracesSampleRate: SAMPLE_RATE
   });
+  service = library;
   if (container) {
     navigation.registerNavigationContainer(container);
   }
+};
+
+/** What went wrong where the citizen needn't know of it. */
+export const captureException = (error: unknown): void => {
+  if (isDevEnv) {
+  }
+  service?.captureException(error);
 };
 
 let started: Promise<void> | undefined;

@@ -42,3 +42,9 @@ export const computedProp = <K extends string, V>(key: K, value: V): { [P in K]:
 /** An object with members, neither a list nor a date. */
 export const isRecord = (value: unknown): value is Readonly<Record<string, unknown>> =>
   typeof value === "object" && value !== null && !Array.isArray(value) && !(value instanceof Date);
+
+/** The first entry whose key is the text, whatever their letter case. */
+export const findFirstCaseInsensitive =
+  <T>(record: Readonly<Record<string, T>>) =>
+  (text: string): readonly [key: string, value: T] | undefined =>
+    Object.entries(record).find(([key]) => key.toLowerCase() === text.toLowerCase());

@@ -56,6 +56,7 @@ const styles = {
   bodyMonospace: text([16, 24], "body", "Medium", "DMMono"),
   caption: text([12, 18], "caption1"),
   chip: text([12, 16], "caption1"),
+  labelHeader: heading([14, 20], [14, 18], undefined, ["Semibold", "Regular"]),
   buttonText: { ...heading([16, 20], [16, 20], "callout", ["Bold", "Regular"]) },
   labelSmallAlt: {
     ...heading([14, 21], [14, 21], "footnote", ["Semibold", "Regular"])
@@ -109,6 +110,8 @@ export const BodyMonospace = (props: TypographicStyleProps) =>
   useTypeStyle(styles.bodyMonospace, props);
 export const Caption = (props: TypographicStyleProps) => useTypeStyle(styles.caption, props);
 export const Chip = (props: TypographicStyleProps) => useTypeStyle(styles.chip, props);
+export const LabelHeader = (props: TypographicStyleProps) =>
+  useTypeStyle(styles.labelHeader, props);
 export const ButtonText = (props: TypographicStyleProps) => useTypeStyle(styles.buttonText, props);
 export const LabelSmallAlt = (props: TypographicStyleProps) =>
   useTypeStyle(styles.labelSmallAlt, props);

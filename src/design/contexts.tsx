@@ -1,5 +1,6 @@
 /** The look in force: the theme, and whether the new design is on. Both switch live. */
 import { createContext, type PropsWithChildren, useContext, useMemo, useState } from "react";
+import type { ZelvoColor } from "./colors";
 import { type ZelvoTheme, ZelvoThemeDark, ZelvoThemeLight } from "./themes";
 
 export type ThemeType = "light" | "dark";
@@ -47,3 +48,9 @@ export const ZelvoDSExperimentalContextProvider = ({ children }: PropsWithChildr
 };
 
 export const useZelvoExperimentalDesign = () => useContext(ExperimentalDesignContext);
+
+/** Colour of what can be pressed. */
+export const useInteractiveColor = (): ZelvoColor => {
+  const theme = useZelvoTheme();
+  return useZelvoExperimentalDesign().isExperimental ? theme["interactiveElem-default"] : "blue";
+};

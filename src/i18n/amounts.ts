@@ -35,3 +35,10 @@ export const buildExpirationDate = (card: {
   readonly expireMonth?: string | number;
   readonly expireYear?: string | number;
 }): string => `${card.expireMonth}/${card.expireYear}`;
+
+/** Readers skip a minus sign. */
+export function getAccessibleAmountText(amount: string): string;
+export function getAccessibleAmountText(amount: string | undefined): string | undefined;
+export function getAccessibleAmountText(amount: string | undefined): string | undefined {
+  return amount?.replace("-", () => I18n.t("global.accessibility.minusSymbol"));
+}

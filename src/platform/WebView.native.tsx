@@ -5,6 +5,7 @@ import type { WebViewProps } from "@/platform/webViewTypes";
 export const WebView = ({
   ref,
   source,
+  originWhitelist = ["*"],
   onShouldStartLoadWithRequest,
   onLoadEnd,
   onError,
@@ -17,22 +18,28 @@ export const WebView = ({
     reload: () => view.current?.reload(),
     goBack: () => view.current?.goBack(),
     stopLoading: () => view.current?.stopLoading(),
-    injectJavaScript: script => view.current?.injectJavaScript(script)
+    injectJavaScript: script => view.current?.injectJavaScript(script),
+    postMessage: text => view.current?.postMessage(text)
   }));
   return (
     <NativeWebView
       {...props}
       ref={view}
       source={"uri" in source ? { ...source, headers: { ...source.headers } } : source}
-      // the decision is the caller's, for every address
-      originWhitelist={["*"]}
-      onShouldStartLoadWithRequest={({ url }) => onShouldStartLoadWithRequest?.({ url }) ?? true}
+      originWhitelist={[...originWhitelist]}
+      mediaCapturePermissionGrantType="deny"
+      // a text of the app's own already has the size that the citizen chose
+      textZoom={"html" in source ? 100 : undefined}
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
+        onShouldStartLoadWithRequest?.({ url, isTopFrame }) ?? true
+      }
       onLoadEnd={({ nativeEvent: { url, title } }) => onLoadEnd?.({ url, title })}
       onError={({ nativeEvent: { description, url } }) => onError?.({ description, url })}
       onHttpError={({ nativeEvent: { statusCode, description, url } }) =>
         onHttpError?.({ statusCode, description, url })
       }
-      onMessage={({ nativeEvent: { data } }) => onMessage?.(data)}
+      // the page gets its way to speak only where someone listens
+      onMessage={onMessage && (({ nativeEvent: { data } }) => onMessage(data))}
     />
   );
 };

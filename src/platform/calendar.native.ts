@@ -1,29 +1,36 @@
+import { addDays, subDays } from "date-fns";
 import {
   createEventAsync,
   deleteEventAsync,
   EntityTypes,
+  type Event,
   getCalendarPermissionsAsync,
   getCalendarsAsync,
   getEventAsync,
   getEventsAsync,
   requestCalendarPermissionsAsync
 } from "expo-calendar/legacy";
+import { fromAndroidDays, toAndroidDays, touches } from "@/platform/calendarDays";
+import { os } from "@/platform/os";
 import type { CalendarEvent, CalendarService } from "@/platform/types";
 
 const permissionOf = ({ granted, canAskAgain }: { granted: boolean; canAskAgain: boolean }) =>
   granted ? "authorized" : canAskAgain ? "undetermined" : "denied";
 
-const read = (event: {
-  id: string;
-  title: string;
-  startDate: string | Date;
-  endDate: string | Date;
-}): CalendarEvent => ({
-  id: event.id,
-  title: event.title,
-  startDate: new Date(event.startDate).toISOString(),
-  endDate: new Date(event.endDate).toISOString()
-});
+const spanOf = ({ startDate, endDate, allDay }: Event) => {
+  const span = { start: new Date(startDate), end: new Date(endDate) };
+  return allDay && os.isAndroid ? fromAndroidDays(span) : span;
+};
+
+const read = (event: Event): CalendarEvent => {
+  const { start, end } = spanOf(event);
+  return {
+    id: event.id,
+    title: event.title,
+    startDate: start.toISOString(),
+    endDate: end.toISOString()
+  };
+};
 
 export const calendar: CalendarService = {
   checkPermission: async () => permissionOf(await getCalendarPermissionsAsync()),
@@ -40,10 +47,24 @@ export const calendar: CalendarService = {
   findEvent: id => getEventAsync(id).then(read, () => undefined),
   eventsBetween: async (start, end, calendarIds) => {
     const ids = calendarIds ?? (await getCalendarsAsync(EntityTypes.EVENT)).map(({ id }) => id);
-    return (await getEventsAsync([...ids], start, end)).map(read);
+    // whole days may be kept under another time zone's hours
+    const found = await getEventsAsync([...ids], subDays(start, 1), addDays(end, 1));
+    return found.filter(event => touches(spanOf(event), { start, end })).map(read);
   },
-  saveEvent: (title, { calendarId, description, ...event }) =>
-    createEventAsync(calendarId, { title, notes: description, alarms: [], ...event }),
+  saveEvent: (title, { calendarId, startDate, endDate, allDay, description }) => {
+    const isAndroidDay = allDay && os.isAndroid;
+    const span = { start: startDate, end: endDate };
+    const { start, end } = isAndroidDay ? toAndroidDays(span) : span;
+    return createEventAsync(calendarId, {
+      title,
+      notes: description,
+      alarms: [],
+      allDay,
+      startDate: start,
+      endDate: end,
+      ...(isAndroidDay && { timeZone: "UTC", endTimeZone: "UTC" })
+    });
+  },
   removeEvent: id =>
     deleteEventAsync(id).then(
       () => true,

@@ -1,3 +1,4 @@
+import { touches, wholeDays } from "@/platform/calendarDays";
 import { random } from "@/platform/random";
 import { section } from "@/platform/simulated/phone";
 import type { CalendarEvent, CalendarService, DeviceCalendar } from "@/platform/types";
@@ -23,8 +24,11 @@ export const calendarState = section<{
   events: []
 });
 
-const add = (event: SavedEvent) =>
-  calendarState.update(state => ({ ...state, events: [...state.events, event] }));
+const mayUse = () => {
+  if (calendarState.get().permission !== "authorized") {
+    throw new Error("The calendar may not be used");
+  }
+};
 
 export const calendar: CalendarService = {
   checkPermission: async () => calendarState.get().permission,
@@ -36,39 +40,50 @@ export const calendar: CalendarService = {
     );
     return calendarState.get().permission;
   },
-  calendars: async () => calendarState.get().calendars,
-  findEvent: async id => calendarState.get().events.find(event => event.id === id),
-  eventsBetween: async (start, end, calendarIds) =>
-    calendarState
+  calendars: async () => {
+    mayUse();
+    return calendarState.get().calendars;
+  },
+  findEvent: async id => {
+    mayUse();
+    return calendarState.get().events.find(event => event.id === id);
+  },
+  eventsBetween: async (start, end, calendarIds) => {
+    mayUse();
+    return calendarState
       .get()
       .events.filter(
         event =>
-          new Date(event.startDate) <= end &&
-          new Date(event.endDate) >= start &&
+          touches(
+            { start: new Date(event.startDate), end: new Date(event.endDate) },
+            { start, end }
+          ) &&
           (!calendarIds || calendarIds.includes(event.calendarId))
-      ),
+      );
+  },
   saveEvent: async (title, { calendarId, startDate, endDate, allDay }) => {
-    const { permission, calendars } = calendarState.get();
-    if (permission !== "authorized") {
-      throw new Error("The calendar may not be used");
-    }
+    mayUse();
+    const { calendars } = calendarState.get();
     if (
       !calendars.some(({ id, allowsModifications }) => id === calendarId && allowsModifications)
     ) {
       throw new Error("The calendar takes no events");
     }
-    const id = random.uuid();
-    add({
-      id,
+    const span = { start: startDate, end: endDate };
+    const { start, end } = allDay ? wholeDays(span) : span;
+    const event: SavedEvent = {
+      id: random.uuid(),
       title,
       calendarId,
       allDay,
-      startDate: startDate.toISOString(),
-      endDate: endDate.toISOString()
-    });
-    return id;
+      startDate: start.toISOString(),
+      endDate: end.toISOString()
+    };
+    calendarState.update(state => ({ ...state, events: [...state.events, event] }));
+    return event.id;
   },
   removeEvent: async id => {
+    mayUse();
     const { events } = calendarState.get();
     calendarState.update(state => ({ ...state, events: events.filter(event => event.id !== id) }));
     return events.some(event => event.id === id);

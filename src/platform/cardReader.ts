@@ -1,5 +1,6 @@
 import { links } from "@/platform/links";
 import { confirmIdentity } from "@/platform/loginSession";
+import { connectionFailure } from "@/platform/requestFailure";
 import { onReset, section } from "@/platform/simulated/phone";
 import type { CardReader, CardReaderEvent } from "@/platform/types";
 
@@ -23,72 +24,89 @@ export const identityCard = section("identityCard", {
 /** Listens for a card right now. */
 export const isReading = section("cardReading", false, { transient: true });
 
-type Listeners = {
-  success?: Parameters<CardReader["onSuccess"]>[0];
-  error?: Parameters<CardReader["onError"]>[0];
-  event?: Parameters<CardReader["onEvent"]>[0];
-};
-let listeners: Listeners = {};
+type Listener<K extends "onSuccess" | "onError" | "onEvent"> = Parameters<CardReader[K]>[0];
+const successListeners = new Set<Listener<"onSuccess">>();
+const errorListeners = new Set<Listener<"onError">>();
+const eventListeners = new Set<Listener<"onEvent">>();
 let pin = "";
 let authenticationUrl = "";
 
+const removeAllListeners = () => {
+  successListeners.clear();
+  errorListeners.clear();
+  eventListeners.clear();
+};
+
 onReset(() => {
-  listeners = {};
+  removeAllListeners();
   pin = "";
   authenticationUrl = "";
 });
 
-const tell = (event: CardReaderEvent) =>
-  listeners.event?.({ event, attemptsLeft: identityCard.get().triesLeft });
+const tell = <T>(listeners: ReadonlySet<(value: T) => void>, value: T) => {
+  for (const listener of [...listeners]) {
+    listener(value);
+  }
+};
 
-export type HeldCard = "identityCard" | "otherCard" | "lostCard" | "expiredCard" | "revokedCard";
+const tellEvent = (event: CardReaderEvent) =>
+  tell(eventListeners, { event, attemptsLeft: identityCard.get().triesLeft });
 
 const readCard = async () => {
+  if (!pin || !authenticationUrl) {
+    tell(errorListeners, new Error("The reader was given no PIN or no address"));
+    return;
+  }
   const { pin: right, triesLeft, citizen } = identityCard.get();
   if (triesLeft === 0) {
-    tell("ON_CARD_PIN_LOCKED");
+    tellEvent("ON_CARD_PIN_LOCKED");
     return;
   }
   if (pin !== right) {
     identityCard.update(card => ({ ...card, triesLeft: card.triesLeft - 1 }));
-    tell(triesLeft === 1 ? "PIN Locked" : "ON_PIN_ERROR");
+    tellEvent(triesLeft === 1 ? "PIN Locked" : "ON_PIN_ERROR");
     return;
   }
   identityCard.update(card => ({ ...card, triesLeft: MOST_TRIES }));
-  try {
-    listeners.success?.(await confirmIdentity(authenticationUrl, citizen));
-  } catch (error) {
-    if (error instanceof Error) {
-      listeners.error?.(error);
-    }
-    tell("AUTHENTICATION_ERROR");
+  const answer = await confirmIdentity(authenticationUrl, citizen).catch((error: Error) => error);
+  if (!isReading.get()) {
+    // the app gave up meanwhile
+    return;
+  }
+  if (typeof answer === "string") {
+    tell(successListeners, answer);
+  } else if (answer.name === connectionFailure().name) {
+    tellEvent("ON_NO_INTERNET_CONNECTION");
+  } else {
+    tellEvent("AUTHENTICATION_ERROR");
   }
 };
 
-/** The gesture: a card is held to the phone. */
+/** What may be held to the phone, and what the reader says of it. */
+const otherCards = {
+  otherCard: ["ON_TAG_DISCOVERED_NOT_CIE"],
+  lostCard: ["ON_TAG_DISCOVERED", "ON_TAG_LOST"],
+  expiredCard: ["ON_TAG_DISCOVERED", "CERTIFICATE_EXPIRED"],
+  revokedCard: ["ON_TAG_DISCOVERED", "CERTIFICATE_REVOKED"]
+} satisfies Record<string, ReadonlyArray<CardReaderEvent>>;
+
+export type HeldCard = "identityCard" | keyof typeof otherCards;
+
+/** The gesture: a card is held to the phone, which notices only while the app reads. */
 export const holdCard = async (card: HeldCard): Promise<void> => {
   if (!isReading.get()) {
     return;
   }
-  switch (card) {
-    case "otherCard":
-      tell("ON_TAG_DISCOVERED_NOT_CIE");
-      return;
-    case "lostCard":
-      tell("ON_TAG_DISCOVERED");
-      tell("ON_TAG_LOST");
-      return;
-    case "expiredCard":
-      tell("CERTIFICATE_EXPIRED");
-      return;
-    case "revokedCard":
-      tell("CERTIFICATE_REVOKED");
-      return;
-    default:
-      tell("ON_TAG_DISCOVERED");
-      await readCard();
+  if (card === "identityCard") {
+    tellEvent("ON_TAG_DISCOVERED");
+    await readCard();
+  } else {
+    otherCards[card].forEach(tellEvent);
   }
 };
+
+/** A new PIN for a locked card, as the issuer's own code gives it. */
+export const unlockCard = () => identityCard.update(card => ({ ...card, triesLeft: MOST_TRIES }));
 
 export const cardReader: CardReader = {
   isNFCEnabled: async () => {
@@ -101,7 +119,11 @@ export const cardReader: CardReader = {
   },
   hasApiLevelSupport: async () => cardReaderState.get().isSystemSupported,
   hasNFCFeature: async () => cardReaderState.get().hasReader,
-  start: async () => undefined,
+  start: async () => {
+    if (!(await cardReader.isCIEAuthenticationSupported())) {
+      throw new Error("This phone can't read identity cards");
+    }
+  },
   startListeningNFC: async () => isReading.set(true),
   stopListeningNFC: async () => isReading.set(false),
   setPin: async code => {
@@ -113,19 +135,12 @@ export const cardReader: CardReader = {
   setAuthenticationUrl: url => {
     authenticationUrl = url;
   },
+  // the authentication address already says which provider answers here
   setCustomIdpUrl: () => undefined,
   enableLog: () => undefined,
-  onSuccess: listener => {
-    listeners.success = listener;
-  },
-  onError: listener => {
-    listeners.error = listener;
-  },
-  onEvent: listener => {
-    listeners.event = listener;
-  },
-  removeAllListeners: () => {
-    listeners = {};
-  },
+  onSuccess: listener => void successListeners.add(listener),
+  onError: listener => void errorListeners.add(listener),
+  onEvent: listener => void eventListeners.add(listener),
+  removeAllListeners,
   openNFCSettings: () => links.openAppSettings()
 };

@@ -6,9 +6,14 @@ export const openedLinks = section<ReadonlyArray<string>>("openedLinks", [], { t
 
 /** Set before a start that a link causes. */
 export const launchUrl = section<string | null>("launchUrl", null);
+/** what this start was caused by, however often it is asked for */
+let startedBy: string | null = null;
 
 const listeners = new Set<(url: string) => void>();
-onReset(() => listeners.clear());
+onReset(() => {
+  listeners.clear();
+  startedBy = null;
+});
 
 /** A link of another app or page that belongs to this one. */
 export const deliverLink = (url: string) => {
@@ -24,9 +29,9 @@ const schemeOf = (url: string) => /^[a-z][a-z\d+.-]*:/i.exec(url)?.[0].toLowerCa
 
 export const links: Links = {
   initialUrl: async () => {
-    const url = launchUrl.get();
+    startedBy = launchUrl.get() ?? startedBy;
     launchUrl.set(null);
-    return url;
+    return startedBy;
   },
   onUrl: listener => {
     listeners.add(listener);

@@ -1,9 +1,12 @@
+import { fetch } from "expo/fetch";
 import { openAuthSessionAsync } from "expo-web-browser";
-import { httpFetch } from "@/platform/http";
+import { NativeModules } from "react-native";
 import type { LoginError, LoginSession } from "@/platform/types";
 
 const loginError = (message: string, userInfo: LoginError["userInfo"]): LoginError =>
   Object.assign(new Error(message), { userInfo });
+
+const MOST_REDIRECTS = 20;
 
 export const loginSession: LoginSession = {
   open: async (url, callbackScheme) => {
@@ -14,19 +17,35 @@ export const loginSession: LoginSession = {
     return result.url;
   },
   getRedirects: async (url, headers, untilQueryKey) => {
-    // React Native follows redirects itself and tells only where they ended
-    const { status, statusText, url: last } = await httpFetch(url, { headers });
-    if (!new URL(last).searchParams.has(untilQueryKey)) {
-      throw loginError("No redirect leads to the identity provider", {
-        statusCode: status,
-        error: statusText,
-        url: last
+    const met: Array<string> = [];
+    let next = url;
+    while (met.length < MOST_REDIRECTS) {
+      const response = await fetch(next, {
+        // another site gets none of the headers that were meant for the first
+        headers: new URL(next).origin === new URL(url).origin ? headers : undefined,
+        redirect: "manual"
+      }).catch(() => {
+        throw loginError("The address can't be reached", { error: "REQUEST_ERROR", url: next });
       });
+      const location = response.headers.get("location");
+      if (location === null) {
+        throw loginError("No redirect leads to the identity provider", {
+          statusCode: response.status,
+          error: response.statusText,
+          url: next
+        });
+      }
+      next = new URL(location, next).href;
+      met.push(next);
+      if (new URL(next).searchParams.has(untilQueryKey)) {
+        return met;
+      }
     }
-    return [last];
+    throw loginError("Too many redirects", { error: "TOO_MANY_REDIRECTS", url: next });
   },
   // no general library hands a login over to the card's app
   isCieIdAvailable: () => false,
   openCieIdApp: (_url, callback) => callback({ id: "ERROR", code: "NOT_SUPPORTED" }),
-  clearCookies: async () => undefined
+  // Android keeps the cookies of web views and of requests in one place
+  clearCookies: () => new Promise(resolve => NativeModules.Networking.clearCookies(() => resolve()))
 };

@@ -1,5 +1,11 @@
+import { httpFetch } from "@/platform/http";
 import { onReset, section } from "@/platform/simulated/phone";
-import { clearCookies, loadPage } from "@/platform/simulated/webClient";
+import {
+  clearCookies,
+  loadPage,
+  type PageRequest,
+  redirected
+} from "@/platform/simulated/webClient";
 import type { LoginError, LoginSession } from "@/platform/types";
 
 const loginError = (message: string, userInfo: LoginError["userInfo"]): LoginError =>
@@ -61,7 +67,7 @@ export const answerCieIdApp = async (answer: "confirm" | "cancel") => {
 
 /** What the card's issuer answers to a proof of identity: the address to go on with. */
 export const confirmIdentity = async (url: string, citizen?: string): Promise<string> => {
-  const response = await fetch(url, { method: "POST", body: JSON.stringify({ citizen }) });
+  const response = await httpFetch(url, { method: "POST", body: JSON.stringify({ citizen }) });
   const answer: unknown = response.ok ? await response.json() : undefined;
   if (typeof answer !== "object" || answer === null || !("url" in answer)) {
     throw new Error("The identity could not be confirmed");
@@ -72,6 +78,7 @@ export const confirmIdentity = async (url: string, citizen?: string): Promise<st
 onReset(() => {
   closeBrowser();
   answerApp = undefined;
+  cieIdAppRequest.set(undefined);
 });
 
 const MOST_REDIRECTS = 20;
@@ -86,25 +93,25 @@ export const loginSession: LoginSession = {
   },
   getRedirects: async (url, headers, untilQueryKey) => {
     const met: Array<string> = [];
-    let next = url;
+    let next: PageRequest = { url, headers };
     while (met.length < MOST_REDIRECTS) {
-      const page = await loadPage({ url: next, headers }).catch(() => {
-        throw loginError("The address can't be reached", { error: "REQUEST_ERROR", url: next });
+      const page = await loadPage(next).catch(() => {
+        throw loginError("The address can't be reached", { error: "REQUEST_ERROR", url: next.url });
       });
       if (page.location === undefined) {
         throw loginError("No redirect leads to the identity provider", {
           statusCode: page.status,
           error: page.statusText,
-          url: next
+          url: next.url
         });
       }
       met.push(page.location);
       if (new URL(page.location).searchParams.has(untilQueryKey)) {
         return met;
       }
-      next = page.location;
+      next = redirected(next, page);
     }
-    throw loginError("Too many redirects", { error: "TOO_MANY_REDIRECTS", url: next });
+    throw loginError("Too many redirects", { error: "TOO_MANY_REDIRECTS", url: next.url });
   },
   isCieIdAvailable: () => cieIdApp.get().isInstalled,
   openCieIdApp: (url, callback) => {

@@ -22,12 +22,15 @@ import type { PushService } from "@/platform/types";
 const isAllowed = ({ granted, ios }: NotificationPermissionsStatus) =>
   granted || ios?.status === IosAuthorizationStatus.PROVISIONAL;
 
+/** those that came while the app was on screen: a tap doesn't tell */
+const seen = new Set<string>();
+
 const read = ({ request }: Notification, userInteraction: boolean) => {
-  const { content, trigger } = request;
+  const { content, trigger, identifier } = request;
   const remote = trigger && "payload" in trigger ? trigger.payload : undefined;
   return {
     payload: { ...remote, data: content.data },
-    foreground: appState.current() === "active",
+    foreground: seen.has(identifier),
     userInteraction
   };
 };
@@ -35,13 +38,18 @@ const read = ({ request }: Notification, userInteraction: boolean) => {
 export const push: PushService = {
   configure: ({ onRegister, onNotification }) => {
     addPushTokenListener(({ data }) => onRegister(String(data)));
-    addNotificationReceivedListener(notification => onNotification(read(notification, false)));
+    addNotificationReceivedListener(notification => {
+      if (appState.current() === "active") {
+        seen.add(notification.request.identifier);
+      }
+      onNotification(read(notification, false));
+    });
     addNotificationResponseReceivedListener(({ notification }) =>
       onNotification(read(notification, true))
     );
     const atLaunch = getLastNotificationResponse();
     if (atLaunch) {
-      onNotification({ ...read(atLaunch.notification, true), foreground: false });
+      onNotification(read(atLaunch.notification, true));
     }
     // without the push service's registration there is no token, and nothing to do about it
     getDevicePushTokenAsync().then(

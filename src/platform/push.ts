@@ -1,13 +1,15 @@
 import { links } from "@/platform/links";
 import { random } from "@/platform/random";
-import { activity, section } from "@/platform/simulated/phone";
-import type { PushNotification, PushService } from "@/platform/types";
+import { activity, onReset, section } from "@/platform/simulated/phone";
+import type { PushService } from "@/platform/types";
 
 export interface Notice {
   readonly id: string;
   readonly title: string;
   readonly message: string;
   readonly payload: unknown;
+  /** whether the app was on screen when it came */
+  readonly foreground: boolean;
 }
 
 export const pushState = section("push", {
@@ -20,39 +22,42 @@ export const pushState = section("push", {
 /** What stands in the phone's list of notifications. */
 export const notices = section<ReadonlyArray<Notice>>("notices", []);
 
-type Handlers = Parameters<PushService["configure"]>[0];
-let handlers: Handlers | undefined;
-/** taps that came before the app listened */
-const waiting: Array<PushNotification> = [];
+/** Set before a start that a tap causes. */
+export const launchNotice = section<Notice | null>("launchNotice", null);
 
-const hand = (notification: PushNotification) =>
-  handlers ? handlers.onNotification(notification) : waiting.push(notification);
+let handlers: Parameters<PushService["configure"]>[0] | undefined;
+onReset(() => {
+  handlers = undefined;
+});
 
-/** A notification reaches the phone. */
-export const deliverNotification = (notice: Omit<Notice, "id">) => {
-  if (!pushState.get().isAllowed) {
-    return;
+const hand = ({ payload, foreground }: Notice, userInteraction: boolean) =>
+  handlers?.onNotification({ payload, foreground, userInteraction });
+
+/** A notification reaches the phone, which shows it if the citizen allowed that. */
+export const deliverNotification = (content: Omit<Notice, "id" | "foreground">): boolean => {
+  const { isAllowed } = pushState.get();
+  if (isAllowed) {
+    const foreground = activity.get().appState === "active";
+    const notice: Notice = { ...content, id: random.uuid(), foreground };
+    notices.update(all => [...all, notice]);
+    hand(notice, false);
   }
-  notices.update(all => [...all, { ...notice, id: random.uuid() }]);
-  hand({
-    payload: notice.payload,
-    foreground: activity.get().appState === "active",
-    userInteraction: false
-  });
+  return isAllowed;
 };
 
-/** The citizen taps one. */
+/** The citizen taps one. An app that doesn't listen yet hears of it when it does. */
 export const tapNotification = (id: string) => {
   const notice = notices.get().find(candidate => candidate.id === id);
-  notices.update(all => all.filter(candidate => candidate.id !== id));
-  if (notice) {
-    hand({
-      payload: notice.payload,
-      foreground: activity.get().appState === "active",
-      userInteraction: true
-    });
+  dismissNotification(id);
+  if (notice && handlers) {
+    hand(notice, true);
+  } else if (notice) {
+    launchNotice.set(notice);
   }
 };
+
+export const dismissNotification = (id: string) =>
+  notices.update(all => all.filter(notice => notice.id !== id));
 
 export const push: PushService = {
   configure: next => {
@@ -61,7 +66,11 @@ export const push: PushService = {
       pushState.update(state => ({ ...state, token: random.uuid() }));
     }
     next.onRegister(pushState.get().token);
-    waiting.splice(0).forEach(next.onNotification);
+    const startedBy = launchNotice.get();
+    launchNotice.set(null);
+    if (startedBy) {
+      hand({ ...startedBy, foreground: false }, true);
+    }
   },
   createChannel: () => undefined,
   checkPermission: async () => pushState.get().isAllowed,

@@ -1,4 +1,5 @@
-import { File, Paths } from "expo-file-system";
+import { File } from "expo-file-system";
+import { startActivityAsync } from "expo-intent-launcher";
 import { isAvailableAsync, shareAsync } from "expo-sharing";
 import { Share } from "react-native";
 import { os } from "@/platform/os";
@@ -26,11 +27,15 @@ export const shareSheet: ShareSheet = {
   },
   presentDocumentMenu: path => shareAsync(asUri(path)),
   copyToDownloads: async (path, name, mimeType) => {
-    // Android lets an app write there only through the system's own dialog
-    const copy = new File(Paths.cache, name);
-    if (!copy.exists) {
-      new File(asUri(path)).copy(copy);
+    // Android lets an app write there only where the citizen says so, in the system's own dialog
+    const { data: copy } = await startActivityAsync("android.intent.action.CREATE_DOCUMENT", {
+      type: mimeType,
+      category: "android.intent.category.OPENABLE",
+      extra: { "android.intent.extra.TITLE": name }
+    });
+    if (copy === undefined) {
+      throw new Error("The citizen chose no place for the file");
     }
-    await shareAsync(copy.uri, { mimeType, dialogTitle: name });
+    new File(copy).write(await new File(asUri(path)).bytes());
   }
 };

@@ -1,12 +1,8 @@
 import { files } from "@/platform/files";
-import { section } from "@/platform/simulated/phone";
+import { onReset, section } from "@/platform/simulated/phone";
 import type { ShareSheet } from "@/platform/types";
 
-type Content = Parameters<ShareSheet["open"]>[0];
-
-export interface SharedContent extends Content {
-  readonly isOpen: boolean;
-}
+export type SharedContent = Parameters<ShareSheet["open"]>[0];
 
 /** The share sheet that waits for the citizen. */
 export const shareSheetState = section<SharedContent | undefined>("share", undefined, {
@@ -28,12 +24,20 @@ export const answerShareSheet = (isShared: boolean) => {
   waiting?.(isShared);
 };
 
+onReset(() => answerShareSheet(false));
+
 export const shareSheet: ShareSheet = {
   open: async content => {
     answerShareSheet(false);
+    const path = content.url?.startsWith("file://")
+      ? content.url.slice("file://".length)
+      : undefined;
+    if (path !== undefined && !(await files.exists(path))) {
+      throw new Error("The file doesn't exist");
+    }
     const isShared = await new Promise<boolean>(resolve => {
       settle = resolve;
-      shareSheetState.set({ ...content, isOpen: true });
+      shareSheetState.set(content);
     });
     if (!isShared && content.failOnCancel) {
       throw new Error("User did not share");

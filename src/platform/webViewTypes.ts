@@ -18,19 +18,28 @@ export interface WebViewHandle {
   stopLoading(): void;
   /** runs the script in the page */
   injectJavaScript(script: string): void;
+  /** reaches the page as a "message" event */
+  postMessage(text: string): void;
 }
 
 /** `platform/WebView` → `WebView`: a page inside the app */
 export interface WebViewProps {
+  /** one that says the same as before isn't loaded again */
   source: WebViewSource;
   ref?: Ref<WebViewHandle>;
   style?: StyleProp<ViewStyle>;
   userAgent?: string;
   /** runs in each page once it is there */
   injectedJavaScript?: string;
+  /** beginnings of the addresses that belong here, `*` standing for any text; the system opens the others. All, when absent */
+  originWhitelist?: ReadonlyArray<string>;
   /** asked before every address loads, redirects included; false: it doesn't */
-  onShouldStartLoadWithRequest?: (request: { readonly url: string }) => boolean;
+  onShouldStartLoadWithRequest?: (request: {
+    readonly url: string;
+    readonly isTopFrame: boolean;
+  }) => boolean;
   onLoadStart?: () => void;
+  /** also after a failure */
   onLoadEnd?: (page: { readonly url: string; readonly title: string }) => void;
   /** no answer came */
   onError?: (error: { readonly description: string; readonly url: string }) => void;
@@ -42,7 +51,7 @@ export interface WebViewProps {
   }) => void;
   onNavigationStateChange?: (state: WebViewNavigation) => void;
   /** what the page says through `window.ReactNativeWebView.postMessage` */
-  onMessage?: (data: string) => void;
+  onMessage?: (text: string) => void;
   scrollEnabled?: boolean;
   accessibilityLabel?: string;
   testID?: string;

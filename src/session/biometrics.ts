@@ -12,15 +12,10 @@ export type BiometricsState = "Available" | "NotEnrolled" | "NotSupported";
 export const isBiometricsValidType = (type: BiometricsType): type is BiometricSensor =>
   type !== "UNKNOWN" && type !== "UNAVAILABLE";
 
-const trackError = (error: unknown) =>
-  mixpanelTrack("BIOMETRIC_ERROR", {
-    error: error instanceof Error ? error.message || error.name : "unknown"
-  });
-
 export const getBiometricsType = async (): Promise<BiometricsType> => {
   const sensor = await biometrics
     .sensor()
-    .catch((): { failure: string } => ({ failure: "unknown" }));
+    .catch((error: Error) => ({ failure: error.message || "unknown" }));
   if ("type" in sensor) {
     return sensor.type;
   }
@@ -53,12 +48,16 @@ export const biometricAuthenticationRequest = async (
   onSuccess: () => void,
   onError: (error: Error) => void
 ): Promise<void> => {
+  const failure = await biometrics.authenticate(promptTexts()).then(
+    () => undefined,
+    (error: Error) => error
+  );
   try {
-    await biometrics.authenticate(promptTexts());
-    onSuccess();
-  } catch (error) {
-    trackError(error);
-    const failure = error instanceof Error ? error : new Error(String(error));
+    if (!failure) {
+      onSuccess();
+      return;
+    }
+    mixpanelTrack("BIOMETRIC_ERROR", { error: failure.message || failure.name });
     if (isDebugBiometricIdentificationEnabled) {
       alert.show(I18n.t("identification.biometric.title"), `KO: ${failure.name}`);
     }

@@ -1,5 +1,6 @@
 /** The unlock code, kept by the phone's secure storage only. */
 import * as O from "fp-ts/Option";
+import { delayAsync } from "@/core/timers";
 import { secureStorage } from "@/platform/secureStorage";
 
 export const PIN_LENGTH = 5;
@@ -8,13 +9,25 @@ export const PIN_LENGTH_SIX = 6;
 const ACCOUNT = "PIN";
 const isPin = (text: string) => /^\d{5,6}$/.test(text);
 
-/** None when no code is set; rejects when the storage can't be read. */
+const RETRY_PAUSE_MS = 500;
+
+/** The storage may be closed for a moment, as while the phone is being unlocked: asks once more. */
+const patiently = async <T>(operation: () => Promise<T>): Promise<T> => {
+  try {
+    return await operation();
+  } catch {
+    await delayAsync(RETRY_PAUSE_MS);
+    return operation();
+  }
+};
+
+/** None when no code is set. Rejects when the storage can't be read, which doesn't mean that there is none. */
 export const getPin = async (): Promise<O.Option<string>> => {
-  const credentials = await secureStorage.read();
+  const credentials = await patiently(() => secureStorage.read());
   return O.fromPredicate(isPin)(credentials?.password ?? "");
 };
 
 export const setPin = (pin: string): Promise<void> =>
   secureStorage.store(ACCOUNT, pin, { whenUnlockedThisDeviceOnly: true });
 
-export const deletePin = (): Promise<void> => secureStorage.remove();
+export const deletePin = (): Promise<void> => patiently(() => secureStorage.remove());

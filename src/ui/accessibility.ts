@@ -42,10 +42,3 @@ export const dateToAccessibilityReadableFormat = (
 
 export const hoursAndMinutesToAccessibilityReadableFormat = (date: Date): string =>
   format(date, "HH:mm");
-
-/** Readers skip a minus sign. */
-export function getAccessibleAmountText(amount: string): string;
-export function getAccessibleAmountText(amount: string | undefined): string | undefined;
-export function getAccessibleAmountText(amount: string | undefined): string | undefined {
-  return amount?.replace("-", () => I18n.t("global.accessibility.minusSymbol"));
-}

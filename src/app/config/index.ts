@@ -56,6 +56,11 @@ const makerWebsite = filled(settings.MAKER_WEBSITE_URL) ?? "https://www.maker.ex
 const cardIssuerWebsite =
   filled(settings.CARD_ISSUER_WEBSITE_URL) ?? "https://www.identity-card.example";
 
+/** where the app's own web links lead */
+export const universalLinkHost = filled(settings.UNIVERSAL_LINK_HOST) ?? "links.zelvo.example";
+export const storeUrl = filled(settings.STORE_URL) ?? website;
+export const webStoreURL = filled(settings.WEB_STORE_URL) ?? website;
+
 export const privacyUrl = settings.PRIVACY_URL ?? `${website}/app-content/tos_privacy.html`;
 export const zendeskPrivacyUrl =
   settings.ZENDESK_PRIVACY_URL ?? `${makerWebsite}/it/privacy-policy-assistenza/`;

@@ -1,11 +1,12 @@
 /** The workers that live as long as the process. */
 import { call, delay, spawn } from "typed-redux-saga";
-import { crashReports } from "@/analytics/crashReports";
+import { captureException } from "@/analytics/crashReports";
 import { watchContentSaga } from "@/app/content/saga/content";
 import { watchApplicationActivitySaga } from "@/app/startup/appActivity";
 import { startupSaga } from "@/app/startup/saga";
 import { backendStatusPoller } from "@/app/status/saga/backendStatus";
 import { versionInfoSaga } from "@/app/status/saga/versionInfo";
+import { watchForgottenDocumentsSaga } from "@/features/messages/saga/forget";
 import { loadSystemPreferencesSaga } from "@/features/onboarding/saga/checks";
 import { keyValueStore } from "@/platform/keyValueStore";
 import { watchIdentification } from "@/session/saga/identification";
@@ -28,6 +29,7 @@ const workers = [
   loadSystemPreferencesSaga,
   removePersistedStatesSaga,
   watchContentSaga,
+  watchForgottenDocumentsSaga,
   watchTokenRefreshSaga,
   watchPendingActionsSaga
 ];
@@ -41,7 +43,7 @@ function* kept(worker: () => Generator) {
       yield* call(worker);
       return;
     } catch (error) {
-      crashReports.captureException(error);
+      captureException(error);
       yield* delay(RESTART_PAUSE_MS);
     }
   }

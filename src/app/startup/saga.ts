@@ -3,7 +3,7 @@
  * that is logged in, unlocked and complete. All the gates stand here, in their order.
  */
 import * as O from "fp-ts/Option";
-import { call, cancel, fork, put, select, take, takeEvery, takeLatest } from "typed-redux-saga";
+import { call, cancel, fork, put, select, take, takeLatest } from "typed-redux-saga";
 import { trackKeychainFailures } from "@/analytics/events";
 import {
   askMixpanelOptIn,
@@ -35,7 +35,6 @@ import {
 } from "@/app/store/startupActions";
 import * as pot from "@/core/pot";
 import { getAppVersion } from "@/core/versions";
-import { handleClearAllAttachments } from "@/features/messages/saga/attachments";
 import { handlePendingMessageStateIfAllowed } from "@/features/notifications/saga/pendingMessage";
 import { notificationPermissionsListener } from "@/features/notifications/saga/permissions";
 import { pushNotificationTokenUpload } from "@/features/notifications/saga/tokenUpload";
@@ -68,7 +67,6 @@ import {
   hashedProfileFiscalCodeSelector,
   isDifferentFiscalCode
 } from "@/features/profile/store/crossSessions";
-import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { isProfileFirstOnBoarding, profileSelector } from "@/features/profile/store/profile";
 import { clearCache, resetProfileState } from "@/features/profile/store/profileActions";
 import { loadUserDataProcessing } from "@/features/profile/store/userDataProcessingActions";
@@ -129,7 +127,6 @@ export function* initializeApplicationSaga({
   yield* call(forgetEarlierInstallation);
 
   yield* takeLatest(setMixpanelEnabled, handleSetMixpanelEnabled);
-  yield* takeEvery(differentProfileLoggedIn, handleClearAllAttachments);
   yield* fork(notificationPermissionsListener);
   const storedProfile = pot.toUndefined(yield* select(profileSelector));
   yield* fork(watchProfileEmailValidationChangedSaga, storedProfile?.is_email_validated);

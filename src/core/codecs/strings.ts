@@ -91,3 +91,11 @@ export const Semver = PatternString(SEMVER);
 const ULID = "^[0-9a-hjkmnp-tv-zA-HJKMNP-TV-Z]{26}$";
 export type Ulid = PatternString<typeof ULID>;
 export const Ulid = PatternString(ULID);
+
+const PATH_SAFE = "^[0-9A-Za-z\\-._+]+$";
+export type PathTraversalSafePathParam = Refined<string, "PathTraversalSafePathParam">;
+/** An identifier that can't lead a request to another address. */
+export const PathTraversalSafePathParam = refinedString<"PathTraversalSafePathParam">(
+  "string that is safe in a path",
+  text => new RegExp(PATH_SAFE).test(text) && text !== "." && text !== ".."
+);

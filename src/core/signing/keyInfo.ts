@@ -1,4 +1,5 @@
 import { sha256 } from "@noble/hashes/sha2";
+import * as O from "fp-ts/Option";
 import { toBase64Url } from "@/core/base64";
 import type { PublicKey } from "@/platform/types";
 
@@ -40,6 +41,19 @@ export const toBase64EncodedThumbprint = (key: AnyKey): string | undefined => {
 
 export const toThumbprint = (key: AnyKey | undefined): string | undefined =>
   key && toBase64EncodedThumbprint(key);
+
+/** All of it, or nothing. */
+export const generateKeyInfo = (
+  keyTag: O.Option<string>,
+  publicKey: O.Option<PublicKey>
+): KeyInfo =>
+  O.isSome(keyTag) && O.isSome(publicKey)
+    ? {
+        keyTag: keyTag.value,
+        publicKey: publicKey.value,
+        publicKeyThumbprint: toThumbprint(publicKey.value)
+      }
+    : {};
 
 /** The backend's name for the digest of the key's thumbprint. */
 export const DEFAULT_LOLLIPOP_HASH_ALGORITHM_SERVER = "sha256";

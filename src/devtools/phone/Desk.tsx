@@ -1,41 +1,62 @@
-/** The browser's page: a phone, and what one can do around it. */
-import { useRef, useState } from "react";
+/**
+ * The browser's page: a phone, and what one can do around it. The phone is a page of its own, so that the
+ * app measures the phone, not the browser, and its layers stay within.
+ */
+import { useCallback, useEffect, useState, useSyncExternalStore } from "react";
 import type { PhoneControls } from "./controls";
 import { deskStyle } from "./deskStyle";
 import { Panel } from "./Panel";
+import { type PhoneSize, phoneSizes } from "./phoneSizes";
 
-const POLL_MS = 50;
+/** the device's edge and some air around it */
+const AROUND = 72;
+
+const onResize = (listener: () => void) => {
+  window.addEventListener("resize", listener);
+  return () => window.removeEventListener("resize", listener);
+};
+const useWindowHeight = () => useSyncExternalStore(onResize, () => window.innerHeight);
+
+/** A low window gets a somewhat shorter phone, a very low one shows it smaller. */
+const fit = (size: PhoneSize, windowHeight: number) => {
+  const { width, height, lowest } = phoneSizes[size];
+  const room = windowHeight - AROUND;
+  const shown = Math.min(height, Math.max(lowest, room));
+  return { width, height: shown, zoom: Math.min(1, room / shown) };
+};
 
 export const Desk = () => {
-  const frame = useRef<HTMLIFrameElement>(null);
   const [phone, setPhone] = useState<PhoneControls>();
-  const size = { width: 390, height: Math.min(844, Math.max(568, window.innerHeight - 72)) };
+  const [size, setSize] = useState<PhoneSize>("everyday");
+  const [isPanelOpen, setPanelOpen] = useState(false);
+  const [name, setName] = useState<string>();
+  const frame = useCallback((element: HTMLIFrameElement | null) => {
+    const onReady = () => setPhone(element?.contentWindow?.simulatedPhone);
+    element?.addEventListener("phoneready", onReady);
+    return () => element?.removeEventListener("phoneready", onReady);
+  }, []);
 
-  /** The phone's script starts a little after its page has loaded. */
-  const connect = () => {
-    const controls = frame.current?.contentWindow?.simulatedPhone;
-    if (controls) {
-      setPhone(controls);
-    } else {
-      setTimeout(connect, POLL_MS);
-    }
-  };
+  useEffect(() => {
+    const tell = () => setName(phone?.settings.get().os);
+    tell();
+    return phone?.settings.subscribe(tell);
+  }, [phone]);
 
   return (
-    <main className="desk">
+    <main className={isPanelOpen ? "desk open" : "desk"}>
       <style>{deskStyle}</style>
-      <div className="desk-phone">
-        <iframe ref={frame} title="Phone" src="/?phone" style={size} onLoad={connect} />
+      <div className="desk-phone" data-os={name} style={fit(size, useWindowHeight())}>
+        <iframe ref={frame} title="Phone" src="/?phone" />
       </div>
-      {phone && (
-        <Panel
-          phone={phone}
-          onReload={() => {
-            setPhone(undefined);
-            frame.current?.contentWindow?.location.reload();
-          }}
-        />
-      )}
+      <button
+        type="button"
+        className="desk-handle"
+        aria-expanded={isPanelOpen}
+        onClick={() => setPanelOpen(!isPanelOpen)}
+      >
+        {isPanelOpen ? "Back to the phone" : "Around the phone"}
+      </button>
+      {phone && <Panel phone={phone} size={size} onResize={setSize} />}
     </main>
   );
 };

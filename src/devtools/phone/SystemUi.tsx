@@ -1,210 +1,93 @@
 /** What the simulated phone's own system draws over the app. */
-import { useSyncExternalStore } from "react";
-import { pressBack } from "@/platform/backButton";
-import {
-  answerCieIdApp,
-  browserSession,
-  cieIdAppRequest,
-  closeBrowser,
-  returnFromBrowser
-} from "@/platform/loginSession";
-import { notices, tapNotification } from "@/platform/push";
-import { answerShareSheet, shareSheetState } from "@/platform/share";
-import { alerts, dismissAlert, pressAlertButton } from "@/platform/simulated/alerts";
-import { answerBiometricPrompt, biometricPrompt } from "@/platform/simulated/biometricPrompt";
-import { activity, type Section, settings, wake } from "@/platform/simulated/phone";
-import { WebView } from "@/platform/WebView";
+import { type ReactNode, useEffect, useState } from "react";
+import { createPortal } from "react-dom";
+import { browserSession, cieIdAppRequest } from "@/platform/loginSession";
+import { shareSheetState } from "@/platform/share";
+import { alerts, dismissAlert } from "@/platform/simulated/alerts";
+import { biometricPrompt } from "@/platform/simulated/biometricPrompt";
+import { activity, settings } from "@/platform/simulated/phone";
+import { Bars } from "./system/Bars";
+import { Browser } from "./system/Browser";
+import { Alerts, BiometricPrompt, CardApp, ShareSheet } from "./system/Dialogs";
+import { Banner, HomeScreen } from "./system/HomeScreen";
 import { systemStyle } from "./systemStyle";
+import { useSection } from "./useSection";
 
-const useSection = <T,>(section: Section<T>) =>
-  useSyncExternalStore(section.subscribe, section.get, section.get);
-
-const Bars = () => {
-  const { os, insets } = useSection(settings);
-  return (
-    <>
-      <div className="system-bar" style={{ height: insets.top }} aria-hidden>
-        <span>9:41</span>
-        <span>●●● 100%</span>
-      </div>
-      <div className="system-home" style={{ height: insets.bottom }} aria-hidden>
-        <i />
-      </div>
-      {os === "android" && (
-        <button
-          type="button"
-          className="system-back"
-          style={{ height: insets.bottom }}
-          aria-label="Indietro (sistema)"
-          onClick={pressBack}
-        >
-          ‹
-        </button>
-      )}
-    </>
-  );
+/** Beside the app's own layers in the page, and above them all. */
+const createHost = () => {
+  const host = document.createElement("div");
+  host.className = "system";
+  document.body.append(host);
+  return host;
 };
 
-const Alerts = () =>
-  useSection(alerts).map(alert => (
-    <div
-      key={alert.id}
-      className="system-shade"
-      role="presentation"
-      onClick={event => event.target === event.currentTarget && dismissAlert(alert)}
-    >
-      <section
-        className="system-dialog"
-        role="alertdialog"
-        aria-modal
-        aria-labelledby={`alert-${alert.id}`}
-      >
-        <h2 id={`alert-${alert.id}`}>{alert.title}</h2>
-        {alert.message !== "" && <p>{alert.message}</p>}
-        <div>
-          {alert.buttons.map(({ text, style }) => (
-            <button
-              key={text}
-              type="button"
-              className={style}
-              onClick={() => pressAlertButton(text, alert)}
-            >
-              {text}
-            </button>
-          ))}
-        </div>
-      </section>
-    </div>
-  ));
-
-const BiometricPrompt = () => {
-  const prompt = useSection(biometricPrompt);
-  return (
-    prompt && (
-      <div className="system-shade low">
-        <section className="system-dialog" role="dialog" aria-label={prompt.title || "Biometria"}>
-          <h2>{prompt.title}</h2>
-          <p>{prompt.description}</p>
-          <div>
-            <button type="button" onClick={() => answerBiometricPrompt("cancel")}>
-              {prompt.cancelLabel}
-            </button>
-            <button type="button" onClick={() => answerBiometricPrompt("match")}>
-              👆 Impronta
-            </button>
-          </div>
-        </section>
-      </div>
-    )
-  );
+/** While the system covers the app, nothing of it can be reached, its open modals included. */
+const useCover = (host: HTMLElement, isCovered: boolean) => {
+  useEffect(() => {
+    if (!isCovered) {
+      return;
+    }
+    const focused = document.activeElement;
+    const below = [...document.body.children].filter(
+      (child): child is HTMLElement =>
+        child instanceof HTMLElement && child !== host && !child.inert
+    );
+    for (const layer of below) {
+      layer.inert = true;
+    }
+    return () => {
+      for (const layer of below) {
+        layer.inert = false;
+      }
+      if (focused instanceof HTMLElement) {
+        focused.focus({ preventScroll: true });
+      }
+    };
+  }, [host, isCovered]);
 };
 
-const ShareSheet = () => {
-  const content = useSection(shareSheetState);
-  return (
-    content && (
-      <div className="system-shade low">
-        <section className="system-dialog" role="dialog" aria-label="Condividi">
-          <h2>Condividi</h2>
-          <p>{content.message ?? content.filename ?? content.url?.split("/").at(-1)}</p>
-          <div>
-            <button type="button" onClick={() => answerShareSheet(false)}>
-              Annulla
-            </button>
-            <button type="button" onClick={() => answerShareSheet(true)}>
-              Invia
-            </button>
-          </div>
-        </section>
-      </div>
-    )
-  );
+const useEscape = () => {
+  useEffect(() => {
+    const onKeyDown = ({ key }: KeyboardEvent) => {
+      if (key === "Escape" && alerts.get().length > 0) {
+        dismissAlert();
+      }
+    };
+    window.addEventListener("keydown", onKeyDown);
+    return () => window.removeEventListener("keydown", onKeyDown);
+  }, []);
 };
 
-const Browser = () => {
-  const session = useSection(browserSession);
+const Layer = ({ host, children }: { host: HTMLElement; children: ReactNode }) =>
+  createPortal(children, host);
+
+export const SystemUi = () => {
+  const [host] = useState(createHost);
+  const { os, languages } = useSection(settings);
+  const isAway = useSection(activity).appState !== "active";
+  const open = [
+    useSection(alerts).length > 0,
+    useSection(biometricPrompt) !== undefined,
+    useSection(shareSheetState) !== undefined,
+    useSection(browserSession) !== undefined,
+    useSection(cieIdAppRequest) !== undefined
+  ];
+  useCover(host, isAway || open.includes(true));
+  useEscape();
+  useEffect(() => {
+    host.dataset.os = os;
+    host.lang = languages[0] ?? "it";
+  }, [host, os, languages]);
   return (
-    session && (
-      <section className="system-browser" role="dialog" aria-label="Browser">
-        <header>
-          <button type="button" onClick={closeBrowser}>
-            Chiudi
-          </button>
-          <span>{new URL(session.url).host}</span>
-        </header>
-        <WebView
-          source={{ uri: session.url }}
-          onShouldStartLoadWithRequest={({ url }) => {
-            const isBack = url.startsWith(`${session.callbackScheme}:`);
-            if (isBack) {
-              returnFromBrowser(url);
-            }
-            return !isBack;
-          }}
-        />
-      </section>
-    )
+    <Layer host={host}>
+      <style>{systemStyle}</style>
+      <Browser />
+      <CardApp />
+      <ShareSheet />
+      <Alerts />
+      <BiometricPrompt />
+      {isAway ? <HomeScreen /> : <Banner />}
+      <Bars />
+    </Layer>
   );
 };
-
-const CieIdApp = () =>
-  useSection(cieIdAppRequest) && (
-    <div className="system-shade low">
-      <section className="system-dialog" role="dialog" aria-label="App CieID">
-        <h2>CieID</h2>
-        <p>Confermi di voler accedere con la tua Carta d'identità elettronica?</p>
-        <div>
-          <button type="button" onClick={() => answerCieIdApp("cancel")}>
-            Annulla in CieID
-          </button>
-          <button type="button" onClick={() => answerCieIdApp("confirm")}>
-            Conferma in CieID
-          </button>
-        </div>
-      </section>
-    </div>
-  );
-
-const Notices = () => {
-  const notice = useSection(notices).at(-1);
-  return (
-    notice && (
-      <button
-        type="button"
-        className="system-notice"
-        onClick={() => {
-          tapNotification(notice.id);
-          wake();
-        }}
-      >
-        <b>{notice.title}</b>
-        {notice.message}
-      </button>
-    )
-  );
-};
-
-const Away = () => {
-  const { appState, isAsleep } = useSection(activity);
-  return (
-    appState !== "active" && (
-      <button type="button" className={`system-away ${isAsleep ? "asleep" : ""}`} onClick={wake}>
-        {isAsleep ? "Accendi lo schermo" : "Torna all'app"}
-      </button>
-    )
-  );
-};
-
-export const SystemUi = () => (
-  <div className="system">
-    <style>{systemStyle}</style>
-    <Browser />
-    <Away />
-    <Alerts />
-    <BiometricPrompt />
-    <ShareSheet />
-    <CieIdApp />
-    <Notices />
-    <Bars />
-  </div>
-);

@@ -1,11 +1,17 @@
 /** The gestures that have no screen. The panel beside the phone and the browser's tests reach them here. */
 import { pressBack } from "@/platform/backButton";
 import { calendarState } from "@/platform/calendar";
-import { cardReaderState, holdCard, identityCard, isReading } from "@/platform/cardReader";
+import {
+  cardReaderState,
+  holdCard,
+  identityCard,
+  isReading,
+  unlockCard
+} from "@/platform/cardReader";
 import { clipboardText } from "@/platform/clipboard";
-import { deliverLink, launchUrl, openedLinks } from "@/platform/links";
+import { openedLinks } from "@/platform/links";
 import { cieIdApp } from "@/platform/loginSession";
-import { deliverNotification, notices, pushState, tapNotification } from "@/platform/push";
+import { deliverNotification, notices, pushState } from "@/platform/push";
 import { isWindowSecure } from "@/platform/secureWindow";
 import {
   answerBiometricPrompt,
@@ -18,9 +24,9 @@ import {
   moveAppTo,
   resetPhone,
   settings,
-  sleep,
-  wake
+  sleep
 } from "@/platform/simulated/phone";
+import { closeApp, followLink, openApp, openNotification, restartApp } from "./appLife";
 
 export const phoneControls = {
   settings,
@@ -28,11 +34,16 @@ export const phoneControls = {
   activity,
   moveAppTo,
   sleep,
-  wake,
+  openApp,
+  closeApp,
+  restartApp,
+  followLink,
+  openNotification,
   resetPhone,
   pressBack,
   holdCard,
   identityCard,
+  unlockCard,
   isReading,
   cardReaderState,
   cieIdApp,
@@ -40,11 +51,8 @@ export const phoneControls = {
   biometricState,
   answerBiometricPrompt,
   deliverNotification,
-  tapNotification,
   notices,
   pushState,
-  deliverLink,
-  launchUrl,
   openedLinks,
   clipboardText,
   calendarState,

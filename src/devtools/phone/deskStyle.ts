@@ -1,29 +1,55 @@
 export const deskStyle = `
-.desk { position: fixed; inset: 0; display: flex; gap: 48px; align-items: center; justify-content: center;
-  padding: 24px; box-sizing: border-box; background: #e8ebf1; color: #0e0f13;
-  font: 14px/1.45 system-ui, sans-serif; }
-.desk-phone { flex: none; border-radius: 48px; padding: 12px; background: #0e0f13;
-  box-shadow: 0 24px 64px rgba(14, 15, 19, .35), inset 0 0 0 2px #2b2e38; }
-.desk-phone iframe { display: block; border: 0; border-radius: 36px; background: #fff; }
-.desk-panel { width: 340px; max-height: 100%; overflow: auto; display: grid; gap: 16px; align-content: start; }
-.desk-panel h1 { font-size: 20px; margin: 0; }
-.desk-panel p { margin: 4px 0 0; color: #555c70; }
-.desk-panel fieldset { border: 0; margin: 0; padding: 14px 16px; border-radius: 16px; background: #fff;
-  display: grid; gap: 10px; min-width: 0; }
-.desk-panel legend { float: left; font-weight: 600; padding: 0; }
-.desk-panel .row { display: flex; flex-wrap: wrap; gap: 8px; }
-.desk-panel button, .desk-panel select, .desk-panel input { font: inherit; min-height: 36px;
-  border-radius: 18px; border: 1px solid #d2d6e3; background: #fff; color: inherit; padding: 0 14px; }
-.desk-panel button { cursor: pointer; }
-.desk-panel button:hover { background: #e7ecfc; }
-.desk-panel button[aria-pressed=true] { background: #0b3ee3; border-color: #0b3ee3; color: #fff; }
-.desk-panel :focus-visible { outline: 3px solid #9db2f4; outline-offset: 1px; }
-.desk-panel label { display: flex; align-items: center; justify-content: space-between; gap: 12px; }
-.desk-panel output { color: #555c70; overflow-wrap: anywhere; }
-@media (max-width: 820px) {
+.desk { --ground: #eceef3; --card: #fff; --ink: #12141b; --soft: #5a6175; --line: #dcdfe8; --tint: #0b3ee3;
+  --tinted: #e9eefd; color-scheme: light dark; position: fixed; inset: 0; display: flex; gap: 56px;
+  align-items: center; justify-content: safe center; padding: 0 24px; box-sizing: border-box;
+  background: var(--ground); color: var(--ink); font: 14px/1.45 system-ui, sans-serif; }
+@media (prefers-color-scheme: dark) {
+  .desk { --ground: #16181f; --card: #20232d; --ink: #eef0f6; --soft: #a3aabd; --line: #363b4a;
+    --tint: #8fa8ff; --tinted: #2a3150; }
+}
+.desk-phone { flex: none; position: relative; box-sizing: content-box; padding: 11px; border-radius: 55px;
+  background: #0c0d11; box-shadow: 0 0 0 2px #3b3f4b, 0 2px 4px 2px rgba(14, 15, 19, .3),
+  0 32px 64px -16px rgba(14, 15, 19, .4); }
+.desk-phone::before { content: ""; position: absolute; right: -5px; top: 180px; width: 3px; height: 76px;
+  border-radius: 0 3px 3px 0; background: #3b3f4b; }
+.desk-phone::after { content: ""; position: absolute; left: 50%; translate: -50%; top: 18px; width: 11px;
+  height: 11px; border-radius: 9px; background: #0c0d11; pointer-events: none; }
+.desk-phone[data-os=ios]::after { top: 22px; width: 96px; height: 27px; border-radius: 14px; }
+.desk-phone iframe { display: block; width: 100%; height: 100%; border: 0; border-radius: 44px;
+  background: #fff; color-scheme: light; }
+
+.desk-panel { box-sizing: border-box; width: 372px; max-height: 100%; overflow: auto; padding: 32px 4px;
+  display: grid; gap: 12px; align-content: start; scrollbar-width: thin; }
+.desk-panel h1 { font-size: 20px; margin: 0 0 4px; }
+.desk-panel fieldset { border: 0; margin: 0; padding: 12px 14px 14px; border-radius: 16px;
+  background: var(--card); min-width: 0; }
+.desk-panel legend { float: left; width: 100%; font-weight: 600; padding: 0; margin-bottom: 8px; }
+.desk-panel .row { clear: both; display: flex; flex-wrap: wrap; gap: 6px; align-items: center; }
+.desk-panel .row > form { display: flex; gap: 6px; flex: 1 0 100%; }
+.desk-panel input { flex: 1; min-width: 0; }
+.desk button, .desk select, .desk input { font: inherit; box-sizing: border-box; height: 34px;
+  border-radius: 10px; border: 1px solid var(--line); background: var(--card); color: inherit; padding: 0 11px; }
+.desk button { cursor: pointer; }
+.desk button:hover:enabled { background: var(--tinted); }
+.desk button:disabled { color: var(--soft); opacity: .6; cursor: default; }
+.desk button[aria-pressed=true] { background: var(--tinted); border-color: var(--tint); color: var(--tint);
+  font-weight: 600; }
+.desk :focus-visible { outline: 2px solid var(--tint); outline-offset: 1px; }
+.desk-panel :is(output, p, ul) { flex: 1 0 100%; margin: 0; padding: 0; color: var(--soft); list-style: none;
+  overflow-wrap: anywhere; }
+.desk-panel a { color: var(--tint); }
+.desk .desk-handle { display: none; }
+
+@media (max-width: 880px) {
   .desk { padding: 0; }
+  .desk .desk-phone { position: absolute; inset: 0; width: 100% !important; height: 100% !important;
+    zoom: 1 !important; padding: 0; border-radius: 0; }
+  .desk-phone::before, .desk-phone::after { display: none; }
+  .desk-phone iframe { border-radius: 0; }
+  .desk .desk-handle { display: block; position: absolute; z-index: 1; right: -6px; top: 50%; height: auto;
+    padding: 12px 6px; writing-mode: vertical-rl; font-size: 12px; opacity: .85; }
   .desk-panel { display: none; }
-  .desk-phone { border-radius: 0; padding: 0; }
-  .desk-phone iframe { width: 100vw !important; height: 100dvh !important; border-radius: 0; }
+  .desk.open .desk-panel { display: grid; position: absolute; inset: 0; width: auto; max-height: none;
+    padding: 24px 44px 24px 16px; background: var(--ground); }
 }
 `;

@@ -1,43 +1,91 @@
 /** How the simulated system looks: quiet, so that the app is what one sees. */
 export const systemStyle = `
-.system { position: fixed; inset: 0; pointer-events: none; z-index: 2147483000;
-  font: 14px/1.4 system-ui, sans-serif; color: #0e0f13; }
-.system > * { pointer-events: auto; }
-.system button { font: inherit; cursor: pointer; }
-.system-bar { position: absolute; left: 0; right: 0; top: 0; display: flex; align-items: center;
-  justify-content: space-between; padding: 0 20px; font-size: 12px; font-weight: 600;
-  pointer-events: none; mix-blend-mode: difference; color: #fff; }
-.system-home { position: absolute; left: 0; right: 0; bottom: 0; display: flex; align-items: center;
-  justify-content: center; pointer-events: none; }
-.system-home i { width: 120px; height: 4px; border-radius: 2px; background: #fff;
-  mix-blend-mode: difference; opacity: .8; }
-.system-back { position: absolute; left: 24px; bottom: 0; border: 0; background: none; padding: 0 12px;
-  color: #fff; mix-blend-mode: difference; font-size: 16px !important; }
-.system-shade { position: absolute; inset: 0; background: rgba(14, 15, 19, .45); display: flex;
-  align-items: center; justify-content: center; padding: 24px; }
+.system { position: fixed; inset: 0; overflow: hidden; pointer-events: none; z-index: 2147483000;
+  font: 15px/1.4 system-ui, sans-serif; color: #0e0f13; --tint: #0b3ee3; }
+.system > * { pointer-events: auto; box-sizing: border-box; }
+.system button { font: inherit; cursor: pointer; color: inherit; border: 0; background: none; }
+.system [tabindex="-1"]:focus { outline: none; }
+.system button:focus-visible { outline: 3px solid #7f9cf5; outline-offset: -2px; }
+
+.system-ink { display: block; mask: no-repeat center;
+  backdrop-filter: blur(4px) grayscale(1) invert(1) contrast(40); }
+.system-status { position: absolute; inset: 0 0 auto; display: flex; align-items: center;
+  justify-content: space-between; padding: 0 24px; }
+.system > .system-status { pointer-events: none; }
+.system-keys { position: absolute; inset: auto 0 0; display: flex; justify-content: space-evenly;
+  align-items: center; }
+.system > .system-keys { pointer-events: none; }
+.system-keys button { pointer-events: auto; height: 100%; min-width: 72px; padding: 0;
+  display: grid; place-items: center; }
+.system-indicator { width: 134px; height: 5px; border-radius: 3px; }
+
+.system-shade { position: absolute; inset: 0; background: rgba(14, 15, 19, .5); display: flex;
+  align-items: center; justify-content: center; padding: 24px; animation: system-fade .16s; }
+.system .system-outside { position: absolute; inset: 0; cursor: default; outline: none; }
 .system-shade.low { align-items: flex-end; padding: 0; }
-.system-dialog { background: #fff; border-radius: 24px; padding: 24px; width: 100%; max-width: 312px;
-  box-shadow: 0 12px 40px rgba(0, 0, 0, .3); max-height: 90%; overflow: auto; }
-.low .system-dialog { border-radius: 24px 24px 0 0; max-width: none; padding-bottom: 40px; }
-.system-dialog h2 { font-size: 18px; line-height: 1.3; margin: 0 0 8px; }
-.system-dialog p { margin: 0 0 20px; overflow-wrap: anywhere; }
-.system-dialog div { display: flex; flex-wrap: wrap; gap: 8px; justify-content: flex-end; }
-.system-dialog button { border: 0; background: none; color: #0b3ee3; font-weight: 600; padding: 10px 12px;
-  border-radius: 20px; min-height: 44px; }
-.system-dialog button:hover, .system-dialog button:focus-visible { background: #e7ecfc; }
-.system-dialog button.destructive { color: #d13333; }
-.system-browser { position: absolute; inset: 24px 0 0; background: #fff; border-radius: 16px 16px 0 0;
-  display: flex; flex-direction: column; overflow: hidden; }
-.system-browser header { display: flex; align-items: center; gap: 12px; padding: 8px 12px;
-  background: #f4f5f8; }
+.system-dialog { position: relative; background: #fff; border-radius: 24px; padding: 24px 24px 16px; width: 100%;
+  box-sizing: border-box; max-width: 320px; max-height: 90%; overflow: auto;
+  box-shadow: 0 16px 48px rgba(0, 0, 0, .3); }
+.system-dialog h2 { font-size: 19px; line-height: 1.3; margin: 0 0 8px; overflow-wrap: anywhere; }
+.system-dialog p { margin: 0 0 16px; color: #474c5b; overflow-wrap: anywhere; white-space: pre-line; }
+.system-dialog .buttons { display: flex; flex-wrap: wrap; gap: 4px; justify-content: flex-end; }
+.system-dialog button { color: var(--tint); font-weight: 600; padding: 8px 14px; border-radius: 22px;
+  min-height: 44px; }
+.system-dialog button:hover { background: #eef1fb; }
+.system-dialog button.destructive { color: #c02828; }
+.low .system-dialog { border-radius: 28px 28px 0 0; max-width: none; padding-bottom: 48px;
+  animation: system-rise .22s; }
+.system-dialog .system-sensor { flex: 1 0 100%; display: grid; place-items: center; padding: 12px; }
+.system-sensor svg { width: 64px; height: 64px; fill: none; stroke: var(--tint); stroke-width: 1.2;
+  stroke-linecap: round; }
+[data-os=ios] .system-shade:not(.low) .system-dialog { border-radius: 16px; max-width: 280px;
+  text-align: center; padding: 20px 0 0; }
+[data-os=ios] .system-shade:not(.low) :is(h2, p) { padding: 0 18px; }
+[data-os=ios] .system-shade:not(.low) h2 { font-size: 17px; }
+[data-os=ios] .system-shade:not(.low) .system-dialog .buttons { gap: 0; }
+[data-os=ios] .system-shade:not(.low) .system-dialog button { flex: 1 0 50%; border-radius: 0;
+  box-shadow: 0 0 0 .5px #d2d6e3; font-weight: 500; }
+[data-os=ios] .system-shade:not(.low) .system-dialog button.cancel { font-weight: 700; }
+
+.system-browser { position: absolute; inset: 0; background: #fff; border-radius: 16px 16px 0 0;
+  display: flex; flex-direction: column; overflow: hidden; box-shadow: 0 0 0 100vh rgba(14, 15, 19, .5);
+  animation: system-rise .22s; }
+.system-browser header { display: flex; align-items: center; gap: 8px; padding: 4px 12px;
+  background: #f4f5f8; border-bottom: 2px solid #e3e6ee; }
+.system-browser header[aria-busy=true] { border-image: linear-gradient(90deg, var(--tint) 40%, #e3e6ee 40%) 1; }
 .system-browser header span { flex: 1; overflow: hidden; text-overflow: ellipsis; white-space: nowrap;
-  color: #555c70; }
-.system-browser header button { border: 0; background: none; color: #0b3ee3; font-weight: 600;
-  min-height: 44px; padding: 0 8px; }
-.system-notice { position: absolute; left: 12px; right: 12px; top: 32px; background: #fff; border: 0;
-  border-radius: 16px; padding: 12px 16px; text-align: left; box-shadow: 0 8px 24px rgba(0, 0, 0, .25); }
-.system-notice b { display: block; }
-.system-away { position: absolute; inset: 0; border: 0; background: linear-gradient(160deg, #0b3ee3, #00c5ca);
-  color: #fff; font-size: 18px !important; }
-.system-away.asleep { background: #000; color: #636b82; }
+  text-align: center; padding-right: 64px; color: #474c5b; font-size: 14px; }
+.system-browser header button { color: var(--tint); font-weight: 600; min-height: 44px; padding: 0 8px; }
+.system-browser p { margin: 0; padding: 24px; color: #474c5b; }
+.system-browser b { display: block; color: #0e0f13; font-size: 18px; }
+
+.system-card-app { position: absolute; inset: 0; display: flex; flex-direction: column; gap: 12px;
+  justify-content: flex-end; padding: 32px 24px 64px; background: #eaf0f6; animation: system-rise .22s; }
+.system-card-app h2 { font-size: 32px; margin: 0; color: #17324d; }
+.system-card-app p { font-size: 18px; margin: 0 0 auto; color: #435a70; }
+.system-card-app button { min-height: 48px; border-radius: 8px; font-weight: 600; background: #17324d;
+  color: #fff; }
+.system-card-app button.plain { background: none; color: #17324d; }
+
+.system-banner { position: absolute; left: 10px; right: 10px; animation: system-drop .25s; }
+.system-note { display: block; width: 100%; text-align: left; padding: 12px 16px; border-radius: 18px;
+  background: #fff; box-shadow: 0 8px 28px rgba(14, 15, 19, .22); overflow-wrap: anywhere; }
+.system .system-note { background: #fff; color: #0e0f13; }
+.system-note b { display: block; }
+
+.system-home { position: absolute; inset: 0; display: flex; flex-direction: column; align-items: center;
+  color: #fff; background: linear-gradient(170deg, #24407a, #5f84b8 60%, #b9cfe0); padding: 0 16px; }
+.system-home.asleep { background: #000; color: #b6bccb; }
+.system-home time { font-size: 72px; line-height: 1; font-weight: 300; }
+.system-home p { margin: 8px 0 24px; }
+.system-notes { flex: 1; width: 100%; display: grid; gap: 8px; align-content: start; overflow: auto; }
+.system-app { display: grid; justify-items: center; gap: 6px; padding: 8px; border-radius: 16px; }
+.system-app i { display: grid; place-items: center; width: 60px; height: 60px; border-radius: 16px;
+  background: #0b3ee3; font: 700 30px system-ui, sans-serif; }
+.system-wake { padding: 12px 20px; border-radius: 24px; }
+
+@keyframes system-fade { from { opacity: 0; } }
+@keyframes system-rise { from { transform: translateY(40px); opacity: 0; } }
+@keyframes system-drop { from { transform: translateY(-80px); } }
+@media (prefers-reduced-motion: reduce) { .system * { animation: none !important; } }
 `;

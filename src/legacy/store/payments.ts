@@ -1,10 +1,12 @@
 /** The progress and the history of payments made through the payment manager. */
 import { createReducer } from "@reduxjs/toolkit";
+import type { GlobalState } from "@/app/root/state";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { clearCache } from "@/features/profile/store/profileActions";
 
 export interface LegacyPaymentsState {
-  readonly current: { readonly kind: "UNSTARTED" };
+  /** activated: the payment manager knows it, so it is paid or deleted */
+  readonly current: { readonly kind: "UNSTARTED" | "INITIALIZED" | "ACTIVATED" };
   readonly lastDeleted: null;
   readonly history: ReadonlyArray<unknown>;
   readonly creditCardInsertion: ReadonlyArray<unknown>;
@@ -26,3 +28,6 @@ const withoutHistory = (state: LegacyPaymentsState): LegacyPaymentsState => ({
 export const legacyPaymentsReducer = createReducer(initialState, builder =>
   builder.addCase(differentProfileLoggedIn, withoutHistory).addCase(clearCache, withoutHistory)
 );
+
+export const isPaymentOngoingSelector = (state: GlobalState) =>
+  state.payments.current.kind === "ACTIVATED";

@@ -1,49 +1,47 @@
 /** What a page gets to run in the simulated web view: it may show itself, but only the app moves it on. */
 
-/** What the page tells the app. */
-export type PageMessage =
-  | { readonly kind: "ready"; readonly title: string }
-  | { readonly kind: "navigate"; readonly url: string; readonly body?: string }
-  | { readonly kind: "message"; readonly data: string };
-
-/** What the app tells the page. */
-export interface PageCommand {
-  readonly run: string;
-}
+/** What the app tells the page: a script to run, or a message. */
+export type PageCommand = { readonly run: string } | { readonly message: string };
 
 const bridge = (injected: string) => `
 (() => {
-  const tell = message => parent.postMessage(message, "*");
-  window.ReactNativeWebView = { postMessage: data => tell({ kind: "message", data: String(data) }) };
+  const tell = words => parent.postMessage(words, "*");
+  window.ReactNativeWebView = { postMessage: text => tell({ kind: "message", text: String(text) }) };
+  const run = script => new Function(script)();
+  addEventListener("message", event => {
+    if (event.source !== parent || !event.data) return;
+    event.stopImmediatePropagation();
+    if (typeof event.data.run === "string") run(event.data.run);
+    else for (const target of [document, window])
+      target.dispatchEvent(new MessageEvent("message", { data: event.data.message }));
+  });
   addEventListener("click", event => {
     const link = event.target.closest && event.target.closest("a[href]");
-    if (link && !event.defaultPrevented) {
-      event.preventDefault();
-      const href = link.getAttribute("href");
-      if (href.startsWith("#")) {
-        const target = document.getElementById(href.slice(1));
-        if (target) target.scrollIntoView();
-      } else {
-        tell({ kind: "navigate", url: link.href });
-      }
+    if (!link || event.defaultPrevented) return;
+    event.preventDefault();
+    const href = link.getAttribute("href");
+    if (href.startsWith("#")) {
+      const target = document.getElementById(decodeURIComponent(href.slice(1)));
+      if (target) target.scrollIntoView();
+    } else {
+      tell({ kind: "navigate", url: link.href });
     }
   });
   addEventListener("submit", event => {
+    if (event.defaultPrevented) return;
     event.preventDefault();
-    const fields = new URLSearchParams(new FormData(event.target, event.submitter)).toString();
-    const isPost = event.target.method === "post";
-    const url = new URL(event.target.action);
+    const { target: form, submitter } = event;
+    const attribute = name =>
+      (submitter && submitter.getAttribute("form" + name)) || form.getAttribute(name) || "";
+    const fields = new URLSearchParams(new FormData(form, submitter)).toString();
+    const isPost = attribute("method").toLowerCase() === "post";
+    const url = new URL(attribute("action"), document.baseURI);
     if (!isPost) url.search = fields;
     tell({ kind: "navigate", url: url.href, body: isPost ? fields : undefined });
   });
-  addEventListener("message", event => {
-    if (event.source === parent && event.data && typeof event.data.run === "string") {
-      new Function(event.data.run)();
-    }
-  });
   addEventListener("DOMContentLoaded", () => {
-    try { new Function(${JSON.stringify(injected)})(); } finally {
-      tell({ kind: "ready", title: document.title });
+    try { run(${JSON.stringify(injected)}); } finally {
+      tell({ kind: "ready", text: document.title });
     }
   });
 })();`;
@@ -51,13 +49,23 @@ const bridge = (injected: string) => `
 const attribute = (text: string) => text.replaceAll("&", "&amp;").replaceAll('"', "&quot;");
 
 /** The page with its address as the base of relative ones, and the bridge before any script of its own. */
-export const framedPage = (html: string, url: string | undefined, injected = ""): string => {
+export const framedPage = (html: string, url: string, injected = ""): string => {
   // a closing tag inside the script's texts would end it early
-  const script = bridge(injected).replaceAll("</", "<\\/");
-  const head = `${url ? `<base href="${attribute(url)}">` : ""}<script>${script}</script>`;
-  return /<head[^>]*>/i.test(html)
-    ? html.replace(/<head[^>]*>/i, tag => tag + head)
-    : /<html[^>]*>/i.test(html)
-      ? html.replace(/<html[^>]*>/i, tag => `${tag}<head>${head}</head>`)
-      : `<!doctype html><html><head>${head}</head><body>${html}</body></html>`;
+  const script = bridge(injected).replaceAll("</", "<\\/").replaceAll("<!--", "<\\!--");
+  const base = /^https?:/i.test(url) ? `<base href="${attribute(url)}">` : "";
+  const head = `${base}<script>${script}</script>`;
+  const start =
+    /^\s*(?:<!doctype[^>]*>)?\s*(?:<html[^>]*>)?\s*(?:<head[^>]*>)?/i.exec(html)?.[0] ?? "";
+  return `${start || "<!doctype html>"}${head}${html.slice(start.length)}`;
+};
+
+/**
+ * A page's script could send its frame to another address without a question. This page's policy lets no
+ * frame load any address, apart from documents that the app itself holds.
+ */
+export const holdFrames = () => {
+  const policy = document.createElement("meta");
+  policy.httpEquiv = "Content-Security-Policy";
+  policy.content = "frame-src blob:";
+  document.head.append(policy);
 };

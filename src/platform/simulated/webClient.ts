@@ -4,8 +4,9 @@
  */
 
 import { fromBase64 } from "@/core/base64";
+import { httpFetch } from "@/platform/http";
 import { connectionFailure } from "@/platform/requestFailure";
-import { onReset, settings } from "@/platform/simulated/phone";
+import { onReset } from "@/platform/simulated/phone";
 
 export interface PageRequest {
   readonly url: string;
@@ -43,12 +44,26 @@ const jar = new Map<string, Map<string, string>>();
 export const clearCookies = () => jar.clear();
 onReset(clearCookies);
 
+const isOver = (attributes: ReadonlyArray<string>) => {
+  const attribute = (name: string) =>
+    attributes.find(text => text.toLowerCase().startsWith(`${name}=`))?.slice(name.length + 1);
+  const maxAge = attribute("max-age");
+  return maxAge === undefined
+    ? Date.parse(attribute("expires") ?? "") <= Date.now()
+    : Number(maxAge) <= 0;
+};
+
 const keepCookies = (host: string, cookies: ReadonlyArray<string>) => {
   const own = jar.get(host) ?? new Map<string, string>();
   for (const cookie of cookies) {
-    const [pair = ""] = cookie.split(";");
+    const [pair = "", ...attributes] = cookie.split(";").map(text => text.trim());
     const end = pair.indexOf("=");
-    own.set(pair.slice(0, end).trim(), pair.slice(end + 1).trim());
+    const name = pair.slice(0, end);
+    if (isOver(attributes)) {
+      own.delete(name);
+    } else {
+      own.set(name, pair.slice(end + 1));
+    }
   }
   jar.set(host, own);
 };
@@ -56,8 +71,8 @@ const keepCookies = (host: string, cookies: ReadonlyArray<string>) => {
 const cookiesFor = (host: string) =>
   [...(jar.get(host) ?? [])].map(([name, value]) => `${name}=${value}`).join("; ");
 
-const throughServer = async (request: RelayRequest): Promise<RelayResponse> => {
-  const response = await fetch(RELAY_PATH, {
+const throughServer = async (request: RelayRequest) => {
+  const response = await httpFetch(RELAY_PATH, {
     method: "POST",
     headers: { "Content-Type": "application/json" },
     body: JSON.stringify(request)
@@ -65,11 +80,12 @@ const throughServer = async (request: RelayRequest): Promise<RelayResponse> => {
   if (!response.ok) {
     throw connectionFailure();
   }
-  return response.json();
+  const { body, ...answer }: RelayResponse = await response.json();
+  return { ...answer, text: new TextDecoder().decode(fromBase64(body)) };
 };
 
 const directly = async ({ url, method, headers, body, cookie }: RelayRequest) => {
-  const response = await fetch(url, {
+  const response = await httpFetch(url, {
     method,
     body,
     redirect: "manual",
@@ -90,26 +106,26 @@ const directly = async ({ url, method, headers, body, cookie }: RelayRequest) =>
 
 /** Loads one address and never goes on to where it redirects: whoever asked decides on that. */
 export const loadPage = async (request: PageRequest): Promise<LoadedPage> => {
-  if (!settings.get().isOnline) {
-    throw connectionFailure();
-  }
-  const { host } = new URL(request.url);
-  const withCookies = { ...request, cookie: cookiesFor(host) || undefined };
-  const answer =
-    typeof document === "undefined"
-      ? await directly(withCookies)
-      : await throughServer(withCookies).then(({ body, ...rest }) => ({
-          ...rest,
-          text: new TextDecoder().decode(fromBase64(body))
-        }));
-  keepCookies(host, answer.cookies);
-  const { location } = answer.headers;
-  const isRedirect = answer.status >= 300 && answer.status < 400 && location !== undefined;
-  return {
-    status: answer.status,
-    statusText: answer.statusText,
-    headers: answer.headers,
-    text: answer.text,
-    ...(isRedirect && { location: new URL(location, request.url).href })
-  };
+  const { hostname } = new URL(request.url);
+  const load = typeof document === "undefined" ? directly : throughServer;
+  const { cookies, ...page } = await load({
+    ...request,
+    cookie: cookiesFor(hostname) || undefined
+  });
+  keepCookies(hostname, cookies);
+  const { location } = page.headers;
+  const isRedirect = page.status >= 300 && page.status < 400 && location !== undefined;
+  return { ...page, ...(isRedirect && { location: new URL(location, request.url).href }) };
 };
+
+const sameOrigin = (one: string, other: string) => new URL(one).origin === new URL(other).origin;
+
+/** What to ask next after a redirect. Another site gets none of the headers that were meant for the first. */
+export const redirected = (
+  { url, method, headers, body }: PageRequest,
+  { status, location = url }: LoadedPage
+): PageRequest => ({
+  url: location,
+  ...(sameOrigin(url, location) && { headers }),
+  ...((status === 307 || status === 308) && { method, body })
+});

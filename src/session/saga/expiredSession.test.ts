@@ -88,12 +88,18 @@ describe("a request to the app's backend", () => {
   ])("%s", async (_, status, options, isFastLoginOn, expectedActions, outcome) => {
     mockIsFastLoginOn = isFastLoginOn;
     const { run, actions } = start();
-    const result = await run(withRefreshApiCall, answer(status), options)
+    const result: Awaited<ReturnType<typeof answer>> | string = await run(
+      withRefreshApiCall,
+      answer(status),
+      options
+    )
       .toPromise()
       .catch((error: Error) => error.message);
-    expect(outcome === "the answer" ? E.isRight(result) && result.right.status : result).toBe(
-      outcome === "the answer" ? status : outcome
-    );
+    expect(
+      outcome === "the answer"
+        ? typeof result !== "string" && E.isRight(result) && result.right.status
+        : result
+    ).toBe(outcome === "the answer" ? status : outcome);
     expect(actions).toEqual(expectedActions);
   });
 });

@@ -1,8 +1,19 @@
 /** Asks the citizen for the unlock code, and turns the outcome into what it means for the session. */
 import * as O from "fp-ts/Option";
-import { call, put, race, type SagaGenerator, select, take, takeLatest } from "typed-redux-saga";
+import {
+  call,
+  delay,
+  put,
+  race,
+  type SagaGenerator,
+  select,
+  take,
+  takeLatest
+} from "typed-redux-saga";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { handlePendingMessageStateIfAllowed } from "@/features/notifications/saga/pendingMessage";
+import { isPaymentOngoingSelector } from "@/legacy/store/payments";
+import { paymentDeletePayment, runDeleteActivePaymentSaga } from "@/legacy/store/paymentsActions";
 import { deletePin, getPin } from "@/session/pin";
 import { checkCurrentSession, sessionInvalid } from "@/session/store/authenticationActions";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
@@ -18,18 +29,40 @@ import {
   identificationSuccess
 } from "@/session/store/identificationActions";
 
+const PAYMENT_DELETION_TIMEOUT_MS = 3000;
+
 /** "failed": the code can't be read, so the session has ended; never go on unlocked. */
 export function* readPinOrEndSession() {
-  for (const _attempt of [1, 2]) {
-    try {
-      return yield* call(getPin);
-    } catch {
-      // the storage may be busy for a moment
-    }
+  try {
+    return yield* call(getPin);
+  } catch {
+    yield* put(sessionInvalid());
+    // a prompt that is still open would stand over the login
+    yield* put(identificationReset());
+    yield* put(startApplicationInitialization());
+    return "failed" as const;
   }
-  yield* put(sessionInvalid());
-  yield* put(startApplicationInitialization());
-  return "failed" as const;
+}
+
+/** Only while the session lasts can a payment under way be given up. */
+function* deleteActivePayment() {
+  if (!(yield* select(isPaymentOngoingSelector))) {
+    return;
+  }
+  yield* put(runDeleteActivePaymentSaga());
+  // at launch nobody answers: the worker of the payments starts after the unlock
+  yield* race({
+    outcome: take([paymentDeletePayment.success, paymentDeletePayment.failure]),
+    timeout: delay(PAYMENT_DELETION_TIMEOUT_MS)
+  });
+}
+
+function* forgetPin() {
+  try {
+    yield* call(deletePin);
+  } catch {
+    // the session ends all the same; the code can be given up again after the next login
+  }
 }
 
 function* waitIdentificationResult() {
@@ -42,10 +75,13 @@ function* waitIdentificationResult() {
   if (cancelled) {
     return "cancel" as const;
   }
+  if (pinReset) {
+    yield* call(deleteActivePayment);
+  }
   if (pinReset || forceLogout) {
     yield* put(sessionInvalid());
     if (pinReset) {
-      yield* call(deletePin);
+      yield* call(forgetPin);
     }
     yield* put(identificationReset());
     return "pinreset" as const;
@@ -70,21 +106,31 @@ export function* startAndReturnIdentificationResult(
   return yield* waitIdentificationResult();
 }
 
-function* startAndHandleIdentificationResult({
-  payload
-}: ReturnType<typeof identificationRequest>) {
-  const pin = yield* call(readPinOrEndSession);
-  if (pin === "failed" || O.isNone(pin)) {
-    return;
-  }
-  const result = yield* startAndReturnIdentificationResult(pin.value, payload);
-  if (result === "pinreset") {
-    yield* put(startApplicationInitialization());
-  } else if (result === "success") {
-    yield* call(handlePendingMessageStateIfAllowed);
-  }
-}
-
 export function* watchIdentification() {
-  yield* takeLatest(identificationRequest, startAndHandleIdentificationResult);
+  // A confirmation can be closed, an unlock can't: one that took an unlock's place leaves it due.
+  let isUnlockDue = false;
+
+  function* handleRequest({ payload }: ReturnType<typeof identificationRequest>) {
+    isUnlockDue ||= !payload.isValidatingTask;
+    const pin = yield* call(readPinOrEndSession);
+    if (pin === "failed" || O.isNone(pin)) {
+      isUnlockDue = false;
+      return;
+    }
+    const result = yield* startAndReturnIdentificationResult(pin.value, payload);
+    if (result === "cancel") {
+      if (isUnlockDue) {
+        yield* put(identificationRequest());
+      }
+      return;
+    }
+    isUnlockDue = false;
+    if (result === "pinreset") {
+      yield* put(startApplicationInitialization());
+    } else {
+      yield* call(handlePendingMessageStateIfAllowed);
+    }
+  }
+
+  yield* takeLatest(identificationRequest, handleRequest);
 }

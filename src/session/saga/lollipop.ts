@@ -11,7 +11,7 @@ import {
 import { buildEventProperties } from "@/analytics/properties";
 import type { PublicSession } from "@/api/backend/session";
 import { convertUnknownToError } from "@/core/errors";
-import { assertionRefOf, type KeyInfo, toThumbprint } from "@/core/signing/keyInfo";
+import { assertionRefOf, generateKeyInfo } from "@/core/signing/keyInfo";
 import { isMixpanelEnabled } from "@/features/profile/store/persistedPreferences";
 import { keyStore } from "@/platform/keyStore";
 import { os } from "@/platform/os";
@@ -93,16 +93,7 @@ export function* checkPublicKeyAndBlockIfNeeded() {
 
 export function* getKeyInfo() {
   const keyTag = yield* select(lollipopKeyTagSelector);
-  const publicKey = yield* select(lollipopPublicKeySelector);
-  const keyInfo: KeyInfo =
-    O.isSome(keyTag) && O.isSome(publicKey)
-      ? {
-          keyTag: keyTag.value,
-          publicKey: publicKey.value,
-          publicKeyThumbprint: toThumbprint(publicKey.value)
-        }
-      : {};
-  return keyInfo;
+  return generateKeyInfo(keyTag, yield* select(lollipopPublicKeySelector));
 }
 
 /** After a logout: the key of the ended session goes, the next startup makes one under the new tag. */

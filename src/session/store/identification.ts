@@ -98,7 +98,10 @@ export const fillShowLockModal = (fail: IdentificationFailData): IdentificationF
     Date.now() - fail.nextLegalAttempt.getTime() < fail.timespanBetweenAttempts * 1000
 });
 
-/** Never longer than the wait itself: a clock that was set back doesn't lock the citizen out. */
+/**
+ * Where a countdown begins; count on from there, not from the clock. Never longer than the wait itself: a
+ * clock that was set back doesn't lock the citizen out.
+ */
 export const remainingLockMs = (fail: IdentificationFailData, now: number): number =>
   Math.min(Math.max(0, fail.nextLegalAttempt.getTime() - now), fail.timespanBetweenAttempts * 1000);
 

@@ -22,11 +22,14 @@ export const identificationRequest = createAction(
   (options: Partial<IdentificationOptions> = {}) => ({ payload: { ...defaults, ...options } })
 );
 
-/** `pin`: the stored code, against which the typed one is checked */
+/**
+ * `pin`: the stored code. It stands neither in the action nor in the state, where a log could meet it:
+ * they answer for a typed one only.
+ */
 export const identificationStart = createAction(
   "IDENTIFICATION_START",
   (pin: string, options: Partial<IdentificationOptions> = {}) => ({
-    payload: { pin, ...defaults, ...options }
+    payload: { ...defaults, ...options, isPin: (typed: string): boolean => typed === pin }
   })
 );
 export type IdentificationStart = ReturnType<typeof identificationStart>["payload"];

@@ -51,8 +51,7 @@ export const lollipopPersistConfig: PersistConfig = {
     0: ({ keyTag }) => ({ keyTag: typeof keyTag === "string" ? O.some(keyTag) : O.none }),
     // an optional value inside another
     1: stored => {
-      const { keyTag } = stored;
-      const inner = isRecord(keyTag) ? keyTag.value : undefined;
+      const inner = isRecord(stored.keyTag) ? stored.keyTag.value : undefined;
       return isRecord(inner) ? { ...stored, keyTag: inner } : stored;
     }
   }

@@ -1,0 +1,30 @@
+/** The app's one store, with its workers and what of it is stored. */
+import { configureStore, Tuple } from "@reduxjs/toolkit";
+import createSagaMiddleware from "redux-saga";
+import { captureException } from "@/analytics/crashReports";
+import { actionTracking } from "@/analytics/tracker";
+import { appState } from "@/platform/appState";
+import { persistedEntries } from "./persistedEntries";
+import { createPersistor } from "./persistor";
+import { rootReducer } from "./reducer";
+import { root } from "./saga";
+
+const workers = createSagaMiddleware({ onError: captureException });
+
+export const store = configureStore({
+  reducer: rootReducer,
+  // actions and state carry dates, errors and functions by design
+  middleware: () => new Tuple(workers, actionTracking),
+  devTools: false
+});
+
+export const persistor = createPersistor(store, persistedEntries, captureException);
+
+// the system may end an app in the background without a word
+appState.onChange(state => {
+  if (state !== "active") {
+    void persistor.flush();
+  }
+});
+
+workers.run(root);

@@ -1,0 +1,113 @@
+/** One to three buttons in a row. */
+import { Fragment } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import {
+  ButtonOutline,
+  type ButtonOutlineProps,
+  ButtonSolid,
+  type ButtonSolidProps
+} from "./Button";
+import { ZelvoStyles } from "./constants";
+import { HSpacer } from "./Spacers";
+
+export type BlockButton =
+  | { readonly type: "Solid"; readonly buttonProps: ButtonSolidProps }
+  | { readonly type: "Outline"; readonly buttonProps: ButtonOutlineProps };
+
+export interface BlockButtonsProps {
+  type:
+    | "SingleButton"
+    | "TwoButtonsInlineHalf"
+    | "TwoButtonsInlineThird"
+    | "TwoButtonsInlineThirdInverted"
+    | "ThreeButtonsInLine";
+  primary: BlockButton;
+  secondary?: BlockButton;
+  /** stands in the middle */
+  third?: BlockButton;
+}
+
+/** What part of the width each button takes. */
+const shares = {
+  SingleButton: [1],
+  TwoButtonsInlineHalf: [1, 1],
+  TwoButtonsInlineThird: [1, 2],
+  TwoButtonsInlineThirdInverted: [2, 1],
+  ThreeButtonsInLine: [1, 1, 1]
+} as const satisfies Record<BlockButtonsProps["type"], ReadonlyArray<number>>;
+
+const buttonsOf = ({ type, primary, secondary, third }: BlockButtonsProps) => {
+  switch (type) {
+    case "SingleButton":
+      return [primary];
+    case "ThreeButtonsInLine":
+      return [primary, third, secondary];
+    default:
+      return [primary, secondary];
+  }
+};
+
+const positions = ["start", "middle", "end"];
+
+export const BlockButtons = (props: BlockButtonsProps) => (
+  <View style={ZelvoStyles.row}>
+    {buttonsOf(props).map(
+      (button, index) =>
+        button && (
+          <Fragment key={positions[index]}>
+            {index > 0 && <HSpacer size={16} />}
+            <View style={{ flex: shares[props.type][index] }}>
+              {button.type === "Solid" ? (
+                <ButtonSolid fullWidth {...button.buttonProps} />
+              ) : (
+                <ButtonOutline fullWidth {...button.buttonProps} />
+              )}
+            </View>
+          </Fragment>
+        )
+    )}
+  </View>
+);
+
+interface FooterWithButtonsProps extends BlockButtonsProps {
+  /** over the content, at the bottom of what contains it */
+  sticky?: boolean;
+  onLayoutChange?: (height: number) => void;
+  accessible?: boolean;
+}
+
+export const FooterWithButtons = ({
+  sticky = false,
+  onLayoutChange,
+  accessible,
+  ...buttons
+}: FooterWithButtonsProps) => {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View
+      testID="FooterWithButtons"
+      accessible={accessible}
+      style={[styles.container, sticky && styles.sticky]}
+    >
+      <View
+        style={[ZelvoStyles.footer, { paddingBottom: bottom === 0 ? 16 : bottom }]}
+        onLayout={({ nativeEvent }) => onLayoutChange?.(nativeEvent.layout.height)}
+      >
+        <BlockButtons {...buttons} />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  // room above for the strip's shadow
+  container: {
+    width: "100%",
+    overflow: "hidden",
+    marginTop: -50,
+    paddingTop: 50,
+    pointerEvents: "box-none"
+  },
+  sticky: { position: "absolute", bottom: 0 }
+});

@@ -1,0 +1,226 @@
+/**
+ * Codes of a fixed length. Each completed code is checked once, however often the screen is drawn: a check
+ * may be a counted try. No digit of a secret code stands in a text or in a label.
+ */
+import { type Ref, useEffect, useEffectEvent, useRef, useState } from "react";
+import { TextInput as PlatformTextInput, Pressable, StyleSheet, View } from "react-native";
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withTiming
+} from "react-native-reanimated";
+import { haptics } from "@/platform/haptics";
+import { type ZelvoColor, ZelvoColors } from "./colors";
+import { useZelvoExperimentalDesign, useZelvoTheme } from "./contexts";
+import { BodyMonospace, H4, LabelSmall } from "./Text";
+
+const SHAKES = [8, -8, 6, -6, 0];
+
+const useShake = () => {
+  const offset = useSharedValue(0);
+  const style = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));
+  const shake = () => {
+    haptics.trigger("notificationError");
+    offset.set(withSequence(...SHAKES.map(x => withTiming(x, { duration: 60 }))));
+  };
+  return { style, shake };
+};
+
+/** Runs `validate` once for every time that the code comes to its full length. */
+const useCompletedCode = (
+  value: string,
+  length: number,
+  validate: ((code: string) => boolean) | undefined,
+  onWrong: () => void
+) => {
+  const isChecked = useRef(false);
+  const check = useEffectEvent(() => {
+    if (validate && !validate(value)) {
+      onWrong();
+    }
+  });
+  const isComplete = value.length >= length;
+  useEffect(() => {
+    if (isComplete && !isChecked.current) {
+      isChecked.current = true;
+      check();
+    } else if (!isComplete) {
+      isChecked.current = false;
+    }
+  }, [isComplete]);
+};
+
+interface CodeInputProps {
+  /** typed so far, on a keypad beside it */
+  value: string;
+  length: number;
+  /** of the dots, not of what lies behind them */
+  variant?: "light" | "dark";
+  onValueChange?: (value: string) => void;
+  /** whether the complete code is right */
+  onValidate: (code: string) => boolean;
+  testID?: string;
+}
+
+export const CodeInput = ({
+  value,
+  length,
+  variant = "light",
+  onValueChange,
+  onValidate,
+  testID
+}: CodeInputProps) => {
+  const { isExperimental } = useZelvoExperimentalDesign();
+  const { style, shake } = useShake();
+  useCompletedCode(value, length, onValidate, () => {
+    shake();
+    onValueChange?.("");
+  });
+  const color: ZelvoColor =
+    variant === "light" ? "white" : isExperimental ? "blueZelvo-500" : "blue";
+  return (
+    <Animated.View aria-hidden testID={testID} style={[styles.dots, style]}>
+      {Array.from({ length }, (_, index) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: a place is what it is
+          key={index}
+          style={[
+            styles.dot,
+            { borderColor: ZelvoColors[color] },
+            index < value.length && { backgroundColor: ZelvoColors[color] }
+          ]}
+        />
+      ))}
+    </Animated.View>
+  );
+};
+
+interface OTPInputProps {
+  value: string;
+  length: number;
+  onValueChange: (value: string) => void;
+  secret?: boolean;
+  accessibilityLabel?: string;
+  accessibilityHint?: string;
+  deleteButtonAccessibilityLabel?: string;
+  autoFocus?: boolean;
+  onValidate?: (code: string) => boolean;
+  errorMessage?: string;
+  ref?: Ref<View>;
+  testID?: string;
+}
+
+/** One box for each digit; the phone's own keyboard writes into them. */
+export const OTPInput = ({
+  value,
+  length,
+  onValueChange,
+  secret = false,
+  accessibilityLabel,
+  accessibilityHint,
+  deleteButtonAccessibilityLabel,
+  autoFocus = false,
+  onValidate,
+  errorMessage,
+  ref,
+  testID
+}: OTPInputProps) => {
+  const theme = useZelvoTheme();
+  const { isExperimental } = useZelvoExperimentalDesign();
+  const input = useRef<PlatformTextInput>(null);
+  const [isFocused, setIsFocused] = useState(false);
+  const [isWrong, setIsWrong] = useState(false);
+  const { style, shake } = useShake();
+  useCompletedCode(value, length, onValidate, () => {
+    shake();
+    setIsWrong(true);
+    onValueChange("");
+  });
+  const change = (text: string) => {
+    const digits = text.replace(/\D/g, "").slice(0, length);
+    if (digits !== value) {
+      setIsWrong(false);
+      onValueChange(digits);
+    }
+  };
+  const accent = isExperimental ? theme["interactiveElem-default"] : "blue";
+  const boxColor = (index: number): ZelvoColor =>
+    isWrong
+      ? theme.errorText
+      : isFocused && index === Math.min(value.length, length - 1)
+        ? accent
+        : theme["divider-default"];
+  return (
+    <View ref={ref}>
+      <Pressable accessible={false} focusable={false} onPress={() => input.current?.focus()}>
+        <Animated.View aria-hidden style={[styles.boxes, style]}>
+          {Array.from({ length }, (_, index) => (
+            <View
+              // biome-ignore lint/suspicious/noArrayIndexKey: a place is what it is
+              key={index}
+              style={[styles.digit, { borderColor: ZelvoColors[boxColor(index)] }]}
+            >
+              {index < value.length &&
+                (secret ? (
+                  <H4 color={theme["textBody-default"]}>•</H4>
+                ) : (
+                  <BodyMonospace color={theme["textBody-default"]}>{value[index]}</BodyMonospace>
+                ))}
+            </View>
+          ))}
+        </Animated.View>
+        <PlatformTextInput
+          ref={input}
+          value={value}
+          onChangeText={change}
+          maxLength={length}
+          inputMode="numeric"
+          autoComplete="off"
+          textContentType={secret ? "none" : "oneTimeCode"}
+          secureTextEntry={secret}
+          autoFocus={autoFocus}
+          caretHidden
+          accessibilityLabel={accessibilityLabel}
+          accessibilityHint={accessibilityHint}
+          accessibilityActions={
+            deleteButtonAccessibilityLabel
+              ? [{ name: "delete", label: deleteButtonAccessibilityLabel }]
+              : undefined
+          }
+          onAccessibilityAction={() => change(value.slice(0, -1))}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
+          testID={testID}
+          style={styles.hidden}
+        />
+      </Pressable>
+      {isWrong && errorMessage && (
+        <View style={styles.error} aria-live="polite">
+          <LabelSmall weight="Regular" color={theme.errorText}>
+            {errorMessage}
+          </LabelSmall>
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  dots: { flexDirection: "row", justifyContent: "center", columnGap: 16 },
+  dot: { width: 16, height: 16, borderRadius: 8, borderWidth: 2 },
+  boxes: { flexDirection: "row", justifyContent: "center", columnGap: 8 },
+  digit: {
+    flex: 1,
+    maxWidth: 48,
+    height: 60,
+    alignItems: "center",
+    justifyContent: "center",
+    borderWidth: 1,
+    borderRadius: 8,
+    borderCurve: "continuous"
+  },
+  // lies over the boxes, so that readers and pointers find the field where it is seen
+  hidden: { ...StyleSheet.absoluteFill, opacity: 0.011 },
+  error: { marginTop: 8, alignItems: "center" }
+});

@@ -1,0 +1,31 @@
+import { Switch, type SwitchProps } from "react-native";
+import { os } from "@/platform/os";
+import { ZelvoColors } from "./colors";
+import { ZelvoSwitchVisualParams } from "./constants";
+import { useZelvoExperimentalDesign } from "./contexts";
+
+/** The phone's own switch in the design's colours. The caller holds its value. */
+export const NativeSwitch = (props: SwitchProps) => {
+  const { isExperimental } = useZelvoExperimentalDesign();
+  const off = isExperimental
+    ? ZelvoSwitchVisualParams.bgColorOffState
+    : os.isAndroid
+      ? "grey-300"
+      : "greyUltraLight";
+  const on = isExperimental ? ZelvoSwitchVisualParams.bgColorOnState : "blue";
+  const thumb = ZelvoColors[ZelvoSwitchVisualParams.bgCircle];
+  return (
+    <Switch
+      {...props}
+      {...browserThumb}
+      accessibilityRole="switch"
+      accessibilityState={{ checked: props.value, disabled: props.disabled }}
+      trackColor={{ false: ZelvoColors[off], true: ZelvoColors[on] }}
+      thumbColor={thumb}
+      ios_backgroundColor={ZelvoColors[off]}
+    />
+  );
+};
+
+/** A browser paints the thumb of a switch that is on in a colour of its own. */
+const browserThumb = { activeThumbColor: ZelvoColors[ZelvoSwitchVisualParams.bgCircle] };

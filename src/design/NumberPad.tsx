@@ -1,0 +1,158 @@
+/** The keypad of the unlock code. It only reports presses: the digits are the caller's. */
+import { Pressable, StyleSheet, View } from "react-native";
+import Animated, { interpolateColor, useAnimatedStyle } from "react-native-reanimated";
+import { hexToRgba, type ZelvoColor, ZelvoColors } from "./colors";
+import { ZelvoNumberPadButtonStyles, ZelvoStyles } from "./constants";
+import { useZelvoExperimentalDesign } from "./contexts";
+import type { ZelvoIcon } from "./Icon";
+import { IconButton } from "./IconButton";
+import { usePressProgress, useScaleStyle } from "./motion";
+import { VStack } from "./Stack";
+import { H3 } from "./Text";
+
+/** The colour of what lies behind the keys. */
+type Variant = "dark" | "light";
+
+interface KeyColors {
+  readonly rest: string;
+  readonly pressed: string;
+  readonly digit: ZelvoColor;
+}
+
+const experimentalColors: Record<Variant, KeyColors> = {
+  light: {
+    rest: ZelvoColors["grey-50"],
+    pressed: ZelvoColors["grey-200"],
+    digit: "blueZelvo-500"
+  },
+  dark: {
+    rest: ZelvoColors["blueZelvo-400"],
+    pressed: ZelvoColors["blueZelvo-200"],
+    digit: "white"
+  }
+};
+const classicColors: Record<Variant, KeyColors> = {
+  light: { rest: ZelvoColors["grey-100"], pressed: ZelvoColors["grey-200"], digit: "blue" },
+  dark: {
+    rest: hexToRgba(ZelvoColors.black, 0.1),
+    pressed: hexToRgba(ZelvoColors.white, 0.5),
+    digit: "white"
+  }
+};
+
+interface NumberButtonProps {
+  number: number;
+  variant: Variant;
+  onPress: (digit: number) => void;
+}
+
+export const NumberButton = ({ number, variant, onPress }: NumberButtonProps) => {
+  const { isExperimental } = useZelvoExperimentalDesign();
+  const { rest, pressed, digit } = (isExperimental ? experimentalColors : classicColors)[variant];
+  const { progress, onPressIn, onPressOut } = usePressProgress();
+  const scale = useScaleStyle(progress);
+  const background = useAnimatedStyle(() => ({
+    backgroundColor: interpolateColor(progress.value, [0, 1], [rest, pressed])
+  }));
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => onPress(number)}
+      onPressIn={onPressIn}
+      onPressOut={onPressOut}
+    >
+      <Animated.View
+        style={[
+          ZelvoNumberPadButtonStyles.button,
+          ZelvoNumberPadButtonStyles.circularShape,
+          ZelvoNumberPadButtonStyles.buttonSize,
+          background,
+          scale
+        ]}
+      >
+        <H3 color={digit}>{String(number)}</H3>
+      </Animated.View>
+    </Pressable>
+  );
+};
+
+const biometricIcons: Record<string, { icon: ZelvoIcon; iconSize: 24 | 32 }> = {
+  FACE_ID: { icon: "biomFaceID", iconSize: 32 },
+  TOUCH_ID: { icon: "fingerprint", iconSize: 24 },
+  BIOMETRICS: { icon: "fingerprint", iconSize: 24 }
+};
+
+interface NumberPadProps {
+  variant?: Variant;
+  /** "FACE_ID", "TOUCH_ID" or "BIOMETRICS"; without one its place stays empty */
+  biometricType?: string;
+  biometricAccessibilityLabel?: string;
+  deleteAccessibilityLabel?: string;
+  onNumberPress: (digit: number) => void;
+  onBiometricPress?: () => void;
+  onDeletePress?: () => void;
+}
+
+const rows = [
+  [1, 2, 3],
+  [4, 5, 6],
+  [7, 8, 9]
+];
+
+export const NumberPad = ({
+  variant = "dark",
+  biometricType = "",
+  biometricAccessibilityLabel = "",
+  deleteAccessibilityLabel = "",
+  onNumberPress,
+  onBiometricPress,
+  onDeletePress
+}: NumberPadProps) => {
+  const iconColor = variant === "dark" ? "contrast" : "primary";
+  const biometric = biometricIcons[biometricType];
+  const key = (digit: number) => (
+    <NumberButton key={digit} number={digit} variant={variant} onPress={onNumberPress} />
+  );
+  return (
+    <View style={ZelvoStyles.horizontalContentPadding}>
+      <VStack space={16}>
+        {rows.map(digits => (
+          <View key={digits[0]} style={styles.row}>
+            {digits.map(key)}
+          </View>
+        ))}
+        <View style={styles.row}>
+          <View style={styles.place}>
+            {biometric && (
+              <IconButton
+                {...biometric}
+                color={iconColor}
+                accessibilityLabel={biometricAccessibilityLabel}
+                onPress={() => onBiometricPress?.()}
+              />
+            )}
+          </View>
+          {key(0)}
+          <View style={styles.place}>
+            <IconButton
+              icon="cancel"
+              color={iconColor}
+              accessibilityLabel={deleteAccessibilityLabel}
+              onPress={() => onDeletePress?.()}
+            />
+          </View>
+        </View>
+      </VStack>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    flexGrow: 1,
+    alignItems: "center",
+    justifyContent: "space-between"
+  },
+  place: { width: 56, height: 56, alignItems: "center", justifyContent: "center" }
+});

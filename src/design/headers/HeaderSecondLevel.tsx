@@ -1,0 +1,170 @@
+import { useRef } from "react";
+import { StyleSheet, View } from "react-native";
+import Animated, {
+  type AnimatedRef,
+  clamp,
+  interpolateColor,
+  type SharedValue,
+  useAnimatedStyle,
+  useDerivedValue,
+  useScrollOffset,
+  withSpring
+} from "react-native-reanimated";
+import { os } from "@/platform/os";
+import { hexToRgba, ZelvoColors } from "../colors";
+import { iconBtnSizeSmall, ZelvoVisualCostants } from "../constants";
+import { useZelvoExperimentalDesign, useZelvoTheme } from "../contexts";
+import { makeFontStyleObject } from "../fonts";
+import { IconButton } from "../IconButton";
+import { ZelvoSpringValues } from "../motion";
+import { HSpacer } from "../Spacers";
+import { type HeaderActions, HeaderButtons, useReadFrom, useTopSpacing } from "./header";
+
+export interface ScrollValues {
+  readonly contentOffsetY: SharedValue<number>;
+  /** where the header is solid; 0 as long as the screen doesn't know */
+  readonly triggerOffset: number;
+}
+
+export type HeaderSecondLevelProps = HeaderActions & {
+  /** may be blank */
+  title: string;
+  goBack?: () => void;
+  backAccessibilityLabel?: string;
+  backTestID?: string;
+  variant?: "neutral" | "contrast";
+  /** "#" and six hexadecimal digits */
+  backgroundColor?: string;
+  transparent?: boolean;
+  ignoreSafeAreaMargin?: boolean;
+  /** the header fills with the way that the content has gone … */
+  scrollValues?: ScrollValues;
+  /** … or as soon as it has moved at all */
+  enableDiscreteTransition?: boolean;
+  animatedRef?: AnimatedRef<Animated.ScrollView>;
+  testID?: string;
+};
+
+const white = ZelvoColors.white;
+const border = ZelvoColors["grey-100"];
+
+/** From 0 (transparent) to 1 (solid); nothing when the header never changes. */
+const useTransition = ({
+  scrollValues,
+  enableDiscreteTransition,
+  animatedRef
+}: Pick<HeaderSecondLevelProps, "scrollValues" | "enableDiscreteTransition" | "animatedRef">) => {
+  const offset = useScrollOffset(animatedRef ?? null);
+  return useDerivedValue(() => {
+    if (enableDiscreteTransition) {
+      return withSpring(offset.value > 0 ? 1 : 0, ZelvoSpringValues.header);
+    }
+    if (!scrollValues) {
+      return 1;
+    }
+    const { contentOffsetY, triggerOffset } = scrollValues;
+    return triggerOffset > 0
+      ? clamp(contentOffsetY.value / triggerOffset, 0, 1)
+      : Number(contentOffsetY.value > 0);
+  });
+};
+
+/** Of the screens that one goes back from. */
+export const HeaderSecondLevel = ({
+  title,
+  goBack,
+  backAccessibilityLabel = "",
+  backTestID,
+  variant = "neutral",
+  backgroundColor,
+  transparent = false,
+  ignoreSafeAreaMargin = false,
+  scrollValues,
+  enableDiscreteTransition = false,
+  animatedRef,
+  testID,
+  ...actions
+}: HeaderSecondLevelProps) => {
+  const theme = useZelvoTheme();
+  const { isExperimental } = useZelvoExperimentalDesign();
+  const hasTitle = title.trim() !== "";
+  const titleColor = variant === "neutral" ? theme["textHeading-default"] : "white";
+
+  const isChanging = enableDiscreteTransition || scrollValues !== undefined;
+  const progress = useTransition({ scrollValues, enableDiscreteTransition, animatedRef });
+  const solid = backgroundColor ?? white;
+  const clear = backgroundColor || transparent ? hexToRgba(solid, 0) : white;
+  const solidBorder = isChanging ? (backgroundColor ?? border) : "transparent";
+  const clearBorder = hexToRgba(backgroundColor ?? border, 0);
+  const background = useAnimatedStyle(() => ({
+    backgroundColor: interpolateColor(progress.value, [0, 1], [clear, solid]),
+    borderBottomColor: interpolateColor(progress.value, [0, 1], [clearBorder, solidBorder])
+  }));
+  const shownTitle = useAnimatedStyle(() => ({ opacity: progress.value }));
+  const topSpacing = useTopSpacing(ignoreSafeAreaMargin);
+  const margin = useAnimatedStyle(() => ({ marginTop: topSpacing.value }));
+
+  const titleRef = useRef<View>(null);
+  useReadFrom(titleRef, title.trim());
+  return (
+    <Animated.View style={[styles.header, background]}>
+      <Animated.View testID={testID} style={[styles.row, margin]}>
+        {goBack ? (
+          <IconButton
+            icon={os.isAndroid ? "backAndroid" : "backiOS"}
+            color={variant}
+            onPress={goBack}
+            accessibilityLabel={backAccessibilityLabel}
+            testID={backTestID}
+          />
+        ) : (
+          <HSpacer size={32} />
+        )}
+        <View
+          ref={titleRef}
+          accessible={hasTitle}
+          aria-hidden={hasTitle ? undefined : true}
+          accessibilityLabel={hasTitle ? title : undefined}
+          accessibilityRole={hasTitle ? "header" : undefined}
+          style={styles.titleBlock}
+        >
+          <Animated.Text
+            numberOfLines={1}
+            style={[
+              styles.title,
+              isExperimental
+                ? makeFontStyleObject("Regular", false, "ReadexPro")
+                : makeFontStyleObject("Semibold", false, "TitilliumSansPro"),
+              { color: ZelvoColors[titleColor] },
+              shownTitle
+            ]}
+          >
+            {title}
+          </Animated.Text>
+        </View>
+        <View style={styles.actions}>
+          {actions.type === "base" ? (
+            <HSpacer size={iconBtnSizeSmall} />
+          ) : (
+            <HeaderButtons header={actions} color={variant} />
+          )}
+        </View>
+      </Animated.View>
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: { borderBottomWidth: 1 },
+  row: {
+    height: ZelvoVisualCostants.headerHeight,
+    flexGrow: 1,
+    paddingHorizontal: ZelvoVisualCostants.appMarginDefault,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between"
+  },
+  titleBlock: { flexGrow: 1, flexShrink: 1, marginHorizontal: 16 },
+  title: { fontSize: 14, textAlign: "center" },
+  actions: { flexDirection: "row", flexShrink: 0 }
+});

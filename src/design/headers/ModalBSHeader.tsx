@@ -1,0 +1,57 @@
+import { type ReactElement, useRef } from "react";
+import { StyleSheet, View } from "react-native";
+import { ZelvoColors } from "../colors";
+import { ZelvoVisualCostants } from "../constants";
+import { useZelvoExperimentalDesign, useZelvoTheme } from "../contexts";
+import { IconButton } from "../IconButton";
+import { H4 } from "../Text";
+import { useReadFrom } from "./header";
+
+interface ModalBSHeaderProps {
+  title: string | ReactElement;
+  onClose: () => void;
+  closeAccessibilityLabel?: string;
+}
+
+/** Of a sheet that comes up from below. */
+export const ModalBSHeader = ({
+  title,
+  onClose,
+  closeAccessibilityLabel = ""
+}: ModalBSHeaderProps) => {
+  const theme = useZelvoTheme();
+  const { isExperimental } = useZelvoExperimentalDesign();
+  const header = useRef<View>(null);
+  useReadFrom(header, typeof title === "string" ? title : true);
+  return (
+    <View ref={header} style={styles.header}>
+      {typeof title === "string" ? (
+        <View accessible accessibilityRole="header" accessibilityLabel={title} style={styles.title}>
+          <H4 color={theme["textHeading-default"]}>{title}</H4>
+        </View>
+      ) : (
+        title
+      )}
+      <View style={!isExperimental && styles.faint}>
+        <IconButton
+          icon="closeMedium"
+          color="neutral"
+          onPress={onClose}
+          accessibilityLabel={closeAccessibilityLabel}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    padding: ZelvoVisualCostants.appMarginDefault,
+    backgroundColor: ZelvoColors.white
+  },
+  title: { flex: 1 },
+  faint: { opacity: 0.5 }
+});

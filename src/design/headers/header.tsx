@@ -1,0 +1,69 @@
+/** What the headers of screens share. */
+import { Fragment, type RefObject, useEffect } from "react";
+import { useDerivedValue, withTiming } from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { screenReader } from "@/platform/screenReader";
+import { IconButton, type IconButtonProps } from "../IconButton";
+import { alertEdgeToEdgeInsetTransitionConfig } from "../motion";
+import { HSpacer } from "../Spacers";
+
+export type HeaderAction = Omit<IconButtonProps, "color">;
+
+/** By type: which actions show. The first stands at the screen's edge. */
+export type HeaderActions =
+  | { readonly type: "base" }
+  | { readonly type: "singleAction"; readonly firstAction: HeaderAction }
+  | {
+      readonly type: "twoActions";
+      readonly firstAction: HeaderAction;
+      readonly secondAction: HeaderAction;
+    }
+  | {
+      readonly type: "threeActions";
+      readonly firstAction: HeaderAction;
+      readonly secondAction: HeaderAction;
+      readonly thirdAction: HeaderAction;
+    };
+
+const actionsOf = (header: HeaderActions): ReadonlyArray<HeaderAction> => {
+  switch (header.type) {
+    case "base":
+      return [];
+    case "singleAction":
+      return [header.firstAction];
+    case "twoActions":
+      return [header.secondAction, header.firstAction];
+    case "threeActions":
+      return [header.thirdAction, header.secondAction, header.firstAction];
+  }
+};
+
+export const HeaderButtons = ({
+  header,
+  color
+}: {
+  header: HeaderActions;
+  color: IconButtonProps["color"];
+}) =>
+  actionsOf(header).map((action, index) => (
+    <Fragment key={action.icon}>
+      {index > 0 && <HSpacer size={16} />}
+      <IconButton {...action} color={color} />
+    </Fragment>
+  ));
+
+/** The phone's upper edge, unless something above the header already keeps clear of it. */
+export const useTopSpacing = (ignoreSafeAreaMargin: boolean) => {
+  const { top } = useSafeAreaInsets();
+  const target = ignoreSafeAreaMargin ? 0 : top;
+  return useDerivedValue(() => withTiming(target, alertEdgeToEdgeInsetTransitionConfig), [target]);
+};
+
+/** A screen is read from its title on. Only another title moves the reader again. */
+export const useReadFrom = (element: RefObject<unknown>, title: unknown) => {
+  useEffect(() => {
+    if (element.current && title) {
+      screenReader.focus(element.current);
+    }
+  }, [element, title]);
+};

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from "react-native";
+import type { ZelvoColor } from "../colors";
+import { ZelvoListItemVisualParams } from "../constants";
+import { useZelvoTheme } from "../contexts";
+import { Icon, type ZelvoIcon } from "../Icon";
+import { H3, H6 } from "../Text";
+import type { TypographicStyleProps } from "../Typography";
+import { StaticRow } from "./base";
+
+interface ListItemAmountProps {
+  label: string;
+  valueString: string;
+  iconName?: ZelvoIcon;
+  iconColor?: ZelvoColor;
+  valueElementProps?: Omit<TypographicStyleProps, "children">;
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+/** A total. */
+export const ListItemAmount = ({
+  label,
+  valueString,
+  iconName,
+  iconColor,
+  valueElementProps,
+  accessibilityLabel,
+  testID
+}: ListItemAmountProps) => {
+  const theme = useZelvoTheme();
+  const spoken = accessibilityLabel || label;
+  return (
+    <StaticRow accessible accessibilityLabel={spoken} testID={testID}>
+      {iconName && (
+        <View style={styles.icon}>
+          <Icon
+            name={iconName}
+            color={iconColor ?? theme["icon-decorative"]}
+            size={ZelvoListItemVisualParams.iconSize}
+          />
+        </View>
+      )}
+      <View aria-hidden style={styles.label}>
+        <H6 weight="Regular" color={theme["textBody-tertiary"]}>
+          {label}
+        </H6>
+      </View>
+      <H3
+        weight="Semibold"
+        color="black"
+        {...valueElementProps}
+        accessibilityLabel={`${spoken}; ${valueElementProps?.accessibilityLabel ?? ""}`}
+      >
+        {valueString}
+      </H3>
+    </StaticRow>
+  );
+};
+
+const styles = StyleSheet.create({
+  icon: { marginRight: 8 },
+  label: { flex: 1, marginRight: 4 }
+});

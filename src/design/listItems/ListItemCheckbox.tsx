@@ -1,0 +1,53 @@
+import { View } from "react-native";
+import { ZelvoSelectionListItemVisualParams } from "../constants";
+import { Icon, type ZelvoIcon } from "../Icon";
+import { AnimatedCheckbox, useOwnSelection } from "../Selection";
+import { SelectionRow } from "./base";
+
+interface ListItemCheckboxProps {
+  /** the row's text */
+  value: string;
+  description?: string;
+  icon?: ZelvoIcon;
+  selected?: boolean;
+  disabled?: boolean;
+  onValueChange?: (value: boolean) => void;
+  accessibilityLabel?: string;
+  accessibilityHint?: string;
+}
+
+const { iconSize, iconMargin } = ZelvoSelectionListItemVisualParams;
+
+export const ListItemCheckbox = ({
+  value,
+  description,
+  icon,
+  selected,
+  disabled = false,
+  onValueChange,
+  accessibilityLabel,
+  accessibilityHint
+}: ListItemCheckboxProps) => {
+  const { isChecked, toggle } = useOwnSelection(selected, onValueChange);
+  return (
+    <SelectionRow
+      testID="ListItemCheckbox"
+      accessibilityRole="checkbox"
+      accessibilityState={{ checked: isChecked, disabled }}
+      accessibilityLabel={accessibilityLabel || (description ? `${value}, ${description}` : value)}
+      accessibilityHint={accessibilityHint}
+      disabled={disabled}
+      onPress={toggle}
+      start={
+        icon && (
+          <View style={{ marginRight: iconMargin }}>
+            <Icon name={icon} color="grey-300" size={iconSize} />
+          </View>
+        )
+      }
+      label={value}
+      description={description}
+      end={<AnimatedCheckbox checked={isChecked} />}
+    />
+  );
+};

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from "react-native";
+import type { ZelvoColor } from "../colors";
+import { ZelvoListItemVisualParams } from "../constants";
+import { useZelvoTheme } from "../contexts";
+import { Icon, type ZelvoIcon } from "../Icon";
+import { H6 } from "../Text";
+import { StaticRow } from "./base";
+import { type EndElement, RowEnd } from "./endElement";
+
+interface ListItemHeaderProps {
+  label: string;
+  iconName?: ZelvoIcon;
+  iconColor?: ZelvoColor;
+  endElement?: EndElement;
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+/** Heads a section of rows. A button at its end speaks for both. */
+export const ListItemHeader = ({
+  label,
+  iconName,
+  iconColor,
+  endElement,
+  accessibilityLabel,
+  testID
+}: ListItemHeaderProps) => {
+  const theme = useZelvoTheme();
+  const spoken = accessibilityLabel || label;
+  return (
+    <StaticRow testID={testID}>
+      {iconName && (
+        <View style={styles.icon}>
+          <Icon
+            name={iconName}
+            color={iconColor ?? theme["icon-decorative"]}
+            size={ZelvoListItemVisualParams.iconSize}
+          />
+        </View>
+      )}
+      <View
+        style={styles.heading}
+        aria-hidden={endElement && endElement.type !== "badge" ? true : undefined}
+      >
+        <H6 role="heading" accessibilityLabel={spoken} color={theme["textBody-tertiary"]}>
+          {label}
+        </H6>
+      </View>
+      {endElement && <RowEnd end={endElement} of={spoken} />}
+    </StaticRow>
+  );
+};
+
+const styles = StyleSheet.create({
+  icon: { marginRight: 8 },
+  heading: { flex: 1 }
+});

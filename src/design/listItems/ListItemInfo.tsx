@@ -1,0 +1,59 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { os } from "@/platform/os";
+import { ZelvoListItemVisualParams } from "../constants";
+import { Icon, type ZelvoIcon } from "../Icon";
+import { LogoPaymentWithFallback } from "../PaymentLogo";
+import { RowCaption, RowValue, StaticRow, spokenRow } from "./base";
+import { type EndElement, RowEnd } from "./endElement";
+
+interface ListItemInfoProps {
+  label: string;
+  value: ReactNode;
+  numberOfLines?: number;
+  icon?: ZelvoIcon;
+  /** a brand, in any letter case */
+  paymentLogoIcon?: string;
+  endElement?: EndElement;
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+/** A fact to read. */
+export const ListItemInfo = ({
+  label,
+  value,
+  numberOfLines = 2,
+  icon,
+  paymentLogoIcon,
+  endElement,
+  accessibilityLabel,
+  testID
+}: ListItemInfoProps) => (
+  <StaticRow
+    testID={testID}
+    accessible={!endElement}
+    accessibilityLabel={endElement ? undefined : spokenRow(accessibilityLabel, label, value)}
+  >
+    {icon && (
+      <View style={styles.start}>
+        <Icon name={icon} color="grey-450" size={ZelvoListItemVisualParams.iconSize} />
+      </View>
+    )}
+    {paymentLogoIcon && (
+      <View style={styles.start}>
+        <LogoPaymentWithFallback brand={paymentLogoIcon} size={24} />
+      </View>
+    )}
+    <View style={styles.texts} accessible={endElement && os.isIos}>
+      <RowCaption>{label}</RowCaption>
+      <RowValue numberOfLines={numberOfLines}>{value}</RowValue>
+    </View>
+    {endElement && <RowEnd end={endElement} />}
+  </StaticRow>
+);
+
+const styles = StyleSheet.create({
+  start: { marginRight: ZelvoListItemVisualParams.iconMargin },
+  texts: { flex: 1 }
+});

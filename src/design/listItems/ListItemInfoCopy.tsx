@@ -1,0 +1,61 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { ZelvoListItemVisualParams } from "../constants";
+import { useInteractiveColor } from "../contexts";
+import { Icon, type ZelvoIcon } from "../Icon";
+import {
+  type OnPress,
+  PressableListItemBase,
+  type RowAccessibility,
+  RowCaption,
+  RowValue,
+  spokenRow
+} from "./base";
+
+interface ListItemInfoCopyProps extends RowAccessibility {
+  label: string;
+  value: ReactNode;
+  numberOfLines?: number;
+  /** copies the value */
+  onPress?: OnPress;
+  icon?: ZelvoIcon;
+}
+
+/** A fact to take along. */
+export const ListItemInfoCopy = ({
+  label,
+  value,
+  numberOfLines = 2,
+  icon,
+  accessibilityLabel,
+  ...row
+}: ListItemInfoCopyProps) => {
+  const copyColor = useInteractiveColor();
+  return (
+    <PressableListItemBase
+      {...row}
+      accessibilityLabel={spokenRow(accessibilityLabel, label, value)}
+    >
+      {icon && (
+        <View style={styles.start}>
+          <Icon name={icon} color="grey-450" size={ZelvoListItemVisualParams.iconSize} />
+        </View>
+      )}
+      <View style={styles.texts}>
+        <RowCaption>{label}</RowCaption>
+        <RowValue color={copyColor} numberOfLines={numberOfLines}>
+          {value}
+        </RowValue>
+      </View>
+      <View style={styles.end}>
+        <Icon name="copy" color={copyColor} size={ZelvoListItemVisualParams.chevronSize} />
+      </View>
+    </PressableListItemBase>
+  );
+};
+
+const styles = StyleSheet.create({
+  start: { marginRight: ZelvoListItemVisualParams.iconMargin },
+  texts: { flex: 1 },
+  end: { marginLeft: ZelvoListItemVisualParams.iconMargin }
+});

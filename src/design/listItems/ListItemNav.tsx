@@ -1,0 +1,119 @@
+import type { ReactNode } from "react";
+import { Image, StyleSheet, View } from "react-native";
+import { Avatar, type AvatarProps } from "../Avatar";
+import { Badge, type BadgeProps } from "../Badge";
+import type { ZelvoColor } from "../colors";
+import { ZelvoListItemVisualParams } from "../constants";
+import { useInteractiveColor, useZelvoExperimentalDesign, useZelvoTheme } from "../contexts";
+import { Icon, type ZelvoIcon } from "../Icon";
+import { LoadingSpinner } from "../LoadingSpinner";
+import { HSpacer, VSpacer } from "../Spacers";
+import { Caption } from "../Text";
+import {
+  type OnPress,
+  PressableListItemBase,
+  type RowAccessibility,
+  RowCaption,
+  RowValue
+} from "./base";
+
+export interface ListItemNavProps extends RowAccessibility {
+  value: ReactNode;
+  description?: ReactNode;
+  /** not called while the row is loading */
+  onPress: OnPress;
+  icon?: ZelvoIcon;
+  iconColor?: ZelvoColor;
+  avatarProps?: Partial<AvatarProps>;
+  paymentLogoUri?: string;
+  hideChevron?: boolean;
+  /** above the value */
+  topElement?: { badgeProps?: BadgeProps; dateValue?: string };
+  loading?: boolean;
+  numberOfLines?: number;
+}
+
+/** A row that leads somewhere. */
+export const ListItemNav = ({
+  value,
+  description,
+  onPress,
+  icon,
+  iconColor = "grey-450",
+  avatarProps,
+  paymentLogoUri,
+  hideChevron = false,
+  topElement,
+  loading = false,
+  numberOfLines,
+  ...accessibility
+}: ListItemNavProps) => {
+  const chevronColor = useInteractiveColor();
+  const { isExperimental } = useZelvoExperimentalDesign();
+  return (
+    <PressableListItemBase
+      {...accessibility}
+      accessibilityState={{ busy: loading }}
+      onPress={event => {
+        if (!loading) {
+          onPress(event);
+        }
+      }}
+    >
+      {icon && (
+        <View style={styles.start}>
+          <Icon name={icon} color={iconColor} size={ZelvoListItemVisualParams.iconSize} />
+        </View>
+      )}
+      {paymentLogoUri && (
+        <Image
+          accessibilityIgnoresInvertColors
+          source={{ uri: paymentLogoUri }}
+          style={[styles.logo, styles.start]}
+        />
+      )}
+      {avatarProps && (
+        <View style={styles.start}>
+          <Avatar size="small" {...avatarProps} />
+        </View>
+      )}
+      <View style={styles.texts}>
+        {topElement?.badgeProps && (
+          <>
+            <View style={styles.ownWidth}>
+              <Badge {...topElement.badgeProps} />
+            </View>
+            <VSpacer size={8} />
+          </>
+        )}
+        {topElement?.dateValue && <RowDate>{topElement.dateValue}</RowDate>}
+        <RowValue numberOfLines={numberOfLines}>{value}</RowValue>
+        {description && <RowCaption>{description}</RowCaption>}
+      </View>
+      {loading && <LoadingSpinner color={isExperimental ? "blueZelvo-500" : "blue"} />}
+      {!(loading || hideChevron) && (
+        <Icon
+          name="chevronRightListItem"
+          color={chevronColor}
+          size={ZelvoListItemVisualParams.chevronSize}
+        />
+      )}
+    </PressableListItemBase>
+  );
+};
+
+const RowDate = ({ children }: { children: string }) => (
+  <View style={styles.date}>
+    <Icon name="calendar" size={16} color="grey-300" />
+    <HSpacer size={4} />
+    <Caption color={useZelvoTheme()["textBody-tertiary"]}>{children}</Caption>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  start: { marginRight: ZelvoListItemVisualParams.iconMargin },
+  logo: { width: 24, height: 24 },
+  texts: { flex: 1 },
+  ownWidth: { alignSelf: "flex-start" },
+  date: { flexDirection: "row", alignItems: "center", alignSelf: "flex-start", marginBottom: 4 }
+});

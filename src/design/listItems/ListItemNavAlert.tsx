@@ -1,0 +1,69 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { ZelvoListItemVisualParams } from "../constants";
+import { useInteractiveColor, useZelvoTheme } from "../contexts";
+import { Icon } from "../Icon";
+import {
+  type OnPress,
+  PressableListItemBase,
+  type RowAccessibility,
+  RowCaption,
+  RowValue,
+  spokenRow
+} from "./base";
+
+interface ListItemNavAlertProps extends RowAccessibility {
+  value: ReactNode;
+  description?: ReactNode;
+  withoutIcon?: boolean;
+  onPress?: OnPress;
+}
+
+/** A row that leads to what needs the citizen's attention. */
+export const ListItemNavAlert = ({
+  value,
+  description,
+  withoutIcon = false,
+  accessibilityLabel,
+  ...row
+}: ListItemNavAlertProps) => {
+  const theme = useZelvoTheme();
+  const chevronColor = useInteractiveColor();
+  return (
+    <PressableListItemBase
+      {...row}
+      accessibilityLabel={spokenRow(accessibilityLabel, value, description)}
+    >
+      {!withoutIcon && (
+        <View style={styles.icon}>
+          <Icon
+            name="errorFilled"
+            color={theme.errorIcon}
+            size={ZelvoListItemVisualParams.iconSize}
+          />
+        </View>
+      )}
+      <View style={styles.texts}>
+        <RowValue>{value}</RowValue>
+        {description && (
+          <RowCaption weight="Semibold" color={theme.errorText}>
+            {description}
+          </RowCaption>
+        )}
+      </View>
+      <View style={styles.chevron}>
+        <Icon
+          name="chevronRightListItem"
+          color={chevronColor}
+          size={ZelvoListItemVisualParams.chevronSize}
+        />
+      </View>
+    </PressableListItemBase>
+  );
+};
+
+const styles = StyleSheet.create({
+  icon: { marginRight: ZelvoListItemVisualParams.iconMargin },
+  texts: { flex: 1 },
+  chevron: { marginLeft: ZelvoListItemVisualParams.iconMargin }
+});

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from "react-native";
+import { useZelvoTheme } from "../contexts";
+import { Icon } from "../Icon";
+import { AnimatedRadio } from "../Radio";
+import { useOwnSelection } from "../Selection";
+import { HSpacer } from "../Spacers";
+import { H6, LabelSmall, LabelSmallAlt } from "../Text";
+import { PressableListItemBase } from "./base";
+
+export interface ListItemRadioWithAmountProps {
+  label: string;
+  formattedAmountString: string;
+  selected?: boolean;
+  onValueChange?: (value: boolean) => void;
+  accessibilityLabel?: string;
+  isSuggested?: boolean;
+  suggestReason?: string;
+}
+
+/** One of several offers. */
+export const ListItemRadioWithAmount = ({
+  label,
+  formattedAmountString,
+  selected,
+  onValueChange,
+  accessibilityLabel,
+  isSuggested = false,
+  suggestReason
+}: ListItemRadioWithAmountProps) => {
+  const theme = useZelvoTheme();
+  const { isChecked, toggle } = useOwnSelection(selected, onValueChange);
+  return (
+    <PressableListItemBase
+      accessibilityRole="radio"
+      accessibilityState={{ checked: isChecked }}
+      accessibilityLabel={accessibilityLabel}
+      onPress={toggle}
+    >
+      <View style={styles.shrinking}>
+        <LabelSmallAlt numberOfLines={1} color={theme["textBody-default"]}>
+          {label}
+        </LabelSmallAlt>
+        {isSuggested && (
+          <View style={styles.suggestion}>
+            <Icon name="sparkles" size={16} color="hanPurple-500" />
+            <HSpacer size={4} />
+            <LabelSmall weight="Regular" color="hanPurple-500">
+              {suggestReason}
+            </LabelSmall>
+          </View>
+        )}
+      </View>
+      <View style={styles.end}>
+        <HSpacer size={8} />
+        <H6 color={theme["interactiveElem-default"]}>{formattedAmountString}</H6>
+        <HSpacer size={8} />
+        <AnimatedRadio checked={isChecked} />
+      </View>
+    </PressableListItemBase>
+  );
+};
+
+const styles = StyleSheet.create({
+  shrinking: { flexShrink: 1 },
+  suggestion: { flexDirection: "row", alignItems: "center", marginTop: 4 },
+  end: { flexDirection: "row", alignItems: "center", pointerEvents: "none" }
+});

@@ -1,0 +1,110 @@
+import { StyleSheet, View } from "react-native";
+import { Badge, type BadgeProps } from "../Badge";
+import { ZelvoSelectionListItemStyles, ZelvoSelectionListItemVisualParams } from "../constants";
+import { useZelvoTheme } from "../contexts";
+import { Icon, type ZelvoIcon } from "../Icon";
+import { LoadingSpinner } from "../LoadingSpinner";
+import { NativeSwitch } from "../NativeSwitch";
+import { LogoPayment, type ZelvoPaymentLogo } from "../PaymentLogo";
+import { H6, LabelLink } from "../Text";
+import { SelectionDescription } from "./base";
+
+export interface ListItemSwitchProps {
+  label: string;
+  description?: string;
+  icon?: ZelvoIcon;
+  paymentLogo?: ZelvoPaymentLogo;
+  value?: boolean;
+  disabled?: boolean;
+  action?: { label: string; onPress: () => void };
+  /** a spinner stands in the switch's place */
+  isLoading?: boolean;
+  /** stands in the switch's place */
+  badge?: BadgeProps;
+  onSwitchValueChange?: (value: boolean) => void;
+  switchTestID?: string;
+  testID?: string;
+}
+
+const { iconSize, iconMargin, actionMargin } = ZelvoSelectionListItemVisualParams;
+
+/** A setting to switch on and off. Readers stop once, at the switch. */
+export const ListItemSwitch = ({
+  label,
+  description,
+  icon,
+  paymentLogo,
+  value = false,
+  disabled = false,
+  action,
+  isLoading = false,
+  badge,
+  onSwitchValueChange,
+  switchTestID,
+  testID = "ListItemSwitch"
+}: ListItemSwitchProps) => {
+  const theme = useZelvoTheme();
+  const hasSwitch = !(isLoading || badge);
+  return (
+    <View
+      testID={testID}
+      style={[ZelvoSelectionListItemStyles.listItem, disabled && styles.disabled]}
+      needsOffscreenAlphaCompositing={disabled}
+    >
+      <View style={[ZelvoSelectionListItemStyles.listItemInner, styles.centred]}>
+        <View
+          accessible={!hasSwitch}
+          aria-hidden={hasSwitch}
+          accessibilityState={hasSwitch ? undefined : { disabled }}
+          style={styles.leading}
+        >
+          {icon && (
+            <View style={styles.icon}>
+              <Icon name={icon} color="grey-300" size={iconSize} />
+            </View>
+          )}
+          {paymentLogo && (
+            <View style={styles.start}>
+              <LogoPayment name={paymentLogo} size={iconSize} />
+            </View>
+          )}
+          <H6 color={theme["textBody-default"]} style={styles.label}>
+            {label}
+          </H6>
+        </View>
+        <View style={styles.end}>
+          {badge && <Badge {...badge} />}
+          {isLoading && <LoadingSpinner size={24} color={theme["interactiveElem-default"]} />}
+          {hasSwitch && (
+            <NativeSwitch
+              value={value}
+              disabled={disabled}
+              accessibilityLabel={label}
+              onValueChange={onSwitchValueChange}
+              testID={switchTestID}
+            />
+          )}
+        </View>
+      </View>
+      {description && <SelectionDescription>{description}</SelectionDescription>}
+      {action && (
+        <View style={styles.action}>
+          <LabelLink fontSize="small" onPress={action.onPress}>
+            {action.label}
+          </LabelLink>
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  disabled: { opacity: 0.5, pointerEvents: "none" },
+  centred: { alignItems: "center" },
+  leading: { flex: 1, flexDirection: "row", alignItems: "center" },
+  icon: { alignSelf: "flex-start", marginRight: iconMargin },
+  start: { marginRight: iconMargin },
+  label: { flex: 1 },
+  end: { alignSelf: "flex-start", minHeight: 32, justifyContent: "center", marginLeft: 8 },
+  action: { marginTop: actionMargin, alignSelf: "flex-start" }
+});

@@ -1,0 +1,182 @@
+/** What the rows of lists share: their frame, how they answer to a finger, their texts. */
+import type { PropsWithChildren, ReactNode } from "react";
+import {
+  type GestureResponderEvent,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  View,
+  type ViewStyle
+} from "react-native";
+import Animated from "react-native-reanimated";
+import type { ZelvoColor } from "../colors";
+import { ZelvoListItemStyles, ZelvoSelectionListItemStyles } from "../constants";
+import { useZelvoTheme } from "../contexts";
+import { useListItemSpringAnimation } from "../motion";
+import { H6, LabelSmall } from "../Text";
+
+export type OnPress = (event: GestureResponderEvent) => void;
+
+/** What every row takes for those who can't see it, and for tests. */
+export interface RowAccessibility {
+  accessibilityLabel?: string;
+  accessibilityHint?: string;
+  testID?: string;
+}
+
+interface PressableRowProps extends Omit<PressableProps, "children" | "style"> {
+  children?: ReactNode;
+  /** of the box that shrinks under the finger */
+  innerStyle?: StyleProp<ViewStyle>;
+}
+
+export const PressableRow = ({ innerStyle, children, ...pressable }: PressableRowProps) => {
+  const { onPressIn, onPressOut, animatedScaleStyle, animatedBackgroundStyle } =
+    useListItemSpringAnimation();
+  return (
+    <Pressable
+      accessible
+      onPressIn={onPressIn}
+      onPressOut={onPressOut}
+      onTouchEnd={onPressOut}
+      {...pressable}
+    >
+      <Animated.View
+        style={[
+          ZelvoListItemStyles.listItem,
+          pressable.disabled && { opacity: 0.5 },
+          animatedBackgroundStyle
+        ]}
+        needsOffscreenAlphaCompositing={Boolean(pressable.disabled)}
+      >
+        <Animated.View style={[innerStyle, animatedScaleStyle]}>{children}</Animated.View>
+      </Animated.View>
+    </Pressable>
+  );
+};
+
+/** A pressable row that a screen fills with content of its own. */
+export const PressableListItemBase = ({
+  accessibilityRole,
+  ...row
+}: Omit<PressableRowProps, "innerStyle">) => (
+  <PressableRow
+    {...row}
+    accessibilityRole={accessibilityRole || "button"}
+    innerStyle={ZelvoListItemStyles.listItemInner}
+  />
+);
+
+/** A row to read. With a label of its own it is one element for screen readers. */
+export const StaticRow = ({
+  accessible,
+  accessibilityLabel,
+  testID,
+  children
+}: PropsWithChildren<{ accessible?: boolean; accessibilityLabel?: string; testID?: string }>) => (
+  <View
+    accessible={accessible}
+    accessibilityLabel={accessibilityLabel}
+    role={accessibilityLabel ? "group" : undefined}
+    testID={testID}
+    style={ZelvoListItemStyles.listItem}
+  >
+    <View style={ZelvoListItemStyles.listItemInner}>{children}</View>
+  </View>
+);
+
+/** A row that is one choice: its control at the end, a description below. */
+export const SelectionRow = ({
+  start,
+  label,
+  end,
+  description,
+  ...row
+}: Omit<PressableRowProps, "children" | "innerStyle"> & {
+  start?: ReactNode;
+  label: string;
+  end: ReactNode;
+  description?: string;
+}) => {
+  const theme = useZelvoTheme();
+  return (
+    <PressableRow {...row}>
+      <View style={ZelvoSelectionListItemStyles.listItemInner}>
+        <View style={styles.leading}>
+          {start}
+          <H6 color={theme["textBody-default"]} style={styles.shrinking}>
+            {label}
+          </H6>
+        </View>
+        <View aria-hidden style={[styles.control, styles.untouchable]}>
+          {end}
+        </View>
+      </View>
+      {description && <SelectionDescription>{description}</SelectionDescription>}
+    </PressableRow>
+  );
+};
+
+export const SelectionDescription = ({ children }: { children: string }) => (
+  <LabelSmall
+    weight="Regular"
+    color={useZelvoTheme()["textBody-tertiary"]}
+    style={styles.description}
+  >
+    {children}
+  </LabelSmall>
+);
+
+/** The main line: a text in the row's style, anything else as it comes. */
+export const RowValue = ({
+  children,
+  color,
+  numberOfLines
+}: {
+  children: ReactNode;
+  color?: ZelvoColor;
+  numberOfLines?: number;
+}) => {
+  const theme = useZelvoTheme();
+  return typeof children === "string" ? (
+    <H6 color={color ?? theme["textBody-default"]} numberOfLines={numberOfLines}>
+      {children}
+    </H6>
+  ) : (
+    children
+  );
+};
+
+/** A small line above or below it. */
+export const RowCaption = ({
+  children,
+  color,
+  weight = "Regular"
+}: {
+  children: ReactNode;
+  color?: ZelvoColor;
+  weight?: "Regular" | "Semibold";
+}) => {
+  const theme = useZelvoTheme();
+  return typeof children === "string" ? (
+    <LabelSmall weight={weight} color={color ?? theme["textBody-tertiary"]}>
+      {children}
+    </LabelSmall>
+  ) : (
+    children
+  );
+};
+
+const textOf = (value: ReactNode) => (typeof value === "string" ? value : "");
+
+/** What a reader says of two lines when the screen gives no words of its own. */
+export const spokenRow = (own: string | undefined, first: ReactNode, second: ReactNode): string =>
+  own || `${textOf(first)}; ${textOf(second)}`;
+
+const styles = {
+  leading: { flexDirection: "row", flexShrink: 1 },
+  shrinking: { flexShrink: 1 },
+  control: { marginLeft: 8 },
+  untouchable: { pointerEvents: "none" },
+  description: { marginTop: 4 }
+} as const;

@@ -1,0 +1,94 @@
+import { StyleSheet, View } from "react-native";
+import { Badge } from "../Badge";
+import { ZelvoListItemVisualParams } from "../constants";
+import { useZelvoTheme } from "../contexts";
+import { Icon } from "../Icon";
+import { LoadingSpinner } from "../LoadingSpinner";
+import type { OnPress } from "../listItems/base";
+import { Skeleton } from "../Skeleton";
+import { HStack, VStack } from "../Stack";
+import { LabelSmallAlt } from "../Text";
+import { ModuleStatic, moduleStyles, PressableModuleBase } from "./frames";
+
+interface ModuleAttachmentProps {
+  title: string;
+  /** for example "pdf" */
+  format: string;
+  onPress: OnPress;
+  isLoading?: boolean;
+  /** the document is on its way: nothing to press */
+  isFetching?: boolean;
+  disabled?: boolean;
+  accessibilityLabel?: string;
+  fetchingAccessibilityLabel?: string;
+  testID?: string;
+}
+
+/** A document to open. */
+export const ModuleAttachment = ({
+  title,
+  format,
+  onPress,
+  isLoading = false,
+  isFetching = false,
+  disabled = false,
+  accessibilityLabel = title,
+  fetchingAccessibilityLabel = accessibilityLabel,
+  testID
+}: ModuleAttachmentProps) => {
+  const color = useZelvoTheme()["interactiveElem-default"];
+  if (isLoading) {
+    return (
+      <ModuleStatic
+        startBlock={
+          <VStack space={4}>
+            <Skeleton width={114} height={16} radius={8} />
+            <Skeleton width={42} height={20} radius={16} />
+          </VStack>
+        }
+      />
+    );
+  }
+  const content = (
+    <HStack space={8} style={moduleStyles.row}>
+      <VStack space={4} style={styles.texts}>
+        <LabelSmallAlt numberOfLines={2} color={color}>
+          {title}
+        </LabelSmallAlt>
+        <Badge text={format.toUpperCase()} variant="default" />
+      </VStack>
+      {isFetching ? (
+        <LoadingSpinner color={color} testID={testID && `${testID}_activityIndicator`} />
+      ) : (
+        <Icon
+          name="chevronRightListItem"
+          color={color}
+          size={ZelvoListItemVisualParams.chevronSize}
+        />
+      )}
+    </HStack>
+  );
+  return disabled || isFetching ? (
+    <View
+      accessible
+      role="group"
+      accessibilityLabel={isFetching ? fetchingAccessibilityLabel : accessibilityLabel}
+      accessibilityState={{ disabled, busy: isFetching }}
+    >
+      <ModuleStatic disabled={disabled}>{content}</ModuleStatic>
+    </View>
+  ) : (
+    <PressableModuleBase
+      testID={testID}
+      accessibilityLabel={accessibilityLabel}
+      accessibilityHint={format}
+      onPress={onPress}
+    >
+      {content}
+    </PressableModuleBase>
+  );
+};
+
+const styles = StyleSheet.create({
+  texts: { flexGrow: 1, flexShrink: 1, alignItems: "flex-start" }
+});

@@ -1,0 +1,86 @@
+import { type ImageSourcePropType, View } from "react-native";
+import { Badge, type BadgeProps } from "../Badge";
+import { ZelvoListItemVisualParams, ZelvoVisualCostants } from "../constants";
+import { useZelvoTheme } from "../contexts";
+import { Icon, type ZelvoIcon } from "../Icon";
+import { LoadingSpinner } from "../LoadingSpinner";
+import { Skeleton } from "../Skeleton";
+import { HStack } from "../Stack";
+import { LabelSmallAlt } from "../Text";
+import {
+  ModulePicture,
+  ModuleStatic,
+  moduleStyles,
+  PressableModuleBase,
+  type PressableModuleProps
+} from "./frames";
+
+interface ModuleCredentialProps extends PressableModuleProps {
+  isLoading?: boolean;
+  icon?: ZelvoIcon;
+  image?: ImageSourcePropType;
+  label?: string;
+  badge?: BadgeProps;
+  /** the credential is on its way; the module can still be pressed */
+  isFetching?: boolean;
+}
+
+export const ModuleCredential = ({
+  isLoading = false,
+  icon,
+  image,
+  label,
+  badge,
+  isFetching = false,
+  ...pressable
+}: ModuleCredentialProps) => {
+  const color = useZelvoTheme()["interactiveElem-default"];
+  if (isLoading) {
+    return <CredentialSkeleton />;
+  }
+  const part = (name: string) => pressable.testID && `${pressable.testID}_${name}`;
+  const content = (
+    <HStack space={8} style={moduleStyles.row}>
+      <HStack space={ZelvoVisualCostants.iconMargin} style={moduleStyles.row}>
+        <ModulePicture icon={icon} image={image} />
+        <LabelSmallAlt
+          color={color}
+          numberOfLines={2}
+          lineBreakMode="middle"
+          style={moduleStyles.shrinking}
+        >
+          {label}
+        </LabelSmallAlt>
+      </HStack>
+      <View style={moduleStyles.end}>
+        {badge && <Badge {...badge} testID={part("badge")} />}
+        {isFetching && <LoadingSpinner color={color} testID={part("activityIndicator")} />}
+        {!isFetching && pressable.onPress && (
+          <Icon
+            name="chevronRightListItem"
+            color={color}
+            size={ZelvoListItemVisualParams.chevronSize}
+            testID={part("icon")}
+          />
+        )}
+      </View>
+    </HStack>
+  );
+  return pressable.onPress ? (
+    <PressableModuleBase {...pressable}>{content}</PressableModuleBase>
+  ) : (
+    <ModuleStatic>{content}</ModuleStatic>
+  );
+};
+
+const CredentialSkeleton = () => (
+  <ModuleStatic
+    startBlock={
+      <HStack space={ZelvoVisualCostants.iconMargin} style={{ alignItems: "center" }}>
+        <Skeleton width={24} height={24} radius={8} />
+        <Skeleton width={96} height={16} radius={8} />
+      </HStack>
+    }
+    endBlock={<Skeleton width={64} height={24} radius={16} />}
+  />
+);

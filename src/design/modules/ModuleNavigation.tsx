@@ -1,0 +1,81 @@
+import { type ImageSourcePropType, View } from "react-native";
+import { Badge, type BadgeProps } from "../Badge";
+import { ZelvoListItemVisualParams, ZelvoVisualCostants } from "../constants";
+import { useZelvoTheme } from "../contexts";
+import { Icon, type ZelvoIcon } from "../Icon";
+import { Skeleton } from "../Skeleton";
+import { HStack, VStack } from "../Stack";
+import { Chip, LabelSmallAlt } from "../Text";
+import {
+  ModulePicture,
+  ModuleStatic,
+  moduleStyles,
+  PressableModuleBase,
+  type PressableModuleProps
+} from "./frames";
+
+export interface ModuleNavigationProps extends PressableModuleProps {
+  isLoading?: boolean;
+  icon?: ZelvoIcon;
+  image?: ImageSourcePropType;
+  title?: string;
+  subtitle?: string;
+  badge?: BadgeProps;
+}
+
+export const ModuleNavigation = ({
+  isLoading = false,
+  icon,
+  image,
+  title,
+  subtitle,
+  badge,
+  ...pressable
+}: ModuleNavigationProps) => {
+  const theme = useZelvoTheme();
+  if (isLoading) {
+    return <NavigationSkeleton />;
+  }
+  return (
+    <PressableModuleBase {...pressable}>
+      <HStack space={8} style={moduleStyles.row}>
+        <HStack space={ZelvoVisualCostants.iconMargin} style={moduleStyles.row}>
+          <ModulePicture icon={icon} image={image} />
+          <View style={moduleStyles.shrinking}>
+            <LabelSmallAlt
+              color={theme["interactiveElem-default"]}
+              numberOfLines={2}
+              lineBreakMode="middle"
+            >
+              {title}
+            </LabelSmallAlt>
+            {subtitle && <Chip color={theme["textBody-tertiary"]}>{subtitle}</Chip>}
+          </View>
+        </HStack>
+        {badge && <Badge {...badge} />}
+        {!badge && pressable.onPress && (
+          <Icon
+            name="chevronRightListItem"
+            color={theme["interactiveElem-default"]}
+            size={ZelvoListItemVisualParams.chevronSize}
+          />
+        )}
+      </HStack>
+    </PressableModuleBase>
+  );
+};
+
+const NavigationSkeleton = () => (
+  <ModuleStatic
+    startBlock={
+      <HStack space={ZelvoVisualCostants.iconMargin} style={{ alignItems: "center" }}>
+        <Skeleton width={24} height={24} radius={8} />
+        <VStack space={4}>
+          <Skeleton width={96} height={16} radius={8} />
+          <Skeleton width={160} height={12} radius={8} />
+        </VStack>
+      </HStack>
+    }
+    endBlock={<Skeleton width={64} height={24} radius={16} />}
+  />
+);

@@ -1,0 +1,102 @@
+import { View } from "react-native";
+import { getAccessibleAmountText } from "@/i18n/amounts";
+import { Badge, type BadgeProps } from "../Badge";
+import { ZelvoListItemVisualParams } from "../constants";
+import { useZelvoTheme } from "../contexts";
+import { Icon } from "../Icon";
+import type { OnPress } from "../listItems/base";
+import { Skeleton } from "../Skeleton";
+import { HStack, VStack } from "../Stack";
+import { H6, LabelSmall, LabelSmallAlt } from "../Text";
+import { ModuleStatic, moduleStyles, PressableModuleBase } from "./frames";
+
+const badges = {
+  paid: "success",
+  error: "error",
+  expired: "default",
+  revoked: "default",
+  canceled: "default",
+  "in-progress": "info"
+} as const satisfies Record<string, BadgeProps["variant"]>;
+
+export type PaymentNoticeStatus = "default" | keyof typeof badges;
+
+export interface ModulePaymentNoticeProps {
+  isLoading?: boolean;
+  title?: string;
+  subtitle?: string;
+  /** "default": still to be paid, and the amount shows */
+  paymentNoticeStatus: PaymentNoticeStatus;
+  /** formatted */
+  paymentNoticeAmount?: string;
+  badgeText?: string;
+  onPress?: OnPress;
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+export const ModulePaymentNotice = ({
+  isLoading = false,
+  title,
+  subtitle,
+  paymentNoticeStatus,
+  paymentNoticeAmount,
+  badgeText = "",
+  ...pressable
+}: ModulePaymentNoticeProps) => {
+  const theme = useZelvoTheme();
+  const color = theme["interactiveElem-default"];
+  if (isLoading) {
+    return <PaymentNoticeSkeleton />;
+  }
+  return (
+    <PressableModuleBase {...pressable}>
+      <HStack space={ZelvoListItemVisualParams.iconMargin} style={moduleStyles.row}>
+        <View style={moduleStyles.texts}>
+          {title && (
+            <LabelSmall numberOfLines={1} weight="Regular" color={theme["textBody-tertiary"]}>
+              {title}
+            </LabelSmall>
+          )}
+          {subtitle && (
+            <LabelSmallAlt numberOfLines={2} color={color}>
+              {subtitle}
+            </LabelSmallAlt>
+          )}
+        </View>
+        <View style={moduleStyles.end}>
+          {paymentNoticeStatus === "default" ? (
+            <H6
+              numberOfLines={1}
+              color={color}
+              accessibilityLabel={getAccessibleAmountText(paymentNoticeAmount)}
+            >
+              {paymentNoticeAmount}
+            </H6>
+          ) : (
+            badges[paymentNoticeStatus] && (
+              <Badge text={badgeText} variant={badges[paymentNoticeStatus]} />
+            )
+          )}
+          <Icon
+            name="chevronRightListItem"
+            color={color}
+            size={ZelvoListItemVisualParams.chevronSize}
+          />
+        </View>
+      </HStack>
+    </PressableModuleBase>
+  );
+};
+
+const PaymentNoticeSkeleton = () => (
+  <ModuleStatic
+    startBlock={
+      <VStack space={4}>
+        <Skeleton width={120} height={12} radius={8} />
+        <Skeleton width={180} height={16} radius={8} />
+      </VStack>
+    }
+    endBlock={<Skeleton width={64} height={24} radius={16} />}
+  />
+);

@@ -1,0 +1,29 @@
+import { View } from "react-native";
+import { useZelvoTheme } from "../contexts";
+import { Icon, type ZelvoIcon } from "../Icon";
+import { RowCaption, RowValue } from "../listItems/base";
+import { moduleStyles, PressableModuleBase } from "./frames";
+
+interface ModuleSummaryProps {
+  label: string;
+  description?: string;
+  onPress: () => void;
+  icon?: ZelvoIcon;
+}
+
+export const ModuleSummary = ({
+  label,
+  description,
+  onPress,
+  icon = "info"
+}: ModuleSummaryProps) => (
+  <PressableModuleBase onPress={onPress}>
+    <View style={moduleStyles.texts}>
+      <RowValue>{label}</RowValue>
+      {description && <RowCaption>{description}</RowCaption>}
+    </View>
+    <View style={{ marginLeft: 8 }}>
+      <Icon name={icon} size={24} color={useZelvoTheme()["interactiveElem-default"]} />
+    </View>
+  </PressableModuleBase>
+);

@@ -1,0 +1,108 @@
+/** A module is a bordered block that stands for one thing to open or act on. */
+import type { PropsWithChildren, ReactNode } from "react";
+import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from "react-native";
+import Animated from "react-native-reanimated";
+import { ZelvoColors } from "../colors";
+import {
+  ZelvoModuleIDPSavedVSpacing,
+  ZelvoModuleStyles,
+  ZelvoSelectionListItemVisualParams
+} from "../constants";
+import { useZelvoTheme } from "../contexts";
+import { Icon, type ZelvoIcon } from "../Icon";
+import type { OnPress, RowAccessibility } from "../listItems/base";
+import { useModuleSpringAnimation } from "../motion";
+import { HStack } from "../Stack";
+
+const useBorder = () => ({ borderColor: ZelvoColors[useZelvoTheme()["cardBorder-default"]] });
+
+export const ModuleStatic = ({
+  disabled = false,
+  startBlock,
+  endBlock,
+  children
+}: PropsWithChildren<{ disabled?: boolean; startBlock?: ReactNode; endBlock?: ReactNode }>) => (
+  <View style={[ZelvoModuleStyles.button, useBorder(), disabled && styles.disabled]}>
+    {startBlock && (
+      <HStack space={8} style={styles.centred}>
+        <View style={styles.start}>{startBlock}</View>
+        {endBlock}
+      </HStack>
+    )}
+    {children}
+  </View>
+);
+
+export interface PressableModuleProps extends RowAccessibility {
+  onPress?: OnPress;
+  withLooseSpacing?: boolean;
+}
+
+export const PressableModuleBase = ({
+  withLooseSpacing = false,
+  children,
+  ...pressable
+}: PropsWithChildren<PressableModuleProps>) => {
+  const { handlePressIn, handlePressOut, animatedStyle } = useModuleSpringAnimation();
+  const border = useBorder();
+  return (
+    <Pressable
+      {...pressable}
+      accessible
+      accessibilityRole="button"
+      onPressIn={handlePressIn}
+      onPressOut={handlePressOut}
+      onTouchEnd={handlePressOut}
+    >
+      <Animated.View
+        style={[
+          ZelvoModuleStyles.button,
+          border,
+          withLooseSpacing && { paddingVertical: ZelvoModuleIDPSavedVSpacing },
+          animatedStyle
+        ]}
+      >
+        {children}
+      </Animated.View>
+    </Pressable>
+  );
+};
+
+/** An icon, or else a picture of the same size. */
+export const ModulePicture = ({
+  icon,
+  image
+}: {
+  icon?: ZelvoIcon;
+  image?: ImageSourcePropType;
+}) => {
+  if (icon) {
+    return <Icon name={icon} size={iconSize} color="grey-300" />;
+  }
+  return (
+    image && (
+      <Image
+        accessibilityIgnoresInvertColors
+        source={image}
+        resizeMode="contain"
+        style={styles.picture}
+      />
+    )
+  );
+};
+
+const { iconSize } = ZelvoSelectionListItemVisualParams;
+
+export const moduleStyles = StyleSheet.create({
+  row: { flexGrow: 1, flexShrink: 1, alignItems: "center" },
+  texts: { flexGrow: 1, flexShrink: 1 },
+  shrinking: { flexShrink: 1 },
+  end: { flexDirection: "row", alignItems: "center", justifyContent: "flex-end" }
+});
+
+const styles = StyleSheet.create({
+  disabled: { opacity: 0.5 },
+  centred: { alignItems: "center" },
+  start: { flexGrow: 1, flexShrink: 1, flexDirection: "row" },
+  picture: { width: iconSize, height: iconSize }
+});

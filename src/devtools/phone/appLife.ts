@@ -1,0 +1,39 @@
+/** Whether the app runs at all: a closed one leaves the phone on its home screen until something starts it. */
+import { deliverLink, launchUrl } from "@/platform/links";
+import { tapNotification } from "@/platform/push";
+import { moveAppTo, wake } from "@/platform/simulated/phone";
+
+const RUNNING = "/?phone";
+const CLOSED = "/?phone&closed";
+
+export const isAppClosed = new URLSearchParams(window.location.search).has("closed");
+
+const goTo = (address: string) => window.location.replace(address);
+
+export const closeApp = () => goTo(CLOSED);
+export const restartApp = () => goTo(RUNNING);
+
+/** As a touch of the app's icon does. */
+export const openApp = () => (isAppClosed ? restartApp() : wake());
+
+/** Another app or a page leads here. */
+export const followLink = (url: string) => {
+  if (isAppClosed) {
+    launchUrl.set(url);
+  } else {
+    deliverLink(url);
+  }
+  openApp();
+};
+
+export const openNotification = (id: string) => {
+  tapNotification(id);
+  openApp();
+};
+
+/** To be called once, when the page starts. */
+export const startAppLife = () => {
+  if (isAppClosed) {
+    moveAppTo("background");
+  }
+};

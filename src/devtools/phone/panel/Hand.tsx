@@ -1,0 +1,95 @@
+/** What hands do: put the phone away, touch its sensor, hold a card to it. */
+import { useSection } from "@/devtools/phone/useSection";
+import { Group, type PanelProps, Press } from "./parts";
+
+const HOUR = 3_600_000;
+
+export const Use = ({ phone }: PanelProps) => {
+  const { appState, isAsleep } = useSection(phone.activity);
+  const { isOnline, clockOffset } = useSection(phone.settings);
+  return (
+    <Group title="In the hand">
+      <Press
+        isOn={appState !== "active" && !isAsleep}
+        onPress={() => (appState === "active" ? phone.moveAppTo("background") : phone.openApp())}
+      >
+        App in the background
+      </Press>
+      <Press isOn={isAsleep} onPress={() => (isAsleep ? phone.openApp() : phone.sleep())}>
+        Phone asleep
+      </Press>
+      <Press isOn={!isOnline} onPress={() => phone.changeSettings({ isOnline: !isOnline })}>
+        No network
+      </Press>
+      <Press
+        isOn={clockOffset < 0}
+        onPress={() => phone.changeSettings({ clockOffset: clockOffset < 0 ? 0 : -HOUR })}
+      >
+        Clock an hour back
+      </Press>
+      <Press onPress={phone.closeApp}>Close the app</Press>
+      <Press onPress={phone.restartApp}>Restart the app</Press>
+    </Group>
+  );
+};
+
+export const Finger = ({ phone }: PanelProps) => {
+  const isAsked = useSection(phone.biometricPrompt) !== undefined;
+  const { isEnrolled } = useSection(phone.biometricState);
+  return (
+    <Group title="Fingerprint">
+      <Press isDisabled={!isAsked} onPress={() => phone.answerBiometricPrompt("match")}>
+        Right finger
+      </Press>
+      <Press isDisabled={!isAsked} onPress={() => phone.answerBiometricPrompt("fail")}>
+        Wrong finger
+      </Press>
+      <Press isDisabled={!isAsked} onPress={() => phone.answerBiometricPrompt("lock")}>
+        Too many tries
+      </Press>
+      <Press
+        isOn={!isEnrolled}
+        onPress={() =>
+          phone.biometricState.update(state => ({ ...state, isEnrolled: !isEnrolled }))
+        }
+      >
+        No finger enrolled
+      </Press>
+    </Group>
+  );
+};
+
+export const IdentityCard = ({ phone }: PanelProps) => {
+  const { pin, triesLeft } = useSection(phone.identityCard);
+  const { isNfcEnabled } = useSection(phone.cardReaderState);
+  const isIgnored = !useSection(phone.isReading);
+  return (
+    <Group title="Identity card">
+      <Press isDisabled={isIgnored} onPress={() => void phone.holdCard("identityCard")}>
+        Hold the identity card
+      </Press>
+      <Press isDisabled={isIgnored} onPress={() => void phone.holdCard("lostCard")}>
+        Take it away early
+      </Press>
+      <Press isDisabled={isIgnored} onPress={() => void phone.holdCard("otherCard")}>
+        Hold another card
+      </Press>
+      <Press isDisabled={isIgnored} onPress={() => void phone.holdCard("expiredCard")}>
+        Hold an expired card
+      </Press>
+      <Press
+        isOn={!isNfcEnabled}
+        onPress={() =>
+          phone.cardReaderState.update(state => ({ ...state, isNfcEnabled: !isNfcEnabled }))
+        }
+      >
+        NFC off
+      </Press>
+      {triesLeft === 0 && <Press onPress={phone.unlockCard}>Unlock the card</Press>}
+      <output>
+        PIN {pin}, {triesLeft} {triesLeft === 1 ? "try" : "tries"} left
+        {isIgnored && ". The app isn't reading now."}
+      </output>
+    </Group>
+  );
+};

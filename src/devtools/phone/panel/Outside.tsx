@@ -1,0 +1,88 @@
+/** What comes to the phone from elsewhere, and what the app sends there. */
+import { useState } from "react";
+import { useSection } from "@/devtools/phone/useSection";
+import { sendMessage } from "./backendControls";
+import { Group, type PanelProps, Press } from "./parts";
+
+const examples = [
+  "zelvoit://main/messages",
+  "zelvoit://main/services",
+  "zelvoit://main/profile",
+  "zelvoit://main/wallet"
+];
+
+/** Sites that exist only here answer under this server's own address. */
+const whereToLook = (url: string) => {
+  const { hostname, pathname, search } = new URL(url);
+  return hostname.endsWith(".example") ? `/sites/${hostname}${pathname}${search}` : url;
+};
+
+const OpenedLinks = ({ phone }: PanelProps) => {
+  const opened = useSection(phone.openedLinks);
+  return (
+    opened.length > 0 && (
+      <ul aria-label="Opened outside of the app">
+        {opened.slice(-5).map((url, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same address may have been opened twice
+          <li key={`${index} ${url}`}>
+            {"Opened "}
+            {/^https?:/i.test(url) ? (
+              <a href={whereToLook(url)} target="_blank" rel="noreferrer">
+                {url}
+              </a>
+            ) : (
+              url
+            )}
+          </li>
+        ))}
+      </ul>
+    )
+  );
+};
+
+export const Outside = ({ phone }: PanelProps) => {
+  const [note, setNote] = useState("");
+  const isSecure = useSection(phone.isWindowSecure);
+  const send = async () => {
+    const { id, subject } = await sendMessage();
+    const isShown = phone.deliverNotification({
+      title: "Zelvo",
+      message: subject,
+      payload: { message_id: id }
+    });
+    setNote(isShown ? "" : "The message came without a notification: the app may not show any.");
+  };
+  return (
+    <Group title="To and from the world">
+      <Press onPress={() => void send()}>Send a message</Press>
+      <form
+        onSubmit={event => {
+          event.preventDefault();
+          const url = new FormData(event.currentTarget).get("url");
+          if (typeof url === "string" && url.trim()) {
+            phone.followLink(url.trim());
+          }
+        }}
+      >
+        <input
+          name="url"
+          aria-label="Link"
+          list="example-links"
+          defaultValue={examples[0]}
+          spellCheck={false}
+        />
+        <datalist id="example-links">
+          {examples.map(example => (
+            <option key={example} value={example} />
+          ))}
+        </datalist>
+        <button type="submit">Open the link</button>
+      </form>
+      <output>
+        {note}
+        {isSecure && " The screen can't be captured now."}
+      </output>
+      <OpenedLinks phone={phone} />
+    </Group>
+  );
+};

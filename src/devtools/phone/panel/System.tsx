@@ -1,0 +1,98 @@
+/** Which phone it is. The app reads most of it when it starts, and is started again. */
+
+import type { PhoneSize } from "@/devtools/phone/phoneSizes";
+import { useSection } from "@/devtools/phone/useSection";
+import type { OS } from "@/platform/types";
+import { Group, type PanelProps, Press } from "./parts";
+
+export interface SystemProps extends PanelProps {
+  size: PhoneSize;
+  onResize: (size: PhoneSize) => void;
+}
+
+const insetsOf = {
+  android: { top: 24, right: 0, bottom: 24, left: 0 },
+  ios: { top: 47, right: 0, bottom: 34, left: 0 },
+  none: { top: 0, right: 0, bottom: 0, left: 0 }
+};
+
+const systems: ReadonlyArray<[OS, string]> = [
+  ["android", "Android"],
+  ["ios", "iOS"]
+];
+
+interface ChooseProps {
+  label: string;
+  value: string | number;
+  /** value and text */
+  options: ReadonlyArray<readonly [string | number, string]>;
+  onChange: (value: string) => void;
+}
+const Choose = ({ label, value, options, onChange }: ChooseProps) => (
+  <select aria-label={label} value={value} onChange={event => onChange(event.target.value)}>
+    {options.map(([option, text]) => (
+      <option key={option} value={option}>
+        {text}
+      </option>
+    ))}
+  </select>
+);
+
+export const System = ({ phone, size, onResize }: SystemProps) => {
+  const { os, fontScale, languages, insets } = useSection(phone.settings);
+  const change = (changes: Parameters<typeof phone.changeSettings>[0]) => {
+    phone.changeSettings(changes);
+    phone.restartApp();
+  };
+  return (
+    <Group title="Phone">
+      {systems.map(([system, name]) => (
+        <Press
+          key={system}
+          isOn={os === system}
+          onPress={() => change({ os: system, insets: insetsOf[system] })}
+        >
+          {name}
+        </Press>
+      ))}
+      <Choose
+        label="Language of the phone"
+        value={languages[0] ?? "it-IT"}
+        options={[
+          ["it-IT", "Italiano"],
+          ["en-GB", "English"],
+          ["de-DE", "Deutsch"]
+        ]}
+        onChange={language => change({ languages: [language] })}
+      />
+      <Choose
+        label="Text size"
+        value={fontScale}
+        options={[
+          [1, "Text 100%"],
+          [1.3, "Text 130%"],
+          [2, "Text 200%"]
+        ]}
+        onChange={scale => change({ fontScale: Number(scale) })}
+      />
+      <Choose
+        label="Size of the phone"
+        value={size}
+        options={[
+          ["everyday", "390 × 844"],
+          ["small", "320 × 568"]
+        ]}
+        onChange={next => onResize(next === "small" ? "small" : "everyday")}
+      />
+      <Choose
+        label="Edges of the screen"
+        value={insets.top > 0 ? "insets" : "none"}
+        options={[
+          ["insets", "With system bars"],
+          ["none", "Without system bars"]
+        ]}
+        onChange={next => phone.changeSettings({ insets: insetsOf[next === "none" ? "none" : os] })}
+      />
+    </Group>
+  );
+};

@@ -1,0 +1,8 @@
+import { systemTexts } from "@/devtools/phone/systemTexts";
+import { useSection } from "@/devtools/phone/useSection";
+import { settings } from "@/platform/simulated/phone";
+
+export const useSystem = () => {
+  const { languages, ...others } = useSection(settings);
+  return { ...others, language: languages[0] ?? "it", texts: systemTexts(languages[0]) };
+};

@@ -1,0 +1,4 @@
+export const FIMS_ROUTES = {
+  MAIN: "FIMS_MAIN",
+  CONSENTS: "FIMS_SSO_CONSENTS"
+} as const;

@@ -1,0 +1,2 @@
+/** points between the items of a grid */
+export const gapBetweenItemsInAGrid = 8;

@@ -1,0 +1,69 @@
+import { initializeAndNavigateToWalletForPayment } from "./payment";
+
+const mockNavigate = jest.fn();
+jest.mock("@/navigation/service/NavigationService", () => ({
+  NavigationService: {
+    navigate: (name: string, params: { screen: string; params: object }) =>
+      mockNavigate(name, params.screen, params.params)
+  }
+}));
+
+const RPT_ID = "00000000001002000000000000000";
+
+it.each([
+  ["a notice that isn't one", { rptId: RPT_ID.slice(1) }, ["decode error"], undefined],
+  [
+    "who can't pay yet",
+    { canPay: false },
+    ["before"],
+    ["MAIN", "WALLET_HOME", { newMethodAdded: false }]
+  ],
+  [
+    "the new payments",
+    {},
+    ["before", "start", "MESSAGES_ADD_USER_SELECTED_PAYMENT_RPTID", "PAYMENTS_INIT_PAYMENT_STATE"],
+    ["PAYMENT_CHECKOUT_NAVIGATOR", "PAYMENT_CHECKOUT_DETAIL", { rptId: RPT_ID }]
+  ],
+  [
+    "the older payments, after a failed check",
+    { isNew: false, skipSelection: true, amount: 1050 },
+    ["before", "start", "PAYMENT_INITIALIZE_STATE"],
+    ["WALLET_NAVIGATOR", "PAYMENT_TRANSACTION_SUMMARY", { initialAmount: "1050", messageId: "m" }]
+  ],
+  [
+    "the older payments, without an amount",
+    { isNew: false },
+    ["before", "start", "MESSAGES_ADD_USER_SELECTED_PAYMENT_RPTID", "PAYMENT_INITIALIZE_STATE"],
+    ["WALLET_NAVIGATOR", "PAYMENT_TRANSACTION_SUMMARY", { initialAmount: "0000" }]
+  ]
+])("a payment begins from a message: %s", (_, options, expectedSteps, destination) => {
+  const { rptId, canPay, isNew, skipSelection, amount } = {
+    rptId: RPT_ID,
+    canPay: true,
+    isNew: true,
+    skipSelection: false,
+    amount: undefined,
+    ...options
+  };
+  const steps: Array<string> = [];
+  mockNavigate.mockClear();
+  initializeAndNavigateToWalletForPayment(
+    isNew,
+    "m",
+    rptId,
+    skipSelection,
+    amount,
+    canPay,
+    action => {
+      steps.push(action.type);
+      return action;
+    },
+    () => steps.push("start"),
+    () => steps.push("decode error"),
+    () => steps.push("before")
+  );
+  expect(steps).toEqual(expectedSteps);
+  expect(mockNavigate.mock.calls).toEqual(
+    destination ? [[destination[0], destination[1], expect.objectContaining(destination[2])]] : []
+  );
+});

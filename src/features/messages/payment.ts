@@ -1,0 +1,62 @@
+/** Leads from a message to the payment of its notice. */
+import type { Action, Dispatch } from "@reduxjs/toolkit";
+import * as E from "fp-ts/Either";
+import { pipe } from "fp-ts/function";
+import * as O from "fp-ts/Option";
+import { ROUTES } from "@/app/store/routes";
+import { RptIdFromString } from "@/core/codecs/paymentNotice";
+import { getAmountFromPaymentAmount } from "@/features/payments/amounts";
+import { startPaymentFlowWithRptIdWorkaround } from "@/features/payments/startPayment";
+import { paymentInitializeState } from "@/legacy/store/paymentsActions";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { addUserSelectedPaymentRptId } from "./store/messagesActions";
+
+export const initializeAndNavigateToWalletForPayment = (
+  isNewPaymentSectionEnabled: boolean,
+  messageId: string,
+  rptIdString: string,
+  /** the notice's check had failed: coming back needn't repeat it */
+  skipUserSelection: boolean,
+  /** euro cents */
+  paymentAmount: number | undefined,
+  canNavigateToPayment: boolean,
+  dispatch: Dispatch<Action>,
+  onPaymentStart?: () => void,
+  onDecodeError?: () => void,
+  onBeforeStart?: () => void
+): void => {
+  const decoded = RptIdFromString.decode(rptIdString);
+  if (E.isLeft(decoded)) {
+    onDecodeError?.();
+    return;
+  }
+  const rptId = decoded.right;
+  onBeforeStart?.();
+  if (!canNavigateToPayment) {
+    NavigationService.navigate(ROUTES.MAIN, {
+      screen: ROUTES.WALLET_HOME,
+      params: { newMethodAdded: false }
+    });
+    return;
+  }
+  onPaymentStart?.();
+  if (!skipUserSelection) {
+    dispatch(addUserSelectedPaymentRptId(rptIdString));
+  }
+  if (isNewPaymentSectionEnabled) {
+    startPaymentFlowWithRptIdWorkaround(rptId, dispatch, NavigationService.navigate, {
+      startOrigin: "message"
+    });
+    return;
+  }
+  const initialAmount = pipe(
+    O.fromNullable(paymentAmount),
+    O.chain(getAmountFromPaymentAmount),
+    O.getOrElse(() => "0000")
+  );
+  dispatch(paymentInitializeState());
+  NavigationService.navigate(ROUTES.WALLET_NAVIGATOR, {
+    screen: ROUTES.PAYMENT_TRANSACTION_SUMMARY,
+    params: { rptId, paymentStartOrigin: "message", initialAmount, messageId }
+  });
+};

@@ -1,0 +1,175 @@
+/** Brings attachments to the phone, one at a time, and deletes them. */
+import * as E from "fp-ts/Either";
+import { call, cancelled, delay, put, race, select, take } from "typed-redux-saga";
+import type { ThirdPartyAttachment } from "@/api/backend/messages";
+import { fetchTimeout } from "@/app/config";
+import { NumberFromString } from "@/core/codecs/numbers";
+import { getError } from "@/core/errors";
+import { generateKeyInfo, type KeyInfo } from "@/core/signing/keyInfo";
+import { lollipopRequestInit } from "@/core/signing/requestInit";
+import {
+  trackThirdPartyMessageAttachmentBadFormat,
+  trackThirdPartyMessageAttachmentDownloadFailed,
+  trackThirdPartyMessageAttachmentUnavailable
+} from "@/features/messages/analytics";
+import { AttachmentsDirectoryPath, savePath } from "@/features/messages/attachmentPath";
+import { attachmentDownloadUrl } from "@/features/messages/store/attachment";
+import {
+  cancelPreviousAttachmentDownload,
+  downloadAttachment,
+  type removeCachedAttachment
+} from "@/features/messages/store/messagesActions";
+import { getServiceByMessageId } from "@/features/messages/store/paginatedById";
+import { I18n } from "@/i18n/engine";
+import { files } from "@/platform/files";
+import { random } from "@/platform/random";
+import { lollipopKeyTagSelector, lollipopPublicKeySelector } from "@/session/store/lollipop";
+
+type Headers = Readonly<Record<string, string>>;
+type DownloadRequest = ReturnType<typeof downloadAttachment.request>;
+
+export const getHeaderByKey = (headers: Headers, lowerCaseKey: string): string | undefined =>
+  Object.entries(headers).find(([name]) => name.toLowerCase() === lowerCaseKey)?.[1];
+
+const getDelayMilliseconds = (headers: Headers): number | undefined => {
+  const seconds = NumberFromString.decode(getHeaderByKey(headers, "retry-after"));
+  return E.isRight(seconds) && seconds.right >= 0 ? seconds.right * 1000 : undefined;
+};
+
+/** Without a usable key the session's token has to do. */
+const signedHeaders = async (
+  url: string,
+  headers: Record<string, string>,
+  keyInfo: KeyInfo,
+  nonce: string
+) => {
+  try {
+    const signed = await lollipopRequestInit({ nonce }, keyInfo, url, { method: "GET", headers });
+    return signed.headers;
+  } catch {
+    return headers;
+  }
+};
+
+export function* handleRequestInit(
+  attachment: ThirdPartyAttachment,
+  messageId: string,
+  sessionToken: string,
+  nonce: string
+) {
+  const keyTag = yield* select(lollipopKeyTagSelector);
+  const publicKey = yield* select(lollipopPublicKeySelector);
+  const attachmentFullUrl = attachmentDownloadUrl(messageId, attachment);
+  const headers = yield* call(
+    signedHeaders,
+    attachmentFullUrl,
+    { Authorization: `Bearer ${sessionToken}` },
+    generateKeyInfo(keyTag, publicKey),
+    nonce
+  );
+  return { method: "GET", attachmentFullUrl, headers } as const;
+}
+
+/** What comes lies beside its place until it is whole and wanted. */
+function* fetchFile(request: { url: string; headers: Record<string, string> }, path: string) {
+  const unfinished = `${path}.part`;
+  const controller = new AbortController();
+  const download = files.download({
+    ...request,
+    path: unfinished,
+    timeout: fetchTimeout,
+    signal: controller.signal
+  });
+  try {
+    const { status, headers } = yield* call(() => download);
+    if (status === 200) {
+      yield* call(files.move, unfinished, path);
+    } else {
+      yield* call(files.remove, unfinished);
+    }
+    return { status, headers };
+  } finally {
+    if (yield* cancelled()) {
+      controller.abort();
+      const drop = () => files.remove(unfinished);
+      download.then(drop, drop).catch(() => undefined);
+    }
+  }
+}
+
+const trackFailureEvent = (
+  status: number,
+  { messageId, skipMixpanelTrackingOnFailure }: DownloadRequest["payload"],
+  serviceId: string | undefined
+) => {
+  if (skipMixpanelTrackingOnFailure) {
+    return;
+  }
+  if (status === 500) {
+    trackThirdPartyMessageAttachmentUnavailable(messageId, serviceId);
+  } else if (status === 415) {
+    trackThirdPartyMessageAttachmentBadFormat(messageId, serviceId);
+  } else if (status <= 200 || status >= 400) {
+    trackThirdPartyMessageAttachmentDownloadFailed(messageId, serviceId);
+  }
+};
+
+export function* downloadAttachmentWorker(sessionToken: string, { payload }: DownloadRequest) {
+  const { attachment, messageId } = payload;
+  const serviceId = yield* select(getServiceByMessageId, messageId);
+  try {
+    while (true) {
+      const path = savePath(messageId, attachment);
+      const { attachmentFullUrl, headers } = yield* call(
+        handleRequestInit,
+        attachment,
+        messageId,
+        sessionToken,
+        random.uuid()
+      );
+      const answer = yield* call(fetchFile, { url: attachmentFullUrl, headers }, path);
+      if (answer.status === 200) {
+        yield* put(downloadAttachment.success({ attachment, messageId, path }));
+        return;
+      }
+      if (answer.status !== 503) {
+        trackFailureEvent(answer.status, payload, serviceId);
+        const text = answer.status === 415 ? "badFormat" : "downloadFailed";
+        const error = new Error(I18n.t(`messageDetails.attachments.${text}`));
+        yield* put(downloadAttachment.failure({ attachment, messageId, error }));
+        return;
+      }
+      const wait = getDelayMilliseconds(answer.headers);
+      if (wait === undefined) {
+        throw new Error("response status 503 without retry-after header");
+      }
+      yield* delay(wait);
+    }
+  } catch (error) {
+    trackFailureEvent(0, payload, serviceId);
+    yield* put(downloadAttachment.failure({ attachment, messageId, error: getError(error) }));
+  } finally {
+    if (yield* cancelled()) {
+      yield* put(downloadAttachment.cancel({ attachment, messageId }));
+    }
+  }
+}
+
+export function* handleDownloadAttachment(sessionToken: string, action: DownloadRequest) {
+  yield* race({
+    done: call(downloadAttachmentWorker, sessionToken, action),
+    cancelled: take(cancelPreviousAttachmentDownload)
+  });
+}
+
+/** A download under way must leave nothing behind either. */
+export function* handleClearAllAttachments() {
+  yield* put(cancelPreviousAttachmentDownload());
+  yield* call(files.remove, AttachmentsDirectoryPath);
+}
+
+export function* handleClearAttachment({ payload }: ReturnType<typeof removeCachedAttachment>) {
+  if (payload.path) {
+    yield* call(files.remove, payload.path);
+  }
+}

@@ -1,0 +1,17 @@
+/** Deletes the documents of a citizen who is no longer here. It lives as long as the process: no restart cuts it. */
+import { takeEvery } from "typed-redux-saga";
+import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
+import { clearCache } from "@/features/profile/store/profileActions";
+import {
+  logoutFailure,
+  logoutSuccess,
+  sessionExpired
+} from "@/session/store/authenticationActions";
+import { handleClearAllAttachments } from "./attachments";
+
+export function* watchForgottenDocumentsSaga() {
+  yield* takeEvery(
+    [clearCache, logoutSuccess, logoutFailure, sessionExpired, differentProfileLoggedIn],
+    handleClearAllAttachments
+  );
+}

@@ -1,0 +1,315 @@
+import { type Action, configureStore, Tuple } from "@reduxjs/toolkit";
+import createSagaMiddleware, { type Task } from "redux-saga";
+import { type RunningBackend, startBackend } from "@/../backends/testing";
+import { BackendClient } from "@/api/backend/client";
+import { rootReducer } from "@/app/root/reducer";
+import type { GlobalState } from "@/app/root/state";
+import {
+  applicationInitialized,
+  startApplicationInitialization
+} from "@/app/store/applicationActions";
+import { processingResultTypeSelector } from "@/features/messages/store/archiving";
+import {
+  resetMessageArchivingAction,
+  startProcessingMessageArchivingAction,
+  toggleScheduledMessageArchivingAction
+} from "@/features/messages/store/archivingActions";
+import type { MessageListCategory, UIMessage } from "@/features/messages/store/message";
+import {
+  loadMessageById,
+  loadMessageDetails,
+  loadNextPageMessages,
+  reloadAllMessages,
+  upsertMessageStatusAttributes
+} from "@/features/messages/store/messagesActions";
+import {
+  isLoadingOrUpdatingInbox,
+  messageListForCategorySelector,
+  messagePagePotFromCategorySelector
+} from "@/features/messages/store/paginated";
+import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
+import { watchPendingActionsSaga } from "@/session/saga/pendingActions";
+import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
+import { watchMessagesSaga } from "./messages";
+
+jest.mock("@/session/store/fastLogin", () => ({
+  ...jest.requireActual("@/session/store/fastLogin"),
+  isFastLoginEnabledSelector: () => true
+}));
+
+let backend: RunningBackend;
+let task: Task;
+
+const start = () => {
+  const actions: Array<Action> = [];
+  const sagas = createSagaMiddleware();
+  const store = configureStore({
+    reducer: (state: GlobalState | undefined, action: Action) => {
+      actions.push(action);
+      return rootReducer(state, action);
+    },
+    middleware: () => new Tuple(sagas)
+  });
+  sagas.run(watchPendingActionsSaga);
+
+  const logIn = async () => {
+    task = sagas.run(
+      watchMessagesSaga,
+      BackendClient(backend.url, await backend.signIn()),
+      "a token"
+    );
+  };
+  /** As a renewed session does: the workers end wherever they are, and others begin. */
+  const restart = async () => {
+    store.dispatch(startApplicationInitialization({ handleSessionExpiration: true }));
+    task.cancel();
+    await logIn();
+    store.dispatch(applicationInitialized({ actionsToWaitFor: [] }));
+  };
+  const until = (isTrue: (state: GlobalState) => boolean) =>
+    new Promise<void>(resolve => {
+      const check = () => {
+        if (isTrue(store.getState())) {
+          stop();
+          resolve();
+        }
+      };
+      const stop = store.subscribe(check);
+      check();
+    });
+
+  const list = (category: MessageListCategory) =>
+    messageListForCategorySelector(store.getState(), category) ?? [];
+  const ids = (category: MessageListCategory) => list(category).map(({ id }) => id);
+  const isLoaded = (state: GlobalState) =>
+    (["INBOX", "ARCHIVE"] as const).every(
+      category => messagePagePotFromCategorySelector(category)(state).kind === "PotSome"
+    );
+  const load = async () => {
+    store.dispatch(reload(false));
+    store.dispatch(reload(true));
+    await until(isLoaded);
+  };
+  return { store, actions, logIn, restart, until, list, ids, load, isLoaded };
+};
+
+const reload = (getArchived: boolean) =>
+  reloadAllMessages.request({ pageSize: 12, filter: { getArchived }, fromUserAction: true });
+const archive = (message: UIMessage) =>
+  upsertMessageStatusAttributes.request({
+    message,
+    update: { tag: "archiving", isArchived: true }
+  });
+const select = (messageId: string) =>
+  toggleScheduledMessageArchivingAction({ messageId, fromInboxToArchive: true });
+
+const statusPath = (id: string) => `/api/v1/messages/${id}/message-status`;
+const newest = <T>(list: ReadonlyArray<T>, at = 0): T => {
+  const item = list[at];
+  if (item === undefined) {
+    throw new Error("The list is shorter than the test needs");
+  }
+  return item;
+};
+
+beforeEach(async () => {
+  backend = await startBackend();
+  backend.fillMailbox(200);
+});
+
+afterEach(async () => {
+  task.cancel();
+  await backend.close();
+});
+
+describe("the lists", () => {
+  it("load side by side, and grow by older messages", async () => {
+    const { store, logIn, load, ids, until } = start();
+    await logIn();
+    await load();
+    const inbox = ids("INBOX");
+    const archived = ids("ARCHIVE");
+    expect(inbox).toHaveLength(12);
+    expect(archived.length).toBeGreaterThan(0);
+    expect(inbox).not.toEqual(expect.arrayContaining(archived));
+
+    const next = loadNextPageMessages.request({
+      pageSize: 12,
+      filter: {},
+      cursor: inbox[11],
+      fromUserAction: true
+    });
+    store.dispatch(next);
+    await until(state => !isLoadingOrUpdatingInbox(state));
+    // the same page once more, as after a renewed session
+    store.dispatch(next);
+    await until(state => !isLoadingOrUpdatingInbox(state));
+    expect(ids("INBOX")).toHaveLength(24);
+    expect(ids("INBOX")).toEqual([...ids("INBOX")].sort().reverse());
+    expect(ids("ARCHIVE")).toEqual(archived);
+  });
+
+  it.each([
+    ["500 with a title", { kind: "status", status: 500, body: { title: "Broken" } }, "Broken"],
+    ["500 without one", { kind: "status", status: 500, body: {} }, "UNKNOWN"],
+    ["404", { kind: "status", status: 404 }, "UNKNOWN"],
+    [
+      "a record that isn't one",
+      { kind: "status", status: 200, body: { items: [{ id: 7, fiscal_code: "secret" }] } },
+      expect.not.stringContaining("secret")
+    ]
+  ] as const)("tell why a load failed: %s", async (_, fault, reason) => {
+    const { store, logIn, until } = start();
+    await logIn();
+    backend.addFault({ path: "/api/v1/messages", ...fault });
+    store.dispatch(reload(false));
+    await until(state => !isLoadingOrUpdatingInbox(state));
+    expect(messagePagePotFromCategorySelector("INBOX")(store.getState())).toMatchObject({
+      kind: "PotNoneError",
+      error: { reason }
+    });
+  });
+});
+
+it("one message's record and text are loaded for several messages at once", async () => {
+  const { store, actions, logIn, load, ids, until } = start();
+  await logIn();
+  await load();
+  const [first, second] = [newest(ids("INBOX")), newest(ids("INBOX"), 1)];
+  store.dispatch(loadMessageDetails.request({ id: first }));
+  store.dispatch(loadMessageDetails.request({ id: second }));
+  store.dispatch(loadMessageById.request({ id: "unknown" }));
+  await until(
+    state =>
+      Object.values(state.entities.messages.detailsById).filter(({ kind }) => kind === "PotSome")
+        .length === 2 && getPaginatedMessageById(state, "unknown").kind === "PotNoneError"
+  );
+  expect(actions.find(loadMessageById.failure.match)?.payload).toEqual({
+    id: "unknown",
+    error: new Error("UNKNOWN")
+  });
+});
+
+describe("after a renewed session", () => {
+  it("a message archived meanwhile stands once in the archive, and not in the inbox", async () => {
+    const { store, actions, logIn, load, list, ids, until, restart } = start();
+    await logIn();
+    await load();
+    const message = newest(list("INBOX"));
+    backend.expireSessions();
+    store.dispatch(archive(message));
+    await until(state => savedPendingActionsSelector(state).length > 0);
+
+    await restart();
+    await until(() => actions.some(upsertMessageStatusAttributes.success.match));
+    expect(ids("ARCHIVE").filter(id => id === message.id)).toHaveLength(1);
+    expect(ids("INBOX")).not.toContain(message.id);
+  });
+
+  it("lists that were loading are asked for once more, and end", async () => {
+    const { store, logIn, restart, until, isLoaded } = start();
+    await logIn();
+    store.dispatch(reload(false));
+    backend.addFault({ path: "/api/v1/messages", kind: "status", status: 401, times: 1 });
+    await until(state => savedPendingActionsSelector(state).length > 0);
+    store.dispatch(reload(true));
+    const before = backend.state.log.length;
+
+    await restart();
+    await until(isLoaded);
+    const asked = backend.state.log.slice(before).filter(({ path }) => path === "/api/v1/messages");
+    // the archive's first request, its repetition, and the inbox's
+    expect(asked).toHaveLength(3);
+  });
+
+  it("a run over selected messages is interrupted, and the move under way ends", async () => {
+    const { store, actions, logIn, load, ids, until, restart } = start();
+    await logIn();
+    await load();
+    const [first, second] = [newest(ids("INBOX")), newest(ids("INBOX"), 1)];
+    store.dispatch(select(first));
+    store.dispatch(select(second));
+    backend.expireSessions();
+    store.dispatch(startProcessingMessageArchivingAction());
+    await until(state => savedPendingActionsSelector(state).length > 0);
+
+    await restart();
+    expect(store.getState().entities.messages.archiving).toMatchObject({
+      status: "enabled",
+      processingResult: { type: "error" }
+    });
+    await until(() => actions.some(upsertMessageStatusAttributes.success.match));
+    expect(ids("ARCHIVE")).toContain(first);
+    expect(ids("INBOX")[0]).toBe(second);
+  });
+});
+
+describe("a run over selected messages", () => {
+  const selected = async () => {
+    const started = start();
+    await started.logIn();
+    await started.load();
+    const messages = started.list("INBOX").slice(0, 3);
+    for (const { id } of messages) {
+      started.store.dispatch(select(id));
+    }
+    const end = () => started.until(state => processingResultTypeSelector(state) !== undefined);
+    return { ...started, messages, end };
+  };
+
+  it("moves them all", async () => {
+    const { store, messages, ids, end } = await selected();
+    store.dispatch(startProcessingMessageArchivingAction());
+    await end();
+    expect(processingResultTypeSelector(store.getState())).toBe("success");
+    expect(ids("ARCHIVE")).toEqual(expect.arrayContaining(messages.map(({ id }) => id)));
+    const { archiving } = store.getState().entities.messages;
+    expect([archiving.status, archiving.fromInboxToArchive.size]).toEqual(["disabled", 0]);
+  });
+
+  it("stops at the first that fails, and leaves it selected", async () => {
+    const { store, messages, ids, end } = await selected();
+    const [first, second, third] = messages.map(({ id }) => id);
+    backend.addFault({ path: statusPath(second ?? ""), kind: "status", status: 500 });
+    store.dispatch(startProcessingMessageArchivingAction());
+    await end();
+    expect(processingResultTypeSelector(store.getState())).toBe("error");
+    expect(ids("INBOX").slice(0, 2)).toEqual([second, third]);
+    expect(ids("ARCHIVE")).toContain(first);
+    expect([...store.getState().entities.messages.archiving.fromInboxToArchive]).toEqual([
+      second,
+      third
+    ]);
+  });
+
+  it("isn't mistaken by another message that is being read, nor stops its reading", async () => {
+    const { store, actions, list, messages, end, until } = await selected();
+    const other = newest(list("INBOX"), 5);
+    backend.addFault({ path: statusPath(newest(messages).id), kind: "slow", delayMs: 100 });
+    store.dispatch(startProcessingMessageArchivingAction());
+    store.dispatch(
+      upsertMessageStatusAttributes.request({ message: other, update: { tag: "reading" } })
+    );
+    await until(state => getPaginatedMessageById(state, other.id).kind === "PotSome");
+    await end();
+    const moved = actions
+      .filter(upsertMessageStatusAttributes.success.match)
+      .filter(({ payload }) => payload.update.tag === "archiving");
+    expect(moved.map(({ payload }) => payload.message.id)).toEqual(messages.map(({ id }) => id));
+  });
+
+  it("can be called off: what is under way goes back to its list, a reading goes on", async () => {
+    const { store, actions, list, ids, until } = await selected();
+    const before = ids("INBOX");
+    const unread = newest(list("INBOX"), 5);
+    backend.addFault({ path: statusPath("*"), kind: "slow", delayMs: 100 });
+    store.dispatch(startProcessingMessageArchivingAction());
+    store.dispatch(
+      upsertMessageStatusAttributes.request({ message: unread, update: { tag: "reading" } })
+    );
+    store.dispatch(resetMessageArchivingAction());
+    expect(ids("INBOX")).toEqual(before);
+    await until(() => actions.some(upsertMessageStatusAttributes.success.match));
+    expect(actions.filter(upsertMessageStatusAttributes.failure.match)).toHaveLength(1);
+  });
+});

@@ -1,0 +1,103 @@
+/** Loads the inbox and the archive, page by page. */
+import type { Action } from "@reduxjs/toolkit";
+import { call, takeLatest } from "typed-redux-saga";
+import type { BackendClient } from "@/api/backend/client";
+import {
+  trackLoadNextPageMessagesFailure,
+  trackLoadPreviousPageMessagesFailure,
+  trackReloadAllMessagesFailure
+} from "@/features/messages/analytics";
+import { type MessageListCategory, toUIMessage } from "@/features/messages/store/message";
+import {
+  loadNextPageMessages,
+  loadPreviousPageMessages,
+  type ReloadMessages,
+  reloadAllMessages
+} from "@/features/messages/store/messagesActions";
+import { listOfFilter } from "@/features/messages/store/paginated";
+import { request } from "./request";
+
+type GetMessages = BackendClient["getMessages"];
+type Reload = ReturnType<typeof reloadAllMessages.request>;
+type LoadNext = ReturnType<typeof loadNextPageMessages.request>;
+type LoadPrevious = ReturnType<typeof loadPreviousPageMessages.request>;
+
+const common = ({ pageSize, filter }: ReloadMessages) => ({
+  enrich_result_data: true,
+  page_size: pageSize,
+  archived: filter.getArchived
+});
+
+export function* handleReloadAllMessages(getMessages: GetMessages, action: Reload) {
+  const { filter, fromUserAction } = action.payload;
+  yield* request(action, {
+    ask: () => getMessages(common(action.payload)),
+    success: ({ items, prev: previous, next }) =>
+      reloadAllMessages.success({
+        messages: items.map(toUIMessage),
+        pagination: { previous, next },
+        filter,
+        fromUserAction
+      }),
+    failure: error => reloadAllMessages.failure({ error, filter }),
+    track: trackReloadAllMessagesFailure
+  });
+}
+
+export function* handleLoadNextPageMessages(getMessages: GetMessages, action: LoadNext) {
+  const { cursor, filter, fromUserAction } = action.payload;
+  yield* request(action, {
+    ask: () => getMessages({ ...common(action.payload), maximum_id: cursor }),
+    success: ({ items, next }) =>
+      loadNextPageMessages.success({
+        messages: items.map(toUIMessage),
+        pagination: { next },
+        filter,
+        fromUserAction
+      }),
+    failure: error => loadNextPageMessages.failure({ error, filter }),
+    track: trackLoadNextPageMessagesFailure
+  });
+}
+
+export function* handleLoadPreviousPageMessages(getMessages: GetMessages, action: LoadPrevious) {
+  const { cursor, filter, fromUserAction } = action.payload;
+  yield* request(action, {
+    ask: () => getMessages({ ...common(action.payload), minimum_id: cursor }),
+    success: ({ items, prev: previous }) =>
+      loadPreviousPageMessages.success({
+        messages: items.map(toUIMessage),
+        pagination: { previous },
+        filter,
+        fromUserAction
+      }),
+    failure: error => loadPreviousPageMessages.failure({ error, filter }),
+    track: trackLoadPreviousPageMessagesFailure
+  });
+}
+
+type PageLoad = Reload | LoadNext | LoadPrevious;
+
+export const isPageLoadOf =
+  (category: MessageListCategory) =>
+  (action: Action): action is PageLoad =>
+    (reloadAllMessages.request.match(action) ||
+      loadNextPageMessages.request.match(action) ||
+      loadPreviousPageMessages.request.match(action)) &&
+    listOfFilter(action.payload.filter) === category;
+
+function* handlePageLoad(getMessages: GetMessages, action: PageLoad) {
+  if (reloadAllMessages.request.match(action)) {
+    yield* call(handleReloadAllMessages, getMessages, action);
+  } else if (loadNextPageMessages.request.match(action)) {
+    yield* call(handleLoadNextPageMessages, getMessages, action);
+  } else {
+    yield* call(handleLoadPreviousPageMessages, getMessages, action);
+  }
+}
+
+/** A list follows its latest load; what replaces a load ends the list's waiting in its stead. */
+export function* watchPageLoads(getMessages: GetMessages) {
+  yield* takeLatest(isPageLoadOf("INBOX"), handlePageLoad, getMessages);
+  yield* takeLatest(isPageLoadOf("ARCHIVE"), handlePageLoad, getMessages);
+}

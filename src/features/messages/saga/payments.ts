@@ -1,0 +1,165 @@
+/** Asks whether the notices that come with messages can still be paid: five at a time, in the order they came. */
+import type { Action } from "@reduxjs/toolkit";
+import * as E from "fp-ts/Either";
+import { buffers, type Channel, channel } from "redux-saga";
+import { call, flush, fork, put, select, take } from "typed-redux-saga";
+import type { BackendClient } from "@/api/backend/client";
+import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
+import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
+import { getWalletError } from "@/api/backend/walletError";
+import { type RptId, RptIdFromString } from "@/core/codecs/paymentNotice";
+import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { type TrackedPaymentStatus, trackPaymentStatus } from "@/features/messages/analytics";
+import {
+  cancelPaymentStatusTracking,
+  cancelQueuedPaymentUpdates,
+  updatePaymentForMessage
+} from "@/features/messages/store/messagesActions";
+import {
+  isExpiredPaymentFromDetailV2Enum,
+  isOngoingPaymentFromDetailV2Enum,
+  isPaidPaymentFromDetailV2Enum,
+  isRevokedPaymentFromDetailV2Enum
+} from "@/features/payments/store/problemDetails";
+import { isTallixTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
+import { serviceByIdSelector } from "@/features/services/store/details";
+import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
+
+type GetVerificaRpt = BackendClient["getVerificaRpt"];
+type Request = ReturnType<typeof updatePaymentForMessage.request>;
+
+/**
+ * Dispatches what one of the two builders makes of the answer. Gives false when there was none: the session
+ * has expired, and `pendingAction` is repeated with the next one.
+ */
+export function* commonPaymentVerificationProcedure(
+  getVerificaRpt: GetVerificaRpt,
+  rptId: RptId,
+  onSuccess: (paymentData: PaymentRequestsGetResponse) => Action,
+  onFailure: (details: Detail_v2Enum) => Action,
+  pendingAction?: Action
+) {
+  const test = yield* select(isTallixTestEnabledSelector);
+  try {
+    const result = yield* withRefreshApiCall(
+      getVerificaRpt({ rptId: RptIdFromString.encode(rptId), test }),
+      pendingAction
+    );
+    if (E.isLeft(result)) {
+      throw new Error(readablePrivacyReport(result.left));
+    }
+    const response = result.right;
+    switch (response.status) {
+      case 200:
+        yield* put(onSuccess(response.value));
+        return true;
+      case 500:
+      case 504:
+        yield* put(onFailure(response.value.detail_v2));
+        return true;
+      case 401:
+        return false;
+      default:
+        throw new Error(`response status ${response.status}`);
+    }
+  } catch (error) {
+    yield* put(onFailure(getWalletError(error)));
+    return true;
+  }
+}
+
+export function* paymentUpdateRequestWorker(
+  requests: Channel<Request>,
+  getVerificaRpt: GetVerificaRpt
+) {
+  while (true) {
+    const request: Request = yield* take(requests);
+    const { messageId, paymentId, serviceId } = request.payload;
+    const notice = { messageId, paymentId, serviceId };
+    const onFailure = (details: Detail_v2Enum) =>
+      updatePaymentForMessage.failure({ ...notice, details });
+    const rptId = RptIdFromString.decode(paymentId);
+    const isAnswered =
+      E.isRight(rptId) &&
+      (yield* call(
+        commonPaymentVerificationProcedure,
+        getVerificaRpt,
+        rptId.right,
+        (paymentData: PaymentRequestsGetResponse) =>
+          updatePaymentForMessage.success({ ...notice, paymentData }),
+        onFailure,
+        request
+      ));
+    if (!isAnswered) {
+      yield* put(onFailure("GENERIC_ERROR"));
+    }
+  }
+}
+
+const WORKERS = 5;
+
+export function* handlePaymentUpdateRequests(getVerificaRpt: GetVerificaRpt) {
+  const requests = channel<Request>(buffers.expanding());
+  for (let worker = 0; worker < WORKERS; worker++) {
+    yield* fork(paymentUpdateRequestWorker, requests, getVerificaRpt);
+  }
+  while (true) {
+    const action = yield* take([updatePaymentForMessage.request, cancelQueuedPaymentUpdates]);
+    if (updatePaymentForMessage.request.match(action)) {
+      yield* put(requests, action);
+    } else {
+      const queued = yield* flush(requests);
+      if (queued.length > 0) {
+        yield* put(updatePaymentForMessage.cancel(queued.map(({ payload }) => payload)));
+      }
+    }
+  }
+}
+
+type Outcome = ReturnType<
+  typeof updatePaymentForMessage.success | typeof updatePaymentForMessage.failure
+>;
+
+export const paymentStatusFromPaymentUpdateResult = (outcome: Outcome): TrackedPaymentStatus => {
+  if (!updatePaymentForMessage.failure.match(outcome)) {
+    return "unpaid";
+  }
+  const { details } = outcome.payload;
+  if (isExpiredPaymentFromDetailV2Enum(details)) {
+    return "expired";
+  }
+  if (isRevokedPaymentFromDetailV2Enum(details)) {
+    return "revoked";
+  }
+  if (isPaidPaymentFromDetailV2Enum(details)) {
+    return "paid";
+  }
+  return isOngoingPaymentFromDetailV2Enum(details) ? "inprogress" : "error";
+};
+
+function* trackOutcome(outcome: Outcome) {
+  const { serviceId } = outcome.payload;
+  const service = yield* select(serviceByIdSelector, serviceId);
+  trackPaymentStatus(
+    serviceId,
+    service?.service_name,
+    service?.organization_name,
+    service?.organization_fiscal_code,
+    paymentStatusFromPaymentUpdateResult(outcome)
+  );
+}
+
+/** As long as a message is on screen. */
+export function* handlePaymentStatusForAnalyticsTracking() {
+  while (true) {
+    const action = yield* take([
+      updatePaymentForMessage.success,
+      updatePaymentForMessage.failure,
+      cancelPaymentStatusTracking
+    ]);
+    if (cancelPaymentStatusTracking.match(action)) {
+      return;
+    }
+    yield* call(trackOutcome, action);
+  }
+}

@@ -1,0 +1,57 @@
+/** Fetches what a citizen has to read before a message opens. */
+import * as E from "fp-ts/Either";
+import { call, put, race, select, take } from "typed-redux-saga";
+import type { BackendClient } from "@/api/backend/client";
+import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { convertUnknownToError } from "@/core/errors";
+import { trackDisclaimerLoadError } from "@/features/messages/analytics";
+import {
+  preconditionsCategoryTagSelector,
+  preconditionsMessageIdSelector
+} from "@/features/messages/store/preconditions";
+import {
+  errorPreconditionStatusAction,
+  idlePreconditionStatusAction,
+  loadingContentPreconditionStatusAction,
+  type retrievingDataPreconditionStatusAction,
+  toErrorPayload,
+  toLoadingContentPayload
+} from "@/features/messages/store/preconditionsActions";
+import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
+
+type MakeOperation = BackendClient["getThirdPartyMessagePrecondition"];
+type Retrieve = ReturnType<typeof retrievingDataPreconditionStatusAction>;
+
+export function* messagePreconditionWorker(
+  getPrecondition: ReturnType<MakeOperation>,
+  action: Retrieve
+) {
+  const id = yield* select(preconditionsMessageIdSelector);
+  const categoryTag = yield* select(preconditionsCategoryTagSelector);
+  try {
+    if (!id || !categoryTag) {
+      throw new Error("Unable to get `messageId` or `categoryTag`");
+    }
+    const result = yield* withRefreshApiCall(getPrecondition({ id }), action);
+    if (E.isLeft(result)) {
+      throw new Error(readablePrivacyReport(result.left));
+    }
+    if (result.right.status !== 200) {
+      throw new Error(`response status ${result.right.status}`);
+    }
+    yield* put(loadingContentPreconditionStatusAction(toLoadingContentPayload(result.right.value)));
+  } catch (error) {
+    if (categoryTag) {
+      trackDisclaimerLoadError(categoryTag);
+    }
+    yield* put(errorPreconditionStatusAction(toErrorPayload(`${convertUnknownToError(error)}`)));
+  }
+}
+
+/** A closed sheet waits for nothing. */
+export function* handleMessagePrecondition(makeOperation: MakeOperation, action: Retrieve) {
+  yield* race({
+    done: call(messagePreconditionWorker, makeOperation(), action),
+    closed: take(idlePreconditionStatusAction)
+  });
+}

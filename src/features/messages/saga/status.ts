@@ -1,0 +1,54 @@
+/** Tells the backend that a message was read, archived or taken back from the archive. */
+import { call, cancelled, put, race, take } from "typed-redux-saga";
+import type { BackendClient, MessageStatusChange } from "@/api/backend/client";
+import { trackUpsertMessageStatusAttributesFailure } from "@/features/messages/analytics";
+import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
+import {
+  type MessageStatusUpdate,
+  upsertMessageStatusAttributes
+} from "@/features/messages/store/messagesActions";
+import { request } from "./request";
+
+type Upsert = BackendClient["upsertMessageStatusAttributes"];
+type UpsertRequest = ReturnType<typeof upsertMessageStatusAttributes.request>;
+
+export const validatePayload = (update: MessageStatusUpdate): MessageStatusChange => {
+  switch (update.tag) {
+    case "reading":
+      return { change_type: "reading", is_read: true };
+    case "archiving":
+      return { change_type: "archiving", is_archived: update.isArchived };
+    case "bulk":
+      return { change_type: "bulk", is_read: true, is_archived: update.isArchived };
+    default:
+      throw new TypeError("invalid payload");
+  }
+};
+
+export function* handleUpsertMessageStatusAttributes(upsert: Upsert, action: UpsertRequest) {
+  const { payload } = action;
+  const failure = (error: Error) => upsertMessageStatusAttributes.failure({ error, payload });
+  try {
+    yield* request(action, {
+      ask: () => upsert({ id: payload.message.id, body: validatePayload(payload.update) }),
+      success: () => upsertMessageStatusAttributes.success(payload),
+      failure,
+      track: trackUpsertMessageStatusAttributesFailure
+    });
+  } finally {
+    if (yield* cancelled()) {
+      // the lists already show the change
+      yield* put(failure(new Error("Cancelled")));
+    }
+  }
+}
+
+/** The citizen can call off the moves that are under way, but not that a message was read. */
+export function* raceUpsertMessageStatusAttributes(upsert: Upsert, action: UpsertRequest) {
+  const change = call(handleUpsertMessageStatusAttributes, upsert, action);
+  if (action.payload.update.tag === "archiving") {
+    yield* race({ change, reset: take(resetMessageArchivingAction) });
+  } else {
+    yield* change;
+  }
+}

@@ -1,0 +1,75 @@
+/** Loads the part of a message that the service which sent it keeps. */
+import * as E from "fp-ts/Either";
+import * as O from "fp-ts/Option";
+import { put, select } from "typed-redux-saga";
+import type { BackendClient } from "@/api/backend/client";
+import type { ThirdPartyMessageWithContent } from "@/api/backend/messages";
+import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { isRecord } from "@/core/collections";
+import {
+  trackKorvelNotificationLoadError,
+  trackKorvelNotificationLoadSuccess
+} from "@/features/korvel/analytics";
+import { toKorvelMessage } from "@/features/korvel/api/notification";
+import {
+  trackRemoteContentLoadFailure,
+  trackRemoteContentLoadRequest,
+  trackRemoteContentLoadSuccess,
+  trackThirdPartyMessageAttachmentCount
+} from "@/features/messages/analytics";
+import { unknownToReason } from "@/features/messages/reasons";
+import { loadThirdPartyMessage } from "@/features/messages/store/messagesActions";
+import { serviceByIdSelector } from "@/features/services/store/details";
+import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
+
+const detailOf = (problem: unknown) =>
+  isRecord(problem) && typeof problem.detail === "string" && problem.detail !== ""
+    ? problem.detail
+    : "no detail field provided";
+
+const trackContent = (content: ThirdPartyMessageWithContent, tag: string) => {
+  if (tag !== "KORVEL") {
+    trackThirdPartyMessageAttachmentCount(content.third_party_message.attachments?.length ?? 0);
+    return;
+  }
+  const notification = toKorvelMessage(content);
+  if (O.isSome(notification)) {
+    trackKorvelNotificationLoadSuccess(notification.value);
+  } else {
+    trackKorvelNotificationLoadError();
+  }
+};
+
+export function* handleThirdPartyMessage(
+  makeOperation: BackendClient["getThirdPartyMessage"],
+  action: ReturnType<typeof loadThirdPartyMessage.request>
+) {
+  const { id, serviceId, tag } = action.payload;
+  const service = yield* select(serviceByIdSelector, serviceId);
+  const names = [
+    service?.service_name,
+    service?.organization_name,
+    service?.organization_fiscal_code
+  ] as const;
+  trackRemoteContentLoadRequest(serviceId, ...names, tag);
+  try {
+    const result = yield* withRefreshApiCall(makeOperation()({ id }), action);
+    if (E.isLeft(result)) {
+      throw new Error(readablePrivacyReport(result.left));
+    }
+    const response = result.right;
+    if (response.status !== 200) {
+      throw new Error(`Response status ${response.status} - ${detailOf(response.value)}`);
+    }
+    trackRemoteContentLoadSuccess(service?.service_id, ...names, tag);
+    trackContent(response.value, tag);
+    yield* put(loadThirdPartyMessage.success({ id, content: response.value }));
+  } catch (thrown) {
+    const reason = unknownToReason(thrown);
+    trackRemoteContentLoadFailure(service?.service_id, ...names, tag, reason);
+    if (tag === "KORVEL") {
+      trackKorvelNotificationLoadError(reason);
+    }
+    yield* put(loadThirdPartyMessage.failure({ id, error: new Error(reason) }));
+  }
+}

@@ -1,0 +1,33 @@
+/** What a sender tells of a file beside a message, which is never trusted with a place or an address. */
+import { pathSegment } from "@/api/backend/client";
+import type { ThirdPartyAttachment } from "@/api/backend/messages";
+import { apiUrlPrefix } from "@/app/config";
+
+export const attachmentDisplayName = ({ name, id }: ThirdPartyAttachment): string => name ?? id;
+
+export const attachmentContentType = ({ content_type }: ThirdPartyAttachment): string =>
+  content_type ?? "application/octet-stream";
+
+/** stands in for the backend's own address where the app and its backend share one */
+const SOME_ORIGIN = "https://backend.invalid";
+
+/**
+ * Throws when the address leaves the message's own attachments: the request bears the citizen's token,
+ * so a sender could have the app fetch anything else of the backend.
+ */
+export const attachmentDownloadUrl = (messageId: string, { url }: ThirdPartyAttachment): string => {
+  const folder = `${apiUrlPrefix}/api/v1/third-party-messages/${pathSegment(messageId)}/attachments/`;
+  const address = folder + url.replace(/^\//, "");
+  const { origin, pathname } = new URL(folder, SOME_ORIGIN);
+  const parsed = new URL(address, SOME_ORIGIN);
+  // "%2F" hides a separator that a backend may read as one
+  const segments = parsed.pathname.replace(/%2f|%5c/gi, "/").split("/");
+  if (
+    parsed.origin !== origin ||
+    !parsed.pathname.startsWith(pathname) ||
+    segments.some(segment => /^(\.|%2e){1,2}$/i.test(segment))
+  ) {
+    throw new Error("The attachment's address lies outside its message");
+  }
+  return address;
+};

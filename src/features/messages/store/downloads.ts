@@ -1,0 +1,105 @@
+/** The attachments that were fetched to the phone, and the one that the citizen waits for. */
+import type { Action } from "@reduxjs/toolkit";
+import type { GlobalState } from "@/app/root/state";
+import * as pot from "@/core/pot";
+import { type KeyedPots, readPot, toError, toLoading, toNone, toSome } from "./keyedPots";
+import {
+  clearRequestedAttachmentDownload,
+  type DownloadedAttachment,
+  downloadAttachment,
+  type MessageAttachmentOf,
+  removeCachedAttachment
+} from "./messagesActions";
+
+type Download = Pick<DownloadedAttachment, "attachment" | "path">;
+type DownloadsOfMessage = KeyedPots<Download, Error>;
+
+export interface DownloadsState {
+  /** by message id, then by attachment id */
+  readonly byMessageId: Readonly<Record<string, DownloadsOfMessage>>;
+  readonly requestedDownload?: { readonly messageId: string; readonly attachmentId: string };
+}
+
+const initialState: DownloadsState = { byMessageId: {} };
+const noDownloads: DownloadsOfMessage = {};
+
+const isRequested = (
+  { requestedDownload }: DownloadsState,
+  messageId: string,
+  attachmentId: string
+) => requestedDownload?.messageId === messageId && requestedDownload.attachmentId === attachmentId;
+
+export const downloadsReducer = (
+  state: DownloadsState = initialState,
+  action: Action
+): DownloadsState => {
+  const change = (
+    { messageId, attachment }: MessageAttachmentOf,
+    by: (id: string, downloads: DownloadsOfMessage) => DownloadsOfMessage
+  ): DownloadsState => ({
+    ...state,
+    byMessageId: {
+      ...state.byMessageId,
+      [messageId]: by(attachment.id, state.byMessageId[messageId] ?? noDownloads)
+    }
+  });
+
+  if (downloadAttachment.request.match(action)) {
+    const { messageId, attachment } = action.payload;
+    return {
+      ...change(action.payload, toLoading),
+      requestedDownload: { messageId, attachmentId: attachment.id }
+    };
+  }
+  if (downloadAttachment.success.match(action)) {
+    const { attachment, path } = action.payload;
+    return change(action.payload, (id, downloads) => toSome(id, downloads, { attachment, path }));
+  }
+  if (downloadAttachment.failure.match(action)) {
+    const { error } = action.payload;
+    return change(action.payload, (id, downloads) => toError(id, downloads, error));
+  }
+  if (downloadAttachment.cancel.match(action)) {
+    const { messageId, attachment } = action.payload;
+    const changed = change(action.payload, toNone);
+    return isRequested(state, messageId, attachment.id)
+      ? { ...changed, requestedDownload: undefined }
+      : changed;
+  }
+  if (removeCachedAttachment.match(action)) {
+    return change(action.payload, toNone);
+  }
+  return clearRequestedAttachmentDownload.match(action) && state.requestedDownload
+    ? { ...state, requestedDownload: undefined }
+    : state;
+};
+
+const downloadsSelector = ({ entities }: GlobalState) => entities.messages.downloads;
+const downloadSelector = (state: GlobalState, messageId: string, attachmentId: string) =>
+  readPot(attachmentId, downloadsSelector(state).byMessageId[messageId] ?? noDownloads);
+
+export const isRequestedAttachmentDownloadSelector = (
+  state: GlobalState,
+  messageId: string,
+  attachmentId: string
+) => isRequested(downloadsSelector(state), messageId, attachmentId);
+
+export const isDownloadingMessageAttachmentSelector = (
+  state: GlobalState,
+  messageId: string,
+  attachmentId: string
+) => pot.isLoading(downloadSelector(state, messageId, attachmentId));
+
+export const hasErrorOccourredOnRequestedDownloadSelector = (
+  state: GlobalState,
+  messageId: string,
+  attachmentId: string
+) =>
+  isRequestedAttachmentDownloadSelector(state, messageId, attachmentId) &&
+  downloadSelector(state, messageId, attachmentId).kind === "PotNoneError";
+
+export const downloadedMessageAttachmentSelector = (
+  state: GlobalState,
+  messageId: string,
+  attachmentId: string
+) => pot.toUndefined(downloadSelector(state, messageId, attachmentId));

@@ -1,0 +1,85 @@
+/** How the opening of a message stands. */
+import type { Action } from "@reduxjs/toolkit";
+import type { GlobalState } from "@/app/root/state";
+import { startApplicationInitialization } from "@/app/store/applicationActions";
+import {
+  getMessageDataAction,
+  type MessageGetStatusFailurePhase,
+  type MessageGetStatusSuccess,
+  type OpenMessage,
+  reloadAllMessages,
+  resetGetMessageDataAction
+} from "./messagesActions";
+
+export type MessageGetStatus =
+  | { readonly status: "idle" }
+  /** retry: the session was renewed meanwhile, and the opening has to start again */
+  | { readonly status: "loading" | "retry"; readonly data: OpenMessage }
+  | {
+      readonly status: "blocked" | "error";
+      readonly failurePhase: MessageGetStatusFailurePhase;
+    }
+  | { readonly status: "success"; readonly successData: MessageGetStatusSuccess };
+
+export const messageGetStatusInitialState: MessageGetStatus = { status: "idle" };
+
+export const messageGetStatusReducer = (
+  state: MessageGetStatus = messageGetStatusInitialState,
+  action: Action
+): MessageGetStatus => {
+  if (getMessageDataAction.request.match(action)) {
+    const { messageId, fromPushNotification } = action.payload;
+    return { status: "loading", data: { messageId, fromPushNotification } };
+  }
+  if (getMessageDataAction.success.match(action)) {
+    return { status: "success", successData: action.payload };
+  }
+  if (getMessageDataAction.failure.match(action)) {
+    const { phase, blockedFromPushNotificationOpt } = action.payload;
+    return { status: blockedFromPushNotificationOpt ? "blocked" : "error", failurePhase: phase };
+  }
+  if (startApplicationInitialization.match(action)) {
+    return action.payload?.handleSessionExpiration && state.status === "loading"
+      ? { ...state, status: "retry" }
+      : state;
+  }
+  return resetGetMessageDataAction.match(action) || reloadAllMessages.request.match(action)
+    ? messageGetStatusInitialState
+    : state;
+};
+
+/** The message that is on screen, or about to be. */
+export const openMessageId = (state: MessageGetStatus): string | undefined => {
+  switch (state.status) {
+    case "loading":
+    case "retry":
+      return state.data.messageId;
+    case "success":
+      return state.successData.messageId;
+    default:
+      return undefined;
+  }
+};
+
+const messageGetStatus = ({ entities }: GlobalState) => entities.messages.messageGetStatus;
+
+export const showSpinnerFromMessageGetStatusSelector = (state: GlobalState) =>
+  messageGetStatus(state).status !== "error";
+
+export const thirdPartyMessageDetailsErrorSelector = (state: GlobalState) => {
+  const current = messageGetStatus(state);
+  return current.status === "error" && current.failurePhase === "thirdPartyMessageDetails";
+};
+
+export const messageSuccessDataSelector = (state: GlobalState) => {
+  const current = messageGetStatus(state);
+  return current.status === "success" ? current.successData : undefined;
+};
+
+export const blockedFromPushNotificationSelector = (state: GlobalState) =>
+  messageGetStatus(state).status === "blocked";
+
+export const retryDataAfterFastLoginSessionExpirationSelector = (state: GlobalState) => {
+  const current = messageGetStatus(state);
+  return current.status === "retry" ? current.data : undefined;
+};

@@ -1,0 +1,181 @@
+import type { Action } from "@reduxjs/toolkit";
+import { isRight } from "fp-ts/Either";
+import {
+  CreatedMessageWithContentAndAttachments,
+  ThirdPartyMessageWithContent
+} from "@/api/backend/messages";
+import { rootReducer } from "@/app/root/reducer";
+import type { GlobalState } from "@/app/root/state";
+import { startApplicationInitialization } from "@/app/store/applicationActions";
+import { clearCache } from "@/features/profile/store/profileActions";
+import { attachmentDownloadUrl } from "./attachment";
+import { messageDetailsByIdSelector } from "./details";
+import { toUIMessage, toUIMessageDetails } from "./message";
+import {
+  messageSuccessDataSelector,
+  retryDataAfterFastLoginSessionExpirationSelector
+} from "./messageGetStatus";
+import {
+  addUserSelectedPaymentRptId,
+  getMessageDataAction,
+  loadMessageById,
+  loadMessageDetails,
+  loadThirdPartyMessage,
+  reloadAllMessages,
+  updatePaymentForMessage,
+  upsertMessageStatusAttributes
+} from "./messagesActions";
+import { getPaginatedMessageById } from "./paginatedById";
+import {
+  isUserSelectedPaymentSelector,
+  paymentExpirationBannerStateSelector,
+  paymentsButtonStateSelector
+} from "./payments";
+import { messageMarkdownSelector, messageTitleSelector } from "./thirdParty";
+
+const markdown =
+  "Il testo del messaggio deve essere lungo almeno ottanta caratteri per essere valido.";
+const wire = (id: string) => ({
+  id,
+  fiscal_code: "RSSMRA80A01H501U",
+  created_at: "2024-05-01T10:00:00.000Z",
+  sender_service_id: "service",
+  content: {
+    subject: "Un avviso da pagare",
+    markdown,
+    due_date: "2024-06-01T10:00:00.000Z",
+    payment_data: {
+      amount: 100,
+      notice_number: "002000000000000000",
+      payee: { fiscal_code: "00000000001" }
+    }
+  }
+});
+const rptId = "00000000001002000000000000000";
+
+const messageOf = (id: string) => {
+  const decoded = CreatedMessageWithContentAndAttachments.decode(wire(id));
+  if (!isRight(decoded)) {
+    throw new Error("The message is refused");
+  }
+  return decoded.right;
+};
+const contentOf = (id: string, details: Record<string, string>) => {
+  const decoded = ThirdPartyMessageWithContent.decode({
+    ...wire(id),
+    third_party_message: { details }
+  });
+  if (!isRight(decoded)) {
+    throw new Error("The content is refused");
+  }
+  return decoded.right;
+};
+
+const reduce = (state: GlobalState | undefined, ...actions: ReadonlyArray<Action>) =>
+  actions.reduce<GlobalState>(rootReducer, state ?? rootReducer(undefined, { type: "" }));
+
+const details = (id: string) => loadMessageDetails.success(toUIMessageDetails(messageOf(id)));
+const notice = { messageId: "m", paymentId: rptId, serviceId: "service" };
+const opened = getMessageDataAction.success({
+  containsAttachments: false,
+  firstTimeOpening: false,
+  hasRemoteContent: false,
+  isKorvelMessage: false,
+  messageId: "m",
+  serviceId: "service"
+});
+const reload = (fromUserAction: boolean) =>
+  reloadAllMessages.request({ pageSize: 12, filter: {}, fromUserAction });
+
+describe("a reload of the lists", () => {
+  const loaded = reduce(
+    undefined,
+    details("m"),
+    details("other"),
+    addUserSelectedPaymentRptId(rptId),
+    updatePaymentForMessage.failure({ ...notice, details: "PAA_PAGAMENTO_SCADUTO" })
+  );
+
+  it("forgets the single messages", () => {
+    const state = reduce(loaded, reload(true));
+    expect(messageDetailsByIdSelector(state, "m").kind).toBe("PotNone");
+    expect(paymentsButtonStateSelector(state, "m")).toBe("hidden");
+    expect(isUserSelectedPaymentSelector(state, rptId)).toBe(false);
+  });
+
+  it.each([true, false])("keeps the message on screen (asked for: %s)", isAskedFor => {
+    const state = reduce(loaded, opened, reload(isAskedFor));
+    expect(messageDetailsByIdSelector(state, "m").kind).toBe("PotSome");
+    expect(messageDetailsByIdSelector(state, "other").kind).toBe("PotNone");
+    expect(paymentExpirationBannerStateSelector(state, "m")).toBe("visibleExpired");
+    expect(messageSuccessDataSelector(state)?.messageId).toBe("m");
+  });
+
+  it("doesn't end an opening that the renewed session has begun again", () => {
+    const opening = { messageId: "m", fromPushNotification: true };
+    const renewed = startApplicationInitialization({ handleSessionExpiration: true });
+    const retried = (...actions: ReadonlyArray<Action>) =>
+      retryDataAfterFastLoginSessionExpirationSelector(
+        reduce(loaded, getMessageDataAction.request(opening), ...actions, renewed)
+      );
+    expect(retried(reload(false))).toEqual(opening);
+    expect(retried(reload(true))).toBeUndefined();
+  });
+});
+
+it("the sender's own text is shown when it has the shape of one", () => {
+  const content = (subject: string) =>
+    loadThirdPartyMessage.success({
+      id: "m",
+      content: contentOf("m", { subject, markdown: markdown.toUpperCase() })
+    });
+  const texts = (state: GlobalState) => [
+    messageTitleSelector(state, "m"),
+    messageMarkdownSelector(state, "m")
+  ];
+  expect(texts(reduce(undefined))).toEqual([undefined, undefined]);
+  expect(texts(reduce(undefined, details("m"), content("Too short")))).toEqual([
+    "Un avviso da pagare",
+    markdown
+  ]);
+  expect(texts(reduce(undefined, details("m"), content("Long enough")))).toEqual([
+    "Long enough",
+    markdown.toUpperCase()
+  ]);
+});
+
+it("a message by its id follows what the backend confirms", () => {
+  const message = { ...toUIMessage(messageOf("m")), isArchived: true };
+  const after = (...actions: ReadonlyArray<Action>) =>
+    getPaginatedMessageById(reduce(undefined, loadMessageById.success(message), ...actions), "m");
+  const confirmed = (
+    update: Parameters<typeof upsertMessageStatusAttributes.success>[0]["update"]
+  ) => after(upsertMessageStatusAttributes.success({ message, update }));
+  expect(confirmed({ tag: "reading" })).toMatchObject({
+    value: { isRead: true, isArchived: true }
+  });
+  expect(confirmed({ tag: "bulk", isArchived: false })).toMatchObject({
+    value: { isRead: true, isArchived: false }
+  });
+  expect(after(loadMessageById.failure({ id: "m", error: new Error("no") })).kind).toBe(
+    "PotSomeError"
+  );
+  expect(after(clearCache()).kind).toBe("PotNone");
+});
+
+it.each([
+  ["one.pdf", "/attachments/one.pdf"],
+  ["/one.pdf", "/attachments/one.pdf"],
+  ["//a/../one.pdf?size=1", "/attachments//a/../one.pdf?size=1"],
+  ["../../../profile", undefined],
+  ["%2E%2e/precondition", undefined],
+  ["a/..%2f..%2fprecondition", undefined],
+  ["..\\..\\m2", undefined]
+])("an attachment's address stays inside its message: %s", (url, expected) => {
+  const address = () => attachmentDownloadUrl("m", { id: "a", url, category: "DOCUMENT" } as never);
+  if (expected === undefined) {
+    expect(address).toThrow("outside its message");
+  } else {
+    expect(address().endsWith(`/api/v1/third-party-messages/m${expected}`)).toBe(true);
+  }
+});

@@ -1,0 +1,185 @@
+/** What the screens and the workers of the messages tell each other. */
+import { createAction } from "@reduxjs/toolkit";
+import type { ThirdPartyAttachment, ThirdPartyMessageWithContent } from "@/api/backend/messages";
+import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
+import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
+import { asyncAction } from "@/core/actions";
+import type { MessageListCategory, UIMessage, UIMessageDetails } from "./message";
+
+/** Nothing, or false, asks for the inbox. */
+export interface MessageListFilter {
+  readonly getArchived?: boolean;
+}
+
+export interface ReloadMessages {
+  readonly pageSize: number;
+  readonly filter: MessageListFilter;
+  /** the citizen asked for it */
+  readonly fromUserAction: boolean;
+}
+export interface LoadMessagesPage extends ReloadMessages {
+  /** a message's id; nothing begins at the newest */
+  readonly cursor: string | undefined;
+}
+export interface MessagesPage<Cursors> {
+  readonly messages: ReadonlyArray<UIMessage>;
+  readonly pagination: Cursors;
+  readonly filter: MessageListFilter;
+  readonly fromUserAction: boolean;
+}
+export interface MessagesPageFailure {
+  readonly error: Error;
+  readonly filter: MessageListFilter;
+}
+
+export const reloadAllMessages = asyncAction("MESSAGES_RELOAD")<
+  ReloadMessages,
+  MessagesPage<{ readonly previous?: string; readonly next?: string }>,
+  MessagesPageFailure
+>();
+/** the older ones */
+export const loadNextPageMessages = asyncAction("MESSAGES_LOAD_NEXT_PAGE")<
+  LoadMessagesPage,
+  MessagesPage<{ readonly next?: string }>,
+  MessagesPageFailure
+>();
+/** the newer ones */
+export const loadPreviousPageMessages = asyncAction("MESSAGES_LOAD_PREVIOUS_PAGE")<
+  LoadMessagesPage,
+  MessagesPage<{ readonly previous?: string }>,
+  MessagesPageFailure
+>();
+
+interface OfMessage {
+  readonly id: string;
+}
+export interface MessageFailure extends OfMessage {
+  readonly error: Error;
+}
+
+export const loadMessageById = asyncAction("MESSAGE_BY_ID_LOAD")<
+  OfMessage,
+  UIMessage,
+  MessageFailure
+>();
+export const loadMessageDetails = asyncAction("MESSAGE_DETAILS_LOAD")<
+  OfMessage,
+  UIMessageDetails,
+  MessageFailure
+>();
+export const loadThirdPartyMessage = asyncAction("THIRD_PARTY_MESSAGE_LOAD")<
+  OfMessage & { readonly serviceId: string; readonly tag: string },
+  OfMessage & { readonly content: ThirdPartyMessageWithContent },
+  MessageFailure
+>();
+
+export type MessageStatusUpdate =
+  | { readonly tag: "reading" }
+  | { readonly tag: "archiving" | "bulk"; readonly isArchived: boolean };
+
+export interface UpsertMessageStatus {
+  /** as it was before the change */
+  readonly message: UIMessage;
+  readonly update: MessageStatusUpdate;
+}
+
+export const upsertMessageStatusAttributes = asyncAction("UPSERT_MESSAGE_STATUS_ATTRIBUTES")<
+  UpsertMessageStatus,
+  UpsertMessageStatus,
+  { readonly error: Error; readonly payload: UpsertMessageStatus }
+>();
+
+export const setShownMessageCategoryAction = createAction<MessageListCategory>(
+  "SET_SHOWN_MESSAGE_CATEGORY"
+);
+export const requestAutomaticMessagesRefresh = createAction<MessageListCategory>(
+  "REQUEST_AUOMATIC_MESSAGE_REFRESH"
+);
+
+// opening a message
+
+export interface OpenMessage {
+  readonly messageId: string;
+  readonly fromPushNotification: boolean;
+}
+
+export type MessageGetStatusFailurePhase =
+  | "paginatedMessage"
+  | "serviceDetails"
+  | "messageDetails"
+  | "preconditions"
+  | "thirdPartyMessageDetails"
+  | "readStatusUpdate";
+
+/** What decides how a message is shown. */
+export interface MessageGetStatusSuccess {
+  readonly containsAttachments: boolean;
+  /** absent for a legal notification */
+  readonly containsPayment?: boolean;
+  readonly euCovidCerficateAuthCode?: string;
+  /** the message was unread */
+  readonly firstTimeOpening: boolean;
+  readonly hasRemoteContent: boolean;
+  readonly isKorvelMessage: boolean;
+  readonly messageId: string;
+  readonly organizationFiscalCode?: string;
+  readonly organizationName?: string;
+  readonly serviceId: string;
+  readonly serviceName?: string;
+}
+
+export const getMessageDataAction = asyncAction("GET_MESSAGE_DATA")<
+  OpenMessage,
+  MessageGetStatusSuccess,
+  {
+    readonly phase: MessageGetStatusFailurePhase;
+    readonly blockedFromPushNotificationOpt?: boolean;
+  }
+>();
+export const resetGetMessageDataAction = createAction("GET_MESSAGE_DATA_RESET_REQUEST");
+export const cancelGetMessageDataAction = createAction("GET_MESSAGE_DATA_CANCEL_REQUEST");
+
+// attachments
+
+export interface MessageAttachmentOf {
+  readonly messageId: string;
+  readonly attachment: ThirdPartyAttachment;
+}
+export interface DownloadedAttachment extends MessageAttachmentOf {
+  readonly path: string;
+}
+
+export const downloadAttachment = asyncAction("DOWNLOAD_ATTACHMENT")<
+  MessageAttachmentOf & { readonly skipMixpanelTrackingOnFailure?: boolean },
+  DownloadedAttachment,
+  MessageAttachmentOf & { readonly error: Error },
+  MessageAttachmentOf
+>();
+export const cancelPreviousAttachmentDownload = createAction("CANCEL_PREVIOUS_ATTACHMENT_DOWNLOAD");
+export const clearRequestedAttachmentDownload = createAction("CLEAR_REQUESTED_ATTACHMNET_DOWNLOAD");
+export const removeCachedAttachment = createAction<
+  MessageAttachmentOf & { readonly path: string | undefined }
+>("REMOVE_CACHED_ATTACHMENT");
+
+// notices to pay
+
+export interface PaymentOfMessage {
+  readonly messageId: string;
+  /** the notice: 29 digits */
+  readonly paymentId: string;
+  readonly serviceId: string;
+}
+
+export const updatePaymentForMessage = asyncAction("UPDATE_PAYMENT_FOR_MESSAGE")<
+  PaymentOfMessage,
+  PaymentOfMessage & { readonly paymentData: PaymentRequestsGetResponse },
+  PaymentOfMessage & { readonly details: Detail_v2Enum },
+  ReadonlyArray<PaymentOfMessage>
+>();
+export const cancelQueuedPaymentUpdates = createAction("CANCEL_QUEUED_PAYMENT_UPDATES");
+export const startPaymentStatusTracking = createAction("MESSAGES_START_TRACKING_PAYMENT_STATUS");
+export const cancelPaymentStatusTracking = createAction("MESSAGES_CANCEL_PAYMENT_STATUS_TRACKING");
+export const addUserSelectedPaymentRptId = createAction(
+  "MESSAGES_ADD_USER_SELECTED_PAYMENT_RPTID",
+  (paymentId: string) => ({ payload: { paymentId } })
+);

@@ -1,0 +1,220 @@
+import type { Action } from "@reduxjs/toolkit";
+import { rootReducer } from "@/app/root/reducer";
+import type { GlobalState } from "@/app/root/state";
+import { clearCache } from "@/features/profile/store/profileActions";
+import { type BackendMessage, type MessageListCategory, toUIMessage } from "./message";
+import {
+  loadNextPageMessages,
+  loadPreviousPageMessages,
+  type MessageStatusUpdate,
+  reloadAllMessages,
+  requestAutomaticMessagesRefresh,
+  setShownMessageCategoryAction,
+  upsertMessageStatusAttributes
+} from "./messagesActions";
+import {
+  emptyListReasonSelector,
+  emptyMessageArray,
+  inboxMessagesErrorReasonSelector,
+  messageCollectionSelector,
+  messageListForCategorySelector,
+  shouldShowFooterListComponentSelector,
+  shouldShowRefreshControllOnListSelector,
+  shownMessageCategorySelector
+} from "./paginated";
+import { searchMessagesUncachedSelector } from "./searchMessages";
+
+const messageOf = (id: string, fields: Partial<BackendMessage> = {}) =>
+  // the codecs' own refinements don't matter here
+  toUIMessage({
+    id,
+    created_at: new Date(0),
+    sender_service_id: "service",
+    ...fields
+  } as BackendMessage);
+
+const page = (ids: string, getArchived = false) => ({
+  messages: [...ids].map(id => messageOf(id, { is_archived: getArchived })),
+  filter: { getArchived },
+  fromUserAction: false
+});
+const ask = { pageSize: 12, filter: {}, fromUserAction: false, cursor: "x" };
+const failure = { error: new Error("no network"), filter: {} };
+
+const reduce = (...actions: ReadonlyArray<Action>) =>
+  actions.reduce<GlobalState>(rootReducer, rootReducer(undefined, { type: "" }));
+
+/** "ids" of a list, and its cursors */
+const shown = (state: GlobalState, category: MessageListCategory = "INBOX") => {
+  const { data } = messageCollectionSelector(state, category);
+  return "value" in data
+    ? [data.value.page.map(({ id }) => id).join(""), data.value.previous, data.value.next]
+    : data.kind;
+};
+
+const inbox = (ids: string, next?: string) =>
+  reloadAllMessages.success({ ...page(ids), pagination: { previous: ids[0], next } });
+const archive = (ids: string, next?: string) =>
+  reloadAllMessages.success({ ...page(ids, true), pagination: { previous: ids[0], next } });
+const older = (ids: string, next?: string) =>
+  loadNextPageMessages.success({ ...page(ids), pagination: { next } });
+const newer = (ids: string, previous?: string) =>
+  loadPreviousPageMessages.success({ ...page(ids), pagination: { previous } });
+
+it.each([
+  ["older messages follow", [inbox("hg", "g"), older("fe", "e")], ["hgfe", "h", "e"]],
+  ["the last page ends the list", [inbox("hg", "g"), older("f")], ["hgf", "h", undefined]],
+  ["newer messages go first", [inbox("hg", "g"), newer("kj", "k")], ["kjhg", "k", "g"]],
+  ["no newer messages keep the cursor", [inbox("hg", "g"), newer("")], ["hg", "h", "g"]],
+  ["a page that comes twice", [inbox("hg"), older("fe"), older("fe")], ["hgfe", "h", undefined]],
+  ["pages that overlap", [inbox("hgf"), older("fe"), newer("kh", "k")], ["khgfe", "k", undefined]],
+  ["older messages without a list", [older("fe", "e")], ["fe", undefined, "e"]],
+  ["newer messages without a list", [newer("fe", "f")], ["fe", "f", undefined]],
+  ["nothing of the old list stays", [inbox("hg", "g"), inbox("k")], ["k", "k", undefined]]
+])("pages: %s", (_, actions, expected) => {
+  expect(shown(reduce(...actions))).toEqual(expected);
+});
+
+describe("a message that changes its status", () => {
+  const change = (id: string, update: MessageStatusUpdate, isArchived = false) => {
+    const payload = { message: messageOf(id, { is_archived: isArchived }), update };
+    return {
+      request: upsertMessageStatusAttributes.request(payload),
+      failure: upsertMessageStatusAttributes.failure({ error: new Error(), payload })
+    };
+  };
+  const lists = [inbox("hgfe", "e"), archive("zc", "c")];
+  const toArchive = { tag: "archiving", isArchived: true } as const;
+  const toInbox = { tag: "archiving", isArchived: false } as const;
+
+  it.each([
+    ["is archived", change("g", toArchive), ["hfe", "h", "e"], ["zgc", "z", "c"]],
+    ["is beyond what is loaded", change("f", toArchive), ["hge", "h", "e"], ["zfc", "z", "c"]],
+    ["comes back", change("z", toInbox, true), ["zhgfe", "z", "e"], ["c", "c", "c"]],
+    ["comes back out of sight", change("c", toInbox, true), ["hgfe", "h", "e"], ["z", "z", "c"]]
+  ])("%s at once, and returns when the backend refuses", (_, { request, failure }, ...expected) => {
+    const state = reduce(...lists, request);
+    const both = (of: GlobalState) => [shown(of), shown(of, "ARCHIVE")];
+    expect(both(state)).toEqual(expected);
+    // asked for again after a renewed session
+    expect(both(rootReducer(state, request))).toEqual(expected);
+    expect(both(rootReducer(state, failure))).toEqual([
+      ["hgfe", "h", "e"],
+      ["zc", "z", "c"]
+    ]);
+  });
+
+  it("is read in place, and unread again when the backend refuses", () => {
+    const { request, failure } = change("g", { tag: "reading" });
+    const state = reduce(...lists, request);
+    const read = (of: GlobalState) =>
+      messageListForCategorySelector(of, "INBOX")?.map(({ isRead }) => isRead);
+    expect(read(state)).toEqual([false, true, false, false]);
+    expect(read(rootReducer(state, failure))).toEqual([false, false, false, false]);
+  });
+
+  it("leaves lists alone that don't hold it", () => {
+    const state = reduce(...lists);
+    const { request } = change("q", { tag: "reading" });
+    expect(rootReducer(state, request).entities.messages.allPaginated).toBe(
+      state.entities.messages.allPaginated
+    );
+  });
+});
+
+it("rows that a reload brings unchanged stay the same objects", () => {
+  const state = reduce(inbox("hg"));
+  const again = rootReducer(state, inbox("hg"));
+  expect(messageListForCategorySelector(again, "INBOX")).toBe(
+    messageListForCategorySelector(state, "INBOX")
+  );
+  const changed = messageListForCategorySelector(rootReducer(state, inbox("khg")), "INBOX");
+  expect(changed?.[1]).toBe(messageListForCategorySelector(state, "INBOX")?.[0]);
+});
+
+it.each([
+  ["nothing asked yet", [], emptyMessageArray, "noData", false, false, undefined],
+  ["first load", [reloadAllMessages.request(ask)], undefined, "notEmpty", false, false, undefined],
+  [
+    "first load failed",
+    [reloadAllMessages.failure(failure)],
+    emptyMessageArray,
+    "error",
+    false,
+    false,
+    undefined
+  ],
+  ["empty", [inbox("")], [], "noData", false, false, undefined],
+  [
+    "older ones load",
+    [inbox("h"), loadNextPageMessages.request(ask)],
+    1,
+    "notEmpty",
+    true,
+    false,
+    undefined
+  ],
+  [
+    "newer ones load",
+    [inbox("h"), loadPreviousPageMessages.request(ask)],
+    1,
+    "notEmpty",
+    false,
+    true,
+    undefined
+  ],
+  [
+    "a later load failed",
+    [inbox("h"), reloadAllMessages.request(ask), reloadAllMessages.failure(failure)],
+    1,
+    "notEmpty",
+    false,
+    false,
+    "no network"
+  ]
+])("what a list shows: %s", (_, actions, list, reason, hasFooter, isRefreshing, error) => {
+  const state = reduce(...actions);
+  const messages = messageListForCategorySelector(state, "INBOX");
+  expect(typeof list === "number" ? messages?.length : messages).toEqual(list);
+  expect(emptyListReasonSelector(state, "INBOX")).toBe(reason);
+  expect(shouldShowFooterListComponentSelector(state, "INBOX")).toBe(hasFooter);
+  expect(shouldShowRefreshControllOnListSelector(state, "INBOX")).toBe(isRefreshing);
+  expect(inboxMessagesErrorReasonSelector(state)).toBe(error);
+});
+
+it("a refresh can be asked for, and an emptied cache keeps the list that is shown", () => {
+  const state = reduce(inbox("h"), archive("z"), setShownMessageCategoryAction("ARCHIVE"));
+  const updated = (of: GlobalState, category: MessageListCategory) =>
+    messageCollectionSelector(of, category).lastUpdateTime.getTime() > 0;
+  const asked = rootReducer(state, requestAutomaticMessagesRefresh("ARCHIVE"));
+  expect([updated(asked, "INBOX"), updated(asked, "ARCHIVE")]).toEqual([true, false]);
+  const emptied = rootReducer(state, clearCache());
+  expect([shown(emptied), shown(emptied, "ARCHIVE")]).toEqual(["PotNone", "PotNone"]);
+  expect(shownMessageCategorySelector(emptied)).toBe("ARCHIVE");
+});
+
+it.each([
+  ["too short", "ro ", []],
+  ["any case, both lists, the newest first", "ROMA", ["z", "h", "c"]],
+  ["a blank that was typed", "roma ", ["z", "h"]],
+  ["over two fields", "tasse comune", ["h"]],
+  ["nothing", "milano", []]
+])("a search: %s", (_, text, expected) => {
+  const found = [
+    messageOf("h", { message_title: "Tasse", organization_name: "Comune di Roma" }),
+    messageOf("g", { message_title: "Scuola" })
+  ];
+  const archived = [
+    messageOf("z", { message_title: "A Roma domani" }),
+    messageOf("c", { service_name: "Metro Roma" })
+  ];
+  const list = (messages: typeof found, getArchived: boolean) =>
+    reloadAllMessages.success({
+      messages,
+      pagination: {},
+      filter: { getArchived },
+      fromUserAction: true
+    });
+  const state = reduce(list(found, false), list(archived, true));
+  expect(searchMessagesUncachedSelector(state, text, 3).map(({ id }) => id)).toEqual(expected);
+});

@@ -1,0 +1,296 @@
+/** The inbox and the archive, as they are loaded page by page. */
+import type { Action } from "@reduxjs/toolkit";
+import * as O from "fp-ts/Option";
+import type { GlobalState } from "@/app/root/state";
+import * as pot from "@/core/pot";
+import { clearCache } from "@/features/profile/store/profileActions";
+import {
+  appendOlder,
+  insert,
+  type MessagePageContainer,
+  prependNewer,
+  reload,
+  remove,
+  replace
+} from "./collection";
+import { fold, type MessageListCategory, type UIMessage } from "./message";
+import {
+  loadNextPageMessages,
+  loadPreviousPageMessages,
+  type MessageListFilter,
+  type MessagesPageFailure,
+  reloadAllMessages,
+  requestAutomaticMessagesRefresh,
+  setShownMessageCategoryAction,
+  type UpsertMessageStatus,
+  upsertMessageStatusAttributes
+} from "./messagesActions";
+
+export interface MessagesError {
+  readonly reason: string;
+  readonly time: Date;
+}
+
+export interface MessageCollection {
+  readonly data: pot.Pot<MessagePageContainer, MessagesError>;
+  /** the load in flight, or the last one that failed */
+  readonly lastRequest: O.Option<"all" | "next" | "previous">;
+  /** when the newest messages were last loaded */
+  readonly lastUpdateTime: Date;
+}
+
+export interface AllPaginatedState {
+  readonly inbox: MessageCollection;
+  readonly archive: MessageCollection;
+  readonly shownCategory: MessageListCategory;
+}
+
+const EPOCH = new Date(0);
+const emptyCollection: MessageCollection = {
+  data: pot.none,
+  lastRequest: O.none,
+  lastUpdateTime: EPOCH
+};
+const initialState: AllPaginatedState = {
+  inbox: emptyCollection,
+  archive: emptyCollection,
+  shownCategory: "INBOX"
+};
+
+export const listOfFilter = ({ getArchived }: MessageListFilter): MessageListCategory =>
+  getArchived ? "ARCHIVE" : "INBOX";
+
+type Change = (collection: MessageCollection) => MessageCollection;
+
+const change = (
+  state: AllPaginatedState,
+  category: MessageListCategory,
+  by: Change
+): AllPaginatedState => {
+  const key = category === "ARCHIVE" ? "archive" : "inbox";
+  const collection = by(state[key]);
+  return collection === state[key] ? state : { ...state, [key]: collection };
+};
+
+const loading =
+  (lastRequest: "all" | "next" | "previous"): Change =>
+  collection => ({
+    ...collection,
+    data: pot.toLoading(collection.data),
+    lastRequest: O.some(lastRequest)
+  });
+
+const failed =
+  ({ error }: MessagesPageFailure): Change =>
+  collection => ({
+    ...collection,
+    data: pot.toError(collection.data, { reason: error.message, time: new Date() })
+  });
+
+const loaded =
+  (update: (old: MessagePageContainer | undefined) => MessagePageContainer, time?: Date): Change =>
+  collection => ({
+    data: pot.some(update(pot.toUndefined(collection.data))),
+    lastRequest: O.none,
+    lastUpdateTime: time ?? collection.lastUpdateTime
+  });
+
+const changeLoaded =
+  (by: (container: MessagePageContainer, message: UIMessage) => MessagePageContainer) =>
+  (message: UIMessage): Change =>
+  collection => {
+    const { data } = collection;
+    if (!pot.isSome(data)) {
+      return collection;
+    }
+    const value = by(data.value, message);
+    return value === data.value ? collection : { ...collection, data: { ...data, value } };
+  };
+const inserting = changeLoaded(insert);
+const removing = changeLoaded(remove);
+const replacing = changeLoaded(replace);
+
+/** Shows a change before the backend has confirmed it; `isUndone` puts the message back as it was. */
+const changeStatus = (
+  state: AllPaginatedState,
+  { message, update }: UpsertMessageStatus,
+  isUndone: boolean
+): AllPaginatedState => {
+  if (update.tag === "reading") {
+    const by = replacing(isUndone ? message : { ...message, isRead: true });
+    return change(change(state, "INBOX", by), "ARCHIVE", by);
+  }
+  if (update.tag !== "archiving" && update.tag !== "bulk") {
+    return state;
+  }
+  const { isArchived } = update;
+  const moved = isUndone
+    ? message
+    : { ...message, isArchived, isRead: update.tag === "bulk" || message.isRead };
+  const [to, from] =
+    isArchived === isUndone ? (["INBOX", "ARCHIVE"] as const) : (["ARCHIVE", "INBOX"] as const);
+  return change(change(state, to, inserting(moved)), from, removing(message));
+};
+
+export const allPaginatedReducer = (
+  state: AllPaginatedState = initialState,
+  action: Action
+): AllPaginatedState => {
+  const list = (filter: MessageListFilter, by: Change) => change(state, listOfFilter(filter), by);
+
+  if (reloadAllMessages.request.match(action)) {
+    return list(action.payload.filter, loading("all"));
+  }
+  if (loadNextPageMessages.request.match(action)) {
+    return list(action.payload.filter, loading("next"));
+  }
+  if (loadPreviousPageMessages.request.match(action)) {
+    return list(action.payload.filter, loading("previous"));
+  }
+  if (
+    reloadAllMessages.failure.match(action) ||
+    loadNextPageMessages.failure.match(action) ||
+    loadPreviousPageMessages.failure.match(action)
+  ) {
+    return list(action.payload.filter, failed(action.payload));
+  }
+  if (reloadAllMessages.success.match(action)) {
+    const { messages, pagination, filter } = action.payload;
+    const { previous, next } = pagination;
+    return list(
+      filter,
+      loaded(
+        old => ({ page: old ? reload(old.page, messages) : messages, previous, next }),
+        new Date()
+      )
+    );
+  }
+  if (loadNextPageMessages.success.match(action)) {
+    const { messages, pagination, filter } = action.payload;
+    const { next } = pagination;
+    return list(
+      filter,
+      loaded(old =>
+        old ? { ...old, page: appendOlder(old.page, messages), next } : { page: messages, next }
+      )
+    );
+  }
+  if (loadPreviousPageMessages.success.match(action)) {
+    const { messages, pagination, filter } = action.payload;
+    const { previous } = pagination;
+    return list(
+      filter,
+      loaded(
+        old =>
+          old
+            ? {
+                ...old,
+                page: prependNewer(old.page, messages),
+                previous: previous ?? old.previous
+              }
+            : { page: messages, previous },
+        new Date()
+      )
+    );
+  }
+  if (upsertMessageStatusAttributes.request.match(action)) {
+    return changeStatus(state, action.payload, false);
+  }
+  if (upsertMessageStatusAttributes.failure.match(action)) {
+    return changeStatus(state, action.payload.payload, true);
+  }
+  if (requestAutomaticMessagesRefresh.match(action)) {
+    return change(state, action.payload, collection => ({ ...collection, lastUpdateTime: EPOCH }));
+  }
+  if (setShownMessageCategoryAction.match(action)) {
+    return { ...state, shownCategory: action.payload };
+  }
+  return clearCache.match(action) ? { ...initialState, shownCategory: state.shownCategory } : state;
+};
+
+const allPaginated = ({ entities }: GlobalState) => entities.messages.allPaginated;
+
+export const messageCollectionSelector = (state: GlobalState, category: MessageListCategory) =>
+  fold(
+    category,
+    () => allPaginated(state).inbox,
+    () => allPaginated(state).archive
+  );
+const containerSelector = (state: GlobalState, category: MessageListCategory) =>
+  pot.toUndefined(messageCollectionSelector(state, category).data);
+
+/** one list for all who have none, so that a screen sees no change */
+export const emptyMessageArray: ReadonlyArray<UIMessage> = [];
+
+export const shownMessageCategorySelector = (state: GlobalState) =>
+  allPaginated(state).shownCategory;
+
+export const messagePagePotFromCategorySelector =
+  (category: MessageListCategory) => (state: GlobalState) =>
+    messageCollectionSelector(state, category).data;
+
+/** Nothing while the first messages load. */
+export const messageListForCategorySelector = (
+  state: GlobalState,
+  category: MessageListCategory
+): ReadonlyArray<UIMessage> | undefined => {
+  const { data } = messageCollectionSelector(state, category);
+  if (pot.isSome(data)) {
+    return data.value.page;
+  }
+  return pot.isLoadingOrUpdating(data) ? undefined : emptyMessageArray;
+};
+
+export const messageCountForCategorySelector = (
+  state: GlobalState,
+  category: MessageListCategory
+) => containerSelector(state, category)?.page.length ?? 0;
+
+export const emptyListReasonSelector = (
+  state: GlobalState,
+  category: MessageListCategory
+): "noData" | "notEmpty" | "error" => {
+  const { data } = messageCollectionSelector(state, category);
+  if (pot.isSome(data)) {
+    return data.value.page.length > 0 ? "notEmpty" : "noData";
+  }
+  if (pot.isError(data)) {
+    return "error";
+  }
+  return pot.isLoadingOrUpdating(data) ? "notEmpty" : "noData";
+};
+
+const isAgainLoading = (
+  { data, lastRequest }: MessageCollection,
+  ...requests: ReadonlyArray<"all" | "next" | "previous">
+) =>
+  O.isSome(lastRequest) &&
+  requests.includes(lastRequest.value) &&
+  pot.isSomeLoadingOrSomeUpdating(data);
+
+export const shouldShowFooterListComponentSelector = (
+  state: GlobalState,
+  category: MessageListCategory
+) => isAgainLoading(messageCollectionSelector(state, category), "next");
+
+export const shouldShowRefreshControllOnListSelector = (
+  state: GlobalState,
+  category: MessageListCategory
+) => isAgainLoading(messageCollectionSelector(state, category), "all", "previous");
+
+export const isLoadingOrUpdatingInbox = (state: GlobalState) =>
+  pot.isLoadingOrUpdating(allPaginated(state).inbox.data);
+
+const errorReason = ({ data }: MessageCollection) =>
+  pot.isStrictSomeError(data) ? data.error.reason : undefined;
+export const inboxMessagesErrorReasonSelector = (state: GlobalState) =>
+  errorReason(allPaginated(state).inbox);
+export const archiveMessagesErrorReasonSelector = (state: GlobalState) =>
+  errorReason(allPaginated(state).archive);
+
+export const paginatedMessageFromIdForCategorySelector = (
+  state: GlobalState,
+  messageId: string,
+  category: MessageListCategory
+): UIMessage | undefined =>
+  containerSelector(state, category)?.page.find(({ id }) => id === messageId);

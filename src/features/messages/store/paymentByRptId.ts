@@ -1,0 +1,41 @@
+/** The notices that were paid with this installation. */
+import type { Action } from "@reduxjs/toolkit";
+import type { MessageCategory } from "@/api/backend/messageContent";
+import type { GlobalState } from "@/app/root/state";
+import { RptIdFromString } from "@/core/codecs/paymentNotice";
+import { paymentCompletedSuccess } from "@/features/payments/store/checkoutActions";
+import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
+import { paymentCompletedSuccess as legacyPaymentCompletedSuccess } from "@/legacy/store/paymentsActions";
+
+export type PaidNotice =
+  { readonly kind: "COMPLETED"; readonly transactionId?: number } | { readonly kind: "DUPLICATED" };
+
+export type PaymentByRptIdState = Readonly<Record<string, PaidNotice>>;
+
+const initialState: PaymentByRptIdState = {};
+
+export const paymentByRptIdReducer = (
+  state: PaymentByRptIdState = initialState,
+  action: Action
+): PaymentByRptIdState => {
+  if (legacyPaymentCompletedSuccess.match(action)) {
+    const { kind, rptId, transaction } = action.payload;
+    return {
+      ...state,
+      [RptIdFromString.encode(rptId)]:
+        kind === "COMPLETED" ? { kind, transactionId: transaction?.id } : { kind }
+    };
+  }
+  if (paymentCompletedSuccess.match(action)) {
+    const { kind, rptId } = action.payload;
+    return { ...state, [rptId]: { kind } };
+  }
+  return differentProfileLoggedIn.match(action) ? initialState : state;
+};
+
+export const paymentsByRptIdSelector = ({ entities }: GlobalState) => entities.paymentByRptId;
+
+export const isPaymentMessageWithPaidNoticeSelector = (
+  state: GlobalState,
+  category: MessageCategory
+) => category.tag === "PAYMENT" && paymentsByRptIdSelector(state)[category.rptId] !== undefined;

@@ -1,0 +1,161 @@
+/** What is known of the notices to pay that come with messages. */
+import type { Action } from "@reduxjs/toolkit";
+import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
+import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
+import type { GlobalState } from "@/app/root/state";
+import { isTallixSupportedSelector } from "@/app/status/store/versionInfo";
+import * as pot from "@/core/pot";
+import * as remote from "@/core/remoteValue";
+import { isExpiredPaymentFromDetailV2Enum } from "@/features/payments/store/problemDetails";
+import { isProfileEmailValidatedSelector } from "@/features/profile/store/profile";
+import { messageDetailsByIdSelector, messagePaymentDataSelector } from "./details";
+import { getRptIdStringFromPaymentData, type UIMessageDetails } from "./message";
+import {
+  addUserSelectedPaymentRptId,
+  type PaymentOfMessage,
+  reloadAllMessages,
+  updatePaymentForMessage
+} from "./messagesActions";
+import { duplicateSetAndAdd, duplicateSetAndRemove } from "./sets";
+
+type Notice = remote.RemoteValue<PaymentRequestsGetResponse, Detail_v2Enum>;
+type NoticesOfMessage = Readonly<Record<string, Notice>>;
+
+export interface MessagePaymentsState {
+  /** by message id, then by the notice's 29 digits */
+  readonly byMessageId: Readonly<Record<string, NoticesOfMessage>>;
+  /** notices whose payment the citizen began from a message, not checked since */
+  readonly userSelectedPayments: ReadonlySet<string>;
+}
+
+const initialState: MessagePaymentsState = { byMessageId: {}, userSelectedPayments: new Set() };
+
+export const paymentsReducer = (
+  state: MessagePaymentsState = initialState,
+  action: Action
+): MessagePaymentsState => {
+  const withNotice = ({ messageId, paymentId }: PaymentOfMessage, notice: Notice) => ({
+    ...state,
+    byMessageId: {
+      ...state.byMessageId,
+      [messageId]: { ...state.byMessageId[messageId], [paymentId]: notice }
+    }
+  });
+
+  if (updatePaymentForMessage.request.match(action)) {
+    const { paymentId } = action.payload;
+    return {
+      ...withNotice(action.payload, remote.remoteLoading),
+      userSelectedPayments: duplicateSetAndRemove(state.userSelectedPayments, paymentId)
+    };
+  }
+  if (updatePaymentForMessage.success.match(action)) {
+    return withNotice(action.payload, remote.remoteReady(action.payload.paymentData));
+  }
+  if (updatePaymentForMessage.failure.match(action)) {
+    return withNotice(action.payload, remote.remoteError(action.payload.details));
+  }
+  if (updatePaymentForMessage.cancel.match(action)) {
+    const byMessageId = { ...state.byMessageId };
+    for (const { messageId, paymentId } of action.payload) {
+      const { [paymentId]: _, ...others } = byMessageId[messageId] ?? {};
+      byMessageId[messageId] = others;
+    }
+    return { ...state, byMessageId };
+  }
+  if (addUserSelectedPaymentRptId.match(action)) {
+    const { paymentId } = action.payload;
+    return {
+      ...state,
+      userSelectedPayments: duplicateSetAndAdd(state.userSelectedPayments, paymentId)
+    };
+  }
+  return reloadAllMessages.request.match(action) ? initialState : state;
+};
+
+const payments = ({ entities }: GlobalState) => entities.messages.payments;
+const noticeSelector = (state: GlobalState, messageId: string, paymentId: string): Notice =>
+  payments(state).byMessageId[messageId]?.[paymentId] ?? remote.remoteUndefined;
+
+/** The notices whose check has no answer yet. */
+export const loadingPaymentsUncachedSelector = (
+  state: GlobalState
+): ReadonlyArray<Omit<PaymentOfMessage, "serviceId">> =>
+  Object.entries(payments(state).byMessageId).flatMap(([messageId, notices]) =>
+    Object.entries(notices)
+      .filter(([, notice]) => remote.isLoading(notice))
+      .map(([paymentId]) => ({ messageId, paymentId }))
+  );
+
+export const shouldUpdatePaymentSelector = (
+  state: GlobalState,
+  messageId: string,
+  paymentId: string
+) => remote.isUndefined(noticeSelector(state, messageId, paymentId));
+
+/** A check that runs isn't told from one that hasn't begun. */
+export const paymentStatusForUISelector = (
+  state: GlobalState,
+  messageId: string,
+  paymentId: string
+): Notice => {
+  const notice = noticeSelector(state, messageId, paymentId);
+  return remote.isLoading(notice) ? remote.remoteUndefined : notice;
+};
+
+export const isUserSelectedPaymentSelector = (state: GlobalState, paymentId: string) =>
+  payments(state).userSelectedPayments.has(paymentId);
+
+export const userSelectedPaymentRptIdSelector = (
+  state: GlobalState,
+  details: UIMessageDetails | undefined
+): string | undefined => {
+  const rptId = details?.paymentData && getRptIdStringFromPaymentData(details.paymentData);
+  return rptId && isUserSelectedPaymentSelector(state, rptId) ? rptId : undefined;
+};
+
+export const canNavigateToPaymentFromMessageSelector = (state: GlobalState): boolean =>
+  isProfileEmailValidatedSelector(state) && isTallixSupportedSelector(state);
+
+const noticeOfMessage = (state: GlobalState, messageId: string): Notice | undefined => {
+  const paymentData = messagePaymentDataSelector(state, messageId);
+  return (
+    paymentData && noticeSelector(state, messageId, getRptIdStringFromPaymentData(paymentData))
+  );
+};
+
+export const paymentsButtonStateSelector = (
+  state: GlobalState,
+  messageId: string
+): "hidden" | "loading" | "enabled" => {
+  const notice = noticeOfMessage(state, messageId);
+  return notice
+    ? remote.foldW(
+        notice,
+        () => "loading",
+        () => "loading",
+        () => "enabled",
+        () => "hidden"
+      )
+    : "hidden";
+};
+
+export const isPaymentsButtonVisibleSelector = (state: GlobalState, messageId: string) =>
+  paymentsButtonStateSelector(state, messageId) !== "hidden";
+
+export const paymentExpirationBannerStateSelector = (
+  state: GlobalState,
+  messageId: string
+): "hidden" | "loading" | "visibleExpiring" | "visibleExpired" => {
+  const notice = noticeOfMessage(state, messageId);
+  const details = pot.toUndefined(messageDetailsByIdSelector(state, messageId));
+  return notice && details?.dueDate
+    ? remote.foldW(
+        notice,
+        () => "loading",
+        () => "loading",
+        () => "visibleExpiring",
+        detail => (isExpiredPaymentFromDetailV2Enum(detail) ? "visibleExpired" : "hidden")
+      )
+    : "hidden";
+};

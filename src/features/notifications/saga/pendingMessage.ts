@@ -1,0 +1,40 @@
+/** Opens the message of a notification that was tapped while the app couldn't show it yet. */
+import { call, put, select } from "typed-redux-saga";
+import { trackMessageNotificationTap } from "@/features/messages/analytics";
+import { navigateToMessageRouterAction } from "@/features/messages/navigation";
+import { isArchivingDisabledSelector } from "@/features/messages/store/archiving";
+import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
+import { pendingMessageStateSelector } from "@/features/notifications/store/notifications";
+import {
+  clearNotificationPendingMessage,
+  type PendingMessage
+} from "@/features/notifications/store/notificationsActions";
+import { isPaymentOngoingSelector } from "@/legacy/store/payments";
+import { navigateToMainNavigatorAction } from "@/navigation/service/actions";
+import { NavigationService } from "@/navigation/service/NavigationService";
+
+/** The tap that no analytics client was there to record. */
+export const trackMessageNotificationTapIfNeeded = (message: PendingMessage | null) => {
+  if (message?.trackEvent) {
+    trackMessageNotificationTap(message.id);
+  }
+};
+
+export function* handlePendingMessageStateIfAllowed(resetNavigation = false) {
+  const message = yield* select(pendingMessageStateSelector);
+  yield* call(trackMessageNotificationTapIfNeeded, message);
+  if (!message || (yield* select(isPaymentOngoingSelector))) {
+    return;
+  }
+  yield* put(clearNotificationPendingMessage());
+  if (resetNavigation) {
+    yield* call(navigateToMainNavigatorAction);
+  }
+  if (!(yield* select(isArchivingDisabledSelector))) {
+    yield* put(resetMessageArchivingAction());
+  }
+  yield* call(
+    NavigationService.dispatchNavigationAction,
+    navigateToMessageRouterAction({ messageId: message.id, fromNotification: true })
+  );
+}

@@ -1,0 +1,21 @@
+import type { Action, Dispatch } from "@reduxjs/toolkit";
+import { type RptId, RptIdFromString } from "@/core/codecs/paymentNotice";
+import { initPaymentStateAction, type PaymentStartOptions } from "./store/checkoutActions";
+import { PaymentsCheckoutRoutes } from "./store/routes";
+
+/** For callers outside any screen; the checkout is emptied before its first screen shows. */
+export const startPaymentFlowWithRptIdWorkaround = (
+  rptId: RptId | undefined,
+  dispatch: Dispatch<Action>,
+  navigate: (name: string, params?: object) => void,
+  options: PaymentStartOptions = {}
+): void => {
+  if (!rptId) {
+    return;
+  }
+  dispatch(initPaymentStateAction(options));
+  navigate(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR, {
+    screen: PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_DETAIL,
+    params: { rptId: RptIdFromString.encode(rptId) }
+  });
+};

@@ -1,0 +1,133 @@
+import { type Action, createSelector } from "@reduxjs/toolkit";
+import { type ServicePublic, SpecialServiceMetadata } from "@/api/backend/services";
+import type { GlobalState } from "@/app/root/state";
+import type { NetworkError } from "@/core/errors";
+import * as pot from "@/core/pot";
+import { logoutSuccess, sessionExpired } from "@/session/store/authenticationActions";
+import {
+  loadServiceDetail,
+  loadServicePreference,
+  type ServicePreferenceResponse,
+  upsertServicePreference
+} from "./detailsActions";
+
+export interface ServicesDetailsState {
+  readonly byId: Readonly<Record<string, pot.Pot<ServicePublic, Error>>>;
+  /** of the service asked about last */
+  readonly servicePreference: ServicePreferencePot;
+  readonly preferenceServiceId?: string;
+}
+
+type ServicePreferencePot = pot.Pot<
+  ServicePreferenceResponse,
+  NetworkError & { readonly id: string }
+>;
+
+const initialState: ServicesDetailsState = { byId: {}, servicePreference: pot.none };
+
+/** One service's preferences never show on another: asking for another drops the value. */
+const preferenceOf = (state: ServicesDetailsState, id: string): ServicePreferencePot =>
+  state.preferenceServiceId === id ? state.servicePreference : pot.none;
+
+export const servicesDetailsReducer = (
+  state: ServicesDetailsState = initialState,
+  action: Action
+): ServicesDetailsState => {
+  const withService = (id: string, service: pot.Pot<ServicePublic, Error>) => ({
+    ...state,
+    byId: { ...state.byId, [id]: service }
+  });
+  if (loadServiceDetail.request.match(action)) {
+    return withService(action.payload, pot.toLoading(state.byId[action.payload] ?? pot.none));
+  }
+  if (loadServiceDetail.success.match(action)) {
+    return withService(action.payload.service_id, pot.some(action.payload));
+  }
+  if (loadServiceDetail.failure.match(action)) {
+    const { service_id, error } = action.payload;
+    return withService(service_id, pot.toError(state.byId[service_id] ?? pot.none, error));
+  }
+  const withPreference = (id: string, servicePreference: ServicePreferencePot) => ({
+    ...state,
+    servicePreference,
+    preferenceServiceId: id
+  });
+  if (loadServicePreference.request.match(action)) {
+    const id = action.payload;
+    return withPreference(id, pot.toLoading(preferenceOf(state, id)));
+  }
+  if (upsertServicePreference.request.match(action)) {
+    const { id, ...value } = action.payload;
+    return withPreference(
+      id,
+      pot.toUpdating(preferenceOf(state, id), { id, kind: "success", value })
+    );
+  }
+  const isAsked = ({ id }: { readonly id: string }) => id === state.preferenceServiceId;
+  if (
+    loadServicePreference.success.match(action) ||
+    upsertServicePreference.success.match(action)
+  ) {
+    return isAsked(action.payload)
+      ? { ...state, servicePreference: pot.some(action.payload) }
+      : state;
+  }
+  if (
+    loadServicePreference.failure.match(action) ||
+    upsertServicePreference.failure.match(action)
+  ) {
+    return isAsked(action.payload)
+      ? { ...state, servicePreference: pot.toError(state.servicePreference, action.payload) }
+      : state;
+  }
+  return logoutSuccess.match(action) || sessionExpired.match(action) ? initialState : state;
+};
+
+export const servicesByIdSelector = (state: GlobalState) => state.features.services.details.byId;
+export const serviceByIdPotSelector = (state: GlobalState, id: string) =>
+  servicesByIdSelector(state)[id] ?? pot.none;
+export const serviceByIdSelector = (state: GlobalState, id: string) =>
+  pot.toUndefined(serviceByIdPotSelector(state, id));
+export const isLoadingServiceByIdSelector = (state: GlobalState, id: string) =>
+  pot.isLoading(serviceByIdPotSelector(state, id));
+export const isErrorServiceByIdSelector = (state: GlobalState, id: string) =>
+  pot.isError(serviceByIdPotSelector(state, id));
+export const serviceMetadataByIdSelector = (state: GlobalState, id: string) =>
+  serviceByIdSelector(state, id)?.service_metadata;
+
+export type ServiceMetadataInfo =
+  | { readonly isSpecialService: true; readonly customSpecialFlow: string | undefined }
+  | { readonly isSpecialService: false };
+
+export const serviceMetadataInfoSelector = createSelector(
+  serviceMetadataByIdSelector,
+  (metadata): ServiceMetadataInfo =>
+    SpecialServiceMetadata.is(metadata)
+      ? { isSpecialService: true, customSpecialFlow: metadata.custom_special_flow }
+      : { isSpecialService: false }
+);
+
+export const servicePreferencePotSelector = (state: GlobalState) =>
+  state.features.services.details.servicePreference;
+
+export const isServicePreferenceResponseSuccess = (
+  response: ServicePreferenceResponse
+): response is Extract<ServicePreferenceResponse, { readonly kind: "success" }> =>
+  response.kind === "success";
+
+export const servicePreferenceResponseSuccessSelector = createSelector(
+  servicePreferencePotSelector,
+  preference => {
+    const response = pot.toUndefined(preference);
+    return response && isServicePreferenceResponseSuccess(response) ? response : undefined;
+  }
+);
+export const isLoadingServicePreferenceSelector = (state: GlobalState) =>
+  pot.isLoadingOrUpdating(servicePreferencePotSelector(state));
+export const isErrorServicePreferenceSelector = (state: GlobalState) => {
+  const preference = servicePreferencePotSelector(state);
+  return (
+    pot.isError(preference) ||
+    (pot.isStrictSome(preference) && !isServicePreferenceResponseSuccess(preference.value))
+  );
+};

@@ -1,0 +1,94 @@
+/** Opens what lies outside the app. Nothing here throws: what fails is told, or nobody needs to know. */
+import * as E from "fp-ts/Either";
+import { pipe } from "fp-ts/function";
+import * as TE from "fp-ts/TaskEither";
+import { storeUrl, webStoreURL } from "@/app/config";
+import { ZelvoToast } from "@/design/Toast";
+import { I18n } from "@/i18n/engine";
+import { clipboard } from "@/platform/clipboard";
+import { links } from "@/platform/links";
+import { os } from "@/platform/os";
+import { getInternalRoute, isHttp, isZELVOIT, isZelvoInternalLink } from "./urls";
+
+const nothing = () => undefined;
+
+export const taskLinking = (url: string): TE.TaskEither<string, void> =>
+  TE.tryCatch(
+    () => links.open(url),
+    () => `cannot open url ${url}`
+  );
+
+/** The phone is only asked about web pages and the app's own links. */
+export const taskCanOpenUrl = (url: string): TE.TaskEither<string, boolean> =>
+  isHttp(url) || isZELVOIT(url)
+    ? TE.tryCatch(
+        () => links.canOpen(url),
+        () => `cannot check if can open url ${url}`
+      )
+    : TE.right(false);
+
+export const openWebUrl = (url: string, onError: (reason: string) => void = nothing): void => {
+  void pipe(
+    taskCanOpenUrl(url),
+    TE.chain(canOpen => (canOpen ? taskLinking(url) : TE.left("error"))),
+    TE.mapLeft(onError)
+  )();
+};
+
+export const openLink = (url: string, errorText = I18n.t("global.genericError")): void =>
+  openWebUrl(url, () => ZelvoToast.error(errorText));
+
+/** An internal link is left to the screen, which knows how to navigate. */
+export const handleLinkMessage = (link: string): void => {
+  if (!isZelvoInternalLink(link)) {
+    openWebUrl(link);
+  }
+};
+
+export const handleInternalLink = (linkTo: (path: string) => void, link: string): void =>
+  linkTo(getInternalRoute(link));
+
+export const openAppStoreUrl = (onError: (reason: string) => void = nothing): void => {
+  links.open(storeUrl).catch(() => openWebUrl(webStoreURL, onError));
+};
+
+const mapsAddress = (name: string, latitude?: number, longitude?: number) => {
+  const place = encodeURIComponent(name);
+  const coordinates = latitude && longitude ? `${latitude},${longitude}` : undefined;
+  if (os.isIos) {
+    return `maps:0,0?q=${place}${coordinates ? `@${coordinates}` : ""}`;
+  }
+  return `geo:0,0?q=${coordinates ? `${coordinates}(${place})` : place}`;
+};
+
+export const openMaps = (name: string, latitude?: number, longitude?: number): void => {
+  links
+    .open(mapsAddress(name, latitude, longitude))
+    .catch(() => ZelvoToast.error(I18n.t("openMaps.genericError")));
+};
+
+export const clipboardSetStringWithFeedback = (text: string): void => {
+  clipboard.setText(text);
+  ZelvoToast.success(I18n.t("clipboard.copyFeedback"));
+};
+
+/** What a press on a contact does. */
+export const handleItemOnPress =
+  (
+    value: string,
+    kind?: "MAP" | "COPY" | "LINK",
+    onSuccess: () => void = nothing,
+    onError: () => void = nothing
+  ) =>
+  (): void => {
+    switch (kind) {
+      case "MAP":
+        openMaps(value);
+        return;
+      case "COPY":
+        clipboardSetStringWithFeedback(value);
+        return;
+      default:
+        void taskLinking(value)().then(E.fold(onError, onSuccess));
+    }
+  };

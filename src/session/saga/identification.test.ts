@@ -1,0 +1,188 @@
+import { type Action, combineReducers, configureStore, Tuple } from "@reduxjs/toolkit";
+import * as O from "fp-ts/Option";
+import createSagaMiddleware from "redux-saga";
+import { paymentDeletePayment } from "@/legacy/store/paymentsActions";
+import { secureStorage, secureStorageFaults } from "@/platform/secureStorage";
+import { resetPhone } from "@/platform/simulated/phone";
+import { getPin, setPin } from "@/session/pin";
+import {
+  startAndReturnIdentificationResult,
+  watchIdentification
+} from "@/session/saga/identification";
+import { identificationReducer } from "@/session/store/identification";
+import {
+  identificationCancel,
+  identificationForceLogout,
+  identificationPinReset,
+  identificationRequest,
+  identificationSuccess
+} from "@/session/store/identificationActions";
+
+const mockOpenPendingMessage = jest.fn();
+jest.mock("@/features/notifications/saga/pendingMessage", () => ({
+  handlePendingMessageStateIfAllowed: () => mockOpenPendingMessage()
+}));
+let mockIsFastLoginOn = true;
+jest.mock("@/session/store/fastLogin", () => ({
+  isFastLoginEnabledSelector: () => mockIsFastLoginOn
+}));
+
+const PIN = "123456";
+const LOCKED = { code: "LOCKED", message: "The storage is closed" };
+const SUCCESS = identificationSuccess({ isBiometric: false });
+const ENDED = ["SESSION_INVALID", "IDENTIFICATION_RESET", "START_APPLICATION_INITIALIZATION"];
+
+const settle = () => jest.advanceTimersByTimeAsync(0);
+
+const start = async (payment = "UNSTARTED") => {
+  const types: Array<string> = [];
+  const sagas = createSagaMiddleware();
+  const store = configureStore({
+    reducer: combineReducers({
+      identification: identificationReducer,
+      payments: () => ({ current: { kind: payment } })
+    }),
+    middleware: () =>
+      new Tuple(
+        () => (next: (action: unknown) => unknown) => (action: unknown) => {
+          types.push((action as Action).type); // only actions are dispatched here
+          return next(action);
+        },
+        sagas
+      )
+  });
+  sagas.run(watchIdentification);
+  const dispatch = async (action: Action) => {
+    store.dispatch(action);
+    await settle();
+  };
+  return {
+    types,
+    dispatch,
+    run: sagas.run,
+    progress: () => store.getState().identification.progress
+  };
+};
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  mockOpenPendingMessage.mockClear();
+  mockIsFastLoginOn = true;
+  await resetPhone();
+  secureStorageFaults.set({});
+  await setPin(PIN);
+});
+afterEach(() => {
+  jest.useRealTimers();
+});
+
+it.each([true, false])("a right code unlocks (fast login: %s)", async isFastLoginOn => {
+  mockIsFastLoginOn = isFastLoginOn;
+  const { dispatch, types, progress } = await start();
+  await dispatch(identificationRequest());
+  expect(progress()).toMatchObject({ kind: "started", isValidatingTask: false });
+  await dispatch(SUCCESS);
+  expect(mockOpenPendingMessage).toHaveBeenCalledTimes(1);
+  expect(types.includes("CHECK_CURRENT_SESSION_REQUEST")).toBe(!isFastLoginOn);
+});
+
+it("a plain unlock never completes a confirmation that waits", async () => {
+  const { dispatch, types, run } = await start();
+  await dispatch(identificationRequest({ isValidatingTask: true }));
+  await dispatch(identificationRequest());
+  await dispatch(SUCCESS);
+  const cancelled = types.indexOf("IDENTIFICATION_CANCEL");
+  expect(cancelled).toBeGreaterThan(0);
+  expect(cancelled).toBeLessThan(types.lastIndexOf("IDENTIFICATION_START"));
+
+  await dispatch(identificationRequest({ isValidatingTask: true }));
+  const unlock = run(startAndReturnIdentificationResult, PIN).toPromise();
+  expect(types.slice(-2)).toEqual(["IDENTIFICATION_CANCEL", "IDENTIFICATION_START"]);
+  await dispatch(SUCCESS);
+  expect(await unlock).toBe("success");
+});
+
+it("closing a confirmation leaves the app locked when it took the place of an unlock", async () => {
+  const { dispatch, progress } = await start();
+  await dispatch(identificationRequest());
+  await dispatch(identificationRequest({ isValidatingTask: true }));
+  await dispatch(identificationCancel());
+  expect(progress()).toMatchObject({ kind: "started", isValidatingTask: false });
+  await dispatch(SUCCESS);
+
+  await dispatch(identificationRequest({ isValidatingTask: true }));
+  await dispatch(identificationCancel());
+  expect(progress()).toEqual({ kind: "unidentified" });
+});
+
+it("the last wrong code ends the session and keeps the unlock code", async () => {
+  const { dispatch, types } = await start();
+  await dispatch(identificationRequest());
+  await dispatch(identificationForceLogout());
+  expect(types.slice(-3)).toEqual(ENDED);
+  expect(await getPin()).toEqual(O.some(PIN));
+});
+
+describe("a forgotten code", () => {
+  it("is deleted with the session, whether or not the payment under way can be given up", async () => {
+    for (const isAnswered of [true, false]) {
+      await setPin(PIN);
+      const { dispatch, types } = await start("ACTIVATED");
+      await dispatch(identificationRequest());
+      await dispatch(identificationPinReset());
+      expect(types.at(-1)).toBe("PAYMENT_RUN_DELETE_ACTIVE_PAYMENT_SAGA");
+      if (isAnswered) {
+        await dispatch(paymentDeletePayment.failure(new Error("refused")));
+      } else {
+        await jest.advanceTimersByTimeAsync(3000);
+      }
+      expect(types.slice(-3)).toEqual(ENDED);
+      expect(await getPin()).toEqual(O.none);
+    }
+  });
+
+  it("ends the session even if the storage won't delete it", async () => {
+    const { dispatch, types } = await start();
+    await dispatch(identificationRequest());
+    secureStorageFaults.set({ remove: LOCKED });
+    await dispatch(identificationPinReset());
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(types.slice(-3)).toEqual(ENDED);
+  });
+});
+
+describe("a code that can't be read", () => {
+  it("is read again", async () => {
+    const { dispatch, progress } = await start();
+    secureStorageFaults.set({ read: LOCKED });
+    await dispatch(identificationRequest());
+    secureStorageFaults.set({});
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(progress().kind).toBe("started");
+  });
+
+  it("ends the session in the end, and the next request is served again", async () => {
+    const { dispatch, types, progress } = await start();
+    secureStorageFaults.set({ read: LOCKED });
+    await dispatch(identificationRequest());
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(types).toEqual(["IDENTIFICATION_REQUEST", ...ENDED]);
+    secureStorageFaults.set({});
+    await dispatch(identificationRequest());
+    expect(progress().kind).toBe("started");
+  });
+});
+
+it.each([
+  ["12345", true],
+  ["1234", false],
+  ["1234567", false],
+  ["12a45", false],
+  ["", false]
+])("the stored text %j counts as a code: %s", async (text, isCode) => {
+  await secureStorage.store("PIN", text);
+  expect(await getPin()).toEqual(isCode ? O.some(text) : O.none);
+  const { dispatch, progress } = await start();
+  await dispatch(identificationRequest());
+  expect(progress().kind).toBe(isCode ? "started" : "unidentified");
+});

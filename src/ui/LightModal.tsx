@@ -1,0 +1,170 @@
+/** One piece of content over the whole app, without a screen of its own. */
+import {
+  type ComponentType,
+  createContext,
+  type PropsWithChildren,
+  type ReactNode,
+  useContext,
+  useMemo,
+  useRef,
+  useState
+} from "react";
+import { Dimensions, Modal, StyleSheet, type ViewStyle } from "react-native";
+import Animated, {
+  type AnimatedStyle,
+  Easing,
+  interpolate,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming
+} from "react-native-reanimated";
+import { isScreenReaderEnabled } from "./accessibility";
+import { staticMembers } from "./LoadingSpinnerOverlay";
+
+const { width, height } = Dimensions.get("window");
+
+type Transform = NonNullable<ViewStyle["transform"]>;
+/** Where the content stands while its entry goes from 0 to 1. */
+export type EntryAnimation = (progress: number) => Transform;
+
+const shift = (axis: "translateX" | "translateY", from: number): EntryAnimation => {
+  return progress => {
+    "worklet";
+    const way = interpolate(progress, [0, 1], [from, 0]);
+    return axis === "translateX" ? [{ translateX: way }] : [{ translateY: way }];
+  };
+};
+export const RightLeftAnimation = shift("translateX", width);
+export const LeftRightAnimation = shift("translateX", -width);
+export const BottomTopAnimation = shift("translateY", height);
+export const TopBottomAnimation = shift("translateY", -height);
+export const ScaleAnimation: EntryAnimation = progress => {
+  "worklet";
+  return [{ scale: interpolate(progress, [0, 1], [0.5, 1]) }];
+};
+
+interface LightModal {
+  readonly component: ReactNode;
+  readonly showModal: (content: ReactNode) => void;
+  readonly showModalFadeInAnimation: (content: ReactNode) => void;
+  readonly showAnimatedModal: (content: ReactNode, animation?: EntryAnimation) => void;
+  readonly hideModal: () => void;
+  /** runs after each removal, until another is set */
+  readonly onHiddenModal: () => void;
+  readonly setOnHiddenModal: (callback: () => void) => void;
+}
+
+const nothing = () => undefined;
+
+export const LightModalContext = createContext<LightModal>({
+  component: null,
+  showModal: nothing,
+  showModalFadeInAnimation: nothing,
+  showAnimatedModal: nothing,
+  hideModal: nothing,
+  onHiddenModal: nothing,
+  setOnHiddenModal: nothing
+});
+export const LightModalConsumer = LightModalContext.Consumer;
+export const useLightModal = () => useContext(LightModalContext);
+
+const DURATION_MS = 250;
+
+const Layer = ({
+  isWindow,
+  style,
+  children
+}: PropsWithChildren<{ isWindow: boolean; style?: AnimatedStyle<ViewStyle> }>) => (
+  <Animated.View style={[styles.layer, style]}>
+    {isWindow ? <Modal>{children}</Modal> : children}
+  </Animated.View>
+);
+
+const FadingLayer = (props: PropsWithChildren<{ isWindow: boolean; progress: SharedValue<number> }>) => {
+  const { progress } = props;
+  const style = useAnimatedStyle(() => ({ opacity: progress.value }));
+  return <Layer {...props} style={style} />;
+};
+
+const MovingLayer = (
+  props: PropsWithChildren<{
+    isWindow: boolean;
+    progress: SharedValue<number>;
+    animation: EntryAnimation;
+  }>
+) => {
+  const { progress, animation } = props;
+  const style = useAnimatedStyle(() => ({ transform: animation(progress.value) }));
+  return <Layer {...props} style={style} />;
+};
+
+export const LightModalProvider = ({ children }: PropsWithChildren) => {
+  const [component, setComponent] = useState<ReactNode>(null);
+  const [onHiddenModal, setOnHiddenModal] = useState<() => void>(() => nothing);
+  const onHidden = useRef<() => void>(nothing);
+  const progress = useSharedValue(0);
+  // what the last call asked for: an answer that comes later than another call is too late
+  const lastCall = useRef(0);
+
+  const operations = useMemo(() => {
+    const show = (layer: (isWindow: boolean) => ReactNode, enter: () => void = nothing) => {
+      const call = ++lastCall.current;
+      void isScreenReaderEnabled().then(isWindow => {
+        if (call === lastCall.current) {
+          progress.set(0);
+          setComponent(layer(isWindow));
+          enter();
+        }
+      });
+    };
+    return {
+      showModal: (content: ReactNode) =>
+        show(isWindow => <Layer isWindow={isWindow}>{content}</Layer>),
+      showModalFadeInAnimation: (content: ReactNode) =>
+        show(
+          isWindow => (
+            <FadingLayer isWindow={isWindow} progress={progress}>
+              {content}
+            </FadingLayer>
+          ),
+          () => progress.set(withTiming(1, { duration: DURATION_MS }))
+        ),
+      showAnimatedModal: (content: ReactNode, animation: EntryAnimation = RightLeftAnimation) =>
+        show(
+          isWindow => (
+            <MovingLayer isWindow={isWindow} progress={progress} animation={animation}>
+              {content}
+            </MovingLayer>
+          ),
+          () => progress.set(withTiming(1, { duration: DURATION_MS, easing: Easing.linear }))
+        ),
+      hideModal: () => {
+        lastCall.current++;
+        progress.set(0);
+        setComponent(null);
+        onHidden.current();
+      },
+      setOnHiddenModal: (callback: () => void) => {
+        onHidden.current = callback;
+        setOnHiddenModal(() => callback);
+      }
+    };
+  }, [progress]);
+  const value = useMemo(
+    () => ({ ...operations, component, onHiddenModal }),
+    [operations, component, onHiddenModal]
+  );
+  return <LightModalContext.Provider value={value}>{children}</LightModalContext.Provider>;
+};
+
+export const LightModalRoot = () => useLightModal().component;
+
+export const withLightModalContext = <P extends object>(Component: ComponentType<P & LightModal>) => {
+  const WithLightModal = (props: P) => <Component {...useLightModal()} {...props} />;
+  return Object.assign(WithLightModal, staticMembers(Component));
+};
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 1000 }
+});

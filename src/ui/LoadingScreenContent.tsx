@@ -1,0 +1,55 @@
+import { type PropsWithChildren, useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { ZelvoColors } from "@/design/colors";
+import { VSpacer } from "@/design/Spacers";
+import { ContentWrapper } from "@/design/Stack";
+import { H3 } from "@/design/Text";
+import { os } from "@/platform/os";
+import { screenReader } from "@/platform/screenReader";
+import { LoadingIndicator } from "./LoadingIndicator";
+
+type LoadingScreenContentProps = PropsWithChildren<{
+  contentTitle: string;
+  headerVisible?: boolean;
+  testID?: string;
+}>;
+
+export const LoadingScreenContent = ({
+  contentTitle,
+  headerVisible = false,
+  testID,
+  children
+}: LoadingScreenContentProps) => {
+  useEffect(() => {
+    if (os.isAndroid) {
+      screenReader.announce(contentTitle);
+    }
+  }, [contentTitle]);
+  return (
+    <SafeAreaView
+      edges={headerVisible ? ["bottom"] : undefined}
+      testID={testID}
+      style={styles.screen}
+    >
+      <ContentWrapper>
+        <View style={styles.content}>
+          <View aria-hidden>
+            <LoadingIndicator />
+          </View>
+          <VSpacer size={24} />
+          <H3 role="heading" accessibilityLabel={contentTitle} style={styles.text}>
+            {contentTitle}
+          </H3>
+        </View>
+      </ContentWrapper>
+      {children}
+    </SafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: "center", backgroundColor: ZelvoColors.white },
+  content: { alignItems: "center" },
+  text: { textAlign: "center" }
+});

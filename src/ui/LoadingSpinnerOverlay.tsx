@@ -1,0 +1,100 @@
+/** A veil with a spinner over a screen's content while something runs. */
+import type { ComponentType, PropsWithChildren, ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { ButtonOutline } from "@/design/Button";
+import { hexToRgba, ZelvoColors } from "@/design/colors";
+import { H3 } from "@/design/Text";
+import { I18n } from "@/i18n/engine";
+import { LoadingIndicator } from "./LoadingIndicator";
+import { Overlay } from "./Overlay";
+
+export const BoxedRefreshIndicator = ({
+  caption,
+  action,
+  white = false
+}: {
+  caption?: ReactNode;
+  action?: ReactNode;
+  white?: boolean;
+}) => (
+  <View style={[styles.box, white && styles.white]}>
+    <LoadingIndicator testID="refreshIndicator" />
+    {caption}
+    {action}
+  </View>
+);
+
+export interface LoadingSpinnerProps {
+  isLoading?: boolean;
+  loadingCaption?: string;
+  /** of the veil; 1 hides the content */
+  loadingOpacity?: number;
+  onCancel?: () => void;
+}
+
+export const LoadingSpinnerOverlay = ({
+  isLoading = false,
+  loadingCaption,
+  loadingOpacity = 0.7,
+  onCancel,
+  children
+}: PropsWithChildren<LoadingSpinnerProps>) => (
+  <Overlay
+    backgroundColor={hexToRgba(ZelvoColors.white, loadingOpacity)}
+    foreground={
+      isLoading && (
+        <BoxedRefreshIndicator
+          caption={
+            <View accessible style={styles.caption}>
+              <H3 style={styles.centred}>{loadingCaption || I18n.t("global.remoteStates.wait")}</H3>
+            </View>
+          }
+          action={
+            onCancel && (
+              <View style={styles.action}>
+                <ButtonOutline
+                  label={I18n.t("global.buttons.cancel")}
+                  accessibilityLabel={I18n.t("global.buttons.cancel")}
+                  testID="loadingSpinnerOverlayCancelButton"
+                  onPress={onCancel}
+                />
+              </View>
+            )
+          }
+        />
+      )
+    }
+  >
+    {children}
+  </Overlay>
+);
+
+export const withLoadingSpinner = <P extends object>(Component: ComponentType<P>) => {
+  const WithLoadingSpinner = (props: P & LoadingSpinnerProps) => (
+    <LoadingSpinnerOverlay
+      isLoading={props.isLoading}
+      loadingCaption={props.loadingCaption}
+      loadingOpacity={props.loadingOpacity}
+      onCancel={props.onCancel}
+    >
+      <Component {...props} />
+    </LoadingSpinnerOverlay>
+  );
+  return Object.assign(WithLoadingSpinner, staticMembers(Component));
+};
+
+const OWN_MEMBERS = ["length", "name", "prototype", "displayName", "$$typeof", "render", "type"];
+
+/** What a navigator reads from a screen must be found on its wrapper too. */
+export const staticMembers = (component: object): object =>
+  Object.fromEntries(
+    Object.entries(component).filter(([member]) => !OWN_MEMBERS.includes(member))
+  );
+
+const styles = StyleSheet.create({
+  box: { height: 100, flex: 1, alignItems: "center", justifyContent: "center" },
+  white: { backgroundColor: ZelvoColors.white },
+  caption: { padding: 24 },
+  centred: { textAlign: "center" },
+  action: { alignSelf: "center" }
+});

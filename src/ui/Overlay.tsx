@@ -1,0 +1,40 @@
+import type { PropsWithChildren, ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { ZelvoColors } from "@/design/colors";
+
+type OverlayProps = PropsWithChildren<{
+  /** lies over the content and takes every touch */
+  foreground?: ReactNode;
+  backgroundColor?: string;
+  opacity?: number;
+}>;
+
+export const Overlay = ({
+  foreground,
+  backgroundColor = ZelvoColors.white,
+  opacity = 1,
+  children
+}: OverlayProps) => (
+  <View style={styles.container} testID="overlayComponent">
+    {foreground && (
+      <View style={[styles.foreground, { backgroundColor, opacity }]}>{foreground}</View>
+    )}
+    {/* covered content is out of reach for keyboards and readers too */}
+    <View
+      style={styles.content}
+      aria-hidden={foreground ? true : undefined}
+      {...(foreground ? inert : undefined)}
+    >
+      {children}
+    </View>
+  </View>
+);
+
+/** known to browsers, not to React Native's types */
+const inert = { inert: true } as object;
+
+const styles = StyleSheet.create({
+  container: { flex: 1 },
+  foreground: { ...StyleSheet.absoluteFill, zIndex: 1, justifyContent: "center" },
+  content: { flex: 1, zIndex: 0 }
+});

@@ -1,0 +1,260 @@
+/** A screen's content, with its actions floating over the end. */
+import { useNavigation } from "@react-navigation/native";
+import { LinearGradient } from "expo-linear-gradient";
+import { type PropsWithChildren, useLayoutEffect, useState } from "react";
+import {
+  RefreshControl,
+  type RefreshControlProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle
+} from "react-native";
+import Animated, {
+  type AnimatedRef,
+  Easing,
+  Extrapolation,
+  interpolate,
+  useAnimatedScrollHandler,
+  useAnimatedStyle,
+  useSharedValue
+} from "react-native-reanimated";
+import {
+  ButtonLink,
+  type ButtonLinkProps,
+  ButtonOutline,
+  type ButtonOutlineProps,
+  ButtonSolid,
+  type ButtonSolidProps
+} from "@/design/Button";
+import { hexToRgba, ZelvoColors } from "@/design/colors";
+import { ZelvoSpacing, ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
+import { useZelvoTheme } from "@/design/contexts";
+import type { FooterActionsContent } from "@/design/FooterActions";
+import { useBottomMargins } from "@/design/footerMeasurements";
+import { HeaderSecondLevel, type HeaderSecondLevelProps } from "@/design/headers/HeaderSecondLevel";
+import { VSpacer } from "@/design/Spacers";
+
+export type HeaderConfig = Omit<HeaderSecondLevelProps, "scrollValues">;
+
+export type ZelvoScrollViewActions = FooterActionsContent;
+
+export type ZelvoScrollViewProps = PropsWithChildren<{
+  actions?: ZelvoScrollViewActions;
+  /** becomes the screen's header */
+  headerConfig?: HeaderConfig;
+  /** scrolling comes to rest here or at the top; the header is solid from here on */
+  snapOffset?: number;
+  excludeSafeAreaMargins?: boolean;
+  excludeEndContentMargin?: boolean;
+  includeContentMargins?: boolean;
+  animatedRef?: AnimatedRef<Animated.ScrollView>;
+  debugMode?: boolean;
+  centerContent?: boolean;
+  refreshControlProps?: RefreshControlProps;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}>;
+
+/** the footer's height beyond its buttons */
+const GRADIENT_SAFE_AREA = 96;
+const CONTENT_END_MARGIN = 32;
+/** the part of the way from which on the fade gives way */
+const gradientOpacityScrollTrigger = 0.85;
+const SOLID_PART = 0.85;
+
+const STEPS = 22;
+const ease = Easing.bezierFn(0.42, 0, 1, 1);
+const locations = Array.from({ length: STEPS }, (_, step) => step / (STEPS - 1));
+
+export const ZelvoScrollView = ({
+  actions,
+  headerConfig,
+  snapOffset = 0,
+  excludeSafeAreaMargins = false,
+  excludeEndContentMargin = false,
+  includeContentMargins = true,
+  animatedRef,
+  debugMode = false,
+  centerContent = false,
+  refreshControlProps,
+  contentContainerStyle,
+  testID,
+  children
+}: ZelvoScrollViewProps) => {
+  const theme = useZelvoTheme();
+  const background = ZelvoColors[theme["appBackground-primary"]];
+  const { bottomMargin } = useBottomMargins(false, excludeSafeAreaMargins);
+  const [actionsHeight, setActionsHeight] = useState(0);
+  const footerHeight = bottomMargin + actionsHeight + GRADIENT_SAFE_AREA;
+  const solidHeight = SOLID_PART * (bottomMargin + actionsHeight);
+
+  const scrollPositionAbsolute = useSharedValue(0);
+  const scrollPositionPercentage = useSharedValue(0);
+  const onScroll = useAnimatedScrollHandler(({ contentOffset, contentSize, layoutMeasurement }) => {
+    const way = contentSize.height - layoutMeasurement.height;
+    scrollPositionAbsolute.set(contentOffset.y);
+    // content that fits has no end to scroll to
+    scrollPositionPercentage.set(way > 0 ? contentOffset.y / way : 1);
+  });
+  const fade = useAnimatedStyle(() => ({
+    opacity: interpolate(
+      scrollPositionPercentage.value,
+      [0, gradientOpacityScrollTrigger, 1],
+      [1, 1, 0],
+      Extrapolation.CLAMP
+    )
+  }));
+
+  const navigation = useNavigation();
+  const header = headerConfig && (
+    <HeaderSecondLevel
+      {...headerConfig}
+      scrollValues={{ contentOffsetY: scrollPositionAbsolute, triggerOffset: snapOffset }}
+    />
+  );
+  const isHeaderTransparent = headerConfig?.transparent;
+  useLayoutEffect(() => {
+    if (header) {
+      navigation.setOptions({ header: () => header, headerTransparent: isHeaderTransparent });
+    }
+  }, [navigation, header, isHeaderTransparent]);
+
+  const endMargin = bottomMargin + (actions ? actionsHeight : 0) + CONTENT_END_MARGIN;
+  return (
+    <>
+      <Animated.ScrollView
+        ref={animatedRef}
+        testID={testID}
+        onScroll={onScroll}
+        scrollEventThrottle={8}
+        snapToOffsets={[0, snapOffset]}
+        snapToEnd={false}
+        decelerationRate="normal"
+        centerContent={centerContent}
+        refreshControl={refreshControlProps && <RefreshControl {...refreshControlProps} />}
+        contentContainerStyle={[
+          {
+            paddingBottom: excludeEndContentMargin ? 0 : endMargin,
+            paddingHorizontal: includeContentMargins ? ZelvoVisualCostants.appMarginDefault : 0
+          },
+          contentContainerStyle,
+          centerContent && styles.centred
+        ]}
+      >
+        {children}
+      </Animated.ScrollView>
+      {actions && (
+        <View
+          testID={testID && `${testID}-actions`}
+          style={[styles.footer, { height: footerHeight, paddingBottom: bottomMargin }]}
+        >
+          <View style={[styles.background, debugMode && styles.debug]}>
+            <Animated.View style={[{ height: footerHeight - solidHeight }, fade]}>
+              <LinearGradient
+                style={ZelvoStyles.flex}
+                {...({
+                  locations,
+                  colors: locations.map(location => hexToRgba(background, ease(location)))
+                } as unknown as { colors: [string, string] })}
+              />
+            </Animated.View>
+            <View style={{ height: solidHeight, backgroundColor: background }} />
+          </View>
+          <View
+            style={styles.actions}
+            onLayout={({ nativeEvent }) => setActionsHeight(nativeEvent.layout.height)}
+          >
+            <ActionButtons actions={actions} />
+          </View>
+        </View>
+      )}
+    </>
+  );
+};
+
+const ActionButtons = ({ actions }: { actions: ZelvoScrollViewActions }) => {
+  const hasSecondary = "secondary" in actions && actions.secondary !== undefined;
+  const { extraBottomMargin } = useBottomMargins(hasSecondary);
+  return (
+    <>
+      {actions.primary && <ButtonSolid fullWidth {...actions.primary} />}
+      {actions.type === "TwoButtons" && actions.secondary && (
+        <LinkAction {...actions.secondary} bottom={extraBottomMargin} />
+      )}
+      {actions.type === "ThreeButtons" && actions.secondary && (
+        <>
+          <VSpacer size={16} />
+          <ButtonOutline fullWidth color="primary" {...actions.secondary} />
+        </>
+      )}
+      {actions.type === "ThreeButtons" && actions.tertiary && (
+        <LinkAction {...actions.tertiary} bottom={extraBottomMargin} />
+      )}
+    </>
+  );
+};
+
+const LinkAction = ({ bottom, ...link }: ButtonLinkProps & { bottom: number }) => (
+  <View style={{ alignSelf: "center", marginBottom: bottom }}>
+    <VSpacer size={16} />
+    <ButtonLink color="primary" {...link} />
+  </View>
+);
+
+/** One or two buttons that close a screen, one below the other. */
+export const FooterStackButton = ({
+  primaryActionProps,
+  secondaryActionProps
+}: {
+  primaryActionProps: ButtonSolidProps;
+  secondaryActionProps?: ButtonOutlineProps;
+}) => (
+  <FooterTopShadow>
+    <ButtonSolid fullWidth {...primaryActionProps} />
+    {secondaryActionProps && (
+      <>
+        <VSpacer size={16} />
+        <ButtonOutline fullWidth {...secondaryActionProps} />
+      </>
+    )}
+  </FooterTopShadow>
+);
+
+/** A strip whose shadow falls on what is above it only. */
+export const FooterTopShadow = ({ children }: PropsWithChildren) => (
+  <View style={styles.shadowRoom}>
+    <View style={ZelvoStyles.footer}>{children}</View>
+  </View>
+);
+
+/** What a screen without floating actions leaves empty below its content. */
+export const useScreenEndMargin = () => {
+  const { bottomMargin } = useBottomMargins(false);
+  const { appMarginDefault } = ZelvoVisualCostants;
+  const hasInset = bottomMargin !== appMarginDefault;
+  return {
+    screenEndSafeArea: bottomMargin,
+    screenEndMargin: ZelvoSpacing.screenEndMargin + (hasInset ? bottomMargin : 0)
+  };
+};
+
+const styles = StyleSheet.create({
+  centred: { flexGrow: 1, alignItems: "stretch", justifyContent: "center" },
+  footer: {
+    position: "absolute",
+    bottom: 0,
+    width: "100%",
+    justifyContent: "flex-end",
+    pointerEvents: "box-none"
+  },
+  background: { ...StyleSheet.absoluteFill, pointerEvents: "none" },
+  debug: { backgroundColor: hexToRgba(ZelvoColors["error-500"], 0.15) },
+  actions: {
+    width: "100%",
+    flexShrink: 0,
+    paddingHorizontal: ZelvoVisualCostants.appMarginDefault,
+    pointerEvents: "box-none"
+  },
+  shadowRoom: { overflow: "hidden", marginTop: -50, paddingTop: 50 }
+});

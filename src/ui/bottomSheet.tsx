@@ -1,0 +1,190 @@
+/** Sheets that come up from below. All of them share one host: closing one closes every one that is open. */
+import {
+  BottomSheetBackdrop,
+  type BottomSheetBackdropProps,
+  BottomSheetFooter,
+  type BottomSheetFooterProps,
+  BottomSheetModal,
+  BottomSheetScrollView,
+  useBottomSheetModal
+} from "@gorhom/bottom-sheet";
+import { type ReactElement, type ReactNode, useEffect, useRef, useState } from "react";
+import { Dimensions, Modal, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { ZelvoBottomSheetHeaderRadius, ZelvoVisualCostants } from "@/design/constants";
+import { ModalBSHeader } from "@/design/headers/ModalBSHeader";
+import { I18n } from "@/i18n/engine";
+import { os } from "@/platform/os";
+import { screenReader } from "@/platform/screenReader";
+import { isScreenReaderEnabled } from "./accessibility";
+import { useHardwareBackButtonToDismiss } from "./hooks/useHardwareBackButton";
+
+interface SheetContent {
+  component: ReactNode;
+  title: string | ReactElement;
+  /** stays at the bottom */
+  footer?: ReactNode;
+  onDismiss?: () => void;
+}
+
+export interface BottomSheet {
+  readonly present: () => void;
+  readonly dismiss: () => void;
+  /** to be placed once in the screen */
+  readonly bottomSheet: ReactElement;
+}
+
+export const BottomSheetHeader = ({
+  title,
+  onClose
+}: {
+  title: string | ReactElement;
+  onClose: () => void;
+}) => (
+  <ModalBSHeader
+    title={title}
+    onClose={onClose}
+    closeAccessibilityLabel={I18n.t("global.buttons.close")}
+  />
+);
+
+export const BottomSheetContent = ({
+  children,
+  testID
+}: {
+  children: ReactNode;
+  testID?: string;
+}) => (
+  <BottomSheetScrollView style={styles.content} testID={testID}>
+    {children}
+  </BottomSheetScrollView>
+);
+
+const Backdrop = (props: BottomSheetBackdropProps) => (
+  <BottomSheetBackdrop {...props} opacity={0.2} appearsOnIndex={0} disappearsOnIndex={-1} />
+);
+
+/** follows the reader as it is switched on and off */
+const useScreenReader = () => {
+  const [isOn, setIsOn] = useState(false);
+  useEffect(() => {
+    void isScreenReaderEnabled().then(setIsOn);
+    return screenReader.onChange(setIsOn);
+  }, []);
+  return isOn;
+};
+
+/** `snapPoint`: the heights at which the sheet rests, the lowest first. */
+export const useZelvoBottomSheetModal = ({
+  component,
+  title,
+  snapPoint,
+  footer,
+  onDismiss
+}: SheetContent & { snapPoint: ReadonlyArray<number> }): BottomSheet => {
+  const sheet = useRef<BottomSheetModal>(null);
+  const { dismissAll } = useBottomSheetModal();
+  const { bottom } = useSafeAreaInsets();
+  const { onOpen, onClose } = useHardwareBackButtonToDismiss(dismissAll);
+  // Android's reader only stays inside a window of its own
+  const needsWindow = useScreenReader() && os.isAndroid;
+
+  const header = <BottomSheetHeader title={title} onClose={dismissAll} />;
+  const raisedFooter = footer && <View style={{ paddingBottom: bottom }}>{footer}</View>;
+  const content = <BottomSheetContent>{component}</BottomSheetContent>;
+  return {
+    present: () => {
+      sheet.current?.present();
+      onOpen();
+    },
+    dismiss: dismissAll,
+    bottomSheet: (
+      <BottomSheetModal
+        ref={sheet}
+        style={styles.sheet}
+        snapPoints={[...snapPoint]}
+        enableDynamicSizing={false}
+        handleComponent={() => header}
+        backdropComponent={Backdrop}
+        footerComponent={
+          raisedFooter
+            ? (props: BottomSheetFooterProps) => (
+                <BottomSheetFooter {...props}>{raisedFooter}</BottomSheetFooter>
+              )
+            : undefined
+        }
+        accessible={false}
+        onDismiss={() => {
+          onDismiss?.();
+          onClose();
+        }}
+      >
+        {needsWindow ? (
+          <Modal onRequestClose={dismissAll}>
+            <View style={styles.window} accessible>
+              {header}
+              {content}
+            </View>
+            {raisedFooter}
+          </Modal>
+        ) : (
+          content
+        )}
+      </BottomSheetModal>
+    )
+  };
+};
+
+const windowHeight = Dimensions.get("window").height;
+const DEFAULT_BOTTOM_PADDING = 72;
+
+/** As high as its content, up to the phone's upper edge. */
+export const useZelvoBottomSheetAutoresizableModal = (
+  { component, fullScreen = false, ...sheet }: SheetContent & { fullScreen?: boolean },
+  bottomPadding: number = DEFAULT_BOTTOM_PADDING
+): BottomSheet => {
+  const { top, bottom } = useSafeAreaInsets();
+  const [height, setHeight] = useState(1);
+  return useZelvoBottomSheetModal({
+    ...sheet,
+    snapPoint: [height],
+    component: (
+      <View
+        onLayout={({ nativeEvent }) => {
+          const needed = bottom + bottomPadding + nativeEvent.layout.height;
+          setHeight(fullScreen ? needed : Math.min(needed, windowHeight - top));
+        }}
+      >
+        {component}
+      </View>
+    )
+  });
+};
+
+export const useLegacyZelvoBottomSheetModal = (
+  component: ReactNode,
+  title: string | ReactElement,
+  height: number,
+  footer?: ReactNode,
+  onDismiss?: () => void
+): BottomSheet => {
+  const { top } = useSafeAreaInsets();
+  return useZelvoBottomSheetModal({
+    component,
+    title,
+    snapPoint: [height + top],
+    footer,
+    onDismiss
+  });
+};
+
+const styles = StyleSheet.create({
+  sheet: {
+    borderTopLeftRadius: ZelvoBottomSheetHeaderRadius,
+    borderTopRightRadius: ZelvoBottomSheetHeaderRadius,
+    borderCurve: "continuous",
+    overflow: "hidden"
+  },
+  content: { flex: 1, paddingHorizontal: ZelvoVisualCostants.appMarginDefault },
+  window: { flex: 1 }
+});

@@ -1,0 +1,108 @@
+import { useNavigation } from "@react-navigation/native";
+import { useLayoutEffect } from "react";
+import type { HeaderAction, HeaderActions } from "@/design/headers/header";
+import { HeaderSecondLevel, type HeaderSecondLevelProps } from "@/design/headers/HeaderSecondLevel";
+import type { HelpMaterial } from "@/features/support/store/help";
+import { I18n } from "@/i18n/engine";
+import { useStartSupportRequest } from "./useStartSupportRequest";
+import { useStatusAlertProps } from "./useStatusAlertProps";
+
+/** The question mark, and what a screen puts beside it. */
+export const headerActions = (
+  onHelp: (() => void) | undefined,
+  secondAction?: HeaderAction,
+  thirdAction?: HeaderAction
+): HeaderActions => {
+  if (!onHelp) {
+    return { type: "base" };
+  }
+  const firstAction: HeaderAction = {
+    icon: "help",
+    accessibilityLabel: I18n.t("global.accessibility.contextualHelp.open.label"),
+    onPress: onHelp
+  };
+  if (!secondAction) {
+    return { type: "singleAction", firstAction };
+  }
+  return thirdAction
+    ? { type: "threeActions", firstAction, secondAction, thirdAction }
+    : { type: "twoActions", firstAction, secondAction };
+};
+
+interface HeaderOptions
+  extends HelpMaterial,
+    Pick<
+      HeaderSecondLevelProps,
+      | "title"
+      | "goBack"
+      | "backAccessibilityLabel"
+      | "backTestID"
+      | "transparent"
+      | "scrollValues"
+      | "variant"
+      | "backgroundColor"
+      | "enableDiscreteTransition"
+      | "animatedRef"
+    > {
+  canGoBack?: boolean;
+  /** shows the question mark; further actions only show beside it */
+  supportRequest?: boolean;
+  secondAction?: HeaderAction;
+  thirdAction?: HeaderAction;
+  headerShown?: boolean;
+}
+
+/** Gives the screen its header. */
+export const useHeaderSecondLevel = ({
+  title,
+  canGoBack = true,
+  goBack,
+  backAccessibilityLabel = I18n.t("global.buttons.back"),
+  backTestID,
+  supportRequest = false,
+  secondAction,
+  thirdAction,
+  headerShown = true,
+  transparent = false,
+  scrollValues,
+  variant,
+  backgroundColor,
+  enableDiscreteTransition,
+  animatedRef,
+  ...help
+}: HeaderOptions) => {
+  const navigation = useNavigation();
+  const startSupportRequest = useStartSupportRequest(help);
+  const hasAlert = useStatusAlertProps() !== undefined;
+  const discrete = enableDiscreteTransition &&
+    animatedRef && { enableDiscreteTransition, animatedRef, ignoreSafeAreaMargin: hasAlert };
+  const back = canGoBack && {
+    goBack: goBack ?? navigation.goBack,
+    backAccessibilityLabel,
+    backTestID
+  };
+  const actions = headerActions(
+    supportRequest ? startSupportRequest : undefined,
+    secondAction,
+    thirdAction
+  );
+  const header = (
+    <HeaderSecondLevel
+      title={title}
+      transparent={transparent}
+      scrollValues={scrollValues}
+      variant={variant}
+      backgroundColor={backgroundColor}
+      {...discrete}
+      {...back}
+      {...actions}
+    />
+  );
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      header: () => header,
+      headerShown,
+      headerTransparent: transparent
+    });
+  }, [navigation, header, headerShown, transparent]);
+};

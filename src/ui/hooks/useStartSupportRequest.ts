@@ -1,0 +1,34 @@
+import { useRoute } from "@react-navigation/native";
+import { assistanceToolConfigSelector } from "@/app/status/store/features";
+import {
+  assistanceToolRemoteConfig,
+  type HelpMaterial,
+  zendeskSupportStart
+} from "@/features/support/store/help";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+
+/** Opens the support desk with what the screen has to say of itself. */
+export const useStartSupportRequest = ({
+  faqCategories,
+  contextualHelp,
+  contextualHelpMarkdown
+}: HelpMaterial): (() => void) => {
+  const dispatch = useZelvoDispatch();
+  const { name: startingRoute } = useRoute();
+  const tool = assistanceToolRemoteConfig(useZelvoSelector(assistanceToolConfigSelector));
+  return () => {
+    if (tool === "zendesk") {
+      dispatch(
+        zendeskSupportStart({
+          faqCategories,
+          contextualHelp,
+          contextualHelpMarkdown,
+          startingRoute,
+          assistanceForPayment: false,
+          assistanceForCard: false,
+          assistanceForKesto: false
+        })
+      );
+    }
+  };
+};
