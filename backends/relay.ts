@@ -36,9 +36,9 @@ export const relayRoutes = () =>
         ...(request.cookie !== undefined && { cookie: request.cookie }),
         ...(request.body !== undefined && { "content-type": "application/x-www-form-urlencoded" })
       }
-    }).catch((error: Error) => error);
-    if (answer instanceof Error) {
-      return problem(c, 502, "Bad Gateway", { detail: answer.message });
+    }).catch(() => undefined);
+    if (answer === undefined) {
+      return problem(c, 502, "Bad Gateway", { detail: "The page doesn't answer" });
     }
     return c.json({
       status: answer.status,

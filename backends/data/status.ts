@@ -14,6 +14,8 @@ export type JsonRecord = { readonly [member: string]: unknown };
 export const initialContent: ContentSettings = { status: "alive", appTooOld: false, changes: {} };
 
 const everyVersion = { ios: "0.0.1", android: "0.0.1" };
+/** of sections that are still to come */
+const noVersion = { ios: "0", android: "0" };
 
 const texts = (italian: string, english: string) => ({ "it-IT": italian, "en-EN": english });
 
@@ -97,7 +99,7 @@ export const statusDocument = (origin: string, settings: ContentSettings): JsonR
       barcodesScanner: { dataMatrixPosteEnabled: true },
       kesto: { enabled: true, min_app_version: everyVersion },
       varek: { min_app_version: everyVersion },
-      newPaymentSection: { enabled: true, min_app_version: everyVersion },
+      newPaymentSection: { enabled: false, min_app_version: noVersion },
       lollipop: { enabled: true, min_app_version: everyVersion },
       korvel: {
         enabled: true,

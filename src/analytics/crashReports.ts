@@ -6,6 +6,7 @@ import { withoutQuery } from "./urls";
 
 const MAX_VALUE_LENGTH = 3000;
 const SAMPLE_RATE = 0.3;
+const MAX_EARLY_ERRORS = 20;
 
 type Library = typeof import("@sentry/react-native");
 type NavigationIntegration = ReturnType<Library["reactNavigationIntegration"]>;
@@ -20,23 +21,21 @@ export const removeUserFromEvent = <Event extends { user?: unknown }>(event: Eve
   return anonymous;
 };
 
-const URL_FIELDS = ["url", "from", "to"];
+const URL_FIELDS = ["url", "http.url", "from", "to"];
+const QUERY_FIELDS = ["http.query", "http.fragment"];
 
-/** Addresses that the app visited before a crash are told without their query, which may hold a token. */
-export const removeQueriesFromBreadcrumb = <Crumb extends { data?: Record<string, unknown> }>(
-  crumb: Crumb
-): Crumb => {
-  const data = { ...crumb.data };
-  for (const field of URL_FIELDS) {
-    const url = data[field];
-    if (typeof url === "string") {
-      data[field] = withoutQuery(url);
-    }
-  }
-  return crumb.data ? { ...crumb, data } : crumb;
-};
+/** Visited and requested addresses are told without their query, which may hold a token. */
+export const removeQueries = <Data extends Record<string, unknown>>(data: Data): Data =>
+  // the values that change stay texts
+  Object.fromEntries(
+    Object.entries(data)
+      .filter(([field]) => !QUERY_FIELDS.includes(field))
+      .map(([field, value]) => [
+        field,
+        URL_FIELDS.includes(field) && typeof value === "string" ? withoutQuery(value) : value
+      ])
+  ) as Data;
 
-let service: Library | undefined;
 let navigation: NavigationIntegration | undefined;
 let container: unknown;
 
@@ -45,6 +44,22 @@ export const routingInstrumentation = {
   registerNavigationContainer: (reference: unknown) => {
     container = reference;
     navigation?.registerNavigationContainer(reference);
+  }
+};
+
+let reporter: Library | undefined;
+const early: unknown[] = [];
+
+/** What went wrong where the citizen needn't know of it. Errors that come before the library wait for it. */
+export const captureException = (error: unknown): void => {
+  if (isDevEnv) {
+    // biome-ignore lint/suspicious/noConsole: a developer sees it at once
+    console.error(error);
+  }
+  if (reporter) {
+    reporter.captureException(error);
+  } else if (sentryDsn && early.length < MAX_EARLY_ERRORS) {
+    early.push(error);
   }
 };
 
@@ -58,23 +73,22 @@ const start = async (dsn: string) => {
     enabled: true,
     integrations: [navigation],
     beforeSend: removeUserFromEvent,
-    beforeSendTransaction: removeUserFromEvent,
-    beforeBreadcrumb: removeQueriesFromBreadcrumb,
+    beforeSendTransaction: event => ({
+      ...removeUserFromEvent(event),
+      spans: event.spans?.map(span => ({ ...span, data: removeQueries(span.data) }))
+    }),
+    beforeBreadcrumb: crumb => (crumb.data ? { ...crumb, data: removeQueries(crumb.data) } : crumb),
     maxValueLength: MAX_VALUE_LENGTH,
     sampleRate: SAMPLE_RATE,
     tracesSampleRate: SAMPLE_RATE
   });
-  service = library;
   if (container) {
     navigation.registerNavigationContainer(container);
   }
-};
-
-/** What went wrong where the citizen needn't know of it. */
-export const captureException = (error: unknown): void => {
-  if (isDevEnv) {
+  reporter = library;
+  for (const error of early.splice(0)) {
+    library.captureException(error);
   }
-  service?.captureException(error);
 };
 
 let started: Promise<void> | undefined;

@@ -6,7 +6,7 @@ import { identificationSuccess } from "@/session/store/identificationActions";
 import * as client from "./client";
 import { actionTracking } from "./tracker";
 
-jest.mock("./client", () => ({ mixpanel: undefined }));
+jest.mock("./client", () => ({ __esModule: true, mixpanel: undefined }));
 
 const track = jest.fn();
 const hold = (isHeld: boolean) =>

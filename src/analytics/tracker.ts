@@ -3,13 +3,19 @@ import { isAction, type Middleware } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { trackMessagesActionsPostDispatch } from "@/features/messages/analytics";
 import { mixpanel } from "./client";
-import { catalogueEvents, trackContentAction } from "./trackers/content";
+import { contentEvents, trackContentAction } from "./trackers/content";
+import { paymentEvents } from "./trackers/payments";
 import { profileEvents } from "./trackers/profile";
 import { type Tracker, trackerOf } from "./trackers/rules";
 import { sessionEvents } from "./trackers/session";
 import { trackZendesk } from "./trackers/support";
 
-export const trackAction = trackerOf([...sessionEvents, ...profileEvents, ...catalogueEvents]);
+export const trackAction = trackerOf([
+  ...sessionEvents,
+  ...profileEvents,
+  ...contentEvents,
+  ...paymentEvents
+]);
 
 /** They see an action before the reducers and workers do. */
 const trackers: ReadonlyArray<Tracker> = [trackAction, trackContentAction, trackZendesk];

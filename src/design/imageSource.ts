@@ -10,7 +10,7 @@ export const isImageUri = (value: unknown): value is ImageURISource =>
 const takesQuery = (uri: string) => /^https?:\/\//.test(uri) && !/[?#]/.test(uri);
 
 /** Android keeps pictures for good: an address that changes once a day brings a new logo. */
-export const addCacheTimestampToUri = <S extends number | ImageURISource>(source: S): S =>
-  os.isAndroid && isImageUri(source) && source.uri && takesQuery(source.uri)
+export const addCacheTimestampToUri = <S extends number | ImageURISource>(source: S) =>
+  os.isAndroid && typeof source === "object" && source.uri && takesQuery(source.uri)
     ? { ...source, uri: `${source.uri}?ts=${toAndroidCacheTimestamp()}` }
     : source;

@@ -3,6 +3,7 @@ import type { FontsService } from "@/platform/types";
 
 /** The browser fetches a cut when a text first needs it. */
 export const fonts: FontsService = {
+  address: file => new URL(Asset.fromModule(file).uri, window.location.href).href,
   load: async faces => {
     const rules = faces.map(
       ({ family, file, weight, isItalic }) =>

@@ -397,6 +397,8 @@ export interface FontFace {
 
 /** `platform/fonts` → `fonts` */
 export interface FontsService {
+  /** of a font's file, for pages that the app shows */
+  address(file: number): string;
   /** before the first text is drawn */
   load(faces: ReadonlyArray<FontFace>): Promise<void>;
 }

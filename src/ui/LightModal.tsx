@@ -81,7 +81,9 @@ const Layer = ({
   </Animated.View>
 );
 
-const FadingLayer = (props: PropsWithChildren<{ isWindow: boolean; progress: SharedValue<number> }>) => {
+const FadingLayer = (
+  props: PropsWithChildren<{ isWindow: boolean; progress: SharedValue<number> }>
+) => {
   const { progress } = props;
   const style = useAnimatedStyle(() => ({ opacity: progress.value }));
   return <Layer {...props} style={style} />;
@@ -160,7 +162,9 @@ export const LightModalProvider = ({ children }: PropsWithChildren) => {
 
 export const LightModalRoot = () => useLightModal().component;
 
-export const withLightModalContext = <P extends object>(Component: ComponentType<P & LightModal>) => {
+export const withLightModalContext = <P extends object>(
+  Component: ComponentType<P & LightModal>
+) => {
   const WithLightModal = (props: P) => <Component {...useLightModal()} {...props} />;
   return Object.assign(WithLightModal, staticMembers(Component));
 };

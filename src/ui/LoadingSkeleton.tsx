@@ -17,8 +17,13 @@ export const LoadingSkeleton = ({ lines = 9, testID }: { lines?: number; testID?
     <View aria-hidden>
       <VStack space={8}>
         {Array.from({ length: lines }, (_, line) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a line is its place
-          <Skeleton key={line} width={WIDTHS[line % WIDTHS.length] ?? "100%"} height={21} radius={4} />
+          <Skeleton
+            // biome-ignore lint/suspicious/noArrayIndexKey: a line is its place
+            key={line}
+            width={WIDTHS[line % WIDTHS.length] ?? "100%"}
+            height={21}
+            radius={4}
+          />
         ))}
       </VStack>
     </View>

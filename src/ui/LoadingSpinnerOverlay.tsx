@@ -87,9 +87,7 @@ const OWN_MEMBERS = ["length", "name", "prototype", "displayName", "$$typeof", "
 
 /** What a navigator reads from a screen must be found on its wrapper too. */
 export const staticMembers = (component: object): object =>
-  Object.fromEntries(
-    Object.entries(component).filter(([member]) => !OWN_MEMBERS.includes(member))
-  );
+  Object.fromEntries(Object.entries(component).filter(([member]) => !OWN_MEMBERS.includes(member)));
 
 const styles = StyleSheet.create({
   box: { height: 100, flex: 1, alignItems: "center", justifyContent: "center" },

@@ -1,7 +1,12 @@
 import { isValidElement, type ReactNode, type Ref } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
-import { ButtonLink, type ButtonLinkProps, ButtonSolid, type ButtonSolidProps } from "@/design/Button";
+import {
+  ButtonLink,
+  type ButtonLinkProps,
+  ButtonSolid,
+  type ButtonSolidProps
+} from "@/design/Button";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";

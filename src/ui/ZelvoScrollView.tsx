@@ -35,7 +35,7 @@ import { useBottomMargins } from "@/design/footerMeasurements";
 import { HeaderSecondLevel, type HeaderSecondLevelProps } from "@/design/headers/HeaderSecondLevel";
 import { VSpacer } from "@/design/Spacers";
 
-export type HeaderConfig = Omit<HeaderSecondLevelProps, "scrollValues">;
+export type HeaderConfig = HeaderSecondLevelProps;
 
 export type ZelvoScrollViewActions = FooterActionsContent;
 

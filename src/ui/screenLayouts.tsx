@@ -8,8 +8,8 @@ import { ButtonLink, type ButtonLinkProps } from "@/design/Button";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
 import { Divider } from "@/design/Divider";
-import type { HeaderAction } from "@/design/headers/header";
 import { HeaderSecondLevel, type HeaderSecondLevelProps } from "@/design/headers/HeaderSecondLevel";
+import type { HeaderAction } from "@/design/headers/header";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
 import { ListItemInfo } from "@/design/listItems/ListItemInfo";
 import { Pictogram, type ZelvoPictogram } from "@/design/Pictogram";
@@ -232,6 +232,7 @@ export const ItemsList = ({ items }: { items: ReadonlyArray<InfoRow> }) =>
   items.map((item, index) => {
     const value = typeof item.value === "string" ? item.value : "";
     return (
+      // biome-ignore lint/suspicious/noArrayIndexKey: two rows may say the same
       <View key={`${value}-${index}`}>
         <ListItemInfo {...item} accessibilityLabel={`${item.label}; ${value}`} />
         {index < items.length - 1 && <Divider />}

@@ -4,9 +4,11 @@ import {
   loadIdps
 } from "@/app/content/store/contentActions";
 import { loadAvailableBonuses } from "@/features/bonus/store/bonusActions";
+import { searchMessagesEnabled } from "@/features/messages/store/search";
 import { eventOf, reasonOf, trackerOf } from "./rules";
 
-export const catalogueEvents = [
+export const contentEvents = [
+  eventOf(searchMessagesEnabled),
   eventOf(loadAvailableBonuses.request),
   eventOf(loadAvailableBonuses.success),
   eventOf(loadAvailableBonuses.failure, reasonOf),

@@ -26,6 +26,13 @@ export const eventOf = <Payload>(
   properties: action => (creator.match(action) ? properties?.(action.payload) : undefined)
 });
 
+/** For an action that only analytics take note of. */
+export const eventNamed = (type: string): Rule => ({
+  type,
+  event: type,
+  properties: () => undefined
+});
+
 /** At most one event for an action; none for those that the table doesn't name. */
 export const trackerOf = (rules: ReadonlyArray<Rule>): Tracker => {
   const byType = new Map(rules.map(rule => [rule.type, rule]));

@@ -24,7 +24,7 @@ import {
   identificationStart,
   identificationSuccess
 } from "@/session/store/identificationActions";
-import { eventOf, reasonOf } from "./rules";
+import { eventNamed, eventOf, reasonOf } from "./rules";
 
 export const sessionEvents = [
   eventOf(
@@ -32,6 +32,8 @@ export const sessionEvents = [
     status => ({ APPLICATION_STATE_NAME: status }),
     "APP_STATE_CHANGE"
   ),
+  eventNamed("ANALYTICS_AUTHENTICATION_STARTED"),
+  eventNamed("ANALYTICS_AUTHENTICATION_COMPLETED"),
   eventOf(idpSelected, idp => ({ SPID_IDP_ID: idp.id, SPID_IDP_NAME: idp.name })),
   eventOf(idpLoginUrlChanged, ({ url }) => ({ SPID_URL: withoutQuery(url) })),
   eventOf(loginSuccess, ({ idp }) => ({ idp })),

@@ -51,10 +51,11 @@ export const dorvanBypassIdentityMatch = isOn(settings.DORVAN_BYPASS_IDENTITY_MA
 export const dorvanIdpHintTest = isOn(settings.DORVAN_IDP_HINT_TEST);
 
 // pages shown to the citizen
-const website = filled(settings.WEBSITE_URL) ?? "https://www.zelvo.example";
-const makerWebsite = filled(settings.MAKER_WEBSITE_URL) ?? "https://www.maker.example";
-const cardIssuerWebsite =
+export const website = filled(settings.WEBSITE_URL) ?? "https://www.zelvo.example";
+export const makerWebsite = filled(settings.MAKER_WEBSITE_URL) ?? "https://www.maker.example";
+export const cardIssuerWebsite =
   filled(settings.CARD_ISSUER_WEBSITE_URL) ?? "https://www.identity-card.example";
+export const spidWebsite = filled(settings.SPID_WEBSITE_URL) ?? "https://www.spid.example";
 
 /** where the app's own web links lead */
 export const universalLinkHost = filled(settings.UNIVERSAL_LINK_HOST) ?? "links.zelvo.example";
@@ -92,6 +93,13 @@ export const dorvanEaaVerifierBaseUrl = settings.DORVAN_EAA_VERIFIER_BASE_URL ??
 export const dorvanIssuanceRedirectUri = settings.DORVAN_ISSUANCE_REDIRECT_URI ?? "";
 export const dorvanIssuanceRedirectUriCie = settings.DORVAN_ISSUANCE_REDIRECT_URI_CIE ?? "";
 
+/** the identity provider of the card reader's test environment; on iOS its login page */
+export const cieTestIdpUrl = filled(settings.CIE_TEST_IDP_URL);
+/** the CieID app's page in the phone's store, and that of its test flavour */
+export const cieIdStoreUrl =
+  filled(settings.CIE_ID_STORE_URL) ?? `${cardIssuerWebsite}/info-utili/cie-id/`;
+export const cieIdTestStoreUrl = filled(settings.CIE_ID_TEST_STORE_URL) ?? cieIdStoreUrl;
+
 // outside services
 export const mixpanelUrl = filled(settings.MIXPANEL_URL) ?? "https://api-eu.mixpanel.com";
 export const mixpanelToken = settings.MIXPANEL_TOKEN;
@@ -108,5 +116,9 @@ export const POSTE_DATAMATRIX_SCAN_PREFERRED_PSPS: ReadonlyArray<string> | undef
     .filter(item => item !== "");
 export const dorvanTrialId = settings.DORVAN_TRIAL_ID;
 export const dorvanGoogleCloudProjectNumber = settings.DORVAN_GOOGLE_CLOUD_PROJECT_NUMBER;
+/** the device key's login headers also name the provider, which a local backend needs to play its part */
+export const cieFlowForDevServerEnabled = isDevEnv && cieLoginFlowWithDevServerEnabled;
+/** opens the login's test settings; without one they stay closed */
+export const developerAccessCode = filled(settings.DEVELOPER_ACCESS_CODE);
 /** the unlock code that a developer fills in with one press; a release has none */
 export const defaultPin = isDevEnv ? settings.DEFAULT_PIN : undefined;

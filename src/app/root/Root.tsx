@@ -1,7 +1,58 @@
-import { Text, View } from "react-native";
+import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
+import { type PropsWithChildren, useEffect, useState } from "react";
+import { Text, TextInput } from "react-native";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
+import { Provider } from "react-redux";
+import { startCrashReports } from "@/analytics/crashReports";
+import { ZelvoDSExperimentalContextProvider, ZelvoThemeContextProvider } from "@/design/contexts";
+import { loadFonts } from "@/design/loadFonts";
+import { ToastProvider } from "@/design/Toast";
+import { StatusMessages } from "@/navigation/StatusMessages";
+import { SafeArea } from "@/platform/SafeArea";
+import { LightModalProvider } from "@/ui/LightModal";
+import { RootContainer } from "./RootContainer";
+import { persistor, store } from "./store";
+import { watchUncaughtErrors } from "./uncaughtErrors";
+
+watchUncaughtErrors();
+void startCrashReports();
+
+// the texts keep their designed size; a screen may say otherwise
+for (const component of [Text, TextInput] as unknown as ReadonlyArray<{ defaultProps?: object }>) {
+  component.defaultProps = { ...component.defaultProps, allowFontScaling: false };
+}
+
+const ready = Promise.all([persistor.restored, loadFonts().catch(() => undefined)]);
+
+/** Nothing is drawn before the stored state is there; the phone's own picture stays up. */
+const PersistGate = ({ children }: PropsWithChildren) => {
+  const [isReady, setIsReady] = useState(false);
+  useEffect(() => {
+    void ready.then(() => setIsReady(true));
+  }, []);
+  return isReady && children;
+};
 
 export const Root = () => (
-  <View>
-    <Text>Zelvo</Text>
-  </View>
+  <GestureHandlerRootView style={{ flex: 1 }}>
+    <SafeArea>
+      <ZelvoDSExperimentalContextProvider>
+        <ZelvoThemeContextProvider theme="light">
+          <ToastProvider>
+            <Provider store={store}>
+              <PersistGate>
+                <BottomSheetModalProvider>
+                  <LightModalProvider>
+                    <StatusMessages>
+                      <RootContainer />
+                    </StatusMessages>
+                  </LightModalProvider>
+                </BottomSheetModalProvider>
+              </PersistGate>
+            </Provider>
+          </ToastProvider>
+        </ZelvoThemeContextProvider>
+      </ZelvoDSExperimentalContextProvider>
+    </SafeArea>
+  </GestureHandlerRootView>
 );

@@ -1,10 +1,10 @@
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
-import { ZelvoColors } from "../colors";
-import { ZelvoVisualCostants } from "../constants";
-import { useZelvoTheme } from "../contexts";
-import { H3 } from "../Text";
+import { ZelvoColors } from "@/design/colors";
+import { ZelvoVisualCostants } from "@/design/constants";
+import { useZelvoTheme } from "@/design/contexts";
+import { H3 } from "@/design/Text";
 import { type HeaderActions, HeaderButtons, useReadFrom, useTopSpacing } from "./header";
 
 export type HeaderFirstLevelProps = HeaderActions & {

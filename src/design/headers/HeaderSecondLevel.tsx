@@ -10,14 +10,14 @@ import Animated, {
   useScrollOffset,
   withSpring
 } from "react-native-reanimated";
+import { hexToRgba, ZelvoColors } from "@/design/colors";
+import { iconBtnSizeSmall, ZelvoVisualCostants } from "@/design/constants";
+import { useZelvoExperimentalDesign, useZelvoTheme } from "@/design/contexts";
+import { makeFontStyleObject } from "@/design/fonts";
+import { IconButton } from "@/design/IconButton";
+import { ZelvoSpringValues } from "@/design/motion";
+import { HSpacer } from "@/design/Spacers";
 import { os } from "@/platform/os";
-import { hexToRgba, ZelvoColors } from "../colors";
-import { iconBtnSizeSmall, ZelvoVisualCostants } from "../constants";
-import { useZelvoExperimentalDesign, useZelvoTheme } from "../contexts";
-import { makeFontStyleObject } from "../fonts";
-import { IconButton } from "../IconButton";
-import { ZelvoSpringValues } from "../motion";
-import { HSpacer } from "../Spacers";
 import { type HeaderActions, HeaderButtons, useReadFrom, useTopSpacing } from "./header";
 
 export interface ScrollValues {

@@ -1,10 +1,10 @@
 import { type ReactElement, useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import { ZelvoColors } from "../colors";
-import { ZelvoVisualCostants } from "../constants";
-import { useZelvoExperimentalDesign, useZelvoTheme } from "../contexts";
-import { IconButton } from "../IconButton";
-import { H4 } from "../Text";
+import { ZelvoColors } from "@/design/colors";
+import { ZelvoVisualCostants } from "@/design/constants";
+import { useZelvoExperimentalDesign, useZelvoTheme } from "@/design/contexts";
+import { IconButton } from "@/design/IconButton";
+import { H4 } from "@/design/Text";
 import { useReadFrom } from "./header";
 
 interface ModalBSHeaderProps {

@@ -2,10 +2,10 @@
 import { Fragment, type RefObject, useEffect } from "react";
 import { useDerivedValue, withTiming } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { IconButton, type IconButtonProps } from "@/design/IconButton";
+import { alertEdgeToEdgeInsetTransitionConfig } from "@/design/motion";
+import { HSpacer } from "@/design/Spacers";
 import { screenReader } from "@/platform/screenReader";
-import { IconButton, type IconButtonProps } from "../IconButton";
-import { alertEdgeToEdgeInsetTransitionConfig } from "../motion";
-import { HSpacer } from "../Spacers";
 
 export type HeaderAction = Omit<IconButtonProps, "color">;
 

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from "react-native";
-import { ZelvoColors } from "../colors";
-import { ZelvoListItemVisualParams } from "../constants";
-import { useInteractiveColor, useZelvoExperimentalDesign, useZelvoTheme } from "../contexts";
-import { makeFontStyleObject } from "../fonts";
-import { Icon, type ZelvoIcon } from "../Icon";
-import { buttonTextFontSize } from "../Text";
+import { ZelvoColors } from "@/design/colors";
+import { ZelvoListItemVisualParams } from "@/design/constants";
+import { useInteractiveColor, useZelvoExperimentalDesign, useZelvoTheme } from "@/design/contexts";
+import { makeFontStyleObject } from "@/design/fonts";
+import { Icon, type ZelvoIcon } from "@/design/Icon";
+import { buttonTextFontSize } from "@/design/Text";
 import { type OnPress, PressableListItemBase, type RowAccessibility } from "./base";
 
 interface ListItemActionProps extends RowAccessibility {

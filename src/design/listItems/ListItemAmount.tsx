@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
-import type { ZelvoColor } from "../colors";
-import { ZelvoListItemVisualParams } from "../constants";
-import { useZelvoTheme } from "../contexts";
-import { Icon, type ZelvoIcon } from "../Icon";
-import { H3, H6 } from "../Text";
-import type { TypographicStyleProps } from "../Typography";
+import type { ZelvoColor } from "@/design/colors";
+import { ZelvoListItemVisualParams } from "@/design/constants";
+import { useZelvoTheme } from "@/design/contexts";
+import { Icon, type ZelvoIcon } from "@/design/Icon";
+import { H3, H6 } from "@/design/Text";
+import type { TypographicStyleProps } from "@/design/Typography";
 import { StaticRow } from "./base";
 
 interface ListItemAmountProps {

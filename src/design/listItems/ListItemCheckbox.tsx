@@ -1,7 +1,7 @@
 import { View } from "react-native";
-import { ZelvoSelectionListItemVisualParams } from "../constants";
-import { Icon, type ZelvoIcon } from "../Icon";
-import { AnimatedCheckbox, useOwnSelection } from "../Selection";
+import { ZelvoSelectionListItemVisualParams } from "@/design/constants";
+import { Icon, type ZelvoIcon } from "@/design/Icon";
+import { AnimatedCheckbox, useOwnSelection } from "@/design/Selection";
 import { SelectionRow } from "./base";
 
 interface ListItemCheckboxProps {

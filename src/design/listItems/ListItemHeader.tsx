@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
-import type { ZelvoColor } from "../colors";
-import { ZelvoListItemVisualParams } from "../constants";
-import { useZelvoTheme } from "../contexts";
-import { Icon, type ZelvoIcon } from "../Icon";
-import { H6 } from "../Text";
+import type { ZelvoColor } from "@/design/colors";
+import { ZelvoListItemVisualParams } from "@/design/constants";
+import { useZelvoTheme } from "@/design/contexts";
+import { Icon, type ZelvoIcon } from "@/design/Icon";
+import { H6 } from "@/design/Text";
 import { StaticRow } from "./base";
 import { type EndElement, RowEnd } from "./endElement";
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { ZelvoListItemVisualParams } from "@/design/constants";
+import { Icon, type ZelvoIcon } from "@/design/Icon";
+import { LogoPaymentWithFallback } from "@/design/PaymentLogo";
 import { os } from "@/platform/os";
-import { ZelvoListItemVisualParams } from "../constants";
-import { Icon, type ZelvoIcon } from "../Icon";
-import { LogoPaymentWithFallback } from "../PaymentLogo";
 import { RowCaption, RowValue, StaticRow, spokenRow } from "./base";
 import { type EndElement, RowEnd } from "./endElement";
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { ZelvoListItemVisualParams } from "../constants";
-import { useInteractiveColor } from "../contexts";
-import { Icon, type ZelvoIcon } from "../Icon";
+import { ZelvoListItemVisualParams } from "@/design/constants";
+import { useInteractiveColor } from "@/design/contexts";
+import { Icon, type ZelvoIcon } from "@/design/Icon";
 import {
   type OnPress,
   PressableListItemBase,

@@ -1,14 +1,14 @@
 import type { ReactNode } from "react";
 import { Image, StyleSheet, View } from "react-native";
-import { Avatar, type AvatarProps } from "../Avatar";
-import { Badge, type BadgeProps } from "../Badge";
-import type { ZelvoColor } from "../colors";
-import { ZelvoListItemVisualParams } from "../constants";
-import { useInteractiveColor, useZelvoExperimentalDesign, useZelvoTheme } from "../contexts";
-import { Icon, type ZelvoIcon } from "../Icon";
-import { LoadingSpinner } from "../LoadingSpinner";
-import { HSpacer, VSpacer } from "../Spacers";
-import { Caption } from "../Text";
+import { Avatar, type AvatarProps } from "@/design/Avatar";
+import { Badge, type BadgeProps } from "@/design/Badge";
+import type { ZelvoColor } from "@/design/colors";
+import { ZelvoListItemVisualParams } from "@/design/constants";
+import { useInteractiveColor, useZelvoExperimentalDesign, useZelvoTheme } from "@/design/contexts";
+import { Icon, type ZelvoIcon } from "@/design/Icon";
+import { LoadingSpinner } from "@/design/LoadingSpinner";
+import { HSpacer, VSpacer } from "@/design/Spacers";
+import { Caption } from "@/design/Text";
 import {
   type OnPress,
   PressableListItemBase,

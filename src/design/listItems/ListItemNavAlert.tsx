@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { ZelvoListItemVisualParams } from "../constants";
-import { useInteractiveColor, useZelvoTheme } from "../contexts";
-import { Icon } from "../Icon";
+import { ZelvoListItemVisualParams } from "@/design/constants";
+import { useInteractiveColor, useZelvoTheme } from "@/design/contexts";
+import { Icon } from "@/design/Icon";
 import {
   type OnPress,
   PressableListItemBase,

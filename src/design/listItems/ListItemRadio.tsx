@@ -1,10 +1,13 @@
 import { Image, StyleSheet, View } from "react-native";
-import { ZelvoSelectionListItemStyles, ZelvoSelectionListItemVisualParams } from "../constants";
-import { Icon, type ZelvoIcon } from "../Icon";
-import { LogoPayment, type ZelvoPaymentLogo } from "../PaymentLogo";
-import { AnimatedRadio } from "../Radio";
-import { useOwnSelection } from "../Selection";
-import { Skeleton } from "../Skeleton";
+import {
+  ZelvoSelectionListItemStyles,
+  ZelvoSelectionListItemVisualParams
+} from "@/design/constants";
+import { Icon, type ZelvoIcon } from "@/design/Icon";
+import { LogoPayment, type ZelvoPaymentLogo } from "@/design/PaymentLogo";
+import { AnimatedRadio } from "@/design/Radio";
+import { useOwnSelection } from "@/design/Selection";
+import { Skeleton } from "@/design/Skeleton";
 import { type RowAccessibility, SelectionRow } from "./base";
 
 interface StartImage {

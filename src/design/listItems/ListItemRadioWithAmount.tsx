@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
-import { useZelvoTheme } from "../contexts";
-import { Icon } from "../Icon";
-import { AnimatedRadio } from "../Radio";
-import { useOwnSelection } from "../Selection";
-import { HSpacer } from "../Spacers";
-import { H6, LabelSmall, LabelSmallAlt } from "../Text";
+import { useZelvoTheme } from "@/design/contexts";
+import { Icon } from "@/design/Icon";
+import { AnimatedRadio } from "@/design/Radio";
+import { useOwnSelection } from "@/design/Selection";
+import { HSpacer } from "@/design/Spacers";
+import { H6, LabelSmall, LabelSmallAlt } from "@/design/Text";
 import { PressableListItemBase } from "./base";
 
 export interface ListItemRadioWithAmountProps {

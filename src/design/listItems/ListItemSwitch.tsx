@@ -1,12 +1,15 @@
 import { StyleSheet, View } from "react-native";
-import { Badge, type BadgeProps } from "../Badge";
-import { ZelvoSelectionListItemStyles, ZelvoSelectionListItemVisualParams } from "../constants";
-import { useZelvoTheme } from "../contexts";
-import { Icon, type ZelvoIcon } from "../Icon";
-import { LoadingSpinner } from "../LoadingSpinner";
-import { NativeSwitch } from "../NativeSwitch";
-import { LogoPayment, type ZelvoPaymentLogo } from "../PaymentLogo";
-import { H6, LabelLink } from "../Text";
+import { Badge, type BadgeProps } from "@/design/Badge";
+import {
+  ZelvoSelectionListItemStyles,
+  ZelvoSelectionListItemVisualParams
+} from "@/design/constants";
+import { useZelvoTheme } from "@/design/contexts";
+import { Icon, type ZelvoIcon } from "@/design/Icon";
+import { LoadingSpinner } from "@/design/LoadingSpinner";
+import { NativeSwitch } from "@/design/NativeSwitch";
+import { LogoPayment, type ZelvoPaymentLogo } from "@/design/PaymentLogo";
+import { H6, LabelLink } from "@/design/Text";
 import { SelectionDescription } from "./base";
 
 export interface ListItemSwitchProps {

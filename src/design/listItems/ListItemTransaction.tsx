@@ -1,21 +1,21 @@
 import { isValidElement, type ReactElement } from "react";
 import { type ImageURISource, StyleSheet, View } from "react-native";
-import { getAccessibleAmountText } from "@/i18n/amounts";
-import { Avatar } from "../Avatar";
-import { Badge, type BadgeProps } from "../Badge";
-import type { ZelvoColor } from "../colors";
+import { Avatar } from "@/design/Avatar";
+import { Badge, type BadgeProps } from "@/design/Badge";
+import type { ZelvoColor } from "@/design/colors";
 import {
   ZelvoListItemLogoMargin,
   ZelvoListItemVisualParams,
   ZelvoVisualCostants
-} from "../constants";
-import { useInteractiveColor, useZelvoTheme } from "../contexts";
-import { Icon } from "../Icon";
-import { isImageUri } from "../imageSource";
-import { LogoPaymentWithFallback } from "../PaymentLogo";
-import { Skeleton } from "../Skeleton";
-import { VSpacer } from "../Spacers";
-import { H6, LabelSmallAlt } from "../Text";
+} from "@/design/constants";
+import { useInteractiveColor, useZelvoTheme } from "@/design/contexts";
+import { Icon } from "@/design/Icon";
+import { isImageUri } from "@/design/imageSource";
+import { LogoPaymentWithFallback } from "@/design/PaymentLogo";
+import { Skeleton } from "@/design/Skeleton";
+import { VSpacer } from "@/design/Spacers";
+import { H6, LabelSmallAlt } from "@/design/Text";
+import { getAccessibleAmountText } from "@/i18n/amounts";
 import { type OnPress, PressableListItemBase, RowCaption, StaticRow } from "./base";
 
 /** An amount in a colour, or a badge. */

@@ -9,11 +9,11 @@ import {
   type ViewStyle
 } from "react-native";
 import Animated from "react-native-reanimated";
-import type { ZelvoColor } from "../colors";
-import { ZelvoListItemStyles, ZelvoSelectionListItemStyles } from "../constants";
-import { useZelvoTheme } from "../contexts";
-import { useListItemSpringAnimation } from "../motion";
-import { H6, LabelSmall } from "../Text";
+import type { ZelvoColor } from "@/design/colors";
+import { ZelvoListItemStyles, ZelvoSelectionListItemStyles } from "@/design/constants";
+import { useZelvoTheme } from "@/design/contexts";
+import { useListItemSpringAnimation } from "@/design/motion";
+import { H6, LabelSmall } from "@/design/Text";
 
 export type OnPress = (event: GestureResponderEvent) => void;
 

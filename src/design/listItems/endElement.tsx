@@ -1,9 +1,9 @@
 /** What may stand at the end of a header or of an information. */
 import { View } from "react-native";
-import { Badge, type BadgeProps } from "../Badge";
-import { ButtonLink, type ButtonLinkProps } from "../Button";
-import { ZelvoListItemVisualParams } from "../constants";
-import { IconButton, type IconButtonProps } from "../IconButton";
+import { Badge, type BadgeProps } from "@/design/Badge";
+import { ButtonLink, type ButtonLinkProps } from "@/design/Button";
+import { ZelvoListItemVisualParams } from "@/design/constants";
+import { IconButton, type IconButtonProps } from "@/design/IconButton";
 
 export type EndElement =
   | { readonly type: "buttonLink"; readonly componentProps: ButtonLinkProps }

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from "react-native";
-import { Badge } from "../Badge";
-import { ZelvoListItemVisualParams } from "../constants";
-import { useZelvoTheme } from "../contexts";
-import { Icon } from "../Icon";
-import { LoadingSpinner } from "../LoadingSpinner";
-import type { OnPress } from "../listItems/base";
-import { Skeleton } from "../Skeleton";
-import { HStack, VStack } from "../Stack";
-import { LabelSmallAlt } from "../Text";
+import { Badge } from "@/design/Badge";
+import { ZelvoListItemVisualParams } from "@/design/constants";
+import { useZelvoTheme } from "@/design/contexts";
+import { Icon } from "@/design/Icon";
+import { LoadingSpinner } from "@/design/LoadingSpinner";
+import type { OnPress } from "@/design/listItems/base";
+import { Skeleton } from "@/design/Skeleton";
+import { HStack, VStack } from "@/design/Stack";
+import { LabelSmallAlt } from "@/design/Text";
 import { ModuleStatic, moduleStyles, PressableModuleBase } from "./frames";
 
 interface ModuleAttachmentProps {

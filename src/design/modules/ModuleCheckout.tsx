@@ -1,10 +1,10 @@
 import { type ImageSourcePropType, View } from "react-native";
-import { useInteractiveColor } from "../contexts";
-import { RowCaption, RowValue } from "../listItems/base";
-import { LogoPayment, type ZelvoPaymentLogo } from "../PaymentLogo";
-import { Skeleton } from "../Skeleton";
-import { HStack, VStack } from "../Stack";
-import { ButtonText } from "../Text";
+import { useInteractiveColor } from "@/design/contexts";
+import { RowCaption, RowValue } from "@/design/listItems/base";
+import { LogoPayment, type ZelvoPaymentLogo } from "@/design/PaymentLogo";
+import { Skeleton } from "@/design/Skeleton";
+import { HStack, VStack } from "@/design/Stack";
+import { ButtonText } from "@/design/Text";
 import { ModulePicture, ModuleStatic, moduleStyles, PressableModuleBase } from "./frames";
 
 interface ModuleCheckoutProps {

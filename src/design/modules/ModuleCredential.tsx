@@ -1,12 +1,12 @@
 import { type ImageSourcePropType, View } from "react-native";
-import { Badge, type BadgeProps } from "../Badge";
-import { ZelvoListItemVisualParams, ZelvoVisualCostants } from "../constants";
-import { useZelvoTheme } from "../contexts";
-import { Icon, type ZelvoIcon } from "../Icon";
-import { LoadingSpinner } from "../LoadingSpinner";
-import { Skeleton } from "../Skeleton";
-import { HStack } from "../Stack";
-import { LabelSmallAlt } from "../Text";
+import { Badge, type BadgeProps } from "@/design/Badge";
+import { ZelvoListItemVisualParams, ZelvoVisualCostants } from "@/design/constants";
+import { useZelvoTheme } from "@/design/contexts";
+import { Icon, type ZelvoIcon } from "@/design/Icon";
+import { LoadingSpinner } from "@/design/LoadingSpinner";
+import { Skeleton } from "@/design/Skeleton";
+import { HStack } from "@/design/Stack";
+import { LabelSmallAlt } from "@/design/Text";
 import {
   ModulePicture,
   ModuleStatic,

@@ -1,9 +1,9 @@
 import { Image, type ImageSourcePropType, StyleSheet, Text } from "react-native";
-import { ZelvoColors } from "../colors";
-import { ZelvoListItemLogoMargin, ZelvoVisualCostants } from "../constants";
-import { useZelvoExperimentalDesign, useZelvoTheme } from "../contexts";
-import { makeFontStyleObject } from "../fonts";
-import { addCacheTimestampToUri } from "../imageSource";
+import { ZelvoColors } from "@/design/colors";
+import { ZelvoListItemLogoMargin, ZelvoVisualCostants } from "@/design/constants";
+import { useZelvoExperimentalDesign, useZelvoTheme } from "@/design/contexts";
+import { makeFontStyleObject } from "@/design/fonts";
+import { addCacheTimestampToUri } from "@/design/imageSource";
 import { PressableModuleBase } from "./frames";
 
 interface ModuleIDPProps {

@@ -1,11 +1,11 @@
 import { type ImageSourcePropType, View } from "react-native";
-import { Badge, type BadgeProps } from "../Badge";
-import { ZelvoListItemVisualParams, ZelvoVisualCostants } from "../constants";
-import { useZelvoTheme } from "../contexts";
-import { Icon, type ZelvoIcon } from "../Icon";
-import { Skeleton } from "../Skeleton";
-import { HStack, VStack } from "../Stack";
-import { Chip, LabelSmallAlt } from "../Text";
+import { Badge, type BadgeProps } from "@/design/Badge";
+import { ZelvoListItemVisualParams, ZelvoVisualCostants } from "@/design/constants";
+import { useZelvoTheme } from "@/design/contexts";
+import { Icon, type ZelvoIcon } from "@/design/Icon";
+import { Skeleton } from "@/design/Skeleton";
+import { HStack, VStack } from "@/design/Stack";
+import { Chip, LabelSmallAlt } from "@/design/Text";
 import {
   ModulePicture,
   ModuleStatic,

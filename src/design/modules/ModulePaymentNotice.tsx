@@ -1,13 +1,13 @@
 import { View } from "react-native";
+import { Badge, type BadgeProps } from "@/design/Badge";
+import { ZelvoListItemVisualParams } from "@/design/constants";
+import { useZelvoTheme } from "@/design/contexts";
+import { Icon } from "@/design/Icon";
+import type { OnPress } from "@/design/listItems/base";
+import { Skeleton } from "@/design/Skeleton";
+import { HStack, VStack } from "@/design/Stack";
+import { H6, LabelSmall, LabelSmallAlt } from "@/design/Text";
 import { getAccessibleAmountText } from "@/i18n/amounts";
-import { Badge, type BadgeProps } from "../Badge";
-import { ZelvoListItemVisualParams } from "../constants";
-import { useZelvoTheme } from "../contexts";
-import { Icon } from "../Icon";
-import type { OnPress } from "../listItems/base";
-import { Skeleton } from "../Skeleton";
-import { HStack, VStack } from "../Stack";
-import { H6, LabelSmall, LabelSmallAlt } from "../Text";
 import { ModuleStatic, moduleStyles, PressableModuleBase } from "./frames";
 
 const badges = {

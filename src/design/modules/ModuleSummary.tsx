@@ -1,7 +1,7 @@
 import { View } from "react-native";
-import { useZelvoTheme } from "../contexts";
-import { Icon, type ZelvoIcon } from "../Icon";
-import { RowCaption, RowValue } from "../listItems/base";
+import { useZelvoTheme } from "@/design/contexts";
+import { Icon, type ZelvoIcon } from "@/design/Icon";
+import { RowCaption, RowValue } from "@/design/listItems/base";
 import { moduleStyles, PressableModuleBase } from "./frames";
 
 interface ModuleSummaryProps {

@@ -2,17 +2,17 @@
 import type { PropsWithChildren, ReactNode } from "react";
 import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
-import { ZelvoColors } from "../colors";
+import { ZelvoColors } from "@/design/colors";
 import {
   ZelvoModuleIDPSavedVSpacing,
   ZelvoModuleStyles,
   ZelvoSelectionListItemVisualParams
-} from "../constants";
-import { useZelvoTheme } from "../contexts";
-import { Icon, type ZelvoIcon } from "../Icon";
-import type { OnPress, RowAccessibility } from "../listItems/base";
-import { useModuleSpringAnimation } from "../motion";
-import { HStack } from "../Stack";
+} from "@/design/constants";
+import { useZelvoTheme } from "@/design/contexts";
+import { Icon, type ZelvoIcon } from "@/design/Icon";
+import type { OnPress, RowAccessibility } from "@/design/listItems/base";
+import { useModuleSpringAnimation } from "@/design/motion";
+import { HStack } from "@/design/Stack";
 
 const useBorder = () => ({ borderColor: ZelvoColors[useZelvoTheme()["cardBorder-default"]] });
 

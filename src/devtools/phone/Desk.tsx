@@ -18,7 +18,7 @@ const onResize = (listener: () => void) => {
 const useWindowHeight = () => useSyncExternalStore(onResize, () => window.innerHeight);
 
 /** A low window gets a somewhat shorter phone, a very low one shows it smaller. */
-const fit = (size: PhoneSize, windowHeight: number) => {
+const shownSize = (size: PhoneSize, windowHeight: number) => {
   const { width, height, lowest } = phoneSizes[size];
   const room = windowHeight - AROUND;
   const shown = Math.min(height, Math.max(lowest, room));
@@ -45,7 +45,7 @@ export const Desk = () => {
   return (
     <main className={isPanelOpen ? "desk open" : "desk"}>
       <style>{deskStyle}</style>
-      <div className="desk-phone" data-os={name} style={fit(size, useWindowHeight())}>
+      <div className="desk-phone" data-os={name} style={shownSize(size, useWindowHeight())}>
         <iframe ref={frame} title="Phone" src="/?phone" />
       </div>
       <button

@@ -3,20 +3,29 @@ import { type ReactNode, useEffect, useState } from "react";
 import { createPortal } from "react-dom";
 import { browserSession, cieIdAppRequest } from "@/platform/loginSession";
 import { shareSheetState } from "@/platform/share";
-import { alerts, dismissAlert } from "@/platform/simulated/alerts";
+import { alerts } from "@/platform/simulated/alerts";
 import { biometricPrompt } from "@/platform/simulated/biometricPrompt";
 import { activity, settings } from "@/platform/simulated/phone";
 import { Bars } from "./system/Bars";
 import { Browser } from "./system/Browser";
+import { closeTopmost } from "./system/back";
 import { Alerts, BiometricPrompt, CardApp, ShareSheet } from "./system/Dialogs";
 import { Banner, HomeScreen } from "./system/HomeScreen";
 import { systemStyle } from "./systemStyle";
 import { useSection } from "./useSection";
 
+/** what had the keyboard in the app before the system took it */
+let focusedBelow: HTMLElement | undefined;
+
 /** Beside the app's own layers in the page, and above them all. */
 const createHost = () => {
   const host = document.createElement("div");
   host.className = "system";
+  host.addEventListener("focusin", ({ relatedTarget: before }) => {
+    if (before instanceof HTMLElement && !host.contains(before)) {
+      focusedBelow = before;
+    }
+  });
   document.body.append(host);
   return host;
 };
@@ -27,7 +36,6 @@ const useCover = (host: HTMLElement, isCovered: boolean) => {
     if (!isCovered) {
       return;
     }
-    const focused = document.activeElement;
     const below = [...document.body.children].filter(
       (child): child is HTMLElement =>
         child instanceof HTMLElement && child !== host && !child.inert
@@ -39,9 +47,7 @@ const useCover = (host: HTMLElement, isCovered: boolean) => {
       for (const layer of below) {
         layer.inert = false;
       }
-      if (focused instanceof HTMLElement) {
-        focused.focus({ preventScroll: true });
-      }
+      focusedBelow?.focus({ preventScroll: true });
     };
   }, [host, isCovered]);
 };
@@ -49,8 +55,8 @@ const useCover = (host: HTMLElement, isCovered: boolean) => {
 const useEscape = () => {
   useEffect(() => {
     const onKeyDown = ({ key }: KeyboardEvent) => {
-      if (key === "Escape" && alerts.get().length > 0) {
-        dismissAlert();
+      if (key === "Escape") {
+        closeTopmost();
       }
     };
     window.addEventListener("keydown", onKeyDown);

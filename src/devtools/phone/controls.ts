@@ -1,5 +1,4 @@
 /** The gestures that have no screen. The panel beside the phone and the browser's tests reach them here. */
-import { pressBack } from "@/platform/backButton";
 import { calendarState } from "@/platform/calendar";
 import {
   cardReaderState,
@@ -27,6 +26,7 @@ import {
   sleep
 } from "@/platform/simulated/phone";
 import { closeApp, followLink, openApp, openNotification, restartApp } from "./appLife";
+import { goBack } from "./system/back";
 
 export const phoneControls = {
   settings,
@@ -40,7 +40,7 @@ export const phoneControls = {
   followLink,
   openNotification,
   resetPhone,
-  pressBack,
+  goBack,
   holdCard,
   identityCard,
   unlockCard,

@@ -37,6 +37,7 @@ export const deskStyle = `
 .desk :focus-visible { outline: 2px solid var(--tint); outline-offset: 1px; }
 .desk-panel :is(output, p, ul) { flex: 1 0 100%; margin: 0; padding: 0; color: var(--soft); list-style: none;
   overflow-wrap: anywhere; }
+.desk-panel output:empty { display: none; }
 .desk-panel a { color: var(--tint); }
 .desk .desk-handle { display: none; }
 

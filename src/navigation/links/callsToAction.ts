@@ -8,8 +8,8 @@ import { isRecord } from "@/core/collections";
 import { FIMS_ROUTES } from "@/features/fims/store/routes";
 import { trackMessageCTAFrontMatterDecodingError } from "@/features/messages/analytics";
 import { getRemoteLocale } from "@/i18n/locale";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import { links } from "@/platform/links";
-import { NavigationService } from "../service/NavigationService";
 import { clipboardSetStringWithFeedback, handleInternalLink } from "./openLink";
 import {
   deriveCustomHandledLink,

@@ -3,17 +3,18 @@ import {
   CommonActions,
   createNavigationContainerRef,
   type NavigationAction,
+  type NavigationState,
   type ParamListBase
 } from "@react-navigation/native";
 import { mixpanelTrack } from "@/analytics/client";
+import { ROUTES } from "@/app/store/routes";
 import { isRecord } from "@/core/collections";
 
 /** The container attaches itself when it mounts and leaves when it unmounts. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
-// The container reports each once; what they tell stays true for the life of the process.
+// The container reports it once; it stays true for the life of the process.
 let isNavigationReady = false;
-let isMainNavigatorReady = false;
 
 const container = () => navigationRef.current ?? undefined;
 
@@ -21,9 +22,10 @@ export const getIsNavigationReady = () => isNavigationReady && container() !== u
 export const setNavigationReady = () => {
   isNavigationReady = true;
 };
-export const setMainNavigatorReady = () => {
-  isMainNavigatorReady = true;
-};
+
+/** Asked anew each time: after a logout the stack of the next login is another one. */
+export const isMainNavigatorReady = (state: NavigationState | undefined): boolean =>
+  state?.routes[0]?.name === ROUTES.MAIN;
 
 const reportIfNotReady = (method: "navigate" | "dispatchNavigationAction") => {
   if (!getIsNavigationReady()) {
@@ -47,6 +49,12 @@ const returningAction = (action: NavigationAction): NavigationAction => {
     : action;
 };
 
+let openPath: ((path: string) => void) | undefined;
+/** The container says how it opens the addresses of its screens. */
+export const setPathOpener = (open: typeof openPath) => {
+  openPath = open;
+};
+
 const getCurrentRoute = () => container()?.getCurrentRoute();
 
 export const NavigationService = {
@@ -60,6 +68,8 @@ export const NavigationService = {
     reportIfNotReady("dispatchNavigationAction");
     container()?.dispatch(returningAction(action));
   },
+  /** to one of the app's own addresses, such as "/main/wallet" */
+  linkTo: (path: string) => openPath?.(path),
   getNavigator: () => navigationRef,
   getCurrentRouteName: () => getCurrentRoute()?.name,
   getCurrentRouteKey: () => getCurrentRoute()?.key,
@@ -67,5 +77,5 @@ export const NavigationService = {
   getCurrentState: () => container()?.getState(),
   getIsNavigationReady,
   setNavigationReady,
-  getIsMainNavigatorReady: () => isMainNavigatorReady
+  getIsMainNavigatorReady: () => isMainNavigatorReady(container()?.getRootState())
 };

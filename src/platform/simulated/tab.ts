@@ -93,10 +93,7 @@ export const createTab = (answers: () => Answers, show: (page: ShownPage) => voi
     loads += 1;
     const id = loads;
     const { userAgent } = answers();
-    let next: PageRequest = {
-      ...request,
-      headers: { ...request.headers, ...(userAgent && { "User-Agent": userAgent }) }
-    };
+    let next = request;
     answers().onLoadStart?.();
     try {
       for (let step = 0; step < MOST_REDIRECTS; step++) {
@@ -104,7 +101,10 @@ export const createTab = (answers: () => Answers, show: (page: ShownPage) => voi
         if (!/^https?:/i.test(next.url)) {
           throw new Error("The address can't be opened here");
         }
-        const page = await loadPage(next);
+        const page = await loadPage({
+          ...next,
+          headers: { ...next.headers, ...(userAgent && { "User-Agent": userAgent }) }
+        });
         if (id !== loads) {
           return;
         }

@@ -1,6 +1,11 @@
 /** Whether a SPID login may use the system's browser session instead of a web view. */
-import { createReducer } from "@reduxjs/toolkit";
+import { createReducer, createSelector } from "@reduxjs/toolkit";
+import { nativeLoginEnabled } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
+import {
+  backendStatusSelector,
+  isPropertyWithMinAppVersionEnabled
+} from "@/app/status/store/backendStatus";
 import { disableNativeAuthentication } from "./authenticationActions";
 
 export interface NativeLoginState {
@@ -16,3 +21,12 @@ export const nativeLoginReducer = createReducer(initialState, builder =>
 );
 
 export const nativeLoginSelector = (state: GlobalState) => state.features.loginFeatures.nativeLogin;
+
+/** Whether this build and the backends offer it. */
+export const isNativeLoginEnabledSelector = createSelector(backendStatusSelector, backendStatus =>
+  isPropertyWithMinAppVersionEnabled({
+    backendStatus,
+    mainLocalFlag: nativeLoginEnabled,
+    configPropertyName: "nativeLogin"
+  })
+);

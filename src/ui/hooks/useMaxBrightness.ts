@@ -10,7 +10,9 @@ export const useMaxBrightness = () => {
     // one after the other, or an older level could arrive last
     let last: Promise<unknown> = Promise.resolve();
     const write = (level: number | undefined) => {
-      last = last.then(() => level !== undefined && brightness.set(level)).catch(() => undefined);
+      if (level !== undefined) {
+        last = last.then(() => brightness.set(level)).catch(() => undefined);
+      }
     };
     const follow = () => write(isShown && appState.current() === "active" ? own && 1 : own);
     last = brightness.get().then(

@@ -16,7 +16,11 @@ export const useTabItemPressWhenScreenActive = (callback: () => void, hasInterna
       const stops = sources.map(source =>
         (source as typeof navigation | undefined)?.addListener("tabPress", () => onPress())
       );
-      return () => stops.forEach(stop => stop?.());
+      return () => {
+        for (const stop of stops) {
+          stop?.();
+        }
+      };
     }, [navigation, hasInternalTab])
   );
 };

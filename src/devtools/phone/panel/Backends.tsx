@@ -1,23 +1,27 @@
 import { useState } from "react";
-import { expireSessions, type FaultName, faults, setFault, startOver } from "./backendControls";
+import { expireSessions, faults, setFault, startOver } from "./backendControls";
 import { Group, Press } from "./parts";
 
-// Object.keys forgets which keys they are
-const names = Object.keys(faults).sort((one, other) =>
-  one === "Healthy" ? -1 : other === "Healthy" ? 1 : 0
-) as ReadonlyArray<FaultName>;
-
 export const Backends = () => {
-  const [chosen, choose] = useState<FaultName>("Healthy");
+  const [chosen, choose] = useState<string>();
   return (
     <Group title="Backends">
-      {names.map(name => (
+      <Press
+        isOn={chosen === undefined}
+        onPress={() => {
+          choose(undefined);
+          void setFault();
+        }}
+      >
+        Healthy
+      </Press>
+      {Object.entries(faults).map(([name, fault]) => (
         <Press
           key={name}
           isOn={name === chosen}
           onPress={() => {
             choose(name);
-            void setFault(name);
+            void setFault(fault);
           }}
         >
           {name}
@@ -26,7 +30,7 @@ export const Backends = () => {
       <Press onPress={() => void expireSessions()}>End the session</Press>
       <Press
         onPress={() => {
-          choose("Healthy");
+          choose(undefined);
           void startOver();
         }}
       >

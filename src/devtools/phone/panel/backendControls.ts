@@ -11,18 +11,16 @@ const control = (path: string, method: "POST" | "DELETE" | "GET", body?: object)
 const onApp = { path: "/api/*" };
 
 export const faults = {
-  Healthy: undefined,
   Slow: { ...onApp, kind: "slow", delayMs: 12_000 },
   "401": { ...onApp, kind: "status", status: 401 },
   "429": { ...onApp, kind: "status", status: 429, headers: { "Retry-After": "10" } },
   "500": { ...onApp, kind: "status", status: 500 },
   Offline: { path: "/*", kind: "offline" }
 };
-export type FaultName = keyof typeof faults;
 
-export const setFault = async (name: FaultName) => {
+/** Takes the place of the one before; none: all is well again. */
+export const setFault = async (fault?: object) => {
   await control("faults", "DELETE");
-  const fault = faults[name];
   if (fault) {
     await control("faults", "POST", fault);
   }

@@ -1,6 +1,6 @@
 /** Status bar and navigation, in black or white, whichever shows on what lies below. */
-import { pressBack } from "@/platform/backButton";
 import { moveAppTo } from "@/platform/simulated/phone";
+import { goBack } from "./back";
 import { shortTime, useClock } from "./Clock";
 import { useSystem } from "./useSystem";
 
@@ -55,7 +55,7 @@ export const Bars = () => {
       )}
       {os === "android" ? (
         <div className="system-keys" style={{ height: Math.max(insets.bottom, 24) }}>
-          <button type="button" aria-label={texts.back} onClick={pressBack}>
+          <button type="button" aria-label={texts.back} onClick={goBack}>
             <Ink mask={arrow} width={16} height={16} />
           </button>
           <button type="button" aria-label={texts.home} onClick={goHome}>

@@ -3,8 +3,8 @@ import { createAction } from "@reduxjs/toolkit";
 import type { ToolEnum } from "@/api/content/backendStatus";
 import { zendeskEnabled } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
-import type { Route } from "@/app/store/routes";
 import { assistanceToolConfigSelector } from "@/app/status/store/features";
+import type { Route } from "@/app/store/routes";
 import type { PlainTextKey } from "@/i18n/keys";
 
 /** What a screen has to say of itself. */
@@ -29,5 +29,4 @@ export const zendeskSupportStart = createAction<
 export const assistanceToolRemoteConfig = (tool: ToolEnum | undefined): ToolEnum => tool ?? "none";
 
 export const canShowHelpSelector = (state: GlobalState): boolean =>
-  zendeskEnabled &&
-  assistanceToolRemoteConfig(assistanceToolConfigSelector(state)) === "zendesk";
+  zendeskEnabled && assistanceToolRemoteConfig(assistanceToolConfigSelector(state)) === "zendesk";

@@ -1,5 +1,5 @@
-import type { PartlyTranslated } from "../../keys";
-import type { features as italian } from "../it/features";
+import type { PartlyTranslated } from "@/i18n/keys";
+import type { features as italian } from "@/i18n/texts/it/features";
 
 export const features: PartlyTranslated<typeof italian> = {
   euCovidCertificate: {

@@ -1,5 +1,5 @@
-import type { PartlyTranslated, Translated } from "../../keys";
-import type { general as italian } from "../it/general";
+import type { PartlyTranslated, Translated } from "@/i18n/keys";
+import type { general as italian } from "@/i18n/texts/it/general";
 
 export const general: PartlyTranslated<typeof italian> & Pick<Translated<typeof italian>, "date"> =
   {

@@ -1,5 +1,5 @@
-import type { PartlyTranslated } from "../../keys";
-import type { payments as italian } from "../it/payments";
+import type { PartlyTranslated } from "@/i18n/keys";
+import type { payments as italian } from "@/i18n/texts/it/payments";
 
 export const payments: PartlyTranslated<typeof italian> = {
   bonusCard: {

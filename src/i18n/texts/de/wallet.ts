@@ -1,5 +1,5 @@
-import type { PartlyTranslated } from "../../keys";
-import type { wallet as italian } from "../it/wallet";
+import type { PartlyTranslated } from "@/i18n/keys";
+import type { wallet as italian } from "@/i18n/texts/it/wallet";
 
 export const wallet: PartlyTranslated<typeof italian> = {
   onboarding: {

@@ -1,5 +1,5 @@
-import type { Translated } from "../../keys";
-import type { bonus as italian } from "../it/bonus";
+import type { Translated } from "@/i18n/keys";
+import type { bonus as italian } from "@/i18n/texts/it/bonus";
 
 export const bonus: Translated<typeof italian> = {
   bonus: {

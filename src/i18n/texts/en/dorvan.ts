@@ -1,5 +1,5 @@
-import type { Translated } from "../../keys";
-import type { dorvan as italian } from "../it/dorvan";
+import type { Translated } from "@/i18n/keys";
+import type { dorvan as italian } from "@/i18n/texts/it/dorvan";
 
 export const dorvan: Translated<typeof italian> = {
   credentialName: {

@@ -1,5 +1,5 @@
-import type { Translated } from "../../keys";
-import type { faq as italian } from "../it/faq";
+import type { Translated } from "@/i18n/keys";
+import type { faq as italian } from "@/i18n/texts/it/faq";
 
 export const faq: Translated<typeof italian> = {
   faq: {

@@ -1,5 +1,5 @@
-import type { Translated } from "../../keys";
-import type { features as italian } from "../it/features";
+import type { Translated } from "@/i18n/keys";
+import type { features as italian } from "@/i18n/texts/it/features";
 
 export const features: Translated<typeof italian> = {
   messages: {

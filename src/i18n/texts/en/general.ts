@@ -1,5 +1,5 @@
-import type { Translated } from "../../keys";
-import type { general as italian } from "../it/general";
+import type { Translated } from "@/i18n/keys";
+import type { general as italian } from "@/i18n/texts/it/general";
 
 export const general: Translated<typeof italian> = {
   date: {

@@ -1,5 +1,5 @@
-import type { Translated } from "../../keys";
-import type { login as italian } from "../it/login";
+import type { Translated } from "@/i18n/keys";
+import type { login as italian } from "@/i18n/texts/it/login";
 
 export const login: Translated<typeof italian> = {
   authentication: {

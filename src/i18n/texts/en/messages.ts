@@ -1,5 +1,5 @@
-import type { Translated } from "../../keys";
-import type { messages as italian } from "../it/messages";
+import type { Translated } from "@/i18n/keys";
+import type { messages as italian } from "@/i18n/texts/it/messages";
 
 export const messages: Translated<typeof italian> = {
   messages: {

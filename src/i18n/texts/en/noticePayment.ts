@@ -1,5 +1,5 @@
-import type { Translated } from "../../keys";
-import type { noticePayment as italian } from "../it/noticePayment";
+import type { Translated } from "@/i18n/keys";
+import type { noticePayment as italian } from "@/i18n/texts/it/noticePayment";
 
 export const noticePayment: Translated<typeof italian> = {
   payment: {

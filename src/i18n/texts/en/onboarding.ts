@@ -1,5 +1,5 @@
-import type { Translated } from "../../keys";
-import type { onboarding as italian } from "../it/onboarding";
+import type { Translated } from "@/i18n/keys";
+import type { onboarding as italian } from "@/i18n/texts/it/onboarding";
 
 export const onboarding: Translated<typeof italian> = {
   onboarding: {

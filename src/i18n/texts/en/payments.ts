@@ -1,5 +1,5 @@
-import type { Translated } from "../../keys";
-import type { payments as italian } from "../it/payments";
+import type { Translated } from "@/i18n/keys";
+import type { payments as italian } from "@/i18n/texts/it/payments";
 
 export const payments: Translated<typeof italian> = {
   payment: {

@@ -1,5 +1,5 @@
-import type { Translated } from "../../keys";
-import type { profile as italian } from "../it/profile";
+import type { Translated } from "@/i18n/keys";
+import type { profile as italian } from "@/i18n/texts/it/profile";
 
 export const profile: Translated<typeof italian> = {
   profile: {

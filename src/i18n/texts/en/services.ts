@@ -1,5 +1,5 @@
-import type { Translated } from "../../keys";
-import type { services as italian } from "../it/services";
+import type { Translated } from "@/i18n/keys";
+import type { services as italian } from "@/i18n/texts/it/services";
 
 export const services: Translated<typeof italian> = {
   services: {

@@ -1,5 +1,5 @@
-import type { Translated } from "../../keys";
-import type { support as italian } from "../it/support";
+import type { Translated } from "@/i18n/keys";
+import type { support as italian } from "@/i18n/texts/it/support";
 
 export const support: Translated<typeof italian> = {
   support: {

@@ -1,5 +1,5 @@
-import type { Translated } from "../../keys";
-import type { varek as italian } from "../it/varek";
+import type { Translated } from "@/i18n/keys";
+import type { varek as italian } from "@/i18n/texts/it/varek";
 
 export const varek: Translated<typeof italian> = {
   varek: {

@@ -1,5 +1,5 @@
-import type { Translated } from "../../keys";
-import type { wallet as italian } from "../it/wallet";
+import type { Translated } from "@/i18n/keys";
+import type { wallet as italian } from "@/i18n/texts/it/wallet";
 
 export const wallet: Translated<typeof italian> = {
   wallet: "Wallet",

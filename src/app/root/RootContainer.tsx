@@ -1,0 +1,54 @@
+/** The navigation and the layers above it, tied to the life of the phone's app. */
+
+import * as O from "fp-ts/Option";
+import { useEffect } from "react";
+import { StatusBar } from "react-native";
+import { applicationChangeState } from "@/app/store/applicationActions";
+import { isDebugModeEnabledSelector } from "@/app/store/debug";
+import { ZelvoColors } from "@/design/colors";
+import { configurePushNotifications } from "@/features/notifications/configure";
+import {
+  isTallixTestEnabledSelector,
+  preferredLanguageSelector
+} from "@/features/profile/store/persistedPreferences";
+import { setLocale } from "@/i18n/engine";
+import { ZelvoNavigationContainer } from "@/navigation/Container";
+import { DebugInfoOverlay, TallixTestIndicatorOverlay } from "@/navigation/debug/DebugOverlay";
+import { FlagSecureComponent } from "@/navigation/debug/FlagSecure";
+import { RootModal } from "@/navigation/modals/RootModal";
+import { appState } from "@/platform/appState";
+import { os } from "@/platform/os";
+import { splash } from "@/platform/splash";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { LightModalRoot } from "@/ui/LightModal";
+
+export const RootContainer = () => {
+  const store = useZelvoStore();
+  const isDebugging = useZelvoSelector(isDebugModeEnabledSelector);
+  const isTallixTest = useZelvoSelector(isTallixTestEnabledSelector);
+  const language = O.toUndefined(useZelvoSelector(preferredLanguageSelector));
+  if (language) {
+    // before anything below is drawn in another one
+    setLocale(language);
+  }
+  useEffect(() => {
+    configurePushNotifications(store);
+    const report = (state: ReturnType<typeof appState.current>) =>
+      store.dispatch(applicationChangeState(state));
+    report(appState.current());
+    const stop = appState.onChange(report);
+    splash.hide();
+    return stop;
+  }, [store]);
+  return (
+    <>
+      <StatusBar barStyle="dark-content" backgroundColor={ZelvoColors.white} />
+      {os.isAndroid && <FlagSecureComponent />}
+      <ZelvoNavigationContainer />
+      {isDebugging && <DebugInfoOverlay />}
+      {isTallixTest && !isDebugging && <TallixTestIndicatorOverlay />}
+      <RootModal />
+      <LightModalRoot />
+    </>
+  );
+};

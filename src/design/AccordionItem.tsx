@@ -1,0 +1,44 @@
+import { type ReactNode, useState } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import Animated, { useAnimatedStyle, withTiming } from "react-native-reanimated";
+import { ZelvoColors } from "./colors";
+import { useInteractiveColor, useZelvoTheme } from "./contexts";
+import { Icon } from "./Icon";
+import { Body, H6 } from "./Text";
+
+/** A question; a press shows the answer. */
+export const AccordionItem = ({ title, body }: { title: string; body: ReactNode }) => {
+  const theme = useZelvoTheme();
+  const color = useInteractiveColor();
+  const [isOpen, setIsOpen] = useState(false);
+  const turned = useAnimatedStyle(() => ({
+    transform: [{ rotate: withTiming(isOpen ? "0deg" : "180deg", { duration: 200 }) }]
+  }));
+  return (
+    <View style={[styles.box, { borderColor: ZelvoColors[theme["cardBorder-default"]] }]}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityState={{ expanded: isOpen }}
+        onPress={() => setIsOpen(!isOpen)}
+        style={styles.header}
+      >
+        <H6 color={theme["textBody-default"]} style={styles.title}>
+          {title}
+        </H6>
+        <Animated.View style={turned}>
+          <Icon name="chevronTop" color={color} />
+        </Animated.View>
+      </Pressable>
+      {isOpen && (
+        <View style={styles.body}>{typeof body === "string" ? <Body>{body}</Body> : body}</View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { borderWidth: 1, borderRadius: 8, borderCurve: "continuous" },
+  header: { flexDirection: "row", alignItems: "center", padding: 16 },
+  title: { flex: 1, marginRight: 8 },
+  body: { paddingHorizontal: 16, paddingBottom: 16 }
+});

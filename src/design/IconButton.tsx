@@ -1,0 +1,101 @@
+import { Pressable, StyleSheet, View } from "react-native";
+import Animated, { useAnimatedStyle } from "react-native-reanimated";
+import { hexToRgba, ZelvoColors } from "./colors";
+import { ZelvoIconButtonStyles } from "./constants";
+import { useZelvoExperimentalDesign } from "./contexts";
+import { AnimatedIcon, type ZelvoIcon } from "./Icon";
+import { usePressProgress, useScaleStyle, ZelvoScaleValues } from "./motion";
+
+interface IconColors {
+  readonly rest: string;
+  readonly pressed: string;
+  readonly disabled: string;
+}
+
+const contrast: IconColors = {
+  rest: ZelvoColors.white,
+  pressed: hexToRgba(ZelvoColors.white, 0.85),
+  disabled: hexToRgba(ZelvoColors.white, 0.25)
+};
+
+const classic = {
+  primary: {
+    rest: ZelvoColors.blue,
+    pressed: ZelvoColors["blue-600"],
+    disabled: hexToRgba(ZelvoColors.blue, 0.25)
+  },
+  neutral: {
+    rest: ZelvoColors.black,
+    pressed: ZelvoColors.bluegreyDark,
+    disabled: ZelvoColors.grey
+  },
+  contrast
+} satisfies Record<string, IconColors>;
+
+const experimental: Record<keyof typeof classic, IconColors> = {
+  primary: {
+    rest: ZelvoColors["blueZelvo-500"],
+    pressed: ZelvoColors["blueZelvo-600"],
+    disabled: hexToRgba(ZelvoColors["blueZelvo-500"], 0.25)
+  },
+  neutral: { ...classic.neutral, pressed: ZelvoColors["grey-850"] },
+  contrast
+};
+
+export interface IconButtonProps {
+  icon: ZelvoIcon;
+  color?: keyof typeof classic;
+  iconSize?: number;
+  disabled?: boolean;
+  onPress?: () => void;
+  accessibilityLabel: string;
+  accessibilityHint?: string;
+  testID?: string;
+}
+
+export const IconButton = ({
+  icon,
+  color = "primary",
+  iconSize = 24,
+  disabled = false,
+  ...pressable
+}: IconButtonProps) => {
+  const { isExperimental } = useZelvoExperimentalDesign();
+  const colors = (isExperimental ? experimental : classic)[color];
+  const { progress, onPressIn, onPressOut } = usePressProgress();
+  const scale = useScaleStyle(progress, ZelvoScaleValues.exaggeratedButton.pressedState);
+  const pressed = useAnimatedStyle(() => ({ opacity: progress.value }));
+  return (
+    <Pressable
+      {...pressable}
+      disabled={disabled}
+      hitSlop={8}
+      accessibilityRole="button"
+      accessibilityState={{ disabled }}
+      onPressIn={onPressIn}
+      onPressOut={onPressOut}
+    >
+      <Animated.View
+        style={[ZelvoIconButtonStyles.button, ZelvoIconButtonStyles.buttonSizeSmall, scale]}
+      >
+        <AnimatedIcon
+          name={icon}
+          size={iconSize}
+          color={disabled ? colors.disabled : colors.rest}
+        />
+        {!disabled && (
+          // fades in over the icon at rest: no drawing is made anew while the finger is down
+          <Animated.View style={[styles.pressed, pressed]}>
+            <View style={ZelvoIconButtonStyles.button}>
+              <AnimatedIcon name={icon} size={iconSize} color={colors.pressed} />
+            </View>
+          </Animated.View>
+        )}
+      </Animated.View>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  pressed: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" }
+});

@@ -1,0 +1,34 @@
+/** Android's return key, and Escape: what lies on top closes first, the app comes last. */
+import { pressBack } from "@/platform/backButton";
+import {
+  answerCieIdApp,
+  browserSession,
+  cieIdAppRequest,
+  closeBrowser
+} from "@/platform/loginSession";
+import { answerShareSheet, shareSheetState } from "@/platform/share";
+import { alerts, dismissAlert } from "@/platform/simulated/alerts";
+import { answerBiometricPrompt, biometricPrompt } from "@/platform/simulated/biometricPrompt";
+import { activity } from "@/platform/simulated/phone";
+
+/** What the system has over the app, the topmost first. */
+const layers: ReadonlyArray<[isOpen: () => boolean, close: () => void]> = [
+  [() => biometricPrompt.get() !== undefined, () => answerBiometricPrompt("cancel")],
+  [() => alerts.get().length > 0, () => dismissAlert()],
+  [() => shareSheetState.get() !== undefined, () => answerShareSheet(false)],
+  [() => cieIdAppRequest.get() !== undefined, () => void answerCieIdApp("cancel")],
+  [() => browserSession.get() !== undefined, closeBrowser]
+];
+
+/** False when there was nothing to close. */
+export const closeTopmost = () => {
+  const topmost = layers.find(([isOpen]) => isOpen());
+  topmost?.[1]();
+  return topmost !== undefined;
+};
+
+export const goBack = () => {
+  if (activity.get().appState === "active" && !closeTopmost()) {
+    pressBack();
+  }
+};

@@ -1,0 +1,78 @@
+/** Too many wrong codes: nothing but waiting helps. */
+import { useEffect } from "react";
+import { Modal, StyleSheet, View } from "react-native";
+import { ZelvoColors } from "@/design/colors";
+import { ZelvoVisualCostants } from "@/design/constants";
+import { Pictogram } from "@/design/Pictogram";
+import { VSpacer } from "@/design/Spacers";
+import { Body, H3 } from "@/design/Text";
+import { I18n } from "@/i18n/engine";
+import { identificationHideLockModal } from "@/session/store/identificationActions";
+import { CountdownProvider, useCountdown } from "@/ui/Countdown";
+import { useZelvoDispatch } from "@/ui/hooks/store";
+import { ProgressIndicator } from "@/ui/ProgressIndicator";
+
+interface IdentificationLockModalProps {
+  countdownInMs: number;
+  /** of the whole wait */
+  timeSpanInSeconds: number;
+}
+
+const Wait = ({ timeSpanInSeconds }: Pick<IdentificationLockModalProps, "timeSpanInSeconds">) => {
+  const dispatch = useZelvoDispatch();
+  const { timerCount, startTimer } = useCountdown();
+  useEffect(() => startTimer?.(), [startTimer]);
+  useEffect(() => {
+    if (timerCount === 0) {
+      dispatch(identificationHideLockModal());
+    }
+  }, [timerCount, dispatch]);
+  return (
+    <>
+      <ProgressIndicator
+        progress={timeSpanInSeconds > 0 ? Math.round((timerCount * 100) / timeSpanInSeconds) : 0}
+      />
+      <VSpacer size={16} />
+      <Body style={styles.text}>
+        {`${I18n.t("identification.fail.waitMessage")} `}
+        <Body weight="Bold">{`${timerCount}s`}</Body>
+      </Body>
+    </>
+  );
+};
+
+export const IdentificationLockModal = ({
+  countdownInMs,
+  timeSpanInSeconds
+}: IdentificationLockModalProps) => {
+  const title = I18n.t("identification.fail.tooManyAttempts");
+  return (
+    <Modal>
+      <View style={styles.screen}>
+        <Pictogram name="accessDenied" />
+        <VSpacer size={24} />
+        <H3 role="heading" accessibilityLabel={title} style={styles.text}>
+          {title}
+        </H3>
+        <VSpacer size={32} />
+        <View style={styles.wait}>
+          <CountdownProvider timerTiming={Math.round(countdownInMs / 1000)} intervalDuration={1000}>
+            <Wait timeSpanInSeconds={timeSpanInSeconds} />
+          </CountdownProvider>
+        </View>
+      </View>
+    </Modal>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: ZelvoColors.white,
+    paddingHorizontal: ZelvoVisualCostants.appMarginDefault
+  },
+  wait: { alignSelf: "stretch" },
+  text: { textAlign: "center" }
+});

@@ -1,0 +1,348 @@
+/** The door of the app: the citizen shows that it is them, by their code or by the phone's sensor. */
+import * as O from "fp-ts/Option";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { Modal, ScrollView, StatusBar, StyleSheet, View } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { ButtonLink } from "@/design/Button";
+import { ZelvoColors } from "@/design/colors";
+import { ZelvoVisualCostants } from "@/design/constants";
+import { useZelvoTheme } from "@/design/contexts";
+import { IconButton } from "@/design/IconButton";
+import { Pictogram } from "@/design/Pictogram";
+import { VSpacer } from "@/design/Spacers";
+import { H2 } from "@/design/Text";
+import { ToastNotification } from "@/design/Toast";
+import { profileNameSelector } from "@/features/profile/store/profile";
+import { I18n } from "@/i18n/engine";
+import { alert } from "@/platform/alert";
+import { appState } from "@/platform/appState";
+import { os } from "@/platform/os";
+import { biometricAuthenticationRequest } from "@/session/biometrics";
+import {
+  hasTwoMinutesElapsedSinceLastActivitySelector,
+  isFastLoginEnabledSelector
+} from "@/session/store/fastLogin";
+import { areTwoMinElapsedFromLastActivity } from "@/session/store/fastLoginActions";
+import {
+  type IdentificationProgress,
+  identificationFailSelector,
+  maxAttempts,
+  progressSelector,
+  remainingLockMs
+} from "@/session/store/identification";
+import {
+  identificationCancel,
+  identificationFailure,
+  identificationForceLogout,
+  identificationPinReset,
+  identificationSuccess
+} from "@/session/store/identificationActions";
+import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
+import { setAccessibilityFocus } from "@/ui/accessibility";
+import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
+import {
+  getBiometryIconName,
+  IdentificationInstructionsComponent,
+  useBiometricType
+} from "./biometrics";
+import { IdentificationLockModal } from "./IdentificationLockModal";
+import { IdentificationNumberPad } from "./IdentificationNumberPad";
+
+export const FAIL_ATTEMPTS_TO_SHOW_ALERT = 4;
+
+const ALERT_FOCUS_DELAY_MS = 1000;
+const LOCKED_BY_SYSTEM = ["DeviceLocked", "DeviceLockedPermanent"];
+
+type Started = Extract<IdentificationProgress, { kind: "started" }>;
+
+export const IdentificationModal = () => {
+  const progress = useZelvoSelector(progressSelector);
+  const [isBiometricLocked, setIsBiometricLocked] = useState(false);
+  return (
+    progress.kind === "started" && (
+      <Identification
+        progress={progress}
+        isBiometricLocked={isBiometricLocked}
+        onBiometricLocked={() => setIsBiometricLocked(true)}
+      />
+    )
+  );
+};
+
+/** What the citizen's answers do, as long as they are still asked for. */
+const useAnswers = (progress: Started) => {
+  const store = useZelvoStore();
+  const dispatch = useZelvoDispatch();
+  const isOpen = () => progressSelector(store.getState()) === progress;
+  return {
+    succeed: (isBiometric: boolean) => {
+      if (!isOpen()) {
+        return;
+      }
+      progress.identificationSuccessData?.onSuccess();
+      dispatch(identificationSuccess({ isBiometric }));
+      const state = store.getState();
+      if (
+        hasTwoMinutesElapsedSinceLastActivitySelector(state) &&
+        isFastLoginEnabledSelector(state)
+      ) {
+        dispatch(
+          refreshSessionToken.request({
+            withUserInteraction: false,
+            showIdentificationModalAtStartup: false,
+            showLoader: true
+          })
+        );
+        dispatch(areTwoMinElapsedFromLastActivity({ hasTwoMinPassed: false }));
+      }
+    },
+    fail: () => {
+      const earlier = O.toUndefined(identificationFailSelector(store.getState()));
+      dispatch(
+        earlier?.remainingAttempts === 1 ? identificationForceLogout() : identificationFailure()
+      );
+    },
+    cancel: () => {
+      progress.identificationCancelData?.onCancel();
+      dispatch(identificationCancel());
+    },
+    forget: () =>
+      alert.show(
+        I18n.t("identification.forgetCode.confirmTitle"),
+        progress.isValidatingTask
+          ? I18n.t("identification.forgetCode.confirmMsgWithTask")
+          : I18n.t("identification.forgetCode.confirmMsg"),
+        [
+          {
+            text: I18n.t("global.buttons.confirm"),
+            style: "default",
+            onPress: () => dispatch(identificationPinReset())
+          },
+          { text: I18n.t("global.buttons.cancel"), style: "cancel" }
+        ],
+        { cancelable: false }
+      )
+  };
+};
+
+/** Asks the sensor when the unlocking begins and when the app comes back; the prompt's own pause doesn't count. */
+const useBiometricPrompt = (
+  isWanted: boolean,
+  onSuccess: () => void,
+  onLocked: () => void
+): (() => void) => {
+  const isAsking = useRef(false);
+  const ask = () => {
+    if (isAsking.current) {
+      return;
+    }
+    isAsking.current = true;
+    void biometricAuthenticationRequest(onSuccess, ({ name }) => {
+      if (LOCKED_BY_SYSTEM.includes(name)) {
+        onLocked();
+      }
+    }).finally(() => {
+      isAsking.current = false;
+    });
+  };
+  const askIfWanted = useEffectEvent(() => {
+    if (isWanted) {
+      ask();
+    }
+  });
+  useEffect(() => {
+    askIfWanted();
+    let isBack = appState.current() !== "background";
+    return appState.onChange(state => {
+      if (state === "background") {
+        isBack = isAsking.current;
+      } else if (state === "active" && !isBack) {
+        isBack = true;
+        askIfWanted();
+      }
+    });
+  }, []);
+  return ask;
+};
+
+interface IdentificationProps {
+  progress: Started;
+  isBiometricLocked: boolean;
+  onBiometricLocked: () => void;
+}
+
+const Identification = ({
+  progress,
+  isBiometricLocked,
+  onBiometricLocked
+}: IdentificationProps) => {
+  useAvoidHardwareBackButton();
+  const answers = useAnswers(progress);
+  const fail = O.toUndefined(useZelvoSelector(identificationFailSelector));
+  const { biometricType, isFingerprintEnabled } = useBiometricType();
+  const isLocked = fail?.showLockModal === true;
+  const askSensor = useBiometricPrompt(
+    isFingerprintEnabled && !isLocked,
+    () => answers.succeed(true),
+    onBiometricLocked
+  );
+  if (fail && isLocked) {
+    return (
+      <IdentificationLockModal
+        key={fail.nextLegalAttempt.getTime()}
+        countdownInMs={remainingLockMs(fail, Date.now())}
+        timeSpanInSeconds={fail.timespanBetweenAttempts}
+      />
+    );
+  }
+  return (
+    <UnlockScreen
+      progress={progress}
+      answers={answers}
+      remainingAttempts={fail?.remainingAttempts ?? maxAttempts}
+      biometricType={biometricType}
+      isBiometricLocked={isBiometricLocked}
+      onBiometricPress={askSensor}
+    />
+  );
+};
+
+interface UnlockScreenProps {
+  progress: Started;
+  answers: ReturnType<typeof useAnswers>;
+  remainingAttempts: number;
+  biometricType: ReturnType<typeof useBiometricType>["biometricType"];
+  isBiometricLocked: boolean;
+  onBiometricPress: () => void;
+}
+
+const UnlockScreen = ({
+  progress,
+  answers,
+  remainingAttempts,
+  biometricType,
+  isBiometricLocked,
+  onBiometricPress
+}: UnlockScreenProps) => {
+  const theme = useZelvoTheme();
+  const name = useZelvoSelector(profileNameSelector);
+  const warning = useRef<View>(null);
+  const [wrongCodes, setWrongCodes] = useState(0);
+  useEffect(() => {
+    if (wrongCodes > 0) {
+      setAccessibilityFocus(warning, ALERT_FOCUS_DELAY_MS);
+    }
+  }, [wrongCodes]);
+  const { isValidatingTask } = progress;
+  const isRunningOut = remainingAttempts <= FAIL_ATTEMPTS_TO_SHOW_ALERT;
+  const title = isValidatingTask
+    ? I18n.t("identification.titleValidation")
+    : name
+      ? I18n.t("identification.title", { name })
+      : "";
+  const forgotten = `${I18n.t("identification.unlockCode.reset.button")} ${I18n.t("identification.unlockCode.reset.code")}?`;
+  return (
+    <Modal transparent onRequestClose={() => undefined}>
+      {os.isIos && <StatusBar barStyle="light-content" />}
+      <SafeAreaView
+        style={[styles.screen, { backgroundColor: ZelvoColors[theme["appBackground-accent"]] }]}
+      >
+        {isValidatingTask && (
+          <View style={styles.close}>
+            <IconButton
+              icon="closeLarge"
+              color="contrast"
+              accessibilityLabel={
+                progress.identificationCancelData?.label ?? I18n.t("global.buttons.close")
+              }
+              onPress={answers.cancel}
+            />
+          </View>
+        )}
+        <ScrollView
+          centerContent={!isValidatingTask}
+          contentContainerStyle={[styles.content, !isValidatingTask && styles.centred]}
+        >
+          {isRunningOut || wrongCodes > 0 ? (
+            <View ref={warning} accessible>
+              <ToastNotification
+                icon="warningFilled"
+                variant="warning"
+                message={
+                  isRunningOut ? attemptsText(remainingAttempts) : I18n.t("global.genericRetry")
+                }
+              />
+            </View>
+          ) : (
+            <View style={styles.pictogram}>
+              <Pictogram
+                name={isValidatingTask ? "passcode" : "key"}
+                size={64}
+                pictogramStyle="light-content"
+              />
+            </View>
+          )}
+          <VSpacer size={8} />
+          <View accessible>
+            <H2 role="heading" color="white" style={styles.text}>
+              {title}
+            </H2>
+            <VSpacer size={8} />
+            <IdentificationInstructionsComponent
+              biometricType={biometricType}
+              isBimoetricIdentificatoinFailed={isBiometricLocked}
+            />
+          </View>
+          <VSpacer size={32} />
+          <IdentificationNumberPad
+            isPin={progress.isPin}
+            numberPadVariant="dark"
+            pinValidation={isRight => {
+              if (isRight) {
+                answers.succeed(false);
+              } else {
+                setWrongCodes(count => count + 1);
+                answers.fail();
+              }
+            }}
+            biometricsConfig={
+              biometricType && {
+                biometricType,
+                biometricAccessibilityLabel: getBiometryIconName(biometricType),
+                onBiometricPress
+              }
+            }
+          />
+          <VSpacer size={32} />
+          <View style={styles.link}>
+            <ButtonLink color="contrast" label={forgotten} onPress={answers.forget} />
+          </View>
+        </ScrollView>
+      </SafeAreaView>
+    </Modal>
+  );
+};
+
+const attemptsText = (attempts: number) =>
+  attempts > 1
+    ? I18n.t("identification.fail.remainingAttempts", { attempts })
+    : I18n.t("identification.fail.remainingAttemptSingle", { attempts });
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  close: {
+    alignItems: "flex-end",
+    paddingTop: 16,
+    paddingHorizontal: ZelvoVisualCostants.appMarginDefault
+  },
+  content: {
+    flexGrow: 1,
+    paddingVertical: 16,
+    paddingHorizontal: ZelvoVisualCostants.appMarginDefault
+  },
+  centred: { justifyContent: "center" },
+  pictogram: { alignItems: "center" },
+  text: { textAlign: "center" },
+  link: { alignSelf: "center" }
+});

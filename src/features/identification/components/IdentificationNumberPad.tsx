@@ -1,0 +1,63 @@
+import { useEffect, useRef, useState } from "react";
+import { View } from "react-native";
+import { CodeInput } from "@/design/CodeInput";
+import { NumberPad } from "@/design/NumberPad";
+import { VSpacer } from "@/design/Spacers";
+import { I18n } from "@/i18n/engine";
+import { PIN_LENGTH_SIX } from "@/session/pin";
+
+export interface BiometricsConfig {
+  biometricType: string;
+  biometricAccessibilityLabel: string;
+  onBiometricPress: () => void;
+}
+
+interface IdentificationNumberPadProps {
+  isPin: (typed: string) => boolean;
+  /** told at once, so that a wrong code counts also when the app is closed right after it */
+  pinValidation: (isRight: boolean) => void;
+  numberPadVariant: "dark" | "light";
+  biometricsConfig?: BiometricsConfig;
+}
+
+const RIGHT_CODE_SHOWN_MS = 250;
+const WRONG_CODE_SHOWN_MS = 500;
+
+/** The unlock code, typed key by key. */
+export const IdentificationNumberPad = ({
+  isPin,
+  pinValidation,
+  numberPadVariant,
+  biometricsConfig
+}: IdentificationNumberPadProps) => {
+  const [value, setValue] = useState("");
+  const timer = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  const onValidate = (code: string) => {
+    const isRight = isPin(code);
+    if (isRight) {
+      timer.current = setTimeout(() => pinValidation(true), RIGHT_CODE_SHOWN_MS);
+    } else {
+      pinValidation(false);
+      timer.current = setTimeout(() => setValue(""), WRONG_CODE_SHOWN_MS);
+    }
+    return isRight;
+  };
+  return (
+    <View>
+      <CodeInput value={value} length={PIN_LENGTH_SIX} variant="light" onValidate={onValidate} />
+      <VSpacer size={48} />
+      <NumberPad
+        variant={numberPadVariant}
+        deleteAccessibilityLabel={I18n.t("global.buttons.delete")}
+        onNumberPress={digit =>
+          setValue(typed => (typed.length < PIN_LENGTH_SIX ? `${typed}${digit}` : typed))
+        }
+        onDeletePress={() =>
+          setValue(typed => (typed.length < PIN_LENGTH_SIX ? typed.slice(0, -1) : typed))
+        }
+        {...biometricsConfig}
+      />
+    </View>
+  );
+};

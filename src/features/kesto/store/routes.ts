@@ -1,0 +1,4 @@
+export const KESTO_ROUTES = {
+  MAIN: "KESTO_MAIN",
+  USER_DATA_SHARE: "KESTO_USER_DATA_SHARE"
+} as const;

@@ -1,0 +1,62 @@
+import { useEffect, useState } from "react";
+import { Animated, View } from "react-native";
+import { ZelvoColors } from "@/design/colors";
+import { Pictogram, type ZelvoPictogram } from "@/design/Pictogram";
+import { CircularProgress } from "@/ui/CircularProgress";
+
+export enum ReadingState {
+  waiting_card = "waiting_card",
+  reading = "reading",
+  completed = "completed",
+  error = "error"
+}
+
+interface CieCardReadingAnimationProps {
+  readingState: ReadingState;
+  circleColor: string;
+  pictogramName: ZelvoPictogram;
+}
+
+const SIZE = 180;
+const track = ZelvoColors["grey-200"];
+
+/** A ring that fills again and again while the card is being read: how long that takes is unknown. */
+export const CieCardReadingAnimation = ({
+  readingState,
+  circleColor,
+  pictogramName
+}: CieCardReadingAnimationProps) => {
+  const [progress, setProgress] = useState(0);
+  const isReading = readingState === ReadingState.reading;
+  useEffect(() => {
+    if (!isReading) {
+      return undefined;
+    }
+    const value = new Animated.Value(0);
+    value.addListener(({ value: percent }) => setProgress(Math.round(percent)));
+    const way = (toValue: number, duration: number) =>
+      Animated.timing(value, { toValue, duration, easing: t => t, useNativeDriver: false });
+    const filling = Animated.loop(Animated.sequence([way(60, 8000), way(100, 10_000)]));
+    filling.start();
+    return () => {
+      filling.stop();
+      value.removeAllListeners();
+    };
+  }, [isReading]);
+  return (
+    <View aria-hidden importantForAccessibility="no-hide-descendants">
+      <CircularProgress
+        size={SIZE}
+        radius={SIZE / 2}
+        strokeWidth={3}
+        strokeBgColor={track}
+        strokeColor={readingState === ReadingState.error ? track : circleColor}
+        progress={readingState === ReadingState.completed ? 100 : progress}
+      >
+        <View style={{ flex: 1, alignItems: "center", justifyContent: "center" }}>
+          <Pictogram name={pictogramName} size={120} />
+        </View>
+      </CircularProgress>
+    </View>
+  );
+};

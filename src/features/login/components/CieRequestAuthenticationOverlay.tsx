@@ -1,0 +1,178 @@
+/** Asks the card issuer, on a page that nobody sees, where the card's proof has to go. */
+import * as O from "fp-ts/Option";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { trackSpidLoginError } from "@/analytics/events";
+import { IdpCIE } from "@/features/login/cieIdp";
+import { getIdpLoginUri } from "@/features/login/loginAddress";
+import { loginUserAgent } from "@/features/login/userAgent";
+import { isMixpanelEnabled } from "@/features/profile/store/persistedPreferences";
+import { I18n } from "@/i18n/engine";
+import { loginSession } from "@/platform/loginSession";
+import { os } from "@/platform/os";
+import { WebView } from "@/platform/WebView";
+import type { WebViewHandle } from "@/platform/webViewTypes";
+import { regenerateKeyGetRedirectsAndVerifySaml } from "@/session/loginKey";
+import { selectedIdentityProviderSelector } from "@/session/store/authentication";
+import { isCieLoginUatEnabledSelector } from "@/session/store/cie";
+import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
+import { lollipopKeyTagSelector } from "@/session/store/lollipop";
+import { useZelvoStore } from "@/ui/hooks/store";
+import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
+import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
+import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+
+export const CieEntityIds = { PROD: "xx_servizicie", DEV: "xx_servizicie_coll" } as const;
+
+const authenticationMarkers = os.isIos ? ["authnRequestString", "OpenApp"] : ["OpenApp"];
+const failureTitles = ["pagina web non disponibile", "errore"];
+
+/** Makes the page go on by itself to the address that is waited for. */
+const goOnScript = os.isIos
+  ? "seconds = 0; if (typeof apriIosUL === 'function') { apriIosUL(); } true;"
+  : undefined;
+
+interface CieRequestProps {
+  onClose: () => void;
+  /** with the address that the card reader needs */
+  onSuccess: (authorizationUri: string) => void;
+}
+
+const clearCookies = async () => {
+  if (os.isAndroid) {
+    await loginSession.clearCookies().catch(() => {
+      throw new Error("Error clearing cookies");
+    });
+  }
+};
+
+export const ErrorComponent = ({
+  onRetry,
+  onClose
+}: {
+  onRetry: () => void;
+  onClose: () => void;
+}) => (
+  <OperationResultScreenContent
+    pictogram="umbrellaNew"
+    title={I18n.t("authentication.errors.network.title")}
+    action={{ label: I18n.t("global.buttons.retry"), onPress: onRetry }}
+    secondaryAction={{ label: I18n.t("global.buttons.cancel"), onPress: onClose }}
+  />
+);
+
+export const CieWebView = ({ onClose, onSuccess }: CieRequestProps) => {
+  const { dispatch, getState } = useZelvoStore();
+  const [attempt, setAttempt] = useState(1);
+  const [pageUrl, setPageUrl] = useState<string | undefined>();
+  const [hasFailed, setHasFailed] = useState(false);
+  const page = useRef<WebViewHandle>(null);
+  const isCaptured = useRef(false);
+
+  const fail = (error: unknown) => {
+    trackSpidLoginError(IdpCIE.id, error);
+    setHasFailed(true);
+  };
+
+  const request = useEffectEvent(async (isWanted: () => boolean) => {
+    const state = getState();
+    const keyTag = lollipopKeyTagSelector(state);
+    if (O.isNone(keyTag)) {
+      return;
+    }
+    const entityId = isCieLoginUatEnabledSelector(state) ? CieEntityIds.DEV : CieEntityIds.PROD;
+    try {
+      await clearCookies();
+      const url = await regenerateKeyGetRedirectsAndVerifySaml(
+        getIdpLoginUri(entityId, 3),
+        keyTag.value,
+        isMixpanelEnabled(state),
+        isFastLoginEnabledSelector(state),
+        dispatch,
+        selectedIdentityProviderSelector(state)?.id
+      );
+      if (isWanted()) {
+        setPageUrl(url);
+      }
+    } catch (error) {
+      if (isWanted()) {
+        fail(error);
+      }
+    }
+  });
+  useEffect(() => {
+    let isCurrent = true;
+    // `attempt` starts the request anew
+    void request(() => isCurrent && attempt > 0);
+    return () => {
+      isCurrent = false;
+    };
+  }, [attempt]);
+
+  const shouldLoad = (url: string): boolean => {
+    if (isCaptured.current) {
+      return false;
+    }
+    if (!authenticationMarkers.some(marker => url.includes(marker))) {
+      return true;
+    }
+    isCaptured.current = true;
+    // not while the page is still being asked for it
+    setTimeout(() => onSuccess(url));
+    return false;
+  };
+  if (hasFailed) {
+    return (
+      <ErrorComponent
+        onClose={onClose}
+        onRetry={() => {
+          setPageUrl(undefined);
+          setHasFailed(false);
+          setAttempt(number => number + 1);
+        }}
+      />
+    );
+  }
+  return (
+    <LoadingSpinnerOverlay
+      isLoading
+      loadingOpacity={1}
+      loadingCaption={I18n.t("global.genericWaiting")}
+      onCancel={onClose}
+    >
+      {pageUrl && (
+        <WebView
+          key={attempt}
+          ref={page}
+          source={{ uri: pageUrl }}
+          userAgent={loginUserAgent}
+          injectedJavaScript={goOnScript}
+          onShouldStartLoadWithRequest={({ url }) => shouldLoad(url)}
+          onLoadEnd={({ title }) => {
+            if (failureTitles.includes(title.toLowerCase())) {
+              fail(new Error(title));
+            } else if (goOnScript) {
+              page.current?.injectJavaScript(goOnScript);
+            }
+          }}
+          onError={fail}
+          onHttpError={fail}
+        />
+      )}
+    </LoadingSpinnerOverlay>
+  );
+};
+
+export const CieRequestAuthenticationOverlay = (props: CieRequestProps) => {
+  useHardwareBackButton(() => {
+    props.onClose();
+    return true;
+  });
+  return (
+    <View style={styles.overlay}>
+      <CieWebView {...props} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ overlay: { flex: 1, backgroundColor: "white" } });

@@ -1,0 +1,87 @@
+/** Where a login begins, and the addresses at which it ends. */
+import * as E from "fp-ts/Either";
+import * as O from "fp-ts/Option";
+import { apiUrlPrefix, spidRelayState } from "@/app/config";
+import { isDevEnv } from "@/app/config/environment";
+import { trackLoginSpidError } from "./spidErrors";
+
+export interface LoginSucceeded {
+  readonly success: true;
+  readonly token: string;
+}
+export interface LoginFailed {
+  readonly success: false;
+  readonly errorCode?: string;
+}
+export type LoginResult = LoginSucceeded | LoginFailed;
+
+/** The phone gives addresses of this scheme to the app alone. */
+export const LOGIN_SCHEME = "zelvologin";
+
+/** What a login's web view may load itself. */
+export const originSchemasWhiteList: ReadonlyArray<string> = [
+  "https://*",
+  "intent://*",
+  `${LOGIN_SCHEME}://*`,
+  ...(isDevEnv ? ["http://*"] : [])
+];
+
+/** `level`: 2 for SPID, 3 for the identity card */
+export const getIdpLoginUri = (idpId: string, level: number): string =>
+  `${apiUrlPrefix}/login?authLevel=SpidL${level}&entityID=${encodeURIComponent(idpId)}&RelayState=${spidRelayState}`;
+
+const parsed = (url: string): URL | undefined => (URL.canParse(url) ? new URL(url) : undefined);
+
+const filled = (text: string | null): string | undefined => (text?.trim() ? text : undefined);
+
+/** Only the backend ends a login, or its browser page through the app's own scheme: any page could be called so. */
+const endPath = (url: URL): string | undefined => {
+  if (url.protocol === `${LOGIN_SCHEME}:`) {
+    return url.href.split(/[?#]/)[0];
+  }
+  return url.origin === parsed(apiUrlPrefix)?.origin ? url.pathname : undefined;
+};
+
+export const extractLoginResult = (address: string): LoginResult | undefined => {
+  const url = parsed(address);
+  const path = url && endPath(url);
+  if (path?.includes("profile.html")) {
+    const token = filled(url?.searchParams.get("token") ?? null);
+    return token === undefined ? { success: false } : { success: true, token };
+  }
+  if (path?.includes("error.html")) {
+    const errorCode = filled(url?.searchParams.get("errorCode") ?? null);
+    trackLoginSpidError(errorCode);
+    return { success: false, errorCode };
+  }
+  return undefined;
+};
+
+export const getEitherLoginResult = (result: LoginResult): E.Either<LoginFailed, LoginSucceeded> =>
+  result.success ? E.right(result) : E.left(result);
+
+/** True when the address held the token: it must not be loaded. */
+export const onLoginUriChanged =
+  (onFailure: (errorCode: string | undefined) => void, onSuccess: (token: string) => void) =>
+  ({ url }: { readonly url?: string }): boolean => {
+    const result = url === undefined ? undefined : extractLoginResult(url);
+    if (result?.success) {
+      onSuccess(result.token);
+      return true;
+    }
+    if (result) {
+      onFailure(result.errorCode);
+    }
+    return false;
+  };
+
+const FALLBACK_MARKER = "S.browser_fallback_url=";
+
+/** Where a link to another app leads when that app isn't there. */
+export const getIntentFallbackUrl = (intentUrl: string): O.Option<string> => {
+  const start = intentUrl.indexOf(FALLBACK_MARKER);
+  const end = intentUrl.indexOf(";end", start);
+  return /^intent:\/\//i.test(intentUrl) && start >= 0 && end >= 0
+    ? O.some(intentUrl.slice(start + FALLBACK_MARKER.length, end))
+    : O.none;
+};

@@ -1,0 +1,167 @@
+/** A SPID login in the system's own browser. */
+import * as O from "fp-ts/Option";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { mixpanelTrack } from "@/analytics/client";
+import { trackLollipopIdpLoginFailure } from "@/analytics/events";
+import { ROUTES } from "@/app/store/routes";
+import { ButtonSolid } from "@/design/Button";
+import { ZelvoColors } from "@/design/colors";
+import { ZelvoVisualCostants } from "@/design/constants";
+import { Pictogram } from "@/design/Pictogram";
+import { VSpacer } from "@/design/Spacers";
+import { Body, H3 } from "@/design/Text";
+import { IdpSuccessfulAuthentication } from "@/features/login/components/IdpSuccessfulAuthentication";
+import { useSpidLoginOutcome } from "@/features/login/hooks/useLoginOutcome";
+import { useSpidLoginHeader } from "@/features/login/hooks/useSpidLoginHeader";
+import { extractLoginResult, getIdpLoginUri, LOGIN_SCHEME } from "@/features/login/loginAddress";
+import { spidAttempts } from "@/features/login/spidAttempts";
+import { isMixpanelEnabled } from "@/features/profile/store/persistedPreferences";
+import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { appState } from "@/platform/appState";
+import { loginSession } from "@/platform/loginSession";
+import { isLoginUtilsError, regenerateKeyGetRedirectsAndVerifySaml } from "@/session/loginKey";
+import { selectedIdentityProviderSelector } from "@/session/store/authentication";
+import { disableNativeAuthentication } from "@/session/store/authenticationActions";
+import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
+import { lollipopKeyTagSelector } from "@/session/store/lollipop";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
+import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
+
+type RequestState = "LOADING" | "AUTHORIZING" | "AUTHORIZED";
+
+/** From the second retry on, a browser that still fails is given up. */
+const MOST_RETRIES = 1;
+
+export const AuthSessionPage = () => {
+  const navigation = useZelvoNavigation();
+  const { dispatch, getState } = useZelvoStore();
+  const idp = useRef(useZelvoSelector(selectedIdentityProviderSelector)).current;
+  const [requestState, setRequestState] = useState<RequestState>("LOADING");
+  const { fail, succeed } = useSpidLoginOutcome(idp?.id);
+  const canGoBack = requestState === "AUTHORIZING";
+
+  const showError = (errorCode?: string) =>
+    navigation.replace(ROUTES.AUTH_ERROR_SCREEN, {
+      errorCode,
+      authMethod: "SPID",
+      authLevel: "L2"
+    });
+
+  const onBrowserFailure = (error?: unknown) => {
+    const description = isLoginUtilsError(error) ? error.userInfo.error : undefined;
+    mixpanelTrack("SPID_ERROR", { idp: idp?.id, description, errorType: "LOADING_ERROR" });
+    if (description === "NativeAuthSessionClosed") {
+      navigation.goBack();
+    } else if (spidAttempts.count() > MOST_RETRIES) {
+      dispatch(disableNativeAuthentication());
+      navigation.goBack();
+    } else {
+      showError();
+    }
+  };
+
+  /** `isWanted`: the page is still open; what an abandoned attempt brings changes nothing */
+  const logIn = useEffectEvent(async (isWanted: () => boolean) => {
+    if (!idp) {
+      onBrowserFailure();
+      return;
+    }
+    const state = getState();
+    const keyTag = lollipopKeyTagSelector(state);
+    if (O.isNone(keyTag)) {
+      trackLollipopIdpLoginFailure("Missing keyTag while trying to login with lollipop");
+      showError();
+      return;
+    }
+    const providerUrl = await regenerateKeyGetRedirectsAndVerifySaml(
+      getIdpLoginUri(idp.id, 2),
+      keyTag.value,
+      isMixpanelEnabled(state),
+      isFastLoginEnabledSelector(state),
+      dispatch
+    ).catch(() => undefined);
+    if (!isWanted()) {
+      return;
+    }
+    if (providerUrl === undefined) {
+      showError();
+      return;
+    }
+    const answer = await loginSession.open(providerUrl, LOGIN_SCHEME).then(
+      url => ({ url }),
+      (error: unknown) => ({ error })
+    );
+    if (!isWanted()) {
+      return;
+    }
+    if ("error" in answer) {
+      onBrowserFailure(answer.error);
+      return;
+    }
+    const result = extractLoginResult(answer.url);
+    if (result?.success) {
+      setRequestState("AUTHORIZED");
+      succeed(result.token);
+    } else {
+      fail(result?.errorCode);
+      showError(result?.errorCode);
+    }
+  });
+
+  useEffect(() => {
+    let isOpen = true;
+    void logIn(() => isOpen);
+    const stopListening = appState.onChange(state => {
+      if (state === "background") {
+        setRequestState(current => (current === "LOADING" ? "AUTHORIZING" : current));
+      }
+    });
+    return () => {
+      isOpen = false;
+      stopListening();
+    };
+  }, []);
+
+  useHardwareBackButton(() => !canGoBack);
+  useEffect(() => navigation.setOptions({ gestureEnabled: canGoBack }), [navigation, canGoBack]);
+  useSpidLoginHeader(idp, { isLoggedIn: requestState === "AUTHORIZED", canGoBack });
+
+  switch (requestState) {
+    case "AUTHORIZED":
+      return <IdpSuccessfulAuthentication />;
+    case "LOADING":
+      return <LoadingSpinnerOverlay isLoading />;
+    default:
+      return <PendingLogin onBack={navigation.goBack} />;
+  }
+};
+
+const PendingLogin = ({ onBack }: { onBack: () => void }) => (
+  <SafeAreaView edges={["bottom"]} style={styles.screen}>
+    <View style={styles.content}>
+      <Pictogram name="processing" size={120} />
+      <VSpacer size={16} />
+      <H3 role="heading" style={styles.text}>
+        {I18n.t("spid.pending_login.title")}
+      </H3>
+      <VSpacer size={16} />
+      <Body style={styles.text}>{I18n.t("spid.pending_login.details")}</Body>
+    </View>
+    <ButtonSolid fullWidth label={I18n.t("spid.pending_login.button")} onPress={onBack} />
+    <VSpacer size={16} />
+  </SafeAreaView>
+);
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    backgroundColor: ZelvoColors.white,
+    paddingHorizontal: ZelvoVisualCostants.appMarginDefault
+  },
+  content: { flex: 1, alignItems: "center", justifyContent: "center" },
+  text: { textAlign: "center" }
+});

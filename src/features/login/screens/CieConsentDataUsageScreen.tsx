@@ -1,0 +1,88 @@
+/** The citizen agrees to hand over the card's data; then the backend's last page holds the session. */
+import { useRoute } from "@react-navigation/native";
+import { useEffect, useEffectEvent, useState } from "react";
+import { StyleSheet } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { ROUTES } from "@/app/store/routes";
+import { ZelvoColors } from "@/design/colors";
+import { trackLoginCieDataSharingError } from "@/features/login/cieAnalytics";
+import { IdpCIE } from "@/features/login/cieIdp";
+import { onLoginUriChanged, originSchemasWhiteList } from "@/features/login/loginAddress";
+import { showAbortAlert } from "@/features/onboarding/components/abortAlert";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { WebView } from "@/platform/WebView";
+import { loginFailure, loginSuccess } from "@/session/store/authenticationActions";
+import { useZelvoDispatch } from "@/ui/hooks/store";
+import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
+import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
+
+const REFUSED_SHARING = "22";
+
+export const LoaderComponent = () => <LoadingSpinnerOverlay isLoading loadingOpacity={1} />;
+
+const decodedAddress = (encoded: string): string | undefined => {
+  try {
+    const address = decodeURIComponent(encoded);
+    return URL.canParse(address) ? address : undefined;
+  } catch {
+    return undefined;
+  }
+};
+
+export const CieConsentDataUsageScreen = () => {
+  const navigation = useZelvoNavigation();
+  const dispatch = useZelvoDispatch();
+  const { cieConsentUri } = useRoute().params as { cieConsentUri: string };
+  const address = decodedAddress(cieConsentUri);
+  const [isDone, setIsDone] = useState(false);
+
+  const showError = (errorCode?: string) => {
+    if (errorCode === REFUSED_SHARING) {
+      trackLoginCieDataSharingError();
+    }
+    navigation.replace(ROUTES.AUTH_ERROR_SCREEN, { errorCode, authMethod: "CIE", authLevel: "L2" });
+  };
+  const fail = (reason: string) =>
+    dispatch(loginFailure({ error: new Error(reason), idp: IdpCIE.id }));
+
+  const showAddressError = useEffectEvent(showError);
+  useEffect(() => {
+    if (address === undefined) {
+      showAddressError();
+    }
+  }, [address]);
+  useHardwareBackButton(() => {
+    showAbortAlert(() =>
+      navigation.navigate(ROUTES.AUTHENTICATION, { screen: ROUTES.AUTHENTICATION_LANDING })
+    );
+    return true;
+  });
+
+  const isToken = onLoginUriChanged(
+    errorCode => {
+      fail(`login CIE failure with code ${errorCode ?? "n/a"}`);
+      showError(errorCode);
+    },
+    token => {
+      setIsDone(true);
+      dispatch(loginSuccess({ token, idp: IdpCIE.id }));
+    }
+  );
+  if (isDone || address === undefined) {
+    return <LoaderComponent />;
+  }
+  return (
+    <SafeAreaView style={styles.screen}>
+      <WebView
+        testID="cie-consent-page"
+        source={{ uri: address }}
+        originWhitelist={originSchemasWhiteList}
+        onShouldStartLoadWithRequest={({ url }) => !isToken({ url })}
+        onError={() => showError()}
+        onHttpError={({ description }) => fail(`HTTP error ${description} with Authorization uri`)}
+      />
+    </SafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: ZelvoColors.white } });

@@ -1,0 +1,153 @@
+/** A login that the CieID app on the same phone confirms. */
+import { useRoute } from "@react-navigation/native";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { StyleSheet } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { isDevEnv } from "@/app/config/environment";
+import { ROUTES } from "@/app/store/routes";
+import { ZelvoColors } from "@/design/colors";
+import { IdpCIE } from "@/features/login/cieIdp";
+import { IdpSuccessfulAuthentication } from "@/features/login/components/IdpSuccessfulAuthentication";
+import { useLollipopLoginSource } from "@/features/login/hooks/useLollipopLoginSource";
+import type { CieIdLoginParams } from "@/features/login/hooks/useNavigateToLoginMethod";
+import { extractLoginResult } from "@/features/login/loginAddress";
+import { loginUserAgent } from "@/features/login/userAgent";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { alert } from "@/platform/alert";
+import { links } from "@/platform/links";
+import { loginSession } from "@/platform/loginSession";
+import { os } from "@/platform/os";
+import { WebView } from "@/platform/WebView";
+import { loggedInAuthSelector } from "@/session/store/authentication";
+import { loginSuccess } from "@/session/store/authenticationActions";
+import { getCieIDLoginUri } from "@/session/store/cie";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
+
+const RETURN_PREFIX = "zelvologincie:";
+const ERROR_MARKER = "cieiderror";
+const ERROR_MESSAGE_MARKER = "cieid_error_message=";
+
+const origins = ["https://*", "zelvologin://*", ...(isDevEnv ? ["http://*"] : [])];
+
+/** A page on which only the CieID app can go on. */
+const isHandOver = (url: string): boolean =>
+  ["livello1", "nextUrl", "openApp"].some(marker => url.includes(marker)) ||
+  (url.includes("livello2") && !url.includes("livello2mobile"));
+
+const originOf = (url: string) => (URL.canParse(url) ? new URL(url).origin : undefined);
+
+export const CieIdLoginScreen = () => {
+  const { spidLevel, isUat } = useRoute().params as CieIdLoginParams;
+  return <CieIdLoginWebView spidLevel={spidLevel} isUat={isUat} />;
+};
+
+export const CieIdLoginWebView = ({ spidLevel, isUat }: CieIdLoginParams) => {
+  const navigation = useZelvoNavigation();
+  const dispatch = useZelvoDispatch();
+  const isLoggedIn = useZelvoSelector(loggedInAuthSelector) !== undefined;
+  const [answerUrl, setAnswerUrl] = useState<string | undefined>();
+  // the site whose page waits for the CieID app; nobody else's answer counts
+  const waitingSite = useRef<string | undefined>(undefined);
+  const isOpen = useRef(true);
+
+  const showError = () => {
+    if (isOpen.current) {
+      isOpen.current = false;
+      navigation.replace(ROUTES.AUTHENTICATION_CIE_ID_ERROR);
+    }
+  };
+  const { webviewSource, shouldBlockUrlNavigationWhileCheckingLollipop } = useLollipopLoginSource(
+    showError,
+    getCieIDLoginUri(spidLevel, isUat)
+  );
+
+  const goOnAt = (url: string) => {
+    if (waitingSite.current !== undefined && originOf(url) === waitingSite.current) {
+      waitingSite.current = undefined;
+      setAnswerUrl(url);
+    }
+  };
+  const receive = useEffectEvent((link: string) => {
+    const answer = link.startsWith(RETURN_PREFIX) ? link.slice(RETURN_PREFIX.length) : "";
+    if (!answer || waitingSite.current === undefined) {
+      return;
+    }
+    if (answer.includes(ERROR_MARKER)) {
+      waitingSite.current = undefined;
+      const [, message] = answer.split(ERROR_MESSAGE_MARKER);
+      alert.show("Login error ❌", message ?? "error");
+    } else {
+      goOnAt(answer);
+    }
+  });
+  useEffect(() => {
+    isOpen.current = true;
+    const stop = links.onUrl(link => receive(link));
+    return () => {
+      isOpen.current = false;
+      stop();
+    };
+  }, []);
+
+  const handOver = (url: string) => {
+    waitingSite.current = originOf(url);
+    if (os.isIos) {
+      links.open(`CIEID://${url}&sourceApp=zelvologincie`).catch(showError);
+      return;
+    }
+    loginSession.openCieIdApp(
+      url,
+      answer => {
+        if (!isOpen.current) {
+          return;
+        }
+        if (answer.id === "ERROR") {
+          showError();
+        } else {
+          goOnAt(answer.url);
+        }
+      },
+      isUat
+    );
+  };
+  const shouldLoad = (url: string): boolean => {
+    if (shouldBlockUrlNavigationWhileCheckingLollipop(url)) {
+      return false;
+    }
+    const result = extractLoginResult(url);
+    if (result) {
+      if (result.success) {
+        dispatch(loginSuccess({ token: result.token, idp: IdpCIE.id }));
+      } else {
+        showError();
+      }
+      return false;
+    }
+    if (isHandOver(url)) {
+      handOver(url);
+      return false;
+    }
+    return true;
+  };
+
+  if (isLoggedIn) {
+    return <IdpSuccessfulAuthentication />;
+  }
+  if (!webviewSource) {
+    return <LoadingSpinnerOverlay isLoading onCancel={showError} />;
+  }
+  return (
+    <SafeAreaView style={styles.screen}>
+      <WebView
+        testID="cie-id-page"
+        source={answerUrl ? { uri: answerUrl } : webviewSource}
+        userAgent={loginUserAgent}
+        originWhitelist={origins}
+        onShouldStartLoadWithRequest={({ url }) => shouldLoad(url)}
+      />
+    </SafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: ZelvoColors.white } });

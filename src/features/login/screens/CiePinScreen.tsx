@@ -1,0 +1,156 @@
+import { useIsFocused } from "@react-navigation/native";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, type View } from "react-native";
+import { pinPukHelpUrl } from "@/app/config";
+import { ROUTES } from "@/app/store/routes";
+import * as pot from "@/core/pot";
+import { withTrailingPoliceCarLightEmojii } from "@/core/text";
+import { Banner } from "@/design/Banner";
+import { OTPInput } from "@/design/CodeInput";
+import { ZelvoColors } from "@/design/colors";
+import { ZelvoVisualCostants } from "@/design/constants";
+import { VSpacer } from "@/design/Spacers";
+import { H3, LabelLink } from "@/design/Text";
+import { cardLogin } from "@/features/login/cardLogin";
+import { trackLoginCiePinInfo, trackLoginCiePinScreen } from "@/features/login/cieAnalytics";
+import { CieRequestAuthenticationOverlay } from "@/features/login/components/CieRequestAuthenticationOverlay";
+import { I18n } from "@/i18n/engine";
+import { openWebUrl } from "@/navigation/links/openLink";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { os } from "@/platform/os";
+import { isCieLoginUatEnabledSelector, isNfcEnabledSelector } from "@/session/store/cie";
+import { nfcIsEnabled } from "@/session/store/cieActions";
+import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
+import { setAccessibilityFocus } from "@/ui/accessibility";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { BottomTopAnimation, useLightModal } from "@/ui/LightModal";
+import { LegacyMarkdown } from "@/ui/markdown/Markdown";
+
+const CIE_PIN_LENGTH = 8;
+const READER_FOCUS_DELAY_MS = 300;
+
+const PinHelp = () => (
+  <>
+    <LegacyMarkdown avoidTextSelection>{I18n.t("bottomSheets.ciePin.content")}</LegacyMarkdown>
+    <VSpacer size={8} />
+    <LabelLink onPress={() => openWebUrl(pinPukHelpUrl)}>
+      {I18n.t("authentication.cie.pin.bottomSheetCTA")}
+    </LabelLink>
+  </>
+);
+
+export const CiePinScreen = () => {
+  const navigation = useZelvoNavigation();
+  const { dispatch, getState } = useZelvoStore();
+  const { showAnimatedModal, hideModal } = useLightModal();
+  const [ciePin, setCiePin] = useState("");
+  const isFocused = useIsFocused();
+  const pinEntry = useRef<View>(null);
+  const isFastLogin = useZelvoSelector(isFastLoginEnabledSelector);
+  const isUat = useZelvoSelector(isCieLoginUatEnabledSelector);
+  const { bottomSheet, present } = useZelvoBottomSheetAutoresizableModal({
+    title: I18n.t("bottomSheets.ciePin.title"),
+    component: <PinHelp />
+  });
+
+  useOnFirstRender(trackLoginCiePinScreen);
+  useEffect(() => {
+    if (isFocused) {
+      setAccessibilityFocus(pinEntry, READER_FOCUS_DELAY_MS);
+    }
+  }, [isFocused]);
+  useHeaderSecondLevel({
+    title: withTrailingPoliceCarLightEmojii("", isUat),
+    supportRequest: true,
+    contextualHelpMarkdown: {
+      title: "authentication.cie.pin.contextualHelpTitle",
+      body: "authentication.cie.pin.contextualHelpBody"
+    }
+  });
+
+  const reset = () => {
+    setCiePin("");
+    hideModal();
+  };
+  const goOn = (authorizationUri: string) => {
+    cardLogin.begin({ ciePin, authorizationUri });
+    const isNfcOn = pot.getOrElse(isNfcEnabledSelector(getState()), false);
+    reset();
+    navigation.navigate(ROUTES.AUTHENTICATION, {
+      screen: isNfcOn ? ROUTES.CIE_CARD_READER_SCREEN : ROUTES.CIE_ACTIVATE_NFC_SCREEN
+    });
+  };
+  const requestAuthentication = useEffectEvent(() => {
+    dispatch(nfcIsEnabled.request());
+    Keyboard.dismiss();
+    showAnimatedModal(
+      <CieRequestAuthenticationOverlay onClose={reset} onSuccess={goOn} />,
+      BottomTopAnimation
+    );
+  });
+  const isComplete = ciePin.length === CIE_PIN_LENGTH;
+  useEffect(() => {
+    if (isComplete) {
+      requestAuthentication();
+    }
+  }, [isComplete]);
+
+  return (
+    <KeyboardAvoidingView
+      style={styles.screen}
+      behavior={os.isIos ? "padding" : undefined}
+      keyboardVerticalOffset={ZelvoVisualCostants.headerHeight}
+    >
+      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <H3 role="heading">{I18n.t("authentication.cie.pin.pinCardTitle")}</H3>
+        <VSpacer size={8} />
+        <LabelLink
+          onPress={() => {
+            trackLoginCiePinInfo();
+            present();
+          }}
+        >
+          {I18n.t("authentication.cie.pin.subtitleCTA")}
+        </LabelLink>
+        <VSpacer size={24} />
+        <OTPInput
+          // the cursor comes back with the screen
+          key={String(isFocused)}
+          ref={pinEntry}
+          secret
+          autoFocus={isFocused}
+          value={ciePin}
+          length={CIE_PIN_LENGTH}
+          onValueChange={setCiePin}
+          accessibilityLabel={I18n.t("authentication.cie.pin.accessibility.label")}
+          accessibilityHint={I18n.t("authentication.cie.pin.accessibility.hint")}
+          deleteButtonAccessibilityLabel={I18n.t(
+            "authentication.cie.pin.accessibility.deleteLabel",
+            {
+              number: ciePin.at(-1) ?? ""
+            }
+          )}
+          testID="cie-pin"
+        />
+        <VSpacer size={24} />
+        <Banner
+          size="small"
+          color="neutral"
+          pictogramName="passcode"
+          content={
+            isFastLogin ? I18n.t("login.expiration_info_FL") : I18n.t("login.expiration_info")
+          }
+        />
+      </ScrollView>
+      {bottomSheet}
+    </KeyboardAvoidingView>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: ZelvoColors.white },
+  content: { paddingHorizontal: ZelvoVisualCostants.appMarginDefault, paddingVertical: 16 }
+});

@@ -1,0 +1,123 @@
+/** A SPID login on the identity provider's pages, inside the app. */
+import * as O from "fp-ts/Option";
+import { useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { mixpanelTrack } from "@/analytics/client";
+import { trackSpidLoginError } from "@/analytics/events";
+import { apiUrlPrefix } from "@/app/config";
+import { ROUTES } from "@/app/store/routes";
+import { ZelvoColors } from "@/design/colors";
+import { IdpSuccessfulAuthentication } from "@/features/login/components/IdpSuccessfulAuthentication";
+import { useSpidLoginOutcome } from "@/features/login/hooks/useLoginOutcome";
+import { useLollipopLoginSource } from "@/features/login/hooks/useLollipopLoginSource";
+import { useSpidLoginHeader } from "@/features/login/hooks/useSpidLoginHeader";
+import {
+  getIdpLoginUri,
+  getIntentFallbackUrl,
+  onLoginUriChanged,
+  originSchemasWhiteList
+} from "@/features/login/loginAddress";
+import { openWebUrl } from "@/navigation/links/openLink";
+import { getUrlBasepath, isHttp } from "@/navigation/links/urls";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { WebView } from "@/platform/WebView";
+import {
+  loggedInAuthSelector,
+  selectedIdentityProviderSelector
+} from "@/session/store/authentication";
+import { idpLoginUrlChanged } from "@/session/store/authenticationActions";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { LoadingIndicator } from "@/ui/LoadingIndicator";
+import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
+
+export const IdpLoginScreen = () => {
+  const navigation = useZelvoNavigation();
+  const dispatch = useZelvoDispatch();
+  // chosen before this page opened, and no longer "selected" once it led to a login
+  const idp = useRef(useZelvoSelector(selectedIdentityProviderSelector)).current;
+  const isLoggedIn = useZelvoSelector(loggedInAuthSelector) !== undefined;
+  const [isLoading, setIsLoading] = useState(true);
+  const lastBase = useRef<string | undefined>(undefined);
+  const { fail, succeed } = useSpidLoginOutcome(idp?.id);
+
+  const showError = (errorCode?: string) =>
+    navigation.replace(ROUTES.AUTH_ERROR_SCREEN, {
+      errorCode,
+      authMethod: "SPID",
+      authLevel: "L2"
+    });
+  const { webviewSource, shouldBlockUrlNavigationWhileCheckingLollipop } = useLollipopLoginSource(
+    () => showError(),
+    idp && getIdpLoginUri(idp.id, 2)
+  );
+  useSpidLoginHeader(idp, { isLoggedIn, canGoBack: true });
+
+  const isEndOfLogin = onLoginUriChanged(errorCode => {
+    fail(errorCode);
+    showError(errorCode);
+  }, succeed);
+  const shouldLoad = (url: string): boolean => {
+    const fallback = getIntentFallbackUrl(url);
+    if (O.isSome(fallback)) {
+      mixpanelTrack("SPID_LOGIN_INTENT", { idp });
+      if (isHttp(fallback.value.slice(0, "https://".length))) {
+        openWebUrl(fallback.value);
+      }
+      return false;
+    }
+    return !shouldBlockUrlNavigationWhileCheckingLollipop(url) && !isEndOfLogin({ url });
+  };
+  const onNavigation = ({ url, loading }: { url: string; loading: boolean }) => {
+    const base = getUrlBasepath(url);
+    if (url && base !== lastBase.current) {
+      lastBase.current = base;
+      dispatch(idpLoginUrlChanged({ url: base }));
+    }
+    setIsLoading(loading || url.includes("/assertionConsumerService"));
+  };
+
+  if (isLoggedIn) {
+    return <IdpSuccessfulAuthentication />;
+  }
+  if (!idp || !webviewSource) {
+    return <LoadingSpinnerOverlay isLoading />;
+  }
+  return (
+    <View style={styles.screen}>
+      <WebView
+        testID="idp-login-page"
+        source={webviewSource}
+        originWhitelist={originSchemasWhiteList}
+        onShouldStartLoadWithRequest={({ url }) => shouldLoad(url)}
+        onNavigationStateChange={onNavigation}
+        onError={error => {
+          trackSpidLoginError(idp.id, error);
+          showError();
+        }}
+        onHttpError={error => {
+          trackSpidLoginError(idp.id, error);
+          // providers answer 403 while a login is still going on
+          if (error.url.includes(apiUrlPrefix) || error.statusCode !== 403) {
+            showError();
+          }
+        }}
+      />
+      {isLoading && (
+        <View style={styles.loading}>
+          <LoadingIndicator />
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: ZelvoColors.white },
+  loading: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 1000,
+    alignItems: "center",
+    justifyContent: "center",
+    pointerEvents: "none"
+  }
+});

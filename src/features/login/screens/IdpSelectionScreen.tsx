@@ -1,0 +1,135 @@
+import { useEffect, useRef, useState } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import { mixpanelTrack } from "@/analytics/client";
+import { updateMixpanelProfileProperties } from "@/analytics/profileProperties";
+import { buildEventProperties } from "@/analytics/properties";
+import type { SpidIdp } from "@/api/content/idps";
+import { idpsRemoteValueSelector } from "@/app/content/store/content";
+import { loadIdps } from "@/app/content/store/contentActions";
+import { idps as builtInIdps } from "@/app/content/store/idps";
+import type { GlobalState } from "@/app/root/state";
+import { ROUTES } from "@/app/store/routes";
+import { isDeepEqual } from "@/core/equality";
+import { isReady } from "@/core/remoteValue";
+import { Banner } from "@/design/Banner";
+import { ZelvoColors } from "@/design/colors";
+import { VSpacer } from "@/design/Spacers";
+import { trackSpidLoginIdpSelection } from "@/features/login/analytics";
+import { IdpsGrid, randomOrderIdps } from "@/features/login/components/IdpsGrid";
+import { useAssistanceLog } from "@/features/support/hooks";
+import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { device } from "@/platform/device";
+import { os } from "@/platform/os";
+import { idpSelected } from "@/session/store/authenticationActions";
+import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
+import { isNativeLoginEnabledSelector, nativeLoginSelector } from "@/session/store/nativeLogin";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+
+const TOUCHES_TO_TEST_IDP = 5;
+
+const testIdp: SpidIdp = {
+  id: "test",
+  name: "Test Idp",
+  logo: "",
+  profileUrl: "",
+  isTestIdp: true
+};
+
+const trackLoginSpidIdpSelected = async (idp: string, state: GlobalState) => {
+  await updateMixpanelProfileProperties(state, { property: "LOGIN_METHOD", value: idp });
+  mixpanelTrack("LOGIN_SPID_IDP_SELECTED", buildEventProperties("UX", "action", { idp }));
+};
+
+/** The system's browser takes logins from iOS 14 on. */
+const hasBrowserSession = () => !os.isIos || Number.parseInt(device.osVersion, 10) > 13;
+
+const useShuffledIdps = () => {
+  const remote = useZelvoSelector(idpsRemoteValueSelector);
+  const source = isReady(remote) ? remote.value.items : undefined;
+  const [shown, setShown] = useState(() => {
+    const first = source ?? builtInIdps;
+    return { source: first, order: randomOrderIdps(first) };
+  });
+  if (source && !isDeepEqual(source, shown.source)) {
+    setShown({ source, order: randomOrderIdps(source) });
+  }
+  return shown.order;
+};
+
+export const IdpSelectionScreen = () => {
+  const navigation = useZelvoNavigation();
+  const { dispatch, getState } = useZelvoStore();
+  const log = useAssistanceLog();
+  const idps = useShuffledIdps();
+  const isFastLogin = useZelvoSelector(isFastLoginEnabledSelector);
+  const isNativeLoginOn = useZelvoSelector(
+    state =>
+      nativeLoginSelector(state).enabled &&
+      isNativeLoginEnabledSelector(state) &&
+      hasBrowserSession()
+  );
+  const touches = useRef(0);
+  const open = (screen: string) => navigation.navigate(ROUTES.AUTHENTICATION, { screen });
+
+  useEffect(() => {
+    dispatch(loadIdps.request());
+  }, [dispatch]);
+  useOnFirstRender(trackSpidLoginIdpSelection);
+  useHeaderSecondLevel({
+    title: "",
+    supportRequest: true,
+    faqCategories: ["authentication_IPD_selection"],
+    contextualHelpMarkdown: {
+      title: "authentication.idp_selection.contextualHelpTitle",
+      body: "authentication.idp_selection.contextualHelpContent"
+    }
+  });
+
+  const onIdpSelected = (idp: SpidIdp) => {
+    dispatch(idpSelected(idp));
+    log(`IDP selected: ${idp.id}`);
+    void trackLoginSpidIdpSelected(idp.id, getState());
+    open(isNativeLoginOn ? ROUTES.AUTHENTICATION_AUTH_SESSION : ROUTES.AUTHENTICATION_IDP_LOGIN);
+  };
+  const onBannerPress = () => {
+    touches.current = (touches.current + 1) % TOUCHES_TO_TEST_IDP;
+    if (touches.current === 0) {
+      dispatch(idpSelected(testIdp));
+      open(ROUTES.AUTHENTICATION_IDP_TEST);
+    }
+  };
+  return (
+    <View style={styles.screen}>
+      <IdpsGrid
+        idps={idps}
+        onIdpSelected={onIdpSelected}
+        headerComponent={
+          <>
+            <Pressable
+              accessible={false}
+              focusable={false}
+              onPress={onBannerPress}
+              testID="idp-selection-banner"
+            >
+              <Banner
+                size="small"
+                color="neutral"
+                pictogramName="passcode"
+                content={
+                  isFastLogin ? I18n.t("login.expiration_info_FL") : I18n.t("login.expiration_info")
+                }
+              />
+            </Pressable>
+            <VSpacer size={8} />
+          </>
+        }
+        footerComponent={<VSpacer size={40} />}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: ZelvoColors.white } });

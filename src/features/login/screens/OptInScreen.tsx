@@ -1,0 +1,131 @@
+/** How long a session may last: the choice before each login. */
+import { useFocusEffect, useRoute } from "@react-navigation/native";
+import { useCallback, useRef } from "react";
+import { Dimensions, StyleSheet, View } from "react-native";
+import { mixpanelTrack } from "@/analytics/client";
+import { updateMixpanelProfileProperties } from "@/analytics/profileProperties";
+import { buildEventProperties } from "@/analytics/properties";
+import { updateMixpanelSuperProperties } from "@/analytics/superProperties";
+import type { GlobalState } from "@/app/root/state";
+import { ROUTES } from "@/app/store/routes";
+import { Badge } from "@/design/Badge";
+import { FeatureInfo } from "@/design/FeatureInfo";
+import { GradientScrollView } from "@/design/GradientScrollView";
+import { Pictogram } from "@/design/Pictogram";
+import { VSpacer } from "@/design/Spacers";
+import { ContentWrapper } from "@/design/Stack";
+import { H3 } from "@/design/Text";
+import {
+  type CieIdLoginParams,
+  type LoginMethod,
+  loginMethodScreens
+} from "@/features/login/hooks/useNavigateToLoginMethod";
+import { useSecuritySuggestionsBottomSheet } from "@/features/messages/components/SecuritySuggestions";
+import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
+import { setAccessibilityFocus } from "@/ui/accessibility";
+import { useZelvoStore } from "@/ui/hooks/store";
+import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+
+export const MIN_HEIGHT_TO_SHOW_FULL_RENDER = 820;
+
+export interface OptInParams {
+  readonly identifier: LoginMethod;
+  readonly params?: CieIdLoginParams;
+}
+
+const track = (name: string, type: "screen_view" | "action") =>
+  mixpanelTrack(`LOGIN_SESSION_OPTIN_${name}`, buildEventProperties("UX", type));
+
+const trackChoice = async (value: "365" | "30", state: GlobalState) => {
+  const override = { property: "LOGIN_SESSION", value } as const;
+  await updateMixpanelProfileProperties(state, override);
+  await updateMixpanelSuperProperties(state, override);
+  track(`${value}_SELECTED`, "action");
+};
+
+export const OptInScreen = () => {
+  const { identifier, params } = useRoute().params as OptInParams;
+  const navigation = useZelvoNavigation();
+  const { dispatch, getState } = useZelvoStore();
+  const title = useRef<View>(null);
+  const { securitySuggestionBottomSheet, presentSecuritySuggestionBottomSheet } =
+    useSecuritySuggestionsBottomSheet();
+  useOnFirstRender(() => track("2", "screen_view"));
+  useFocusEffect(useCallback(() => setAccessibilityFocus(title), []));
+  useHeaderSecondLevel({
+    title: "",
+    supportRequest: true,
+    contextualHelpMarkdown: {
+      title: "authentication.opt_in.contextualHelpTitle",
+      body: "authentication.opt_in.contextualHelpContent"
+    }
+  });
+  const choose = (enabled: boolean) => () => {
+    void trackChoice(enabled ? "365" : "30", getState());
+    // first: the next screen's request to the backend already tells it
+    dispatch(setFastLoginOptIn({ enabled }));
+    navigation.navigate(ROUTES.AUTHENTICATION, {
+      screen: loginMethodScreens[identifier],
+      params: identifier === "CIE_ID" ? params : undefined
+    });
+  };
+  return (
+    <>
+      <GradientScrollView
+        primaryActionProps={{
+          label: I18n.t("authentication.opt_in.button_accept_lv"),
+          onPress: choose(true)
+        }}
+        secondaryActionProps={{
+          label: I18n.t("authentication.opt_in.button_decline_lv"),
+          onPress: choose(false)
+        }}
+      >
+        <ContentWrapper>
+          {Dimensions.get("screen").height > MIN_HEIGHT_TO_SHOW_FULL_RENDER && (
+            <View style={styles.centred}>
+              <Pictogram name="passcode" size={120} />
+              <VSpacer size={16} />
+            </View>
+          )}
+          <View style={styles.centred}>
+            <Badge variant="info" text={I18n.t("authentication.opt_in.news")} />
+          </View>
+          <VSpacer size={16} />
+          <View ref={title} accessible>
+            <H3 role="heading" style={styles.text}>
+              {I18n.t("authentication.opt_in.title")}
+            </H3>
+          </View>
+          <VSpacer size={24} />
+          <FeatureInfo
+            pictogramName="identityCheck"
+            body={I18n.t("authentication.opt_in.identity_check")}
+          />
+          <VSpacer size={24} />
+          <FeatureInfo pictogramName="passcode" body={I18n.t("authentication.opt_in.passcode")} />
+          <VSpacer size={24} />
+          <FeatureInfo
+            pictogramName="notification"
+            body={I18n.t("authentication.opt_in.notification")}
+            actionLabel={I18n.t("authentication.opt_in.security_suggests")}
+            actionOnPress={() => {
+              track("INFO", "action");
+              presentSecuritySuggestionBottomSheet();
+            }}
+          />
+          <VSpacer size={24} />
+        </ContentWrapper>
+      </GradientScrollView>
+      {securitySuggestionBottomSheet}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  centred: { alignItems: "center" },
+  text: { textAlign: "center" }
+});

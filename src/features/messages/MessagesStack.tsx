@@ -1,0 +1,39 @@
+/** Everything that opens when a message is pressed. */
+import { createStackNavigator } from "@react-navigation/stack";
+import { isKorvelEnabledSelector } from "@/app/status/store/features";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { NotYetScreen } from "@/ui/ComingSoon";
+import { useZelvoSelector } from "@/ui/hooks/store";
+import { MessageAttachmentScreen } from "./screens/MessageAttachmentScreen";
+import { MessageCalendarScreen } from "./screens/MessageCalendarScreen";
+import { MessageDetailsScreen } from "./screens/MessageDetailsScreen";
+import { MessageRouterScreen } from "./screens/MessageRouterScreen";
+import { documentRoutes } from "./store/routes";
+
+const Stack = createStackNavigator();
+
+export const MessagesStackNavigator = () => {
+  const isKorvelEnabled = useZelvoSelector(isKorvelEnabledSelector);
+  return (
+    <Stack.Navigator
+      initialRouteName={MESSAGES_ROUTES.MESSAGE_ROUTER}
+      screenOptions={{ gestureEnabled: false, headerMode: "screen" }}
+    >
+      <Stack.Screen name={MESSAGES_ROUTES.MESSAGE_ROUTER} component={MessageRouterScreen} />
+      <Stack.Screen name={MESSAGES_ROUTES.MESSAGE_DETAIL} component={MessageDetailsScreen} />
+      <Stack.Screen
+        name={MESSAGES_ROUTES.MESSAGE_DETAIL_ATTACHMENT}
+        component={MessageAttachmentScreen}
+      />
+      <Stack.Screen name={documentRoutes.CERTIFICATE} component={NotYetScreen} />
+      {isKorvelEnabled && (
+        <Stack.Screen name={documentRoutes.LEGAL_NOTIFICATION} component={NotYetScreen} />
+      )}
+      <Stack.Screen
+        name={MESSAGES_ROUTES.MESSAGE_DETAIL_CALENDAR}
+        component={MessageCalendarScreen}
+        options={{ presentation: "modal", headerShown: false }}
+      />
+    </Stack.Navigator>
+  );
+};

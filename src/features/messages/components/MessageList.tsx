@@ -1,0 +1,159 @@
+/** The messages of a category, page by page. */
+import { type Ref, useCallback, useMemo } from "react";
+import { FlatList, RefreshControl, useWindowDimensions } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Divider } from "@/design/Divider";
+import { trackPullToRefresh } from "@/features/messages/analytics";
+import {
+  generateMessageListLayoutInfo,
+  getLoadNextPageMessagesActionIfAllowed,
+  getReloadAllMessagesActionForRefreshIfAllowed,
+  initialReloadAllMessagesFromCategory,
+  SkeletonHeight,
+  trackMessageListEndReachedIfAllowed
+} from "@/features/messages/listRules";
+import { isArchivingInProcessingModeSelector } from "@/features/messages/store/archiving";
+import type { MessageListCategory, UIMessage } from "@/features/messages/store/message";
+import {
+  emptyListReasonSelector,
+  messageCollectionSelector,
+  messageListForCategorySelector,
+  shouldShowFooterListComponentSelector,
+  shouldShowRefreshControllOnListSelector
+} from "@/features/messages/store/paginated";
+import { paymentsByRptIdSelector } from "@/features/messages/store/paymentByRptId";
+import { I18n } from "@/i18n/engine";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+import { MessageListItemSkeleton } from "./MessageListItem";
+import { SettingsDiscoveryBanner } from "./SettingsDiscoveryBanner";
+import { WrappedMessageListItem } from "./WrappedMessageListItem";
+
+type Row = UIMessage | number;
+
+/** the header of the tab and the tabs of the list */
+const ABOVE = 108;
+const TAB_BAR = 54;
+
+const useLoadingList = (): ReadonlyArray<number> => {
+  const { height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const room = height - top - bottom - ABOVE - TAB_BAR;
+  const count = Math.max(0, Math.floor(room / SkeletonHeight));
+  return useMemo(() => Array.from({ length: count }, (_, index) => index), [count]);
+};
+
+const keyOf = (row: Row) => (typeof row === "number" ? `loading-${row}` : row.id);
+
+const RowSeparator = ({ leadingItem }: { leadingItem: Row }) =>
+  typeof leadingItem === "number" ? null : <Divider />;
+
+export const MessageList = ({
+  category,
+  ref
+}: {
+  category: MessageListCategory;
+  ref?: Ref<FlatList<Row>>;
+}) => {
+  const { dispatch, getState } = useZelvoStore();
+  const loadingList = useLoadingList();
+  const loaded = useZelvoSelector(state => messageListForCategorySelector(state, category));
+  // a list that was never asked for isn't empty
+  const isUnknown = useZelvoSelector(
+    state => messageCollectionSelector(state, category).data.kind === "PotNone"
+  );
+  const messages = isUnknown ? undefined : loaded;
+  const payments = useZelvoSelector(paymentsByRptIdSelector);
+  const isRefreshing = useZelvoSelector(state =>
+    shouldShowRefreshControllOnListSelector(state, category)
+  );
+  const layout = useMemo(
+    () => generateMessageListLayoutInfo(loadingList, messages, getState()),
+    // a paid notice makes its row higher
+    [loadingList, messages, payments, getState]
+  );
+  const renderItem = useCallback(
+    ({ item, index }: { item: Row; index: number }) =>
+      typeof item === "number" ? (
+        <MessageListItemSkeleton accessibilityLabel={I18n.t("messages.loading")} />
+      ) : (
+        <WrappedMessageListItem index={index} message={item} source={category} />
+      ),
+    [category]
+  );
+
+  const onRefresh = () => {
+    trackPullToRefresh(category);
+    const action = getReloadAllMessagesActionForRefreshIfAllowed(getState(), category);
+    if (action) {
+      dispatch(action);
+    }
+  };
+  const onEndReached = () => {
+    const state = getState();
+    const action = getLoadNextPageMessagesActionIfAllowed(state, category, new Date());
+    trackMessageListEndReachedIfAllowed(category, action !== undefined, state);
+    if (action) {
+      dispatch(action);
+    }
+  };
+  return (
+    <FlatList<Row>
+      ref={ref}
+      data={messages ?? loadingList}
+      keyExtractor={keyOf}
+      renderItem={renderItem}
+      getItemLayout={(_, index) => layout[index] ?? { index, length: 0, offset: 0 }}
+      initialNumToRender={10}
+      windowSize={5}
+      contentContainerStyle={{ flexGrow: 1 }}
+      ItemSeparatorComponent={RowSeparator}
+      ListHeaderComponent={category === "INBOX" ? SettingsDiscoveryBanner : undefined}
+      ListFooterComponent={<Footer category={category} />}
+      ListEmptyComponent={<EmptyList category={category} />}
+      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
+      onEndReached={onEndReached}
+      onEndReachedThreshold={0.1}
+      testID={`message_list_${category.toLowerCase()}`}
+    />
+  );
+};
+
+const Footer = ({ category }: { category: MessageListCategory }) =>
+  useZelvoSelector(state => shouldShowFooterListComponentSelector(state, category)) && (
+    <MessageListItemSkeleton accessibilityLabel={I18n.t("messages.loading")} />
+  );
+
+export const EmptyList = ({ category }: { category: MessageListCategory }) => {
+  const { dispatch, getState } = useZelvoStore();
+  const reason = useZelvoSelector(state => emptyListReasonSelector(state, category));
+  if (reason === "noData") {
+    const texts =
+      category === "ARCHIVE"
+        ? ("messages.archive.emptyMessage" as const)
+        : ("messages.inbox.emptyMessage" as const);
+    return (
+      <OperationResultScreenContent
+        isHeaderVisible
+        pictogram="empty"
+        title={I18n.t(`${texts}.title`)}
+        subtitle={I18n.t(`${texts}.subtitle`)}
+      />
+    );
+  }
+  return reason === "error" ? (
+    <OperationResultScreenContent
+      isHeaderVisible
+      pictogram="fatalError"
+      title={I18n.t("messages.loadingErrorTitle")}
+      action={{
+        label: I18n.t("global.buttons.retry"),
+        onPress: () => {
+          if (!isArchivingInProcessingModeSelector(getState())) {
+            dispatch(initialReloadAllMessagesFromCategory(category, true));
+          }
+        }
+      }}
+    />
+  ) : null;
+};

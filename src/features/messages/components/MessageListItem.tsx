@@ -1,0 +1,148 @@
+/** One message in a list. Its height depends on nothing but its badge, so that the list needn't measure it. */
+import type { ImageURISource } from "react-native";
+import { Pressable, StyleSheet, View } from "react-native";
+import Animated from "react-native-reanimated";
+import { Avatar } from "@/design/Avatar";
+import { ZelvoColors } from "@/design/colors";
+import { ZelvoVisualCostants } from "@/design/constants";
+import { useListItemSpringAnimation } from "@/design/motion";
+import { AnimatedMessageCheckbox } from "@/design/Selection";
+import { Skeleton } from "@/design/Skeleton";
+import { Tag } from "@/design/Tag";
+import { Body, Caption, H6, LabelSmall } from "@/design/Text";
+import { EnhancedHeight, SkeletonHeight, StandardHeight } from "@/features/messages/listRules";
+import { I18n } from "@/i18n/engine";
+import { AVATAR_SIZE, DoubleAvatar } from "./DoubleAvatar";
+
+export interface MessageListItemProps {
+  organizationName: string;
+  formattedDate: string;
+  serviceName: string;
+  messageTitle: string;
+  isRead: boolean;
+  badge?: { readonly text: string; readonly variant: "legalMessage" | "success" };
+  doubleAvatar: boolean;
+  serviceLogos: ReadonlyArray<ImageURISource>;
+  selected: boolean;
+  accessibilityLabel: string;
+  onPress: () => void;
+  onLongPress: () => void;
+  testID?: string;
+}
+
+export const MessageListItem = ({
+  organizationName,
+  formattedDate,
+  serviceName,
+  messageTitle,
+  isRead,
+  badge,
+  doubleAvatar,
+  serviceLogos,
+  selected,
+  ...pressable
+}: MessageListItemProps) => {
+  const { onPressIn, onPressOut, animatedScaleStyle, animatedBackgroundStyle } =
+    useListItemSpringAnimation();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPressIn={onPressIn}
+      onPressOut={onPressOut}
+      onTouchEnd={onPressOut}
+      {...pressable}
+    >
+      <Animated.View
+        style={[
+          { height: badge ? EnhancedHeight : StandardHeight },
+          selected ? styles.selected : animatedBackgroundStyle
+        ]}
+      >
+        <Animated.View style={[styles.row, animatedScaleStyle]}>
+          <View aria-hidden style={styles.logo}>
+            {doubleAvatar ? (
+              <DoubleAvatar backgroundLogoUri={serviceLogos} />
+            ) : (
+              <Avatar size="small" logoUri={serviceLogos} />
+            )}
+            <View style={styles.checkbox}>
+              <AnimatedMessageCheckbox checked={selected} />
+            </View>
+          </View>
+          <View style={styles.texts}>
+            <View style={styles.line}>
+              <H6 numberOfLines={1} style={styles.growing}>
+                {organizationName}
+              </H6>
+              <LabelSmall weight="Regular" color="grey-700">
+                {formattedDate}
+              </LabelSmall>
+            </View>
+            <View style={styles.line}>
+              <Body numberOfLines={2} style={styles.growing}>
+                <Body weight="Semibold">{serviceName}</Body>
+                <Caption color="grey-650"> • </Caption>
+                {messageTitle}
+              </Body>
+              {!isRead && <View style={styles.unread} />}
+            </View>
+            {badge && (
+              <View style={[styles.line, styles.badges]}>
+                <Tag text={badge.text} variant={badge.variant} />
+                {badge.variant === "legalMessage" && (
+                  <Tag
+                    variant="attachment"
+                    iconAccessibilityLabel={I18n.t(
+                      "features.korvel.details.attachmentsSection.title"
+                    )}
+                  />
+                )}
+              </View>
+            )}
+          </View>
+        </Animated.View>
+      </Animated.View>
+    </Pressable>
+  );
+};
+
+export const MessageListItemSkeleton = ({ accessibilityLabel }: { accessibilityLabel: string }) => (
+  <View accessible accessibilityLabel={accessibilityLabel} style={styles.skeleton}>
+    <Skeleton width={AVATAR_SIZE} height={AVATAR_SIZE} radius={8} />
+    <View style={styles.texts}>
+      <View style={[styles.line, styles.skeletonLine]}>
+        <View style={styles.growing}>
+          <Skeleton width="100%" height={16} radius={8} />
+        </View>
+        <Skeleton width={30} height={16} radius={8} />
+      </View>
+      <Skeleton width="100%" height={8} radius={8} />
+      <View style={{ height: 15 }} />
+      <Skeleton width="100%" height={8} radius={8} />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  selected: { backgroundColor: ZelvoColors["blueZelvo-50"] },
+  row: {
+    flex: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    paddingHorizontal: ZelvoVisualCostants.appMarginDefault
+  },
+  logo: { alignSelf: "flex-start", marginTop: 16 },
+  checkbox: { ...StyleSheet.absoluteFill, pointerEvents: "none" },
+  texts: { flex: 1, marginLeft: 8 },
+  line: { flexDirection: "row", alignItems: "center", columnGap: 8 },
+  growing: { flex: 1 },
+  unread: {
+    width: 14,
+    height: 14,
+    borderRadius: 7,
+    backgroundColor: ZelvoColors["blueZelvo-500"]
+  },
+  badges: { marginTop: 8 },
+  skeleton: { height: SkeletonHeight, flexDirection: "row", padding: 16 },
+  skeletonLine: { columnGap: 12, marginBottom: 13 }
+});

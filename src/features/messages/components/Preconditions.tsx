@@ -1,0 +1,238 @@
+/** What a citizen has to read and accept before a message opens. */
+import { useEffect, useEffectEvent } from "react";
+import { Keyboard, StyleSheet, View } from "react-native";
+import { korvelMinAppVersionSelector } from "@/app/status/store/features";
+import { FooterActions } from "@/design/FooterActions";
+import { Pictogram } from "@/design/Pictogram";
+import { Skeleton } from "@/design/Skeleton";
+import { VSpacer } from "@/design/Spacers";
+import { VStack } from "@/design/Stack";
+import { H4, LabelSmall } from "@/design/Text";
+import {
+  trackDisclaimerLoadError,
+  trackDisclaimerOpened,
+  trackNotificationRejected,
+  trackUxConversion
+} from "@/features/messages/analytics";
+import { MessageMarkdown } from "@/features/messages/components/MessageMarkdown";
+import { navigateToMessageRouterAction } from "@/features/messages/navigation";
+import {
+  preconditionsCategoryTagSelector,
+  preconditionsContentMarkdownSelector,
+  preconditionsContentSelector,
+  preconditionsFooterSelector,
+  preconditionsMessageIdSelector,
+  preconditionsRequireAppUpdateSelector,
+  preconditionsTitleContentSelector,
+  preconditionsTitleSelector,
+  shouldPresentPreconditionsBottomSheetSelector
+} from "@/features/messages/store/preconditions";
+import {
+  errorPreconditionStatusAction,
+  idlePreconditionStatusAction,
+  retrievingDataPreconditionStatusAction,
+  shownPreconditionStatusAction,
+  toErrorPayload,
+  toIdlePayload,
+  toRetrievingDataPayload,
+  toShownPayload,
+  toUpdateRequiredPayload,
+  updateRequiredPreconditionStatusAction
+} from "@/features/messages/store/preconditionsActions";
+import { I18n } from "@/i18n/engine";
+import { openAppStoreUrl } from "@/navigation/links/openLink";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { useZelvoBottomSheetModal } from "@/ui/bottomSheet";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+
+export const Preconditions = () => {
+  const { dispatch, getState } = useZelvoStore();
+  const isDue = useZelvoSelector(shouldPresentPreconditionsBottomSheetSelector);
+  const { bottomSheet, present, dismiss } = useZelvoBottomSheetModal({
+    title: <PreconditionsTitle />,
+    component: <PreconditionsContent />,
+    footer: <PreconditionsFooter onDismiss={() => dismiss()} />,
+    snapPoint: [500],
+    onDismiss: () => dispatch(idlePreconditionStatusAction(toIdlePayload()))
+  });
+  const open = useEffectEvent(() => {
+    const state = getState();
+    const tag = preconditionsCategoryTagSelector(state);
+    if (tag) {
+      trackDisclaimerOpened(tag);
+    }
+    Keyboard.dismiss();
+    present();
+    dispatch(
+      preconditionsRequireAppUpdateSelector(state)
+        ? updateRequiredPreconditionStatusAction(toUpdateRequiredPayload())
+        : retrievingDataPreconditionStatusAction(toRetrievingDataPayload())
+    );
+  });
+  useEffect(() => {
+    if (isDue) {
+      open();
+    }
+  }, [isDue]);
+  return bottomSheet;
+};
+
+const PreconditionsTitle = () => {
+  const content = useZelvoSelector(preconditionsTitleContentSelector);
+  const title = useZelvoSelector(preconditionsTitleSelector);
+  if (content === "loading") {
+    return (
+      <View aria-hidden>
+        <Skeleton width={182} height={21} radius={4} />
+      </View>
+    );
+  }
+  return content === "header" && title ? <H4 role="heading">{title}</H4> : <View />;
+};
+
+const lines = [100, 100, 90, 100, 100, 90, 100, 100, 90] as const;
+
+const PreconditionsContent = () => {
+  const content = useZelvoSelector(preconditionsContentSelector);
+  const minimumVersion = useZelvoSelector(korvelMinAppVersionSelector);
+  switch (content) {
+    case "content":
+      return <PreconditionsText />;
+    case "loading":
+      return (
+        <View aria-hidden>
+          <VStack space={8}>
+            {lines.map((percent, line) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a line is its place
+              <Skeleton key={line} width={`${percent}%`} height={21} radius={4} />
+            ))}
+          </VStack>
+        </View>
+      );
+    case "error":
+      return <PreconditionsFeedback title={I18n.t("global.genericError")} />;
+    case "update":
+      return (
+        <PreconditionsFeedback
+          title={I18n.t("features.messages.updateBottomSheet.title")}
+          subtitle={I18n.t("features.messages.updateBottomSheet.subtitle", {
+            value: minimumVersion
+          })}
+        />
+      );
+    default:
+      return null;
+  }
+};
+
+const PreconditionsText = () => {
+  const { dispatch, getState } = useZelvoStore();
+  const markdown = useZelvoSelector(preconditionsContentMarkdownSelector) ?? "";
+  return (
+    <MessageMarkdown
+      loadingLines={7}
+      onLoadEnd={() => dispatch(shownPreconditionStatusAction(toShownPayload()))}
+      onError={error => {
+        const tag = preconditionsCategoryTagSelector(getState());
+        if (tag) {
+          trackDisclaimerLoadError(tag);
+        }
+        dispatch(
+          errorPreconditionStatusAction(toErrorPayload(`Markdown loading failure (${error})`))
+        );
+      }}
+    >
+      {markdown}
+    </MessageMarkdown>
+  );
+};
+
+export const PreconditionsFeedback = ({
+  title,
+  subtitle
+}: {
+  title: string;
+  subtitle?: string;
+}) => (
+  <View style={styles.feedback}>
+    <Pictogram name="umbrellaNew" size={120} />
+    <VSpacer size={24} />
+    <H4 role="heading" style={styles.text}>
+      {title}
+    </H4>
+    {subtitle && (
+      <>
+        <VSpacer size={8} />
+        <LabelSmall weight="Regular" color="grey-700" style={styles.text}>
+          {subtitle}
+        </LabelSmall>
+      </>
+    )}
+  </View>
+);
+
+const PreconditionsFooter = ({ onDismiss }: { onDismiss: () => void }) => {
+  const { getState } = useZelvoStore();
+  const content = useZelvoSelector(preconditionsFooterSelector);
+  const cancel = I18n.t("global.buttons.cancel");
+  const withTag = (track: (tag: string) => void) => {
+    const tag = preconditionsCategoryTagSelector(getState());
+    if (tag) {
+      track(tag);
+    }
+  };
+  switch (content) {
+    case "content":
+      return (
+        <FooterActions
+          fixed={false}
+          excludeSafeAreaMargins
+          actions={{
+            type: "TwoButtons",
+            primary: {
+              label: I18n.t("global.buttons.continue"),
+              onPress: () => {
+                withTag(trackUxConversion);
+                const messageId = preconditionsMessageIdSelector(getState());
+                onDismiss();
+                if (messageId) {
+                  NavigationService.dispatchNavigationAction(
+                    navigateToMessageRouterAction({ messageId, fromNotification: false })
+                  );
+                }
+              }
+            },
+            secondary: {
+              label: cancel,
+              onPress: () => {
+                withTag(trackNotificationRejected);
+                onDismiss();
+              }
+            }
+          }}
+        />
+      );
+    case "update":
+      return (
+        <FooterActions
+          fixed={false}
+          excludeSafeAreaMargins
+          actions={{
+            type: "TwoButtons",
+            primary: {
+              label: I18n.t("global.buttons.updateZelvo"),
+              onPress: () => openAppStoreUrl()
+            },
+            secondary: { label: cancel, onPress: onDismiss }
+          }}
+        />
+      );
+    default:
+      return <View />;
+  }
+};
+
+const styles = StyleSheet.create({
+  feedback: { alignItems: "center", paddingHorizontal: 16 },
+  text: { textAlign: "center" }
+});

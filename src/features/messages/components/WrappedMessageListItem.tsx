@@ -1,0 +1,125 @@
+/** A message's row, and what a press on it means now. */
+import { memo, useMemo, useRef } from "react";
+import { trackMessageSearchSelection } from "@/features/messages/analytics";
+import {
+  accessibilityLabelForMessageItem,
+  convertDateToWordDistance,
+  minDelayBetweenNavigationMilliseconds
+} from "@/features/messages/listRules";
+import { navigateToMessageRouterAction } from "@/features/messages/navigation";
+import {
+  isArchivingDisabledSelector,
+  isArchivingInProcessingModeSelector,
+  isArchivingInSchedulingModeSelector,
+  isMessageScheduledForArchivingSelector
+} from "@/features/messages/store/archiving";
+import { toggleScheduledMessageArchivingAction } from "@/features/messages/store/archivingActions";
+import type { MessageListCategory, UIMessage } from "@/features/messages/store/message";
+import { isPaymentMessageWithPaidNoticeSelector } from "@/features/messages/store/paymentByRptId";
+import {
+  scheduledPreconditionStatusAction,
+  toScheduledPayload
+} from "@/features/messages/store/preconditionsActions";
+import { logoForService } from "@/features/services/logos";
+import { I18n } from "@/i18n/engine";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { MessageListItem, type MessageListItemProps } from "./MessageListItem";
+
+export type MessageSource = MessageListCategory | "SEARCH";
+
+export const isSearchSource = (source: MessageSource) => source === "SEARCH";
+export const isInboxSource = (source: MessageSource) => source === "INBOX";
+export const isInboxOrArchiveSource = (source: MessageSource) => !isSearchSource(source);
+
+interface WrappedMessageListItemProps {
+  index: number;
+  message: UIMessage;
+  source: MessageSource;
+}
+
+const useHandlers = ({ message, source }: WrappedMessageListItemProps) => {
+  const { dispatch, getState } = useZelvoStore();
+  const lastNavigation = useRef(0);
+  const toggle = () =>
+    dispatch(
+      toggleScheduledMessageArchivingAction({
+        messageId: message.id,
+        fromInboxToArchive: isInboxSource(source)
+      })
+    );
+  const open = () => {
+    const now = Date.now();
+    if (lastNavigation.current + minDelayBetweenNavigationMilliseconds >= now) {
+      return;
+    }
+    lastNavigation.current = now;
+    if (isSearchSource(source)) {
+      trackMessageSearchSelection();
+    }
+    NavigationService.dispatchNavigationAction(
+      navigateToMessageRouterAction({ messageId: message.id, fromNotification: false })
+    );
+  };
+  return {
+    onLongPress: () => {
+      if (isInboxOrArchiveSource(source) && !isArchivingInProcessingModeSelector(getState())) {
+        toggle();
+      }
+    },
+    onPress: () => {
+      const state = getState();
+      if (isInboxOrArchiveSource(source) && isArchivingInSchedulingModeSelector(state)) {
+        toggle();
+      } else if (isSearchSource(source) || isArchivingDisabledSelector(state)) {
+        if (message.hasPrecondition) {
+          dispatch(
+            scheduledPreconditionStatusAction(toScheduledPayload(message.id, message.category.tag))
+          );
+        } else {
+          open();
+        }
+      }
+    }
+  };
+};
+
+export const WrappedMessageListItem = memo((props: WrappedMessageListItemProps) => {
+  const { index, message } = props;
+  const { serviceId, organizationFiscalCode, category } = message;
+  const isPaid = useZelvoSelector(state => isPaymentMessageWithPaidNoticeSelector(state, category));
+  const selected = useZelvoSelector(state =>
+    isMessageScheduledForArchivingSelector(state, message.id)
+  );
+  const serviceLogos = useMemo(
+    () => logoForService(serviceId, organizationFiscalCode),
+    [serviceId, organizationFiscalCode]
+  );
+  const accessibilityLabel = useMemo(
+    () => accessibilityLabelForMessageItem(message, selected),
+    [message, selected]
+  );
+  return (
+    <MessageListItem
+      organizationName={message.organizationName || I18n.t("messages.errorLoading.senderInfo")}
+      serviceName={message.serviceName || I18n.t("messages.errorLoading.serviceInfo")}
+      messageTitle={message.title || I18n.t("messages.errorLoading.noTitle")}
+      formattedDate={convertDateToWordDistance(message.createdAt, I18n.t("messages.yesterday"))}
+      isRead={message.isRead}
+      badge={badgeOf(category.tag === "KORVEL", isPaid)}
+      doubleAvatar={category.tag === "PAYMENT"}
+      serviceLogos={serviceLogos}
+      selected={selected}
+      accessibilityLabel={accessibilityLabel}
+      testID={`wrapped_message_list_item_${index}`}
+      {...useHandlers(props)}
+    />
+  );
+});
+
+const badgeOf = (isLegal: boolean, isPaid: boolean): MessageListItemProps["badge"] => {
+  if (isLegal) {
+    return { text: I18n.t("features.korvel.details.badge.legalValue"), variant: "legalMessage" };
+  }
+  return isPaid ? { text: I18n.t("messages.badge.paid"), variant: "success" } : undefined;
+};

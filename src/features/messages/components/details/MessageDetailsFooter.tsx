@@ -1,0 +1,181 @@
+/** Whom to ask about a message, and by which numbers. */
+import { Fragment } from "react";
+import { StyleSheet, View } from "react-native";
+import { ZelvoColors } from "@/design/colors";
+import { Divider } from "@/design/Divider";
+import type { ZelvoIcon } from "@/design/Icon";
+import { ListItemAction } from "@/design/listItems/ListItemAction";
+import { ListItemHeader } from "@/design/listItems/ListItemHeader";
+import { ListItemInfoCopy } from "@/design/listItems/ListItemInfoCopy";
+import { VSpacer } from "@/design/Spacers";
+import { ContentWrapper } from "@/design/Stack";
+import { Body } from "@/design/Text";
+import { formatPaymentNoticeNumber } from "@/features/payments/notices";
+import { serviceMetadataByIdSelector } from "@/features/services/store/details";
+import { I18n } from "@/i18n/engine";
+import { clipboardSetStringWithFeedback } from "@/navigation/links/openLink";
+import { links } from "@/platform/links";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
+import { useZelvoSelector } from "@/ui/hooks/store";
+
+const EXTRA_HEIGHT = 100;
+
+export interface ShowMoreSection {
+  readonly title: string;
+  readonly items: ReadonlyArray<{
+    readonly accessibilityLabel: string;
+    readonly icon: ZelvoIcon;
+    readonly label: string;
+    readonly value: string;
+    readonly valueToCopy?: string;
+  }>;
+}
+
+const open = (address: string) => () => void links.open(address).catch(() => undefined);
+
+export const ContactsListItem = ({ email, phone }: { email?: string; phone?: string }) => {
+  const { bottomSheet, present } = useZelvoBottomSheetAutoresizableModal(
+    {
+      title: I18n.t("messageDetails.contactsBottomSheet.title"),
+      component: (
+        <>
+          <Body>{I18n.t("messageDetails.contactsBottomSheet.body")}</Body>
+          <VSpacer size={8} />
+          {email && (
+            <ListItemAction
+              variant="primary"
+              icon="email"
+              label={I18n.t("messageDetails.contactsBottomSheet.actions.email")}
+              onPress={open(`mailto:${email}`)}
+            />
+          )}
+          {phone && (
+            <ListItemAction
+              variant="primary"
+              icon="phone"
+              label={I18n.t("messageDetails.contactsBottomSheet.actions.call")}
+              onPress={open(`tel:${phone}`)}
+            />
+          )}
+        </>
+      )
+    },
+    EXTRA_HEIGHT
+  );
+  return (
+    <>
+      <ListItemAction
+        variant="primary"
+        icon="message"
+        label={I18n.t("messageDetails.footer.contacts")}
+        onPress={present}
+      />
+      {bottomSheet}
+    </>
+  );
+};
+
+export const ShowMoreListItem = ({ sections }: { sections: ReadonlyArray<ShowMoreSection> }) => {
+  const { bottomSheet, present } = useZelvoBottomSheetAutoresizableModal(
+    {
+      title: I18n.t("messageDetails.showMoreDataBottomSheet.title"),
+      component: sections.map(({ title, items }) => (
+        <Fragment key={title}>
+          <ListItemHeader label={title} />
+          {items.map(({ value, valueToCopy = value, ...item }, index) => (
+            <Fragment key={item.label}>
+              {index > 0 && <Divider />}
+              <ListItemInfoCopy
+                {...item}
+                value={value}
+                onPress={() => clipboardSetStringWithFeedback(valueToCopy)}
+              />
+            </Fragment>
+          ))}
+        </Fragment>
+      ))
+    },
+    EXTRA_HEIGHT
+  );
+  return (
+    <>
+      <ListItemAction
+        variant="primary"
+        icon="terms"
+        label={I18n.t("messageDetails.footer.showMoreData")}
+        onPress={present}
+      />
+      {bottomSheet}
+    </>
+  );
+};
+
+interface MessageDetailsFooterProps {
+  messageId: string;
+  serviceId: string;
+  noticeNumber?: string;
+  payeeFiscalCode?: string;
+}
+
+const generateMessageSectionData = ({
+  messageId,
+  noticeNumber,
+  payeeFiscalCode
+}: Omit<MessageDetailsFooterProps, "serviceId">): ReadonlyArray<ShowMoreSection> => {
+  const notice: Array<ShowMoreSection["items"][number]> = [];
+  if (noticeNumber) {
+    notice.push({
+      accessibilityLabel: I18n.t("messageDetails.showMoreDataBottomSheet.noticeCodeAccessibility"),
+      icon: "docPaymentCode",
+      label: I18n.t("messageDetails.showMoreDataBottomSheet.noticeCode"),
+      value: formatPaymentNoticeNumber(noticeNumber),
+      valueToCopy: noticeNumber
+    });
+  }
+  if (payeeFiscalCode) {
+    notice.push({
+      accessibilityLabel: I18n.t(
+        "messageDetails.showMoreDataBottomSheet.entityFiscalCodeAccessibility"
+      ),
+      icon: "entityCode",
+      label: I18n.t("messageDetails.showMoreDataBottomSheet.entityFiscalCode"),
+      value: payeeFiscalCode
+    });
+  }
+  return [
+    {
+      title: I18n.t("messageDetails.headerTitle"),
+      items: [
+        {
+          accessibilityLabel: I18n.t(
+            "messageDetails.showMoreDataBottomSheet.messageIdAccessibility"
+          ),
+          icon: "docPaymentTitle",
+          label: I18n.t("messageDetails.showMoreDataBottomSheet.messageId"),
+          value: messageId
+        }
+      ]
+    },
+    ...(notice.length > 0
+      ? [{ title: I18n.t("messageDetails.showMoreDataBottomSheet.tallixHeader"), items: notice }]
+      : [])
+  ];
+};
+
+export const MessageDetailsFooter = ({ serviceId, ...message }: MessageDetailsFooterProps) => {
+  const { email, phone } =
+    useZelvoSelector(state => serviceMetadataByIdSelector(state, serviceId)) ?? {};
+  return (
+    <View style={styles.footer}>
+      <ContentWrapper>
+        <VSpacer size={16} />
+        {(email || phone) && <ContactsListItem email={email} phone={phone} />}
+        <ShowMoreListItem sections={generateMessageSectionData(message)} />
+      </ContentWrapper>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  footer: { flexGrow: 1, backgroundColor: ZelvoColors["grey-50"] }
+});

@@ -1,0 +1,130 @@
+import { Children, type ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import * as pot from "@/core/pot";
+import { Avatar } from "@/design/Avatar";
+import { Divider } from "@/design/Divider";
+import { VSpacer } from "@/design/Spacers";
+import { H3, LabelLink, LabelSmall } from "@/design/Text";
+import { DoubleAvatar } from "@/features/messages/components/DoubleAvatar";
+import { gapBetweenItemsInAGrid } from "@/features/messages/layout";
+import { messagePaymentDataSelector } from "@/features/messages/store/details";
+import { logosForService } from "@/features/services/logos";
+import { serviceByIdPotSelector } from "@/features/services/store/details";
+import { SERVICES_ROUTES } from "@/features/services/store/routes";
+import { I18n } from "@/i18n/engine";
+import { localeDateFormat } from "@/i18n/locale";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useZelvoSelector } from "@/ui/hooks/store";
+
+interface MessageDetailsHeaderProps {
+  messageId: string;
+  serviceId: string;
+  subject: string;
+  createdAt: Date;
+  /** tags */
+  children?: ReactNode;
+}
+
+export const MessageDetailsTagBox = ({ children }: { children: ReactNode }) => (
+  <View style={styles.tag}>{children}</View>
+);
+
+export const MessageDetailsHeaderContent = ({
+  subject,
+  createdAt
+}: Pick<MessageDetailsHeaderProps, "subject" | "createdAt">) => (
+  <>
+    <H3 role="heading">{subject}</H3>
+    <VSpacer size={8} />
+    <LabelSmall weight="Regular" color="grey-700">
+      {localeDateFormat(
+        createdAt,
+        I18n.t("global.dateFormats.fullFormatShortMonthLiteralWithTime")
+      )}
+    </LabelSmall>
+  </>
+);
+
+export const MessageDetailsHeader = ({
+  messageId,
+  serviceId,
+  subject,
+  createdAt,
+  children
+}: MessageDetailsHeaderProps) => {
+  const service = pot.toUndefined(
+    useZelvoSelector(state => serviceByIdPotSelector(state, serviceId))
+  );
+  return (
+    <>
+      <View style={styles.tags}>{Children.toArray(children)}</View>
+      <VSpacer size={8} />
+      <MessageDetailsHeaderContent subject={subject} createdAt={createdAt} />
+      <VSpacer size={8} />
+      <Divider />
+      {service && (
+        <>
+          <OrganizationHeader
+            messageId={messageId}
+            serviceId={serviceId}
+            logoUri={logosForService(service)}
+            organizationName={service.organization_name}
+            serviceName={service.service_name}
+          />
+          <Divider />
+        </>
+      )}
+    </>
+  );
+};
+
+interface OrganizationHeaderProps {
+  messageId: string;
+  serviceId: string;
+  logoUri: ReadonlyArray<{ uri: string }>;
+  organizationName: string;
+  serviceName: string;
+}
+
+export const OrganizationHeader = ({
+  messageId,
+  serviceId,
+  logoUri,
+  organizationName,
+  serviceName
+}: OrganizationHeaderProps) => {
+  const navigation = useZelvoNavigation();
+  const hasPayment =
+    useZelvoSelector(state => messagePaymentDataSelector(state, messageId)) !== undefined;
+  return (
+    <View style={styles.organization}>
+      <View style={styles.names}>
+        <LabelSmall color="grey-700">{organizationName}</LabelSmall>
+        <LabelLink
+          onPress={() =>
+            navigation.navigate(SERVICES_ROUTES.SERVICES_NAVIGATOR, {
+              screen: SERVICES_ROUTES.SERVICE_DETAIL,
+              params: { serviceId }
+            })
+          }
+        >
+          {serviceName}
+        </LabelLink>
+      </View>
+      {hasPayment ? (
+        <DoubleAvatar backgroundLogoUri={logoUri} />
+      ) : (
+        <Avatar size="small" logoUri={logoUri} />
+      )}
+    </View>
+  );
+};
+
+const half = gapBetweenItemsInAGrid / 2;
+
+const styles = StyleSheet.create({
+  tags: { flexDirection: "row", flexWrap: "wrap", marginHorizontal: -half },
+  tag: { margin: half },
+  organization: { flexDirection: "row", alignItems: "center", columnGap: 16, paddingVertical: 16 },
+  names: { flex: 1 }
+});

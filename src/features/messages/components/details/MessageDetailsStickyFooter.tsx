@@ -1,0 +1,190 @@
+/** What a message asks of the citizen, always within reach. */
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { mixpanelTrack } from "@/analytics/client";
+import { buildEventProperties } from "@/analytics/properties";
+import type { GlobalState } from "@/app/root/state";
+import { ButtonLink, ButtonOutline, ButtonSolid } from "@/design/Button";
+import { buttonSolidHeight, ZelvoStyles } from "@/design/constants";
+import { VSpacer } from "@/design/Spacers";
+import { trackKorvelOptInMessageAccepted } from "@/features/korvel/optIn";
+import { trackCTAPressed } from "@/features/messages/analytics";
+import { gapBetweenItemsInAGrid } from "@/features/messages/layout";
+import { messagePaymentDataSelector } from "@/features/messages/store/details";
+import type { PaymentData } from "@/features/messages/store/message";
+import {
+  isPaymentsButtonVisibleSelector,
+  paymentsButtonStateSelector
+} from "@/features/messages/store/payments";
+import { serviceByIdSelector } from "@/features/services/store/details";
+import { type CTA, type CTAS, handleCtaAction } from "@/navigation/links/callsToAction";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { MessageDetailsPaymentButton } from "./MessagePaymentItem";
+
+const FOOTER_PADDING = 16;
+
+const serviceOf = (serviceId: string, state: GlobalState) => {
+  const service = serviceByIdSelector(state, serviceId);
+  return [
+    serviceId,
+    service?.service_name,
+    service?.organization_name,
+    service?.organization_fiscal_code
+  ] as const;
+};
+
+export const computeAndTrackCTAPressAnalytics = (
+  isFirstCTA: boolean,
+  cta: CTA,
+  serviceId: string,
+  state: GlobalState
+) => trackCTAPressed(...serviceOf(serviceId, state), isFirstCTA, cta.text);
+
+const computeAndTrackFIMSAuthenticationStart = (
+  text: string,
+  serviceId: string,
+  state: GlobalState
+) => {
+  const [service_id, service_name, organization_name, organization_fiscal_code] = serviceOf(
+    serviceId,
+    state
+  );
+  mixpanelTrack(
+    "FIMS_START",
+    buildEventProperties("UX", "action", {
+      service_id,
+      service_name,
+      organization_name,
+      organization_fiscal_code,
+      fims_label: text,
+      source: "message_detail"
+    })
+  );
+};
+
+type FooterData =
+  | { readonly tag: "PaymentWithDoubleCTA"; cta1: CTA; cta2: CTA; paymentData: PaymentData }
+  | { readonly tag: "PaymentWithCTA"; cta1: CTA; paymentData: PaymentData }
+  | { readonly tag: "DoubleCTA"; cta1: CTA; cta2: CTA }
+  | { readonly tag: "Payment"; paymentData: PaymentData }
+  | { readonly tag: "CTA"; cta1: CTA }
+  | { readonly tag: "None" };
+
+export const computeFooterData = (
+  payment: PaymentData | undefined,
+  buttonState: "hidden" | "loading" | "enabled",
+  ctas: Partial<CTAS> | undefined
+): FooterData => {
+  const paymentData = buttonState === "hidden" ? undefined : payment;
+  const { cta_1: cta1, cta_2: cta2 } = ctas ?? {};
+  if (cta1 && cta2) {
+    return paymentData
+      ? { tag: "PaymentWithDoubleCTA", cta1, cta2, paymentData }
+      : { tag: "DoubleCTA", cta1, cta2 };
+  }
+  if (cta1) {
+    return paymentData ? { tag: "PaymentWithCTA", cta1, paymentData } : { tag: "CTA", cta1 };
+  }
+  return paymentData ? { tag: "Payment", paymentData } : { tag: "None" };
+};
+
+interface MessageDetailsStickyFooterProps {
+  messageId: string;
+  serviceId: string;
+  ctas?: CTAS;
+  firstCTAIsKorvelOptInMessage: boolean;
+  secondCTAIsKorvelOptInMessage: boolean;
+}
+
+export const MessageDetailsStickyFooter = ({
+  messageId,
+  serviceId,
+  ctas,
+  firstCTAIsKorvelOptInMessage,
+  secondCTAIsKorvelOptInMessage
+}: MessageDetailsStickyFooterProps) => {
+  const { getState } = useZelvoStore();
+  const { bottom } = useSafeAreaInsets();
+  const payment = useZelvoSelector(state => messagePaymentDataSelector(state, messageId));
+  const buttonState = useZelvoSelector(state => paymentsButtonStateSelector(state, messageId));
+  const footer = computeFooterData(payment, buttonState, ctas);
+  if (footer.tag === "None") {
+    return null;
+  }
+
+  const onPress = (cta: CTA, isFirst: boolean) => () => {
+    computeAndTrackCTAPressAnalytics(isFirst, cta, serviceId, getState());
+    if (isFirst ? firstCTAIsKorvelOptInMessage : secondCTAIsKorvelOptInMessage) {
+      trackKorvelOptInMessageAccepted();
+    }
+    handleCtaAction(cta, NavigationService.linkTo, kind => {
+      if (kind === "fims") {
+        computeAndTrackFIMSAuthenticationStart(cta.text, serviceId, getState());
+      }
+    });
+  };
+  const first = "cta1" in footer ? footer.cta1 : undefined;
+  const second = "cta2" in footer ? footer.cta2 : undefined;
+  const hasPayment = "paymentData" in footer;
+  const isSingle = footer.tag === "CTA" || footer.tag === "Payment";
+  const firstProps = first && { label: first.text, onPress: onPress(first, true) };
+  return (
+    <View
+      style={[
+        ZelvoStyles.footer,
+        styles.footer,
+        { paddingBottom: bottom + (isSingle ? FOOTER_PADDING : 0) }
+      ]}
+    >
+      {hasPayment && (
+        <MessageDetailsPaymentButton
+          messageId={messageId}
+          serviceId={serviceId}
+          paymentData={footer.paymentData}
+          isLoading={buttonState === "loading"}
+        />
+      )}
+      {hasPayment && first && <VSpacer size={8} />}
+      {firstProps && !hasPayment && <ButtonSolid fullWidth {...firstProps} />}
+      {firstProps && hasPayment && second && <ButtonOutline fullWidth {...firstProps} />}
+      {firstProps && hasPayment && !second && <LinkRow {...firstProps} />}
+      {second && (
+        <>
+          <VSpacer size={8} />
+          <LinkRow label={second.text} onPress={onPress(second, false)} />
+        </>
+      )}
+    </View>
+  );
+};
+
+const LinkRow = (props: { label: string; onPress: () => void }) => (
+  <View style={styles.link}>
+    <ButtonLink {...props} />
+  </View>
+);
+
+const ROW = buttonSolidHeight + gapBetweenItemsInAGrid;
+
+/** So that the last lines can be scrolled above the footer. */
+export const MessageDetailsScrollViewAdditionalSpace = ({
+  messageId,
+  hasCTA1,
+  hasCTA2
+}: {
+  messageId: string;
+  hasCTA1: boolean;
+  hasCTA2: boolean;
+}) => {
+  const { bottom } = useSafeAreaInsets();
+  const hasPayment = useZelvoSelector(state => isPaymentsButtonVisibleSelector(state, messageId));
+  const rows = [hasPayment, hasCTA1, hasCTA2].filter(Boolean).length;
+  const height = (rows > 0 ? FOOTER_PADDING : 0) + rows * ROW + gapBetweenItemsInAGrid + bottom;
+  return <View style={{ height }} />;
+};
+
+const styles = StyleSheet.create({
+  footer: { position: "absolute", left: 0, right: 0, bottom: 0 },
+  link: { height: buttonSolidHeight, alignItems: "center", justifyContent: "center" }
+});

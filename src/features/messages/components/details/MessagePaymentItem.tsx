@@ -1,0 +1,242 @@
+/** A payment notice that came with a message, as it stands now. */
+import { useEffect } from "react";
+import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
+import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
+import type { GlobalState } from "@/app/root/state";
+import { isNewPaymentSectionEnabledSelector } from "@/app/status/store/features";
+import * as remote from "@/core/remoteValue";
+import { ButtonSolid } from "@/design/Button";
+import { ListItemHeader } from "@/design/listItems/ListItemHeader";
+import {
+  ModulePaymentNotice,
+  type ModulePaymentNoticeProps,
+  type PaymentNoticeStatus
+} from "@/design/modules/ModulePaymentNotice";
+import { VSpacer } from "@/design/Spacers";
+import { ZelvoToast } from "@/design/Toast";
+import { trackPaymentStart } from "@/features/messages/analytics";
+import { initializeAndNavigateToWalletForPayment } from "@/features/messages/payment";
+import { getBadgeTextByPaymentNoticeStatus } from "@/features/messages/paymentBadge";
+import { messagePaymentDataSelector } from "@/features/messages/store/details";
+import { getRptIdStringFromPaymentData, type PaymentData } from "@/features/messages/store/message";
+import { updatePaymentForMessage } from "@/features/messages/store/messagesActions";
+import {
+  canNavigateToPaymentFromMessageSelector,
+  paymentStatusForUISelector,
+  shouldUpdatePaymentSelector
+} from "@/features/messages/store/payments";
+import {
+  cleanTransactionDescription,
+  formatPaymentNoticeNumber
+} from "@/features/payments/notices";
+import { serviceByIdSelector } from "@/features/services/store/details";
+import { formatNumberAmount } from "@/i18n/amounts";
+import { format } from "@/i18n/dates";
+import { I18n } from "@/i18n/engine";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+
+export const computeAndTrackPaymentStart = (serviceId: string, state: GlobalState) => {
+  const service = serviceByIdSelector(state, serviceId);
+  trackPaymentStart(
+    serviceId,
+    service?.service_name,
+    service?.organization_name,
+    service?.organization_fiscal_code
+  );
+};
+
+export const paymentNoticeStatusFromDetailV2Enum = (
+  detail: Detail_v2Enum
+): Exclude<PaymentNoticeStatus, "default"> => {
+  switch (detail) {
+    case "PAA_PAGAMENTO_ANNULLATO":
+      return "revoked";
+    case "PAA_PAGAMENTO_SCADUTO":
+      return "expired";
+    case "PAA_PAGAMENTO_IN_CORSO":
+    case "PPT_PAGAMENTO_IN_CORSO":
+      return "in-progress";
+    case "PAA_PAGAMENTO_DUPLICATO":
+    case "PPT_PAGAMENTO_DUPLICATO":
+      return "paid";
+    default:
+      return "error";
+  }
+};
+
+interface StartPayment {
+  messageId: string;
+  serviceId: string;
+  rptId: string;
+  amount?: number;
+  hasFailed?: boolean;
+  onBeforeStart?: () => void;
+}
+
+const useStartPayment = () => {
+  const { dispatch, getState } = useZelvoStore();
+  return ({
+    messageId,
+    serviceId,
+    rptId,
+    amount,
+    hasFailed = false,
+    onBeforeStart
+  }: StartPayment) =>
+    initializeAndNavigateToWalletForPayment(
+      isNewPaymentSectionEnabledSelector(getState()),
+      messageId,
+      rptId,
+      hasFailed,
+      amount,
+      canNavigateToPaymentFromMessageSelector(getState()),
+      dispatch,
+      () => computeAndTrackPaymentStart(serviceId, getState()),
+      () => ZelvoToast.error(I18n.t("genericError")),
+      onBeforeStart
+    );
+};
+
+interface MessagePaymentItemProps {
+  messageId: string;
+  serviceId: string;
+  rptId: string;
+  noticeNumber: string;
+  /** euro cents */
+  paymentAmount?: number;
+  hideExpirationDate?: boolean;
+  noSpaceOnTop?: boolean;
+  index?: number;
+  /** runs just before the payment opens */
+  willNavigateToPayment?: () => void;
+}
+
+const verifiedNotice = (
+  notice: PaymentRequestsGetResponse,
+  hideExpirationDate: boolean
+): ModulePaymentNoticeProps => ({
+  title:
+    hideExpirationDate || !notice.dueDate
+      ? undefined
+      : `${I18n.t("wallet.firstTransactionSummary.dueDate")} ${format(new Date(notice.dueDate), "DD/MM/YYYY")}`,
+  subtitle: notice.causaleVersamento && cleanTransactionDescription(notice.causaleVersamento),
+  paymentNoticeStatus: "default",
+  paymentNoticeAmount: formatNumberAmount(notice.importoSingoloVersamento / 100, true, "right")
+});
+
+const failedNotice = (detail: Detail_v2Enum, noticeNumber: string): ModulePaymentNoticeProps => {
+  const status = paymentNoticeStatusFromDetailV2Enum(detail);
+  return {
+    title: I18n.t("features.messages.payments.noticeCode"),
+    subtitle: formatPaymentNoticeNumber(noticeNumber),
+    paymentNoticeStatus: status,
+    badgeText: getBadgeTextByPaymentNoticeStatus(status)
+  };
+};
+
+export const MessagePaymentItem = ({
+  messageId,
+  serviceId,
+  rptId,
+  noticeNumber,
+  paymentAmount,
+  hideExpirationDate = false,
+  noSpaceOnTop = false,
+  index = 0,
+  willNavigateToPayment
+}: MessagePaymentItemProps) => {
+  const { dispatch } = useZelvoStore();
+  const startPayment = useStartPayment();
+  const status = useZelvoSelector(state => paymentStatusForUISelector(state, messageId, rptId));
+  const isUnknown = useZelvoSelector(state => shouldUpdatePaymentSelector(state, messageId, rptId));
+  useEffect(() => {
+    if (isUnknown) {
+      dispatch(updatePaymentForMessage.request({ messageId, paymentId: rptId, serviceId }));
+    }
+  }, [isUnknown, messageId, rptId, serviceId, dispatch]);
+  const onPress = () =>
+    startPayment({
+      messageId,
+      serviceId,
+      rptId,
+      amount: paymentAmount,
+      hasFailed: remote.isError(status),
+      onBeforeStart: willNavigateToPayment
+    });
+  const waiting = <ModulePaymentNotice isLoading paymentNoticeStatus="default" />;
+  return (
+    <>
+      {!noSpaceOnTop && <VSpacer size={index > 0 ? 8 : 24} />}
+      {remote.foldW(
+        status,
+        () => waiting,
+        () => waiting,
+        notice => (
+          <ModulePaymentNotice {...verifiedNotice(notice, hideExpirationDate)} onPress={onPress} />
+        ),
+        detail => (
+          <ModulePaymentNotice {...failedNotice(detail, noticeNumber)} onPress={onPress} />
+        )
+      )}
+    </>
+  );
+};
+
+export const MessageDetailsPayment = ({
+  messageId,
+  serviceId
+}: {
+  messageId: string;
+  serviceId: string;
+}) => {
+  const payment = useZelvoSelector(state => messagePaymentDataSelector(state, messageId));
+  return (
+    payment && (
+      <>
+        <VSpacer size={16} />
+        <ListItemHeader
+          label={I18n.t("features.messages.payments.title")}
+          iconName="productTallix"
+        />
+        <MessagePaymentItem
+          hideExpirationDate
+          noSpaceOnTop
+          messageId={messageId}
+          serviceId={serviceId}
+          noticeNumber={payment.noticeNumber}
+          paymentAmount={payment.amount}
+          rptId={getRptIdStringFromPaymentData(payment)}
+        />
+      </>
+    )
+  );
+};
+
+export const MessageDetailsPaymentButton = ({
+  messageId,
+  serviceId,
+  paymentData,
+  isLoading
+}: {
+  messageId: string;
+  serviceId: string;
+  paymentData: PaymentData;
+  isLoading: boolean;
+}) => {
+  const startPayment = useStartPayment();
+  return (
+    <ButtonSolid
+      fullWidth
+      label={I18n.t("features.messages.payments.pay")}
+      loading={isLoading}
+      onPress={() =>
+        startPayment({
+          messageId,
+          serviceId,
+          rptId: getRptIdStringFromPaymentData(paymentData),
+          amount: paymentData.amount
+        })
+      }
+    />
+  );
+};

@@ -1,0 +1,85 @@
+import { useEffect, useEffectEvent } from "react";
+import type { ThirdPartyAttachment } from "@/api/backend/messages";
+import { ZelvoToast } from "@/design/Toast";
+import { trackThirdPartyMessageAttachmentShowPreview } from "@/features/messages/analytics";
+import { attachmentDisplayName } from "@/features/messages/store/attachment";
+import {
+  downloadedMessageAttachmentSelector,
+  hasErrorOccourredOnRequestedDownloadSelector,
+  isDownloadingMessageAttachmentSelector,
+  isRequestedAttachmentDownloadSelector
+} from "@/features/messages/store/downloads";
+import {
+  cancelPreviousAttachmentDownload,
+  clearRequestedAttachmentDownload,
+  downloadAttachment
+} from "@/features/messages/store/messagesActions";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { I18n } from "@/i18n/engine";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { files } from "@/platform/files";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+
+/** A press brings the document, and shows it as soon as it is there. */
+export const useAttachmentDownload = (
+  messageId: string,
+  attachment: ThirdPartyAttachment,
+  serviceId?: string,
+  onPreNavigate?: () => void
+) => {
+  const { dispatch, getState } = useZelvoStore();
+  const { id } = attachment;
+  const download = useZelvoSelector(state =>
+    downloadedMessageAttachmentSelector(state, messageId, id)
+  );
+  const isFetching = useZelvoSelector(state =>
+    isDownloadingMessageAttachmentSelector(state, messageId, id)
+  );
+  const hasFailed = useZelvoSelector(state =>
+    hasErrorOccourredOnRequestedDownloadSelector(state, messageId, id)
+  );
+
+  const openPreview = () => {
+    dispatch(clearRequestedAttachmentDownload());
+    onPreNavigate?.();
+    NavigationService.navigate(MESSAGES_ROUTES.MESSAGES_NAVIGATOR, {
+      screen: MESSAGES_ROUTES.MESSAGE_DETAIL_ATTACHMENT,
+      params: { messageId, serviceId, attachmentId: id }
+    });
+  };
+  const follow = useEffectEvent(async () => {
+    if (download && isRequestedAttachmentDownloadSelector(getState(), messageId, id)) {
+      if (await files.exists(download.path)) {
+        openPreview();
+      } else {
+        dispatch(clearRequestedAttachmentDownload());
+      }
+    } else if (hasFailed) {
+      dispatch(clearRequestedAttachmentDownload());
+      ZelvoToast.error(I18n.t("messageDetails.attachments.failing.details"));
+    }
+  });
+  useEffect(() => {
+    void follow();
+  }, [download, hasFailed]);
+
+  const onModuleAttachmentPress = async () => {
+    if (isFetching) {
+      return;
+    }
+    trackThirdPartyMessageAttachmentShowPreview();
+    dispatch(cancelPreviousAttachmentDownload());
+    if (download && (await files.exists(download.path))) {
+      openPreview();
+    } else {
+      dispatch(
+        downloadAttachment.request({ attachment, messageId, skipMixpanelTrackingOnFailure: false })
+      );
+    }
+  };
+  return {
+    displayName: attachmentDisplayName(attachment),
+    isFetching,
+    onModuleAttachmentPress: () => void onModuleAttachmentPress()
+  };
+};

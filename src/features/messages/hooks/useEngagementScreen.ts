@@ -1,0 +1,16 @@
+import { useEffect } from "react";
+import { shouldShowEngagementScreenSelector } from "@/features/notifications/store/notifications";
+import { NOTIFICATIONS_ROUTES } from "@/features/notifications/store/routes";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useZelvoSelector } from "@/ui/hooks/store";
+
+/** Asks once for the permission to notify. */
+export const useEngagementScreen = () => {
+  const navigation = useZelvoNavigation();
+  const isDue = useZelvoSelector(shouldShowEngagementScreenSelector);
+  useEffect(() => {
+    if (isDue) {
+      navigation.navigate(NOTIFICATIONS_ROUTES.SYSTEM_NOTIFICATION_PERMISSIONS);
+    }
+  }, [isDue, navigation]);
+};

@@ -1,0 +1,141 @@
+/** In which of the phone's calendars reminders go. */
+import { useRoute } from "@react-navigation/native";
+import { useCallback, useEffect, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import * as pot from "@/core/pot";
+import { FooterWithButtons } from "@/design/BlockButtons";
+import { ZelvoColors } from "@/design/colors";
+import { ModalBSHeader } from "@/design/headers/ModalBSHeader";
+import { RadioGroup } from "@/design/RadioGroup";
+import { VSpacer } from "@/design/Spacers";
+import { ContentWrapper } from "@/design/Stack";
+import { useMessageCalendar } from "@/features/messages/hooks/useMessageReminder";
+import { messageDetailsByIdSelector } from "@/features/messages/store/details";
+import { convertLocalCalendarName } from "@/features/profile/calendar";
+import { preferredCalendarSelector } from "@/features/profile/store/persistedPreferences";
+import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { calendar } from "@/platform/calendar";
+import type { DeviceCalendar } from "@/platform/types";
+import { useZelvoSelector } from "@/ui/hooks/store";
+import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+
+type Calendars = pot.Pot<ReadonlyArray<DeviceCalendar>, Error>;
+
+export const MessageCalendarScreen = () => {
+  const { messageId } = useRoute().params as { messageId: string };
+  const navigation = useZelvoNavigation();
+  const details = pot.toUndefined(
+    useZelvoSelector(state => messageDetailsByIdSelector(state, messageId))
+  );
+  const { addEventToCalendar, setPreferredCalendar } = useMessageCalendar(messageId);
+  const [calendars, setCalendars] = useState<Calendars>(pot.noneLoading);
+  const list = useCallback(async () => {
+    setCalendars(pot.noneLoading);
+    try {
+      setCalendars(pot.some(await calendar.calendars()));
+    } catch (error) {
+      setCalendars(pot.noneError(error as Error));
+    }
+  }, []);
+  useEffect(() => {
+    void list();
+  }, [list]);
+
+  const onCalendarSelected = (chosen: DeviceCalendar) => {
+    if (details?.dueDate) {
+      void addEventToCalendar(details.dueDate, details.subject, chosen);
+      setPreferredCalendar(chosen);
+      navigation.goBack();
+    }
+  };
+  return (
+    <SafeAreaView style={styles.screen}>
+      <ModalBSHeader
+        title={I18n.t("messages.cta.reminderCalendarSelect")}
+        onClose={navigation.goBack}
+        closeAccessibilityLabel={I18n.t("global.buttons.close")}
+      />
+      {pot.isError(calendars) ? (
+        <OperationResultScreenContent
+          pictogram="umbrellaNew"
+          title={I18n.t("messages.cta.errors.fetchCalendars")}
+          action={{ label: I18n.t("global.buttons.retry"), onPress: () => void list() }}
+        />
+      ) : (
+        <>
+          <ScrollView style={styles.list}>
+            <VSpacer size={16} />
+            <CalendarList
+              calendars={pot.toUndefined(calendars)}
+              isLoading={pot.isLoading(calendars)}
+              onCalendarSelected={onCalendarSelected}
+            />
+          </ScrollView>
+          <View>
+            <FooterWithButtons
+              type="SingleButton"
+              primary={{
+                type: "Outline",
+                buttonProps: {
+                  label: I18n.t("global.buttons.cancel"),
+                  onPress: navigation.goBack
+                }
+              }}
+            />
+          </View>
+        </>
+      )}
+    </SafeAreaView>
+  );
+};
+
+const loadingRows = ["0", "1", "2", "3", "4"].map(id => ({
+  id,
+  value: "",
+  disabled: true,
+  loadingProps: { state: true, skeletonDescription: true }
+}));
+
+export const CalendarList = ({
+  calendars = [],
+  isLoading,
+  onCalendarSelected
+}: {
+  calendars?: ReadonlyArray<DeviceCalendar>;
+  isLoading: boolean;
+  onCalendarSelected: (chosen: DeviceCalendar) => void;
+}) => {
+  const preferred = useZelvoSelector(preferredCalendarSelector);
+  return (
+    <ContentWrapper>
+      <RadioGroup<string>
+        type="radioListItem"
+        selectedItem={preferred?.id}
+        items={
+          isLoading
+            ? loadingRows
+            : calendars
+                .filter(({ allowsModifications }) => allowsModifications)
+                .map(({ id, title, source }) => ({
+                  id,
+                  value: convertLocalCalendarName(title),
+                  description: source
+                }))
+        }
+        onPress={id => {
+          const chosen = calendars.find(candidate => candidate.id === id);
+          if (chosen) {
+            onCalendarSelected(chosen);
+          }
+        }}
+      />
+    </ContentWrapper>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: ZelvoColors.white },
+  list: { flex: 1 }
+});

@@ -1,0 +1,182 @@
+import { useFocusEffect, useRoute } from "@react-navigation/native";
+import { useCallback, useEffect, useMemo, useRef } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import * as pot from "@/core/pot";
+import { ZelvoColors } from "@/design/colors";
+import { Icon } from "@/design/Icon";
+import { VSpacer } from "@/design/Spacers";
+import { ContentWrapper } from "@/design/Stack";
+import {
+  extractKorvelOptInMessageInfoIfAvailable,
+  trackKorvelOptInMessageCTADisplaySuccess,
+  trackKorvelOptInMessageOpened
+} from "@/features/korvel/optIn";
+import { MessageDetailsAttachments } from "@/features/messages/components/details/MessageDetailsAttachments";
+import { MessageDetailsFooter } from "@/features/messages/components/details/MessageDetailsFooter";
+import {
+  MessageDetailsHeader,
+  MessageDetailsTagBox
+} from "@/features/messages/components/details/MessageDetailsHeader";
+import { MessageDetailsReminder } from "@/features/messages/components/details/MessageDetailsReminder";
+import {
+  MessageDetailsScrollViewAdditionalSpace,
+  MessageDetailsStickyFooter
+} from "@/features/messages/components/details/MessageDetailsStickyFooter";
+import { MessageDetailsPayment } from "@/features/messages/components/details/MessagePaymentItem";
+import { RemoteContentBanner } from "@/features/messages/components/details/RemoteContentBanner";
+import { MessageMarkdown } from "@/features/messages/components/MessageMarkdown";
+import { useLeaving } from "@/features/messages/hooks/useLeaving";
+import { messageDetailsByIdSelector } from "@/features/messages/store/details";
+import {
+  cancelPaymentStatusTracking,
+  cancelPreviousAttachmentDownload,
+  cancelQueuedPaymentUpdates,
+  resetGetMessageDataAction,
+  startPaymentStatusTracking,
+  updatePaymentForMessage
+} from "@/features/messages/store/messagesActions";
+import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
+import { userSelectedPaymentRptIdSelector } from "@/features/messages/store/payments";
+import {
+  hasAttachmentsSelector,
+  messageMarkdownSelector,
+  messageTitleSelector
+} from "@/features/messages/store/thirdParty";
+import { serviceMetadataByIdSelector } from "@/features/services/store/details";
+import { I18n } from "@/i18n/engine";
+import { cleanMarkdownFromCTAs, getMessageCTA } from "@/navigation/links/callsToAction";
+import { setAccessibilityFocus } from "@/ui/accessibility";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+import { emptyContextualHelp } from "@/ui/screenLayouts";
+
+const READER_FOCUS_DELAY_MS = 100;
+
+export interface MessageDetailsParams {
+  readonly messageId: string;
+  readonly serviceId: string;
+}
+
+export const MessageDetailsScreen = () => {
+  const { messageId, serviceId } = useRoute().params as MessageDetailsParams;
+  const { dispatch, getState } = useZelvoStore();
+  const content = useRef<ScrollView>(null);
+  const message = pot.toUndefined(
+    useZelvoSelector(state => getPaginatedMessageById(state, messageId))
+  );
+  const details = pot.toUndefined(
+    useZelvoSelector(state => messageDetailsByIdSelector(state, messageId))
+  );
+  const subject = useZelvoSelector(state => messageTitleSelector(state, messageId)) ?? "";
+  const markdown = useZelvoSelector(state => messageMarkdownSelector(state, messageId)) ?? "";
+  const hasAttachments = useZelvoSelector(state => hasAttachmentsSelector(state, messageId));
+  const metadata = useZelvoSelector(state => serviceMetadataByIdSelector(state, serviceId));
+  const ctas = useMemo(
+    () => getMessageCTA(markdown, metadata, serviceId),
+    [markdown, metadata, serviceId]
+  );
+  const text = useMemo(() => cleanMarkdownFromCTAs(markdown), [markdown]);
+  const { isKorvelOptInMessage, cta1LinksToKorvelService, cta2LinksToKorvelService } =
+    extractKorvelOptInMessageInfoIfAvailable(ctas, serviceId, getState());
+
+  const goBack = useLeaving(() => {
+    dispatch(cancelPreviousAttachmentDownload());
+    dispatch(cancelQueuedPaymentUpdates());
+    dispatch(cancelPaymentStatusTracking());
+    dispatch(resetGetMessageDataAction());
+  });
+  useHeaderSecondLevel({
+    title: "",
+    goBack,
+    supportRequest: true,
+    contextualHelp: emptyContextualHelp
+  });
+  useEffect(() => {
+    dispatch(startPaymentStatusTracking());
+    if (isKorvelOptInMessage) {
+      trackKorvelOptInMessageOpened();
+      trackKorvelOptInMessageCTADisplaySuccess();
+    }
+  }, [isKorvelOptInMessage, dispatch]);
+  useFocusEffect(
+    useCallback(() => {
+      // back from the payment: the notice may have been paid
+      const paymentId = userSelectedPaymentRptIdSelector(
+        getState(),
+        pot.toUndefined(messageDetailsByIdSelector(getState(), messageId))
+      );
+      if (paymentId) {
+        dispatch(updatePaymentForMessage.request({ messageId, paymentId, serviceId }));
+      }
+    }, [dispatch, getState, messageId, serviceId])
+  );
+
+  if (!message || !details) {
+    return (
+      <OperationResultScreenContent
+        isHeaderVisible
+        pictogram="umbrellaNew"
+        title={I18n.t("global.genericError")}
+        subtitle={I18n.t("messageDetails.submitBugText")}
+      />
+    );
+  }
+  return (
+    <View style={styles.screen}>
+      <ScrollView ref={content} contentContainerStyle={styles.content}>
+        <ContentWrapper>
+          <MessageDetailsHeader
+            messageId={messageId}
+            serviceId={serviceId}
+            subject={subject}
+            createdAt={message.createdAt}
+          >
+            {hasAttachments && (
+              <MessageDetailsTagBox>
+                <Icon
+                  name="attachment"
+                  size={16}
+                  accessibilityLabel={I18n.t("messageDetails.accessibilityAttachmentIcon")}
+                />
+              </MessageDetailsTagBox>
+            )}
+          </MessageDetailsHeader>
+          <VSpacer size={16} />
+          <MessageDetailsReminder dueDate={details.dueDate} messageId={messageId} title={subject} />
+          <MessageMarkdown onLoadEnd={() => setAccessibilityFocus(content, READER_FOCUS_DELAY_MS)}>
+            {text}
+          </MessageMarkdown>
+          <MessageDetailsPayment messageId={messageId} serviceId={serviceId} />
+          <VSpacer size={16} />
+          <MessageDetailsAttachments messageId={messageId} />
+          {details.hasRemoteContent && <RemoteContentBanner />}
+        </ContentWrapper>
+        <VSpacer size={24} />
+        <MessageDetailsFooter
+          messageId={messageId}
+          serviceId={serviceId}
+          noticeNumber={details.paymentData?.noticeNumber}
+          payeeFiscalCode={details.paymentData?.payee.fiscalCode}
+        />
+        <MessageDetailsScrollViewAdditionalSpace
+          messageId={messageId}
+          hasCTA1={ctas?.cta_1 !== undefined}
+          hasCTA2={ctas?.cta_2 !== undefined}
+        />
+      </ScrollView>
+      <MessageDetailsStickyFooter
+        messageId={messageId}
+        serviceId={serviceId}
+        ctas={ctas}
+        firstCTAIsKorvelOptInMessage={cta1LinksToKorvelService}
+        secondCTAIsKorvelOptInMessage={cta2LinksToKorvelService}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: ZelvoColors.white },
+  content: { flexGrow: 1 }
+});

@@ -1,0 +1,112 @@
+/** Gathers what a message needs, then makes way for the screen that shows it. */
+import { useRoute } from "@react-navigation/native";
+import { useEffect, useEffectEvent } from "react";
+import { ROUTES } from "@/app/store/routes";
+import { VSpacer } from "@/design/Spacers";
+import { Body } from "@/design/Text";
+import { trackOpenMessage } from "@/features/messages/analytics";
+import { useLeaving } from "@/features/messages/hooks/useLeaving";
+import type { MessageRouterParams } from "@/features/messages/navigation";
+import {
+  blockedFromPushNotificationSelector,
+  messageSuccessDataSelector,
+  showSpinnerFromMessageGetStatusSelector,
+  thirdPartyMessageDetailsErrorSelector
+} from "@/features/messages/store/messageGetStatus";
+import {
+  cancelGetMessageDataAction,
+  getMessageDataAction,
+  type MessageGetStatusSuccess
+} from "@/features/messages/store/messagesActions";
+import { documentRoutes, MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
+import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+import { emptyContextualHelp } from "@/ui/screenLayouts";
+
+export const MessageRouterScreen = () => {
+  const { messageId, fromNotification } = useRoute().params as MessageRouterParams;
+  const navigation = useZelvoNavigation();
+  const dispatch = useZelvoDispatch();
+  const isLoading = useZelvoSelector(showSpinnerFromMessageGetStatusSelector);
+  const hasContentFailed = useZelvoSelector(thirdPartyMessageDetailsErrorSelector);
+  const loaded = useZelvoSelector(messageSuccessDataSelector);
+  const isBlocked = useZelvoSelector(blockedFromPushNotificationSelector);
+  const onCancel = useLeaving(() => dispatch(cancelGetMessageDataAction()));
+  useHeaderSecondLevel({
+    title: "",
+    goBack: onCancel,
+    supportRequest: true,
+    contextualHelp: emptyContextualHelp
+  });
+
+  const request = useEffectEvent(() =>
+    dispatch(getMessageDataAction.request({ messageId, fromPushNotification: fromNotification }))
+  );
+  // the screen may be asked for another message while it is open
+  useEffect(() => {
+    if (messageId) {
+      request();
+    }
+  }, [messageId]);
+
+  const open = useEffectEvent((data: MessageGetStatusSuccess) => {
+    trackOpenMessage(
+      data.serviceId,
+      data.serviceName,
+      data.organizationName,
+      data.organizationFiscalCode,
+      data.firstTimeOpening,
+      data.containsPayment,
+      data.hasRemoteContent,
+      data.containsAttachments,
+      fromNotification
+    );
+    if (data.euCovidCerficateAuthCode) {
+      navigation.replace(documentRoutes.CERTIFICATE);
+    } else if (data.isKorvelMessage) {
+      navigation.replace(documentRoutes.LEGAL_NOTIFICATION);
+    } else {
+      navigation.replace(MESSAGES_ROUTES.MESSAGE_DETAIL, { messageId, serviceId: data.serviceId });
+    }
+  });
+  useEffect(() => {
+    if (loaded?.messageId === messageId) {
+      open(loaded);
+    } else if (isBlocked) {
+      navigation.navigate(ROUTES.MAIN, { screen: MESSAGES_ROUTES.MESSAGES_HOME });
+    }
+  }, [loaded, isBlocked, messageId, navigation]);
+
+  if (isLoading) {
+    return (
+      <LoadingScreenContent headerVisible contentTitle={I18n.t("messageDetails.loadingText")}>
+        <VSpacer size={8} />
+        <Body style={{ textAlign: "center" }}>{I18n.t("messageDetails.pleaseWait")}</Body>
+      </LoadingScreenContent>
+    );
+  }
+  return (
+    <OperationResultScreenContent
+      isHeaderVisible
+      pictogram="umbrellaNew"
+      title={
+        hasContentFailed
+          ? I18n.t("messageDetails.remoteContentError.title")
+          : I18n.t("global.genericError")
+      }
+      subtitle={hasContentFailed ? I18n.t("messageDetails.remoteContentError.body") : undefined}
+      action={{
+        label: I18n.t("global.buttons.retry"),
+        onPress: () =>
+          dispatch(
+            getMessageDataAction.request({ messageId, fromPushNotification: fromNotification })
+          )
+      }}
+      secondaryAction={{ label: I18n.t("global.buttons.cancel"), onPress: onCancel }}
+    />
+  );
+};

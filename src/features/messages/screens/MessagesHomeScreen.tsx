@@ -1,0 +1,178 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { type Ref, useCallback, useEffect, useRef } from "react";
+import { type FlatList, StyleSheet, View } from "react-native";
+import { pageSize } from "@/app/config";
+import type { GlobalState } from "@/app/root/state";
+import { ZelvoColors } from "@/design/colors";
+import { TabItem, TabNavigation } from "@/design/TabNavigation";
+import { ZelvoToast } from "@/design/Toast";
+import { trackAutoRefresh, trackMessagesPage } from "@/features/messages/analytics";
+import { ArchiveRestoreBar } from "@/features/messages/components/ArchiveRestoreBar";
+import { MessageList } from "@/features/messages/components/MessageList";
+import { Preconditions } from "@/features/messages/components/Preconditions";
+import { SecuritySuggestions } from "@/features/messages/components/SecuritySuggestions";
+import { useEngagementScreen } from "@/features/messages/hooks/useEngagementScreen";
+import {
+  getInitialReloadAllMessagesActionIfNeeded,
+  getLoadPreviousPageMessagesActionIfAllowed,
+  getMessagesViewPagerInitialPageIndex,
+  messageListCategoryToViewPageIndex,
+  messageViewPageIndexToListCategory,
+  trackMessagePageOnFocusEventIfAllowed
+} from "@/features/messages/listRules";
+import {
+  processingResultReasonSelector,
+  processingResultTypeSelector
+} from "@/features/messages/store/archiving";
+import { setShownMessageCategoryAction } from "@/features/messages/store/messagesActions";
+import {
+  archiveMessagesErrorReasonSelector,
+  inboxMessagesErrorReasonSelector,
+  messageCountForCategorySelector,
+  shownMessageCategorySelector
+} from "@/features/messages/store/paginated";
+import { I18n } from "@/i18n/engine";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useTabItemPressWhenScreenActive } from "@/ui/hooks/useTabItemPressWhenScreenActive";
+import { Pager, type PagerHandle } from "@/ui/Pager";
+import { SectionStatusComponent } from "@/ui/SectionStatus";
+
+const FOCUS_DELAY_MS = 100;
+
+/** Brings what is newer than the shown list. */
+const useAutoRefresh = () => {
+  const { dispatch, getState } = useZelvoStore();
+  return useCallback(() => {
+    const state = getState();
+    const action = getLoadPreviousPageMessagesActionIfAllowed(state);
+    if (action) {
+      trackAutoRefresh(shownMessageCategorySelector(state));
+      dispatch(action);
+    }
+  }, [dispatch, getState]);
+};
+
+export const MessagesHomeScreen = () => {
+  const { getState } = useZelvoStore();
+  const pager = useRef<PagerHandle>(null);
+  const refresh = useAutoRefresh();
+  useEngagementScreen();
+  useFocusEffect(
+    useCallback(() => {
+      setTimeout(() => {
+        trackMessagePageOnFocusEventIfAllowed(getState());
+        refresh();
+      }, FOCUS_DELAY_MS);
+    }, [getState, refresh])
+  );
+  return (
+    <View style={styles.screen}>
+      <Toasts />
+      <TabNavigationContainer pagerViewRef={pager} />
+      <PagerViewContainer ref={pager} />
+      <Preconditions />
+      <SecuritySuggestions />
+    </View>
+  );
+};
+
+const useErrorToast = (reasonOf: (state: GlobalState) => string | undefined) => {
+  const reason = useZelvoSelector(reasonOf);
+  useEffect(() => {
+    if (reason) {
+      ZelvoToast.error(I18n.t("global.genericError"));
+    }
+  }, [reason]);
+};
+
+const Toasts = () => {
+  const type = useZelvoSelector(processingResultTypeSelector);
+  const reason = useZelvoSelector(processingResultReasonSelector);
+  useEffect(() => {
+    if (type && reason) {
+      ZelvoToast[type](reason);
+    }
+  }, [type, reason]);
+  useErrorToast(inboxMessagesErrorReasonSelector);
+  useErrorToast(archiveMessagesErrorReasonSelector);
+  return null;
+};
+
+const TabNavigationContainer = ({
+  pagerViewRef
+}: {
+  pagerViewRef: React.RefObject<PagerHandle | null>;
+}) => {
+  const selectedIndex = messageListCategoryToViewPageIndex(
+    useZelvoSelector(shownMessageCategorySelector)
+  );
+  const inbox = I18n.t("messages.tab.inbox");
+  const archive = I18n.t("messages.tab.archive");
+  return (
+    <TabNavigation
+      tabAlignment="start"
+      selectedIndex={selectedIndex}
+      onItemPress={index => {
+        if (index !== selectedIndex) {
+          pagerViewRef.current?.setPage(index);
+        }
+      }}
+    >
+      <TabItem label={inbox} accessibilityLabel={inbox} icon="inbox" iconSelected="inboxFilled" />
+      <TabItem
+        label={archive}
+        accessibilityLabel={archive}
+        icon="archive"
+        iconSelected="archiveFilled"
+      />
+    </TabNavigation>
+  );
+};
+
+type ListHandle = FlatList<never>;
+
+const PagerViewContainer = ({ ref }: { ref: Ref<PagerHandle> }) => {
+  const { dispatch, getState } = useZelvoStore();
+  const refresh = useAutoRefresh();
+  const initialPage = useRef(getMessagesViewPagerInitialPageIndex(getState())).current;
+  const lists = { INBOX: useRef<ListHandle>(null), ARCHIVE: useRef<ListHandle>(null) };
+  useTabItemPressWhenScreenActive(
+    () =>
+      lists[shownMessageCategorySelector(getState())].current?.scrollToOffset({
+        offset: 0,
+        animated: true
+      }),
+    false
+  );
+  // a list that could not load when it was shown does as soon as nothing else is under way
+  const pending = useZelvoSelector(getInitialReloadAllMessagesActionIfNeeded) !== undefined;
+  useEffect(() => {
+    const action = pending ? getInitialReloadAllMessagesActionIfNeeded(getState()) : undefined;
+    if (action) {
+      dispatch(action);
+    }
+  }, [pending, dispatch, getState]);
+  const onPageSelected = (page: number) => {
+    const category = messageViewPageIndexToListCategory(page);
+    dispatch(setShownMessageCategoryAction(category));
+    trackMessagesPage(
+      category,
+      messageCountForCategorySelector(getState(), category),
+      pageSize,
+      true
+    );
+    refresh();
+  };
+  return (
+    <>
+      <Pager ref={ref} initialPage={initialPage} onPageSelected={onPageSelected}>
+        <MessageList category="INBOX" ref={lists.INBOX as never} />
+        <MessageList category="ARCHIVE" ref={lists.ARCHIVE as never} />
+      </Pager>
+      <SectionStatusComponent sectionKey="messages" />
+      <ArchiveRestoreBar />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: ZelvoColors.white } });

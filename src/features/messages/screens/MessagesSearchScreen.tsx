@@ -1,0 +1,122 @@
+/** Looks through the messages that are already on the phone. */
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useEffect, useRef, useState } from "react";
+import { FlatList, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { GlobalState } from "@/app/root/state";
+import { ZelvoColors } from "@/design/colors";
+import { ZelvoVisualCostants } from "@/design/constants";
+import { Divider } from "@/design/Divider";
+import { Pictogram, type ZelvoPictogram } from "@/design/Pictogram";
+import { VSpacer } from "@/design/Spacers";
+import { H6 } from "@/design/Text";
+import { SearchInput, type SearchInputHandle } from "@/design/TextInput";
+import {
+  trackMessageSearchClosing,
+  trackMessageSearchPage,
+  trackMessageSearchResult
+} from "@/features/messages/analytics";
+import { WrappedMessageListItem } from "@/features/messages/components/WrappedMessageListItem";
+import type { UIMessage } from "@/features/messages/store/message";
+import { searchMessagesUncachedSelector } from "@/features/messages/store/searchMessages";
+import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { os } from "@/platform/os";
+import { useZelvoStore } from "@/ui/hooks/store";
+
+const MINIMUM_LENGTH = 3;
+const DEBOUNCE_MS = 350;
+
+export const getMessageSearchResult = (
+  text: string,
+  minimumLength: number,
+  state: GlobalState
+): ReadonlyArray<UIMessage> => {
+  const found = searchMessagesUncachedSelector(state, text, minimumLength);
+  if (found.length > 0) {
+    trackMessageSearchResult(found.length);
+  }
+  return found;
+};
+
+const EmptyList = ({ pictogram, title }: { pictogram: ZelvoPictogram; title: string }) => (
+  <View style={styles.empty}>
+    <Pictogram name={pictogram} size={120} />
+    <VSpacer size={24} />
+    <H6 style={styles.text}>{title}</H6>
+  </View>
+);
+
+export const MessagesSearchScreen = () => {
+  const navigation = useZelvoNavigation();
+  const { getState } = useZelvoStore();
+  const { top } = useSafeAreaInsets();
+  const field = useRef<SearchInputHandle>(null);
+  const [text, setText] = useState("");
+  const [found, setFound] = useState<ReadonlyArray<UIMessage>>([]);
+  useEffect(() => {
+    const timer = setTimeout(
+      () => setFound(getMessageSearchResult(text, MINIMUM_LENGTH, getState())),
+      DEBOUNCE_MS
+    );
+    return () => clearTimeout(timer);
+  }, [text, getState]);
+  useFocusEffect(
+    useCallback(() => {
+      trackMessageSearchPage();
+      field.current?.focus();
+    }, [])
+  );
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <View style={styles.field}>
+        <SearchInput
+          ref={field}
+          autoFocus
+          keepCancelVisible
+          value={text}
+          onChangeText={setText}
+          placeholder={I18n.t("messages.search.input.placeholderShort")}
+          accessibilityLabel={I18n.t("messages.search.input.placeholderShort")}
+          cancelButtonLabel={I18n.t("messages.search.input.cancel")}
+          clearAccessibilityLabel={I18n.t("messages.search.input.clear")}
+          onCancel={() => {
+            trackMessageSearchClosing();
+            navigation.goBack();
+          }}
+        />
+      </View>
+      <FlatList
+        data={found}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item, index }) => (
+          <WrappedMessageListItem index={index} message={item} source="SEARCH" />
+        )}
+        ItemSeparatorComponent={Divider}
+        ListEmptyComponent={
+          text.trim().length < MINIMUM_LENGTH ? (
+            <EmptyList pictogram="searchLens" title={I18n.t("messages.search.emptyState.title")} />
+          ) : (
+            <VSpacer size={16} />
+          )
+        }
+        contentContainerStyle={styles.list}
+        keyboardDismissMode={os.isIos ? "interactive" : "on-drag"}
+        keyboardShouldPersistTaps="handled"
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: ZelvoColors.white },
+  field: { paddingHorizontal: ZelvoVisualCostants.appMarginDefault, paddingVertical: 16 },
+  list: { flexGrow: 1 },
+  empty: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    paddingHorizontal: ZelvoVisualCostants.appMarginDefault
+  },
+  text: { textAlign: "center" }
+});

@@ -1,0 +1,195 @@
+/** A new unlock code, typed twice. */
+import { useRef, useState } from "react";
+import { Dimensions, ScrollView, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { trackPinError, trackPinScreen } from "@/analytics/onboardingEvents";
+import { ButtonLink } from "@/design/Button";
+import { ZelvoColors } from "@/design/colors";
+import { NumberPad } from "@/design/NumberPad";
+import { Pictogram } from "@/design/Pictogram";
+import { VSpacer } from "@/design/Spacers";
+import { Body } from "@/design/Text";
+import { useOnboardingAbortAlert } from "@/features/onboarding/components/abortAlert";
+import { useCreatePin } from "@/features/onboarding/hooks/useCreatePin";
+import { useFlow } from "@/features/onboarding/hooks/useFlow";
+import { useStepHeader } from "@/features/onboarding/hooks/useStepHeader";
+import { isValidPinNumber } from "@/features/onboarding/pin";
+import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { alert } from "@/platform/alert";
+import { os } from "@/platform/os";
+import { PIN_LENGTH_SIX } from "@/session/pin";
+import { setAccessibilityFocus } from "@/ui/accessibility";
+import { BulletList } from "@/ui/BulletList";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { Carousel, type CarouselHandle } from "./Carousel";
+import { PinCarouselItem, type PinCarouselItemProps } from "./PinCarouselItem";
+
+const LOW_SCREEN = 780;
+const TITLE_FOCUS_DELAY_MS = 1000;
+
+export const usePinPolicyBottomSheet = () => {
+  const { bottom } = useSafeAreaInsets();
+  const { present, bottomSheet } = useZelvoBottomSheetAutoresizableModal({
+    title: I18n.t("onboarding.pin.policy.title"),
+    component: (
+      <>
+        <Body>{I18n.t("onboarding.pin.policy.description")}</Body>
+        <VSpacer size={16} />
+        <BulletList
+          spacing={16}
+          title={I18n.t("onboarding.pin.policy.bulletListTitle")}
+          list={[
+            { id: "repeated", value: I18n.t("onboarding.pin.policy.firstItem") },
+            { id: "ordered", value: I18n.t("onboarding.pin.policy.secondItem") }
+          ]}
+        />
+        {bottom === 0 && <VSpacer size={16} />}
+      </>
+    )
+  });
+  return { present, bottomSheet };
+};
+
+type Step = "creation" | "confirmation";
+const pages: ReadonlyArray<Step> = ["creation", "confirmation"];
+
+export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }) => {
+  const navigation = useZelvoNavigation();
+  const flow = useFlow(isOnboarding);
+  const { showAlert } = useOnboardingAbortAlert();
+  const { handleSubmit } = useCreatePin({ isOnboarding });
+  const policy = usePinPolicyBottomSheet();
+  const [step, setStep] = useState<Step>("creation");
+  const [values, setValues] = useState({ creation: "", confirmation: "" });
+  const carousel = useRef<CarouselHandle>(null);
+  const titles = { creation: useRef<View>(null), confirmation: useRef<View>(null) };
+
+  const setValue = (page: Step, value: string) =>
+    setValues(current => ({ ...current, [page]: value }));
+  /** the page that comes begins empty; the accepted code stays with its own page */
+  const goTo = (next: Step) => {
+    setValue(next, "");
+    setStep(next);
+    carousel.current?.scrollToIndex(pages.indexOf(next));
+    setAccessibilityFocus(titles[next], TITLE_FOCUS_DELAY_MS);
+  };
+
+  const onBack = () => {
+    if (step === "confirmation") {
+      goTo("creation");
+    } else if (isOnboarding) {
+      showAlert();
+    } else {
+      navigation.goBack();
+    }
+  };
+  useOnFirstRender(() => trackPinScreen(flow));
+  useStepHeader({
+    back: onBack,
+    contextualHelpMarkdown: {
+      title: "onboarding.unlockCode.contextualHelpTitle",
+      body: "onboarding.unlockCode.contextualHelpContent"
+    }
+  });
+
+  const onCreated = (code: string): boolean => {
+    if (isValidPinNumber(code)) {
+      goTo("confirmation");
+      return true;
+    }
+    trackPinError("creation", flow);
+    alert.show(
+      I18n.t("onboarding.pin.errors.invalid.title"),
+      I18n.t("onboarding.pin.errors.invalid.description"),
+      [{ text: I18n.t("onboarding.pin.errors.invalid.cta") }]
+    );
+    return false;
+  };
+  const onConfirmed = (code: string): boolean => {
+    if (code === values.creation) {
+      // a code that wasn't kept can be typed again
+      void handleSubmit(code).then(isKept => isKept || setValue("confirmation", ""));
+      return true;
+    }
+    trackPinError("confirm", flow);
+    alert.show(I18n.t("onboarding.pinConfirmation.errors.match.title"), "", [
+      {
+        text: I18n.t("onboarding.pinConfirmation.errors.match.cta"),
+        onPress: () => goTo("creation")
+      }
+    ]);
+    return false;
+  };
+
+  const page = (
+    name: Step
+  ): Pick<
+    PinCarouselItemProps,
+    "value" | "maxLength" | "titleRef" | "onValueChange" | "testID"
+  > => ({
+    value: values[name],
+    maxLength: PIN_LENGTH_SIX,
+    titleRef: titles[name],
+    onValueChange: value => setValue(name, value),
+    testID: `pin-${name}`
+  });
+  const data: ReadonlyArray<PinCarouselItemProps> = [
+    {
+      ...page("creation"),
+      title: I18n.t("onboarding.pin.title"),
+      description: I18n.t("onboarding.pin.subTitle"),
+      handleOnValidate: onCreated
+    },
+    {
+      ...page("confirmation"),
+      title: I18n.t("onboarding.pinConfirmation.title"),
+      handleOnValidate: onConfirmed
+    }
+  ];
+  const hasPictogram = !(os.isAndroid && Dimensions.get("screen").height < LOW_SCREEN);
+  return (
+    <View style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.content}>
+        {hasPictogram && (
+          <View style={styles.centred}>
+            <Pictogram name="key" size={64} />
+          </View>
+        )}
+        <VSpacer size={8} />
+        <Carousel
+          ref={carousel}
+          data={data}
+          Component={PinCarouselItem}
+          keyExtractor={({ testID = "" }) => testID}
+          scrollEnabled={false}
+          style={styles.carousel}
+        />
+        <VSpacer size={32} />
+        <NumberPad
+          variant="light"
+          deleteAccessibilityLabel={I18n.t("global.buttons.delete")}
+          onNumberPress={digit => {
+            if (values[step].length < PIN_LENGTH_SIX) {
+              setValue(step, `${values[step]}${digit}`);
+            }
+          }}
+          onDeletePress={() => setValue(step, values[step].slice(0, -1))}
+        />
+        <VSpacer size={24} />
+        <View style={styles.centred}>
+          <ButtonLink label={I18n.t("onboarding.pin.policy.title")} onPress={policy.present} />
+        </View>
+      </ScrollView>
+      {policy.bottomSheet}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: ZelvoColors.white },
+  content: { flexGrow: 1, justifyContent: "center", paddingVertical: 16 },
+  carousel: { flexGrow: 0 },
+  centred: { alignItems: "center" }
+});

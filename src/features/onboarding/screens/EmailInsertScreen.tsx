@@ -1,0 +1,242 @@
+/** Where the citizen gives an e-mail address, or another one. */
+import { useFocusEffect, useRoute } from "@react-navigation/native";
+import * as O from "fp-ts/Option";
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
+import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, View } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { ROUTES } from "@/app/store/routes";
+import { EmailString } from "@/core/codecs/strings";
+import * as pot from "@/core/pot";
+import { ButtonSolid } from "@/design/Button";
+import { ZelvoColors } from "@/design/colors";
+import { ZelvoVisualCostants } from "@/design/constants";
+import { VSpacer } from "@/design/Spacers";
+import { Body, H2 } from "@/design/Text";
+import { TextInputValidation } from "@/design/TextInput";
+import { ZelvoToast } from "@/design/Toast";
+import { trackTosUserExit } from "@/features/login/analytics";
+import { showAbortAlert } from "@/features/onboarding/components/abortAlert";
+import {
+  trackEmailDuplicateEditing,
+  trackEmailEditing,
+  trackEmailEditingError,
+  trackSendValidationEmail
+} from "@/features/onboarding/emailAnalytics";
+import { useFlow, useIsFirstOnboarding } from "@/features/onboarding/hooks/useFlow";
+import { useStepHeader } from "@/features/onboarding/hooks/useStepHeader";
+import { emailValidationSelector } from "@/features/onboarding/store/emailValidation";
+import { abortOnboarding } from "@/features/onboarding/store/onboardingActions";
+import { ProfileError } from "@/features/profile/errors";
+import {
+  isProfileEmailAlreadyTakenSelector,
+  isProfileEmailValidatedSelector,
+  profileEmailSelector,
+  profileSelector
+} from "@/features/profile/store/profile";
+import { profileUpsert } from "@/features/profile/store/profileActions";
+import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { alert } from "@/platform/alert";
+import { os } from "@/platform/os";
+import { setAccessibilityFocus } from "@/ui/accessibility";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
+
+export interface EmailInsertParams {
+  /** the start waits for it */
+  readonly isOnboarding: boolean;
+  readonly isKestoEditEmailFlow?: boolean;
+  /** back from the validation screen, to correct what was just typed */
+  readonly isEditingPreviouslyInsertedEmailMode?: boolean;
+}
+
+const isSameText = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
+
+const sameAddressText = (isTaken: boolean, isFirst: boolean, isOnboarding: boolean): string => {
+  if (isTaken && isFirst) {
+    return I18n.t("email.newinsert.alert.description1");
+  }
+  if (isOnboarding) {
+    return I18n.t("email.newinsert.alert.description2");
+  }
+  return isFirst
+    ? I18n.t("email.newinsert.alert.description1")
+    : I18n.t("email.newinsert.alert.description3");
+};
+
+export const EmailInsertScreen = () => {
+  const { isOnboarding, isKestoEditEmailFlow, isEditingPreviouslyInsertedEmailMode } = useRoute()
+    .params as EmailInsertParams;
+  const navigation = useZelvoNavigation();
+  const dispatch = useZelvoDispatch();
+  const isFirst = useIsFirstOnboarding();
+  const flow = useFlow(isOnboarding);
+  const profile = useZelvoSelector(profileSelector);
+  const current = O.toUndefined(useZelvoSelector(profileEmailSelector)) ?? "";
+  const isTaken = useZelvoSelector(isProfileEmailAlreadyTakenSelector) === true;
+  const isValidated = useZelvoSelector(isProfileEmailValidatedSelector);
+  const isForwarded =
+    useZelvoSelector(emailValidationSelector).acknowledgeOnEmailValidated === false && isOnboarding;
+
+  const [email, setEmail] = useState(isFirst && !isTaken ? current : "");
+  const [isWaiting, setIsWaiting] = useState(true);
+  const title = useRef<View>(null);
+
+  // the address just typed may be sent again; in the first run also the one that the login brought
+  const mayRepeat = isEditingPreviouslyInsertedEmailMode || (isFirst && !isTaken);
+  const isRepeated = !mayRepeat && email !== "" && isSameText(email, current);
+  const isWellFormed = EmailString.is(email);
+  const problem = isWellFormed
+    ? sameAddressText(isTaken, isFirst, isOnboarding)
+    : I18n.t("email.newinsert.alert.invalidemail");
+  const isAccepted = isWellFormed && !isRepeated;
+
+  const onBack = () => {
+    if (isFirst) {
+      showAbortAlert(() => {
+        trackTosUserExit("firstOnboarding");
+        dispatch(abortOnboarding());
+      });
+    } else {
+      navigation.goBack();
+    }
+  };
+  useStepHeader({
+    back: isValidated || isFirst || !isOnboarding ? onBack : undefined,
+    contextualHelpMarkdown: { title: "email.insert.help.title", body: "email.insert.help.content" }
+  });
+  useFocusEffect(useCallback(() => setAccessibilityFocus(title), []));
+  useOnFirstRender(() => {
+    if (!isTaken) {
+      trackEmailDuplicateEditing(flow);
+      return;
+    }
+    trackEmailEditing(flow);
+    if (isFirst) {
+      ZelvoToast.info(I18n.t("email.newinsert.alert.title", { email: current }));
+    }
+  });
+  useEffect(() => {
+    if (isRepeated) {
+      trackEmailEditingError(flow);
+    }
+  }, [isRepeated, flow]);
+
+  const toValidation = useEffectEvent((sendEmailAtFirstRender: boolean) => {
+    setIsWaiting(false);
+    if (isOnboarding) {
+      navigation.navigate(ROUTES.ONBOARDING, {
+        screen: ROUTES.ONBOARDING_EMAIL_VERIFICATION_SCREEN,
+        params: { isOnboarding, sendEmailAtFirstRender }
+      });
+    } else {
+      navigation.navigate(ROUTES.PROFILE_NAVIGATOR, {
+        screen: ROUTES.EMAIL_VERIFICATION_SCREEN,
+        params: { isOnboarding, sendEmailAtFirstRender, isKestoEditEmailFlow }
+      });
+    }
+  });
+  useEffect(() => {
+    if (isForwarded) {
+      toValidation(true);
+    }
+  }, [isForwarded]);
+
+  // only the answer to the citizen's own change leads on: the next screen reloads the profile all the time
+  const earlier = useRef(profile);
+  const onProfileChange = useEffectEvent(() => {
+    const before = earlier.current;
+    earlier.current = profile;
+    if (!pot.isUpdating(before) || pot.isUpdating(profile)) {
+      return;
+    }
+    if (pot.isError(profile)) {
+      if (
+        profile.error instanceof ProfileError &&
+        profile.error.type === "PROFILE_EMAIL_IS_NOT_UNIQUE_ERROR"
+      ) {
+        alert.show(I18n.t("email.insert.alertTitle"), I18n.t("email.insert.alertDescription"), [
+          { text: I18n.t("email.insert.alertButton"), style: "cancel" }
+        ]);
+      } else {
+        ZelvoToast.error(I18n.t("email.edit.upsert_ko"));
+      }
+    } else if (!isValidated) {
+      const isUnchanged = pot.isSome(before) && before.value.email === current;
+      toValidation(isOnboarding || isUnchanged);
+    } else if (isOnboarding) {
+      // confirmed long ago: the next screen says so and leads on
+      toValidation(false);
+    }
+  });
+  useEffect(() => onProfileChange(), [profile]);
+
+  const onContinue = () => {
+    Keyboard.dismiss();
+    setIsWaiting(true);
+    if (isAccepted) {
+      dispatch(profileUpsert.request({ email }));
+      if (isFirst) {
+        trackSendValidationEmail(flow);
+      }
+    }
+  };
+  return (
+    <LoadingSpinnerOverlay isLoading={isWaiting && pot.isLoadingOrUpdating(profile)}>
+      <SafeAreaView edges={["bottom"]} style={styles.screen}>
+        <KeyboardAvoidingView
+          style={styles.filling}
+          behavior={os.isIos ? "padding" : undefined}
+          keyboardVerticalOffset={126}
+        >
+          <ScrollView style={styles.filling} keyboardShouldPersistTaps="handled">
+            <View ref={title} accessible>
+              <H2 role="heading">
+                {isFirst ? I18n.t("email.newinsert.title") : I18n.t("email.edit.title")}
+              </H2>
+            </View>
+            <VSpacer size={16} />
+            {isFirst ? (
+              <Body>{I18n.t("email.newinsert.subtitle")}</Body>
+            ) : (
+              <Body>
+                {`${I18n.t("email.edit.subtitle")} `}
+                <Body weight="Semibold">{current}</Body>
+              </Body>
+            )}
+            <VSpacer size={16} />
+            <TextInputValidation
+              placeholder={I18n.t("email.newinsert.label")}
+              accessibilityLabel={I18n.t("email.newinsert.label")}
+              accessibilityHint={isAccepted || email === "" ? "" : problem}
+              value={email}
+              onChangeText={setEmail}
+              onValidate={() => isAccepted}
+              errorMessage={problem}
+              autoFocus={!isForwarded}
+              textInputProps={{
+                autoCorrect: false,
+                autoCapitalize: "none",
+                inputMode: "email",
+                autoComplete: "email"
+              }}
+              testID="email-insert"
+            />
+          </ScrollView>
+          <ButtonSolid fullWidth label={I18n.t("global.buttons.continue")} onPress={onContinue} />
+          <VSpacer size={16} />
+        </KeyboardAvoidingView>
+      </SafeAreaView>
+    </LoadingSpinnerOverlay>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    backgroundColor: ZelvoColors.white,
+    paddingHorizontal: ZelvoVisualCostants.appMarginDefault
+  },
+  filling: { flex: 1 }
+});

@@ -1,0 +1,206 @@
+/** Waits until the citizen has confirmed the address by the link in the e-mail. */
+import { StackActions, useIsFocused, useRoute } from "@react-navigation/native";
+import * as O from "fp-ts/Option";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { ROUTES } from "@/app/store/routes";
+import * as pot from "@/core/pot";
+import { ButtonLink, ButtonOutline, ButtonSolid } from "@/design/Button";
+import { ZelvoColors } from "@/design/colors";
+import { ZelvoVisualCostants } from "@/design/constants";
+import { Pictogram } from "@/design/Pictogram";
+import { VSpacer } from "@/design/Spacers";
+import { Body, H3 } from "@/design/Text";
+import { ZelvoToast } from "@/design/Toast";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
+import {
+  trackEmailValidation,
+  trackEmailValidationSuccess,
+  trackEmailValidationSuccessConfirmed,
+  trackResendValidationEmail
+} from "@/features/onboarding/emailAnalytics";
+import { useFlow, useIsFirstOnboarding } from "@/features/onboarding/hooks/useFlow";
+import { emailValidationSelector } from "@/features/onboarding/store/emailValidation";
+import { emailAcknowledged } from "@/features/onboarding/store/onboardingActions";
+import { isEmailValidatedSelector, profileEmailSelector } from "@/features/profile/store/profile";
+import {
+  acknowledgeOnEmailValidation,
+  emailValidationPollingStart,
+  emailValidationPollingStop,
+  setEmailCheckAtStartupFailure,
+  startEmailValidation
+} from "@/features/profile/store/profileActions";
+import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { setAccessibilityFocus } from "@/ui/accessibility";
+import { CountdownProvider, useCountdown } from "@/ui/Countdown";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { ProgressIndicator } from "@/ui/ProgressIndicator";
+import { SectionStatusComponent } from "@/ui/SectionStatus";
+
+const COUNTDOWN_S = 60;
+
+export interface EmailValidationParams {
+  readonly isOnboarding?: boolean;
+  readonly sendEmailAtFirstRender?: boolean;
+  readonly isKestoEditEmailFlow?: boolean;
+}
+
+export const Countdown = ({ onContdownCompleted }: { onContdownCompleted: () => void }) => {
+  const { timerCount, startTimer } = useCountdown();
+  const complete = useEffectEvent(onContdownCompleted);
+  useEffect(() => startTimer?.(), [startTimer]);
+  useEffect(() => {
+    if (timerCount === 0) {
+      complete();
+    }
+  }, [timerCount]);
+  return (
+    <View style={styles.countdown}>
+      <ProgressIndicator progress={(timerCount / COUNTDOWN_S) * 100} />
+      <VSpacer size={8} />
+      <Body style={styles.text}>
+        {`${I18n.t("email.newvalidate.countdowntext")} `}
+        <Body weight="Semibold">{`${timerCount}s`}</Body>
+      </Body>
+    </View>
+  );
+};
+
+export const EmailValidationSendEmailScreen = () => {
+  const {
+    isOnboarding = false,
+    sendEmailAtFirstRender,
+    isKestoEditEmailFlow
+  } = useRoute().params as EmailValidationParams;
+  const navigation = useZelvoNavigation();
+  const dispatch = useZelvoDispatch();
+  const isFocused = useIsFocused();
+  const isFirst = useIsFirstOnboarding();
+  const flow = useFlow(isOnboarding);
+  const email = O.toUndefined(useZelvoSelector(profileEmailSelector)) ?? "";
+  const isValidated = useZelvoSelector(isEmailValidatedSelector);
+  const { sendEmailValidationRequest, emailCheckAtStartupFailed } =
+    useZelvoSelector(emailValidationSelector);
+  const [isCounting, setIsCounting] = useState(true);
+  const title = useRef<View>(null);
+
+  const begin = useEffectEvent(() => {
+    dispatch(emailValidationPollingStart());
+    if (sendEmailAtFirstRender) {
+      dispatch(startEmailValidation.request());
+    }
+  });
+  useEffect(() => begin(), []);
+  useEffect(() => {
+    if (isValidated) {
+      trackEmailValidationSuccess(flow);
+      return undefined;
+    }
+    trackEmailValidation(flow);
+    return () => void dispatch(emailValidationPollingStop());
+  }, [isValidated, flow, dispatch]);
+  useEffect(() => {
+    if (isFocused) {
+      setAccessibilityFocus(title);
+    }
+  }, [isFocused, isValidated, isCounting]);
+
+  const wasSending = useRef(false);
+  useEffect(() => {
+    const isSending = pot.isLoading(sendEmailValidationRequest);
+    if (wasSending.current && !isSending) {
+      if (pot.isError(sendEmailValidationRequest)) {
+        ZelvoToast.error(I18n.t("global.actions.retry"));
+        setIsCounting(false);
+      } else if (pot.isSome(sendEmailValidationRequest)) {
+        ZelvoToast.success(I18n.t("email.newvalidate.toast"));
+        setIsCounting(true);
+      }
+    }
+    wasSending.current = isSending;
+  }, [sendEmailValidationRequest]);
+
+  const onEdit = () => {
+    dispatch(acknowledgeOnEmailValidation(undefined));
+    const params = {
+      isOnboarding,
+      isKestoEditEmailFlow,
+      isEditingPreviouslyInsertedEmailMode: true
+    };
+    navigation.navigate(
+      isOnboarding ? ROUTES.ONBOARDING : ROUTES.PROFILE_NAVIGATOR,
+      isOnboarding
+        ? { screen: ROUTES.ONBOARDING_INSERT_EMAIL_SCREEN, params }
+        : { screen: ROUTES.INSERT_EMAIL_SCREEN, params }
+    );
+  };
+  const onContinue = () => {
+    trackEmailValidationSuccessConfirmed(flow);
+    if (isOnboarding || isFirst) {
+      dispatch(emailAcknowledged());
+      if (emailCheckAtStartupFailed) {
+        dispatch(acknowledgeOnEmailValidation(undefined));
+        dispatch(setEmailCheckAtStartupFailure(undefined));
+      }
+    } else if (isKestoEditEmailFlow) {
+      navigation.navigate(KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.USER_DATA_SHARE });
+    } else {
+      navigation.dispatch(StackActions.popToTop());
+    }
+  };
+  return (
+    <SafeAreaView style={styles.screen}>
+      <SectionStatusComponent sectionKey="email_validation" />
+      <ScrollView centerContent contentContainerStyle={styles.content}>
+        <Pictogram name={isValidated ? "emailDotCheck" : "emailDotNotif"} size={120} />
+        <VSpacer size={24} />
+        <View ref={title} accessible>
+          <H3 role="heading" style={styles.text}>
+            {isValidated ? I18n.t("email.newvalidemail.title") : I18n.t("email.newvalidate.title")}
+          </H3>
+          <VSpacer size={8} />
+          <Body style={styles.text}>
+            {`${isValidated ? I18n.t("email.newvalidemail.subtitle") : I18n.t("email.newvalidate.subtitle")} `}
+            <Body weight="Semibold">{email}</Body>
+          </Body>
+        </View>
+        <VSpacer size={16} />
+        {isValidated ? (
+          <ButtonSolid label={I18n.t("global.buttons.continue")} onPress={onContinue} />
+        ) : (
+          <>
+            <ButtonLink label={I18n.t("email.newvalidate.link")} onPress={onEdit} />
+            <VSpacer size={24} />
+            {isCounting ? (
+              <CountdownProvider timerTiming={COUNTDOWN_S} intervalDuration={1000}>
+                <Countdown onContdownCompleted={() => setIsCounting(false)} />
+              </CountdownProvider>
+            ) : (
+              <ButtonOutline
+                label={I18n.t("email.newvalidate.buttonlabelsentagain")}
+                onPress={() => {
+                  trackResendValidationEmail(flow);
+                  dispatch(startEmailValidation.request());
+                }}
+              />
+            )}
+          </>
+        )}
+      </ScrollView>
+    </SafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: ZelvoColors.white },
+  content: {
+    flexGrow: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    paddingHorizontal: ZelvoVisualCostants.appMarginDefault
+  },
+  text: { textAlign: "center" },
+  countdown: { alignSelf: "stretch" }
+});

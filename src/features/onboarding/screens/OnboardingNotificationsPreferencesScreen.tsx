@@ -1,0 +1,88 @@
+import { useRoute } from "@react-navigation/native";
+import { useEffect, useState } from "react";
+import {
+  trackNotificationPreferenceConfiguration,
+  trackNotificationScreen,
+  trackNotificationsPreferencesPreviewStatus,
+  trackNotificationsPreferencesReminderStatus
+} from "@/analytics/onboardingEvents";
+import { getFlowType } from "@/analytics/properties";
+import { PushNotificationsContentTypeEnum, ReminderStatusEnum } from "@/api/backend/profile";
+import { VSpacer } from "@/design/Spacers";
+import { Body, H2 } from "@/design/Text";
+import { ZelvoToast } from "@/design/Toast";
+import { ProfileNotificationSettings } from "@/features/onboarding/components/ProfileNotificationSettings";
+import { useStepHeader } from "@/features/onboarding/hooks/useStepHeader";
+import {
+  profileHasErrorSelector,
+  profileIsUpdatingSelector
+} from "@/features/profile/store/profile";
+import { profileUpsert } from "@/features/profile/store/profileActions";
+import { I18n } from "@/i18n/engine";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { emptyContextualHelp } from "@/ui/screenLayouts";
+import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
+
+export const OnboardingNotificationsPreferencesScreen = () => {
+  const { isFirstOnboarding } = useRoute().params as { isFirstOnboarding: boolean };
+  const flow = getFlowType(true, isFirstOnboarding);
+  const { dispatch, getState } = useZelvoStore();
+  const isUpdating = useZelvoSelector(profileIsUpdatingSelector);
+  const hasFailed = useZelvoSelector(profileHasErrorSelector) && !isUpdating;
+  const [hasPreview, setHasPreview] = useState(true);
+  const [hasReminders, setHasReminders] = useState(true);
+
+  useOnFirstRender(() => trackNotificationScreen(flow));
+  useStepHeader({ contextualHelp: emptyContextualHelp });
+  useEffect(() => {
+    trackNotificationsPreferencesPreviewStatus(hasPreview, flow);
+  }, [hasPreview, flow]);
+  useEffect(() => {
+    trackNotificationsPreferencesReminderStatus(hasReminders, flow);
+  }, [hasReminders, flow]);
+  useEffect(() => {
+    if (hasFailed) {
+      ZelvoToast.error(I18n.t("profile.preferences.notifications.error"));
+    }
+  }, [hasFailed]);
+
+  const upsertPreferences = () => {
+    void trackNotificationPreferenceConfiguration(hasReminders, hasPreview, flow, getState());
+    dispatch(
+      profileUpsert.request({
+        reminder_status: hasReminders ? ReminderStatusEnum.ENABLED : ReminderStatusEnum.DISABLED,
+        push_notifications_content_type: hasPreview
+          ? PushNotificationsContentTypeEnum.FULL
+          : PushNotificationsContentTypeEnum.ANONYMOUS
+      })
+    );
+  };
+  return (
+    <ZelvoScrollView
+      actions={{
+        type: "SingleButton",
+        primary: {
+          label: I18n.t("onboarding.notifications.continue"),
+          loading: isUpdating,
+          onPress: upsertPreferences
+        }
+      }}
+    >
+      <H2 role="heading">{I18n.t("profile.preferences.notifications.title")}</H2>
+      <VSpacer size={8} />
+      <Body>{I18n.t("profile.preferences.notifications.subtitle")}</Body>
+      <ProfileNotificationSettings
+        showSettingsPath
+        previewSwitchValue={hasPreview}
+        remindersSwitchValue={hasReminders}
+        onPreviewValueChanged={setHasPreview}
+        onReminderValueChanged={setHasReminders}
+        disablePreviewSetting={isUpdating}
+        disableRemindersSetting={isUpdating}
+        isUpdatingPreviewSetting={isUpdating}
+        isUpdatingRemindersSetting={isUpdating}
+      />
+    </ZelvoScrollView>
+  );
+};

@@ -1,0 +1,96 @@
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { trackTosAccepted, trackTosScreen } from "@/analytics/onboardingEvents";
+import * as pot from "@/core/pot";
+import { Alert } from "@/design/Alert";
+import { ZelvoColors } from "@/design/colors";
+import { VSpacer } from "@/design/Spacers";
+import { ContentWrapper } from "@/design/Stack";
+import { H2 } from "@/design/Text";
+import { ZelvoToast } from "@/design/Toast";
+import { trackTosUserExit } from "@/features/login/analytics";
+import { TosWebviewComponent } from "@/features/onboarding/components/TosWebview";
+import { useFlow, useIsFirstOnboarding } from "@/features/onboarding/hooks/useFlow";
+import { useStepHeader } from "@/features/onboarding/hooks/useStepHeader";
+import { abortOnboarding, tosAccepted } from "@/features/onboarding/store/onboardingActions";
+import { profileSelector, tosVersionSelector } from "@/features/profile/store/profile";
+import { tosConfigSelector } from "@/features/profile/store/tos";
+import { I18n } from "@/i18n/engine";
+import { alert } from "@/platform/alert";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
+
+export const OnboardingTosScreen = () => {
+  const { dispatch, getState } = useZelvoStore();
+  const flow = useFlow();
+  const isFirst = useIsFirstOnboarding();
+  const profile = useZelvoSelector(profileSelector);
+  const accepted = useZelvoSelector(tosVersionSelector);
+  const { tos_url, tos_version } = useZelvoSelector(tosConfigSelector);
+  const [isPageLoading, setIsPageLoading] = useState(true);
+  const hasProfileFailed = pot.isError(profile);
+  const isUpdated = !isFirst && accepted !== undefined && accepted < tos_version;
+
+  useOnFirstRender(() => trackTosScreen(flow));
+  useEffect(() => {
+    if (hasProfileFailed) {
+      ZelvoToast.error(I18n.t("global.genericError"));
+    }
+  }, [hasProfileFailed]);
+  useStepHeader({
+    faqCategories: ["privacy"],
+    contextualHelpMarkdown: {
+      title: "profile.main.privacy.privacyPolicy.contextualHelpTitlePolicy",
+      body: "profile.main.privacy.privacyPolicy.contextualHelpContentPolicy"
+    },
+    back: () =>
+      alert.show(I18n.t("onboarding.exitAlert.title"), I18n.t("onboarding.exitAlert.description"), [
+        { text: I18n.t("global.buttons.cancel"), style: "cancel" },
+        {
+          text: I18n.t("global.buttons.exit"),
+          onPress: () => {
+            trackTosUserExit(flow);
+            dispatch(abortOnboarding());
+          }
+        }
+      ])
+  });
+  const onAccept = () => {
+    dispatch(tosAccepted(tos_version));
+    void trackTosAccepted(tos_version, flow, getState());
+  };
+  return (
+    <LoadingSpinnerOverlay isLoading={isPageLoading || pot.isUpdating(profile)}>
+      <View style={styles.screen}>
+        <ContentWrapper>
+          <H2 role="heading">{I18n.t("profile.main.privacy.privacyPolicy.title")}</H2>
+          <VSpacer size={16} />
+          {accepted !== tos_version && (
+            <>
+              <Alert
+                variant="info"
+                content={
+                  isUpdated
+                    ? I18n.t("profile.main.privacy.privacyPolicy.updated")
+                    : I18n.t("profile.main.privacy.privacyPolicy.infobox")
+                }
+              />
+              <VSpacer size={16} />
+            </>
+          )}
+        </ContentWrapper>
+        <TosWebviewComponent
+          webViewSource={tos_url}
+          handleLoadEnd={() => setIsPageLoading(false)}
+          handleReload={() => setIsPageLoading(true)}
+          shouldRenderFooter={!isPageLoading}
+          onAcceptTos={onAccept}
+          flow={flow}
+        />
+      </View>
+    </LoadingSpinnerOverlay>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: ZelvoColors.white } });

@@ -1,0 +1,97 @@
+/** A citizen whose e-mail address isn't confirmed, or is someone else's too. */
+import { useRoute } from "@react-navigation/native";
+import { ROUTES } from "@/app/store/routes";
+import {
+  trackEmailAlreadyTaken,
+  trackEmailDuplicateEditingConfirm,
+  trackEmailNotAlreadyConfirmed,
+  trackSendValidationEmail
+} from "@/features/onboarding/emailAnalytics";
+import { useFlow } from "@/features/onboarding/hooks/useFlow";
+import { useStepHeader } from "@/features/onboarding/hooks/useStepHeader";
+import { acknowledgeOnEmailValidation } from "@/features/profile/store/profileActions";
+import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useZelvoDispatch } from "@/ui/hooks/store";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+
+/** false: the address is right, and only its e-mail has to be sent; absent: there will be another */
+const useAcknowledge = () => {
+  const navigation = useZelvoNavigation();
+  const dispatch = useZelvoDispatch();
+  return (answer?: false) => {
+    dispatch(acknowledgeOnEmailValidation(answer));
+    navigation.navigate(ROUTES.ONBOARDING, {
+      screen: ROUTES.ONBOARDING_INSERT_EMAIL_SCREEN,
+      params: { isOnboarding: true }
+    });
+  };
+};
+
+const useEmail = () => ({
+  text: ` ${(useRoute().params as { email: string }).email} `,
+  weight: "Semibold" as const
+});
+
+export const ValidateEmailScreen = () => {
+  const flow = useFlow();
+  const acknowledge = useAcknowledge();
+  useOnFirstRender(() => trackEmailNotAlreadyConfirmed(flow));
+  useStepHeader({
+    contextualHelpMarkdown: {
+      title: "email.cduScreens.validateMail.title",
+      body: "email.cduScreens.validateMail.help.body"
+    }
+  });
+  return (
+    <OperationResultScreenContent
+      isHeaderVisible
+      pictogram="attention"
+      title={I18n.t("email.cduScreens.validateMail.title")}
+      subtitle={[{ text: I18n.t("email.cduScreens.validateMail.subtitle") }, useEmail()]}
+      action={{
+        label: I18n.t("email.cduScreens.validateMail.validateButton"),
+        onPress: () => {
+          trackSendValidationEmail(flow);
+          acknowledge(false);
+        }
+      }}
+      secondaryAction={{
+        label: I18n.t("email.cduScreens.validateMail.editButton"),
+        onPress: () => acknowledge()
+      }}
+    />
+  );
+};
+
+export const EmailAlreadyTakenScreen = () => {
+  const flow = useFlow();
+  const acknowledge = useAcknowledge();
+  useOnFirstRender(() => trackEmailAlreadyTaken(flow));
+  useStepHeader({
+    contextualHelpMarkdown: {
+      title: "email.cduScreens.emailAlreadyTaken.title",
+      body: "email.cduScreens.emailAlreadyTaken.help.body"
+    }
+  });
+  return (
+    <OperationResultScreenContent
+      isHeaderVisible
+      pictogram="accessDenied"
+      title={I18n.t("email.cduScreens.emailAlreadyTaken.title")}
+      subtitle={[
+        { text: I18n.t("email.cduScreens.emailAlreadyTaken.subtitleStart") },
+        useEmail(),
+        { text: I18n.t("email.cduScreens.emailAlreadyTaken.subtitleEnd") }
+      ]}
+      action={{
+        label: I18n.t("email.cduScreens.emailAlreadyTaken.editButton"),
+        onPress: () => {
+          trackEmailDuplicateEditingConfirm(flow);
+          acknowledge();
+        }
+      }}
+    />
+  );
+};

@@ -1,0 +1,44 @@
+/** The phone's calendars, as reminders need them. */
+import { I18n } from "@/i18n/engine";
+import { calendar } from "@/platform/calendar";
+
+const names: Readonly<Record<string, () => string>> = {
+  calendar_displayname_local: () => I18n.t("profile.preferences.calendar.local_calendar"),
+  calendar_displayname_birthday: () => I18n.t("profile.preferences.calendar.birthday_calendar")
+};
+
+/** Android gives its own calendars the name of a text. */
+export const convertLocalCalendarName = (title: string): string =>
+  names[title.trim().toLowerCase()]?.() ?? title;
+
+export const requestCalendarPermission = async (): Promise<boolean> =>
+  (await calendar.checkPermission()) === "authorized" ||
+  (await calendar.requestPermission()) === "authorized";
+
+/** Rejects when the app may not look. */
+export const isEventInCalendar = async (eventId: string): Promise<boolean> => {
+  if (!(await requestCalendarPermission())) {
+    throw new Error("Permission not granted");
+  }
+  return (await calendar.findEvent(eventId)) !== undefined;
+};
+
+/** An event that already stands for the same thing on the same day. */
+export const searchEventInCalendar = async (
+  dueDate: Date,
+  title: string
+): Promise<string | undefined> => {
+  const start = new Date(dueDate);
+  start.setDate(start.getDate() - 1);
+  const events = await calendar.eventsBetween(start, dueDate).catch(() => []);
+  return events.find(
+    event => event.title === title && new Date(event.endDate).getDay() === dueDate.getDay()
+  )?.id;
+};
+
+export const saveEventToDeviceCalendar = (
+  calendarId: string,
+  dueDate: Date,
+  title: string
+): Promise<string> =>
+  calendar.saveEvent(title, { calendarId, startDate: dueDate, endDate: dueDate, allDay: true });

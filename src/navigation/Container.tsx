@@ -1,0 +1,124 @@
+/** The one navigation container, and which stack it shows. */
+import { NavigationContainer } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import { type PropsWithChildren, useEffect, useRef } from "react";
+import { mixpanelTrack } from "@/analytics/client";
+import { routingInstrumentation } from "@/analytics/crashReports";
+import { noAnalyticsRoutes } from "@/analytics/noAnalyticsRoutes";
+import { startApplicationInitialization } from "@/app/store/applicationActions";
+import { setDebugCurrentRouteName } from "@/app/store/debugActions";
+import { ROUTES } from "@/app/store/routes";
+import { isStartupLoaded } from "@/app/store/startup";
+import { StartupStatusEnum } from "@/app/store/startupActions";
+import { useZelvoThemeContext } from "@/design/contexts";
+import { backButton } from "@/platform/backButton";
+import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
+import { AuthenticatedStackNavigator, useRootRoutes } from "./AuthenticatedStack";
+import { IngressScreen } from "./IngressScreen";
+import { lazyScreen, screenLayout } from "./lazyScreen";
+import { linkingOptions, linkingSubscription } from "./linking";
+import { navigationRef, setNavigationReady } from "./service/NavigationService";
+import { ZelvoNavigationDarkTheme, ZelvoNavigationLightTheme } from "./themes";
+
+export const trackScreen = (previous: string | undefined, next: string) => {
+  if (previous === next) {
+    return;
+  }
+  if (!noAnalyticsRoutes.has(next)) {
+    mixpanelTrack("SCREEN_CHANGE_V2", { SCREEN_NAME: next });
+  }
+  mixpanelTrack("SCREEN_CHANGE", { SCREEN_NAME: next });
+};
+
+export const InnerNavigationContainer = ({ children }: PropsWithChildren) => {
+  const store = useZelvoStore();
+  const dispatch = useZelvoDispatch();
+  const { themeType } = useZelvoThemeContext();
+  const { mounted, hasPayments } = useRootRoutes();
+  const lastRoute = useRef<string | undefined>(undefined);
+
+  const onStateChange = () => {
+    const route = navigationRef.getCurrentRoute()?.name;
+    if (route) {
+      dispatch(setDebugCurrentRouteName(route));
+      trackScreen(lastRoute.current, route);
+    }
+    lastRoute.current = route;
+  };
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      theme={themeType === "light" ? ZelvoNavigationLightTheme : ZelvoNavigationDarkTheme}
+      documentTitle={{ enabled: false }}
+      linking={{
+        ...linkingOptions(mounted, hasPayments),
+        getInitialURL: () => null,
+        subscribe: linkingSubscription(store)
+      }}
+      fallback={<LoadingSpinnerOverlay isLoading />}
+      onReady={() => {
+        routingInstrumentation.registerNavigationContainer(navigationRef);
+        setNavigationReady();
+        lastRoute.current = navigationRef.getCurrentRoute()?.name;
+      }}
+      onStateChange={onStateChange}
+    >
+      {children}
+    </NavigationContainer>
+  );
+};
+
+const NotAuthenticatedStackNavigator = lazyScreen(
+  () => import("@/features/login/NotAuthenticatedStack"),
+  "NotAuthenticatedStackNavigator"
+);
+
+const Ingress = createStackNavigator();
+
+/** The framework is ready once some navigator is: the waiting screen is one of its own. */
+const IngressNavigator = () => (
+  <Ingress.Navigator screenOptions={{ headerShown: false }}>
+    <Ingress.Screen name={ROUTES.INGRESS} component={IngressScreen} />
+  </Ingress.Navigator>
+);
+
+export const AppStackNavigator = () => {
+  const dispatch = useZelvoDispatch();
+  const status = useZelvoSelector(isStartupLoaded);
+  useEffect(() => {
+    dispatch(startApplicationInitialization());
+  }, [dispatch]);
+  switch (status) {
+    case StartupStatusEnum.NOT_AUTHENTICATED:
+      return screenLayout({ children: <NotAuthenticatedStackNavigator /> });
+    case StartupStatusEnum.INITIAL:
+      return <IngressNavigator />;
+    default:
+      return <AuthenticatedStackNavigator />;
+  }
+};
+
+/** What the phone's back control does when no screen has its own answer. */
+const useBackControl = () => {
+  useEffect(
+    () =>
+      backButton.onPress(() => {
+        const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
+        if (canGoBack) {
+          navigationRef.goBack();
+        }
+        return canGoBack;
+      }),
+    []
+  );
+};
+
+export const ZelvoNavigationContainer = () => {
+  useBackControl();
+  return (
+    <InnerNavigationContainer>
+      <AppStackNavigator />
+    </InnerNavigationContainer>
+  );
+};

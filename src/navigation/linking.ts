@@ -1,0 +1,119 @@
+/** Which address outside the app leads to which screen, and when it may. */
+import type { LinkingOptions, ParamListBase } from "@react-navigation/native";
+import type { Store } from "@reduxjs/toolkit";
+import type { GlobalState } from "@/app/root/state";
+import { ROUTES } from "@/app/store/routes";
+import { isStartupLoaded } from "@/app/store/startup";
+import { StartupStatusEnum } from "@/app/store/startupActions";
+import { isArchivingDisabledSelector } from "@/features/messages/store/archiving";
+import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { SERVICES_ROUTES } from "@/features/services/store/routes";
+import { links } from "@/platform/links";
+import { ZELVO_INTERNAL_LINK_PREFIX, ZELVO_UNIVERSAL_LINK_PREFIX } from "./links/urls";
+import { setPathOpener } from "./service/NavigationService";
+
+const prefixes = [ZELVO_INTERNAL_LINK_PREFIX, ZELVO_UNIVERSAL_LINK_PREFIX];
+
+type Paths = NonNullable<LinkingOptions<ParamListBase>["config"]>["screens"];
+interface ScreenPath {
+  path: string;
+  parse?: Record<string, (text: string) => unknown>;
+  screens?: Record<string, string | ScreenPath>;
+}
+
+const paths: Record<string, string | ScreenPath> = {
+  [ROUTES.MAIN]: {
+    path: "main",
+    screens: {
+      [MESSAGES_ROUTES.MESSAGES_HOME]: "messages",
+      [ROUTES.WALLET_HOME]: "wallet",
+      [SERVICES_ROUTES.SERVICES_HOME]: "services",
+      [ROUTES.PAYMENTS_HOME]: "payments",
+      [ROUTES.PROFILE_MAIN]: "profile"
+    }
+  },
+  [ROUTES.PROFILE_NAVIGATOR]: {
+    path: "profile",
+    screens: {
+      [ROUTES.PROFILE_PREFERENCES_HOME]: "preferences",
+      [ROUTES.PROFILE_PRIVACY]: "privacy",
+      [ROUTES.PROFILE_PRIVACY_MAIN]: "privacy-main"
+    }
+  },
+  [ROUTES.WALLET_NAVIGATOR]: {
+    path: "wallet",
+    screens: {
+      [ROUTES.PAYMENTS_HISTORY_SCREEN]: "payments-history",
+      [ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPTS_SCREEN]: "card-onboarding-attempts"
+    }
+  },
+  [SERVICES_ROUTES.SERVICES_NAVIGATOR]: {
+    path: "services",
+    screens: {
+      [SERVICES_ROUTES.SERVICE_DETAIL]: {
+        path: "service-detail",
+        parse: { activate: (text: string) => text === "true" }
+      }
+    }
+  },
+  [ROUTES.WORKUNIT_GENERIC_FAILURE]: "*"
+};
+
+/** `mounted`: the routes that the root stack has now. A link to another one finds no path, and says so. */
+export const linkingOptions = (
+  mounted: ReadonlySet<string>,
+  hasPayments: boolean
+): Pick<LinkingOptions<ParamListBase>, "prefixes" | "config"> => {
+  const screens = Object.fromEntries(Object.entries(paths).filter(([route]) => mounted.has(route)));
+  const main = paths[ROUTES.MAIN];
+  if (!hasPayments && typeof main === "object") {
+    const { [ROUTES.PAYMENTS_HOME]: _, ...tabs } = main.screens ?? {};
+    screens[ROUTES.MAIN] = { ...main, screens: tabs };
+  }
+  return { prefixes, config: { initialRouteName: ROUTES.MAIN, screens: screens as Paths } };
+};
+
+/**
+ * Holds the newest link, the one that started the app included, until the citizen is in: its screen would
+ * lie over steps that aren't done, before its workers run.
+ */
+export const linkingSubscription =
+  (store: Store<GlobalState>) =>
+  (open: (url: string) => void): (() => void) => {
+    let held: string | undefined;
+    const release = () => {
+      if (
+        held === undefined ||
+        isStartupLoaded(store.getState()) !== StartupStatusEnum.AUTHENTICATED
+      ) {
+        return;
+      }
+      const url = held;
+      held = undefined;
+      if (!isArchivingDisabledSelector(store.getState())) {
+        store.dispatch(resetMessageArchivingAction());
+      }
+      open(url);
+    };
+    const receive = (url: string | null) => {
+      if (url && prefixes.some(prefix => url.startsWith(prefix))) {
+        held = url;
+        // the stack that opens the screen is drawn after the state has changed
+        setTimeout(release);
+      }
+    };
+    setPathOpener(path => receive(`${ZELVO_INTERNAL_LINK_PREFIX}${path.replace(/^\//, "")}`));
+    void links.initialUrl().then(receive);
+    const stopLinks = links.onUrl(receive);
+    const stopStore = store.subscribe(() => {
+      if (held !== undefined) {
+        setTimeout(release);
+      }
+    });
+    return () => {
+      setPathOpener(undefined);
+      stopLinks();
+      stopStore();
+    };
+  };

@@ -1,0 +1,105 @@
+/** What covers the whole app: the first of these that holds. */
+import { type PropsWithChildren, useEffect } from "react";
+import { Modal } from "react-native";
+import { mixpanelTrack } from "@/analytics/client";
+import { isBackendServicesStatusOffSelector } from "@/app/status/store/backendStatus";
+import { isAppSupportedSelector, versionInfoDataSelector } from "@/app/status/store/versionInfo";
+import { startupTransientErrorSelector } from "@/app/store/startup";
+import { FastLoginModals } from "@/features/identification/components/FastLoginModals";
+import { IdentificationModal } from "@/features/identification/components/IdentificationModal";
+import {
+  trackLoginSessionTimeoutPostPin,
+  trackLoginSessionTimeoutPrePin
+} from "@/session/analytics";
+import { isDeviceSupportedSelector } from "@/session/store/lollipop";
+import {
+  isFastLoginUserInteractionNeededForSessionExpiredSelector,
+  tokenRefreshSelector
+} from "@/session/store/tokenRefresh";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import {
+  GetProfileEndpointTransientError,
+  GetSessionEndpointTransientError
+} from "./StartupErrorModal";
+import { SystemOffModal } from "./SystemOffModal";
+import { UnsupportedDeviceScreen } from "./UnsupportedDeviceScreen";
+import { UpdateAppModal } from "./UpdateAppModal";
+
+const Blocking = ({ children }: PropsWithChildren) => <Modal>{children}</Modal>;
+
+/** Records each time that its content is drawn. */
+const Recorded = ({ record, children }: PropsWithChildren<{ record: () => void }>) => {
+  useEffect(record);
+  return children;
+};
+
+export const RootModal = () => {
+  const dispatch = useZelvoDispatch();
+  const isDeviceSupported = useZelvoSelector(isDeviceSupportedSelector);
+  const areSystemsOff = useZelvoSelector(isBackendServicesStatusOffSelector);
+  const isAppSupported = useZelvoSelector(isAppSupportedSelector);
+  const versionInfo = useZelvoSelector(versionInfoDataSelector);
+  const tokenRefreshing = useZelvoSelector(tokenRefreshSelector);
+  const isInteractionNeeded = useZelvoSelector(
+    isFastLoginUserInteractionNeededForSessionExpiredSelector
+  );
+  const startupError = useZelvoSelector(startupTransientErrorSelector);
+
+  if (!isDeviceSupported) {
+    return (
+      <Blocking>
+        <UnsupportedDeviceScreen />
+      </Blocking>
+    );
+  }
+  if (areSystemsOff) {
+    return (
+      <Blocking>
+        <SystemOffModal />
+      </Blocking>
+    );
+  }
+  if (!isAppSupported) {
+    const minimum = versionInfo?.min_app_version;
+    return (
+      <Recorded
+        record={() =>
+          mixpanelTrack("UPDATE_APP_MODAL", {
+            minVersioniOS: minimum?.ios,
+            minVersionAndroid: minimum?.android
+          })
+        }
+      >
+        <Blocking>
+          <UpdateAppModal />
+        </Blocking>
+      </Recorded>
+    );
+  }
+  const fastLogin = FastLoginModals(tokenRefreshing, isInteractionNeeded, dispatch);
+  if (fastLogin) {
+    return (
+      <Recorded
+        record={
+          tokenRefreshing.kind === "no-pin-error"
+            ? trackLoginSessionTimeoutPrePin
+            : trackLoginSessionTimeoutPostPin
+        }
+      >
+        {fastLogin}
+      </Recorded>
+    );
+  }
+  if (startupError.showError && startupError.kind !== "NOT_SET") {
+    return (
+      <Blocking>
+        {startupError.kind === "GET_SESSION_DOWN" ? (
+          <GetSessionEndpointTransientError />
+        ) : (
+          <GetProfileEndpointTransientError />
+        )}
+      </Blocking>
+    );
+  }
+  return <IdentificationModal />;
+};

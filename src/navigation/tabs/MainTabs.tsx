@@ -1,0 +1,190 @@
+/** The app's sections, side by side. Which there are follows the backends' switches while the app runs. */
+import {
+  type BottomTabNavigationOptions,
+  createBottomTabNavigator
+} from "@react-navigation/bottom-tabs";
+import { type ComponentType, memo } from "react";
+import { View } from "react-native";
+import Animated, { LayoutAnimationConfig, ZoomIn } from "react-native-reanimated";
+import {
+  isNewPaymentSectionEnabledSelector,
+  isSettingsVisibleAndHideProfileSelector
+} from "@/app/status/store/features";
+import { ROUTES } from "@/app/store/routes";
+import { isStartupLoaded } from "@/app/store/startup";
+import { StartupStatusEnum } from "@/app/store/startupActions";
+import { ZelvoColors } from "@/design/colors";
+import { useZelvoTheme } from "@/design/contexts";
+import { makeFontStyleObject } from "@/design/fonts";
+import { AnimatedIcon, type ZelvoIcon } from "@/design/Icon";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { isDesignSystemEnabledSelector } from "@/features/profile/store/persistedPreferences";
+import { SERVICES_ROUTES } from "@/features/services/store/routes";
+import { I18n } from "@/i18n/engine";
+import type { PlainTextKey } from "@/i18n/keys";
+import { lazyScreen, screenLayout } from "@/navigation/lazyScreen";
+import { useZelvoSelector } from "@/ui/hooks/store";
+import { useBottomTabNavigatorStyle } from "@/ui/hooks/useBottomTabNavigatorStyle";
+import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
+import { HeaderFirstLevelHandler } from "./HeaderFirstLevelHandler";
+
+interface MainTab {
+  readonly name: string;
+  readonly component: ComponentType;
+  readonly label: PlainTextKey;
+  readonly iconName: ZelvoIcon;
+  readonly iconNameFocused: ZelvoIcon;
+}
+
+const EmptyComponent = () => null;
+
+const messages: MainTab = {
+  name: MESSAGES_ROUTES.MESSAGES_HOME,
+  component: lazyScreen(
+    () => import("@/features/messages/screens/MessagesHomeScreen"),
+    "MessagesHomeScreen"
+  ),
+  label: "global.navigator.messages",
+  iconName: "navMessages",
+  iconNameFocused: "navMessagesFocused"
+};
+const wallet: MainTab = {
+  name: ROUTES.WALLET_HOME,
+  component: lazyScreen(
+    () => import("@/features/wallet/screens/WalletHomeScreen"),
+    "WalletHomeScreen"
+  ),
+  label: "global.navigator.wallet",
+  iconName: "navWallet",
+  iconNameFocused: "navWalletFocused"
+};
+const legacyWallet: MainTab = {
+  ...wallet,
+  component: lazyScreen(() => import("@/legacy/screens/WalletHomeScreen"), "WalletHomeScreen")
+};
+const scan: MainTab = {
+  name: ROUTES.BARCODE_SCAN,
+  component: EmptyComponent,
+  label: "global.navigator.scan",
+  iconName: "navScan",
+  iconNameFocused: "navScan"
+};
+const payments: MainTab = {
+  name: ROUTES.PAYMENTS_HOME,
+  component: lazyScreen(
+    () => import("@/features/payments/screens/PaymentsHomeScreen"),
+    "PaymentsHomeScreen"
+  ),
+  label: "global.navigator.payments",
+  iconName: "navPsp",
+  iconNameFocused: "navPsp"
+};
+const services: MainTab = {
+  name: SERVICES_ROUTES.SERVICES_HOME,
+  component: lazyScreen(
+    () => import("@/features/services/screens/ServicesHomeScreen"),
+    "ServicesHomeScreen"
+  ),
+  label: "global.navigator.services",
+  iconName: "navServices",
+  iconNameFocused: "navServicesFocused"
+};
+const profile: MainTab = {
+  name: ROUTES.PROFILE_MAIN,
+  component: lazyScreen(
+    () => import("@/features/profile/screens/ProfileMainScreen"),
+    "ProfileMainScreen"
+  ),
+  label: "global.navigator.profile",
+  iconName: "navProfile",
+  iconNameFocused: "navProfileFocused"
+};
+
+const useTabs = (): ReadonlyArray<MainTab> => {
+  const hasPayments = useZelvoSelector(isNewPaymentSectionEnabledSelector);
+  const hasSettings = useZelvoSelector(isSettingsVisibleAndHideProfileSelector);
+  return [
+    messages,
+    hasPayments ? wallet : legacyWallet,
+    ...(hasSettings ? [scan] : []),
+    ...(hasPayments ? [payments] : []),
+    services,
+    ...(hasSettings ? [] : [profile])
+  ];
+};
+
+interface TabIconProps {
+  focused: boolean;
+  iconName: ZelvoIcon;
+  iconNameFocused: ZelvoIcon;
+  color: string;
+}
+
+/** Silent: a screen reader says the tab's label. */
+export const TabIconComponent = memo(
+  ({ focused, iconName, iconNameFocused, color }: TabIconProps) => {
+    const name = focused ? iconNameFocused : iconName;
+    return (
+      <View accessibilityLabel="">
+        <LayoutAnimationConfig skipEntering>
+          <Animated.View key={name} entering={ZoomIn.duration(150)}>
+            <AnimatedIcon name={name} size={24} color={color} />
+          </Animated.View>
+        </LayoutAnimationConfig>
+      </View>
+    );
+  }
+);
+
+const useTabOptions = (): BottomTabNavigationOptions => {
+  const theme = useZelvoTheme();
+  const isDesignSystem = useZelvoSelector(isDesignSystemEnabledSelector);
+  const tabBarStyle = useBottomTabNavigatorStyle();
+  return {
+    header: ({ route }) => <HeaderFirstLevelHandler currentRouteName={route.name} />,
+    tabBarLabelStyle: {
+      fontSize: isDesignSystem ? 10 : 12,
+      ...makeFontStyleObject("Regular", false, isDesignSystem ? "ReadexPro" : "TitilliumSansPro")
+    },
+    tabBarHideOnKeyboard: true,
+    tabBarAllowFontScaling: false,
+    tabBarLabelPosition: "below-icon",
+    tabBarActiveTintColor: ZelvoColors[theme["interactiveElem-default"]],
+    tabBarInactiveTintColor: ZelvoColors[theme["textBody-secondary"]],
+    tabBarStyle: tabBarStyle as BottomTabNavigationOptions["tabBarStyle"]
+  };
+};
+
+const Tab = createBottomTabNavigator();
+
+export const MainTabNavigator = () => {
+  const tabs = useTabs();
+  const isOnboarding = useZelvoSelector(isStartupLoaded) === StartupStatusEnum.ONBOARDING;
+  return (
+    <LoadingSpinnerOverlay isLoading={isOnboarding} loadingOpacity={1}>
+      <Tab.Navigator screenLayout={screenLayout} screenOptions={useTabOptions()}>
+        {tabs.map(({ name, component, label, ...icons }) => (
+          <Tab.Screen
+            key={name}
+            name={name}
+            component={component}
+            options={{
+              title: I18n.t(label),
+              tabBarIcon: state => <TabIconComponent {...icons} {...state} />
+            }}
+            listeners={({ navigation }) =>
+              name === ROUTES.BARCODE_SCAN
+                ? {
+                    tabPress: event => {
+                      event.preventDefault();
+                      navigation.getParent()?.navigate(ROUTES.BARCODE_SCAN);
+                    }
+                  }
+                : {}
+            }
+          />
+        ))}
+      </Tab.Navigator>
+    </LoadingSpinnerOverlay>
+  );
+};

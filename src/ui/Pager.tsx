@@ -1,0 +1,72 @@
+/** Pages side by side that a swipe changes. */
+import {
+  Children,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef
+} from "react";
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View
+} from "react-native";
+
+export interface PagerHandle {
+  setPage(index: number): void;
+}
+
+interface PagerProps {
+  children: ReactNode;
+  initialPage?: number;
+  /** told of each page that comes to rest, the first one included */
+  onPageSelected: (index: number) => void;
+  ref?: Ref<PagerHandle>;
+}
+
+export const Pager = ({ children, initialPage = 0, onPageSelected, ref }: PagerProps) => {
+  const { width } = useWindowDimensions();
+  const pages = useRef<ScrollView>(null);
+  const selected = useRef(initialPage);
+  const report = useEffectEvent(onPageSelected);
+  useEffect(() => {
+    // the page keeps its place when the window changes its width
+    pages.current?.scrollTo({ x: selected.current * width, animated: false });
+  }, [width]);
+  useEffect(() => report(selected.current), []);
+  useImperativeHandle(ref, () => ({
+    setPage: index => pages.current?.scrollTo({ x: index * width, animated: true })
+  }));
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const page = nativeEvent.contentOffset.x / width;
+    const nearest = Math.round(page);
+    if (nearest !== selected.current && Math.abs(page - nearest) < 0.01) {
+      selected.current = nearest;
+      onPageSelected(nearest);
+    }
+  };
+  return (
+    <ScrollView
+      ref={pages}
+      horizontal
+      pagingEnabled
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      contentOffset={{ x: initialPage * width, y: 0 }}
+      scrollEventThrottle={16}
+      onScroll={onScroll}
+      style={styles.filling}
+    >
+      {Children.map(children, page => (
+        <View style={{ width }}>{page}</View>
+      ))}
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({ filling: { flex: 1 } });

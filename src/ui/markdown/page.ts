@@ -1,0 +1,55 @@
+import { ZelvoColors } from "@/design/colors";
+import { fontFiles } from "@/design/fontFiles";
+import { bodyFontSize } from "@/design/Text";
+import { fonts } from "@/platform/fonts";
+
+export interface PageStyle {
+  /** further rules, which win over the page's own */
+  readonly cssStyle?: string;
+  readonly useCustomSortedList?: boolean;
+  readonly avoidTextSelection?: boolean;
+}
+
+const FAMILY = "Titillium SansPro";
+
+const fontFace = (weight: "normal" | "bold") => {
+  const [file] = fontFiles.TitilliumSansPro[weight === "bold" ? "Bold" : "Regular"];
+  return `@font-face{font-family:"${FAMILY}";font-style:normal;font-weight:${weight};src:url("${fonts.address(file)}")}`;
+};
+
+const baseStyle = () => `
+${fontFace("normal")}
+${fontFace("bold")}
+body{margin:0;padding:0;color:${ZelvoColors.bluegrey};font-size:${bodyFontSize}px;font-family:"${FAMILY}",sans-serif;overflow-wrap:break-word;hyphens:auto}
+h1,h2,h3,h4,h5,h6{line-height:1.3333em}
+p{margin-block-start:0;font-size:${bodyFontSize}px}
+ul,ol{padding-left:32px}
+a{font-weight:600;color:${ZelvoColors.blue}}
+.zelvo-demo-block{background:${ZelvoColors.aquaUltraLight};border-radius:4px;margin-bottom:32px;padding:4px 8px;font-weight:bold}`;
+
+const noSelection = `
+body{-webkit-touch-callout:none;-webkit-user-select:none;-khtml-user-select:none;-moz-user-select:none;-ms-user-select:none;user-select:none}`;
+
+const largeNumbers = `
+ol{list-style:none;counter-reset:li}
+ol li::before{content:counter(li);counter-increment:li;color:${ZelvoColors.blue};display:inline-block;width:1em;margin-left:-1.5em;margin-right:.5em;text-align:right;direction:rtl;font-weight:bold;font-size:32px;line-height:18px}`;
+
+const styleElement = (rules: string | false | undefined) =>
+  rules ? `<style>${rules}</style>` : "";
+
+export const generateHtml = (
+  content: string,
+  { cssStyle, useCustomSortedList, avoidTextSelection }: PageStyle = {}
+): string =>
+  `<!DOCTYPE html><html><head><meta name="viewport" content="initial-scale=1.0, width=device-width"></head><body>${[
+    baseStyle(),
+    cssStyle,
+    avoidTextSelection && noSelection,
+    useCustomSortedList && largeNumbers
+  ]
+    .map(styleElement)
+    .join("")}${content}</body></html>`;
+
+/** For a text that can't be read as markdown. */
+export const escapedText = (text: string): string =>
+  `<p style="white-space:pre-wrap">${text.replaceAll("&", "&amp;").replaceAll("<", "&lt;")}</p>`;

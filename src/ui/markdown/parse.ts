@@ -1,0 +1,117 @@
+/** Markdown as a tree whose nodes know their source and their parent, for drawing it natively. */
+import type { Nodes } from "mdast";
+import remarkParse from "remark-parse";
+import { unified } from "unified";
+import { toBase64 } from "@/core/base64";
+
+export type TxtNodeType =
+  | "Header"
+  | "Paragraph"
+  | "Emphasis"
+  | "Strong"
+  | "Str"
+  | "Link"
+  | "Image"
+  | "List"
+  | "ListItem"
+  | "Comment"
+  | "Spacer"
+  | "BlockQuote"
+  | "CodeBlock"
+  | "Code"
+  | "Break"
+  | "Html"
+  | "HorizontalRule";
+
+export interface TxtNode {
+  readonly type: TxtNodeType;
+  readonly raw: string;
+  readonly loc: { readonly start: { readonly line: number; readonly column: number } };
+  readonly parent?: TxtNode;
+  children?: ReadonlyArray<TxtNode>;
+  readonly depth?: 1 | 2 | 3 | 4 | 5 | 6;
+  readonly ordered?: boolean;
+  readonly url?: string;
+  readonly alt?: string;
+  readonly value?: string;
+  readonly key?: string;
+  readonly size?: number;
+}
+
+const BLOCK_SPACE = 16;
+
+const detailsOf = (node: Nodes): Pick<TxtNode, "type"> & Partial<TxtNode> => {
+  switch (node.type) {
+    case "heading":
+      return { type: "Header", depth: node.depth };
+    case "emphasis":
+      return { type: "Emphasis" };
+    case "strong":
+      return { type: "Strong" };
+    case "text":
+      return { type: "Str", value: node.value };
+    case "link":
+      return { type: "Link", url: node.url };
+    case "image":
+      return { type: "Image", url: node.url, alt: node.alt ?? undefined };
+    case "list":
+      return { type: "List", ordered: node.ordered === true };
+    case "listItem":
+      return { type: "ListItem" };
+    case "blockquote":
+      return { type: "BlockQuote" };
+    case "code":
+      return { type: "CodeBlock", value: node.value };
+    case "inlineCode":
+      return { type: "Code", value: node.value };
+    case "break":
+      return { type: "Break" };
+    case "thematicBreak":
+      return { type: "HorizontalRule" };
+    case "html":
+      return { type: node.value.startsWith("<!--") ? "Comment" : "Html", value: node.value };
+    default:
+      return { type: "Paragraph" };
+  }
+};
+
+const parser = unified().use(remarkParse).freeze();
+
+export const parseMarkdown = (content: string): ReadonlyArray<TxtNode> => {
+  const convert = (node: Nodes, parent?: TxtNode): TxtNode => {
+    const { start, end } = node.position ?? { start: undefined, end: undefined };
+    const converted: TxtNode = {
+      ...detailsOf(node),
+      raw: content.slice(start?.offset, end?.offset),
+      loc: { start: { line: start?.line ?? 0, column: start?.column ?? 0 } },
+      parent
+    };
+    if ("children" in node) {
+      converted.children = node.children.map(child => convert(child, converted));
+    }
+    return converted;
+  };
+  return parser.parse(content).children.flatMap((node, index) => {
+    const block = convert(node);
+    const spacer: TxtNode = {
+      type: "Spacer",
+      raw: "",
+      loc: block.loc,
+      key: `spacer-${index}`,
+      size: BLOCK_SPACE
+    };
+    return index === 0 ? [block] : [spacer, block];
+  });
+};
+
+export const getTxtNodeKey = ({ type, raw, loc }: TxtNode): string =>
+  `${type}_${toBase64(new TextEncoder().encode(raw.slice(0, 10) + JSON.stringify(loc.start)))}`;
+
+export const getNodeNestingLevel = ({ parent }: TxtNode, type?: TxtNodeType): number =>
+  parent
+    ? getNodeNestingLevel(parent, type) + (type === undefined || parent.type === type ? 1 : 0)
+    : 0;
+
+/** The text without its marks. */
+export const getStrValue = ({ type, value = "", children = [] }: TxtNode): string =>
+  type === "Str" || type === "Code" ? value : children.map(getStrValue).join("");
