@@ -15,7 +15,7 @@ export const initialContent: ContentSettings = { status: "alive", appTooOld: fal
 
 const everyVersion = { ios: "0.0.1", android: "0.0.1" };
 /** of sections that are still to come */
-const noVersion = { ios: "0", android: "0" };
+const noVersion = { ios: "1000.0.0", android: "1000.0.0" };
 
 const texts = (italian: string, english: string) => ({ "it-IT": italian, "en-EN": english });
 

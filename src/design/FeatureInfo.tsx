@@ -22,8 +22,10 @@ export const FeatureInfo = ({
   actionOnPress
 }: FeatureInfoProps) => (
   <View style={styles.row}>
-    {iconName && <Icon name={iconName} size={24} color="grey-300" />}
-    {pictogramName && <Pictogram name={pictogramName} size={48} />}
+    <View style={styles.sign}>
+      {iconName && <Icon name={iconName} size={24} color="grey-300" />}
+      {pictogramName && <Pictogram name={pictogramName} size={48} />}
+    </View>
     <HSpacer size={24} />
     <View style={styles.text}>
       {typeof body === "string" ? (
@@ -47,5 +49,6 @@ export const FeatureInfo = ({
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: "row", alignItems: "center" },
-  text: { flexShrink: 1 }
+  sign: { flexShrink: 0 },
+  text: { flex: 1 }
 });

@@ -1,29 +1,34 @@
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { ZelvoColors } from "./colors";
 import { ZelvoRadiusScale, ZelvoVisualCostants } from "./constants";
+import { useZelvoTheme } from "./contexts";
 import { Icon, type ZelvoIcon } from "./Icon";
 
-const size = ZelvoVisualCostants.iconContainedSizeDefault;
-
-/** An icon on a tinted square. */
-export const IconContained = ({
-  icon
-}: {
+interface IconContainedProps {
   icon: ZelvoIcon;
   variant: "tonal";
   color: "neutral";
-}) => (
-  <View
-    style={{
-      width: size,
-      height: size,
-      alignItems: "center",
-      justifyContent: "center",
-      borderRadius: ZelvoRadiusScale[1],
-      borderCurve: "continuous",
-      backgroundColor: ZelvoColors["grey-50"]
-    }}
-  >
-    <Icon name={icon} color="grey-700" />
-  </View>
-);
+}
+
+/** An icon on a tinted square. */
+export const IconContained = ({ icon }: IconContainedProps) => {
+  const theme = useZelvoTheme();
+  return (
+    <View
+      style={[styles.square, { backgroundColor: ZelvoColors[theme["appBackground-secondary"]] }]}
+    >
+      <Icon name={icon} color={theme["textBody-tertiary"]} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  square: {
+    width: ZelvoVisualCostants.iconContainedSizeDefault,
+    height: ZelvoVisualCostants.iconContainedSizeDefault,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: ZelvoRadiusScale[1],
+    borderCurve: "continuous"
+  }
+});

@@ -1,14 +1,23 @@
-/** Illustrations in two tints, drawn by name. */
+/** Illustrations in the theme's tints, drawn by name. */
 import { useId } from "react";
-import Svg, { Defs, G, Mask, Path, Rect, type SvgProps } from "react-native-svg";
+import Svg, { Circle, Defs, G, Mask, Path, Rect, type SvgProps } from "react-native-svg";
 import { type ZelvoColor, ZelvoColors } from "./colors";
-import { useZelvoTheme } from "./contexts";
-import { hands, type Role, type Shape, symbols, type Thing, things } from "./pictograms/shapes";
+import { useZelvoThemeContext } from "./contexts";
+import {
+  type Hand,
+  hands,
+  type Role,
+  type Shape,
+  symbols,
+  type Thing,
+  things
+} from "./pictograms/shapes";
 import {
   type Composition,
   type ZelvoPictogram,
   type ZelvoPictogramBleed,
-  ZelvoPictograms
+  ZelvoPictograms,
+  ZelvoPictogramsBleed
 } from "./pictograms/table";
 import { type ZelvoTheme, ZelvoThemeDark, ZelvoThemeLight } from "./themes";
 
@@ -23,23 +32,29 @@ const colorValuesOf = (theme: ZelvoTheme): ColorValues => ({
   tertiary: ZelvoColors[theme["pictogram-tint-tertiary"]]
 });
 
-/** For a light surface, or for a dark one, whatever the app's theme. */
-const fixedColors = {
+const colorValues = {
   "dark-content": colorValuesOf(ZelvoThemeLight),
   "light-content": colorValuesOf(ZelvoThemeDark)
 };
+const styleOfTheme = { light: "dark-content", dark: "light-content" } as const;
 
 interface PictogramProps<Name> extends Omit<SvgProps, "color"> {
   name: Name;
   size?: number | `${number}%`;
   color?: ZelvoColor;
-  pictogramStyle?: "default" | keyof typeof fixedColors;
+  /** for a light surface or for a dark one, whatever the app's theme */
+  pictogramStyle?: "default" | keyof typeof colorValues;
 }
 
-const useColorValues = (style: PictogramProps<unknown>["pictogramStyle"] = "default") => {
-  const theme = useZelvoTheme();
-  return style === "default" ? colorValuesOf(theme) : fixedColors[style];
-};
+interface DrawingProps extends Omit<PictogramProps<unknown>, "name"> {
+  composition: Composition;
+}
+
+/** Without a hand the object moves from the corner to the middle. */
+const MIDDLE = "translate(14 18) scale(1.1)";
+const HAND_LINE = 7;
+const SYMBOL_LINE = 10;
+const BADGE_LINE = 7;
 
 const drawn = ({ d, role, line }: Shape, colors: ColorValues) =>
   line ? (
@@ -56,9 +71,6 @@ const drawn = ({ d, role, line }: Shape, colors: ColorValues) =>
     <Path key={d} d={d} fill={colors[role]} fillRule="evenodd" />
   );
 
-const SYMBOL_LINE = 11;
-
-/** An object with its symbol. */
 const Subject = ({
   composition: [thing, symbol],
   colors
@@ -66,37 +78,40 @@ const Subject = ({
   composition: Composition;
   colors: ColorValues;
 }) => {
-  const { shapes, at }: Thing = things[thing];
+  const { shapes, at, badge }: Thing = things[thing];
   const [x, y, scale] = at;
+  const [role, line] = badge
+    ? (["main", BADGE_LINE] as const)
+    : (["secondary", SYMBOL_LINE] as const);
   return (
     <>
       {shapes.map(shape => drawn(shape, colors))}
       {symbols[symbol] !== "" && (
-        <G transform={`translate(${x} ${y}) scale(${scale})`}>
-          {drawn(
-            { d: symbols[symbol], role: "secondary", line: SYMBOL_LINE / Math.max(scale, 0.7) },
-            colors
-          )}
-        </G>
+        <>
+          {badge && <Circle cx={x} cy={y} r={32} fill={colors.tertiary} />}
+          <G transform={`translate(${x} ${y}) scale(${scale})`}>
+            {drawn({ d: symbols[symbol], role, line: line / scale }, colors)}
+          </G>
+        </>
       )}
     </>
   );
 };
 
-const HAND_LINE = 6;
-
-export const Pictogram = ({
-  name,
-  size = 120,
+const Drawing = ({
+  composition,
+  pictogramStyle = "default",
   color = "aqua",
-  pictogramStyle,
+  size,
   ...svg
-}: PictogramProps<ZelvoPictogram>) => {
-  const colors = useColorValues(pictogramStyle);
+}: DrawingProps) => {
+  const { themeType } = useZelvoThemeContext();
+  const colors =
+    colorValues[pictogramStyle === "default" ? styleOfTheme[themeType] : pictogramStyle];
   // a browser looks an id up in the whole page
   const id = useId();
-  const composition: Composition = ZelvoPictograms[name];
-  const hand = composition[2] && hands[composition[2]];
+  const hand: Hand | undefined = composition[2] && hands[composition[2]];
+  const subject = <Subject composition={composition} colors={colors} />;
   return (
     <Svg
       width={size}
@@ -106,42 +121,33 @@ export const Pictogram = ({
       {...svg}
       color={ZelvoColors[color]}
     >
-      {hand && (
-        <Defs>
-          <Mask id={id} maskUnits="userSpaceOnUse" x="0" y="0" width="240" height="240">
-            <Rect width="240" height="240" fill="white" />
-            <Path d={hand.outline} fill="black" />
-          </Mask>
-        </Defs>
+      {hand ? (
+        <>
+          <Defs>
+            <Mask id={id} maskUnits="userSpaceOnUse" x="0" y="0" width="240" height="240">
+              <Rect width="240" height="240" fill="white" />
+              <Path d={hand.outline} fill="black" />
+            </Mask>
+          </Defs>
+          <G mask={`url(#${id})`}>{subject}</G>
+          {drawn({ d: hand.outline, role: "hands", line: HAND_LINE }, colors)}
+          {drawn({ d: hand.inner, role: "hands", line: HAND_LINE }, colors)}
+        </>
+      ) : (
+        <G transform={MIDDLE}>{subject}</G>
       )}
-      <G mask={hand && `url(#${id})`}>
-        <Subject composition={composition} colors={colors} />
-      </G>
-      {hand &&
-        [hand.outline, hand.inner].map(d => drawn({ d, role: "hands", line: HAND_LINE }, colors))}
     </Svg>
   );
 };
 
-/** Runs off its right and lower edges: for the corner of a banner. */
+export const Pictogram = ({ name, size = 120, ...props }: PictogramProps<ZelvoPictogram>) => (
+  <Drawing {...props} size={size} composition={ZelvoPictograms[name]} />
+);
+
 export const PictogramBleed = ({
   name,
   size = 80,
-  color = "aqua",
-  pictogramStyle,
-  ...svg
-}: PictogramProps<ZelvoPictogramBleed>) => {
-  const colors = useColorValues(pictogramStyle);
-  return (
-    <Svg
-      width={size}
-      height={size}
-      viewBox="4 -10 176 176"
-      fill="none"
-      {...svg}
-      color={ZelvoColors[color]}
-    >
-      <Subject composition={ZelvoPictograms[name]} colors={colors} />
-    </Svg>
-  );
-};
+  ...props
+}: PictogramProps<ZelvoPictogramBleed>) => (
+  <Drawing viewBox="6 4 194 194" {...props} size={size} composition={ZelvoPictogramsBleed[name]} />
+);

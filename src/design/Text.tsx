@@ -1,4 +1,5 @@
 /** The type styles. Each has its sizes in the classic and in the new look. */
+import { ZelvoVisualCostants } from "./constants";
 import { useZelvoExperimentalDesign } from "./contexts";
 import type { ZelvoFontFamily, ZelvoFontWeight } from "./fonts";
 import {
@@ -57,10 +58,8 @@ const styles = {
   caption: text([12, 18], "caption1"),
   chip: text([12, 16], "caption1"),
   labelHeader: heading([14, 20], [14, 18], undefined, ["Semibold", "Regular"]),
-  buttonText: { ...heading([16, 20], [16, 20], "callout", ["Bold", "Regular"]) },
-  labelSmallAlt: {
-    ...heading([14, 21], [14, 21], "footnote", ["Semibold", "Regular"])
-  },
+  buttonText: heading([16, 20], [16, 20], "callout", ["Bold", "Regular"]),
+  labelSmallAlt: heading([14, 21], [14, 21], "footnote", ["Semibold", "Regular"]),
   mdH1: heading([28, 36], [26, 34], "title1"),
   mdH2: heading([24, 32], [22, 32], "title2"),
   mdH3: heading([22, 30], [20, 28], "title2"),
@@ -81,6 +80,12 @@ export const buttonTextFontSize = styles.buttonText.classic[0];
 
 const sized = ([fontSize, lineHeight]: Size) => ({ fontSize, lineHeight });
 
+/** Texts grow with the phone's setting in the new look only, and only so far. */
+const scaling = (isExperimental: boolean) => ({
+  allowFontScaling: isExperimental,
+  maxFontSizeMultiplier: ZelvoVisualCostants.maxFontSizeMultiplier
+});
+
 const useTypeStyle = (style: TypeStyle, { ref, ...props }: TypographicStyleProps) => {
   const { isExperimental } = useZelvoExperimentalDesign();
   const look = isExperimental ? 1 : 0;
@@ -91,8 +96,8 @@ const useTypeStyle = (style: TypeStyle, { ref, ...props }: TypographicStyleProps
       defaultWeight: style.weights[look],
       defaultColor: ZelvoThemeLight["textBody-default"],
       fontStyle: sized(isExperimental ? style.experimental : style.classic),
-      allowFontScaling: isExperimental,
-      dynamicTypeRamp: style.dynamicTypeRamp
+      dynamicTypeRamp: style.dynamicTypeRamp,
+      ...scaling(isExperimental)
     },
     ref
   );
@@ -142,11 +147,11 @@ const useLabel = ({ ref, fontSize = "regular", ...props }: LabelProps, own: Typo
   const { isExperimental } = useZelvoExperimentalDesign();
   return useTypographyFactory(
     {
-      dynamicTypeRamp: "footnote",
       ...props,
       font: "TitilliumSansPro",
       fontStyle: sized(labelSizes[fontSize]),
-      allowFontScaling: isExperimental,
+      dynamicTypeRamp: "footnote",
+      ...scaling(isExperimental),
       ...own
     },
     ref
@@ -160,9 +165,9 @@ export const Label = (props: LabelProps) =>
   });
 
 /** A text that is pressed inside or beside others. */
-export const LabelLink = ({ style, ...props }: LabelProps) =>
+export const LabelLink = ({ style, accessibilityRole = "link", ...props }: LabelProps) =>
   useLabel(
-    { accessibilityRole: "link", ...props, style: [{ textDecorationLine: "underline" }, style] },
+    { ...props, accessibilityRole, style: [{ textDecorationLine: "underline" }, style] },
     { defaultWeight: "Bold", defaultColor: ZelvoThemeLight["interactiveElem-default"] }
   );
 

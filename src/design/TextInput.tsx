@@ -181,6 +181,8 @@ export const TextInputPassword = (props: TextInputProps) => <Field {...props} is
 interface TextInputValidationProps extends TextInputProps {
   onValidate: (value: string) => boolean;
   errorMessage: string;
+  /** the value was tried as it is: says what is wrong, also of nothing */
+  isTried?: boolean;
   ref?: Ref<PlatformTextInput>;
 }
 
@@ -188,6 +190,7 @@ interface TextInputValidationProps extends TextInputProps {
 export const TextInputValidation = ({
   onValidate,
   errorMessage,
+  isTried = false,
   ...field
 }: TextInputValidationProps) => {
   const [wasLeft, setWasLeft] = useState(false);
@@ -197,7 +200,7 @@ export const TextInputValidation = ({
     <Field
       {...field}
       isValid={isValid}
-      errorMessage={wasLeft && isFilled && !isValid ? errorMessage : undefined}
+      errorMessage={!isValid && (isTried || (wasLeft && isFilled)) ? errorMessage : undefined}
       onFocusChange={isFocused => {
         if (!isFocused) {
           setWasLeft(isFilled);

@@ -1,5 +1,5 @@
 /** What every type style of the design system is made of. */
-import type { ReactNode, Ref } from "react";
+import type { KeyboardEvent, ReactNode, Ref } from "react";
 import { Text, type TextProps, type TextStyle } from "react-native";
 import { type ZelvoColor, ZelvoColors } from "./colors";
 import { ZelvoVisualCostants } from "./constants";
@@ -34,6 +34,18 @@ export const calculateWeightColor = (
   color?: ZelvoColor
 ): WeightColor => ({ weight: weight ?? defaultWeight, color: color ?? defaultColor });
 
+/** A browser presses no text for the keyboard, and an outer button must not hear of it. */
+const pressByKey = {
+  onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
+    const isButton = event.currentTarget.getAttribute("role") === "button";
+    if (event.key === "Enter" || (event.key === " " && isButton)) {
+      event.preventDefault();
+      event.stopPropagation();
+      event.currentTarget.click();
+    }
+  }
+};
+
 export const BaseTypography = ({
   font,
   fontStyle,
@@ -46,6 +58,7 @@ export const BaseTypography = ({
   <Text
     maxFontSizeMultiplier={ZelvoVisualCostants.maxFontSizeMultiplier}
     {...text}
+    {...(text.onPress && pressByKey)}
     style={[
       makeFontStyleObject(weight, fontStyle?.fontStyle === "italic", font),
       fontStyle,

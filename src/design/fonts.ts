@@ -1,9 +1,9 @@
 import type { TextStyle } from "react-native";
 import { os } from "@/platform/os";
 
-/** The platforms know a family under different names. */
+/** Android knows a family by the name that we give it, an iPhone by the one inside the font's files. */
 const families = {
-  TitilliumSansPro: { android: "TitilliumSansPro", ios: "Titillium Sans Pro" },
+  TitilliumSansPro: { android: "TitilliumSansPro", ios: "Titillium Web" },
   ReadexPro: { android: "ReadexPro", ios: "Readex Pro" },
   DMMono: { android: "DMMono", ios: "DM Mono" }
 } as const;

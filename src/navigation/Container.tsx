@@ -1,7 +1,7 @@
 /** The one navigation container, and which stack it shows. */
 import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
-import { type PropsWithChildren, useEffect, useRef } from "react";
+import { type PropsWithChildren, useEffect, useEffectEvent, useRef } from "react";
 import { mixpanelTrack } from "@/analytics/client";
 import { routingInstrumentation } from "@/analytics/crashReports";
 import { noAnalyticsRoutes } from "@/analytics/noAnalyticsRoutes";
@@ -13,12 +13,11 @@ import { StartupStatusEnum } from "@/app/store/startupActions";
 import { useZelvoThemeContext } from "@/design/contexts";
 import { backButton } from "@/platform/backButton";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
-import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 import { AuthenticatedStackNavigator, useRootRoutes } from "./AuthenticatedStack";
 import { IngressScreen } from "./IngressScreen";
 import { lazyScreen, screenLayout } from "./lazyScreen";
-import { linkingOptions, linkingSubscription } from "./linking";
-import { navigationRef, setNavigationReady } from "./service/NavigationService";
+import { actionOfLink, linkingSubscription } from "./linking";
+import { NavigationService, navigationRef, setNavigationReady } from "./service/NavigationService";
 import { ZelvoNavigationDarkTheme, ZelvoNavigationLightTheme } from "./themes";
 
 export const trackScreen = (previous: string | undefined, next: string) => {
@@ -35,8 +34,16 @@ export const InnerNavigationContainer = ({ children }: PropsWithChildren) => {
   const store = useZelvoStore();
   const dispatch = useZelvoDispatch();
   const { themeType } = useZelvoThemeContext();
-  const { mounted, hasPayments } = useRootRoutes();
+  const targets = useRootRoutes();
   const lastRoute = useRef<string | undefined>(undefined);
+
+  const openLink = useEffectEvent((url: string) => {
+    const action = actionOfLink(url, targets);
+    if (action) {
+      NavigationService.dispatchNavigationAction(action);
+    }
+  });
+  useEffect(() => linkingSubscription(store)(url => openLink(url)), [store]);
 
   const onStateChange = () => {
     const route = navigationRef.getCurrentRoute()?.name;
@@ -51,12 +58,6 @@ export const InnerNavigationContainer = ({ children }: PropsWithChildren) => {
       ref={navigationRef}
       theme={themeType === "light" ? ZelvoNavigationLightTheme : ZelvoNavigationDarkTheme}
       documentTitle={{ enabled: false }}
-      linking={{
-        ...linkingOptions(mounted, hasPayments),
-        getInitialURL: () => null,
-        subscribe: linkingSubscription(store)
-      }}
-      fallback={<LoadingSpinnerOverlay isLoading />}
       onReady={() => {
         routingInstrumentation.registerNavigationContainer(navigationRef);
         setNavigationReady();

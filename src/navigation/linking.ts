@@ -1,5 +1,10 @@
 /** Which address outside the app leads to which screen, and when it may. */
-import type { LinkingOptions, ParamListBase } from "@react-navigation/native";
+import {
+  getActionFromState,
+  getStateFromPath,
+  type LinkingOptions,
+  type ParamListBase
+} from "@react-navigation/native";
 import type { Store } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { ROUTES } from "@/app/store/routes";
@@ -10,7 +15,11 @@ import { resetMessageArchivingAction } from "@/features/messages/store/archiving
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { links } from "@/platform/links";
-import { ZELVO_INTERNAL_LINK_PREFIX, ZELVO_UNIVERSAL_LINK_PREFIX } from "./links/urls";
+import {
+  extractPathFromURL,
+  ZELVO_INTERNAL_LINK_PREFIX,
+  ZELVO_UNIVERSAL_LINK_PREFIX
+} from "./links/urls";
 import { setPathOpener } from "./service/NavigationService";
 
 const prefixes = [ZELVO_INTERNAL_LINK_PREFIX, ZELVO_UNIVERSAL_LINK_PREFIX];
@@ -60,18 +69,27 @@ const paths: Record<string, string | ScreenPath> = {
   [ROUTES.WORKUNIT_GENERIC_FAILURE]: "*"
 };
 
-/** `mounted`: the routes that the root stack has now. A link to another one finds no path, and says so. */
-export const linkingOptions = (
-  mounted: ReadonlySet<string>,
-  hasPayments: boolean
-): Pick<LinkingOptions<ParamListBase>, "prefixes" | "config"> => {
+/** The routes that the root stack has now: a link to another one finds no path, and says so. */
+export interface LinkTargets {
+  readonly mounted: ReadonlySet<string>;
+  readonly hasPayments: boolean;
+}
+
+const configOf = ({ mounted, hasPayments }: LinkTargets) => {
   const screens = Object.fromEntries(Object.entries(paths).filter(([route]) => mounted.has(route)));
   const main = paths[ROUTES.MAIN];
   if (!hasPayments && typeof main === "object") {
     const { [ROUTES.PAYMENTS_HOME]: _, ...tabs } = main.screens ?? {};
     screens[ROUTES.MAIN] = { ...main, screens: tabs };
   }
-  return { prefixes, config: { initialRouteName: ROUTES.MAIN, screens: screens as Paths } };
+  return { initialRouteName: ROUTES.MAIN as never, screens: screens as Paths };
+};
+
+/** What leads to the screen of an address of the app. */
+export const actionOfLink = (url: string, targets: LinkTargets) => {
+  const config = configOf(targets);
+  const state = getStateFromPath(extractPathFromURL(prefixes, url) ?? "", config);
+  return state && getActionFromState(state, config);
 };
 
 /**

@@ -1,13 +1,14 @@
 import { Asset } from "expo-asset";
 import type { FontsService } from "@/platform/types";
 
-/** The browser fetches a cut when a text first needs it. */
+/** The browser fetches a cut when a text first needs it; the text waits, so that it never changes its shape. */
 export const fonts: FontsService = {
-  address: file => new URL(Asset.fromModule(file).uri, window.location.href).href,
+  address: file =>
+    new URL(Asset.fromModule(file).uri, globalThis.location?.href ?? "http://phone/").href,
   load: async faces => {
     const rules = faces.map(
       ({ family, file, weight, isItalic }) =>
-        `@font-face{font-family:"${family}";src:url("${Asset.fromModule(file).uri}");font-display:swap;` +
+        `@font-face{font-family:"${family}";src:url("${Asset.fromModule(file).uri}");font-display:block;` +
         `${weight ? `font-weight:${weight};` : ""}${isItalic ? "font-style:italic;" : ""}}`
     );
     const style = document.createElement("style");

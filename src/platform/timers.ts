@@ -21,8 +21,11 @@ const start = (
 };
 
 const clear = (id: number) => {
-  const timer = running.get(id);
-  timer?.stop(timer.handle);
+  const { handle, stop } = running.get(id) ?? {};
+  // the browser's own function must not be called as a member
+  if (handle !== undefined) {
+    stop?.(handle);
+  }
   running.delete(id);
   overdue.delete(id);
 };

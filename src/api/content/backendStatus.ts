@@ -32,17 +32,20 @@ export const Banner = closedRecord(
 );
 export type Banner = t.TypeOf<typeof Banner>;
 
+/** Providers to offer for a payment, by where it was started; other origins may hold anything. */
+export const PreferredPspsByOrigin = closedRecord(
+  "PreferredPspsByOrigin",
+  {},
+  { poste_datamatrix_scan: list(t.string) }
+);
+
 const minVersion = { min_app_version: VersionPerPlatform };
 const enabled = { enabled: t.boolean };
 
 export const Config = closedRecord(
   "Config",
   {
-    payments: closedRecord(
-      "PaymentsConfig",
-      {},
-      { preferredPspsByOrigin: dictionary(list(t.string), "PreferredPspsByOrigin") }
-    ),
+    payments: closedRecord("PaymentsConfig", {}, { preferredPspsByOrigin: PreferredPspsByOrigin }),
     bpd: closedRecord("BpdConfig", {
       enroll_bpd_after_add_payment_method: t.boolean,
       program_active: t.boolean,

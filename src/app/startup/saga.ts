@@ -166,7 +166,7 @@ export function* initializeApplicationSaga({
     return;
   }
   yield* fork(watchUserDataProcessingSaga, client);
-  yield* call(startSessionWorkers, { client, sessionToken });
+  yield* startSessionWorkers({ client, sessionToken });
 
   const sessionInfo = yield* call(completeSessionInfo, client);
   if (O.isNone(sessionInfo)) {
@@ -256,7 +256,7 @@ export function* initializeApplicationSaga({
 
   yield* fork(pushNotificationTokenUpload, client.createOrUpdateInstallation);
   yield* put(startupLoadSuccess(StartupStatusEnum.AUTHENTICATED));
-  yield* call(startFeatureWorkers, { client, sessionToken });
+  yield* startFeatureWorkers({ client, sessionToken });
   yield* call(checkProfileEnabledSaga, currentProfile);
   if (storedToken !== sessionToken) {
     yield* fork(watchDeletionAlert);

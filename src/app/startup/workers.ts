@@ -24,6 +24,7 @@ const sessionWorkers: ReadonlyArray<Worker> = [
 /** Once the citizen is in. */
 const featureWorkers: ReadonlyArray<Worker> = [];
 
+/** Delegate to it: a call would wait for the workers' end. */
 function* start(workers: ReadonlyArray<Worker>, context: SessionContext) {
   for (const worker of workers) {
     yield* fork(worker, context);

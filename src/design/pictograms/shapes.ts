@@ -1,6 +1,6 @@
 /**
- * What pictograms are made of, on a field of 240 × 240: an object in the light tint, a symbol in the strong
- * one, and the line work of a hand. Whatever lies under a hand is cut away along its outline.
+ * What pictograms are made of, on a field of 240 × 240: an object in the light tint, a symbol in a strong one,
+ * and the line work of a hand. Whatever lies under a hand is cut away along its outline.
  */
 
 export type Role = "hands" | "main" | "secondary" | "tertiary";
@@ -13,156 +13,163 @@ export interface Shape {
 }
 
 const fill = (d: string, role: Role = "main"): Shape => ({ d, role });
-const line = (d: string, width = 11, role: Role = "secondary"): Shape => ({ d, role, line: width });
+const line = (d: string, width = 10, role: Role = "secondary"): Shape => ({ d, role, line: width });
 
 const circle = (x: number, y: number, r: number) =>
   `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0Z`;
 const box = (x: number, y: number, width: number, height: number, r: number) =>
   `M${x + r} ${y}h${width - 2 * r}a${r} ${r} 0 0 1 ${r} ${r}v${height - 2 * r}a${r} ${r} 0 0 1 ${-r} ${r}h${2 * r - width}a${r} ${r} 0 0 1 ${-r} ${-r}v${2 * r - height}a${r} ${r} 0 0 1 ${r} ${-r}Z`;
 
-/** Objects, and where the symbol on them has its middle. */
 export interface Thing {
   readonly shapes: ReadonlyArray<Shape>;
+  /** the middle of the symbol on it */
   readonly at: readonly [x: number, y: number, scale: number];
+  /** the symbol stands on a disc of its own, at the object's corner */
+  readonly badge?: true;
 }
 
+const corner = { badge: true, at: [166, 48, 0.5] } as const;
+
 export const things = {
-  disc: { shapes: [fill(circle(96, 92, 78))], at: [96, 92, 1.1] },
+  disc: { shapes: [fill(circle(96, 92, 80))], at: [96, 92, 1.1] },
   panel: {
     shapes: [
       fill(
-        "M60 14h72a18 18 0 0 1 16 9l34 58a18 18 0 0 1 0 18l-34 58a18 18 0 0 1-16 9H60a18 18 0 0 1-16-9L10 99a18 18 0 0 1 0-18l34-58a18 18 0 0 1 16-9Z"
+        "M62 12h68a20 20 0 0 1 17 10l35 60a20 20 0 0 1 0 20l-35 60a20 20 0 0 1-17 10H62a20 20 0 0 1-17-10L10 102a20 20 0 0 1 0-20L45 22a20 20 0 0 1 17-10Z"
       )
     ],
-    at: [96, 90, 1.1]
+    at: [96, 92, 1.1]
   },
   doc: {
     shapes: [
-      fill("M56 10h72l36 36v108a14 14 0 0 1-14 14H56a14 14 0 0 1-14-14V24a14 14 0 0 1 14-14Z"),
-      fill("M128 10l36 36h-24a12 12 0 0 1-12-12Z", "secondary")
+      fill("M54 10h66l44 44v108a14 14 0 0 1-14 14H54a14 14 0 0 1-14-14V24a14 14 0 0 1 14-14Z"),
+      fill("M120 10l44 44h-30a14 14 0 0 1-14-14Z", "secondary")
     ],
-    at: [103, 98, 0.8]
+    at: [94, 104, 0.9]
   },
+  /** of a bank */
   card: {
     shapes: [
-      fill(box(12, 36, 172, 112, 16)),
-      fill("M12 60h172v18H12Z", "secondary"),
-      line("M32 126h34", 9)
+      fill(box(10, 40, 172, 112, 14)),
+      fill("M10 64h172v20H10Z", "secondary"),
+      line("M30 128h30", 9)
     ],
-    at: [150, 112, 0.55]
+    ...corner
+  },
+  /** of a person */
+  identityCard: {
+    shapes: [
+      fill(box(10, 40, 172, 112, 14)),
+      fill(circle(54, 80, 15), "secondary"),
+      fill("M26 128c0-36 56-36 56 0Z", "secondary"),
+      line("M104 88h36M104 112h26", 9)
+    ],
+    ...corner
   },
   letter: {
-    shapes: [fill(box(14, 34, 168, 116, 14)), line("M22 46l76 56l76-56", 9)],
-    at: [150, 124, 0.55]
+    shapes: [fill(box(10, 40, 172, 116, 14)), line("M20 54l76 58l76-58")],
+    ...corner
   },
   phone: {
-    shapes: [fill(box(48, 8, 100, 166, 18)), line("M86 24h24", 7)],
-    at: [98, 94, 0.9]
+    shapes: [fill(box(46, 6, 104, 176, 18)), line("M88 24h20", 8)],
+    at: [98, 86, 0.9]
   },
   calendar: {
     shapes: [
-      fill(box(20, 26, 154, 134, 16)),
-      fill("M36 26h122a16 16 0 0 1 16 16v22H20V42a16 16 0 0 1 16-16Z", "secondary"),
-      line("M58 14v22M136 14v22", 9)
+      fill(box(18, 24, 156, 138, 16)),
+      fill("M34 24h124a16 16 0 0 1 16 16v24H18V40a16 16 0 0 1 16-16Z", "secondary"),
+      line("M56 12v24M136 12v24", 10)
     ],
-    at: [97, 112, 0.75]
+    at: [92, 112, 0.85]
   },
   shield: {
     shapes: [
-      fill("M97 8c24 16 46 22 74 24c2 66-16 112-74 140C39 144 21 98 23 32C51 30 73 24 97 8Z")
+      fill("M96 8c24 17 48 24 76 26c2 66-16 114-76 142C36 148 18 100 20 34C48 32 72 25 96 8Z")
     ],
-    at: [97, 86, 1]
+    at: [96, 86, 1]
   },
   wallet: {
     shapes: [
-      fill(box(14, 42, 166, 116, 18)),
-      fill("M34 42L128 14a14 14 0 0 1 18 12v16Z", "secondary"),
-      fill(box(128, 84, 60, 34, 17), "secondary")
+      fill("M34 50L126 16a14 14 0 0 1 19 13v21Z", "secondary"),
+      fill(box(10, 44, 172, 122, 18)),
+      fill("M182 86h-38a19 19 0 0 0 0 38h38Z", "secondary")
     ],
-    at: [66, 102, 0.6]
+    at: [66, 105, 0.8]
   },
   archive: {
     shapes: [
       fill(
-        "M30 30l134-22a9 9 0 0 1 10 7l4 22a9 9 0 0 1-7 10L37 69a9 9 0 0 1-10-7l-4-22a9 9 0 0 1 7-10Z"
+        "M26 38l132-30a10 10 0 0 1 12 7l5 21a10 10 0 0 1-7 12L36 78a10 10 0 0 1-12-7l-5-21a10 10 0 0 1 7-12Z"
       ),
-      fill("M32 84h128v76a14 14 0 0 1-14 14H46a14 14 0 0 1-14-14Z"),
-      line("M40 62l126-21M42 92v60a12 12 0 0 0 12 12h60", 7),
-      line("M12 22l-6-12M28 14l-2-12", 7)
+      fill("M30 88h132v58a16 16 0 0 1-16 16H46a16 16 0 0 1-16-16Z"),
+      line("M40 67l122-28M43 102v36a10 10 0 0 0 10 10h46", 8),
+      line("M14 28L7 14M35 18L31 5", 8)
     ],
-    at: [96, 128, 0.5]
+    at: [96, 128, 0]
   },
   umbrella: {
     shapes: [
+      line("M160 70L78 218C68 238 40 228 50 206", 12, "main"),
       fill(
-        "M14 92C34 26 104-8 176 12c42 12 60 40 62 66c-14-10-32-10-42 4c-12-14-34-16-48-4c-10-14-34-18-50-4c-10-8-24-8-34 2c-12-6-34 0-50 16Z"
+        "M62 62C86 8 148-14 200 12C234 30 246 70 236 108c-12-14-30-16-42-6c-2-18-20-30-38-26c-6-16-26-24-44-18c-14-12-36-10-50 4Z"
       ),
-      line(
-        "M22 88c14-10 30-12 42-4c10-10 24-12 36-2c14-12 36-10 48 4c14-10 34-8 46 6c10-10 24-12 36-6",
-        7
-      ),
-      line("M122 84l-40 118c-6 18-34 16-32-6", 11, "main"),
-      line("M160 112l-12 34M84 104l-12 34", 7)
+      line("M78 61c12-8 24-8 34 0c18-7 36 2 42 18c18-3 34 8 38 26c12-8 24-8 34 0", 8),
+      line("M108 78L98 96M164 122L144 158", 8)
     ],
-    at: [120, 60, 0.01]
+    at: [0, 0, 0]
   },
   pencil: {
     shapes: [
       fill(
-        "M20 166l16-50L128 22a16 16 0 0 1 23 0l12 12a16 16 0 0 1 0 23L70 150Zm22-22l16-5l-12-12Z"
+        "M36 214l16-54L152 60a18 18 0 0 1 26 0l12 12a18 18 0 0 1 0 26L90 198ZM52 198l24-8l-16-16Z"
       ),
-      line("M48 124L132 40M122 30l34 34", 7)
+      line("M80 168L154 94M144 68L182 106", 8)
     ],
-    at: [90, 90, 0.01]
+    at: [0, 0, 0]
   },
   lens: {
-    shapes: [fill(circle(84, 80, 66)), line(circle(84, 80, 66), 11), line("M132 128l38 38", 16)],
-    at: [84, 80, 0.9]
-  },
-  plain: { shapes: [], at: [96, 92, 1.9] }
+    shapes: [fill(circle(74, 70, 54)), line(circle(74, 70, 58), 11), line("M117 113L170 166", 15)],
+    at: [74, 70, 0.8]
+  }
 } as const satisfies Record<string, Thing>;
 
-/** Around a middle of 0, 0; lines unless they are closed and say "solid". */
+/** Lines around a middle of 0, 0. */
 export const symbols = {
   none: "",
-  check: "M-30 2L-9 23L31-20",
+  check: "M-32 2L-10 24L32-20",
   cross: "M-24-24L24 24M24-24L-24 24",
-  exclamation: "M0-36V8M0 34v.1",
+  exclamation: "M0-38V8M0 36v.1",
   question: "M-20-18C-20-46 22-44 20-16C19-2 0-2 0 14M0 36v.1",
   info: "M0-6V34M0-34v.1",
-  clock: "M0-34V2L22 16",
-  refresh: "M28-18A34 34 0 1 0 33 10M34-36V-14H12",
+  clock: "M0-34V2L24 16",
+  refresh: "M28-18A34 34 0 1 0 33 10M32-38V-16H10",
   plus: "M0-28V28M-28 0H28",
   minus: "M-28 0H28",
   star: "M0-38L11-13L38-11L17 7L24 34L0 19L-24 34L-17 7L-38-11L-11-13Z",
   heart: "M0 34C-54 0-32-42 0-18C32-42 54 0 0 34Z",
-  lock: "M-26-2H26V32H-26ZM-15-2V-16A15 15 0 0 1 15-16V-2",
-  person: "M0-38a15 15 0 1 0 .1 0M-32 34C-32 2 32 2 32 34",
-  gear: "M0-14a14 14 0 1 0 .1 0M0-38V-28M0 28V38M-38 0H-28M28 0H38M-27-27l7 7M20 20l7 7M27-27l-7 7M-20 20l-7 7",
-  bell: "M-30 18C-16 8-24-32 0-32S16 8 30 18ZM-8 34H8",
-  key: "M-16-34a17 17 0 1 0 .1 0M-3-5L26 26M12 11l12-12",
-  euro: "M24-25A33 33 0 1 0 24 25M-38-8H8M-38 10H8",
+  lock: "M-28-4H28V32H-28ZM-16-4V-18A16 16 0 0 1 16-18V-4M0 12V16",
+  gear: "M-6-28L-6-38L6-38L6-28L16-24L23-31L31-23L24-16L28-6L38-6L38 6L28 6L24 16L31 23L23 31L16 24L6 28L6 38L-6 38L-6 28L-16 24L-23 31L-31 23L-24 16L-28 6L-38 6L-38-6L-28-6L-24-16L-31-23L-23-31L-16-24ZM-10 0a10 10 0 1 0 20 0a10 10 0 1 0-20 0",
+  bell: "M-32 20C-20 8-26-34 0-34S20 8 32 20ZM-9 36H9",
+  key: "M-18-34a17 17 0 1 0 .1 0M-5-5L28 28M14 14L25 3",
+  euro: "M24-26A33 33 0 1 0 24 26M-40-8H8M-40 10H8",
   waves: "M-20-18A28 28 0 0 1-20 18M0-30A44 44 0 0 1 0 30M20-42A60 60 0 0 1 20 42",
   offline: "M-38-10A56 56 0 0 1 38-10M-20 10A28 28 0 0 1 20 10M0 30v.1M-30-36L30 38",
   code: "M-34-34H-8V-8H-34ZM8-34H34V-8H8ZM-34 8H-8V34H-34ZM10 10v.1M32 10v.1M10 32v.1M32 32v.1M21 21v.1",
-  finger: "M-30 14A34 34 0 1 1 32 14M-15 30C-22 10-16-16 0-16S20 6 14 34M0 2V36",
-  face: "M-34-18V-34H-18M34-18V-34H18M-34 18V34H-18M34 18V34H18M-12-10v4M12-10v4M-12 14C-4 22 4 22 12 14",
-  smile: "M-16-14v.1M16-14v.1M-24 10C-12 30 12 30 24 10",
-  bulb: "M-12 16C-38-4-22-38 0-38S38-4 12 16ZM-10 32H10",
-  camera: "M-36-20H-18L-10-32H10L18-20H36V28H-36ZM0-10a13 13 0 1 0 .1 0",
-  lines: "M-32-20H32M-32 4H32M-32 28H8",
+  finger: "M-32 12C-36-48 36-48 32 12M-17 30C-24 4-18-18 0-18S24 4 17 30M0-2V36",
+  face: "M-36-20V-36H-20M36-20V-36H20M-36 20V36H-20M36 20V36H20M-13-12v5M13-12v5M-14 12C-5 20 5 20 14 12",
+  smile: "M-18-16v.1M18-16v.1M-28 8C-16 34 16 34 28 8",
+  bulb: "M-12 16C-38-4-22-38 0-38S38-4 12 16ZM-10 34H10",
+  camera: "M-38-20H-19L-11-32H11L19-20H38V28H-38ZM0-10a13 13 0 1 0 .1 0",
+  lines: "M-32-22H32M-32 2H32M-32 26H8",
   clip: "M26-8L-4 24C-20 40-44 18-28 0L6-34C18-46 36-28 24-16L-8 16",
-  bin: "M-30-22H30M-22-22L-17 34H17L22-22M-10-22V-34H10V-22",
-  wave: "M-34 8C-24-12-12-12-2 8S20 28 32 8M-34-18C-24-38-12-38-2-18S20 2 32-18",
-  tools: "M-32 32L6-6M12-34A18 18 0 1 0 34-12L22-10L10-22Z",
-  power: "M0-36V-4M-20-24A32 32 0 1 0 20-24",
-  flight: "M-36 0L36-32L14 34L0 6ZM0 6L36-32",
-  flag: "M-20 36V-34H28L16-14L28 6H-20",
-  download: "M0-34V14M-20-6L0 14L20-6M-30 34H30",
-  iban: "M-34 30H34M-34-8L0-32L34-8ZM-20 0V20M0 0V20M20 0V20",
-  dots: "M-26 0v.1M0 0v.1M26 0v.1",
-  speech: "M-36-30H36V16H0L-16 34V16H-36Z",
-  hourglass: "M-22-36H22M-22 36H22M-16-36C-16-10 16 10 16 36M16-36C16-10-16 10-16 36"
+  bin: "M-32-22H32M-24-22L-19 34H19L24-22M-10-22V-36H10V-22",
+  wrench: "M-30 30L4-4M36-20A20 20 0 1 1 20-36L10-24L12-12L24-10Z",
+  power: "M0-38V-6M-20-26A33 33 0 1 0 20-26",
+  flight: "M-38-4L38-34L12 36L-2 6ZM-2 6L38-34",
+  download: "M0-36V12M-20-8L0 12L20-8M-30 34H30",
+  dots: "M-28 0v.1M0 0v.1M28 0v.1",
+  speech: "M-38-30H38V16H2L-16 36V16H-38Z",
+  hourglass: "M-24-36H24M-24 36H24M-17-36C-17-10 17 10 17 36M17-36C17-10-17 10-17 36"
 } as const satisfies Record<string, string>;
 
 /** A closed outline, and the lines inside it. */
@@ -172,24 +179,40 @@ export interface Hand {
 }
 
 export const hands = {
-  thumbUp: {
+  /** the thumb up */
+  approve: {
     outline:
-      "M248 150h-44c-12 0-18-6-22-16l-12-50c-4-18-30-14-28 4l4 34h-34c-17 0-17 25 0 25c-20 0-20 25-2 25c-15 1-14 24 2 24c-13 1-12 22 4 22h80c14 0 22-8 34-8h18Z",
-    inner: "M112 147h34M110 172h36M112 196h32"
+      "M250 150H194L176 104a24 24 0 0 0-24 24V146H112a13 13 0 0 0-13 15L108 216a13 13 0 0 0 13 11H250Z",
+    inner: "M194 150V227M102 174H128M105 200H128"
   },
+  /** the first finger up */
   point: {
     outline:
-      "M248 166l-34-2l-22-70c-5-17-31-10-27 8l14 52c-10-10-28-4-26 8c-14-4-26 6-20 18c-14 2-18 16-8 26l28 30c10 10 24 12 40 10l55-4Z",
-    inner: "M153 162l16 18M133 180l16 16M179 154l6 18"
+      "M164 250c0-18-8-24-14-36L124 178a12.500 12.500 0 0 1 21-13L156 180V118a12 12 0 0 1 24 0V154a12 12 0 0 1 24 0V162a12 12 0 0 1 24 0V204c0 18-6 26-6 46Z",
+    inner: "M180 154V176M204 162V180"
   },
-  palm: {
+  /** open, with something above it */
+  offer: {
     outline:
-      "M248 184l-38-4c-14-2-20-14-34-18c-16-4-24 10-12 18l20 12l-88-6c-16-1-18 18-2 20l46 6l-26 2c-14 2-12 18 2 19l60 7c20 2 32-2 48-4h24Z",
-    inner: "M140 212l30 2M184 192l14 4"
+      "M250 172H212L194 156a18 18 0 0 0-12-4H134a15 15 0 0 0 0 30L76 169a14.500 14.500 0 0 0-9 27L112 214L164 228H250Z",
+    inner: "M134 182H166M212 172V228"
   },
+  /** around an edge */
   grip: {
     outline:
-      "M248 118l-30-14c-14-6-24-2-34 4l-34 22c-14 10-2 28 12 20l22-12l-28 26c-12 12 2 26 14 16c-10 12 4 24 16 14c-6 12 8 20 18 12l20-14h24Z",
-    inner: "M170 180l24-22M186 194l20-18"
+      "M250 146H214C202 130 190 124 172 124H136a12 12 0 0 0 0 24a12 12 0 0 0 0 24a12 12 0 0 0 0 24a12 12 0 0 0 0 24H176C194 220 204 214 214 206H250Z",
+    inner: "M136 148H170M136 172H170M136 196H166"
+  },
+  /** the same from the other side */
+  hold: {
+    outline:
+      "M-10 116H38C48 102 60 96 76 96H116a10 10 0 0 1 0 20a10 10 0 0 1 0 20a10 10 0 0 1 0 20a10 10 0 0 1 0 20H78C58 176 48 172 38 166H-10Z",
+    inner: "M116 116H86M116 136H86M116 156H90"
+  },
+  /** raised, to greet or to stop */
+  raise: {
+    outline:
+      "M164 250c0-16-8-22-14-34L128 184a11 11 0 0 1 19-12L158 188V130a9.500 9.500 0 0 1 19 0V118a9.500 9.500 0 0 1 19 0V126a9.500 9.500 0 0 1 19 0V144a9.500 9.500 0 0 1 19 0V200c0 20-10 28-10 50Z",
+    inner: "M177 130V172M196 126V172M215 144V176"
   }
 } as const satisfies Record<string, Hand>;

@@ -1,6 +1,8 @@
 /** The app on the simulated phone, or that phone alone while the app is closed. */
+import { Component, type PropsWithChildren } from "react";
 import { Root } from "@/app/root/Root";
 import { startPhoneClock } from "@/platform/simulated/clock";
+import { raiseScriptError } from "@/platform/uncaughtErrors";
 import { holdFrames } from "@/platform/simulated/pageFrame";
 import { isAppClosed, startAppLife } from "./appLife";
 import { phoneControls } from "./controls";
@@ -13,9 +15,30 @@ window.simulatedPhone = phoneControls;
 // the desk around this page, if there is one, waits for it
 window.frameElement?.dispatchEvent(new Event("phoneready"));
 
+/** An app that falls over leaves the phone standing. */
+class AppWindow extends Component<PropsWithChildren, { hasFallen: boolean }> {
+  override state = { hasFallen: false };
+
+  static getDerivedStateFromError() {
+    return { hasFallen: true };
+  }
+
+  override componentDidCatch(error: unknown) {
+    raiseScriptError(error, true);
+  }
+
+  override render() {
+    return !this.state.hasFallen && this.props.children;
+  }
+}
+
 export const Phone = () => (
   <>
-    {!isAppClosed && <Root />}
+    {!isAppClosed && (
+      <AppWindow>
+        <Root />
+      </AppWindow>
+    )}
     <SystemUi />
   </>
 );

@@ -5,14 +5,20 @@ import { attachmentDisplayName } from "./store/attachment";
 
 export const AttachmentsDirectoryPath = `${files.cachesDirectory}/attachments`;
 
-// file systems take up to 255 bytes; the end of a name tells the format
-const MAX_LENGTH = 80;
+// what file systems take; no character needs more than four
+const MAX_BYTES = 255;
 
-/** An ordinary name stays as it is. */
+/** An ordinary name stays as it is. Of one that is too long the end is kept, which tells the format. */
 const safeFileName = (name: string): string => {
-  // biome-ignore lint/suspicious/noControlCharactersInRegex: they are what must go
-  const safe = name.replace(/[/\\\u0000-\u001f\u007f]/g, "_").slice(-MAX_LENGTH);
-  return /^\.*$/.test(safe) ? `_${safe.length}` : safe;
+  const safe = name.replace(/[/\\\p{Cc}\p{Cs}]/gu, "_");
+  if (/^\.*$/.test(safe)) {
+    return `_${safe.length}`;
+  }
+  return new TextEncoder().encode(safe).length > MAX_BYTES
+    ? Array.from(safe)
+        .slice(-Math.floor(MAX_BYTES / 4))
+        .join("")
+    : safe;
 };
 
 export const savePath = (messageId: string, attachment: ThirdPartyAttachment): string =>

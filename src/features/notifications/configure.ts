@@ -16,6 +16,7 @@ import {
   loadPreviousPageMessages,
   reloadAllMessages
 } from "@/features/messages/store/messagesActions";
+import { os } from "@/platform/os";
 import { push } from "@/platform/push";
 import type { PushNotification } from "@/platform/types";
 import { trackNewPushNotificationsTokenGenerated } from "./analytics";
@@ -94,4 +95,8 @@ export const configurePushNotifications = (store: Store<GlobalState>) => {
     },
     onNotification: notification => handleNotification(store, notification)
   });
+  if (os.isAndroid) {
+    // elsewhere the citizen is asked at a moment of the app's choice only
+    push.requestPermission().catch(() => undefined);
+  }
 };

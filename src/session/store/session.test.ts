@@ -1,5 +1,6 @@
 import { combineReducers } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
+import * as config from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import {
   authenticationReducer,
@@ -21,16 +22,8 @@ import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import { loginFeaturesReducer } from "@/session/store/loginFeatures";
 import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
 
-const mockConfig = { fastLoginEnabled: true, fastLoginOptIn: true };
-jest.mock("@/app/config", () => ({
-  ...jest.requireActual("@/app/config"),
-  get fastLoginEnabled() {
-    return mockConfig.fastLoginEnabled;
-  },
-  get fastLoginOptIn() {
-    return mockConfig.fastLoginOptIn;
-  }
-}));
+jest.mock("@/app/config", () => ({ ...jest.requireActual("@/app/config"), __esModule: true }));
+Object.assign(config, { fastLoginOptIn: true });
 
 const idp = { id: "posteid", name: "Poste ID", logo: "", profileUrl: "" };
 const login = [idpSelected(idp), loginSuccess({ token: "one", idp: "other" })];
@@ -109,7 +102,7 @@ describe("fast login", () => {
     ["the citizen was never asked", { ...offered, opt_in: offered }, true, undefined, false],
     ["the choice isn't offered", { ...offered, opt_in: never }, true, undefined, true]
   ])("%s", (_, fastLogin, isInBuild, choice, expected) => {
-    mockConfig.fastLoginEnabled = isInBuild;
+    Object.assign(config, { fastLoginEnabled: isInBuild });
     const state = {
       backendStatus: { status: fastLogin ? O.some({ config: { fastLogin } }) : O.none },
       features: {

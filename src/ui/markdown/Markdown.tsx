@@ -1,43 +1,47 @@
 /** Long texts from outside the app, as a page as high as its content. */
 import { type ReactElement, useEffect, useEffectEvent, useRef, useState } from "react";
-import { ActivityIndicator, type StyleProp, View, type ViewStyle } from "react-native";
+import { ActivityIndicator, LayoutAnimation, ScrollView, View } from "react-native";
 import { convertUnknownToError } from "@/core/errors";
 import { ZelvoColors } from "@/design/colors";
 import { I18n } from "@/i18n/engine";
-import { handleInternalLink, handleLinkMessage } from "@/navigation/links/openLink";
-import { isZelvoInternalLink } from "@/navigation/links/urls";
-import { NavigationService } from "@/navigation/service/NavigationService";
 import { appState } from "@/platform/appState";
 import { os } from "@/platform/os";
-import { WebView } from "@/platform/WebView";
 import type { WebViewHandle } from "@/platform/webViewTypes";
 import { LoadingSkeleton } from "@/ui/LoadingSkeleton";
 import {
-  AVOID_ZOOM_SCRIPT,
   closeInjectedScript,
-  messageOf,
   NOTIFY_BODY_HEIGHT_SCRIPT,
   NOTIFY_LINK_CLICK_SCRIPT
 } from "@/ui/webPageScripts";
+import { MarkdownWebviewComponent, type MarkdownWebviewOptions } from "./MarkdownWebviewComponent";
 import { escapedText, generateHtml, type PageStyle } from "./page";
 
-export interface MarkdownProps extends PageStyle {
+export interface MarkdownProps extends PageStyle, MarkdownWebviewOptions {
   /** the markdown */
   children: string;
+  /** the page appears with an animation of the layout */
+  animated?: boolean;
   /** the text then stands unformatted */
   onError?: (error: Error) => void;
+  /** each time that the page has loaded */
   onLoadEnd?: () => void;
   /** added to the height that the page has */
   extraBodyHeight?: number;
-  webViewStyle?: StyleProp<ViewStyle>;
-  shouldHandleLink?: (link: string) => boolean;
-  /** told of each pressed link that leads out of the app */
-  onLinkClicked?: (link: string) => void;
-  letUserZoom?: boolean;
-  testID?: string;
 }
 
 const MEASURE_DELAY_MS = 100;
+
+const loadProcessor = () => {
+  // phones make this function, when it is first used, of a package that the processor needs too; unless it
+  // is there before, the two wait for each other and neither loads
+  structuredClone(null);
+  return import("./html");
+};
+
+interface Page {
+  readonly markdown: string;
+  readonly html: string;
+}
 
 /** The page of the newest text; a text that was replaced meanwhile is forgotten. */
 const usePage = ({
@@ -45,33 +49,35 @@ const usePage = ({
   cssStyle,
   useCustomSortedList,
   avoidTextSelection,
+  animated,
   onError
-}: MarkdownProps): string | undefined => {
-  const [html, setHtml] = useState<string | undefined>();
-  const reportError = useEffectEvent((error: unknown) => onError?.(convertUnknownToError(error)));
+}: MarkdownProps): Page | undefined => {
+  const [page, setPage] = useState<Page>();
+  const showPage = useEffectEvent((content: string) => {
+    if (animated) {
+      LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    }
+    const style = { cssStyle, useCustomSortedList, avoidTextSelection };
+    setPage({ markdown, html: generateHtml(content, style) });
+  });
+  const showUnformatted = useEffectEvent((error: unknown) => {
+    onError?.(convertUnknownToError(error));
+    showPage(escapedText(markdown));
+  });
   useEffect(() => {
     let isNewest = true;
-    const build = async () => {
-      let content: string;
-      try {
-        const { htmlOfMarkdown } = await import("./html");
-        content = await htmlOfMarkdown(markdown);
-      } catch (error) {
-        if (isNewest) {
-          reportError(error);
-        }
-        content = escapedText(markdown);
-      }
-      if (isNewest) {
-        setHtml(generateHtml(content, { cssStyle, useCustomSortedList, avoidTextSelection }));
-      }
-    };
-    void build();
+    const ifNewest =
+      <T,>(act: (value: T) => void) =>
+      (value: T) =>
+        isNewest && act(value);
+    loadProcessor()
+      .then(({ htmlOfMarkdown }) => htmlOfMarkdown(markdown))
+      .then(ifNewest(showPage), ifNewest(showUnformatted));
     return () => {
       isNewest = false;
     };
   }, [markdown, cssStyle, useCustomSortedList, avoidTextSelection]);
-  return html;
+  return page;
 };
 
 /** iOS empties web views in the background: a new one loads the page again. */
@@ -92,65 +98,48 @@ const useForegroundCount = () => {
 };
 
 const MarkdownPage = ({ loader, ...props }: MarkdownProps & { loader: ReactElement }) => {
-  const { extraBodyHeight = 0, letUserZoom = false, testID, webViewStyle } = props;
-  const html = usePage(props);
+  const { children, onLoadEnd, extraBodyHeight = 0 } = props;
+  const page = usePage(props);
   const webviewKey = useForegroundCount();
   const [htmlBodyHeight, setHtmlBodyHeight] = useState(0);
-  const [shownHtml, setShownHtml] = useState<string | undefined>();
-  const page = useRef<WebViewHandle>(null);
-  const timer = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
+  const [heardHtml, setHeardHtml] = useState<string>();
+  const webView = useRef<WebViewHandle>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const onLink = (href: string) => {
-    if (props.shouldHandleLink?.(href) === false) {
-      return;
-    }
-    if (isZelvoInternalLink(href)) {
-      handleInternalLink(NavigationService.linkTo, href);
-      return;
-    }
-    handleLinkMessage(href);
-    props.onLinkClicked?.(href);
-  };
-  const onMessage = (text: string) => {
-    setShownHtml(html);
-    const message = messageOf(text);
-    if (message?.type === "LINK_MESSAGE") {
-      onLink(message.payload.href);
-    } else if (message?.type === "RESIZE_MESSAGE") {
-      setHtmlBodyHeight(message.payload.height);
-    }
-  };
-  const onLoadEnd = () => {
-    props.onLoadEnd?.();
+  const handleLoadEnd = () => {
+    onLoadEnd?.();
     clearTimeout(timer.current);
     timer.current = setTimeout(
-      () => page.current?.injectJavaScript(closeInjectedScript(NOTIFY_BODY_HEIGHT_SCRIPT)),
+      () => webView.current?.injectJavaScript(closeInjectedScript(NOTIFY_BODY_HEIGHT_SCRIPT)),
       MEASURE_DELAY_MS
     );
   };
+  // a page that is the same as before doesn't load again, and has nothing more to say
+  const isLoading = page?.markdown !== children || page.html !== heardHtml;
+  const height = htmlBodyHeight + extraBodyHeight;
   return (
     <>
-      {(html === undefined || shownHtml !== html) && loader}
-      {html !== undefined && (
-        <View style={{ height: htmlBodyHeight + extraBodyHeight }}>
-          <WebView
-            key={webviewKey}
-            ref={page}
-            source={{ html, baseUrl: "" }}
-            originWhitelist={["*"]}
-            // the page never leads anywhere itself
-            onShouldStartLoadWithRequest={({ url }) => url === "" || url.startsWith("about:")}
-            scrollEnabled={false}
-            injectedJavaScript={closeInjectedScript(
-              NOTIFY_LINK_CLICK_SCRIPT + (letUserZoom ? "" : AVOID_ZOOM_SCRIPT)
-            )}
-            onLoadEnd={onLoadEnd}
-            onMessage={onMessage}
-            style={webViewStyle}
-            testID={testID}
-          />
-        </View>
+      {isLoading && loader}
+      {page && (
+        <ScrollView nestedScrollEnabled={false} style={{ height }}>
+          <View style={{ height }}>
+            <MarkdownWebviewComponent
+              html={page.html}
+              webviewKey={webviewKey}
+              webViewRef={webView}
+              injectedJavascript={NOTIFY_LINK_CLICK_SCRIPT}
+              handleLoadEnd={handleLoadEnd}
+              setLoadingFalse={() => setHeardHtml(page.html)}
+              setHtmlBodyHeight={setHtmlBodyHeight}
+              shouldHandleLink={props.shouldHandleLink}
+              onLinkClicked={props.onLinkClicked}
+              letUserZoom={props.letUserZoom}
+              webViewStyle={props.webViewStyle}
+              testID={props.testID}
+            />
+          </View>
+        </ScrollView>
       )}
     </>
   );
@@ -159,9 +148,7 @@ const MarkdownPage = ({ loader, ...props }: MarkdownProps & { loader: ReactEleme
 export const Markdown = ({ loadingLines, ...props }: MarkdownProps & { loadingLines?: number }) => (
   <MarkdownPage
     {...props}
-    loader={
-      <LoadingSkeleton lines={loadingLines} testID={props.testID && `${props.testID}-loader`} />
-    }
+    loader={<LoadingSkeleton lines={loadingLines} testID={props.testID} />}
   />
 );
 
@@ -175,7 +162,7 @@ export const LegacyMarkdown = (props: MarkdownProps) => (
         accessible
         accessibilityLabel={I18n.t("global.accessibility.activityIndicator.label")}
         accessibilityHint={I18n.t("global.accessibility.activityIndicator.hint")}
-        testID={props.testID && `${props.testID}-loader`}
+        testID={props.testID}
       />
     }
   />

@@ -1,5 +1,5 @@
 /** Short texts in markdown, drawn natively. */
-import { memo, type ReactNode, useEffect, useMemo, useState } from "react";
+import { lazy, memo, type ReactNode, Suspense, useEffect, useState } from "react";
 import { Image, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { Banner } from "@/design/Banner";
 import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
@@ -11,13 +11,7 @@ import { Body, H1, H2, H3, H4, H5, H6, LabelLink } from "@/design/Text";
 import { ZelvoToast } from "@/design/Toast";
 import { I18n } from "@/i18n/engine";
 import { openWebUrl } from "@/navigation/links/openLink";
-import {
-  getNodeNestingLevel,
-  getTxtNodeKey,
-  parseMarkdown,
-  type TxtNode,
-  type TxtNodeType
-} from "./parse";
+import { getNodeNestingLevel, getTxtNodeKey, type TxtNode, type TxtNodeType } from "./nodes";
 
 export type Renderer = (node: TxtNode) => ReactNode;
 export type RenderRule = (node: TxtNode, render: Renderer) => ReactNode;
@@ -25,25 +19,29 @@ export type RenderRules = Partial<Record<TxtNodeType, RenderRule>>;
 
 const headings = { 1: H1, 2: H2, 3: H3, 4: H4, 5: H5, 6: H6 };
 
-export const getPictogramName = (name?: string): ZelvoPictogramBleed =>
-  name !== undefined && Object.hasOwn(ZelvoPictogramsBleed, name)
-    ? (name as ZelvoPictogramBleed)
-    : "notification";
+const isPictogram = (name: string): name is ZelvoPictogramBleed =>
+  Object.hasOwn(ZelvoPictogramsBleed, name);
 
-const MARKER = /^\s*>\s{0,4}\[!([^\]]*)\]/;
-const NAMED_MARKER = /^\s*>\s{0,4}\[!([^\]]*)\]\s*\n {0,4}>/;
-const TITLE_LINE = /^\s*>\s{0,4}#{1,6}\s+(.*)$/m;
-const TITLE_LINES = /\n*^\s*>\s{0,4}#{1,6}\s+.*$/gm;
+export const getPictogramName = (name = ""): ZelvoPictogramBleed =>
+  isPictogram(name) ? name : "notification";
 
-const quoteParts = (raw: string) => ({
-  pictogramName: getPictogramName(NAMED_MARKER.exec(raw)?.[1]),
-  title: TITLE_LINE.exec(raw)?.[1],
-  content: raw
-    .replace(MARKER, "")
-    .replace(TITLE_LINES, "")
-    .replace(/^[\s>]*>/gm, "")
-    .trim()
-});
+/** "> [!name]" at the beginning names the pictogram, if the quote goes on below. */
+const MARKER = /^\s*>\s{0,4}\[!([^\]]*)\](\s*\n {0,4}>)?/;
+const TITLE = /^[^\S\n]*>[^\S\n]{0,4}#{1,6}[^\S\n]+(.*)$/m;
+const TITLES = new RegExp(`\\n*${TITLE.source}`, "gm");
+
+const quoteParts = (raw: string) => {
+  const [, name, goesOn] = MARKER.exec(raw) ?? [];
+  return {
+    pictogramName: getPictogramName(goesOn && name),
+    title: TITLE.exec(raw)?.[1],
+    content: raw
+      .replace(MARKER, "$2")
+      .replace(TITLES, "")
+      .replace(/^[^\S\n]*>+ ?/gm, "")
+      .trim()
+  };
+};
 
 const MarkdownImage = ({ url = "", alt = "" }: Pick<TxtNode, "url" | "alt">) => {
   const maxWidth = useWindowDimensions().width - 2 * ZelvoVisualCostants.appMarginDefault;
@@ -101,6 +99,9 @@ const List: RenderRule = (node, render) => {
 
 const childrenOf = (node: TxtNode, render: Renderer) => node.children?.map(render);
 
+/** It may stand between blocks, where a bare text can't. */
+const lineBreak = (node: TxtNode) => <Text key={getTxtNodeKey(node)}>{"\n"}</Text>;
+
 export const DEFAULT_RULES: Record<TxtNodeType, RenderRule> = {
   Header: (node, render) => {
     const Heading = headings[node.depth ?? 1];
@@ -146,17 +147,31 @@ export const DEFAULT_RULES: Record<TxtNodeType, RenderRule> = {
       {node.value?.replace(/\s+/g, "   ")}
     </Body>
   ),
-  Break: () => "\n",
-  Html: ({ value = "" }) => (/^<br\s*\/>$/.test(value) ? "\n" : null),
+  Break: lineBreak,
+  Html: node => (/^<br\s*\/>$/.test(node.value ?? "") ? lineBreak(node) : null),
   HorizontalRule: node => <Divider key={getTxtNodeKey(node)} />
 };
 
+/** The parser loads when the first text is shown. */
+const Nodes = lazy(async () => {
+  const { parseMarkdown } = await import("./parse");
+  return {
+    default: ({ content, render }: { content: string; render: Renderer }) =>
+      parseMarkdown(content).map(render)
+  };
+});
+
 export const ZelvoMarkdown = memo(
   ({ content, rules }: { content: string; rules?: RenderRules }) => {
-    const nodes = useMemo(() => parseMarkdown(content), [content]);
-    const own = { ...DEFAULT_RULES, ...rules };
-    const render: Renderer = node => own[node.type](node, render);
-    return <View>{nodes.map(render)}</View>;
+    const allRules = { ...DEFAULT_RULES, ...rules };
+    const render: Renderer = node => allRules[node.type](node, render);
+    return (
+      <View>
+        <Suspense fallback={null}>
+          <Nodes content={content} render={render} />
+        </Suspense>
+      </View>
+    );
   }
 );
 

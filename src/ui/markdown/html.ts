@@ -2,111 +2,127 @@
  * Markdown that comes from outside, as HTML that is safe to show: whatever it holds, no script runs, no
  * address but those of known kinds is left, and what only looks like markup stands as it was written.
  */
-import type { Element, Root as HtmlRoot } from "hast";
-import type { Paragraph, Root } from "mdast";
-import type { ContainerDirective, LeafDirective, TextDirective } from "mdast-util-directive";
-import rehypeSanitize, { defaultSchema } from "rehype-sanitize";
+import type { Root as HtmlRoot } from "hast";
+import type { Html, Root } from "mdast";
+import type { Construct, Extension } from "micromark-util-types";
+import rehypeSanitize, { defaultSchema, type Options as Schema } from "rehype-sanitize";
 import rehypeStringify from "rehype-stringify";
 import remarkDirective from "remark-directive";
 import remarkParse from "remark-parse";
 import remarkRehype from "remark-rehype";
-import { unified } from "unified";
+import { type Processor, unified } from "unified";
+import { SKIP, visit } from "unist-util-visit";
 import { FilterXSS } from "xss";
 
-type Directive = ContainerDirective | LeafDirective | TextDirective;
-interface AnyNode {
-  type: string;
-  children?: Array<AnyNode>;
-}
+const allowedTags = (defaultSchema.tagNames ?? []).filter(
+  name => !["input", "picture", "source"].includes(name)
+);
 
-const allowedTags = defaultSchema.tagNames ?? [];
-
-const schema = {
+const schema: Schema = {
   ...defaultSchema,
+  tagNames: allowedTags,
   attributes: {
-    ...defaultSchema.attributes,
-    div: ["className"],
-    a: ["href", "title"],
-    img: ["src", "alt", "title"]
+    "*": ["className", "id", "title"],
+    a: ["href"],
+    img: ["src", "alt", "width", "height"],
+    ol: ["start"]
   },
-  // checked below, in any letter case
+  // `addresses` looks at them, in any letter case
   protocols: {}
 };
+const linkSchemes = /^(?:https?|mailto|tel|zelvoit|zelvosso|zelvohandledlink):/i;
+const imageSchemes = /^(?:https?:|data:image\/)/i;
 
-const linkSchemes = /^(https?|mailto|tel|zelvoit|zelvosso|zelvohandledlink):/i;
-const imageSchemes = /^(https?:|data:image\/)/i;
-
-const visit = (node: AnyNode, look: (node: AnyNode, index: number, parent: AnyNode) => void) => {
-  // backwards: the visitor may replace a child by several
-  for (let index = (node.children?.length ?? 0) - 1; index >= 0; index--) {
-    const child = node.children?.[index];
-    if (child) {
-      visit(child, look);
-      look(child, index, node);
-    }
+/** "IBAN:IT60…" is written like a directive and is none: the parser has to read on as if there were no such syntax. */
+const onlyMeant = (construct: Construct): Construct => ({
+  ...construct,
+  tokenize(effects, ok, nok) {
+    const start = this.events.length;
+    return effects.attempt(
+      construct,
+      code => {
+        const tokens = this.events
+          .slice(start)
+          .flatMap(([on, token]) => (on === "enter" ? token : []));
+        const name = tokens.find(({ type }) => /^directive(?:Text|Leaf)Name$/.test(type));
+        const isMeant =
+          name !== undefined &&
+          allowedTags.includes(this.sliceSerialize(name)) &&
+          tokens.some(({ type }) => /^directive(?:Leaf|TextLabelString|TextAttribute)$/.test(type));
+        return isMeant ? ok(code) : nok(code);
+      },
+      nok
+    );
   }
-};
+});
 
-const isDirective = (node: AnyNode): node is Directive => node.type.endsWith("Directive");
+function syntax(this: Processor) {
+  const narrowed = (extension: Extension): Extension => {
+    const text = extension.text?.[58];
+    const [container, leaf] = [extension.flow?.[58] ?? []].flat();
+    return text && container && leaf
+      ? {
+          text: { 58: [text].flat().map(onlyMeant) },
+          flow: { 58: [container, onlyMeant(leaf)] }
+        }
+      : extension;
+  };
+  const data = this.data();
+  data.micromarkExtensions = [
+    ...(data.micromarkExtensions ?? []).map(narrowed),
+    // a block of HTML would vanish with its text; read as a paragraph, only its tags do
+    { disable: { null: ["htmlFlow"] } }
+  ];
+}
 
-const isElement = (node: AnyNode): node is Element => node.type === "element";
-
-/** "IBAN:IT60…" is no directive, though it is written like one. */
-const isMeant = (directive: Directive) =>
-  allowedTags.includes(directive.name) &&
-  (directive.type !== "textDirective" ||
-    directive.children.length > 0 ||
-    Object.keys(directive.attributes ?? {}).length > 0);
-
-const directives = () => (tree: Root, file: { value: unknown }) => {
-  const source = String(file.value);
-  visit(tree as AnyNode, (node, index, parent) => {
-    if (!isDirective(node)) {
-      return;
+const directives = () => (tree: Root) => {
+  visit(tree, (node, index, parent) => {
+    if (
+      node.type !== "textDirective" &&
+      node.type !== "leafDirective" &&
+      node.type !== "containerDirective"
+    ) {
+      return undefined;
     }
-    if (isMeant(node)) {
-      const { class: names, ...attributes } = node.attributes ?? {};
-      node.data = {
-        ...node.data,
-        hName: node.name,
-        hProperties: { ...attributes, ...(names && { className: names.split(/\s+/) }) }
-      };
-      return;
+    if (node.type === "containerDirective" && !allowedTags.includes(node.name)) {
+      parent?.children.splice(index ?? 0, 1, ...node.children);
+      return [SKIP, index ?? 0];
     }
-    const text = {
-      type: "text" as const,
-      value: source.slice(node.position?.start.offset, node.position?.end.offset)
+    const { class: names, ...attributes } = node.attributes ?? {};
+    node.data = {
+      ...node.data,
+      hName: node.name,
+      hProperties: { ...attributes, className: names?.split(/\s+/) }
     };
-    const paragraph: Paragraph = { type: "paragraph", children: [text] };
-    const written: Record<Directive["type"], ReadonlyArray<AnyNode>> = {
-      textDirective: [text],
-      leafDirective: [paragraph],
-      containerDirective: node.children
-    };
-    parent.children?.splice(index, 1, ...written[node.type]);
+    return undefined;
   });
 };
 
 const addresses = () => (tree: HtmlRoot) => {
-  visit(tree as AnyNode, node => {
-    if (!isElement(node)) {
-      return;
+  visit(tree, "element", element => {
+    if (element.tagName === "a" && !linkSchemes.test(String(element.properties.href))) {
+      element.tagName = "span";
     }
-    const { href, src } = node.properties;
-    if (href !== undefined && !linkSchemes.test(String(href).trim())) {
-      delete node.properties.href;
-    }
-    if (src !== undefined && !imageSchemes.test(String(src).trim())) {
-      delete node.properties.src;
+    if (!imageSchemes.test(String(element.properties.src))) {
+      delete element.properties.src;
     }
   });
 };
 
+/** These parted the words around them. */
+const partingTags = /^<\/?(?:blockquote|br|d[dt]|div|h[1-6r]|li|[ou]l|p|section|t[dhr])\b/i;
+
 export const remarkProcessor = unified()
   .use(remarkParse)
   .use(remarkDirective)
+  .use(syntax)
   .use(directives)
-  .use(remarkRehype)
+  .use(remarkRehype, {
+    handlers: {
+      html: (_: unknown, { value }: Html) =>
+        partingTags.test(value) ? { type: "text", value: "\n" } : undefined
+    }
+  })
   .use(addresses)
   .use(rehypeSanitize, schema)
   .use(rehypeStringify)
@@ -114,11 +130,16 @@ export const remarkProcessor = unified()
 
 const filter = new FilterXSS({ stripIgnoreTagBody: ["script"] });
 
-const DEMO = /^\[demo\]([\s\S]+?)\[\/demo\]\s*?(\n{2,})/;
+const DEMO = /^\[demo\]([\s\S]+?)\[\/demo\]\s*?(?:\r?\n){2,}/;
 
 /** An old tag for a highlighted block at the very beginning. */
 export const convertOldDemoMarkdownTag = (markdown: string): string =>
-  markdown.replace(DEMO, (_, text: string) => `::div[${text}]{.zelvo-demo-block}\n`);
+  markdown.replace(DEMO, (_, text: string) =>
+    // a label ends with its line
+    /[\r\n]/.test(text)
+      ? `:::div{.zelvo-demo-block}\n${text}\n:::\n`
+      : `::div[${text}]{.zelvo-demo-block}\n`
+  );
 
 export const htmlOfMarkdown = async (markdown: string): Promise<string> =>
   String(await remarkProcessor.process(convertOldDemoMarkdownTag(filter.process(markdown))));

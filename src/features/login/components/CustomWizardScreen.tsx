@@ -38,7 +38,9 @@ export const CustomWizardScreen = ({
       {buttonLink && (
         <>
           <VSpacer size={16} />
-          <ButtonLink {...buttonLink} />
+          <View style={styles.action}>
+            <ButtonLink {...buttonLink} />
+          </View>
         </>
       )}
     </ScrollView>

@@ -317,7 +317,9 @@ export const CieCardReaderScreenWrapper = () => {
                 <VSpacer size={24} />
               </>
             )}
-            <ButtonLink label={I18n.t("global.buttons.close")} onPress={handleCancel} />
+            <View style={styles.link}>
+              <ButtonLink label={I18n.t("global.buttons.close")} onPress={handleCancel} />
+            </View>
           </View>
         )}
       </ScrollView>
@@ -334,5 +336,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: ZelvoVisualCostants.appMarginDefault
   },
   text: { textAlign: "center" },
-  footer: { alignItems: "center" }
+  footer: { alignItems: "center" },
+  link: { alignSelf: "center" }
 });

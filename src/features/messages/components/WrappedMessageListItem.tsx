@@ -20,7 +20,7 @@ import {
   scheduledPreconditionStatusAction,
   toScheduledPayload
 } from "@/features/messages/store/preconditionsActions";
-import { logoForService } from "@/features/services/logos";
+import { logoForService } from "@/features/services/api/logos";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";

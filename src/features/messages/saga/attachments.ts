@@ -5,7 +5,7 @@ import type { ThirdPartyAttachment } from "@/api/backend/messages";
 import { fetchTimeout } from "@/app/config";
 import { NumberFromString } from "@/core/codecs/numbers";
 import { getError } from "@/core/errors";
-import { generateKeyInfo, type KeyInfo } from "@/core/signing/keyInfo";
+import { generateKeyInfo } from "@/core/signing/keyInfo";
 import { lollipopRequestInit } from "@/core/signing/requestInit";
 import {
   trackThirdPartyMessageAttachmentBadFormat,
@@ -36,21 +36,6 @@ const getDelayMilliseconds = (headers: Headers): number | undefined => {
   return E.isRight(seconds) && seconds.right >= 0 ? seconds.right * 1000 : undefined;
 };
 
-/** Without a usable key the session's token has to do. */
-const signedHeaders = async (
-  url: string,
-  headers: Record<string, string>,
-  keyInfo: KeyInfo,
-  nonce: string
-) => {
-  try {
-    const signed = await lollipopRequestInit({ nonce }, keyInfo, url, { method: "GET", headers });
-    return signed.headers;
-  } catch {
-    return headers;
-  }
-};
-
 export function* handleRequestInit(
   attachment: ThirdPartyAttachment,
   messageId: string,
@@ -60,42 +45,46 @@ export function* handleRequestInit(
   const keyTag = yield* select(lollipopKeyTagSelector);
   const publicKey = yield* select(lollipopPublicKeySelector);
   const attachmentFullUrl = attachmentDownloadUrl(messageId, attachment);
-  const headers = yield* call(
-    signedHeaders,
-    attachmentFullUrl,
-    { Authorization: `Bearer ${sessionToken}` },
-    generateKeyInfo(keyTag, publicKey),
-    nonce
-  );
-  return { method: "GET", attachmentFullUrl, headers } as const;
-}
-
-/** What comes lies beside its place until it is whole and wanted. */
-function* fetchFile(request: { url: string; headers: Record<string, string> }, path: string) {
-  const unfinished = `${path}.part`;
-  const controller = new AbortController();
-  const download = files.download({
-    ...request,
-    path: unfinished,
-    timeout: fetchTimeout,
-    signal: controller.signal
-  });
+  const unsigned = { method: "GET", headers: { Authorization: `Bearer ${sessionToken}` } } as const;
   try {
-    const { status, headers } = yield* call(() => download);
-    if (status === 200) {
-      yield* call(files.move, unfinished, path);
-    } else {
-      yield* call(files.remove, unfinished);
-    }
-    return { status, headers };
-  } finally {
-    if (yield* cancelled()) {
-      controller.abort();
-      const drop = () => files.remove(unfinished);
-      download.then(drop, drop).catch(() => undefined);
-    }
+    const keyInfo = generateKeyInfo(keyTag, publicKey);
+    const { headers } = yield* call(() =>
+      lollipopRequestInit({ nonce }, keyInfo, attachmentFullUrl, unsigned)
+    );
+    return { ...unsigned, attachmentFullUrl, headers };
+  } catch {
+    // without a usable key the session's token has to do
+    return { ...unsigned, attachmentFullUrl };
   }
 }
+
+/** What comes lies beside its place until it is whole and still wanted: nothing lands once `signal` is aborted. */
+const fetchFile = async (
+  url: string,
+  headers: Record<string, string>,
+  path: string,
+  signal: AbortSignal
+) => {
+  const unfinished = `${AttachmentsDirectoryPath}/${random.uuid()}.part`;
+  try {
+    const answer = await files.download({
+      url,
+      headers,
+      path: unfinished,
+      timeout: fetchTimeout,
+      signal
+    });
+    if (answer.status === 200 && !signal.aborted) {
+      await files.move(unfinished, path);
+      if (signal.aborted) {
+        await files.remove(path);
+      }
+    }
+    return answer;
+  } finally {
+    await files.remove(unfinished);
+  }
+};
 
 const trackFailureEvent = (
   status: number,
@@ -117,9 +106,10 @@ const trackFailureEvent = (
 export function* downloadAttachmentWorker(sessionToken: string, { payload }: DownloadRequest) {
   const { attachment, messageId } = payload;
   const serviceId = yield* select(getServiceByMessageId, messageId);
+  const path = savePath(messageId, attachment);
+  const controller = new AbortController();
   try {
     while (true) {
-      const path = savePath(messageId, attachment);
       const { attachmentFullUrl, headers } = yield* call(
         handleRequestInit,
         attachment,
@@ -127,7 +117,7 @@ export function* downloadAttachmentWorker(sessionToken: string, { payload }: Dow
         sessionToken,
         random.uuid()
       );
-      const answer = yield* call(fetchFile, { url: attachmentFullUrl, headers }, path);
+      const answer = yield* call(fetchFile, attachmentFullUrl, headers, path, controller.signal);
       if (answer.status === 200) {
         yield* put(downloadAttachment.success({ attachment, messageId, path }));
         return;
@@ -150,6 +140,7 @@ export function* downloadAttachmentWorker(sessionToken: string, { payload }: Dow
     yield* put(downloadAttachment.failure({ attachment, messageId, error: getError(error) }));
   } finally {
     if (yield* cancelled()) {
+      controller.abort();
       yield* put(downloadAttachment.cancel({ attachment, messageId }));
     }
   }

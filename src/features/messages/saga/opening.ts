@@ -2,7 +2,7 @@
  * Opening a message: its record, its service, its text and what the service adds are gathered one after the
  * other, from the state where it has them. A step that fails ends the opening and is named.
  */
-import type { Action } from "@reduxjs/toolkit";
+import type { Action, PayloadAction } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import type { ThirdPartyMessageWithContent } from "@/api/backend/messages";
@@ -30,6 +30,7 @@ import {
   loadThirdPartyMessage,
   type MessageGetStatusFailurePhase,
   type OpenMessage,
+  type UpsertMessageStatus,
   upsertMessageStatusAttributes
 } from "@/features/messages/store/messagesActions";
 import { isLoadingOrUpdatingInbox } from "@/features/messages/store/paginated";
@@ -44,12 +45,26 @@ import { loadServiceDetail } from "@/features/services/store/detailsActions";
 const PENDING_INTERVAL_MS = 500;
 
 /** What ends the wait for one request; answers to others pass by. */
-type IsAnswer = (action: Action) => boolean;
+interface Answers {
+  readonly isSuccess: (action: Action) => boolean;
+  readonly isFailure: (action: Action) => boolean;
+}
+
+interface OfMessage {
+  match(action: Action): action is PayloadAction<{ readonly id: string }>;
+}
+const answersFor = (
+  { success, failure }: { readonly success: OfMessage; readonly failure: OfMessage },
+  messageId: string
+): Answers => ({
+  isSuccess: action => success.match(action) && action.payload.id === messageId,
+  isFailure: action => failure.match(action) && action.payload.id === messageId
+});
 
 /** Asks and takes what the state then holds; nothing after a failure. */
 function* load<T, Err>(
   ask: Action,
-  { isSuccess, isFailure }: { isSuccess: IsAnswer; isFailure: IsAnswer },
+  { isSuccess, isFailure }: Answers,
   read: (state: GlobalState) => pot.Pot<T, Err>
 ) {
   yield* put(ask);
@@ -60,7 +75,7 @@ function* load<T, Err>(
 /** What is there already, unless its last load failed. */
 function* heldOrLoaded<T, Err>(
   ask: Action,
-  answers: { isSuccess: IsAnswer; isFailure: IsAnswer },
+  answers: Answers,
   read: (state: GlobalState) => pot.Pot<T, Err>
 ) {
   const held = yield* select(read);
@@ -70,22 +85,18 @@ function* heldOrLoaded<T, Err>(
 export function* getPaginatedMessage(id: string) {
   return yield* heldOrLoaded(
     loadMessageById.request({ id }),
-    {
-      isSuccess: action => loadMessageById.success.match(action) && action.payload.id === id,
-      isFailure: action => loadMessageById.failure.match(action) && action.payload.id === id
-    },
+    answersFor(loadMessageById, id),
     state => getPaginatedMessageById(state, id)
   );
 }
 
 export function* getServiceDetails(id: string) {
+  const { request, success, failure } = loadServiceDetail;
   return yield* heldOrLoaded(
-    loadServiceDetail.request(id),
+    request(id),
     {
-      isSuccess: action =>
-        loadServiceDetail.success.match(action) && action.payload.service_id === id,
-      isFailure: action =>
-        loadServiceDetail.failure.match(action) && action.payload.service_id === id
+      isSuccess: action => success.match(action) && action.payload.service_id === id,
+      isFailure: action => failure.match(action) && action.payload.service_id === id
     },
     state => serviceByIdPotSelector(state, id)
   );
@@ -94,10 +105,7 @@ export function* getServiceDetails(id: string) {
 export function* getMessageDetails(id: string) {
   return yield* heldOrLoaded(
     loadMessageDetails.request({ id }),
-    {
-      isSuccess: action => loadMessageDetails.success.match(action) && action.payload.id === id,
-      isFailure: action => loadMessageDetails.failure.match(action) && action.payload.id === id
-    },
+    answersFor(loadMessageDetails, id),
     state => messageDetailsByIdSelector(state, id)
   );
 }
@@ -134,10 +142,7 @@ export function* getThirdPartyDataMessage(
 ) {
   const content = yield* load(
     loadThirdPartyMessage.request({ id, serviceId: service.service_id, tag }),
-    {
-      isSuccess: action => loadThirdPartyMessage.success.match(action) && action.payload.id === id,
-      isFailure: action => loadThirdPartyMessage.failure.match(action) && action.payload.id === id
-    },
+    answersFor(loadThirdPartyMessage, id),
     state => thirdPartyFromIdSelector(state, id)
   );
   if (content) {
@@ -151,17 +156,16 @@ export function* setMessageReadIfNeeded(message: UIMessage) {
   if (message.isRead) {
     return true;
   }
-  const isSame = ({ id }: UIMessage, tag: string) => id === message.id && tag === "reading";
-  yield* put(upsertMessageStatusAttributes.request({ message, update: { tag: "reading" } }));
-  const answer: Action = yield* take((action: Action) => {
-    const { success, failure } = upsertMessageStatusAttributes;
-    return (
-      (success.match(action) && isSame(action.payload.message, action.payload.update.tag)) ||
-      (failure.match(action) &&
-        isSame(action.payload.payload.message, action.payload.payload.update.tag))
-    );
-  });
-  return upsertMessageStatusAttributes.success.match(answer);
+  const { request, success, failure } = upsertMessageStatusAttributes;
+  const isMine = ({ message: { id }, update }: UpsertMessageStatus) =>
+    id === message.id && update.tag === "reading";
+  yield* put(request({ message, update: { tag: "reading" } }));
+  const answer: Action = yield* take(
+    (action: Action) =>
+      (success.match(action) && isMine(action.payload)) ||
+      (failure.match(action) && isMine(action.payload.payload))
+  );
+  return success.match(answer);
 }
 
 export function* dispatchSuccessAction(

@@ -1,8 +1,8 @@
 /** Asks whether the notices that come with messages can still be paid: five at a time, in the order they came. */
 import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
-import { buffers, type Channel, channel } from "redux-saga";
-import { call, flush, fork, put, select, take } from "typed-redux-saga";
+import { buffers, type Channel } from "redux-saga";
+import { actionChannel, call, flush, fork, put, select, take } from "typed-redux-saga";
 import type { BackendClient } from "@/api/backend/client";
 import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
 import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
@@ -99,20 +99,20 @@ export function* paymentUpdateRequestWorker(
 const WORKERS = 5;
 
 export function* handlePaymentUpdateRequests(getVerificaRpt: GetVerificaRpt) {
-  const requests = channel<Request>(buffers.expanding());
-  for (let worker = 0; worker < WORKERS; worker++) {
-    yield* fork(paymentUpdateRequestWorker, requests, getVerificaRpt);
-  }
-  while (true) {
-    const action = yield* take([updatePaymentForMessage.request, cancelQueuedPaymentUpdates]);
-    if (updatePaymentForMessage.request.match(action)) {
-      yield* put(requests, action);
-    } else {
+  const requests = yield* actionChannel(updatePaymentForMessage.request, buffers.expanding());
+  try {
+    for (let worker = 0; worker < WORKERS; worker++) {
+      yield* fork(paymentUpdateRequestWorker, requests, getVerificaRpt);
+    }
+    while (true) {
+      yield* take(cancelQueuedPaymentUpdates);
       const queued = yield* flush(requests);
       if (queued.length > 0) {
         yield* put(updatePaymentForMessage.cancel(queued.map(({ payload }) => payload)));
       }
     }
+  } finally {
+    requests.close();
   }
 }
 
@@ -137,18 +137,6 @@ export const paymentStatusFromPaymentUpdateResult = (outcome: Outcome): TrackedP
   return isOngoingPaymentFromDetailV2Enum(details) ? "inprogress" : "error";
 };
 
-function* trackOutcome(outcome: Outcome) {
-  const { serviceId } = outcome.payload;
-  const service = yield* select(serviceByIdSelector, serviceId);
-  trackPaymentStatus(
-    serviceId,
-    service?.service_name,
-    service?.organization_name,
-    service?.organization_fiscal_code,
-    paymentStatusFromPaymentUpdateResult(outcome)
-  );
-}
-
 /** As long as a message is on screen. */
 export function* handlePaymentStatusForAnalyticsTracking() {
   while (true) {
@@ -160,6 +148,14 @@ export function* handlePaymentStatusForAnalyticsTracking() {
     if (cancelPaymentStatusTracking.match(action)) {
       return;
     }
-    yield* call(trackOutcome, action);
+    const { serviceId } = action.payload;
+    const service = yield* select(serviceByIdSelector, serviceId);
+    trackPaymentStatus(
+      serviceId,
+      service?.service_name,
+      service?.organization_name,
+      service?.organization_fiscal_code,
+      paymentStatusFromPaymentUpdateResult(action)
+    );
   }
 }

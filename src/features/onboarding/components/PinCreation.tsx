@@ -178,7 +178,7 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
           onDeletePress={() => setValue(step, values[step].slice(0, -1))}
         />
         <VSpacer size={24} />
-        <View style={styles.centred}>
+        <View style={styles.link}>
           <ButtonLink label={I18n.t("onboarding.pin.policy.title")} onPress={policy.present} />
         </View>
       </ScrollView>
@@ -191,5 +191,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: ZelvoColors.white },
   content: { flexGrow: 1, justifyContent: "center", paddingVertical: 16 },
   carousel: { flexGrow: 0 },
+  link: { alignSelf: "center" },
   centred: { alignItems: "center" }
 });

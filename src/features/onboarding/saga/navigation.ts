@@ -8,7 +8,7 @@ export const popToTop = () => NavigationService.dispatchNavigationAction(StackAc
 
 export const backToMain = () =>
   NavigationService.dispatchNavigationAction(
-    CommonActions.navigate({ name: ROUTES.MAIN, merge: true })
+    CommonActions.navigate(ROUTES.MAIN, undefined, { merge: true })
   );
 
 export const showOnboardingScreen = (screen: string, params?: object) =>

@@ -80,6 +80,7 @@ export const EmailInsertScreen = () => {
     useZelvoSelector(emailValidationSelector).acknowledgeOnEmailValidated === false && isOnboarding;
 
   const [email, setEmail] = useState(isFirst && !isTaken ? current : "");
+  const [triedEmail, setTriedEmail] = useState<string | undefined>();
   const [isWaiting, setIsWaiting] = useState(true);
   const title = useRef<View>(null);
 
@@ -174,6 +175,7 @@ export const EmailInsertScreen = () => {
 
   const onContinue = () => {
     Keyboard.dismiss();
+    setTriedEmail(email);
     setIsWaiting(true);
     if (isAccepted) {
       dispatch(profileUpsert.request({ email }));
@@ -214,6 +216,7 @@ export const EmailInsertScreen = () => {
               onChangeText={setEmail}
               onValidate={() => isAccepted}
               errorMessage={problem}
+              isTried={triedEmail === email}
               autoFocus={!isForwarded}
               textInputProps={{
                 autoCorrect: false,

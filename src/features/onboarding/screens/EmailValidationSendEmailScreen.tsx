@@ -171,7 +171,9 @@ export const EmailValidationSendEmailScreen = () => {
           <ButtonSolid label={I18n.t("global.buttons.continue")} onPress={onContinue} />
         ) : (
           <>
-            <ButtonLink label={I18n.t("email.newvalidate.link")} onPress={onEdit} />
+            <View style={styles.link}>
+              <ButtonLink label={I18n.t("email.newvalidate.link")} onPress={onEdit} />
+            </View>
             <VSpacer size={24} />
             {isCounting ? (
               <CountdownProvider timerTiming={COUNTDOWN_S} intervalDuration={1000}>
@@ -202,5 +204,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: ZelvoVisualCostants.appMarginDefault
   },
   text: { textAlign: "center" },
+  link: { alignSelf: "center" },
   countdown: { alignSelf: "stretch" }
 });

@@ -4,9 +4,10 @@ import * as E from "fp-ts/Either";
 import { put, select, takeEvery, takeLatest } from "typed-redux-saga";
 import type { BackendClient } from "@/api/backend/client";
 import type { ServicePreference } from "@/api/backend/services";
+import type { GlobalState } from "@/app/root/state";
 import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { PathTraversalSafePathParam } from "@/core/codecs/strings";
-import { convertUnknownToError, getNetworkError, type NetworkError } from "@/core/errors";
+import { convertUnknownToError, getNetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { trackKorvelPushSettings } from "@/features/korvel/analytics";
 import {
@@ -17,7 +18,6 @@ import {
 import {
   loadServiceDetail,
   loadServicePreference,
-  type ServicePreferenceResponse,
   type ServicePreferenceValue,
   upsertServicePreference
 } from "@/features/services/store/detailsActions";
@@ -54,53 +54,57 @@ export function* handleServiceDetails(
 
 const mapKinds = { 409: "conflictingVersion", 404: "notFound", 429: "tooManyRequests" } as const;
 
-const generic = (message: string): NetworkError => ({ kind: "generic", value: new Error(message) });
+const generic = (id: string, message: string) =>
+  ({ id, kind: "generic", value: new Error(message) }) as const;
+
+type Family = typeof loadServicePreference | typeof upsertServicePreference;
 
 /** Undefined for an answer 401: the request is repeated once the session is valid again. */
-const preferenceOutcome = (
+const preferenceAnswer = (
+  { success, failure }: Family,
   id: string,
   result: Awaited<ReturnType<GetPreference>>
-): ServicePreferenceResponse | NetworkError | undefined => {
+) => {
   if (E.isLeft(result)) {
-    return generic(readablePrivacyReport(result.left));
+    return failure(generic(id, readablePrivacyReport(result.left)));
   }
-  const response = result.right;
-  switch (response.status) {
+  const { status, value } = result.right;
+  switch (status) {
     case 200:
-      return {
+      return success({
         id,
         kind: "success",
         value: {
-          inbox: response.value.is_inbox_enabled,
-          push: response.value.is_webhook_enabled,
-          email: response.value.is_email_enabled,
-          can_access_message_read_status: response.value.can_access_message_read_status,
-          settings_version: response.value.settings_version
+          inbox: value.is_inbox_enabled,
+          push: value.is_webhook_enabled,
+          email: value.is_email_enabled,
+          can_access_message_read_status: value.can_access_message_read_status,
+          settings_version: value.settings_version
         }
-      };
+      });
     case 401:
       return undefined;
     case 404:
     case 409:
     case 429:
-      return { id, kind: mapKinds[response.status] };
+      return success({ id, kind: mapKinds[status] });
     default:
-      return generic(`response status code ${response.status}`);
+      return failure(generic(id, `response status code ${status}`));
   }
 };
 
 function* handlePreference(
-  family: typeof loadServicePreference | typeof upsertServicePreference,
+  family: Family,
   id: string,
   action: Action,
   ask: () => ReturnType<GetPreference>
 ) {
   try {
-    const outcome = PathTraversalSafePathParam.is(id)
-      ? preferenceOutcome(id, yield* withRefreshApiCall(ask(), action))
-      : generic(UNSAFE_ID);
-    if (outcome) {
-      yield* put("id" in outcome ? family.success(outcome) : family.failure({ ...outcome, id }));
+    const answer = PathTraversalSafePathParam.is(id)
+      ? preferenceAnswer(family, id, yield* withRefreshApiCall(ask(), action))
+      : family.failure(generic(id, UNSAFE_ID));
+    if (answer) {
+      yield* put(answer);
     }
   } catch (error) {
     yield* put(family.failure({ ...getNetworkError(error), id }));
@@ -157,6 +161,24 @@ export function* handleUpsertServicePreference(
   );
 }
 
+/**
+ * A renewed session had ended the workers at any line. Screens would wait for what these were asked for. A write
+ * isn't repeated on a guess: what became of it is read.
+ */
+function* resumeInterruptedLoads() {
+  const { byId, servicePreference, preferenceServiceId } = yield* select(
+    ({ features }: GlobalState) => features.services.details
+  );
+  for (const [id, service] of Object.entries(byId)) {
+    if (pot.isLoading(service)) {
+      yield* put(loadServiceDetail.request(id));
+    }
+  }
+  if (preferenceServiceId && pot.isLoadingOrUpdating(servicePreference)) {
+    yield* put(loadServicePreference.request(preferenceServiceId));
+  }
+}
+
 export function* watchServicesDetailsSaga(client: BackendClient) {
   yield* takeEvery(loadServiceDetail.request, handleServiceDetails, client.getService);
   yield* takeLatest(
@@ -169,4 +191,5 @@ export function* watchServicesDetailsSaga(client: BackendClient) {
     handleUpsertServicePreference,
     client.upsertServicePreference
   );
+  yield* resumeInterruptedLoads();
 }

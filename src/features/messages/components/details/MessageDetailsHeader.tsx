@@ -8,7 +8,7 @@ import { H3, LabelLink, LabelSmall } from "@/design/Text";
 import { DoubleAvatar } from "@/features/messages/components/DoubleAvatar";
 import { gapBetweenItemsInAGrid } from "@/features/messages/layout";
 import { messagePaymentDataSelector } from "@/features/messages/store/details";
-import { logosForService } from "@/features/services/logos";
+import { logosForService } from "@/features/services/api/logos";
 import { serviceByIdPotSelector } from "@/features/services/store/details";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { I18n } from "@/i18n/engine";

@@ -1,0 +1,220 @@
+import type { Action } from "@reduxjs/toolkit";
+import { type RunningBackend, startBackend } from "@/../backends/testing";
+import { messageFrom, type SignedIn, signedIn } from "@/../tests/signedIn";
+import * as config from "@/app/config";
+import {
+  cancelGetMessageDataAction,
+  getMessageDataAction,
+  loadMessageById,
+  loadMessageDetails,
+  loadThirdPartyMessage,
+  reloadAllMessages
+} from "@/features/messages/store/messagesActions";
+import { watchServicesSaga } from "@/features/services/saga/services";
+import { watchMessagesSaga } from "./messages";
+
+const mockTrack = jest.fn();
+jest.mock("@/analytics/client", () => ({
+  ...jest.requireActual("@/analytics/client"),
+  mixpanelTrack: (...event: ReadonlyArray<unknown>) => mockTrack(...event)
+}));
+jest.mock("@/session/store/fastLogin", () => ({
+  ...jest.requireActual("@/session/store/fastLogin"),
+  isFastLoginEnabledSelector: () => true
+}));
+jest.mock("@/app/config", () => ({ ...jest.requireActual("@/app/config"), __esModule: true }));
+
+let backend: RunningBackend;
+let session: SignedIn;
+
+beforeEach(async () => {
+  mockTrack.mockClear();
+  Object.assign(config, { euCovidCertificateEnabled: true });
+  backend = await startBackend();
+  session = await signedIn(backend, function* (client, token) {
+    yield* watchServicesSaga(client);
+    yield* watchMessagesSaga(client, token);
+  });
+});
+afterEach(async () => {
+  session.end();
+  await backend.close();
+});
+
+const isEnd = (action: Action) =>
+  getMessageDataAction.success.match(action) || getMessageDataAction.failure.match(action);
+const opening = (messageId: string, fromPushNotification = false) =>
+  getMessageDataAction.request({ messageId, fromPushNotification });
+const open = async (messageId: string, fromPushNotification = false) => {
+  await session.ask(opening(messageId, fromPushNotification), (action): action is Action =>
+    isEnd(action)
+  );
+  return session.store.getState().entities.messages.messageGetStatus;
+};
+const asked = (part: string) => backend.state.log.filter(({ path }) => path.includes(part));
+const events = () => mockTrack.mock.calls.map(([event]) => event);
+
+it.each([
+  ["tari-montefiorito", { containsPayment: true, firstTimeOpening: true, hasRemoteContent: false }],
+  [
+    "anagrafe-montefiorito",
+    { containsAttachments: true, containsPayment: false, hasRemoteContent: true }
+  ],
+  [
+    "korvel-notifiche",
+    { isKorvelMessage: true, containsPayment: undefined, containsAttachments: true }
+  ],
+  [
+    "certificato-verde",
+    { euCovidCerficateAuthCode: "7d0c1f6a52e84b1f9a3e", firstTimeOpening: false }
+  ]
+])("a message from %s opens, and is read", async (service, expected) => {
+  const message = messageFrom(backend, service);
+  expect(await open(message.id)).toMatchObject({
+    status: "success",
+    successData: { messageId: message.id, serviceId: service, ...expected }
+  });
+  expect(message.isRead).toBe(true);
+  expect(asked("/message-status")).toHaveLength(expected.firstTimeOpening === false ? 0 : 1);
+});
+
+it.each(["korvel-notifiche", "fascicolo-valsole"])(
+  "a notification doesn't open what the citizen must agree to first: %s",
+  async service => {
+    const message = messageFrom(backend, service);
+    expect(await open(message.id, true)).toEqual({
+      status: "blocked",
+      failurePhase: "preconditions"
+    });
+    expect(message.isRead).toBe(false);
+    expect(asked("/third-party-messages")).toEqual([]);
+    expect(events().includes("KORVEL_PUSH_OPENED")).toBe(service === "korvel-notifiche");
+
+    expect(await open(message.id)).toMatchObject({ status: "success" });
+    expect(message.isRead).toBe(true);
+  }
+);
+
+it.each([
+  ["paginatedMessage", "/api/v1/messages/*"],
+  ["serviceDetails", "/api/v1/services/*"],
+  ["messageDetails", "/api/v1/messages/*"],
+  ["thirdPartyMessageDetails", "/api/v1/third-party-messages/*"],
+  ["readStatusUpdate", "/api/v1/messages/*/message-status"]
+])("a step that fails is named, and only the rest is done again: %s", async (phase, path) => {
+  const { id } = messageFrom(backend, "anagrafe-montefiorito");
+  if (phase !== "paginatedMessage") {
+    await session.ask(loadMessageById.request({ id }), loadMessageById.success.match);
+  }
+  backend.addFault({ path, kind: "status", status: 500, times: 1 });
+  expect(await open(id)).toEqual({ status: "error", failurePhase: phase });
+
+  const before = backend.state.log.length;
+  expect(await open(id)).toMatchObject({ status: "success" });
+  const repeated = {
+    paginatedMessage: 5,
+    serviceDetails: 4,
+    messageDetails: 3,
+    thirdPartyMessageDetails: 2,
+    readStatusUpdate: 2 // the sender's part is always asked for again
+  }[phase];
+  expect(backend.state.log.length - before).toBe(repeated);
+});
+
+it("answers about other messages neither end an opening nor mislead it", async () => {
+  const { id } = messageFrom(backend, "anagrafe-montefiorito");
+  const other = messageFrom(backend, "fascicolo-valsole");
+  backend.addFault({ path: `/api/v1/*messages/${id}`, kind: "slow", delayMs: 40 });
+  const opened = open(id);
+  const byTheWay = [
+    loadMessageById.request({ id: "unknown" }),
+    loadMessageDetails.request({ id: other.id }),
+    loadThirdPartyMessage.request({ id: other.id, serviceId: other.service.id, tag: "GENERIC" })
+  ];
+  const stop = session.store.subscribe(() => {
+    const request = byTheWay.pop();
+    if (request) {
+      session.store.dispatch(request);
+    }
+  });
+  expect(await opened).toMatchObject({ status: "success", successData: { messageId: id } });
+  stop();
+  expect(session.store.getState().entities.messages.thirdPartyById[other.id]?.kind).toBe("PotSome");
+});
+
+it("an opening that is called off dispatches nothing more", async () => {
+  const { id } = messageFrom(backend, "tari-montefiorito");
+  backend.addFault({ path: `/api/v1/messages/${id}`, kind: "slow", delayMs: 20 });
+  const loaded = session.ask(opening(id), loadMessageById.success.match);
+  session.store.dispatch(cancelGetMessageDataAction());
+  await loaded;
+  expect(session.actions.some(isEnd)).toBe(false);
+  expect(asked("/services/")).toEqual([]);
+});
+
+it("a renewal while a page loads ends neither the list nor the opening that waits for it", async () => {
+  const { id } = messageFrom(backend, "tari-montefiorito");
+  const { store, renew, until, actions } = session;
+  backend.addFault({ path: "/api/v1/messages", kind: "slow", delayMs: 1000, times: 1 });
+  store.dispatch(reloadAllMessages.request({ pageSize: 12, filter: {}, fromUserAction: false }));
+  store.dispatch(opening(id));
+  expect(events()).toContain("MESSAGE_DATA_LOAD_PENDING");
+
+  await renew();
+  await until(() => actions.some(isEnd));
+  const { allPaginated, messageGetStatus } = store.getState().entities.messages;
+  expect(allPaginated.inbox.data.kind).toBe("PotSome");
+  expect(messageGetStatus).toMatchObject({ status: "success", successData: { messageId: id } });
+});
+
+describe("what the sender keeps", () => {
+  const secret = "the citizen's illness";
+  const load = async (service: string) => {
+    const { id, tag } = messageFrom(backend, service);
+    const { payload } = await session.ask(
+      loadThirdPartyMessage.request({ id, serviceId: service, tag }),
+      (
+        action
+      ): action is ReturnType<
+        typeof loadThirdPartyMessage.success | typeof loadThirdPartyMessage.failure
+      > =>
+        loadThirdPartyMessage.success.match(action) || loadThirdPartyMessage.failure.match(action)
+    );
+    return "error" in payload ? payload.error.message : payload.content;
+  };
+
+  it.each([
+    [404, { detail: "Gone" }, "Response status 404 - Gone"],
+    [403, undefined, "Response status 403 - no detail field provided"],
+    [401, undefined, "Response status 401 - no detail field provided"],
+    [200, { id: secret }, expect.not.stringContaining(secret)]
+  ])("tells why it can't be had, and no more: %s", async (status, body, reason) => {
+    backend.addFault({ path: "/api/v1/third-party-messages/*", kind: "status", status, body });
+    expect(await load("korvel-notifiche")).toEqual(reason);
+    expect(mockTrack).toHaveBeenCalledWith(
+      "REMOTE_CONTENT_LOAD_FAILURE",
+      expect.objectContaining({ reason, message_category_tag: "KORVEL" })
+    );
+    expect(mockTrack).toHaveBeenCalledWith(
+      "KORVEL_NOTIFICATION_LOAD_ERROR",
+      expect.objectContaining({ ERROR_CODE: reason, JSON_DECODE_FAILED: false })
+    );
+  });
+
+  it("is told apart by what it is, for the analytics only", async () => {
+    const korvel = messageFrom(backend, "korvel-notifiche");
+    await load("korvel-notifiche");
+    korvel.thirdParty = { attachments: [], details: { subject: "No notification" } };
+    expect(await load("korvel-notifiche")).toMatchObject({ id: korvel.id });
+    await load("anagrafe-montefiorito");
+    const told = mockTrack.mock.calls.filter(([event]) => !event.startsWith("REMOTE_CONTENT"));
+    expect(told).toEqual([
+      [
+        "KORVEL_NOTIFICATION_LOAD_SUCCESS",
+        expect.objectContaining({ NOTIFICATION_LAST_STATUS: "DELIVERED", HAS_ATTACHMENTS: true })
+      ],
+      ["KORVEL_NOTIFICATION_LOAD_ERROR", expect.objectContaining({ JSON_DECODE_FAILED: true })],
+      ["THIRD_PARTY_MESSAGE_ATTACHMENT_COUNT", expect.objectContaining({ attachmentCount: 2 })]
+    ]);
+  });
+});

@@ -1,0 +1,79 @@
+import { type RunningBackend, startBackend } from "@/../backends/testing";
+import { messageFrom, type SignedIn, signedIn } from "@/../tests/signedIn";
+import {
+  preconditionsContentMarkdownSelector,
+  preconditionsContentSelector
+} from "@/features/messages/store/preconditions";
+import {
+  idlePreconditionStatusAction,
+  retrievingDataPreconditionStatusAction,
+  scheduledPreconditionStatusAction,
+  toIdlePayload,
+  toRetrievingDataPayload,
+  toScheduledPayload
+} from "@/features/messages/store/preconditionsActions";
+import { watchMessagesSaga } from "./messages";
+
+const mockTrack = jest.fn();
+jest.mock("@/analytics/client", () => ({
+  ...jest.requireActual("@/analytics/client"),
+  mixpanelTrack: (event: string) => mockTrack(event)
+}));
+
+let backend: RunningBackend;
+let session: SignedIn;
+
+beforeEach(async () => {
+  mockTrack.mockClear();
+  backend = await startBackend();
+  session = await signedIn(backend, watchMessagesSaga);
+});
+afterEach(async () => {
+  session.end();
+  await backend.close();
+});
+
+const status = () => session.store.getState().entities.messages.precondition;
+const retrieve = () =>
+  session.store.dispatch(retrievingDataPreconditionStatusAction(toRetrievingDataPayload()));
+const press = (service: string) => {
+  const message = messageFrom(backend, service);
+  session.store.dispatch(
+    scheduledPreconditionStatusAction(toScheduledPayload(message.id, message.tag))
+  );
+  retrieve();
+  return message;
+};
+const settled = () => session.until(state => preconditionsContentSelector(state) !== "loading");
+
+it("shows what the sender wants to be read first, and not that of a sheet closed before", async () => {
+  const path = "/api/v1/third-party-messages/*";
+  backend.addFault({ path, kind: "slow", delayMs: 40, times: 1 });
+  press("korvel-notifiche");
+  session.store.dispatch(idlePreconditionStatusAction(toIdlePayload()));
+  expect(status()).toEqual({ state: "idle" });
+
+  const { precondition } = press("fascicolo-valsole");
+  await settled();
+  expect(preconditionsContentMarkdownSelector(session.store.getState())).toBe(
+    precondition?.markdown
+  );
+  expect(mockTrack).not.toHaveBeenCalled();
+});
+
+it.each([
+  [204, undefined, "Error: response status 204"],
+  [401, undefined, "Error: response status 401"],
+  [200, { title: 7, markdown: "secret" }, expect.not.stringContaining("secret")]
+])("a failure can be tried again: %s", async (answer, body, reason) => {
+  const path = "/api/v1/third-party-messages/*";
+  backend.addFault({ path, kind: "status", status: answer, body, times: 1 });
+  const { id } = press("korvel-notifiche");
+  await settled();
+  expect(status()).toEqual({ state: "error", messageId: id, categoryTag: "KORVEL", reason });
+  expect(mockTrack.mock.calls).toEqual([["KORVEL_DISCLAIMER_LOAD_ERROR"]]);
+
+  retrieve();
+  await settled();
+  expect(status()).toMatchObject({ state: "loadingContent", messageId: id });
+});

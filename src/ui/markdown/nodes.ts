@@ -1,0 +1,50 @@
+/** What a markdown text is made of, for drawing it natively. */
+import { toBase64 } from "@/core/base64";
+
+export type TxtNodeType =
+  | "Header"
+  | "Paragraph"
+  | "Emphasis"
+  | "Strong"
+  | "Str"
+  | "Link"
+  | "Image"
+  | "List"
+  | "ListItem"
+  | "Comment"
+  | "Spacer"
+  | "BlockQuote"
+  | "CodeBlock"
+  | "Code"
+  | "Break"
+  | "Html"
+  | "HorizontalRule";
+
+export interface TxtNode {
+  readonly type: TxtNodeType;
+  /** as written */
+  readonly raw: string;
+  readonly loc: { readonly start: { readonly line: number; readonly column: number } };
+  readonly parent?: TxtNode;
+  children?: ReadonlyArray<TxtNode>;
+  readonly depth?: 1 | 2 | 3 | 4 | 5 | 6;
+  readonly ordered?: boolean;
+  readonly url?: string;
+  readonly alt?: string;
+  readonly value?: string;
+  readonly key?: string;
+  readonly size?: number;
+}
+
+/** The text may hold half an emoji, which only an encoder of bytes takes. */
+export const getTxtNodeKey = ({ type, raw, loc }: TxtNode): string =>
+  `${type}_${toBase64(new TextEncoder().encode(raw.slice(0, 10) + JSON.stringify(loc.start)))}`;
+
+export const getNodeNestingLevel = ({ parent }: TxtNode, type?: TxtNodeType): number =>
+  parent
+    ? getNodeNestingLevel(parent, type) + (type === undefined || parent.type === type ? 1 : 0)
+    : 0;
+
+/** The text without its marks. */
+export const getStrValue = ({ type, value = "", children = [] }: TxtNode): string =>
+  type === "Str" || type === "Code" ? value : children.map(getStrValue).join("");

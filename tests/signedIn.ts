@@ -1,0 +1,104 @@
+/** A citizen signed in at a local backend: the app's real state, and those of its workers that a test names. */
+import { type Action, configureStore, Tuple } from "@reduxjs/toolkit";
+import * as E from "fp-ts/Either";
+import * as O from "fp-ts/Option";
+import createSagaMiddleware, { type Task } from "redux-saga";
+import { BackendClient } from "@/api/backend/client";
+import { BackendStatus } from "@/api/content/backendStatus";
+import { rootReducer } from "@/app/root/reducer";
+import type { GlobalState } from "@/app/root/state";
+import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
+import {
+  applicationInitialized,
+  startApplicationInitialization
+} from "@/app/store/applicationActions";
+import { generateKeyInfo } from "@/core/signing/keyInfo";
+import { keyStore } from "@/platform/keyStore";
+import { watchPendingActionsSaga } from "@/session/saga/pendingActions";
+import { lollipopKeyTagSave, lollipopSetPublicKey } from "@/session/store/lollipopActions";
+import { mariaRossi } from "../backends/data/citizens";
+import { statusDocument } from "../backends/data/status";
+import type { RunningBackend } from "../backends/testing";
+
+type Workers = (client: BackendClient, sessionToken: string) => Generator;
+
+export const signedIn = async (backend: RunningBackend, workers: Workers) => {
+  const actions: Array<Action> = [];
+  const sagas = createSagaMiddleware();
+  const store = configureStore({
+    reducer: (state: GlobalState | undefined, action: Action) => {
+      actions.push(action);
+      return rootReducer(state, action);
+    },
+    middleware: () => new Tuple(sagas)
+  });
+
+  const status = BackendStatus.decode(statusDocument(backend.url, backend.state.content));
+  if (E.isLeft(status)) {
+    throw new Error("The status document is refused");
+  }
+  store.dispatch(backendStatusLoadSuccess(status.right));
+
+  const keyTag = "device";
+  const publicKey = await keyStore.generate(keyTag);
+  store.dispatch(lollipopKeyTagSave({ keyTag }));
+  store.dispatch(lollipopSetPublicKey({ publicKey }));
+
+  let task: Task;
+  const logIn = async () => {
+    const token = await backend.signIn(mariaRossi, publicKey);
+    const keyInfo = generateKeyInfo(O.some(keyTag), O.some(publicKey));
+    task = sagas.run(workers, BackendClient(backend.url, token, keyInfo), token);
+  };
+  sagas.run(watchPendingActionsSaga);
+  await logIn();
+
+  const until = (isTrue: (state: GlobalState) => boolean) =>
+    new Promise<void>(resolve => {
+      const check = () => {
+        if (isTrue(store.getState())) {
+          stop();
+          resolve();
+        }
+      };
+      const stop = store.subscribe(check);
+      check();
+    });
+
+  return {
+    store,
+    /** all that were dispatched, in their order */
+    actions,
+    run: sagas.run,
+    until,
+    /** Dispatches, and gives the next action that answers. */
+    ask: async <A extends Action>(request: Action, answers: (action: Action) => action is A) => {
+      const before = actions.length;
+      store.dispatch(request);
+      const answer = () => actions.slice(before).find(answers);
+      await until(() => answer() !== undefined);
+      return answer()!;
+    },
+    /** The session ends the workers wherever they are; others begin, and what was saved is repeated. */
+    renew: async () => {
+      store.dispatch(startApplicationInitialization({ handleSessionExpiration: true }));
+      task.cancel();
+      await logIn();
+      store.dispatch(applicationInitialized({ actionsToWaitFor: [] }));
+    },
+    end: () => task.cancel()
+  };
+};
+
+export type SignedIn = Awaited<ReturnType<typeof signedIn>>;
+
+/** The message that a service has sent to the citizen. */
+export const messageFrom = ({ state }: RunningBackend, service: string) => {
+  const found = state.citizens
+    .get(mariaRossi)
+    ?.messages.find(({ service: { id } }) => id === service);
+  if (!found) {
+    throw new Error(`There is no message from "${service}"`);
+  }
+  return found;
+};
