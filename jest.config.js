@@ -50,7 +50,9 @@ const esModules = [
   "rehype-",
   "@ungap",
   "mixpanel-react-native",
-  "date-fns"
+  "date-fns",
+  "uuid",
+  "@sentry"
 ].join("|");
 
 const common = {

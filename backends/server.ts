@@ -5,6 +5,7 @@ import type { AddressInfo } from "node:net";
 import { getRequestListener } from "@hono/node-server";
 import { serveStatic } from "@hono/node-server/serve-static";
 import { Hono } from "hono";
+import { cors } from "hono/cors";
 import { createControl } from "./control";
 import { faultsAndLog } from "./faults";
 import { isRecord, problem } from "./lib/http";
@@ -32,7 +33,8 @@ export const createBackend = (web?: string) => {
     .route("/", configRoutes());
   if (web !== undefined) {
     // the build's own files are no requests to a backend
-    app.get("*", serveStatic({ root: web }));
+    // pages that the app draws in a frame have no origin of their own, and their fonts ask for leave
+    app.get("*", cors(), serveStatic({ root: web }));
   }
   app
     .use(faultsAndLog(state))

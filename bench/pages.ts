@@ -44,7 +44,7 @@ export const openStarts = async (figure: (start: Start) => number): Promise<Side
   const app = await serve({ web: process.env.APP_FOLDER });
   const empty = await serve({ web: process.env.EMPTY_APP_FOLDER });
   return {
-    app: async () => figure(await startOf(browser, app.url)),
+    app: async () => figure(await startOf(browser, `${app.url}/?phone`)),
     reference: async () => figure(await startOf(browser, empty.url)),
     close: async () => {
       await Promise.all([browser.close(), app.close(), empty.close()]);

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
-import Animated, { useAnimatedStyle, withTiming } from "react-native-reanimated";
+import Animated, { FadeIn, useAnimatedStyle, withTiming } from "react-native-reanimated";
 import { ZelvoColors } from "./colors";
 import { useInteractiveColor, useZelvoTheme } from "./contexts";
 import { Icon } from "./Icon";
@@ -18,7 +18,7 @@ export const AccordionItem = ({ title, body }: { title: string; body: ReactNode 
     <View style={[styles.box, { borderColor: ZelvoColors[theme["cardBorder-default"]] }]}>
       <Pressable
         accessibilityRole="button"
-        accessibilityState={{ expanded: isOpen }}
+        aria-expanded={isOpen}
         onPress={() => setIsOpen(!isOpen)}
         style={styles.header}
       >
@@ -30,7 +30,9 @@ export const AccordionItem = ({ title, body }: { title: string; body: ReactNode 
         </Animated.View>
       </Pressable>
       {isOpen && (
-        <View style={styles.body}>{typeof body === "string" ? <Body>{body}</Body> : body}</View>
+        <Animated.View entering={FadeIn.duration(200)} style={styles.body}>
+          {typeof body === "string" ? <Body color={theme["textBody-default"]}>{body}</Body> : body}
+        </Animated.View>
       )}
     </View>
   );

@@ -1,13 +1,23 @@
 /** What the citizen has to know, in the place that it concerns. */
 import type { PropsWithChildren, Ref } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
+import Animated from "react-native-reanimated";
 import { SafeAreaInsetsContext, useSafeAreaInsets } from "react-native-safe-area-context";
 import { type ZelvoColor, ZelvoColors } from "./colors";
 import { ZelvoAlertRadius } from "./constants";
 import { Icon, type ZelvoIcon } from "./Icon";
-import { H4, LabelSmall } from "./Text";
+import { useModuleSpringAnimation } from "./motion";
+import { H6, LabelSmall } from "./Text";
 
-const variants = {
+export interface StatusLook {
+  readonly icon: ZelvoIcon;
+  readonly background: ZelvoColor;
+  readonly graphics: ZelvoColor;
+  readonly text: ZelvoColor;
+}
+
+/** The same for everything that tells of an outcome. */
+export const statusLooks = {
   info: { icon: "infoFilled", background: "info-100", graphics: "info-700", text: "info-850" },
   warning: {
     icon: "warningFilled",
@@ -22,13 +32,10 @@ const variants = {
     graphics: "success-700",
     text: "success-850"
   }
-} as const satisfies Record<
-  string,
-  { icon: ZelvoIcon; background: ZelvoColor; graphics: ZelvoColor; text: ZelvoColor }
->;
+} as const satisfies Record<string, StatusLook>;
 
 export interface AlertProps {
-  variant: keyof typeof variants;
+  variant: keyof typeof statusLooks;
   content: string;
   title?: string;
   action?: string;
@@ -49,21 +56,23 @@ export const Alert = ({
   testID,
   ref
 }: AlertProps) => {
-  const { icon, background, graphics, text } = variants[variant];
-  const inner = (
-    <View
+  const { icon, background, graphics, text } = statusLooks[variant];
+  const { handlePressIn, handlePressOut, animatedStyle } = useModuleSpringAnimation();
+  const box = (
+    <Animated.View
       style={[
         styles.box,
         fullWidth ? styles.wide : styles.rounded,
-        { backgroundColor: ZelvoColors[background] }
+        { backgroundColor: ZelvoColors[background] },
+        !fullWidth && animatedStyle
       ]}
     >
       <Icon name={icon} size={24} color={graphics} />
       <View style={styles.texts}>
         {title && (
-          <H4 color={text} style={styles.title}>
+          <H6 weight="Semibold" color={text} style={styles.title}>
             {title}
-          </H4>
+          </H6>
         )}
         <LabelSmall weight="Regular" color={text}>
           {content}
@@ -74,15 +83,22 @@ export const Alert = ({
           </LabelSmall>
         )}
       </View>
-    </View>
+    </Animated.View>
   );
   return action && onPress ? (
-    <Pressable ref={ref} testID={testID} accessibilityRole="button" onPress={onPress}>
-      {inner}
+    <Pressable
+      ref={ref}
+      testID={testID}
+      accessibilityRole="button"
+      onPress={onPress}
+      onPressIn={handlePressIn}
+      onPressOut={handlePressOut}
+    >
+      {box}
     </Pressable>
   ) : (
     <View ref={ref} testID={testID} accessible role="alert">
-      {inner}
+      {box}
     </View>
   );
 };
@@ -99,7 +115,7 @@ export const AlertEdgeToEdgeWrapper = ({
         <View
           style={{
             paddingTop: insets.top,
-            backgroundColor: ZelvoColors[variants[alertProps.variant].background]
+            backgroundColor: ZelvoColors[statusLooks[alertProps.variant].background]
           }}
         >
           <Alert {...alertProps} fullWidth />

@@ -40,6 +40,7 @@ export const Badge = ({ text, variant, outline = false, testID }: BadgeProps) =>
   const color = ZelvoColors[outline ? outlined : foreground];
   return (
     <View
+      accessible
       testID={testID}
       style={[
         styles.pill,
@@ -47,7 +48,9 @@ export const Badge = ({ text, variant, outline = false, testID }: BadgeProps) =>
       ]}
     >
       <Text
+        accessibilityRole="text"
         accessibilityLabel={text}
+        importantForAccessibility="yes"
         numberOfLines={1}
         allowFontScaling={isExperimental}
         maxFontSizeMultiplier={ZelvoVisualCostants.maxFontSizeMultiplier}
@@ -80,6 +83,7 @@ const styles = StyleSheet.create({
     alignSelf: "center",
     fontSize: 12,
     lineHeight: 16,
+    textAlignVertical: "center",
     textTransform: "uppercase"
   }
 });

@@ -150,7 +150,8 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "flex-start",
     borderRadius: ZelvoBannerRadius,
-    borderCurve: "continuous"
+    borderCurve: "continuous",
+    overflow: "hidden"
   },
   texts: { flex: 1, alignSelf: "center" },
   title: { marginBottom: 4 },

@@ -1,158 +1,84 @@
 /** The buttons with a label, and the round ones without. */
-import { type ReactNode, useRef } from "react";
+import { useRef } from "react";
 import { type GestureResponderEvent, Pressable, StyleSheet, View } from "react-native";
-import Animated, { interpolateColor, useAnimatedStyle } from "react-native-reanimated";
+import Animated from "react-native-reanimated";
+import {
+  type ButtonColor,
+  ButtonFrame,
+  type ButtonLook,
+  clearLook,
+  type PressableButtonProps,
+  solidLooks
+} from "./ButtonFrame";
 import { hexToRgba, type ZelvoColor, ZelvoColors } from "./colors";
 import { ZelvoButtonLegacyStyles, ZelvoButtonStyles, ZelvoIconButtonStyles } from "./constants";
-import { useZelvoExperimentalDesign } from "./contexts";
+import { useInteractiveColor, useZelvoExperimentalDesign } from "./contexts";
 import { Icon, type ZelvoIcon } from "./Icon";
 import { LoadingSpinner } from "./LoadingSpinner";
-import { usePressProgress, useScaleStyle } from "./motion";
-import { HSpacer } from "./Spacers";
+import { usePressProgress, useScaleStyle, ZelvoScaleValues } from "./motion";
 import { ButtonText } from "./Text";
 
-type ButtonColor = "primary" | "danger" | "contrast";
-
-interface Look {
-  readonly background: string;
-  readonly pressed: string;
-  readonly label: ZelvoColor;
-  readonly border?: string;
-}
-
-const clear = hexToRgba(ZelvoColors.white, 0);
-const faint = (color: string) => ({
-  background: hexToRgba(color, 0),
-  pressed: hexToRgba(color, 0.1)
-});
-
-/** By colour: the classic look, then the new one. */
-const solidLooks: Record<ButtonColor, readonly [Look, Look]> = {
-  primary: [
-    { background: ZelvoColors.blue, pressed: ZelvoColors["blue-600"], label: "white" },
-    {
-      background: ZelvoColors["blueZelvo-500"],
-      pressed: ZelvoColors["blueZelvo-600"],
-      label: "white"
-    }
-  ],
-  danger: [
-    { background: ZelvoColors["error-600"], pressed: ZelvoColors["error-850"], label: "white" },
-    { background: ZelvoColors["error-600"], pressed: ZelvoColors["error-850"], label: "white" }
-  ],
-  contrast: [
-    { background: ZelvoColors.white, pressed: ZelvoColors["blue-50"], label: "blue" },
-    { background: ZelvoColors.white, pressed: ZelvoColors["blueZelvo-50"], label: "blueZelvo-500" }
-  ]
-};
-
-const outlined = (color: ZelvoColor): Look => ({
-  ...faint(ZelvoColors[color]),
-  label: color,
-  border: ZelvoColors[color]
-});
-const outlineLooks: Record<ButtonColor, readonly [Look, Look]> = {
-  primary: [outlined("blue"), outlined("blueZelvo-500")],
-  danger: [outlined("error-600"), outlined("error-600")],
-  contrast: [outlined("white"), outlined("white")]
-};
-
-interface CommonProps {
+interface LabelProps {
   label: string;
-  onPress: (event: GestureResponderEvent) => void;
-  accessibilityLabel?: string;
-  accessibilityHint?: string;
-  testID?: string;
-  disabled?: boolean;
   icon?: ZelvoIcon;
   iconPosition?: "start" | "end";
 }
 
-const Content = ({
+const ButtonLabel = ({
   label,
   icon,
   iconPosition = "start",
   color
-}: Pick<CommonProps, "label" | "icon" | "iconPosition"> & { color: ZelvoColor }) => {
-  const sign = icon && <Icon name={icon} size={20} color={color} />;
-  return (
-    <View style={ZelvoButtonStyles.buttonInner}>
-      {sign && iconPosition === "start" && (
-        <>
-          {sign}
-          <HSpacer size={8} />
-        </>
-      )}
-      <ButtonText numberOfLines={1} color={color} style={styles.label}>
-        {label}
-      </ButtonText>
-      {sign && iconPosition === "end" && (
-        <>
-          <HSpacer size={8} />
-          {sign}
-        </>
-      )}
-    </View>
-  );
-};
+}: LabelProps & { color: ZelvoColor }) => (
+  <View style={[styles.content, iconPosition === "end" && styles.reversed]}>
+    {icon && <Icon name={icon} size={20} color={color} />}
+    <ButtonText numberOfLines={2} color={color} style={styles.label}>
+      {label}
+    </ButtonText>
+  </View>
+);
 
-interface FrameProps extends Omit<CommonProps, "label" | "icon" | "iconPosition"> {
-  look: Look;
-  fullWidth: boolean;
-  isBusy?: boolean;
-  children: ReactNode;
+interface CommonProps extends LabelProps, PressableButtonProps {
+  color?: ButtonColor;
+  /** as wide as what is around it, not as its label */
+  fullWidth?: boolean;
 }
 
-const Frame = ({
-  look,
-  fullWidth,
-  isBusy = false,
-  disabled = false,
-  children,
-  ...pressable
-}: FrameProps) => {
+const useLook = () => {
   const { isExperimental } = useZelvoExperimentalDesign();
-  const base = isExperimental ? ZelvoButtonStyles : ZelvoButtonLegacyStyles;
-  const { progress, onPressIn, onPressOut } = usePressProgress();
-  const scale = useScaleStyle(progress);
-  const background = useAnimatedStyle(() => ({
-    backgroundColor: interpolateColor(progress.value, [0, 1], [look.background, look.pressed])
-  }));
-  return (
-    <Pressable
-      {...pressable}
-      disabled={disabled || isBusy}
-      accessibilityRole="button"
-      accessibilityState={{ disabled, busy: isBusy }}
-      onPressIn={onPressIn}
-      onPressOut={onPressOut}
-      style={!fullWidth && ZelvoButtonStyles.dimensionsDefault}
-    >
-      <Animated.View
-        style={[
-          base.button,
-          base.buttonSizeDefault,
-          look.border !== undefined && { borderWidth: 1, borderColor: look.border },
-          disabled && styles.disabled,
-          background,
-          scale
-        ]}
-      >
-        {children}
-      </Animated.View>
-    </Pressable>
-  );
+  const { button, buttonSizeDefault } = isExperimental
+    ? ZelvoButtonStyles
+    : ZelvoButtonLegacyStyles;
+  return {
+    solid: solidLooks[isExperimental ? "experimental" : "classic"],
+    shape: [button, buttonSizeDefault]
+  };
+};
+
+/** as long as a hasty finger takes to press again */
+const HASTE_MS = 400;
+
+/**
+ * A second press may come before the screen shows what the first one started, and must not pay twice. A
+ * timer ends it, not a comparison of times: when the app hangs, presses that waited still come first.
+ */
+const useSinglePress = (onPress: PressableButtonProps["onPress"]) => {
+  const wasPressed = useRef(false);
+  return (event: GestureResponderEvent) => {
+    if (!wasPressed.current) {
+      wasPressed.current = true;
+      setTimeout(() => {
+        wasPressed.current = false;
+      }, HASTE_MS);
+      onPress(event);
+    }
+  };
 };
 
 export interface ButtonSolidProps extends CommonProps {
-  color?: ButtonColor;
-  fullWidth?: boolean;
   /** its action runs: presses do nothing */
   loading?: boolean;
 }
-
-/** a hasty second press comes before the screen has been drawn again, and must not act twice */
-const DOUBLE_PRESS_MS = 400;
 
 export const ButtonSolid = ({
   color = "primary",
@@ -165,37 +91,32 @@ export const ButtonSolid = ({
   onPress,
   ...button
 }: ButtonSolidProps) => {
-  const { isExperimental } = useZelvoExperimentalDesign();
-  const look = solidLooks[color][isExperimental ? 1 : 0];
-  const lastPress = useRef(0);
+  const { solid, shape } = useLook();
+  const look = solid[color];
   return (
-    <Frame
+    <ButtonFrame
       {...button}
       look={look}
-      fullWidth={fullWidth}
+      shape={shape}
+      style={!fullWidth && ZelvoButtonStyles.dimensionsDefault}
       isBusy={loading}
       accessibilityLabel={accessibilityLabel}
-      onPress={event => {
-        const now = Date.now();
-        if (Math.abs(now - lastPress.current) > DOUBLE_PRESS_MS) {
-          lastPress.current = now;
-          onPress(event);
-        }
-      }}
+      onPress={useSinglePress(onPress)}
     >
-      {loading ? (
-        <LoadingSpinner color={look.label} />
-      ) : (
-        <Content label={label} icon={icon} iconPosition={iconPosition} color={look.label} />
+      {/* the label keeps its room, so that the button doesn't change its width */}
+      <View aria-hidden={loading || undefined} style={[styles.room, loading && styles.invisible]}>
+        <ButtonLabel label={label} icon={icon} iconPosition={iconPosition} color={look.label} />
+      </View>
+      {loading && (
+        <View style={styles.spinner}>
+          <LoadingSpinner color={look.label} />
+        </View>
       )}
-    </Frame>
+    </ButtonFrame>
   );
 };
 
-export interface ButtonOutlineProps extends CommonProps {
-  color?: ButtonColor;
-  fullWidth?: boolean;
-}
+export type ButtonOutlineProps = CommonProps;
 
 export const ButtonOutline = ({
   color = "primary",
@@ -206,16 +127,27 @@ export const ButtonOutline = ({
   accessibilityLabel = label,
   ...button
 }: ButtonOutlineProps) => {
-  const { isExperimental } = useZelvoExperimentalDesign();
-  const look = outlineLooks[color][isExperimental ? 1 : 0];
+  const { shape } = useLook();
+  const inks: Record<ButtonColor, ZelvoColor> = {
+    primary: useInteractiveColor(),
+    danger: "error-600",
+    contrast: "white"
+  };
+  const ink = inks[color];
   return (
-    <Frame {...button} look={look} fullWidth={fullWidth} accessibilityLabel={accessibilityLabel}>
-      <Content label={label} icon={icon} iconPosition={iconPosition} color={look.label} />
-    </Frame>
+    <ButtonFrame
+      {...button}
+      look={{ ...clearLook(ink), border: ZelvoColors[ink] }}
+      shape={shape}
+      style={!fullWidth && ZelvoButtonStyles.dimensionsDefault}
+      accessibilityLabel={accessibilityLabel}
+    >
+      <ButtonLabel label={label} icon={icon} iconPosition={iconPosition} color={ink} />
+    </ButtonFrame>
   );
 };
 
-export interface ButtonLinkProps extends CommonProps {
+export interface ButtonLinkProps extends LabelProps, PressableButtonProps {
   color?: "primary" | "contrast";
 }
 
@@ -228,11 +160,9 @@ export const ButtonLink = ({
   accessibilityLabel = label,
   ...button
 }: ButtonLinkProps) => {
-  const { isExperimental } = useZelvoExperimentalDesign();
+  const interactive = useInteractiveColor();
   const { progress, onPressIn, onPressOut } = usePressProgress();
   const scale = useScaleStyle(progress);
-  const labelColor: ZelvoColor =
-    color === "contrast" ? "white" : isExperimental ? "blueZelvo-500" : "blue";
   return (
     <Pressable
       {...button}
@@ -240,89 +170,88 @@ export const ButtonLink = ({
       hitSlop={14}
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
-      accessibilityState={{ disabled }}
       onPressIn={onPressIn}
       onPressOut={onPressOut}
       style={ZelvoButtonStyles.dimensionsDefault}
     >
       <Animated.View style={[ZelvoButtonStyles.buttonLink, disabled && styles.disabled, scale]}>
-        <Content label={label} icon={icon} iconPosition={iconPosition} color={labelColor} />
+        <ButtonLabel
+          label={label}
+          icon={icon}
+          iconPosition={iconPosition}
+          color={color === "contrast" ? "white" : interactive}
+        />
       </Animated.View>
     </Pressable>
   );
 };
 
-interface RoundButtonProps {
+interface RoundButtonProps extends PressableButtonProps {
   icon: ZelvoIcon;
-  onPress: () => void;
   accessibilityLabel: string;
-  accessibilityHint?: string;
-  disabled?: boolean;
-  testID?: string;
 }
 
-const RoundButton = ({
-  icon,
-  look,
-  isLarge = false,
-  disabled = false,
-  ...pressable
-}: RoundButtonProps & { look: Look; isLarge?: boolean }) => {
-  const { progress, onPressIn, onPressOut } = usePressProgress();
-  const scale = useScaleStyle(progress, 0.95);
-  const background = useAnimatedStyle(() => ({
-    backgroundColor: interpolateColor(progress.value, [0, 1], [look.background, look.pressed])
-  }));
-  return (
-    <Pressable
-      {...pressable}
-      disabled={disabled}
-      accessibilityRole="button"
-      accessibilityState={{ disabled }}
-      onPressIn={onPressIn}
-      onPressOut={onPressOut}
-    >
-      <Animated.View
-        style={[
-          ZelvoIconButtonStyles.button,
-          isLarge ? ZelvoIconButtonStyles.buttonSizeLarge : ZelvoIconButtonStyles.buttonSizeDefault,
-          disabled && styles.disabled,
-          background,
-          scale
-        ]}
-      >
-        <Icon name={icon} color={look.label} />
-      </Animated.View>
-    </Pressable>
-  );
-};
+const pressedScale = ZelvoScaleValues.exaggeratedButton.pressedState;
 
 export const IconButtonSolid = ({
   color = "primary",
+  icon,
   ...button
 }: RoundButtonProps & { color?: "primary" | "contrast" }) => {
-  const { isExperimental } = useZelvoExperimentalDesign();
-  return <RoundButton {...button} isLarge look={solidLooks[color][isExperimental ? 1 : 0]} />;
+  const look = useLook().solid[color];
+  return (
+    <ButtonFrame
+      {...button}
+      look={look}
+      shape={[ZelvoIconButtonStyles.button, ZelvoIconButtonStyles.buttonSizeLarge]}
+      pressedScale={pressedScale}
+    >
+      <Icon name={icon} color={look.label} />
+    </ButtonFrame>
+  );
 };
 
-const containedLooks = {
-  primary: { ...faint(ZelvoColors.blue), label: "blue" },
-  neutral: {
-    background: ZelvoColors["grey-50"],
-    pressed: ZelvoColors["grey-200"],
-    label: "grey-850"
-  },
-  contrast: { background: clear, pressed: hexToRgba(ZelvoColors.white, 0.2), label: "white" }
-} as const satisfies Record<string, Look>;
+const tinted = (color: ZelvoColor, label: ZelvoColor = color): ButtonLook => ({
+  background: hexToRgba(ZelvoColors[color], 0.1),
+  pressed: hexToRgba(ZelvoColors[color], 0.25),
+  label
+});
 
 export const IconButtonContained = ({
   color = "primary",
+  icon,
   ...button
-}: RoundButtonProps & { color?: keyof typeof containedLooks }) => (
-  <RoundButton {...button} look={containedLooks[color]} />
-);
+}: RoundButtonProps & { color?: "primary" | "neutral" | "contrast" }) => {
+  const looks = {
+    primary: tinted(useInteractiveColor()),
+    neutral: tinted("grey-650", "grey-850"),
+    contrast: tinted("white")
+  };
+  const look = looks[color];
+  return (
+    <ButtonFrame
+      {...button}
+      look={look}
+      shape={[ZelvoIconButtonStyles.button, ZelvoIconButtonStyles.buttonSizeDefault]}
+      pressedScale={pressedScale}
+    >
+      <Icon name={icon} color={look.label} />
+    </ButtonFrame>
+  );
+};
 
 const styles = StyleSheet.create({
-  label: { flexShrink: 1 },
-  disabled: { opacity: 0.4 }
+  room: { flexShrink: 1 },
+  content: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    flexShrink: 1,
+    columnGap: 8
+  },
+  reversed: { flexDirection: "row-reverse" },
+  label: { flexShrink: 1, textAlign: "center" },
+  disabled: { opacity: 0.4 },
+  invisible: { opacity: 0 },
+  spinner: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" }
 });

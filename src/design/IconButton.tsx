@@ -1,9 +1,9 @@
-import { Pressable, StyleSheet, View } from "react-native";
-import Animated, { useAnimatedStyle } from "react-native-reanimated";
+import { Pressable } from "react-native";
+import Animated, { interpolateColor, useAnimatedProps } from "react-native-reanimated";
 import { hexToRgba, ZelvoColors } from "./colors";
 import { ZelvoIconButtonStyles } from "./constants";
 import { useZelvoExperimentalDesign } from "./contexts";
-import { AnimatedIcon, type ZelvoIcon } from "./Icon";
+import { AnimatedIcon, IconClassComponent, type ZelvoIcon } from "./Icon";
 import { usePressProgress, useScaleStyle, ZelvoScaleValues } from "./motion";
 
 interface IconColors {
@@ -42,6 +42,8 @@ const experimental: Record<keyof typeof classic, IconColors> = {
   contrast
 };
 
+const PressedIcon = Animated.createAnimatedComponent(IconClassComponent);
+
 export interface IconButtonProps {
   icon: ZelvoIcon;
   color?: keyof typeof classic;
@@ -64,38 +66,31 @@ export const IconButton = ({
   const colors = (isExperimental ? experimental : classic)[color];
   const { progress, onPressIn, onPressOut } = usePressProgress();
   const scale = useScaleStyle(progress, ZelvoScaleValues.exaggeratedButton.pressedState);
-  const pressed = useAnimatedStyle(() => ({ opacity: progress.value }));
+  const pressed = useAnimatedProps(() => ({
+    color: interpolateColor(progress.value, [0, 1], [colors.rest, colors.pressed])
+  }));
   return (
     <Pressable
       {...pressable}
       disabled={disabled}
       hitSlop={8}
       accessibilityRole="button"
-      accessibilityState={{ disabled }}
       onPressIn={onPressIn}
       onPressOut={onPressOut}
     >
       <Animated.View
-        style={[ZelvoIconButtonStyles.button, ZelvoIconButtonStyles.buttonSizeSmall, scale]}
+        style={[
+          ZelvoIconButtonStyles.button,
+          ZelvoIconButtonStyles.buttonSizeSmall,
+          !disabled && scale
+        ]}
       >
-        <AnimatedIcon
-          name={icon}
-          size={iconSize}
-          color={disabled ? colors.disabled : colors.rest}
-        />
-        {!disabled && (
-          // fades in over the icon at rest: no drawing is made anew while the finger is down
-          <Animated.View style={[styles.pressed, pressed]}>
-            <View style={ZelvoIconButtonStyles.button}>
-              <AnimatedIcon name={icon} size={iconSize} color={colors.pressed} />
-            </View>
-          </Animated.View>
+        {disabled ? (
+          <AnimatedIcon name={icon} size={iconSize} color={colors.disabled} />
+        ) : (
+          <PressedIcon name={icon} size={iconSize} color={colors.rest} animatedProps={pressed} />
         )}
       </Animated.View>
     </Pressable>
   );
 };
-
-const styles = StyleSheet.create({
-  pressed: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" }
-});

@@ -1,7 +1,8 @@
 import { View } from "react-native";
 import Animated from "react-native-reanimated";
 import Svg, { Circle } from "react-native-svg";
-import { type ZelvoColor, ZelvoColors } from "./colors";
+import { hexToRgba, type ZelvoColor, ZelvoColors } from "./colors";
+import { useInteractiveColor } from "./contexts";
 
 interface LoadingSpinnerProps {
   color?: ZelvoColor;
@@ -12,34 +13,36 @@ interface LoadingSpinnerProps {
 }
 
 export const LoadingSpinner = ({
-  color = "blueZelvo-500",
+  color,
   size = 24,
   accessibilityLabel,
   accessibilityHint,
   testID
 }: LoadingSpinnerProps) => {
+  const interactive = useInteractiveColor();
+  const ink = ZelvoColors[color ?? interactive];
   const strokeWidth = size > 40 ? 4 : 3;
-  const radius = (size - strokeWidth) / 2;
+  const ring = { cx: size / 2, cy: size / 2, r: (size - strokeWidth) / 2, strokeWidth };
+  const length = 2 * Math.PI * ring.r;
   return (
     <View
-      accessible
-      accessibilityRole="progressbar"
+      // one without a name belongs to something that tells its state itself
+      accessible={accessibilityLabel !== undefined}
+      accessibilityRole={accessibilityLabel === undefined ? undefined : "progressbar"}
       accessibilityLabel={accessibilityLabel}
       accessibilityHint={accessibilityHint}
-      aria-busy
+      aria-busy={accessibilityLabel === undefined ? undefined : true}
       testID={testID}
       style={{ width: size, height: size }}
     >
       <Animated.View style={turning}>
         <Svg width={size} height={size} fill="none">
+          <Circle {...ring} stroke={hexToRgba(ink, 0.2)} />
           <Circle
-            cx={size / 2}
-            cy={size / 2}
-            r={radius}
-            stroke={ZelvoColors[color]}
-            strokeWidth={strokeWidth}
+            {...ring}
+            stroke={ink}
             strokeLinecap="round"
-            strokeDasharray={`${radius * 4.2} ${radius * 2.1}`}
+            strokeDasharray={`${length * 0.3} ${length}`}
           />
         </Svg>
       </Animated.View>

@@ -1,11 +1,13 @@
 import { StyleSheet, View } from "react-native";
 import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from "react-native-reanimated";
+import { I18n } from "@/i18n/engine";
 import { type ZelvoColor, ZelvoColors } from "./colors";
-import { useZelvoTheme } from "./contexts";
+import { useInteractiveColor, useZelvoTheme } from "./contexts";
 
 /** `progress`: percent. */
 export const ProgressLoader = ({ progress, color }: { progress: number; color?: ZelvoColor }) => {
   const theme = useZelvoTheme();
+  const interactive = useInteractiveColor();
   const target = Math.min(Math.max(progress, 0), 100);
   const shown = useDerivedValue(() => withTiming(target), [target]);
   const filled = useAnimatedStyle(() => ({ width: `${shown.value}%` }));
@@ -13,26 +15,20 @@ export const ProgressLoader = ({ progress, color }: { progress: number; color?: 
     <View
       accessible
       accessibilityRole="progressbar"
-      accessibilityValue={{ min: 0, max: 100, now: Math.round(target) }}
-      style={styles.track}
+      accessibilityLabel={I18n.t("global.accessibility.activityIndicator.label")}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={Math.round(target)}
+      style={[styles.track, { backgroundColor: ZelvoColors[theme["divider-default"]] }]}
     >
       <Animated.View
-        style={[
-          styles.bar,
-          { backgroundColor: ZelvoColors[color ?? theme["interactiveElem-default"]] },
-          filled
-        ]}
+        style={[styles.bar, { backgroundColor: ZelvoColors[color ?? interactive] }, filled]}
       />
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  track: {
-    height: 4,
-    borderRadius: 2,
-    overflow: "hidden",
-    backgroundColor: ZelvoColors["grey-100"]
-  },
+  track: { height: 4, borderRadius: 2, overflow: "hidden" },
   bar: { height: 4, borderRadius: 2 }
 });

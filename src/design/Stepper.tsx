@@ -1,32 +1,33 @@
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { ZelvoColors } from "./colors";
-import { useZelvoTheme } from "./contexts";
-import { HStack } from "./Stack";
+import { useInteractiveColor, useZelvoTheme } from "./contexts";
 
 /** How far a flow has come; the first step is 1. */
 export const Stepper = ({ steps, currentStep }: { steps: number; currentStep: number }) => {
-  const theme = useZelvoTheme();
+  const done = ZelvoColors[useInteractiveColor()];
+  const ahead = ZelvoColors[useZelvoTheme()["divider-default"]];
   return (
     <View
       accessible
       accessibilityRole="progressbar"
-      accessibilityValue={{ min: 1, max: steps, now: currentStep }}
+      accessibilityLabel={`${currentStep}/${steps}`}
+      aria-valuemin={1}
+      aria-valuemax={steps}
+      aria-valuenow={currentStep}
+      style={styles.row}
     >
-      <HStack space={8}>
-        {Array.from({ length: steps }, (_, step) => (
-          <View
-            // biome-ignore lint/suspicious/noArrayIndexKey: a step is its place
-            key={step}
-            style={{
-              flex: 1,
-              height: 4,
-              borderRadius: 2,
-              backgroundColor:
-                ZelvoColors[step < currentStep ? theme["interactiveElem-default"] : "grey-200"]
-            }}
-          />
-        ))}
-      </HStack>
+      {Array.from({ length: steps }, (_, step) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: a step is its place
+          key={step}
+          style={[styles.step, { backgroundColor: step < currentStep ? done : ahead }]}
+        />
+      ))}
     </View>
   );
 };
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", columnGap: 8 },
+  step: { flex: 1, height: 4, borderRadius: 2 }
+});

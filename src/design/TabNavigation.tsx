@@ -182,6 +182,7 @@ export const TabNavigation = ({
       centerContent
       showsHorizontalScrollIndicator={false}
       role="tablist"
+      style={styles.bar}
       contentContainerStyle={[styles.row, { justifyContent: alignments[tabAlignment] }]}
     >
       {tabs.map((tab, index) => (
@@ -209,6 +210,7 @@ export const TabNavigation = ({
 };
 
 const styles = StyleSheet.create({
+  bar: { flexGrow: 0, flexShrink: 0 },
   pill: {
     flexDirection: "row",
     alignItems: "center",

@@ -1,124 +1,83 @@
-/** Short messages over the current screen. Workers raise them too, also before there is any screen. */
-import { type PropsWithChildren, useSyncExternalStore } from "react";
+import { type PropsWithChildren, useEffect, useSyncExternalStore } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import Animated, { FadeInUp, FadeOutUp, LinearTransition } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { type ZelvoColor, ZelvoColors } from "./colors";
+import { screenReader } from "@/platform/screenReader";
+import { type StatusLook, statusLooks } from "./Alert";
+import { ZelvoColors } from "./colors";
 import { ZelvoVisualCostants } from "./constants";
 import { Icon, type ZelvoIcon } from "./Icon";
 import { LabelSmallAlt } from "./Text";
+import { shownToasts, type Toast, type ToastVariant, ZelvoToast } from "./toasts";
 
-type ToastVariant = "error" | "warning" | "info" | "success";
-
-interface Toast {
-  readonly id: number;
-  readonly message: string;
-  readonly variant?: ToastVariant;
-}
-
-const SHOWN_MS = 5000;
-
-let toasts: ReadonlyArray<Toast> = [];
-let lastId = 0;
-const listeners = new Set<() => void>();
-
-const change = (next: ReadonlyArray<Toast>) => {
-  toasts = next;
-  for (const listener of listeners) {
-    listener();
-  }
-};
-const hide = (id: number) => change(toasts.filter(toast => toast.id !== id));
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-};
-const current = () => toasts;
-
-const raise = (variant?: ToastVariant) => (message: string) => {
-  const id = ++lastId;
-  change([...toasts, { id, message, variant }]);
-  setTimeout(() => hide(id), SHOWN_MS);
-};
-
-export const ZelvoToast = {
-  show: raise(),
-  success: raise("success"),
-  error: raise("error"),
-  info: raise("info"),
-  warning: raise("warning"),
-  hideAll: () => change([])
-};
-
+export { ZelvoToast };
 export const useZelvoToast = () => ZelvoToast;
 
-const looks = {
-  error: { icon: "errorFilled", background: "error-100", graphics: "error-600", text: "error-850" },
-  warning: {
-    icon: "warningFilled",
-    background: "warning-100",
-    graphics: "warning-700",
-    text: "warning-850"
-  },
-  info: { icon: "infoFilled", background: "info-100", graphics: "info-700", text: "info-850" },
-  success: {
-    icon: "success",
-    background: "success-100",
-    graphics: "success-700",
-    text: "success-850"
-  }
-} as const;
+const neutral: Omit<StatusLook, "icon"> = {
+  background: "white",
+  graphics: "grey-700",
+  text: "black"
+};
 
-const neutral: {
-  icon?: ZelvoIcon;
-  background: ZelvoColor;
-  graphics: ZelvoColor;
-  text: ZelvoColor;
-} = { background: "white", graphics: "grey-700", text: "black" };
-
-/** A toast's box, in its place for as long as it is drawn. */
-export const ToastNotification = ({
-  message,
-  icon,
-  variant
-}: {
+interface ToastBoxProps {
   message: string;
   icon?: ZelvoIcon;
   variant?: ToastVariant;
-}) => {
-  const look = variant ? looks[variant] : neutral;
-  const sign = icon ?? look.icon;
+}
+
+const ToastBox = ({
+  message,
+  variant,
+  icon = variant && statusLooks[variant].icon
+}: ToastBoxProps) => {
+  const { background, graphics, text } = variant ? statusLooks[variant] : neutral;
   return (
-    <View
-      accessible
-      role="alert"
-      style={[styles.toast, { backgroundColor: ZelvoColors[look.background] }]}
-    >
-      <LabelSmallAlt color={look.text} style={styles.message}>
+    <View style={[styles.toast, { backgroundColor: ZelvoColors[background] }]}>
+      <LabelSmallAlt color={text} style={styles.message}>
         {message}
       </LabelSmallAlt>
-      {sign && <Icon name={sign} color={look.graphics} />}
+      {icon && <Icon name={icon} color={graphics} />}
     </View>
   );
 };
 
+/** A toast's box, in its place for as long as it is drawn. */
+export const ToastNotification = (props: ToastBoxProps) => (
+  <View accessible role="alert">
+    <ToastBox {...props} />
+  </View>
+);
+
+/** Long enough to read it to its end. */
+const shownFor = (message: string) => Math.max(5000, message.length * 80);
+
+const ShownToast = ({ id, message, variant }: Toast) => {
+  useEffect(() => {
+    screenReader.announce(message, { queue: true });
+    const timer = setTimeout(() => shownToasts.hide(id), shownFor(message));
+    return () => clearTimeout(timer);
+  }, [id, message]);
+  return (
+    <Animated.View
+      entering={FadeInUp.duration(200)}
+      exiting={FadeOutUp.duration(200)}
+      layout={LinearTransition.duration(200)}
+    >
+      {/* a finger sends it away; whoever listens or types has heard it, and isn't led here */}
+      <Pressable accessible={false} tabIndex={-1} onPress={() => shownToasts.hide(id)}>
+        <ToastBox message={message} variant={variant} />
+      </Pressable>
+    </Animated.View>
+  );
+};
+
 const ToastLayer = () => {
-  const shown = useSyncExternalStore(subscribe, current, current);
+  const toasts = useSyncExternalStore(shownToasts.subscribe, shownToasts.get, shownToasts.get);
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.layer, { top: top + 8 }]}>
-      {shown.map(({ id, message, variant }) => (
-        <Animated.View
-          key={id}
-          entering={FadeInUp.duration(200)}
-          exiting={FadeOutUp.duration(200)}
-          layout={LinearTransition.duration(200)}
-        >
-          <Pressable accessible={false} focusable={false} onPress={() => hide(id)}>
-            <ToastNotification message={message} variant={variant} />
-          </Pressable>
-        </Animated.View>
+      {toasts.map(toast => (
+        <ShownToast key={toast.id} {...toast} />
       ))}
     </View>
   );
@@ -143,16 +102,12 @@ const styles = StyleSheet.create({
   toast: {
     flexDirection: "row",
     alignItems: "center",
-    justifyContent: "space-between",
+    columnGap: 12,
     borderRadius: 8,
     borderCurve: "continuous",
     paddingVertical: 12,
     paddingHorizontal: 16,
-    shadowColor: ZelvoColors.black,
-    shadowOffset: { width: 0, height: 4 },
-    shadowOpacity: 0.12,
-    shadowRadius: 16,
-    elevation: 6
+    boxShadow: "0 4px 16px rgba(14, 15, 19, 0.12)"
   },
-  message: { flex: 1, marginRight: 8 }
+  message: { flex: 1 }
 });

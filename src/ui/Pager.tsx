@@ -61,12 +61,17 @@ export const Pager = ({ children, initialPage = 0, onPageSelected, ref }: PagerP
       scrollEventThrottle={16}
       onScroll={onScroll}
       style={styles.filling}
+      contentContainerStyle={styles.pages}
     >
       {Children.map(children, page => (
-        <View style={{ width }}>{page}</View>
+        <View style={[styles.page, { width }]}>{page}</View>
       ))}
     </ScrollView>
   );
 };
 
-const styles = StyleSheet.create({ filling: { flex: 1 } });
+const styles = StyleSheet.create({
+  filling: { flex: 1 },
+  pages: { height: "100%" },
+  page: { height: "100%" }
+});

@@ -31,7 +31,7 @@ export const openPhone = async () => {
   browser ??= launch();
   const backend = await serve({ web });
   const context = await (await browser).newContext({
-    viewport: { width: 1200, height: 900 },
+    viewport: { width: 390, height: 844 },
     locale: "it-IT",
     timezoneId: "Europe/Rome"
   });
@@ -44,7 +44,7 @@ export const openPhone = async () => {
   page.setDefaultTimeout(patience);
   const errors: Array<string> = [];
   page.on("pageerror", error => errors.push(error.stack ?? error.message));
-  await page.goto(backend.url);
+  await page.goto(`${backend.url}/?phone`);
 
   /** A missing element is told together with what is there instead. */
   const shown = async (locator: Locator, name: Name) => {

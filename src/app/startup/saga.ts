@@ -72,9 +72,9 @@ import { clearCache, resetProfileState } from "@/features/profile/store/profileA
 import { loadUserDataProcessing } from "@/features/profile/store/userDataProcessingActions";
 import { isBlockingScreenSelector } from "@/navigation/store/ingress";
 import { push } from "@/platform/push";
-import { deletePin } from "@/session/pin";
 import { checkSession, watchCheckSessionSaga } from "@/session/saga/checkSession";
 import {
+  forgetPin,
   readPinOrEndSession,
   startAndReturnIdentificationResult
 } from "@/session/saga/identification";
@@ -237,7 +237,9 @@ export function* initializeApplicationSaga({
   }
   yield* call(askMixpanelOptIn);
   yield* call(handleIsKeyStrongboxBacked, keyInfo.keyTag);
-  yield* call(checkConfiguredPinSaga);
+  if ((yield* call(checkConfiguredPinSaga)) === "failed") {
+    return;
+  }
   yield* call(checkAcknowledgedFingerprintSaga);
   yield* fork(watchEmailValidationSaga);
   if (!isReturning || profile.email === undefined) {
@@ -299,12 +301,12 @@ function* clearAfterAnotherCitizen(
 ) {
   const isDifferent = isDifferentFiscalCode(lastCitizen, profile.fiscal_code);
   if (isDifferent !== false) {
-    yield* call(deletePin);
+    yield* call(forgetPin);
   }
   const isOtherThanStored =
     storedProfile !== undefined && storedProfile.fiscal_code !== profile.fiscal_code;
   if (isDifferent || isOtherThanStored) {
-    yield* call(deletePin);
+    yield* call(forgetPin);
     yield* put(clearOnboarding());
     yield* put(clearCache());
   }

@@ -2,8 +2,8 @@
 import { Component, type PropsWithChildren } from "react";
 import { Root } from "@/app/root/Root";
 import { startPhoneClock } from "@/platform/simulated/clock";
-import { raiseScriptError } from "@/platform/uncaughtErrors";
 import { holdFrames } from "@/platform/simulated/pageFrame";
+import { raiseScriptError } from "@/platform/uncaughtErrors";
 import { isAppClosed, startAppLife } from "./appLife";
 import { phoneControls } from "./controls";
 import { SystemUi } from "./SystemUi";

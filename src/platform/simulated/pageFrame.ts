@@ -40,10 +40,9 @@ const bridge = (injected: string) => `
     tell({ kind: "navigate", url: url.href, body: isPost ? fields : undefined });
   });
   addEventListener("DOMContentLoaded", () => {
-    try { run(${JSON.stringify(injected)}); } finally {
-      tell({ kind: "ready", text: document.title });
-    }
+    run(${JSON.stringify(injected)});
   });
+  addEventListener("load", () => tell({ kind: "ready", text: document.title }));
 })();`;
 
 const attribute = (text: string) => text.replaceAll("&", "&amp;").replaceAll('"', "&quot;");

@@ -57,11 +57,11 @@ function* deleteActivePayment() {
   });
 }
 
-function* forgetPin() {
+export function* forgetPin() {
   try {
     yield* call(deletePin);
   } catch {
-    // the session ends all the same; the code can be given up again after the next login
+    // what follows happens all the same; the code can be given up again after the next login
   }
 }
 

@@ -27,7 +27,7 @@ export const useBottomTabNavigatorStyle = (): ReadonlyArray<ViewStyle> => {
       ...(isDark
         ? [{ borderTopWidth: 1, borderTopColor: ZelvoColors[theme["divider-default"]] }]
         : []),
-      ...(bottom === 0 ? [{ paddingBottom: WITHOUT_INSET }] : [])
+      { paddingBottom: bottom || WITHOUT_INSET }
     ],
     [bottom, theme, isDark]
   );

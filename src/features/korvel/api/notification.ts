@@ -4,7 +4,7 @@ import * as O from "fp-ts/Option";
 import * as t from "io-ts";
 import type { ThirdPartyMessageWithContent } from "@/api/backend/messages";
 import { UTCISODateFromString } from "@/core/codecs/dates";
-import { list, record, withDefault } from "@/core/codecs/records";
+import { closedRecord, list, withDefault } from "@/core/codecs/records";
 import { NonEmptyString, PatternString } from "@/core/codecs/strings";
 
 /** a personal code at the start, or eleven digits at the end */
@@ -15,25 +15,25 @@ export const Denomination = PatternString("^([\\x20-\\xFF]{1,80})$");
 export const noticeCode = PatternString("^\\d+$");
 export const paTaxId = PatternString("^\\d+$");
 
-export const NotificationPaymentInfo = record("NotificationPaymentInfo", {
+export const NotificationPaymentInfo = closedRecord("NotificationPaymentInfo", {
   noticeCode,
   creditorTaxId: paTaxId
 });
 export type NotificationPaymentInfo = t.TypeOf<typeof NotificationPaymentInfo>;
 
-export const NotificationRecipient = record(
+export const NotificationRecipient = closedRecord(
   "NotificationRecipient",
   { recipientType: t.string, taxId: TaxId, denomination: Denomination },
   { payment: NotificationPaymentInfo }
 );
 
-export const NotificationStatusHistoryElement = record("NotificationStatusHistoryElement", {
+export const NotificationStatusHistoryElement = closedRecord("NotificationStatusHistoryElement", {
   status: t.string,
   activeFrom: UTCISODateFromString,
   relatedTimelineElements: list(t.string)
 });
 
-export const ZelvoReceivedNotification = record(
+export const ZelvoReceivedNotification = closedRecord(
   "ZelvoReceivedNotification",
   {
     subject: t.string,
@@ -49,7 +49,7 @@ export const ZelvoReceivedNotification = record(
   }
 );
 
-const ThirdPartyAttachment = record(
+const ThirdPartyAttachment = closedRecord(
   "ThirdPartyAttachment",
   {
     id: NonEmptyString,
@@ -59,7 +59,7 @@ const ThirdPartyAttachment = record(
   { content_type: NonEmptyString, name: NonEmptyString }
 );
 
-const ThirdPartyMessage = record(
+const ThirdPartyMessage = closedRecord(
   "ThirdPartyMessage",
   {},
   { attachments: list(ThirdPartyAttachment), details: ZelvoReceivedNotification }

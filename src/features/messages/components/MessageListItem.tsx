@@ -65,9 +65,11 @@ export const MessageListItem = ({
             ) : (
               <Avatar size="small" logoUri={serviceLogos} />
             )}
-            <View style={styles.checkbox}>
-              <AnimatedMessageCheckbox checked={selected} />
-            </View>
+            {selected && (
+              <View style={styles.checkbox}>
+                <AnimatedMessageCheckbox checked />
+              </View>
+            )}
           </View>
           <View style={styles.texts}>
             <View style={styles.line}>

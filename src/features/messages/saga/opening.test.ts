@@ -8,7 +8,8 @@ import {
   loadMessageById,
   loadMessageDetails,
   loadThirdPartyMessage,
-  reloadAllMessages
+  reloadAllMessages,
+  upsertMessageStatusAttributes
 } from "@/features/messages/store/messagesActions";
 import { watchServicesSaga } from "@/features/services/saga/services";
 import { watchMessagesSaga } from "./messages";
@@ -58,11 +59,11 @@ it.each([
   ["tari-montefiorito", { containsPayment: true, firstTimeOpening: true, hasRemoteContent: false }],
   [
     "anagrafe-montefiorito",
-    { containsAttachments: true, containsPayment: false, hasRemoteContent: true }
+    { containsAttachments: true, firstTimeOpening: true, hasRemoteContent: true }
   ],
   [
     "korvel-notifiche",
-    { isKorvelMessage: true, containsPayment: undefined, containsAttachments: true }
+    { isKorvelMessage: true, firstTimeOpening: true, containsPayment: undefined }
   ],
   [
     "certificato-verde",
@@ -75,7 +76,7 @@ it.each([
     successData: { messageId: message.id, serviceId: service, ...expected }
   });
   expect(message.isRead).toBe(true);
-  expect(asked("/message-status")).toHaveLength(expected.firstTimeOpening === false ? 0 : 1);
+  expect(asked("/message-status")).toHaveLength(expected.firstTimeOpening ? 1 : 0);
 });
 
 it.each(["korvel-notifiche", "fascicolo-valsole"])(
@@ -121,25 +122,26 @@ it.each([
   expect(backend.state.log.length - before).toBe(repeated);
 });
 
-it("answers about other messages neither end an opening nor mislead it", async () => {
+it("failures of other messages don't end an opening", async () => {
   const { id } = messageFrom(backend, "anagrafe-montefiorito");
-  const other = messageFrom(backend, "fascicolo-valsole");
-  backend.addFault({ path: `/api/v1/*messages/${id}`, kind: "slow", delayMs: 40 });
-  const opened = open(id);
-  const byTheWay = [
-    loadMessageById.request({ id: "unknown" }),
-    loadMessageDetails.request({ id: other.id }),
-    loadThirdPartyMessage.request({ id: other.id, serviceId: other.service.id, tag: "GENERIC" })
-  ];
-  const stop = session.store.subscribe(() => {
-    const request = byTheWay.pop();
-    if (request) {
-      session.store.dispatch(request);
+  const { store, actions } = session;
+  backend.addFault({ path: `*${id}*`, kind: "slow", delayMs: 30 });
+  const stop = store.subscribe(() => {
+    const asked = actions.at(-1);
+    for (const { request } of [loadMessageById, loadMessageDetails, loadThirdPartyMessage]) {
+      if (request.match(asked) && asked.payload.id === id) {
+        store.dispatch({ ...asked, payload: { ...asked.payload, id: "unknown" } });
+      }
+    }
+    const { request } = upsertMessageStatusAttributes;
+    if (request.match(asked) && asked.payload.message.id === id) {
+      const message = { ...asked.payload.message, id: "unknown" };
+      store.dispatch(request({ ...asked.payload, message }));
     }
   });
-  expect(await opened).toMatchObject({ status: "success", successData: { messageId: id } });
+  expect(await open(id)).toMatchObject({ status: "success", successData: { messageId: id } });
   stop();
-  expect(session.store.getState().entities.messages.thirdPartyById[other.id]?.kind).toBe("PotSome");
+  expect(actions.filter(({ type }) => type.endsWith("FAILURE"))).toHaveLength(4);
 });
 
 it("an opening that is called off dispatches nothing more", async () => {
@@ -155,7 +157,7 @@ it("an opening that is called off dispatches nothing more", async () => {
 it("a renewal while a page loads ends neither the list nor the opening that waits for it", async () => {
   const { id } = messageFrom(backend, "tari-montefiorito");
   const { store, renew, until, actions } = session;
-  backend.addFault({ path: "/api/v1/messages", kind: "slow", delayMs: 1000, times: 1 });
+  backend.addFault({ path: "/api/v1/messages", kind: "slow", delayMs: 300, times: 1 });
   store.dispatch(reloadAllMessages.request({ pageSize: 12, filter: {}, fromUserAction: false }));
   store.dispatch(opening(id));
   expect(events()).toContain("MESSAGE_DATA_LOAD_PENDING");

@@ -12,6 +12,11 @@ import {
 } from "@/features/messages/store/messagesActions";
 import { getServiceByMessageId } from "@/features/messages/store/paginatedById";
 import { loadingPaymentsUncachedSelector } from "@/features/messages/store/payments";
+import { isRetrievingPreconditionSelector } from "@/features/messages/store/preconditions";
+import {
+  retrievingDataPreconditionStatusAction,
+  toRetrievingDataPayload
+} from "@/features/messages/store/preconditionsActions";
 import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
 import { archivingFailure } from "./archive";
 import { isPageLoadOf } from "./pages";
@@ -50,5 +55,8 @@ export function* resumeInterruptedWork() {
   const opening = yield* select(retryDataAfterFastLoginSessionExpirationSelector);
   if (opening) {
     yield* put(getMessageDataAction.request(opening));
+  }
+  if (yield* select(isRetrievingPreconditionSelector)) {
+    yield* put(retrievingDataPreconditionStatusAction(toRetrievingDataPayload()));
   }
 }

@@ -190,6 +190,8 @@ const content = (state: GlobalState) => {
   const status = precondition(state);
   return "content" in status ? status.content : undefined;
 };
+export const isRetrievingPreconditionSelector = ({ entities }: GlobalState) =>
+  entities.messages.precondition.state === "retrievingData";
 export const preconditionsTitleSelector = (state: GlobalState) => content(state)?.title;
 export const preconditionsContentMarkdownSelector = (state: GlobalState) =>
   content(state)?.markdown;

@@ -41,7 +41,7 @@ import {
 } from "@/navigation/service/actions";
 import { device } from "@/platform/device";
 import { getBiometricsState, isDevicePinSet } from "@/session/biometrics";
-import { deletePin, getPin } from "@/session/pin";
+import { forgetPin, readPinOrEndSession } from "@/session/saga/identification";
 import { sessionInvalid } from "@/session/store/authenticationActions";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
 import { backToMain, showOnboardingScreen, stepUntil } from "./navigation";
@@ -49,7 +49,7 @@ import { backToMain, showOnboardingScreen, stepUntil } from "./navigation";
 export function* watchAbortOnboardingSaga() {
   yield* take(abortOnboarding);
   mixpanelTrack("LOGIN_USER_EXIT", buildEventProperties("UX", "exit"));
-  yield* call(deletePin);
+  yield* call(forgetPin);
   yield* put(sessionInvalid());
   yield* put(startApplicationInitialization());
 }
@@ -90,8 +90,12 @@ export function* checkAcceptedTosSaga(profile: InitializedProfile) {
   }
 }
 
+/** "failed": the session has ended. */
 export function* checkConfiguredPinSaga() {
-  const pin = yield* call(getPin);
+  const pin = yield* call(readPinOrEndSession);
+  if (pin === "failed") {
+    return pin;
+  }
   const isFastLoginEnabled = yield* select(isFastLoginEnabledSelector);
   if (O.isSome(pin) && (!isFastLoginEnabled || isValidPinNumber(pin.value))) {
     return;

@@ -1,0 +1,78 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { StyleSheet } from "react-native";
+import { ZelvoColors } from "./colors";
+import {
+  useZelvoExperimentalDesign,
+  useZelvoTheme,
+  useZelvoThemeContext,
+  ZelvoDSExperimentalContextProvider,
+  ZelvoThemeContextProvider
+} from "./contexts";
+import { Body, H6, LabelSmall } from "./Text";
+
+const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
+
+test("a colour or weight that is passed on undefined keeps the text's own", () => {
+  render(
+    <>
+      <LabelSmall>own</LabelSmall>
+      <LabelSmall color={undefined} weight={undefined}>
+        undefined
+      </LabelSmall>
+      <LabelSmall color="red" weight="Regular">
+        given
+      </LabelSmall>
+    </>
+  );
+  expect(styleOf("own")).toMatchObject({
+    color: ZelvoColors.blue,
+    fontFamily: "TitilliumSansPro-Bold",
+    fontSize: 14,
+    lineHeight: 21
+  });
+  expect(styleOf("undefined")).toEqual(styleOf("own"));
+  expect(styleOf("given")).toMatchObject({
+    color: ZelvoColors.red,
+    fontFamily: "TitilliumSansPro-Regular"
+  });
+});
+
+const TITLE = "title";
+
+const Screen = () => {
+  const { setExperimental } = useZelvoExperimentalDesign();
+  const { setTheme } = useZelvoThemeContext();
+  return (
+    <>
+      <H6 maxFontSizeMultiplier={9} onPress={() => setExperimental(true)}>
+        {TITLE}
+      </H6>
+      <Body color={useZelvoTheme()["textBody-default"]} onPress={() => setTheme("dark")}>
+        text
+      </Body>
+    </>
+  );
+};
+
+test("look and theme change what is already on the screen", () => {
+  render(
+    <ZelvoDSExperimentalContextProvider>
+      <ZelvoThemeContextProvider>
+        <Screen />
+      </ZelvoThemeContextProvider>
+    </ZelvoDSExperimentalContextProvider>
+  );
+  expect(styleOf(TITLE)).toMatchObject({ fontFamily: "TitilliumSansPro-Semibold", fontSize: 18 });
+  expect(screen.getByText(TITLE).props.allowFontScaling).toBe(false);
+  expect(styleOf("text").color).toBe(ZelvoColors.black);
+
+  fireEvent.press(screen.getByText(TITLE));
+  expect(styleOf(TITLE)).toMatchObject({ fontFamily: "ReadexPro-Regular", fontSize: 16 });
+  expect(screen.getByText(TITLE).props).toMatchObject({
+    allowFontScaling: true,
+    maxFontSizeMultiplier: 1.25
+  });
+
+  fireEvent.press(screen.getByText("text"));
+  expect(styleOf("text").color).toBe(ZelvoColors.white);
+});

@@ -1,0 +1,109 @@
+/**
+ * Every component of the design system in its states, side by side in both looks and both themes. A family
+ * is a file of `families/` and a line here.
+ */
+import { useEffect, useState } from "react";
+import { Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
+import { ZelvoColors } from "@/design/colors";
+import {
+  type ThemeType,
+  useZelvoExperimentalDesign,
+  useZelvoTheme,
+  ZelvoDSExperimentalContextProvider,
+  ZelvoThemeContextProvider
+} from "@/design/contexts";
+import { loadFonts } from "@/design/loadFonts";
+import { Body, H4 } from "@/design/Text";
+import { ToastProvider } from "@/design/Toast";
+import { SafeArea } from "@/platform/SafeArea";
+import { Buttons } from "./families/Buttons";
+import { Feedback } from "./families/Feedback";
+import { Icons } from "./families/Icons";
+
+const families = {
+  Buttons,
+  Feedback,
+  Icons
+};
+type Family = keyof typeof families;
+const names = Object.keys(families) as ReadonlyArray<Family>;
+
+interface Appearance {
+  isExperimental: boolean;
+  theme: ThemeType;
+}
+
+const appearances: ReadonlyArray<Appearance> = [
+  { isExperimental: false, theme: "light" },
+  { isExperimental: true, theme: "light" },
+  { isExperimental: false, theme: "dark" },
+  { isExperimental: true, theme: "dark" }
+];
+
+const Column = ({ isExperimental, theme, family }: Appearance & { family: Family }) => {
+  const colors = useZelvoTheme();
+  const { setExperimental } = useZelvoExperimentalDesign();
+  useEffect(() => setExperimental(isExperimental), [isExperimental, setExperimental]);
+  const Shown = families[family];
+  return (
+    <View
+      style={[styles.column, { backgroundColor: ZelvoColors[colors["appBackground-primary"]] }]}
+    >
+      <H4 accessibilityRole="header" color={colors["textHeading-default"]}>
+        {isExperimental ? "New" : "Classic"}, {theme}
+      </H4>
+      <Shown />
+    </View>
+  );
+};
+
+export const ComponentsPage = () => {
+  const [family, setFamily] = useState<Family>("Buttons");
+  const [hasFonts, setHasFonts] = useState(false);
+  useEffect(() => {
+    void loadFonts().finally(() => setHasFonts(true));
+  }, []);
+  return (
+    <GestureHandlerRootView style={styles.page}>
+      <SafeArea>
+        <ToastProvider>
+          <View role="main" style={styles.page}>
+            <View role="tablist" style={styles.tabs}>
+              {names.map(name => (
+                <Pressable
+                  key={name}
+                  role="tab"
+                  aria-selected={name === family}
+                  onPress={() => setFamily(name)}
+                >
+                  <Body weight={name === family ? "Bold" : "Regular"}>{name}</Body>
+                </Pressable>
+              ))}
+            </View>
+            {hasFonts && (
+              <ScrollView contentContainerStyle={styles.columns}>
+                {appearances.map(appearance => (
+                  <ZelvoDSExperimentalContextProvider
+                    key={`${appearance.isExperimental} ${appearance.theme}`}
+                  >
+                    <ZelvoThemeContextProvider theme={appearance.theme}>
+                      <Column {...appearance} family={family} />
+                    </ZelvoThemeContextProvider>
+                  </ZelvoDSExperimentalContextProvider>
+                ))}
+              </ScrollView>
+            )}
+          </View>
+        </ToastProvider>
+      </SafeArea>
+    </GestureHandlerRootView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  tabs: { flexDirection: "row", columnGap: 24, padding: 16 },
+  columns: { flexDirection: "row", flexWrap: "wrap" },
+  column: { width: 375, padding: 24, rowGap: 24 }
+});

@@ -1,0 +1,47 @@
+import type { PropsWithChildren } from "react";
+import { StyleSheet, View } from "react-native";
+import { ZelvoColors } from "@/design/colors";
+import { useZelvoTheme } from "@/design/contexts";
+import { Caption } from "@/design/Text";
+
+interface SamplesProps {
+  title: string;
+  /** beside each other, as many as fit */
+  isRow?: boolean;
+  /** on the brand's colour, for what is white */
+  isOnAccent?: boolean;
+}
+
+/** One component in its states. */
+export const Samples = ({
+  title,
+  isRow = false,
+  isOnAccent = false,
+  children
+}: PropsWithChildren<SamplesProps>) => {
+  const theme = useZelvoTheme();
+  return (
+    <View style={styles.samples}>
+      <Caption color={theme["textBody-tertiary"]}>{title}</Caption>
+      <View
+        style={[
+          styles.column,
+          isRow && styles.row,
+          isOnAccent && [
+            styles.accent,
+            { backgroundColor: ZelvoColors[theme["appBackground-accent"]] }
+          ]
+        ]}
+      >
+        {children}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  samples: { rowGap: 8 },
+  column: { rowGap: 12 },
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 16 },
+  accent: { padding: 16, borderRadius: 8 }
+});

@@ -1,0 +1,167 @@
+import type { Action } from "@reduxjs/toolkit";
+import { type RunningBackend, startBackend } from "@/../backends/testing";
+import { messageFrom, type SignedIn, signedIn } from "@/../tests/signedIn";
+import type { ThirdPartyAttachment } from "@/api/backend/messages";
+import * as config from "@/app/config";
+import { AttachmentsDirectoryPath } from "@/features/messages/attachmentPath";
+import { attachmentDisplayName } from "@/features/messages/store/attachment";
+import {
+  downloadedMessageAttachmentSelector,
+  isRequestedAttachmentDownloadSelector
+} from "@/features/messages/store/downloads";
+import {
+  cancelPreviousAttachmentDownload,
+  downloadAttachment,
+  loadThirdPartyMessage,
+  removeCachedAttachment
+} from "@/features/messages/store/messagesActions";
+import { files } from "@/platform/files";
+import { logoutFailure } from "@/session/store/authenticationActions";
+import { lollipopRemovePublicKey } from "@/session/store/lollipopActions";
+import { watchForgottenDocumentsSaga } from "./forget";
+import { watchMessagesSaga } from "./messages";
+
+const mockTrack = jest.fn();
+jest.mock("@/analytics/client", () => ({
+  ...jest.requireActual("@/analytics/client"),
+  mixpanelTrack: (event: string) => mockTrack(event)
+}));
+jest.mock("@/app/config", () => ({ ...jest.requireActual("@/app/config"), __esModule: true }));
+
+const ATTACHMENTS = "/api/v1/third-party-messages/*/attachments/*";
+const EVENT = "THIRD_PARTY_MESSAGE_ATTACHMENT";
+
+let backend: RunningBackend;
+let session: SignedIn;
+let messageId: string;
+let certificate: ThirdPartyAttachment;
+let family: ThirdPartyAttachment;
+
+beforeEach(async () => {
+  backend = await startBackend();
+  Object.assign(config, { apiUrlPrefix: backend.url });
+  session = await signedIn(backend, watchMessagesSaga);
+  session.run(watchForgottenDocumentsSaga);
+  messageId = messageFrom(backend, "anagrafe-montefiorito").id;
+  const { payload } = await session.ask(
+    loadThirdPartyMessage.request({ id: messageId, serviceId: "s", tag: "GENERIC" }),
+    loadThirdPartyMessage.success.match
+  );
+  [certificate, family] = payload.content.third_party_message.attachments as [
+    ThirdPartyAttachment,
+    ThirdPartyAttachment
+  ];
+  mockTrack.mockClear();
+});
+afterEach(async () => {
+  jest.restoreAllMocks();
+  session.end();
+  await files.remove(AttachmentsDirectoryPath);
+  await backend.close();
+});
+
+const request = (attachment: ThirdPartyAttachment, skipMixpanelTrackingOnFailure = false) =>
+  downloadAttachment.request({ messageId, attachment, skipMixpanelTrackingOnFailure });
+const download = (attachment: ThirdPartyAttachment) =>
+  session.ask(request(attachment), downloadAttachment.success.match);
+const failure = async (attachment: ThirdPartyAttachment, isSilent = false) =>
+  (await session.ask(request(attachment, isSilent), downloadAttachment.failure.match)).payload.error
+    .message;
+const downloads = () => backend.state.log.filter(({ path }) => path.includes("/attachments/"));
+const nonces = () =>
+  downloads().map(({ headers }) => /nonce="([^"]+)"/.exec(headers["signature-input"] ?? "")?.[1]);
+
+it("a document is kept inside its folder whatever its name, and gone after an offline logout", async () => {
+  const { path } = (await download(family)).payload;
+  expect(attachmentDisplayName(family)).toBe("../../x.pdf");
+  expect(path).toBe(`${AttachmentsDirectoryPath}/${messageId}/famiglia/.._.._x.pdf`);
+  expect(await files.readText(path)).toMatch(/^%PDF/);
+  expect(
+    downloadedMessageAttachmentSelector(session.store.getState(), messageId, family.id)
+  ).toEqual({ attachment: family, path });
+  const other = (await download(certificate)).payload;
+  const removed = jest.spyOn(files, "remove");
+  session.store.dispatch(removeCachedAttachment({ ...other, path: other.path }));
+  await removed.mock.results[0]?.value;
+  expect([await files.exists(path), await files.exists(other.path)]).toEqual([true, false]);
+
+  session.store.dispatch(logoutFailure({ error: new Error("offline") }));
+  await removed.mock.results[1]?.value;
+  expect(await files.exists(AttachmentsDirectoryPath)).toBe(false);
+});
+
+it("waits as long as a busy backend asks, and signs each try anew", async () => {
+  const busy = { path: ATTACHMENTS, kind: "status", status: 503 } as const;
+  backend.addFault({ ...busy, headers: { "Retry-After": "0" }, times: 2 });
+  await download(certificate);
+  expect(new Set(nonces()).size).toBe(3);
+  expect(nonces()).not.toContain(undefined);
+
+  session.store.dispatch(lollipopRemovePublicKey());
+  await download(certificate);
+  expect(nonces()[3]).toBeUndefined();
+});
+
+it.each([
+  [
+    503,
+    { "retry-after": "Wed, 21 Oct 2026 07:28:00 GMT" },
+    "response status 503",
+    "DOWNLOAD_FAILED"
+  ],
+  [503, { "retry-after": "-1" }, "response status 503", "DOWNLOAD_FAILED"],
+  [500, {}, "L'allegato non è al momento disponibile", "UNAVAILABLE"],
+  [415, {}, "Il formato dell'allegato non è supportato", "BAD_FORMAT"],
+  [404, {}, "L'allegato non è al momento disponibile", "DOWNLOAD_FAILED"],
+  [204, {}, "L'allegato non è al momento disponibile", undefined]
+])("says why an attachment can't be had: %s %j", async (status, headers, text, event) => {
+  backend.addFault({ path: ATTACHMENTS, kind: "status", status, headers });
+  expect(await failure(certificate)).toContain(text);
+  expect(await failure(certificate, true)).toContain(text);
+  expect(mockTrack.mock.calls).toEqual(event ? [[`${EVENT}_${event}`]] : []);
+  expect(await files.exists(AttachmentsDirectoryPath)).toBe(false);
+});
+
+it("asks nothing else of the backend for a sender", async () => {
+  expect(await failure({ ...certificate, url: "../../../profile" } as never)).toContain("outside");
+  expect(downloads()).toEqual([]);
+});
+
+it("the attachment asked for last replaces the one before", async () => {
+  backend.addFault({ path: "*/residenza", kind: "slow", delayMs: 50 });
+  session.store.dispatch(request(certificate));
+  await download(family);
+  const state = session.store.getState();
+  expect(isRequestedAttachmentDownloadSelector(state, messageId, family.id)).toBe(true);
+  expect(downloadedMessageAttachmentSelector(state, messageId, certificate.id)).toBeUndefined();
+  const answers = session.actions.filter(
+    (action: Action) => action.type.startsWith("DOWNLOAD_") && !action.type.endsWith("REQUEST")
+  );
+  expect(answers.map(({ type }) => type)).toEqual([
+    "DOWNLOAD_ATTACHMENT_CANCEL",
+    "DOWNLOAD_ATTACHMENT_SUCCESS"
+  ]);
+});
+
+it.each(["download", "move"] as const)(
+  "nothing lands on the phone after a download was called off during its %s",
+  async step => {
+    const original = files[step] as (...args: ReadonlyArray<unknown>) => Promise<unknown>;
+    const removals = jest.spyOn(files, "remove");
+    const end = new Promise<void>(resolve => {
+      jest.spyOn(files, step).mockImplementation(async (...args: ReadonlyArray<unknown>) => {
+        session.store.dispatch(cancelPreviousAttachmentDownload());
+        try {
+          return (await original(...args)) as never; // as the original answers
+        } finally {
+          setImmediate(resolve);
+        }
+      });
+    });
+    await session.ask(request(certificate), downloadAttachment.cancel.match);
+    await end;
+    await Promise.all(removals.mock.results.map(({ value }) => value));
+    expect(removals).toHaveBeenCalled();
+    expect(await files.exists(AttachmentsDirectoryPath)).toBe(false);
+  }
+);

@@ -1,0 +1,147 @@
+import { type RunningBackend, startBackend } from "@/../backends/testing";
+import { messageFrom, type SignedIn, signedIn } from "@/../tests/signedIn";
+import type { BackendClient } from "@/api/backend/client";
+import {
+  cancelPaymentStatusTracking,
+  cancelQueuedPaymentUpdates,
+  startPaymentStatusTracking,
+  updatePaymentForMessage
+} from "@/features/messages/store/messagesActions";
+import { shouldUpdatePaymentSelector } from "@/features/messages/store/payments";
+import { watchMessagesSaga } from "./messages";
+
+const mockTrack = jest.fn();
+jest.mock("@/analytics/client", () => ({
+  ...jest.requireActual("@/analytics/client"),
+  mixpanelTrack: (...event: ReadonlyArray<unknown>) => mockTrack(...event)
+}));
+jest.mock("@/session/store/fastLogin", () => ({
+  ...jest.requireActual("@/session/store/fastLogin"),
+  isFastLoginEnabledSelector: () => true
+}));
+
+let backend: RunningBackend;
+let session: SignedIn;
+/** what each check under way waits for */
+let gates: Array<() => void>;
+let asked: Array<string>;
+
+/** The backend's own answers, each held back until the test lets it go. */
+const gated =
+  (getVerificaRpt: BackendClient["getVerificaRpt"]): BackendClient["getVerificaRpt"] =>
+  async params => {
+    asked.push(params.rptId);
+    await new Promise<void>(resolve => gates.push(resolve));
+    return getVerificaRpt(params);
+  };
+
+beforeEach(async () => {
+  [gates, asked] = [[], []];
+  backend = await startBackend();
+  session = await signedIn(backend, (client, token) =>
+    watchMessagesSaga({ ...client, getVerificaRpt: gated(client.getVerificaRpt) }, token)
+  );
+});
+afterEach(async () => {
+  session.end();
+  await backend.close();
+});
+
+const serviceId = "tari-montefiorito";
+const check = (paymentId: string) =>
+  updatePaymentForMessage.request({ messageId: "m", paymentId, serviceId });
+const notice = (paymentId: string) =>
+  session.store.getState().entities.messages.payments.byMessageId.m?.[paymentId];
+const answers = () =>
+  session.actions.filter(
+    action =>
+      updatePaymentForMessage.success.match(action) || updatePaymentForMessage.failure.match(action)
+  );
+const answered = (count: number) =>
+  session.until(() => {
+    gates.splice(0).forEach(open => {
+      open();
+    });
+    return answers().length === count;
+  });
+const payable = () => messageFrom(backend, serviceId).payment!.notice.rptId;
+
+it("five notices are checked at a time; those given up are neither lost nor checked twice", async () => {
+  const notices = Array.from({ length: 8 }, (_, i) => `0000000000100200000000000000${i}`);
+  const { store, ask } = session;
+  for (const id of notices) {
+    store.dispatch(check(id));
+  }
+  expect(asked).toEqual(notices.slice(0, 5));
+  gates.shift()?.();
+  await session.until(() => answers().length === 1);
+  expect(asked).toEqual(notices.slice(0, 6));
+
+  const { payload } = await ask(cancelQueuedPaymentUpdates(), updatePaymentForMessage.cancel.match);
+  const left = notices.slice(6);
+  expect(payload).toEqual(left.map(paymentId => ({ messageId: "m", paymentId, serviceId })));
+  expect(notices.filter(id => shouldUpdatePaymentSelector(store.getState(), "m", id))).toEqual(
+    left
+  );
+  store.dispatch(cancelQueuedPaymentUpdates());
+  expect(session.actions.filter(updatePaymentForMessage.cancel.match)).toHaveLength(1);
+
+  for (const id of left) {
+    store.dispatch(check(id));
+  }
+  await answered(8);
+  expect(asked).toEqual(notices);
+});
+
+it.each([
+  ["payable", {}, undefined, "unpaid"],
+  ["expired", { status: 500, detail: "PAA_PAGAMENTO_SCADUTO" }, "PAA_PAGAMENTO_SCADUTO", "expired"],
+  [
+    "revoked",
+    { status: 504, detail: "PAA_PAGAMENTO_ANNULLATO" },
+    "PAA_PAGAMENTO_ANNULLATO",
+    "revoked"
+  ],
+  ["paid", { status: 500, detail: "PPT_PAGAMENTO_DUPLICATO" }, "PPT_PAGAMENTO_DUPLICATO", "paid"],
+  [
+    "in progress",
+    { status: 500, detail: "PAA_PAGAMENTO_IN_CORSO" },
+    "PAA_PAGAMENTO_IN_CORSO",
+    "inprogress"
+  ],
+  ["no such answer", { status: 500, detail: "secret" }, "GENERIC_ERROR", "error"],
+  ["refused", { status: 400 }, "GENERIC_ERROR", "error"]
+])(
+  "tells how a notice stands: %s",
+  async (_, { status, detail }: { status?: number; detail?: string }, error, tracked) => {
+    if (status) {
+      const body = { title: "", status, detail: "PAYMENT_UNAVAILABLE", detail_v2: detail };
+      backend.addFault({ path: "/api/v1/payment-requests/*", kind: "status", status, body });
+    }
+    session.store.dispatch(startPaymentStatusTracking());
+    session.store.dispatch(check(payable()));
+    await answered(1);
+    expect(notice(payable())).toMatchObject(error ? { kind: "error", error } : { kind: "ready" });
+    expect(mockTrack).toHaveBeenLastCalledWith(
+      "MESSAGE_PAYMENT_STATUS",
+      expect.objectContaining({ service_id: serviceId, payment_status: tracked })
+    );
+
+    mockTrack.mockClear();
+    session.store.dispatch(cancelPaymentStatusTracking());
+    session.store.dispatch(check("1".repeat(28)));
+    expect(notice("1".repeat(28))).toEqual({ kind: "error", error: "GENERIC_ERROR" });
+    expect(asked).toEqual([payable()]);
+    expect(mockTrack).not.toHaveBeenCalled();
+  }
+);
+
+it("a notice whose check met an expired session is checked again after the renewal", async () => {
+  backend.expireSessions();
+  session.store.dispatch(check(payable()));
+  await answered(1);
+  expect(notice(payable())).toEqual({ kind: "error", error: "GENERIC_ERROR" });
+  await session.renew();
+  await answered(2);
+  expect(notice(payable())?.kind).toBe("ready");
+});

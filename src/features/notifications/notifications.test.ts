@@ -1,0 +1,159 @@
+import { type Action, configureStore, Tuple } from "@reduxjs/toolkit";
+import createSagaMiddleware from "redux-saga";
+import { rootReducer } from "@/app/root/reducer";
+import type { GlobalState } from "@/app/root/state";
+import {
+  startProcessingMessageArchivingAction,
+  toggleScheduledMessageArchivingAction
+} from "@/features/messages/store/archivingActions";
+import {
+  loadPreviousPageMessages,
+  reloadAllMessages
+} from "@/features/messages/store/messagesActions";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { deliverNotification, notices, pushState, tapNotification } from "@/platform/push";
+import { changeSettings, moveAppTo, resetPhone } from "@/platform/simulated/phone";
+import { configurePushNotifications } from "./configure";
+import { handlePendingMessageStateIfAllowed } from "./saga/pendingMessage";
+import { pendingMessageStateSelector } from "./store/notifications";
+import { updateNotificationsPendingMessage } from "./store/notificationsActions";
+
+// the same without React Native
+jest.mock("@react-navigation/native", () => jest.requireActual("@react-navigation/core"));
+const mockTrack = jest.fn();
+jest.mock("@/analytics/client", () => ({
+  __esModule: true,
+  mixpanel: undefined,
+  mixpanelTrack: (event: string) => mockTrack(event)
+}));
+let mockIsPaymentOngoing = false;
+jest.mock("@/legacy/store/payments", () => ({
+  ...jest.requireActual("@/legacy/store/payments"),
+  isPaymentOngoingSelector: () => mockIsPaymentOngoing
+}));
+
+const start = () => {
+  const actions: Array<Action> = [];
+  const sagas = createSagaMiddleware();
+  const store = configureStore({
+    reducer: (state: GlobalState | undefined, action: Action) => {
+      actions.push(action);
+      return rootReducer(state, action);
+    },
+    middleware: () => new Tuple(sagas)
+  });
+  configurePushNotifications(store);
+  mockTrack.mockClear();
+  actions.length = 0;
+  return { store, actions, run: sagas.run };
+};
+const tap = (payload: unknown) => {
+  deliverNotification({ title: "", message: "", payload });
+  tapNotification(notices.get()[0]?.id ?? "");
+};
+
+beforeEach(async () => {
+  await resetPhone();
+  pushState.update(state => ({ ...state, isAllowed: true }));
+  mockIsPaymentOngoing = false;
+});
+afterEach(() => jest.restoreAllMocks());
+
+const TAP = ["NOTIFICATIONS_MESSAGE_TAP"];
+
+it.each([
+  [{ message_id: "A", data: { message_id: "B" } }, "A", TAP],
+  [{ data: { message_id: "B" }, other: 1 }, "B", TAP],
+  [{ message_id: "" }, undefined, ["NOTIFICATION_PARSING_FAILURE"]],
+  [{ data: { message_id: 7 } }, undefined, ["NOTIFICATION_PARSING_FAILURE"]],
+  [{ data: {} }, undefined, []]
+])("a tap leads to the message that %j names", (payload, id, events) => {
+  const { store } = start();
+  moveAppTo("background");
+  tap(payload);
+  expect(pendingMessageStateSelector(store.getState())).toEqual(
+    id ? { id, foreground: false, trackEvent: true } : null
+  );
+  expect(mockTrack.mock.calls.flat()).toEqual(events);
+});
+
+describe("a notification that comes while the app is open", () => {
+  const common = { filter: {}, fromUserAction: false };
+  const load = reloadAllMessages.request({ ...common, pageSize: 12 });
+  const loaded = reloadAllMessages.success({
+    ...common,
+    messages: [],
+    pagination: { previous: "newest" }
+  });
+
+  it.each([
+    ["the first page", [], load],
+    [
+      "what is newer than the list",
+      [load, loaded],
+      loadPreviousPageMessages.request({ ...common, cursor: "newest", pageSize: 100 })
+    ],
+    ["nothing while a list loads", [load], undefined],
+    [
+      "nothing while messages are moved",
+      [
+        toggleScheduledMessageArchivingAction({ messageId: "m", fromInboxToArchive: true }),
+        startProcessingMessageArchivingAction()
+      ],
+      undefined
+    ]
+  ])("loads %s when it is tapped", (_, before, expected) => {
+    const { store, actions } = start();
+    for (const action of before) {
+      store.dispatch(action);
+    }
+    actions.length = 0;
+    deliverNotification({ title: "", message: "", payload: { message_id: "A" } });
+    expect(actions).toEqual([]);
+    tapNotification(notices.get()[0]?.id ?? "");
+    expect(actions).toEqual(expected ? [expected] : []);
+    expect(pendingMessageStateSelector(store.getState())).toBeNull();
+  });
+});
+
+it("the tapped message opens once, and not over a payment", () => {
+  const { store, run } = start();
+  const navigate = jest.spyOn(NavigationService, "dispatchNavigationAction").mockReturnValue();
+  store.dispatch(
+    updateNotificationsPendingMessage({ id: "A", foreground: false, trackEvent: true })
+  );
+  store.dispatch(
+    toggleScheduledMessageArchivingAction({ messageId: "m", fromInboxToArchive: true })
+  );
+
+  mockIsPaymentOngoing = true;
+  run(handlePendingMessageStateIfAllowed);
+  expect(navigate).not.toHaveBeenCalled();
+
+  mockIsPaymentOngoing = false;
+  run(handlePendingMessageStateIfAllowed, true);
+  run(handlePendingMessageStateIfAllowed);
+  expect(navigate.mock.calls).toEqual([
+    [expect.objectContaining({ type: "RESET", payload: { index: 0, routes: [{ name: "MAIN" }] } })],
+    [
+      expect.objectContaining({
+        payload: expect.objectContaining({
+          name: "MESSAGES_NAVIGATOR",
+          params: { screen: "MESSAGE_ROUTER", params: { messageId: "A", fromNotification: true } }
+        })
+      })
+    ]
+  ]);
+  expect(store.getState().entities.messages.archiving.status).toBe("disabled");
+  expect(mockTrack.mock.calls.flat()).toEqual([...TAP, ...TAP]);
+});
+
+it.each([
+  ["android", true],
+  ["ios", false]
+] as const)("the set-up asks for the permission on one system only: %s", (os, isAllowed) => {
+  pushState.update(state => ({ ...state, isAllowed: false }));
+  changeSettings({ os });
+  start();
+  expect(pushState.get().isAllowed).toBe(isAllowed);
+});
