@@ -12,7 +12,7 @@ import {
 } from "./ButtonFrame";
 import { hexToRgba, type ZelvoColor, ZelvoColors } from "./colors";
 import { ZelvoButtonLegacyStyles, ZelvoButtonStyles, ZelvoIconButtonStyles } from "./constants";
-import { useInteractiveColor, useZelvoExperimentalDesign } from "./contexts";
+import { useInteractiveColor, useZelvoExperimentalDesign, useZelvoTheme } from "./contexts";
 import { Icon, type ZelvoIcon } from "./Icon";
 import { LoadingSpinner } from "./LoadingSpinner";
 import { usePressProgress, useScaleStyle, ZelvoScaleValues } from "./motion";
@@ -130,7 +130,7 @@ export const ButtonOutline = ({
   const { shape } = useLook();
   const inks: Record<ButtonColor, ZelvoColor> = {
     primary: useInteractiveColor(),
-    danger: "error-600",
+    danger: useZelvoTheme().errorText,
     contrast: "white"
   };
   const ink = inks[color];

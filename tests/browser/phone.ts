@@ -2,17 +2,20 @@
  * The app as a person has it in the hand: the built app in a real browser, with backends of its own.
  *
  *     const phone = await openPhone();
- *     await phone.tap("Accedi con SPID");
- *     await phone.sees("Scegli il tuo fornitore");
+ *     await phone.unlocked("Maria Rossi");
+ *     await phone.tap("Archiviati");
+ *     await phone.sees("Non hai messaggi archiviati");
  *     await phone.close();
  */
 import { existsSync } from "node:fs";
 import { join } from "node:path";
 import { type Browser, chromium, type Locator } from "playwright-core";
 import { serve } from "@/../backends/server";
+import type { PhoneControls } from "@/devtools/phone/controls";
 
 const web = join(__dirname, "../../.cache/web");
 const patience = 15_000;
+const unlockCode = "890123";
 
 let browser: Promise<Browser> | undefined;
 const launch = () =>
@@ -59,23 +62,67 @@ export const openPhone = async () => {
 
   const sees = (text: Name) => shown(page.getByText(text), text);
 
+  const heading = (name: Name) => shown(page.getByRole("heading", { name }), name);
+
+  const tap = async (name: Name) => {
+    const pressable = page
+      .getByRole("button", { name })
+      .or(page.getByRole("link", { name }))
+      .or(page.getByRole("tab", { name }))
+      .or(page.getByText(name));
+    await (await shown(pressable, name)).click();
+  };
+
+  /** on the number pad */
+  const enterCode = async (code = unlockCode) => {
+    for (const digit of code) {
+      await page.getByRole("button", { name: digit, exact: true }).last().click();
+    }
+  };
+
+  /** by SPID, up to the first thing that the app then asks this citizen */
+  const logIn = async (citizen: string) => {
+    await tap("Entra con SPID");
+    await tap(/accesso rapido/);
+    await tap("Poste ID");
+    await page.frameLocator("iframe").last().getByText(citizen).click();
+  };
+
   return {
     page,
     backend,
+    logIn,
+    enterCode,
+    /** logged in and past every question, on the messages: for Maria Rossi, whose profile is complete */
+    unlocked: async (citizen = "Maria Rossi") => {
+      await logIn(citizen);
+      await tap("Condividi");
+      await heading("Crea un codice di sblocco");
+      await enterCode();
+      await heading("Conferma il codice di sblocco");
+      await enterCode();
+      await tap("Non ora");
+      await shown(page.getByRole("tab", { name: "Ricevuti" }), "Ricevuti");
+    },
+    /** a gesture on the phone itself, such as `gesture("holdCard", "identityCard")` */
+    gesture: (name: keyof PhoneControls, ...args: ReadonlyArray<unknown>) =>
+      page.evaluate(
+        ([control, given]) => {
+          const controls: Record<string, unknown> = { ...window.simulatedPhone };
+          const act = controls[control];
+          return typeof act === "function" ? act(...given) : act;
+        },
+        [name, args] as const
+      ),
     /** waits for a text */
     sees,
+    /** waits for the screen of this title */
+    heading,
     /** waits for what has this role and, if given, this name */
     finds: (role: Parameters<typeof page.getByRole>[0], name?: Name) =>
       shown(page.getByRole(role, { name }), `${role} ${name ?? ""}`),
     /** presses the button, link or other element of this name */
-    tap: async (name: Name) => {
-      const pressable = page
-        .getByRole("button", { name })
-        .or(page.getByRole("link", { name }))
-        .or(page.getByRole("tab", { name }))
-        .or(page.getByText(name));
-      await (await shown(pressable, name)).click();
-    },
+    tap,
     /** fills in the field of this label */
     type: async (label: Name, text: string) =>
       (await shown(page.getByLabel(label), label)).fill(text),

@@ -27,7 +27,8 @@ const REMOVAL = { type: "REMOVE_ACCOUNT", payload: { choice: "DELETE" } };
 
 const start = () => {
   const actions: Array<Action> = [];
-  const sagas = createSagaMiddleware();
+  // a worker's failure is what some cases expect: no report of it
+  const sagas = createSagaMiddleware({ onError: () => undefined });
   const store = configureStore({
     reducer: combineReducers({
       features: combineReducers({ loginFeatures: loginFeaturesReducer })

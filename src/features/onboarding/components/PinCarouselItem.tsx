@@ -13,6 +13,8 @@ export interface PinCarouselItemProps {
   handleOnValidate: (code: string) => boolean;
   onValueChange: (value: string) => void;
   titleRef?: Ref<View>;
+  /** the page beside it is out of sight, for a screen reader too */
+  isShown?: boolean;
   testID?: string;
 }
 
@@ -24,9 +26,10 @@ export const PinCarouselItem = ({
   handleOnValidate,
   onValueChange,
   titleRef,
+  isShown = true,
   testID
 }: PinCarouselItemProps) => (
-  <View style={[styles.page, { width: useWindowDimensions().width }]}>
+  <View style={[styles.page, { width: useWindowDimensions().width }]} aria-hidden={!isShown}>
     <View ref={titleRef} accessible>
       <H4 role="heading" style={styles.text}>
         {title}

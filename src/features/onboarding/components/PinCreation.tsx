@@ -127,11 +127,12 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
     name: Step
   ): Pick<
     PinCarouselItemProps,
-    "value" | "maxLength" | "titleRef" | "onValueChange" | "testID"
+    "value" | "maxLength" | "titleRef" | "isShown" | "onValueChange" | "testID"
   > => ({
     value: values[name],
     maxLength: PIN_LENGTH_SIX,
     titleRef: titles[name],
+    isShown: step === name,
     onValueChange: value => setValue(name, value),
     testID: `pin-${name}`
   });
