@@ -19,14 +19,14 @@ const networkHost = () =>
     .find(({ family, internal }) => family === "IPv4" && !internal)?.address ?? "localhost";
 
 /** What a browser reads from the server when it starts, a phone gets built in. */
-const settingsForPhones = async (backends, origin) => {
+const settingsForPhones = async (backends, host) => {
   const response = await fetch(`${backends}/config.js`);
   const text = await response.text();
   const settings = JSON.parse(text.slice(text.indexOf("{"), text.lastIndexOf("}") + 1));
   return Object.fromEntries(
     Object.entries(settings).map(([key, value]) => [
       `EXPO_PUBLIC_${key}`,
-      value.replaceAll(backends, origin)
+      value.replaceAll(new URL(backends).host, host)
     ])
   );
 };
@@ -34,7 +34,7 @@ const settingsForPhones = async (backends, origin) => {
 export const startMetro = async ({ port: wanted, startBackends }) => {
   const backends = await startBackends([]);
   const port = await freePort(wanted);
-  const settings = await settingsForPhones(backends, `http://${networkHost()}:${port}`);
+  const settings = await settingsForPhones(backends, `${networkHost()}:${port}`);
   console.log(`\n  The phone is on: http://localhost:${port}\n\n  Ctrl-C switches it off.\n`);
   const metro = ["node_modules/expo/bin/cli", "start", "--port", String(port)];
   start(process.execPath, metro, {

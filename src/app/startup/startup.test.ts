@@ -1,0 +1,210 @@
+import { mariaRossi } from "@/../backends/data/citizens";
+import { type LaunchedApp, switchOn } from "@/../tests/launchedApp";
+import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
+import { applicationChangeState } from "@/app/store/applicationActions";
+import { ROUTES } from "@/app/store/routes";
+import { StartupStatusEnum } from "@/app/store/startupActions";
+import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
+import {
+  emailValidationPollingStart,
+  profileLoadRequest
+} from "@/features/profile/store/profileActions";
+import { logoutRequest } from "@/session/store/authenticationActions";
+import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
+import {
+  identificationFailure,
+  identificationSuccess
+} from "@/session/store/identificationActions";
+import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
+
+type Phone = Awaited<ReturnType<typeof switchOn>>;
+
+let phone: Phone;
+beforeEach(async () => {
+  phone = await switchOn();
+});
+afterEach(async () => {
+  jest.restoreAllMocks();
+  await phone.off();
+});
+
+const CODE = "162534";
+const annaColombo = "CLMNNA68E61L219N";
+
+const asksForCode = (app: LaunchedApp) =>
+  app.until(({ identification }) => identification.progress.kind === "started");
+
+const unlock = async (app: LaunchedApp) => {
+  await asksForCode(app);
+  app.dispatch(identificationSuccess({ isBiometric: false }));
+};
+
+/** Logs in and answers what a citizen with a complete profile is asked on a new phone. */
+const logIn = async (app: LaunchedApp, fiscalCode = mariaRossi) => {
+  const token = await app.signIn(fiscalCode);
+  await app.shows(ROUTES.ONBOARDING_SHARE_DATA);
+  app.dispatch(setMixpanelEnabled(false));
+  await app.shows(ROUTES.ONBOARDING_PIN);
+  await app.createCode(CODE);
+  await app.shows(ROUTES.ONBOARDING_FINGERPRINT);
+  app.dispatch(preferenceFingerprintIsEnabledSaveSuccess({ isFingerprintEnabled: false }));
+  await app.startup(StartupStatusEnum.AUTHENTICATED);
+  // the profile then learns the app's version
+  await app.until(() => app.events.includes("PROFILE_UPSERT_SUCCESS"));
+  return token;
+};
+
+const asked = (path: string) => phone.backend.state.log.filter(entry => entry.path === path);
+
+it("a new phone leads to the login, and its next launch asks for the code alone", async () => {
+  const first = await phone.launch();
+  await logIn(first);
+  await first.flush();
+
+  const second = await phone.launch();
+  await asksForCode(second);
+  expect(second.store.getState().startup.status).toBe(StartupStatusEnum.ONBOARDING);
+  await unlock(second);
+  await second.startup(StartupStatusEnum.AUTHENTICATED);
+});
+
+it("a logout leaves the refusal of analytics, and nothing of the citizen to the next one", async () => {
+  const first = await phone.launch();
+  await logIn(first);
+  first.dispatch(logoutRequest({ withApiCall: true }));
+  await first.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+
+  // killed right after
+  const second = await phone.launch();
+  await second.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+  const { persistedPreferences, profile, entities } = second.store.getState();
+  expect(persistedPreferences.isMixpanelEnabled).toBe(false);
+  expect(JSON.stringify([profile, entities])).not.toContain(mariaRossi);
+
+  await second.signIn(annaColombo);
+  await second.shows(ROUTES.ONBOARDING_SHARE_DATA);
+  second.dispatch(setMixpanelEnabled(false));
+  await second.shows(ROUTES.ONBOARDING_PIN);
+  expect(second.events).not.toContain("IDENTIFICATION_START");
+});
+
+it("a profile that can't be read restarts the startup three times, then shows the error", async () => {
+  const app = await phone.launch();
+  phone.backend.addFault({
+    path: "/api/v1/profile",
+    method: "GET",
+    kind: "status",
+    status: 500,
+    times: 4
+  });
+  await app.signIn();
+  await app.until(({ startup }) => startup.transientError.showError);
+  expect(app.waits.filter(ms => ms === 5000)).toHaveLength(3);
+  expect(asked("/api/v1/profile")).toHaveLength(4);
+});
+
+it("after restarts, one logout goes out, with the session's token", async () => {
+  const app = await phone.launch();
+  phone.backend.addFault({
+    path: "/api/v1/profile",
+    method: "GET",
+    kind: "status",
+    status: 500,
+    times: 3
+  });
+  const token = await logIn(app);
+  app.dispatch(logoutRequest({ withApiCall: true }));
+  app.dispatch(logoutRequest({ withApiCall: true }));
+  await app.until(() => app.events.includes("LOGOUT_SUCCESS"));
+  await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+  expect(asked("/logout").map(({ headers }) => headers.authorization)).toEqual([`Bearer ${token}`]);
+});
+
+it.each([
+  ["no code after 29 s away", 29_000, false],
+  ["the code after 30 s away", 30_000, true],
+  ["the code when the clock was set back", -60_000, true]
+])("asks %s", async (_, away, isAsked) => {
+  const app = await phone.launch();
+  await logIn(app);
+  const now = Date.now();
+  const clock = jest.spyOn(Date, "now").mockReturnValue(now);
+  app.dispatch(applicationChangeState("background"));
+  clock.mockReturnValue(now + away);
+  app.dispatch(applicationChangeState("active"));
+  app.dispatch(profileLoadRequest());
+  await app.until(() => app.events.includes("PROFILE_LOAD_SUCCESS", app.events.length - 2));
+  expect(app.events.includes("IDENTIFICATION_START")).toBe(isAsked);
+});
+
+it("asks for the systems' state less patiently until they are back", async () => {
+  const app = await phone.launch();
+  const polls = () => app.waits.filter(ms => ms === 60_000 || ms === 10_000);
+  await app.until(() => polls().length === 1);
+  phone.backend.changeContent({ status: "notAlive" });
+  await app.until(() => polls().length === 3);
+  phone.backend.changeContent({ status: "alive" });
+  await app.until(() => polls().length === 4);
+  expect(polls()).toEqual([60_000, 10_000, 10_000, 60_000]);
+});
+
+it("waits for a confirmed address over a failed reload", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  phone.backend.addFault({
+    path: "/api/v1/profile",
+    method: "GET",
+    kind: "status",
+    status: 500,
+    times: 1
+  });
+  app.dispatch(emailValidationPollingStart());
+  await app.until(() => app.events.includes("PROFILE_LOAD_FAILURE"));
+  const failure = app.events.lastIndexOf("PROFILE_LOAD_FAILURE");
+  await app.until(() => app.events.includes("PROFILE_LOAD_SUCCESS", failure));
+});
+
+describe("a session of a year that has expired", () => {
+  const longSession = async () => {
+    const app = await phone.launch();
+    app.dispatch(setFastLoginOptIn({ enabled: true }));
+    await logIn(app);
+    return app;
+  };
+  const agree = async (app: LaunchedApp) => {
+    app.dispatch(profileLoadRequest());
+    await app.until(() => app.events.includes("ASK_USER_TO_REFRESH_SESSION_TOKEN_REQUEST"));
+    app.dispatch(askUserToRefreshSessionToken.success("yes"));
+    await asksForCode(app);
+  };
+
+  it("is renewed by the code, a wrong one before it included, and goes on where it was", async () => {
+    const app = await longSession();
+    phone.backend.expireSessions();
+    const before = asked("/api/v1/profile").length;
+    await agree(app);
+    app.dispatch(identificationFailure());
+    await unlock(app);
+    await app.until(() => app.events.includes("REFRESH_SESSION_TOKEN_SUCCESS"));
+    await app.startup(StartupStatusEnum.AUTHENTICATED);
+    await app.until(() => {
+      const [, again] = app.events.filter(type => type === "APPLICATION_INITIALIZED_ACTION");
+      return again;
+    });
+    expect(asked("/api/v1/fast-login/nonce/generate")).toHaveLength(1);
+    expect(asked("/api/v1/fast-login").map(({ status }) => status)).toEqual([200]);
+    const profiles = asked("/api/v1/profile").slice(before);
+    expect(profiles[0]?.status).toBe(401);
+    expect(profiles.at(-1)?.status).toBe(200);
+    expect(app.events).not.toContain("SESSION_EXPIRED");
+  });
+
+  it("leads to the login when the backend refuses the renewal", async () => {
+    const app = await longSession();
+    phone.backend.revokeSessions();
+    await agree(app);
+    await unlock(app);
+    await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+    expect(app.events.filter(type => type === "REFRESH_SESSION_TOKEN_FAILURE")).toHaveLength(1);
+  });
+});

@@ -1,0 +1,183 @@
+/**
+ * The whole app but its screens, as a phone runs it: the real store, workers and storage against a local
+ * backend. The phone outlives the app, so that a test can launch it again.
+ *
+ *     const phone = await switchOn();
+ *     const app = await phone.launch();
+ *     await app.logIn();
+ */
+import type { Action } from "@reduxjs/toolkit";
+import * as O from "fp-ts/Option";
+import type { GlobalState } from "@/app/root/state";
+import { startApplicationInitialization } from "@/app/store/applicationActions";
+import { ROUTES } from "@/app/store/routes";
+import { StartupStatusEnum } from "@/app/store/startupActions";
+import { isRecord } from "@/core/collections";
+import { createPinSuccess } from "@/features/onboarding/store/onboardingActions";
+import { idpSelected, loginSuccess } from "@/session/store/authenticationActions";
+import { mariaRossi } from "../backends/data/citizens";
+import { configRoutes } from "../backends/routes/config";
+import { type RunningBackend, startBackend } from "../backends/testing";
+
+/** Pauses of workers last this part of their time. */
+const HASTE = 100;
+const PATIENCE_MS = 4000;
+
+const provider = { id: "posteid", name: "Poste ID", logo: "", profileUrl: "" };
+
+const phoneModule = "@/platform/simulated/phone";
+const recordsModule = "@/platform/simulated/records";
+
+/** What the phone keeps of an app that isn't running. */
+const keptMemory = () => {
+  const phone: typeof import("@/platform/simulated/phone") = jest.requireActual(phoneModule);
+  const actual: typeof import("@/platform/simulated/records") = jest.requireActual(recordsModule);
+  const kept = new Map<string, unknown>();
+  const records = (name: string) => {
+    const known = kept.get(name) ?? actual.records(name);
+    kept.set(name, known);
+    return known;
+  };
+  return () => {
+    jest.doMock(phoneModule, () => phone);
+    jest.doMock(recordsModule, () => ({ ...actual, records }));
+  };
+};
+
+/** The innermost screen that a navigation leads to. */
+const targetOf = (params: unknown): string | undefined =>
+  isRecord(params)
+    ? (targetOf(params.params) ??
+      [params.screen, params.name].find(value => typeof value === "string"))
+    : undefined;
+
+const launch = async (backend: RunningBackend) => {
+  const waits: Array<number> = [];
+  const listeners = new Set<() => void>();
+  const changed = () => {
+    for (const listener of [...listeners]) {
+      listener();
+    }
+  };
+  const hastened = (resolve: (value?: unknown) => void, ms: number, value?: unknown) => {
+    waits.push(ms);
+    changed();
+    return setTimeout(resolve, ms / HASTE, value);
+  };
+  jest.doMock("@redux-saga/delay-p", () => ({
+    __esModule: true,
+    default: (ms: number, value = true) => new Promise(resolve => hastened(resolve, ms, value))
+  }));
+  jest.doMock("@/platform/timers", () => ({
+    backgroundTimer: { setTimeout: hastened, clearTimeout, setInterval, clearInterval }
+  }));
+  const events: Array<string> = [];
+  jest.doMock("@/analytics/tracker", () => ({
+    actionTracking: () => (next: (action: Action) => unknown) => (action: Action) => {
+      events.push(action.type);
+      return next(action);
+    }
+  }));
+  // its other half draws
+  jest.doMock("@react-navigation/native", () => jest.requireActual("@react-navigation/core"));
+
+  const {
+    navigationRef,
+    setNavigationReady
+  }: typeof import("@/navigation/service/NavigationService") =
+    require("@/navigation/service/NavigationService");
+  const { store, persistor }: typeof import("@/app/root/store") = require("@/app/root/store");
+  const { setPin }: typeof import("@/session/pin") = require("@/session/pin");
+
+  const screens: Array<string> = [];
+  store.subscribe(changed);
+
+  const until = <T>(find: (state: GlobalState) => T | undefined | false) =>
+    new Promise<T>((resolve, reject) => {
+      const check = () => {
+        const found = find(store.getState());
+        if (found !== undefined && found !== false) {
+          clearTimeout(patience);
+          listeners.delete(check);
+          resolve(found);
+        }
+      };
+      const patience = setTimeout(() => {
+        const { status } = store.getState().startup;
+        const seen = [`The startup stands at "${status}", after:`, ...events.slice(-25)];
+        reject(new Error(seen.join("\n")));
+      }, PATIENCE_MS);
+      listeners.add(check);
+      check();
+    });
+
+  await persistor.restored;
+  const navigator = {
+    addListener: () => () => undefined,
+    removeListener: () => undefined,
+    getRootState: () => ({ routes: [{ name: ROUTES.MAIN }] }),
+    getState: () => ({ routes: [{ name: ROUTES.MAIN }] }),
+    getCurrentRoute: () => ({ name: screens.at(-1) }),
+    dispatch: ({ payload }: { payload?: unknown }) => {
+      const screen = targetOf(payload) ?? ROUTES.MAIN;
+      screens.push(screen);
+      events.push(`screen ${screen}`);
+      changed();
+    }
+  };
+  // only what the app's workers ask of a navigator
+  navigationRef.current = navigator as unknown as typeof navigationRef.current;
+  setNavigationReady();
+  store.dispatch(startApplicationInitialization());
+
+  const startup = (status: StartupStatusEnum) => until(state => state.startup.status === status);
+
+  return {
+    store,
+    waits,
+    events,
+    until,
+    /** waits until a worker leads to this screen, counted from the last one waited for */
+    shows: async (screen: string) => {
+      await until(() => screens.includes(screen));
+      screens.length = 0;
+    },
+    startup,
+    dispatch: (action: Action) => store.dispatch(action),
+    /** as the login's screens do, with a token that the backend gives to the device's key */
+    signIn: async (fiscalCode = mariaRossi) => {
+      await startup(StartupStatusEnum.NOT_AUTHENTICATED);
+      const publicKey = await until(({ lollipop }) => O.toUndefined(lollipop.publicKey));
+      const token = await backend.signIn(fiscalCode, publicKey);
+      store.dispatch(idpSelected(provider));
+      store.dispatch(loginSuccess({ token, idp: provider.id }));
+      return token;
+    },
+    /** as the screen does that asks for a new one */
+    createCode: async (code: string) => {
+      await setPin(code);
+      store.dispatch(createPinSuccess());
+    },
+    flush: persistor.flush
+  };
+};
+
+export const switchOn = async () => {
+  const backend = await startBackend();
+  const settings = await (await configRoutes().request(`${backend.url}/config.js`)).text();
+  const restoreMemory = keptMemory();
+  return {
+    backend,
+    /** a new process; what an earlier one held in memory is gone */
+    launch: () => {
+      jest.resetModules();
+      restoreMemory();
+      // the server's own script, as a browser runs it
+      new Function(settings)();
+      return launch(backend);
+    },
+    off: backend.close
+  };
+};
+
+export type LaunchedApp = Awaited<ReturnType<typeof launch>>;
