@@ -140,7 +140,9 @@ export const createPersistor = (
       })
     );
     let tree = initial;
-    for (const reading of readings) {
+    // an older root entry may still hold members that have an entry of their own by now, which wins
+    const outerFirst = [...readings].sort((a, b) => a.entry.path.length - b.entry.path.length);
+    for (const reading of outerFirst) {
       if ("value" in reading && reading.value) {
         tree = overlayAt(tree, reading.entry.path, reading.value);
       }
