@@ -5,6 +5,11 @@ const { getDefaultConfig } = require("expo/metro-config");
 
 const config = getDefaultConfig(__dirname);
 
+// a module runs when something of it is first used, not when the app starts
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true }
+});
+
 /** Requests for the app's own code and files; all others are for the backends. */
 const isForApp = path =>
   /^\/(?:$|_expo\/|assets\/|symbolicate$|open-url$)|\.(?:bundle|map)$/.test(path) ||

@@ -4,34 +4,30 @@ import { serve } from "@/../backends/server";
 import type { Sides } from "./main";
 
 interface Start {
-  /** from the navigation to the first thing drawn */
-  readonly ms: number;
-  /** scripts that had arrived until then */
-  readonly scriptBytes: number;
+  /** milliseconds from the navigation to the first thing drawn */
+  readonly drawn: number;
+  /** … to a screen that can be used */
+  readonly usable: number;
+  /** all that the browser had loaded by then */
+  readonly bytes: number;
 }
 
-const startOf = async (browser: Browser, url: string): Promise<Start> => {
+const startOf = async (browser: Browser, url: string, text: string): Promise<Start> => {
   const context = await browser.newContext();
   const page = await context.newPage();
-  await page.goto(url);
-  const start = await page.evaluate(async () => {
-    const paint = await new Promise<PerformanceEntry>(resolve => {
-      new PerformanceObserver(list => {
-        const first = list.getEntriesByName("first-contentful-paint")[0];
-        if (first) {
-          resolve(first);
-        }
-      }).observe({ type: "paint", buffered: true });
-    });
-    const scripts = performance
+  await page.goto(url, { waitUntil: "commit" });
+  const start = await page.evaluate(async wanted => {
+    while (!document.getElementById("root")?.textContent?.includes(wanted)) {
+      await new Promise(requestAnimationFrame);
+    }
+    const usable = performance.now();
+    const drawn = performance.getEntriesByName("first-contentful-paint")[0]?.startTime ?? usable;
+    const bytes = performance
       .getEntriesByType("resource")
       .filter(entry => entry instanceof PerformanceResourceTiming)
-      .filter(entry => entry.initiatorType === "script" && entry.responseEnd <= paint.startTime);
-    return {
-      ms: paint.startTime,
-      scriptBytes: scripts.reduce((sum, entry) => sum + entry.decodedBodySize, 0)
-    };
-  });
+      .reduce((sum, entry) => sum + entry.decodedBodySize, 0);
+    return { drawn, usable, bytes };
+  }, text);
   await context.close();
   return start;
 };
@@ -44,8 +40,8 @@ export const openStarts = async (figure: (start: Start) => number): Promise<Side
   const app = await serve({ web: process.env.APP_FOLDER });
   const empty = await serve({ web: process.env.EMPTY_APP_FOLDER });
   return {
-    app: async () => figure(await startOf(browser, `${app.url}/?phone`)),
-    reference: async () => figure(await startOf(browser, empty.url)),
+    app: async () => figure(await startOf(browser, `${app.url}/?phone`, "Entra con SPID")),
+    reference: async () => figure(await startOf(browser, empty.url, "Zelvo")),
     close: async () => {
       await Promise.all([browser.close(), app.close(), empty.close()]);
     }

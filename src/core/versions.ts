@@ -1,5 +1,6 @@
 /** The app's own version, and which versions satisfy a minimum. */
-import { compare, parse } from "semver";
+import compare from "semver/functions/compare";
+import parse from "semver/functions/parse";
 import { device } from "@/platform/device";
 import { os } from "@/platform/os";
 

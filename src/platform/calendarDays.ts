@@ -1,5 +1,6 @@
 /** Whole days of an event, and what falls into a span of time. */
-import { endOfDay, startOfDay } from "date-fns";
+import { endOfDay } from "date-fns/endOfDay";
+import { startOfDay } from "date-fns/startOfDay";
 
 interface Span {
   readonly start: Date;

@@ -2,7 +2,7 @@
  * What the lists of messages may load now, and how their rows stand. Every rule looks at both lists: the
  * backend pages them by the same cursors, and a message moves from one to the other.
  */
-import { differenceInCalendarDays } from "date-fns";
+import { differenceInCalendarDays } from "date-fns/differenceInCalendarDays";
 import * as O from "fp-ts/Option";
 import { StyleSheet } from "react-native";
 import { maximumItemsFromAPI, pageSize } from "@/app/config";

@@ -1,0 +1,9 @@
+import type { Bench } from "./main";
+import { openStarts } from "./pages";
+
+export const bench: Bench = {
+  title: "start of a new phone's app, to the login that can be used, to that of an empty one",
+  unit: "ms",
+  rounds: 9,
+  open: () => openStarts(start => start.usable)
+};
