@@ -193,8 +193,9 @@ test("a first run creates the profile", async () => {
     version: whole(0)
   } as const;
   expect(await createOrUpdateProfile({ body })).toMatchObject({
-    right: { status: 200, value: { has_profile: true, version: 1, accepted_tos_version: 4.91 } }
+    right: { status: 200, value: { has_profile: true, version: 0, accepted_tos_version: 4.91 } }
   });
+  expect(await createOrUpdateProfile({ body })).toMatchObject({ right: { value: { version: 1 } } });
   expect(await createOrUpdateProfile({ body })).toMatchObject({ right: { status: 409 } });
 });
 

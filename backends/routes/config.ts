@@ -42,7 +42,8 @@ const settings = (origin: string): Settings => ({
   POSTE_DATAMATRIX_SCAN_PREFERRED_PSPS_CSL: "BancoPostale",
   PLAYGROUNDS_ENABLED: "YES",
   SHUFFLE_PINPAD_ON_PAYMENT: "NO",
-  DEFAULT_PIN: "908817"
+  DEFAULT_PIN: "908817",
+  DEVELOPER_ACCESS_CODE: "123456"
 });
 
 export const configRoutes = () =>

@@ -26,7 +26,17 @@ import { originOf } from "../lib/http";
 import { pngTile, svgTile, svgWordmark } from "../lib/logos";
 import type { State } from "../state";
 
-const late = 12_000;
+const LATE_MS = 12_000;
+/** A phone that gives up and asks again doesn't wait anew. */
+const lateAnswer = () => {
+  let due = 0;
+  return () => {
+    const now = Date.now();
+    due = due > now ? due : now + LATE_MS;
+    return pause(due - now);
+  };
+};
+
 const svg = { "content-type": "image/svg+xml", "cache-control": "max-age=3600" };
 
 const nameOf = (folder: string, id: string) => {
@@ -42,7 +52,7 @@ const nameOf = (folder: string, id: string) => {
   }
 };
 
-export const contentRoutes = (state: State) =>
+export const contentRoutes = (state: State, whenDue = lateAnswer()) =>
   new Hono()
     .get("/status/backend.json", async c => {
       const { status } = state.content;
@@ -50,7 +60,7 @@ export const contentRoutes = (state: State) =>
         return cutConnection(c);
       }
       if (status === "late") {
-        await pause(late);
+        await whenDue();
       }
       const document = statusDocument(originOf(c), state.content);
       // changes that were ordered may be wrong on purpose

@@ -101,7 +101,7 @@ export const profileRoutes = (state: State) => {
         ...profile,
         ...changes,
         has_profile: true,
-        version: profile.version + 1,
+        version: profile.has_profile ? profile.version + 1 : 0,
         is_email_validated: isNewEmail ? isKnownEmail : profile.is_email_validated,
         is_email_already_taken: isNewEmail ? false : profile.is_email_already_taken
       };

@@ -48,7 +48,7 @@ export const FeatureInfo = ({
 );
 
 const styles = StyleSheet.create({
-  row: { flex: 1, flexDirection: "row", alignItems: "center" },
+  row: { flexDirection: "row", alignItems: "center" },
   sign: { flexShrink: 0 },
   text: { flex: 1 }
 });

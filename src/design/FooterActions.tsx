@@ -66,12 +66,7 @@ export const FooterActions = ({
 }: FooterActionsProps) => {
   const theme = useZelvoTheme();
   const { isExperimental } = useZelvoExperimentalDesign();
-  const hasSecondary =
-    actions !== undefined && "secondary" in actions && Boolean(actions.secondary);
-  const { bottomMargin, extraBottomMargin } = useBottomMargins(
-    hasSecondary,
-    excludeSafeAreaMargins
-  );
+  const { bottomMargin } = useBottomMargins(false, excludeSafeAreaMargins);
   const { height, onLayout } = useFooterReport(bottomMargin, onMeasure);
   const buttonHeight = isExperimental ? buttonSolidHeight : buttonSolidLegacyHeight;
   return (
@@ -101,21 +96,31 @@ export const FooterActions = ({
       />
       <View style={styles.actions} onLayout={onLayout}>
         {debugMode && <Text style={styles.debugText}>{`Height: ${height}`}</Text>}
-        {actions?.primary && <ButtonSolid fullWidth {...actions.primary} />}
-        {actions?.type === "TwoButtons" && actions.secondary && (
-          <CentredLink {...actions.secondary} bottom={extraBottomMargin} />
-        )}
-        {actions?.type === "ThreeButtons" && actions.secondary && (
-          <>
-            <VSpacer size={16} />
-            <ButtonOutline fullWidth color="primary" {...actions.secondary} />
-          </>
-        )}
-        {actions?.type === "ThreeButtons" && actions.tertiary && (
-          <CentredLink {...actions.tertiary} bottom={extraBottomMargin} />
-        )}
+        {actions && <StackedActions {...actions} />}
       </View>
     </Animated.View>
+  );
+};
+
+export const StackedActions = (actions: FooterActionsContent) => {
+  const hasSecondary = "secondary" in actions && actions.secondary !== undefined;
+  const { extraBottomMargin } = useBottomMargins(hasSecondary);
+  return (
+    <>
+      {actions.primary && <ButtonSolid fullWidth {...actions.primary} />}
+      {actions.type === "TwoButtons" && actions.secondary && (
+        <CentredLink {...actions.secondary} bottom={extraBottomMargin} />
+      )}
+      {actions.type === "ThreeButtons" && actions.secondary && (
+        <>
+          <VSpacer size={16} />
+          <ButtonOutline fullWidth color="primary" {...actions.secondary} />
+        </>
+      )}
+      {actions.type === "ThreeButtons" && actions.tertiary && (
+        <CentredLink {...actions.tertiary} bottom={extraBottomMargin} />
+      )}
+    </>
   );
 };
 

@@ -13,6 +13,7 @@ import Animated, {
 import { ButtonLink, type ButtonLinkProps, ButtonSolid, type ButtonSolidProps } from "./Button";
 import { hexToRgba, ZelvoColors } from "./colors";
 import { buttonSolidHeight, ZelvoVisualCostants } from "./constants";
+import { fadeTo } from "./fade";
 import { useBottomMargins } from "./footerMeasurements";
 import { VSpacer } from "./Spacers";
 
@@ -38,14 +39,7 @@ interface GradientBottomActionsProps extends Actions {
   testID?: string;
 }
 
-/** An even ramp shows its ends: this one begins and ends softly. */
-const STEPS = 22;
-const ease = Easing.bezierFn(0.42, 0, 1, 1);
-const locations = Array.from({ length: STEPS }, (_, step) => step / (STEPS - 1));
-const fade = {
-  colors: locations.map(location => hexToRgba(ZelvoColors.white, ease(location))),
-  locations
-} as unknown as { colors: [string, string]; locations: [number, number] };
+const fade = fadeTo(ZelvoColors.white);
 
 export const GradientBottomActions = ({
   primaryActionProps,

@@ -18,8 +18,6 @@ export const NativeSwitch = (props: SwitchProps) => {
     <Switch
       {...props}
       {...browserThumb}
-      accessibilityRole="switch"
-      accessibilityState={{ checked: props.value, disabled: props.disabled }}
       trackColor={{ false: ZelvoColors[off], true: ZelvoColors[on] }}
       thumbColor={thumb}
       ios_backgroundColor={ZelvoColors[off]}

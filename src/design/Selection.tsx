@@ -142,7 +142,7 @@ export const LabelledControl = ({
       {...pressable}
       disabled={disabled}
       accessibilityRole={role}
-      accessibilityState={{ checked, disabled }}
+      aria-checked={checked}
       accessibilityLabel={accessibilityLabel}
       style={[styles.labelled, disabled && styles.disabled]}
     >

@@ -121,7 +121,7 @@ export const TabItem = ({
       {...pressable}
       disabled={disabled}
       accessibilityRole="tab"
-      accessibilityState={{ selected, disabled }}
+      aria-selected={selected}
       onPressIn={onPressIn}
       onPressOut={onPressOut}
     >

@@ -132,7 +132,7 @@ const Field = ({
             secureTextEntry={isMasked}
             accessibilityLabel={accessibilityLabel}
             accessibilityHint={accessibilityHint}
-            accessibilityState={{ disabled }}
+            aria-disabled={disabled}
             testID={testID}
             onFocus={event => {
               focus(true);

@@ -1,17 +1,30 @@
+import { SafeAreaView } from "react-native-safe-area-context";
+import { FooterWithButtons } from "@/design/BlockButtons";
+import { ZelvoStyles } from "@/design/constants";
+import { Pictogram } from "@/design/Pictogram";
 import { I18n } from "@/i18n/engine";
-import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+import { BaseScreenComponent } from "@/ui/BaseScreenComponent";
+import { InfoScreenComponent } from "@/ui/InfoScreenComponent";
 import { navigateBack } from "./service/actions";
 
 /** Something went wrong, or a link led nowhere. */
-export const WorkunitGenericFailure = () => (
-  <OperationResultScreenContent
-    testID="WorkunitGenericFailure"
-    pictogram="fatalError"
-    title={I18n.t("global.jserror.title")}
-    action={{
-      label: I18n.t("global.buttons.close"),
-      accessibilityLabel: I18n.t("global.buttons.close"),
-      onPress: navigateBack
-    }}
-  />
-);
+export const WorkunitGenericFailure = () => {
+  const close = I18n.t("global.buttons.close");
+  return (
+    <BaseScreenComponent goBack headerTitle={I18n.t("genericError")}>
+      <SafeAreaView edges={[]} style={ZelvoStyles.flex} testID="WorkunitGenericFailure">
+        <InfoScreenComponent
+          image={<Pictogram name="fatalError" />}
+          title={I18n.t("global.jserror.title")}
+        />
+      </SafeAreaView>
+      <FooterWithButtons
+        type="SingleButton"
+        primary={{
+          type: "Outline",
+          buttonProps: { label: close, accessibilityLabel: close, onPress: navigateBack }
+        }}
+      />
+    </BaseScreenComponent>
+  );
+};

@@ -1,11 +1,11 @@
 import { useEffect } from "react";
 import { WebView } from "react-native-webview";
 import { os } from "@/platform/os";
-import type { PdfViewProps } from "@/platform/pdfViewTypes";
+import { NoPdfViewerError, type PdfViewProps } from "@/platform/pdfViewTypes";
 
 /** Android draws no PDF documents by itself: the citizen opens them in another app. */
 const NoPdfView = ({ onError }: PdfViewProps) => {
-  useEffect(() => onError?.(new Error("This phone shows no PDF documents")), []);
+  useEffect(() => onError?.(new NoPdfViewerError("This phone shows no PDF documents")), []);
   return null;
 };
 

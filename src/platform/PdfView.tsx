@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { View } from "react-native";
 import { fromBase64 } from "@/core/base64";
 import { files } from "@/platform/files";
-import type { PdfViewProps } from "@/platform/pdfViewTypes";
+import { NoPdfViewerError, type PdfViewProps } from "@/platform/pdfViewTypes";
 
 const isInBrowser = typeof document !== "undefined";
 
@@ -16,7 +16,7 @@ const readPdf = async (path: string) => {
     throw new Error("The file is no PDF document");
   }
   if (isInBrowser && !navigator.pdfViewerEnabled) {
-    throw new Error("This browser shows no PDF documents");
+    throw new NoPdfViewerError("This browser shows no PDF documents");
   }
   return bytes;
 };

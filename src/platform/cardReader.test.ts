@@ -16,7 +16,7 @@ const startReading = async (pin: string) => {
   const { location: provider = "" } = await loadPage({ url: login });
   const { location: address = "" } = await loadPage({ url: provider });
   cardReader.onEvent(({ event, attemptsLeft }) => told.push(`${event} ${attemptsLeft}`));
-  cardReader.onSuccess(url => told.push(new URL(url).pathname));
+  cardReader.onSuccess(url => told.push(new URL(decodeURIComponent(url)).pathname));
   await cardReader.start();
   await cardReader.setPin(pin);
   cardReader.setAuthenticationUrl(address);

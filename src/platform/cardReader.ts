@@ -74,7 +74,8 @@ const readCard = async () => {
     return;
   }
   if (typeof answer === "string") {
-    tell(successListeners, answer);
+    // as the real reader gives it
+    tell(successListeners, encodeURIComponent(answer));
   } else if (answer.name === connectionFailure().name) {
     tellEvent("ON_NO_INTERNET_CONNECTION");
   } else {

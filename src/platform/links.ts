@@ -1,3 +1,4 @@
+import { cieIdApp, loginSession } from "@/platform/loginSession";
 import { onReset, section } from "@/platform/simulated/phone";
 import type { Links } from "@/platform/types";
 
@@ -25,6 +26,21 @@ export const deliverLink = (url: string) => {
 const OWN_SCHEMES = ["zelvoit:", "zelvologin:", "zelvologincie:", "zelvowallet:"];
 const OPENED = ["http:", "https:", "mailto:", "tel:", "sms:", "market:", "itms-apps:", "geo:"];
 
+/** The identity card's app takes a login from a link, and answers with one. */
+const openCieIdApp = (link: string) => {
+  const [, url = "", caller] = /^cieid:\/\/(.*)&sourceApp=(\w+)$/i.exec(link) ?? [];
+  loginSession.openCieIdApp(
+    url,
+    answer =>
+      deliverLink(
+        answer.id === "URL"
+          ? `${caller}:${answer.url}`
+          : `${caller}:cieiderror?cieid_error_message=Accesso annullato`
+      ),
+    false
+  );
+};
+
 const schemeOf = (url: string) => /^[a-z][a-z\d+.-]*:/i.exec(url)?.[0].toLowerCase() ?? "";
 
 export const links: Links = {
@@ -44,6 +60,8 @@ export const links: Links = {
       deliverLink(url);
     } else if (OPENED.includes(scheme)) {
       openedLinks.update(opened => [...opened, url]);
+    } else if (scheme === "cieid:" && cieIdApp.get().isInstalled) {
+      openCieIdApp(url);
     } else {
       // no script and no document made up by a link ever opens
       throw new Error(`No app opens ${scheme || "an address without a scheme"}`);

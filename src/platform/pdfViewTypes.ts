@@ -1,5 +1,8 @@
 import type { StyleProp, ViewStyle } from "react-native";
 
+/** The document may be sound: it is the phone that draws none. */
+export class NoPdfViewerError extends Error {}
+
 /** `platform/PdfView` → `PdfView`: a PDF document of the phone's files */
 export interface PdfViewProps {
   /** without "file://" */

@@ -5,6 +5,7 @@ import {
   trackLollipopKeyGenerationFailure,
   trackLollipopKeyGenerationSuccess
 } from "@/analytics/events";
+import { fetchTimeout } from "@/app/config";
 import { convertUnknownToError } from "@/core/errors";
 import { DEFAULT_LOLLIPOP_HASH_ALGORITHM_SERVER } from "@/core/signing/keyInfo";
 import { keyStore } from "@/platform/keyStore";
@@ -54,6 +55,15 @@ export const handleRegenerateKey = (
   return result;
 };
 
+/** Meanwhile the citizen sees nothing but a spinner, and a server may never answer. */
+const inTime = async <T>(redirects: Promise<T>): Promise<T> => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const timeout = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error("The redirects take too long")), 3 * fetchTimeout);
+  });
+  return Promise.race([redirects, timeout]).finally(() => clearTimeout(timer));
+};
+
 /**
  * Follows a login's redirects to the identity provider's page. Resolves with its address once the request
  * in it was found to bear the new key.
@@ -76,7 +86,7 @@ export const regenerateKeyGetRedirectsAndVerifySaml = async (
     isFastLogin,
     idpId
   );
-  const redirects = await loginSession.getRedirects(loginUrl, headers, "SAMLRequest");
+  const redirects = await inTime(loginSession.getRedirects(loginUrl, headers, "SAMLRequest"));
   const last = redirects.at(-1);
   if (last === undefined) {
     throw new Error("Missing Redirects");

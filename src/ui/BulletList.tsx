@@ -22,7 +22,7 @@ interface BulletListProps {
 }
 
 const Item = ({ value, textProps, list, spacing }: BulletListItem & { spacing: number }) => (
-  <View style={ZelvoStyles.row}>
+  <View role="listitem" style={ZelvoStyles.row}>
     <HSpacer size={spacing} />
     <Body>•</Body>
     <HSpacer size={spacing} />
@@ -34,9 +34,13 @@ const Item = ({ value, textProps, list, spacing }: BulletListItem & { spacing: n
           <ComposedBodyFromArray body={value} textAlign="left" />
         )}
       </Body>
-      {list?.map(({ list: _, ...item }) => (
-        <Item key={item.id} {...item} spacing={spacing} />
-      ))}
+      {list && (
+        <View role="list">
+          {list.map(({ list: _, ...item }) => (
+            <Item key={item.id} {...item} spacing={spacing} />
+          ))}
+        </View>
+      )}
     </View>
   </View>
 );

@@ -6,7 +6,8 @@ import {
   useEffect,
   useEffectEvent,
   useImperativeHandle,
-  useRef
+  useRef,
+  useState
 } from "react";
 import {
   type NativeScrollEvent,
@@ -32,22 +33,22 @@ interface PagerProps {
 export const Pager = ({ children, initialPage = 0, onPageSelected, ref }: PagerProps) => {
   const { width } = useWindowDimensions();
   const pages = useRef<ScrollView>(null);
-  const selected = useRef(initialPage);
+  const [selected, setSelected] = useState(initialPage);
   const report = useEffectEvent(onPageSelected);
-  useEffect(() => {
-    // the page keeps its place when the window changes its width
-    pages.current?.scrollTo({ x: selected.current * width, animated: false });
-  }, [width]);
-  useEffect(() => report(selected.current), []);
+  useEffect(() => report(selected), [selected]);
+  const keepPage = useEffectEvent(() =>
+    pages.current?.scrollTo({ x: selected * width, animated: false })
+  );
+  // when the window changes its width
+  useEffect(() => keepPage(), [width]);
   useImperativeHandle(ref, () => ({
     setPage: index => pages.current?.scrollTo({ x: index * width, animated: true })
   }));
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const page = nativeEvent.contentOffset.x / width;
     const nearest = Math.round(page);
-    if (nearest !== selected.current && Math.abs(page - nearest) < 0.01) {
-      selected.current = nearest;
-      onPageSelected(nearest);
+    if (Math.abs(page - nearest) < 0.01) {
+      setSelected(nearest);
     }
   };
   return (
@@ -63,12 +64,21 @@ export const Pager = ({ children, initialPage = 0, onPageSelected, ref }: PagerP
       style={styles.filling}
       contentContainerStyle={styles.pages}
     >
-      {Children.map(children, page => (
-        <View style={[styles.page, { width }]}>{page}</View>
+      {Children.map(children, (page, index) => (
+        <View style={[styles.page, { width }]} {...(index !== selected && outOfReach)}>
+          {page}
+        </View>
       ))}
     </ScrollView>
   );
 };
+
+/** for readers and keyboards; browsers know `inert`, React Native's types don't */
+const outOfReach = {
+  "aria-hidden": true,
+  importantForAccessibility: "no-hide-descendants",
+  inert: true
+} as object;
 
 const styles = StyleSheet.create({
   filling: { flex: 1 },

@@ -1,7 +1,7 @@
 /** What the backends have to say of a section of the app, where the section begins. */
 import { useNavigation } from "@react-navigation/native";
-import { type RefObject, useEffect, useEffectEvent, useRef } from "react";
-import type { View } from "react-native";
+import { type Ref, type RefObject, useEffect, useEffectEvent, useRef } from "react";
+import { StyleSheet, View, type ViewProps } from "react-native";
 import type { SectionStatusKey } from "@/api/content/backendStatus";
 import {
   isSectionVisibleSelector,
@@ -10,11 +10,17 @@ import {
   webUrlForSectionSelector
 } from "@/app/status/store/sections";
 import { Alert } from "@/design/Alert";
+import { type ZelvoColor, ZelvoColors } from "@/design/colors";
+import { ZelvoVisualCostants } from "@/design/constants";
+import { Icon, type ZelvoIcon } from "@/design/Icon";
+import { HSpacer } from "@/design/Spacers";
+import type { LabelSize } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
 import { getFullLocale } from "@/i18n/locale";
 import { openWebUrl } from "@/navigation/links/openLink";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { alertVariantByLevel } from "@/ui/hooks/useStatusAlertProps";
+import { Label } from "./legacy/Text";
 
 export type OnSectionRef = (alert: RefObject<View | null>) => void;
 
@@ -74,3 +80,61 @@ export const SectionStatusComponent = ({
     )
   );
 };
+
+/** The older strip's colours and icon, by how grave the notice is. */
+export const statusColorMap = { normal: "aqua", warning: "orange", critical: "red" } as const;
+export const statusIconMap = { normal: "ok", warning: "info", critical: "notice" } as const;
+export const getStatusTextColor = (level: keyof typeof statusColorMap) =>
+  level === "normal" ? "bluegreyDark" : "white";
+
+interface SectionStatusContentProps extends Omit<ViewProps, "style" | "testID"> {
+  backgroundColor: ZelvoColor;
+  foregroundColor: ZelvoColor;
+  iconName: ZelvoIcon;
+  fontSize?: LabelSize;
+  labelPaddingVertical?: number;
+  ref?: Ref<View>;
+}
+
+export const SectionStatusContent = ({
+  accessible = true,
+  backgroundColor,
+  foregroundColor,
+  iconName,
+  fontSize,
+  labelPaddingVertical,
+  children,
+  ...row
+}: SectionStatusContentProps) => (
+  <View
+    {...row}
+    accessible={accessible}
+    testID="SectionStatusContent"
+    style={[styles.strip, { backgroundColor: ZelvoColors[backgroundColor] }]}
+  >
+    <View style={styles.icon}>
+      <Icon name={iconName} size={24} color={foregroundColor} />
+    </View>
+    <HSpacer size={16} />
+    <Label
+      color={foregroundColor}
+      weight="Regular"
+      fontSize={fontSize}
+      style={[styles.label, { paddingVertical: labelPaddingVertical }]}
+    >
+      {children}
+    </Label>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  strip: {
+    width: "100%",
+    flexDirection: "row",
+    alignItems: "flex-start",
+    paddingHorizontal: ZelvoVisualCostants.appMarginDefault,
+    paddingVertical: 8
+  },
+  icon: { alignSelf: "center" },
+  label: { flex: 1 }
+});

@@ -1,9 +1,8 @@
 /** A screen's content, with its actions floating over the end. */
 import { useNavigation } from "@react-navigation/native";
 import { LinearGradient } from "expo-linear-gradient";
-import { type PropsWithChildren, useLayoutEffect, useState } from "react";
+import { type PropsWithChildren, useLayoutEffect, useRef, useState } from "react";
 import {
-  RefreshControl,
   type RefreshControlProps,
   type StyleProp,
   StyleSheet,
@@ -12,7 +11,6 @@ import {
 } from "react-native";
 import Animated, {
   type AnimatedRef,
-  Easing,
   Extrapolation,
   interpolate,
   useAnimatedScrollHandler,
@@ -20,8 +18,6 @@ import Animated, {
   useSharedValue
 } from "react-native-reanimated";
 import {
-  ButtonLink,
-  type ButtonLinkProps,
   ButtonOutline,
   type ButtonOutlineProps,
   ButtonSolid,
@@ -30,10 +26,12 @@ import {
 import { hexToRgba, ZelvoColors } from "@/design/colors";
 import { ZelvoSpacing, ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
-import type { FooterActionsContent } from "@/design/FooterActions";
+import { type FooterActionsContent, StackedActions } from "@/design/FooterActions";
+import { fadeTo } from "@/design/fade";
 import { useBottomMargins } from "@/design/footerMeasurements";
 import { HeaderSecondLevel, type HeaderSecondLevelProps } from "@/design/headers/HeaderSecondLevel";
 import { VSpacer } from "@/design/Spacers";
+import { RefreshControl } from "@/platform/RefreshControl";
 
 export type HeaderConfig = HeaderSecondLevelProps;
 
@@ -63,9 +61,32 @@ const CONTENT_END_MARGIN = 32;
 const gradientOpacityScrollTrigger = 0.85;
 const SOLID_PART = 0.85;
 
-const STEPS = 22;
-const ease = Easing.bezierFn(0.42, 0, 1, 1);
-const locations = Array.from({ length: STEPS }, (_, step) => step / (STEPS - 1));
+const useScrollPosition = () => {
+  const scrollPositionAbsolute = useSharedValue(0);
+  const scrollPositionPercentage = useSharedValue(0);
+  const heights = useRef({ content: 0, view: 0 });
+  const onScroll = useAnimatedScrollHandler(({ contentOffset, contentSize, layoutMeasurement }) => {
+    scrollPositionAbsolute.set(contentOffset.y);
+    scrollPositionPercentage.set(
+      scrolledPart(contentOffset.y, contentSize.height - layoutMeasurement.height)
+    );
+  });
+  /** content that fits, or that grows, changes the part without any scrolling */
+  const measure = (height: Partial<typeof heights.current>) => {
+    Object.assign(heights.current, height);
+    const { content, view } = heights.current;
+    if (content > 0 && view > 0) {
+      scrollPositionPercentage.set(scrolledPart(scrollPositionAbsolute.get(), content - view));
+    }
+  };
+  return { scrollPositionAbsolute, scrollPositionPercentage, onScroll, measure };
+};
+
+/** Of content that fits, all has been seen. */
+const scrolledPart = (offset: number, way: number) => {
+  "worklet";
+  return way > 0 ? offset / way : 1;
+};
 
 export const ZelvoScrollView = ({
   actions,
@@ -89,14 +110,8 @@ export const ZelvoScrollView = ({
   const footerHeight = bottomMargin + actionsHeight + GRADIENT_SAFE_AREA;
   const solidHeight = SOLID_PART * (bottomMargin + actionsHeight);
 
-  const scrollPositionAbsolute = useSharedValue(0);
-  const scrollPositionPercentage = useSharedValue(0);
-  const onScroll = useAnimatedScrollHandler(({ contentOffset, contentSize, layoutMeasurement }) => {
-    const way = contentSize.height - layoutMeasurement.height;
-    scrollPositionAbsolute.set(contentOffset.y);
-    // content that fits has no end to scroll to
-    scrollPositionPercentage.set(way > 0 ? contentOffset.y / way : 1);
-  });
+  const { scrollPositionAbsolute, scrollPositionPercentage, onScroll, measure } =
+    useScrollPosition();
   const fade = useAnimatedStyle(() => ({
     opacity: interpolate(
       scrollPositionPercentage.value,
@@ -127,6 +142,8 @@ export const ZelvoScrollView = ({
         ref={animatedRef}
         testID={testID}
         onScroll={onScroll}
+        onLayout={({ nativeEvent }) => measure({ view: nativeEvent.layout.height })}
+        onContentSizeChange={(_, content) => measure({ content })}
         scrollEventThrottle={8}
         snapToOffsets={[0, snapOffset]}
         snapToEnd={false}
@@ -151,13 +168,7 @@ export const ZelvoScrollView = ({
         >
           <View style={[styles.background, debugMode && styles.debug]}>
             <Animated.View style={[{ height: footerHeight - solidHeight }, fade]}>
-              <LinearGradient
-                style={ZelvoStyles.flex}
-                {...({
-                  locations,
-                  colors: locations.map(location => hexToRgba(background, ease(location)))
-                } as unknown as { colors: [string, string] })}
-              />
+              <LinearGradient style={ZelvoStyles.flex} {...fadeTo(background)} />
             </Animated.View>
             <View style={{ height: solidHeight, backgroundColor: background }} />
           </View>
@@ -165,42 +176,13 @@ export const ZelvoScrollView = ({
             style={styles.actions}
             onLayout={({ nativeEvent }) => setActionsHeight(nativeEvent.layout.height)}
           >
-            <ActionButtons actions={actions} />
+            <StackedActions {...actions} />
           </View>
         </View>
       )}
     </>
   );
 };
-
-const ActionButtons = ({ actions }: { actions: ZelvoScrollViewActions }) => {
-  const hasSecondary = "secondary" in actions && actions.secondary !== undefined;
-  const { extraBottomMargin } = useBottomMargins(hasSecondary);
-  return (
-    <>
-      {actions.primary && <ButtonSolid fullWidth {...actions.primary} />}
-      {actions.type === "TwoButtons" && actions.secondary && (
-        <LinkAction {...actions.secondary} bottom={extraBottomMargin} />
-      )}
-      {actions.type === "ThreeButtons" && actions.secondary && (
-        <>
-          <VSpacer size={16} />
-          <ButtonOutline fullWidth color="primary" {...actions.secondary} />
-        </>
-      )}
-      {actions.type === "ThreeButtons" && actions.tertiary && (
-        <LinkAction {...actions.tertiary} bottom={extraBottomMargin} />
-      )}
-    </>
-  );
-};
-
-const LinkAction = ({ bottom, ...link }: ButtonLinkProps & { bottom: number }) => (
-  <View style={{ alignSelf: "center", marginBottom: bottom }}>
-    <VSpacer size={16} />
-    <ButtonLink color="primary" {...link} />
-  </View>
-);
 
 /** One or two buttons that close a screen, one below the other. */
 export const FooterStackButton = ({

@@ -2,6 +2,7 @@
 import {
   BottomSheetBackdrop,
   type BottomSheetBackdropProps,
+  type BottomSheetBackgroundProps,
   BottomSheetFooter,
   type BottomSheetFooterProps,
   BottomSheetModal,
@@ -9,14 +10,15 @@ import {
   useBottomSheetModal
 } from "@gorhom/bottom-sheet";
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from "react";
-import { Dimensions, Modal, StyleSheet, View } from "react-native";
+import { Modal, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { ZelvoColors } from "@/design/colors";
 import { ZelvoBottomSheetHeaderRadius, ZelvoVisualCostants } from "@/design/constants";
 import { ModalBSHeader } from "@/design/headers/ModalBSHeader";
 import { I18n } from "@/i18n/engine";
 import { os } from "@/platform/os";
 import { screenReader } from "@/platform/screenReader";
-import { isScreenReaderEnabled } from "./accessibility";
+import { isScreenReaderEnabled, setAccessibilityFocus } from "./accessibility";
 import { useHardwareBackButtonToDismiss } from "./hooks/useHardwareBackButton";
 
 interface SheetContent {
@@ -34,19 +36,28 @@ export interface BottomSheet {
   readonly bottomSheet: ReactElement;
 }
 
+const RISING_MS = 1000;
+
 export const BottomSheetHeader = ({
   title,
   onClose
 }: {
   title: string | ReactElement;
   onClose: () => void;
-}) => (
-  <ModalBSHeader
-    title={title}
-    onClose={onClose}
-    closeAccessibilityLabel={I18n.t("global.buttons.close")}
-  />
-);
+}) => {
+  const header = useRef<View>(null);
+  // a phone's reader doesn't follow to a place that is still moving
+  useEffect(() => setAccessibilityFocus(header, RISING_MS), []);
+  return (
+    <View ref={header}>
+      <ModalBSHeader
+        title={title}
+        onClose={onClose}
+        closeAccessibilityLabel={I18n.t("global.buttons.close")}
+      />
+    </View>
+  );
+};
 
 export const BottomSheetContent = ({
   children,
@@ -54,14 +65,35 @@ export const BottomSheetContent = ({
 }: {
   children: ReactNode;
   testID?: string;
-}) => (
-  <BottomSheetScrollView style={styles.content} testID={testID}>
-    {children}
-  </BottomSheetScrollView>
-);
+}) => {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <BottomSheetScrollView
+      enableFooterMarginAdjustment
+      style={styles.content}
+      contentContainerStyle={{ paddingBottom: bottom }}
+      testID={testID}
+    >
+      {children}
+    </BottomSheetScrollView>
+  );
+};
+
+// left alone, both would speak English to screen readers
+const silent = { accessible: false, accessibilityRole: null, accessibilityLabel: null };
 
 const Backdrop = (props: BottomSheetBackdropProps) => (
-  <BottomSheetBackdrop {...props} opacity={0.2} appearsOnIndex={0} disappearsOnIndex={-1} />
+  <BottomSheetBackdrop
+    {...props}
+    {...silent}
+    opacity={0.2}
+    appearsOnIndex={0}
+    disappearsOnIndex={-1}
+  />
+);
+
+const Background = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (
+  <View style={[style, styles.background, { pointerEvents }]} />
 );
 
 /** follows the reader as it is switched on and off */
@@ -90,12 +122,16 @@ export const useZelvoBottomSheetModal = ({
   const needsWindow = useScreenReader() && os.isAndroid;
 
   const header = <BottomSheetHeader title={title} onClose={dismissAll} />;
-  const raisedFooter = footer && <View style={{ paddingBottom: bottom }}>{footer}</View>;
+  const raisedFooter = footer && (
+    <View style={[styles.background, { paddingBottom: bottom }]}>{footer}</View>
+  );
   const content = <BottomSheetContent>{component}</BottomSheetContent>;
   return {
     present: () => {
-      sheet.current?.present();
-      onOpen();
+      if (sheet.current) {
+        sheet.current.present();
+        onOpen();
+      }
     },
     dismiss: dismissAll,
     bottomSheet: (
@@ -113,7 +149,8 @@ export const useZelvoBottomSheetModal = ({
               )
             : undefined
         }
-        accessible={false}
+        backgroundComponent={Background}
+        {...silent}
         onDismiss={() => {
           onDismiss?.();
           onClose();
@@ -135,7 +172,7 @@ export const useZelvoBottomSheetModal = ({
   };
 };
 
-const windowHeight = Dimensions.get("window").height;
+/** About the header's height. Content ends above the phone's lower edge; more air is its own affair. */
 const DEFAULT_BOTTOM_PADDING = 72;
 
 /** As high as its content, up to the phone's upper edge. */
@@ -144,6 +181,7 @@ export const useZelvoBottomSheetAutoresizableModal = (
   bottomPadding: number = DEFAULT_BOTTOM_PADDING
 ): BottomSheet => {
   const { top, bottom } = useSafeAreaInsets();
+  const { height: windowHeight } = useWindowDimensions();
   const [height, setHeight] = useState(1);
   return useZelvoBottomSheetModal({
     ...sheet,
@@ -185,6 +223,7 @@ const styles = StyleSheet.create({
     borderCurve: "continuous",
     overflow: "hidden"
   },
+  background: { backgroundColor: ZelvoColors.white },
   content: { flex: 1, paddingHorizontal: ZelvoVisualCostants.appMarginDefault },
   window: { flex: 1 }
 });

@@ -21,7 +21,13 @@ let browser: Promise<Browser> | undefined;
 const launch = () =>
   chromium.launch({
     executablePath: process.env.CHROMIUM_PATH,
-    args: ["--disable-background-networking", "--disable-component-update", "--no-first-run"]
+    args: [
+      "--disable-background-networking",
+      "--disable-component-update",
+      "--no-first-run",
+      // clicks don't reach a web page that runs in a process of its own
+      "--disable-site-isolation-trials"
+    ]
   });
 afterAll(async () => (await browser)?.close());
 
@@ -38,9 +44,9 @@ export const openPhone = async () => {
     locale: "it-IT",
     timezoneId: "Europe/Rome"
   });
-  // nothing but this phone's own backends answers
+  // nothing but this phone's own backends answers, which go by more than one name
   await context.route(
-    url => url.origin !== new URL(backend.url).origin,
+    url => url.port !== new URL(backend.url).port,
     route => route.abort()
   );
   const page = await context.newPage();
@@ -65,12 +71,13 @@ export const openPhone = async () => {
   const heading = (name: Name) => shown(page.getByRole("heading", { name }), name);
 
   const tap = async (name: Name) => {
-    const pressable = page
+    const control = page
       .getByRole("button", { name })
       .or(page.getByRole("link", { name }))
-      .or(page.getByRole("tab", { name }))
-      .or(page.getByText(name));
-    await (await shown(pressable, name)).click();
+      .or(page.getByRole("tab", { name }));
+    const anything = await shown(control.or(page.getByText(name)), name);
+    // a text before it may hold the same word
+    await ((await control.count()) > 0 ? control.first() : anything).click();
   };
 
   /** on the number pad */
@@ -107,12 +114,12 @@ export const openPhone = async () => {
     /** a gesture on the phone itself, such as `gesture("holdCard", "identityCard")` */
     gesture: (name: keyof PhoneControls, ...args: ReadonlyArray<unknown>) =>
       page.evaluate(
-        ([control, given]) => {
-          const controls: Record<string, unknown> = { ...window.simulatedPhone };
-          const act = controls[control];
-          return typeof act === "function" ? act(...given) : act;
+        // compiled helpers for spreading don't exist in the page
+        call => {
+          const act: unknown = Reflect.get(window.simulatedPhone ?? {}, call.name);
+          return typeof act === "function" ? act.apply(undefined, call.args) : act;
         },
-        [name, args] as const
+        { name, args }
       ),
     /** waits for a text */
     sees,

@@ -93,7 +93,7 @@ export const dorvanEaaVerifierBaseUrl = settings.DORVAN_EAA_VERIFIER_BASE_URL ??
 export const dorvanIssuanceRedirectUri = settings.DORVAN_ISSUANCE_REDIRECT_URI ?? "";
 export const dorvanIssuanceRedirectUriCie = settings.DORVAN_ISSUANCE_REDIRECT_URI_CIE ?? "";
 
-/** the identity provider of the card reader's test environment; on iOS its login page */
+/** the site of the card reader's test identity provider */
 export const cieTestIdpUrl = filled(settings.CIE_TEST_IDP_URL);
 /** the CieID app's page in the phone's store, and that of its test flavour */
 export const cieIdStoreUrl =

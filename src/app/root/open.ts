@@ -1,11 +1,14 @@
-/** In a browser: the phone itself, or the desk on which it lies. Neither loads the other's code. */
+/** In a browser: the phone itself, or the desk on which it lies. None loads the others' code. */
 import { registerRootComponent } from "expo";
 
-export const openApp = async () => {
-  const isPhone = new URLSearchParams(window.location.search).has("phone");
-  registerRootComponent(
-    isPhone
-      ? (await import("@/devtools/phone/Phone")).Phone
-      : (await import("@/devtools/phone/Desk")).Desk
-  );
+const chooseRoot = async () => {
+  const address = new URLSearchParams(window.location.search);
+  if (__DEV__ && address.has("components")) {
+    return (await import("@/devtools/components/ComponentsPage")).ComponentsPage;
+  }
+  return address.has("phone")
+    ? (await import("@/devtools/phone/Phone")).Phone
+    : (await import("@/devtools/phone/Desk")).Desk;
 };
+
+export const openApp = async () => registerRootComponent(await chooseRoot());

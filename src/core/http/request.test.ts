@@ -72,7 +72,7 @@ it.each([
 
 it.each([
   [200, { id: 1 }, "value [1] at [root.id] is not a valid [string]"],
-  [503, {}, "value [{}] at [root] (decoder info n/a)"]
+  [503, {}, 'value [{"status":503}] at [root] (decoder info n/a)']
 ])("tells why an answer %i is no good", async (status, body, reason) => {
   const call = createFetchRequestForApi(definition, { fetchApi: answers(status, body) });
   const result = await call({ token: "T" });

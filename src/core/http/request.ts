@@ -67,7 +67,8 @@ export const createFetchRequestForApi =
       ...(Object.keys(headerRecord).length > 0 && { headers: headerRecord }),
       ...(carriesBody && body && { body: body(params) })
     });
-    return (await response_decoder(response)) ?? t.failure(response, []);
+    // a response itself prints as nothing
+    return (await response_decoder(response)) ?? t.failure({ status: response.status }, []);
   };
 
 /** The entries of a query that the caller gave. */

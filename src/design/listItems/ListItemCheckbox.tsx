@@ -33,7 +33,7 @@ export const ListItemCheckbox = ({
     <SelectionRow
       testID="ListItemCheckbox"
       accessibilityRole="checkbox"
-      accessibilityState={{ checked: isChecked, disabled }}
+      aria-checked={isChecked}
       accessibilityLabel={accessibilityLabel || (description ? `${value}, ${description}` : value)}
       accessibilityHint={accessibilityHint}
       disabled={disabled}

@@ -53,7 +53,7 @@ export const ListItemNav = ({
   return (
     <PressableListItemBase
       {...accessibility}
-      accessibilityState={{ busy: loading }}
+      aria-busy={loading}
       onPress={event => {
         if (!loading) {
           onPress(event);

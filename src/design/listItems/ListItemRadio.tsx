@@ -47,7 +47,7 @@ export const ListItemRadio = ({
     <SelectionRow
       {...accessibility}
       accessibilityRole="radio"
-      accessibilityState={{ checked: isChecked, disabled }}
+      aria-checked={isChecked}
       disabled={disabled}
       onPress={toggle}
       start={startImage && <Start {...startImage} />}

@@ -32,7 +32,7 @@ export const ListItemRadioWithAmount = ({
   return (
     <PressableListItemBase
       accessibilityRole="radio"
-      accessibilityState={{ checked: isChecked }}
+      aria-checked={isChecked}
       accessibilityLabel={accessibilityLabel}
       onPress={toggle}
     >

@@ -58,7 +58,7 @@ export const ListItemSwitch = ({
         <View
           accessible={!hasSwitch}
           aria-hidden={hasSwitch}
-          accessibilityState={hasSwitch ? undefined : { disabled }}
+          aria-disabled={hasSwitch ? undefined : disabled}
           style={styles.leading}
         >
           {icon && (

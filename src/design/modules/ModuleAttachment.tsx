@@ -73,7 +73,8 @@ export const ModuleAttachment = ({
       accessible
       role="group"
       accessibilityLabel={isFetching ? fetchingAccessibilityLabel : accessibilityLabel}
-      accessibilityState={{ disabled, busy: isFetching }}
+      aria-disabled={disabled}
+      aria-busy={isFetching}
     >
       <ModuleStatic disabled={disabled}>{content}</ModuleStatic>
     </View>

@@ -1,6 +1,7 @@
 /**
- * Every component of the design system in its states, side by side in both looks and both themes. A family
- * is a file of `families/` and a line here.
+ * Every component of the design system, and the older widgets, in their states, side by side in both looks
+ * and both themes. A family is a file of `families/` and a line here. Open it with `?components` from
+ * `npm run dev`.
  */
 import { useEffect, useState } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
@@ -20,11 +21,13 @@ import { SafeArea } from "@/platform/SafeArea";
 import { Buttons } from "./families/Buttons";
 import { Feedback } from "./families/Feedback";
 import { Icons } from "./families/Icons";
+import { Legacy } from "./families/Legacy";
 
 const families = {
   Buttons,
   Feedback,
-  Icons
+  Icons,
+  Legacy
 };
 type Family = keyof typeof families;
 const names = Object.keys(families) as ReadonlyArray<Family>;

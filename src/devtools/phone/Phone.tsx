@@ -3,17 +3,29 @@ import { Component, type PropsWithChildren } from "react";
 import { Root } from "@/app/root/Root";
 import { startPhoneClock } from "@/platform/simulated/clock";
 import { holdFrames } from "@/platform/simulated/pageFrame";
+import { isSplashVisible } from "@/platform/splash";
 import { raiseScriptError } from "@/platform/uncaughtErrors";
 import { isAppClosed, startAppLife } from "./appLife";
 import { phoneControls } from "./controls";
+import { followCoveredScreens } from "./coveredScreens";
+import { startMouseSwipes } from "./mouse";
 import { SystemUi } from "./SystemUi";
 
 startPhoneClock();
 startAppLife();
 holdFrames();
+startMouseSwipes();
+followCoveredScreens();
 window.simulatedPhone = phoneControls;
 // the desk around this page, if there is one, waits for it
 window.frameElement?.dispatchEvent(new Event("phoneready"));
+
+// the picture stands in the page itself, there before any script
+const removeSplash = () => document.getElementById("splash")?.remove();
+isSplashVisible.subscribe(removeSplash);
+if (isAppClosed) {
+  removeSplash();
+}
 
 /** An app that falls over leaves the phone standing. */
 class AppWindow extends Component<PropsWithChildren, { hasFallen: boolean }> {
@@ -24,6 +36,7 @@ class AppWindow extends Component<PropsWithChildren, { hasFallen: boolean }> {
   }
 
   override componentDidCatch(error: unknown) {
+    removeSplash();
     raiseScriptError(error, true);
   }
 

@@ -11,6 +11,7 @@ import { clipboardText } from "@/platform/clipboard";
 import { openedLinks } from "@/platform/links";
 import { cieIdApp } from "@/platform/loginSession";
 import { deliverNotification, notices, pushState } from "@/platform/push";
+import { secureStorageFaults } from "@/platform/secureStorage";
 import { isWindowSecure } from "@/platform/secureWindow";
 import {
   answerBiometricPrompt,
@@ -56,6 +57,7 @@ export const phoneControls = {
   openedLinks,
   clipboardText,
   calendarState,
+  secureStorageFaults,
   isWindowSecure
 };
 export type PhoneControls = typeof phoneControls;

@@ -34,3 +34,28 @@ export const trackKorvelNotificationLoadError = (reason?: string) =>
     "KORVEL_NOTIFICATION_LOAD_ERROR",
     buildEventProperties("KO", undefined, { ERROR_CODE: reason, JSON_DECODE_FAILED: !reason })
   );
+
+export const trackKorvelPaymentStart = () =>
+  mixpanelTrack("KORVEL_PAYMENT_START", buildEventProperties("UX", "action"));
+
+const attachmentAction = (ending: string) => (category: string) =>
+  mixpanelTrack(`KORVEL_ATTACHMENT_${ending}`, buildEventProperties("UX", "action", { category }));
+export const trackKorvelAttachmentOpening = attachmentAction("OPENING");
+export const trackKorvelAttachmentShare = attachmentAction("SHARE");
+export const trackKorvelAttachmentSave = attachmentAction("SAVE");
+export const trackKorvelAttachmentSaveShare = attachmentAction("SAVE_SHARE");
+
+export const trackKorvelAttachmentDownloadFailure = (category: string) =>
+  mixpanelTrack(
+    "KORVEL_ATTACHMENT_DOWNLOAD_FAILURE",
+    buildEventProperties("TECH", undefined, { category })
+  );
+
+export const trackKorvelAttachmentOpeningSuccess = (
+  previewStatus: "displayer" | "error",
+  category: string
+) =>
+  mixpanelTrack(
+    "KORVEL_ATTACHMENT_OPENING_SUCCESS",
+    buildEventProperties("UX", "screen_view", { PREVIEW_STATUS: previewStatus, category })
+  );

@@ -63,12 +63,7 @@ const sheet: StackNavigationOptions = {
   headerLeft: () => null,
   headerTitle: () => null,
   headerRight: () => <CloseButton />,
-  headerStyle: {
-    height: ZelvoVisualCostants.headerHeight,
-    elevation: 0,
-    boxShadow: "none",
-    borderBottomWidth: 0
-  }
+  headerStyle: { elevation: 0, boxShadow: "none", borderBottomWidth: 0 }
 };
 
 const routes: ReadonlyArray<

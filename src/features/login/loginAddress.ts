@@ -2,7 +2,7 @@
 import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
 import { apiUrlPrefix, spidRelayState } from "@/app/config";
-import { isDevEnv } from "@/app/config/environment";
+import { isDevEnv, isLocalEnv } from "@/app/config/environment";
 import { trackLoginSpidError } from "./spidErrors";
 
 export interface LoginSucceeded {
@@ -23,7 +23,7 @@ export const originSchemasWhiteList: ReadonlyArray<string> = [
   "https://*",
   "intent://*",
   `${LOGIN_SCHEME}://*`,
-  ...(isDevEnv ? ["http://*"] : [])
+  ...(isDevEnv || isLocalEnv ? ["http://*"] : [])
 ];
 
 /** `level`: 2 for SPID, 3 for the identity card */

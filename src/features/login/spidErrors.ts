@@ -34,8 +34,11 @@ const descriptions: Readonly<Record<string, string>> = {
   1002: "Utente con identità bloccata da zelvo.example"
 };
 
+const find = (table: Readonly<Record<string, string>>, code: string) =>
+  Object.hasOwn(table, code) ? table[code] : undefined;
+
 export const getSpidErrorCodeDescription = (errorCode: string): string =>
-  descriptions[errorCode] ?? "N/A";
+  find(descriptions, errorCode) ?? "N/A";
 
 /** What a failed login says of itself to the support desk. */
 export const failureLog = (errorCode: string | undefined): string =>
@@ -54,6 +57,6 @@ const events: Readonly<Record<string, string>> = {
 
 export const trackLoginSpidError = (errorCode?: string) =>
   mixpanelTrack(
-    events[errorCode ?? ""] ?? "LOGIN_SPID_GENERIC_ERROR",
+    find(events, errorCode ?? "") ?? "LOGIN_SPID_GENERIC_ERROR",
     buildEventProperties("KO", undefined)
   );

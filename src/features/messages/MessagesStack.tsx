@@ -1,6 +1,8 @@
 /** Everything that opens when a message is pressed. */
 import { createStackNavigator } from "@react-navigation/stack";
 import { isKorvelEnabledSelector } from "@/app/status/store/features";
+import { EUCOVIDCERT_ROUTES } from "@/features/certificates/store/routes";
+import { KORVEL_ROUTES } from "@/features/korvel/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { NotYetScreen } from "@/ui/ComingSoon";
 import { useZelvoSelector } from "@/ui/hooks/store";
@@ -8,7 +10,6 @@ import { MessageAttachmentScreen } from "./screens/MessageAttachmentScreen";
 import { MessageCalendarScreen } from "./screens/MessageCalendarScreen";
 import { MessageDetailsScreen } from "./screens/MessageDetailsScreen";
 import { MessageRouterScreen } from "./screens/MessageRouterScreen";
-import { documentRoutes } from "./store/routes";
 
 const Stack = createStackNavigator();
 
@@ -25,10 +26,8 @@ export const MessagesStackNavigator = () => {
         name={MESSAGES_ROUTES.MESSAGE_DETAIL_ATTACHMENT}
         component={MessageAttachmentScreen}
       />
-      <Stack.Screen name={documentRoutes.CERTIFICATE} component={NotYetScreen} />
-      {isKorvelEnabled && (
-        <Stack.Screen name={documentRoutes.LEGAL_NOTIFICATION} component={NotYetScreen} />
-      )}
+      <Stack.Screen name={EUCOVIDCERT_ROUTES.MAIN} component={NotYetScreen} />
+      {isKorvelEnabled && <Stack.Screen name={KORVEL_ROUTES.MAIN} component={NotYetScreen} />}
       <Stack.Screen
         name={MESSAGES_ROUTES.MESSAGE_DETAIL_CALENDAR}
         component={MessageCalendarScreen}

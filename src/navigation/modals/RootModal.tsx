@@ -1,10 +1,11 @@
 /** What covers the whole app: the first of these that holds. */
-import { type PropsWithChildren, useEffect } from "react";
-import { Modal } from "react-native";
+import { type PropsWithChildren, useEffect, useRef } from "react";
+import { Modal, View } from "react-native";
 import { mixpanelTrack } from "@/analytics/client";
 import { isBackendServicesStatusOffSelector } from "@/app/status/store/backendStatus";
 import { isAppSupportedSelector, versionInfoDataSelector } from "@/app/status/store/versionInfo";
 import { startupTransientErrorSelector } from "@/app/store/startup";
+import { ZelvoStyles } from "@/design/constants";
 import { FastLoginModals } from "@/features/identification/components/FastLoginModals";
 import { IdentificationModal } from "@/features/identification/components/IdentificationModal";
 import {
@@ -16,7 +17,9 @@ import {
   isFastLoginUserInteractionNeededForSessionExpiredSelector,
   tokenRefreshSelector
 } from "@/session/store/tokenRefresh";
+import { setAccessibilityFocus } from "@/ui/accessibility";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import {
   GetProfileEndpointTransientError,
   GetSessionEndpointTransientError
@@ -25,7 +28,19 @@ import { SystemOffModal } from "./SystemOffModal";
 import { UnsupportedDeviceScreen } from "./UnsupportedDeviceScreen";
 import { UpdateAppModal } from "./UpdateAppModal";
 
-const Blocking = ({ children }: PropsWithChildren) => <Modal>{children}</Modal>;
+/** There is no way back from it, and the screen reader begins at its top, not at its first button. */
+const Blocking = ({ children }: PropsWithChildren) => {
+  useAvoidHardwareBackButton();
+  const content = useRef<View>(null);
+  useEffect(() => setAccessibilityFocus(content), []);
+  return (
+    <Modal>
+      <View ref={content} style={ZelvoStyles.flex}>
+        {children}
+      </View>
+    </Modal>
+  );
+};
 
 /** Records each time that its content is drawn. */
 const Recorded = ({ record, children }: PropsWithChildren<{ record: () => void }>) => {
@@ -86,7 +101,7 @@ export const RootModal = () => {
             : trackLoginSessionTimeoutPostPin
         }
       >
-        {fastLogin}
+        <Blocking>{fastLogin}</Blocking>
       </Recorded>
     );
   }

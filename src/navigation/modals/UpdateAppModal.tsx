@@ -9,7 +9,6 @@ import { ToastNotification } from "@/design/Toast";
 import { I18n } from "@/i18n/engine";
 import { openAppStoreUrl } from "@/navigation/links/openLink";
 import { screenReader } from "@/platform/screenReader";
-import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 import { Dismissable } from "./Dismissable";
 
@@ -18,7 +17,6 @@ const easing = Easing.inOut(Easing.exp);
 
 /** This version no longer works with the backends. */
 export const UpdateAppModal = () => {
-  useAvoidHardwareBackButton();
   const { top } = useSafeAreaInsets();
   const [hasFailed, setHasFailed] = useState(false);
   const errorText = I18n.t("msgErrorUpdateApp");

@@ -45,7 +45,10 @@ export const returning = (params: unknown): unknown =>
 const returningAction = (action: NavigationAction): NavigationAction => {
   const payload: unknown = action.payload;
   return action.type === "NAVIGATE" && isRecord(payload)
-    ? { ...action, payload: { pop: true, ...payload, params: returning(payload.params) } }
+    ? {
+        ...action,
+        payload: { ...payload, pop: payload.pop ?? true, params: returning(payload.params) }
+      }
     : action;
 };
 

@@ -146,6 +146,9 @@ const useTabOptions = (): BottomTabNavigationOptions => {
       fontSize: isDesignSystem ? 10 : 12,
       ...makeFontStyleObject("Regular", false, isDesignSystem ? "ReadexPro" : "TitilliumSansPro")
     },
+    // the bar's own padding is enough: with the button's too, the label would slip below the phone's edge
+    tabBarItemStyle: { marginTop: -5 },
+    tabBarIconStyle: { height: 24 },
     tabBarHideOnKeyboard: true,
     tabBarAllowFontScaling: false,
     tabBarLabelPosition: "below-icon",

@@ -43,4 +43,6 @@ export const sessionExpired = createAction("SESSION_EXPIRED");
 export const sessionInvalid = createAction("SESSION_INVALID");
 
 export const resetAuthenticationState = createAction("RESET_AUTHENTICATION_STATE");
+/** after a failed login, the citizen wants to try once more */
+export const spidLoginRetried = createAction("SPID_LOGIN_RETRIED");
 export const disableNativeAuthentication = createAction("DISABLE_NATIVE_AUTHENTICATION");

@@ -6,18 +6,31 @@ import {
   backendStatusSelector,
   isPropertyWithMinAppVersionEnabled
 } from "@/app/status/store/backendStatus";
-import { disableNativeAuthentication } from "./authenticationActions";
+import {
+  disableNativeAuthentication,
+  loginSuccess,
+  spidLoginRetried
+} from "./authenticationActions";
 
 export interface NativeLoginState {
   readonly enabled: boolean;
+  /** since the last login that succeeded */
+  readonly retries: number;
 }
 
-const initialState: NativeLoginState = { enabled: true };
+const initialState: NativeLoginState = { enabled: true, retries: 0 };
 
 export const nativeLoginReducer = createReducer(initialState, builder =>
-  builder.addCase(disableNativeAuthentication, state => {
-    state.enabled = false;
-  })
+  builder
+    .addCase(disableNativeAuthentication, state => {
+      state.enabled = false;
+    })
+    .addCase(spidLoginRetried, state => {
+      state.retries += 1;
+    })
+    .addCase(loginSuccess, state => {
+      state.retries = 0;
+    })
 );
 
 export const nativeLoginSelector = (state: GlobalState) => state.features.loginFeatures.nativeLogin;

@@ -1,10 +1,15 @@
 /** Android's back control, while a component is shown. */
-import { useEffect, useEffectEvent, useRef } from "react";
+import { NavigationContext } from "@react-navigation/native";
+import { useContext, useEffect, useEffectEvent, useRef } from "react";
 import { backButton } from "@/platform/backButton";
 
-/** The newest handler is asked first; one that gives true has dealt with the press. */
+/**
+ * The newest handler is asked first; one that gives true has dealt with the press. A screen that another one
+ * covers isn't asked.
+ */
 export const useHardwareBackButton = (handler: () => boolean) => {
-  const onPress = useEffectEvent(handler);
+  const screen = useContext(NavigationContext);
+  const onPress = useEffectEvent(() => (screen?.isFocused() ?? true) && handler());
   useEffect(() => backButton.onPress(() => onPress()), []);
 };
 
@@ -13,19 +18,22 @@ export const useAvoidHardwareBackButton = () => useHardwareBackButton(() => true
 
 /** A press closes what is open, and only then leads back. */
 export const useHardwareBackButtonToDismiss = (dismiss: () => void) => {
-  const isOpen = useRef(false);
-  useHardwareBackButton(() => {
-    const wasOpen = isOpen.current;
-    dismiss();
-    isOpen.current = false;
-    return wasOpen;
-  });
+  const stop = useRef<(() => void) | undefined>(undefined);
+  const onClose = () => {
+    stop.current?.();
+    stop.current = undefined;
+  };
+  useEffect(() => () => stop.current?.(), []);
   return {
+    /** what opens last is asked first, also before the screen that it lies on */
     onOpen: () => {
-      isOpen.current = true;
+      onClose();
+      stop.current = backButton.onPress(() => {
+        onClose();
+        dismiss();
+        return true;
+      });
     },
-    onClose: () => {
-      isOpen.current = false;
-    }
+    onClose
   };
 };

@@ -9,12 +9,12 @@ export const useMaxBrightness = () => {
     let isShown = true;
     // one after the other, or an older level could arrive last
     let last: Promise<unknown> = Promise.resolve();
-    const write = (level: number | undefined) => {
-      if (level !== undefined) {
+    const follow = () => {
+      if (own !== undefined) {
+        const level = isShown && appState.current() === "active" ? 1 : own;
         last = last.then(() => brightness.set(level)).catch(() => undefined);
       }
     };
-    const follow = () => write(isShown && appState.current() === "active" ? own && 1 : own);
     last = brightness.get().then(
       level => {
         own = level;
@@ -26,7 +26,7 @@ export const useMaxBrightness = () => {
     return () => {
       isShown = false;
       stop();
-      write(own);
+      follow();
     };
   }, []);
 };

@@ -1,7 +1,6 @@
 /** What covers the app while an expired session is renewed, or asks the citizen about it. */
 import type { Action, Dispatch } from "@reduxjs/toolkit";
 import type { ReactElement } from "react";
-import { Modal } from "react-native";
 import type { ZelvoPictogram } from "@/design/Pictogram";
 import { I18n } from "@/i18n/engine";
 import { logoutRequest } from "@/session/store/authenticationActions";
@@ -10,7 +9,6 @@ import {
   askUserToRefreshSessionToken,
   clearTokenRefreshError
 } from "@/session/store/tokenRefreshActions";
-import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 import {
   type OperationResultProps,
@@ -31,29 +29,19 @@ export const AskUserInteractionScreen = ({
   subtitle,
   primaryAction,
   secondaryAction
-}: AskUserInteractionProps) => {
-  useAvoidHardwareBackButton();
-  return (
-    <Modal>
-      <OperationResultScreenContent
-        pictogram={pictogramName}
-        title={title}
-        subtitle={subtitle}
-        action={primaryAction}
-        secondaryAction={secondaryAction}
-      />
-    </Modal>
-  );
-};
+}: AskUserInteractionProps) => (
+  <OperationResultScreenContent
+    pictogram={pictogramName}
+    title={title}
+    subtitle={subtitle}
+    action={primaryAction}
+    secondaryAction={secondaryAction}
+  />
+);
 
-export const RefreshTokenLoadingScreen = () => {
-  useAvoidHardwareBackButton();
-  return (
-    <Modal>
-      <LoadingScreenContent contentTitle={I18n.t("fastLogin.loadingScreen.title")} />
-    </Modal>
-  );
-};
+export const RefreshTokenLoadingScreen = () => (
+  <LoadingScreenContent contentTitle={I18n.t("fastLogin.loadingScreen.title")} />
+);
 
 const texts = (name: "noPin" | "transientError" | "continueNavigation") => ({
   title: I18n.t(`fastLogin.userInteraction.sessionExpired.${name}.title`),

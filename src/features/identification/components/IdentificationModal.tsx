@@ -1,7 +1,7 @@
 /** The door of the app: the citizen shows that it is them, by their code or by the phone's sensor. */
 import * as O from "fp-ts/Option";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { Modal, ScrollView, StatusBar, StyleSheet, View } from "react-native";
+import { Modal, ScrollView, StatusBar, StyleSheet, useWindowDimensions, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { ButtonLink } from "@/design/Button";
 import { ZelvoColors } from "@/design/colors";
@@ -50,6 +50,11 @@ import { IdentificationLockModal } from "./IdentificationLockModal";
 import { IdentificationNumberPad } from "./IdentificationNumberPad";
 
 export const FAIL_ATTEMPTS_TO_SHOW_ALERT = 4;
+
+/** On a low screen the whole keypad must still be within reach. */
+const LOW_SCREEN = 650;
+const spaces = { notice: 64, texts: 8, blocks: 32, keypad: 48 } as const;
+const tightSpaces = { notice: 48, texts: 4, blocks: 16, keypad: 16 } as const;
 
 const ALERT_FOCUS_DELAY_MS = 1000;
 const LOCKED_BY_SYSTEM = ["DeviceLocked", "DeviceLockedPermanent"];
@@ -227,8 +232,12 @@ const UnlockScreen = ({
 }: UnlockScreenProps) => {
   const theme = useZelvoTheme();
   const name = useZelvoSelector(profileNameSelector);
+  const space = useWindowDimensions().height < LOW_SCREEN ? tightSpaces : spaces;
+  const heading = useRef<View>(null);
   const warning = useRef<View>(null);
   const [wrongCodes, setWrongCodes] = useState(0);
+  // a browser would begin at the keypad's first digit
+  useEffect(() => setAccessibilityFocus(heading), []);
   useEffect(() => {
     if (wrongCodes > 0) {
       setAccessibilityFocus(warning, ALERT_FOCUS_DELAY_MS);
@@ -264,40 +273,44 @@ const UnlockScreen = ({
           centerContent={!isValidatingTask}
           contentContainerStyle={[styles.content, !isValidatingTask && styles.centred]}
         >
-          {isRunningOut || wrongCodes > 0 ? (
-            <View ref={warning} accessible>
-              <ToastNotification
-                icon="warningFilled"
-                variant="warning"
-                message={
-                  isRunningOut ? attemptsText(remainingAttempts) : I18n.t("global.genericRetry")
-                }
-              />
-            </View>
-          ) : (
-            <View style={styles.pictogram}>
-              <Pictogram
-                name={isValidatingTask ? "passcode" : "key"}
-                size={64}
-                pictogramStyle="light-content"
-              />
-            </View>
-          )}
-          <VSpacer size={8} />
-          <View accessible>
+          {/* the keys stay where they are when a warning takes the picture's place */}
+          <View style={[styles.notice, { minHeight: space.notice }]}>
+            {isRunningOut || wrongCodes > 0 ? (
+              <View ref={warning} accessible>
+                <ToastNotification
+                  icon="warningFilled"
+                  variant="warning"
+                  message={
+                    isRunningOut ? attemptsText(remainingAttempts) : I18n.t("global.genericRetry")
+                  }
+                />
+              </View>
+            ) : (
+              <View style={styles.pictogram}>
+                <Pictogram
+                  name={isValidatingTask ? "passcode" : "key"}
+                  size={space.notice}
+                  pictogramStyle="light-content"
+                />
+              </View>
+            )}
+          </View>
+          <VSpacer size={space.texts} />
+          <View ref={heading} accessible>
             <H2 role="heading" color="white" style={styles.text}>
               {title}
             </H2>
-            <VSpacer size={8} />
+            <VSpacer size={space.texts} />
             <IdentificationInstructionsComponent
               biometricType={biometricType}
               isBimoetricIdentificatoinFailed={isBiometricLocked}
             />
           </View>
-          <VSpacer size={32} />
+          <VSpacer size={space.blocks} />
           <IdentificationNumberPad
             isPin={progress.isPin}
             numberPadVariant="dark"
+            keypadSpace={space.keypad}
             pinValidation={isRight => {
               if (isRight) {
                 answers.succeed(false);
@@ -314,7 +327,7 @@ const UnlockScreen = ({
               }
             }
           />
-          <VSpacer size={32} />
+          <VSpacer size={space.blocks} />
           <View style={styles.link}>
             <ButtonLink color="contrast" label={forgotten} onPress={answers.forget} />
           </View>
@@ -338,10 +351,11 @@ const styles = StyleSheet.create({
   },
   content: {
     flexGrow: 1,
-    paddingVertical: 16,
+    paddingVertical: 8,
     paddingHorizontal: ZelvoVisualCostants.appMarginDefault
   },
   centred: { justifyContent: "center" },
+  notice: { justifyContent: "center" },
   pictogram: { alignItems: "center" },
   text: { textAlign: "center" },
   link: { alignSelf: "center" }

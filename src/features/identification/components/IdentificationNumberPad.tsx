@@ -17,6 +17,8 @@ interface IdentificationNumberPadProps {
   /** told at once, so that a wrong code counts also when the app is closed right after it */
   pinValidation: (isRight: boolean) => void;
   numberPadVariant: "dark" | "light";
+  /** between the dots and the keys */
+  keypadSpace: 16 | 48;
   biometricsConfig?: BiometricsConfig;
 }
 
@@ -28,6 +30,7 @@ export const IdentificationNumberPad = ({
   isPin,
   pinValidation,
   numberPadVariant,
+  keypadSpace,
   biometricsConfig
 }: IdentificationNumberPadProps) => {
   const [value, setValue] = useState("");
@@ -45,8 +48,14 @@ export const IdentificationNumberPad = ({
   };
   return (
     <View>
-      <CodeInput value={value} length={PIN_LENGTH_SIX} variant="light" onValidate={onValidate} />
-      <VSpacer size={48} />
+      <CodeInput
+        value={value}
+        length={PIN_LENGTH_SIX}
+        variant="light"
+        onValidate={onValidate}
+        testID="unlock-code"
+      />
+      <VSpacer size={keypadSpace} />
       <NumberPad
         variant={numberPadVariant}
         deleteAccessibilityLabel={I18n.t("global.buttons.delete")}

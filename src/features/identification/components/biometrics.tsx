@@ -53,17 +53,22 @@ const biometricInstruction = (type: BiometricSensor | undefined): Instruction | 
   }
 };
 
+/** Nothing stands between an elided article and its word. */
+const afterPrefix = (prefix: string) => (prefix.endsWith("'") ? prefix : `${prefix} `);
+
+const inWords = ([prefix, word]: Instruction) => `${afterPrefix(prefix)}${word}`;
+
 const conjunction = () => I18n.t("identification.instructions.congiunction");
 
 export const getAccessibiliyIdentificationInstructions = (
   biometricType: BiometricSensor | undefined,
   isBimoetricIdentificatoinFailed = false
 ): string => {
-  const code = codeInstruction().join(" ");
+  const code = inWords(codeInstruction());
   const biometric = isBimoetricIdentificatoinFailed
     ? undefined
     : biometricInstruction(biometricType);
-  return biometric ? `${biometric.join(" ")} ${conjunction()} ${code}` : code;
+  return biometric ? `${inWords(biometric)} ${conjunction()} ${code}` : code;
 };
 
 export const getBiometryIconName = (biometricType: BiometricSensor): string =>
@@ -73,7 +78,7 @@ export const getBiometryIconName = (biometricType: BiometricSensor): string =>
 
 const Words = ({ instruction: [prefix, word] }: { instruction: Instruction }) => (
   <Body color="white">
-    {`${prefix} `}
+    {afterPrefix(prefix)}
     <Body color="white" weight="Bold">
       {word}
     </Body>

@@ -83,3 +83,6 @@ export const toKorvelMessage = ({
       })
     : O.none;
 };
+
+/** Kinds of attachments: F24 forms are there to be paid. */
+export const ATTACHMENT_CATEGORY = { DOCUMENT: "DOCUMENT", F24: "F24" } as const;

@@ -35,6 +35,9 @@ export interface LandingCard {
   readonly accessibilityHint?: string;
 }
 
+/** below it, the larger picture would push the text out of sight */
+const LOW_SCREEN = 640;
+
 export const LandingCardComponent = ({
   pictogramName,
   title,
@@ -43,7 +46,7 @@ export const LandingCardComponent = ({
   accessibilityHint,
   ref
 }: LandingCard & { ref?: Ref<View> }) => {
-  const { width } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   return (
     <ScrollView style={{ width }} contentContainerStyle={styles.card}>
       <View
@@ -53,7 +56,7 @@ export const LandingCardComponent = ({
         accessibilityHint={accessibilityHint}
         style={[ZelvoStyles.horizontalContentPadding, styles.content]}
       >
-        <Pictogram name={pictogramName} size={180} />
+        <Pictogram name={pictogramName} size={height < LOW_SCREEN ? 80 : 180} />
         <VSpacer size={16} />
         <H3 style={styles.text}>{title}</H3>
         <VSpacer size={16} />

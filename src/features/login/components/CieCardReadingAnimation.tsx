@@ -2,14 +2,8 @@ import { useEffect, useState } from "react";
 import { Animated, View } from "react-native";
 import { ZelvoColors } from "@/design/colors";
 import { Pictogram, type ZelvoPictogram } from "@/design/Pictogram";
+import { ReadingState } from "@/features/login/cardReading";
 import { CircularProgress } from "@/ui/CircularProgress";
-
-export enum ReadingState {
-  waiting_card = "waiting_card",
-  reading = "reading",
-  completed = "completed",
-  error = "error"
-}
 
 interface CieCardReadingAnimationProps {
   readingState: ReadingState;

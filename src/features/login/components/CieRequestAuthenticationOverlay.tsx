@@ -62,17 +62,31 @@ export const ErrorComponent = ({
 );
 
 export const CieWebView = ({ onClose, onSuccess }: CieRequestProps) => {
-  const { dispatch, getState } = useZelvoStore();
-  const [attempt, setAttempt] = useState(1);
-  const [pageUrl, setPageUrl] = useState<string | undefined>();
   const [hasFailed, setHasFailed] = useState(false);
+  if (hasFailed) {
+    return <ErrorComponent onClose={onClose} onRetry={() => setHasFailed(false)} />;
+  }
+  return (
+    <HiddenRequest
+      onClose={onClose}
+      onSuccess={onSuccess}
+      onFailure={error => {
+        trackSpidLoginError(IdpCIE.id, error);
+        setHasFailed(true);
+      }}
+    />
+  );
+};
+
+const HiddenRequest = ({
+  onClose,
+  onSuccess,
+  onFailure
+}: CieRequestProps & { onFailure: (error: unknown) => void }) => {
+  const { dispatch, getState } = useZelvoStore();
+  const [pageUrl, setPageUrl] = useState<string | undefined>();
   const page = useRef<WebViewHandle>(null);
   const isCaptured = useRef(false);
-
-  const fail = (error: unknown) => {
-    trackSpidLoginError(IdpCIE.id, error);
-    setHasFailed(true);
-  };
 
   const request = useEffectEvent(async (isWanted: () => boolean) => {
     const state = getState();
@@ -96,18 +110,17 @@ export const CieWebView = ({ onClose, onSuccess }: CieRequestProps) => {
       }
     } catch (error) {
       if (isWanted()) {
-        fail(error);
+        onFailure(error);
       }
     }
   });
   useEffect(() => {
-    let isCurrent = true;
-    // `attempt` starts the request anew
-    void request(() => isCurrent && attempt > 0);
+    let isOpen = true;
+    void request(() => isOpen);
     return () => {
-      isCurrent = false;
+      isOpen = false;
     };
-  }, [attempt]);
+  }, []);
 
   const shouldLoad = (url: string): boolean => {
     if (isCaptured.current) {
@@ -121,18 +134,6 @@ export const CieWebView = ({ onClose, onSuccess }: CieRequestProps) => {
     setTimeout(() => onSuccess(url));
     return false;
   };
-  if (hasFailed) {
-    return (
-      <ErrorComponent
-        onClose={onClose}
-        onRetry={() => {
-          setPageUrl(undefined);
-          setHasFailed(false);
-          setAttempt(number => number + 1);
-        }}
-      />
-    );
-  }
   return (
     <LoadingSpinnerOverlay
       isLoading
@@ -142,7 +143,6 @@ export const CieWebView = ({ onClose, onSuccess }: CieRequestProps) => {
     >
       {pageUrl && (
         <WebView
-          key={attempt}
           ref={page}
           source={{ uri: pageUrl }}
           userAgent={loginUserAgent}
@@ -150,13 +150,13 @@ export const CieWebView = ({ onClose, onSuccess }: CieRequestProps) => {
           onShouldStartLoadWithRequest={({ url }) => shouldLoad(url)}
           onLoadEnd={({ title }) => {
             if (failureTitles.includes(title.toLowerCase())) {
-              fail(new Error(title));
+              onFailure(new Error(title));
             } else if (goOnScript) {
               page.current?.injectJavaScript(goOnScript);
             }
           }}
-          onError={fail}
-          onHttpError={fail}
+          onError={onFailure}
+          onHttpError={onFailure}
         />
       )}
     </LoadingSpinnerOverlay>

@@ -1,4 +1,3 @@
-import { spidAttempts } from "@/features/login/spidAttempts";
 import { failureLog } from "@/features/login/spidErrors";
 import { useAssistanceLog } from "@/features/support/hooks";
 import { loginFailure, loginSuccess } from "@/session/store/authenticationActions";
@@ -15,7 +14,6 @@ export const useSpidLoginOutcome = (idpId: string | undefined) => {
       log(failureLog(errorCode));
     },
     succeed: (token: string) => {
-      spidAttempts.reset();
       log("login success");
       if (idpId !== undefined) {
         dispatch(loginSuccess({ token, idp: idpId }));

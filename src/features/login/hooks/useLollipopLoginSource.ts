@@ -3,11 +3,12 @@
  * provider's page only opens once its request was found to bear that key.
  */
 import * as O from "fp-ts/Option";
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { trackLollipopIdpLoginFailure } from "@/analytics/events";
 import { cieFlowForDevServerEnabled } from "@/app/config";
 import { DEFAULT_LOLLIPOP_HASH_ALGORITHM_SERVER } from "@/core/signing/keyInfo";
 import { isMixpanelEnabled } from "@/features/profile/store/persistedPreferences";
+import type { PublicKey } from "@/platform/types";
 import { handleRegenerateKey } from "@/session/loginKey";
 import { getLollipopLoginHeaders, verifyLollipopSamlRequestTask } from "@/session/loginProof";
 import { selectedIdentityProviderSelector } from "@/session/store/authentication";
@@ -15,12 +16,7 @@ import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
 import { lollipopKeyTagSelector, lollipopPublicKeySelector } from "@/session/store/lollipop";
 import { useZelvoStore } from "@/ui/hooks/store";
 
-export interface LollipopCheckStatus {
-  readonly status: "none" | "checking" | "trusted" | "untrusted";
-  readonly url?: string;
-}
-
-export interface LoginSource {
+interface LoginSource {
   readonly uri: string;
   readonly headers?: Readonly<Record<string, string>>;
 }
@@ -30,20 +26,12 @@ const samlRequestOf = (url: string): string | undefined =>
 
 export const useLollipopLoginSource = (onLollipopCheckFailure: () => void, loginUri?: string) => {
   const { dispatch, getState } = useZelvoStore();
-  const [lollipopCheckStatus, setCheck] = useState<LollipopCheckStatus>({ status: "none" });
-  const [webviewSource, setSource] = useState<LoginSource | undefined>();
-  // the web view asks faster than a screen is drawn
-  const status = useRef<LollipopCheckStatus["status"]>("none");
-  // an answer to an attempt that was given up changes nothing
-  const attempt = useRef(0);
-
-  const setStatus = useCallback((next: LollipopCheckStatus) => {
-    status.current = next.status;
-    setCheck(next);
-  }, []);
+  const [webviewSource, setSource] = useState<LoginSource>();
+  // no state: the web view asks faster than a screen is drawn
+  const check = useRef<"none" | "checking" | "done">("none");
+  const isOpen = useRef(true);
 
   const prepare = useEffectEvent(async () => {
-    const own = ++attempt.current;
     if (loginUri === undefined) {
       return;
     }
@@ -55,9 +43,6 @@ export const useLollipopLoginSource = (onLollipopCheckFailure: () => void, login
       return;
     }
     const key = await handleRegenerateKey(keyTag, isMixpanelEnabled(state), dispatch);
-    if (own !== attempt.current) {
-      return;
-    }
     setSource({
       uri: loginUri,
       headers:
@@ -72,57 +57,46 @@ export const useLollipopLoginSource = (onLollipopCheckFailure: () => void, login
   });
 
   useEffect(() => {
+    isOpen.current = true;
     void prepare();
     return () => {
-      attempt.current++;
+      isOpen.current = false;
     };
   }, []);
 
-  const verify = async (url: string, samlRequest: string) => {
-    const own = attempt.current;
-    const publicKey = lollipopPublicKeySelector(getState());
+  const verify = async (url: string, samlRequest: string, publicKey: PublicKey) => {
+    check.current = "checking";
     setSource(undefined);
-    if (O.isNone(publicKey)) {
-      return;
-    }
-    const isTrusted = await verifyLollipopSamlRequestTask(url, samlRequest, publicKey.value).then(
+    const isTrusted = await verifyLollipopSamlRequestTask(url, samlRequest, publicKey).then(
       () => true,
       () => false
     );
-    if (own !== attempt.current) {
-      return;
-    }
-    setStatus({ status: isTrusted ? "trusted" : "untrusted", url });
+    check.current = "done";
     if (isTrusted) {
       setSource({ uri: url });
-    } else {
+    } else if (isOpen.current) {
       onLollipopCheckFailure();
     }
   };
 
   return {
-    lollipopCheckStatus,
+    /** nothing while a key or a request is being dealt with, and after a refused one */
     webviewSource,
-    retryLollipopLogin: () => {
-      setStatus({ status: "none" });
-      setSource(undefined);
-      void prepare();
-    },
     shouldBlockUrlNavigationWhileCheckingLollipop: (url: string): boolean => {
       const samlRequest = samlRequestOf(url);
       if (samlRequest === undefined) {
         return false;
       }
       const state = getState();
+      const publicKey = lollipopPublicKeySelector(state);
       if (
-        status.current === "none" &&
-        O.isSome(lollipopKeyTagSelector(state)) &&
-        O.isSome(lollipopPublicKeySelector(state))
+        check.current === "none" &&
+        O.isSome(publicKey) &&
+        O.isSome(lollipopKeyTagSelector(state))
       ) {
-        setStatus({ status: "checking", url });
-        void verify(url, samlRequest);
+        void verify(url, samlRequest, publicKey.value);
       }
-      return status.current === "checking";
+      return check.current === "checking";
     }
   };
 };

@@ -7,11 +7,12 @@ import type { ZelvoPictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H4 } from "@/design/Text";
 import { CustomWizardScreen } from "@/features/login/components/CustomWizardScreen";
-import { spidAttempts } from "@/features/login/spidAttempts";
 import { I18n } from "@/i18n/engine";
 import { openWebUrl } from "@/navigation/links/openLink";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { spidLoginRetried } from "@/session/store/authenticationActions";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
+import { useZelvoDispatch } from "@/ui/hooks/store";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
 type AuthLevel = "L2" | "L3";
@@ -24,6 +25,7 @@ export interface AuthErrorParams {
 
 export const AuthErrorScreen = () => {
   const navigation = useZelvoNavigation();
+  const dispatch = useZelvoDispatch();
   const { errorCode, authMethod, authLevel } = useRoute().params as AuthErrorParams;
   const open = (screen: string) => navigation.navigate(ROUTES.AUTHENTICATION, { screen });
   return (
@@ -33,7 +35,7 @@ export const AuthErrorScreen = () => {
       onCancel={() => open(ROUTES.AUTHENTICATION_LANDING)}
       onRetry={() => {
         if (authMethod === "SPID") {
-          spidAttempts.retry();
+          dispatch(spidLoginRetried());
           open(ROUTES.AUTHENTICATION_IDP_SELECTION);
         } else {
           open(ROUTES.CIE_PIN_SCREEN);
@@ -148,16 +150,19 @@ const UnlockDetails = () => (
     <FeatureInfo
       iconName="locked"
       body={
-        <Body>
+        <Body color="grey-700">
           {`${I18n.t("authentication.unlockmodal.listitem3_1")} `}
-          <Body style={{ fontStyle: "italic" }}>
+          <Body color="grey-700" style={{ fontStyle: "italic" }}>
             {I18n.t("authentication.unlockmodal.listitem3_2")}
           </Body>
           {` ${I18n.t("authentication.unlockmodal.listitem3_3")} `}
-          <Body weight="Bold">{I18n.t("authentication.unlockmodal.listitem3_4")}</Body>
+          <Body weight="Bold" color="grey-700">
+            {I18n.t("authentication.unlockmodal.listitem3_4")}
+          </Body>
           {` ${I18n.t("authentication.unlockmodal.listitem3_5")}`}
         </Body>
       }
     />
+    <VSpacer size={24} />
   </>
 );

@@ -16,7 +16,6 @@ import { IdpSuccessfulAuthentication } from "@/features/login/components/IdpSucc
 import { useSpidLoginOutcome } from "@/features/login/hooks/useLoginOutcome";
 import { useSpidLoginHeader } from "@/features/login/hooks/useSpidLoginHeader";
 import { extractLoginResult, getIdpLoginUri, LOGIN_SCHEME } from "@/features/login/loginAddress";
-import { spidAttempts } from "@/features/login/spidAttempts";
 import { isMixpanelEnabled } from "@/features/profile/store/persistedPreferences";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
@@ -27,6 +26,7 @@ import { selectedIdentityProviderSelector } from "@/session/store/authentication
 import { disableNativeAuthentication } from "@/session/store/authenticationActions";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
 import { lollipopKeyTagSelector } from "@/session/store/lollipop";
+import { nativeLoginSelector } from "@/session/store/nativeLogin";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
@@ -56,7 +56,7 @@ export const AuthSessionPage = () => {
     mixpanelTrack("SPID_ERROR", { idp: idp?.id, description, errorType: "LOADING_ERROR" });
     if (description === "NativeAuthSessionClosed") {
       navigation.goBack();
-    } else if (spidAttempts.count() > MOST_RETRIES) {
+    } else if (nativeLoginSelector(getState()).retries > MOST_RETRIES) {
       dispatch(disableNativeAuthentication());
       navigation.goBack();
     } else {
@@ -126,7 +126,8 @@ export const AuthSessionPage = () => {
     };
   }, []);
 
-  useHardwareBackButton(() => !canGoBack);
+  // leaving is safe until the login succeeded
+  useHardwareBackButton(() => requestState === "AUTHORIZED");
   useEffect(() => navigation.setOptions({ gestureEnabled: canGoBack }), [navigation, canGoBack]);
   useSpidLoginHeader(idp, { isLoggedIn: requestState === "AUTHORIZED", canGoBack });
 

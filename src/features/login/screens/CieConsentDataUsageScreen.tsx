@@ -35,6 +35,7 @@ export const CieConsentDataUsageScreen = () => {
   const { cieConsentUri } = useRoute().params as { cieConsentUri: string };
   const address = decodedAddress(cieConsentUri);
   const [isDone, setIsDone] = useState(false);
+  const [isLoading, setIsLoading] = useState(true);
 
   const showError = (errorCode?: string) => {
     if (errorCode === REFUSED_SHARING) {
@@ -73,14 +74,19 @@ export const CieConsentDataUsageScreen = () => {
   }
   return (
     <SafeAreaView style={styles.screen}>
-      <WebView
-        testID="cie-consent-page"
-        source={{ uri: address }}
-        originWhitelist={originSchemasWhiteList}
-        onShouldStartLoadWithRequest={({ url }) => !isToken({ url })}
-        onError={() => showError()}
-        onHttpError={({ description }) => fail(`HTTP error ${description} with Authorization uri`)}
-      />
+      <LoadingSpinnerOverlay isLoading={isLoading} loadingOpacity={1}>
+        <WebView
+          testID="cie-consent-page"
+          source={{ uri: address }}
+          originWhitelist={originSchemasWhiteList}
+          onShouldStartLoadWithRequest={({ url }) => !isToken({ url })}
+          onLoadEnd={() => setIsLoading(false)}
+          onError={() => showError()}
+          onHttpError={({ description }) =>
+            fail(`HTTP error ${description} with Authorization uri`)
+          }
+        />
+      </LoadingSpinnerOverlay>
     </SafeAreaView>
   );
 };

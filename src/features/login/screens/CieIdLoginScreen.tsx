@@ -3,14 +3,13 @@ import { useRoute } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
-import { isDevEnv } from "@/app/config/environment";
 import { ROUTES } from "@/app/store/routes";
 import { ZelvoColors } from "@/design/colors";
 import { IdpCIE } from "@/features/login/cieIdp";
 import { IdpSuccessfulAuthentication } from "@/features/login/components/IdpSuccessfulAuthentication";
 import { useLollipopLoginSource } from "@/features/login/hooks/useLollipopLoginSource";
 import type { CieIdLoginParams } from "@/features/login/hooks/useNavigateToLoginMethod";
-import { extractLoginResult } from "@/features/login/loginAddress";
+import { extractLoginResult, originSchemasWhiteList } from "@/features/login/loginAddress";
 import { loginUserAgent } from "@/features/login/userAgent";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { alert } from "@/platform/alert";
@@ -28,7 +27,8 @@ const RETURN_PREFIX = "zelvologincie:";
 const ERROR_MARKER = "cieiderror";
 const ERROR_MESSAGE_MARKER = "cieid_error_message=";
 
-const origins = ["https://*", "zelvologin://*", ...(isDevEnv ? ["http://*"] : [])];
+// a link to another app opens there
+const origins = originSchemasWhiteList.filter(origin => !origin.startsWith("intent:"));
 
 /** A page on which only the CieID app can go on. */
 const isHandOver = (url: string): boolean =>
@@ -46,6 +46,7 @@ export const CieIdLoginWebView = ({ spidLevel, isUat }: CieIdLoginParams) => {
   const navigation = useZelvoNavigation();
   const dispatch = useZelvoDispatch();
   const isLoggedIn = useZelvoSelector(loggedInAuthSelector) !== undefined;
+  const [isLoading, setIsLoading] = useState(true);
   const [answerUrl, setAnswerUrl] = useState<string | undefined>();
   // the site whose page waits for the CieID app; nobody else's answer counts
   const waitingSite = useRef<string | undefined>(undefined);
@@ -134,18 +135,21 @@ export const CieIdLoginWebView = ({ spidLevel, isUat }: CieIdLoginParams) => {
   if (isLoggedIn) {
     return <IdpSuccessfulAuthentication />;
   }
-  if (!webviewSource) {
-    return <LoadingSpinnerOverlay isLoading onCancel={showError} />;
-  }
   return (
     <SafeAreaView style={styles.screen}>
-      <WebView
-        testID="cie-id-page"
-        source={answerUrl ? { uri: answerUrl } : webviewSource}
-        userAgent={loginUserAgent}
-        originWhitelist={origins}
-        onShouldStartLoadWithRequest={({ url }) => shouldLoad(url)}
-      />
+      <LoadingSpinnerOverlay isLoading={isLoading} loadingOpacity={1} onCancel={showError}>
+        {webviewSource && (
+          <WebView
+            testID="cie-id-page"
+            source={answerUrl ? { uri: answerUrl } : webviewSource}
+            userAgent={loginUserAgent}
+            originWhitelist={origins}
+            onShouldStartLoadWithRequest={({ url }) => shouldLoad(url)}
+            onLoadEnd={() => setIsLoading(false)}
+            onError={showError}
+          />
+        )}
+      </LoadingSpinnerOverlay>
     </SafeAreaView>
   );
 };

@@ -47,6 +47,7 @@ export const CiePinScreen = () => {
   const { dispatch, getState } = useZelvoStore();
   const { showAnimatedModal, hideModal } = useLightModal();
   const [ciePin, setCiePin] = useState("");
+  const [attempt, setAttempt] = useState(1);
   const isFocused = useIsFocused();
   const pinEntry = useRef<View>(null);
   const isFastLogin = useZelvoSelector(isFastLoginEnabledSelector);
@@ -75,6 +76,10 @@ export const CiePinScreen = () => {
     setCiePin("");
     hideModal();
   };
+  const startOver = () => {
+    reset();
+    setAttempt(number => number + 1);
+  };
   const goOn = (authorizationUri: string) => {
     cardLogin.begin({ ciePin, authorizationUri });
     const isNfcOn = pot.getOrElse(isNfcEnabledSelector(getState()), false);
@@ -87,7 +92,7 @@ export const CiePinScreen = () => {
     dispatch(nfcIsEnabled.request());
     Keyboard.dismiss();
     showAnimatedModal(
-      <CieRequestAuthenticationOverlay onClose={reset} onSuccess={goOn} />,
+      <CieRequestAuthenticationOverlay onClose={startOver} onSuccess={goOn} />,
       BottomTopAnimation
     );
   });
@@ -117,8 +122,8 @@ export const CiePinScreen = () => {
         </LabelLink>
         <VSpacer size={24} />
         <OTPInput
-          // the cursor comes back with the screen
-          key={String(isFocused)}
+          // the cursor comes back with the screen, and for another attempt
+          key={`${isFocused} ${attempt}`}
           ref={pinEntry}
           secret
           autoFocus={isFocused}

@@ -18,7 +18,7 @@ import {
   originSchemasWhiteList
 } from "@/features/login/loginAddress";
 import { openWebUrl } from "@/navigation/links/openLink";
-import { getUrlBasepath, isHttp } from "@/navigation/links/urls";
+import { getUrlBasepath } from "@/navigation/links/urls";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { WebView } from "@/platform/WebView";
 import {
@@ -60,7 +60,7 @@ export const IdpLoginScreen = () => {
     const fallback = getIntentFallbackUrl(url);
     if (O.isSome(fallback)) {
       mixpanelTrack("SPID_LOGIN_INTENT", { idp });
-      if (isHttp(fallback.value.slice(0, "https://".length))) {
+      if (/^https?:\/\//i.test(fallback.value)) {
         openWebUrl(fallback.value);
       }
       return false;

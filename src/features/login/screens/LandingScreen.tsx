@@ -3,6 +3,7 @@ import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { isSectionVisibleSelector } from "@/app/status/store/sections";
 import { ROUTES } from "@/app/store/routes";
 import { Banner } from "@/design/Banner";
 import { ButtonLink, ButtonSolid } from "@/design/Button";
@@ -131,6 +132,7 @@ const useCieSheet = (
           action={I18n.t("authentication.landing.cie_bottom_sheet.help_banner.action")}
           onPress={toHelp}
         />
+        <VSpacer size={24} />
       </>
     )
   });
@@ -148,6 +150,7 @@ export const LandingScreen = () => {
   const hasCieId = useZelvoSelector(isCieIDFFEnabledSelector);
   const isCieUat = useZelvoSelector(isCieLoginUatEnabledSelector);
   const isFastLogin = useZelvoSelector(isFastLoginEnabledSelector);
+  const hasAlert = useZelvoSelector(state => isSectionVisibleSelector(state, "login"));
   const { tos_url } = useZelvoSelector(tosConfigSelector);
   // what the screen found when it opened: the state forgets it at once
   const hasSessionExpired = useRef(isSessionExpiredSelector(getState())).current;
@@ -235,6 +238,7 @@ export const LandingScreen = () => {
         />
       )}
       <SectionStatusComponent sectionKey="login" />
+      {hasAlert && <VSpacer size={16} />}
       <ContentWrapper>
         {first}
         <VSpacer size={8} />

@@ -1,7 +1,7 @@
 /** How long a session may last: the choice before each login. */
 import { useFocusEffect, useRoute } from "@react-navigation/native";
 import { useCallback, useRef } from "react";
-import { Dimensions, StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { mixpanelTrack } from "@/analytics/client";
 import { updateMixpanelProfileProperties } from "@/analytics/profileProperties";
 import { buildEventProperties } from "@/analytics/properties";
@@ -13,7 +13,6 @@ import { FeatureInfo } from "@/design/FeatureInfo";
 import { GradientScrollView } from "@/design/GradientScrollView";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
-import { ContentWrapper } from "@/design/Stack";
 import { H3 } from "@/design/Text";
 import {
   type CieIdLoginParams,
@@ -51,6 +50,7 @@ export const OptInScreen = () => {
   const navigation = useZelvoNavigation();
   const { dispatch, getState } = useZelvoStore();
   const title = useRef<View>(null);
+  const { height } = useWindowDimensions();
   const { securitySuggestionBottomSheet, presentSecuritySuggestionBottomSheet } =
     useSecuritySuggestionsBottomSheet();
   useOnFirstRender(() => track("2", "screen_view"));
@@ -84,41 +84,38 @@ export const OptInScreen = () => {
           onPress: choose(false)
         }}
       >
-        <ContentWrapper>
-          {Dimensions.get("screen").height > MIN_HEIGHT_TO_SHOW_FULL_RENDER && (
-            <View style={styles.centred}>
-              <Pictogram name="passcode" size={120} />
-              <VSpacer size={16} />
-            </View>
-          )}
+        {height > MIN_HEIGHT_TO_SHOW_FULL_RENDER && (
           <View style={styles.centred}>
-            <Badge variant="info" text={I18n.t("authentication.opt_in.news")} />
+            <Pictogram name="passcode" size={120} />
+            <VSpacer size={16} />
           </View>
-          <VSpacer size={16} />
-          <View ref={title} accessible>
-            <H3 role="heading" style={styles.text}>
-              {I18n.t("authentication.opt_in.title")}
-            </H3>
-          </View>
-          <VSpacer size={24} />
-          <FeatureInfo
-            pictogramName="identityCheck"
-            body={I18n.t("authentication.opt_in.identity_check")}
-          />
-          <VSpacer size={24} />
-          <FeatureInfo pictogramName="passcode" body={I18n.t("authentication.opt_in.passcode")} />
-          <VSpacer size={24} />
-          <FeatureInfo
-            pictogramName="notification"
-            body={I18n.t("authentication.opt_in.notification")}
-            actionLabel={I18n.t("authentication.opt_in.security_suggests")}
-            actionOnPress={() => {
-              track("INFO", "action");
-              presentSecuritySuggestionBottomSheet();
-            }}
-          />
-          <VSpacer size={24} />
-        </ContentWrapper>
+        )}
+        <View style={styles.centred}>
+          <Badge variant="info" text={I18n.t("authentication.opt_in.news")} />
+        </View>
+        <VSpacer size={16} />
+        <View ref={title} accessible>
+          <H3 role="heading" style={styles.text}>
+            {I18n.t("authentication.opt_in.title")}
+          </H3>
+        </View>
+        <VSpacer size={24} />
+        <FeatureInfo
+          pictogramName="identityCheck"
+          body={I18n.t("authentication.opt_in.identity_check")}
+        />
+        <VSpacer size={24} />
+        <FeatureInfo pictogramName="passcode" body={I18n.t("authentication.opt_in.passcode")} />
+        <VSpacer size={24} />
+        <FeatureInfo
+          pictogramName="notification"
+          body={I18n.t("authentication.opt_in.notification")}
+          actionLabel={I18n.t("authentication.opt_in.security_suggests")}
+          actionOnPress={() => {
+            track("INFO", "action");
+            presentSecuritySuggestionBottomSheet();
+          }}
+        />
       </GradientScrollView>
       {securitySuggestionBottomSheet}
     </>

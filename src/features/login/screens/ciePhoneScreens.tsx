@@ -1,6 +1,5 @@
 /** What the phone lacks for reading the identity card: NFC switched on, or NFC at all. */
-import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useRef } from "react";
+import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { ROUTES } from "@/app/store/routes";
 import * as pot from "@/core/pot";
@@ -9,7 +8,6 @@ import { FeatureInfo } from "@/design/FeatureInfo";
 import { GradientScrollView } from "@/design/GradientScrollView";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
-import { ContentWrapper } from "@/design/Stack";
 import { Body, H3 } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
@@ -21,7 +19,7 @@ import {
   hasNFCFeatureSelector,
   isNfcEnabledSelector
 } from "@/session/store/cie";
-import { setAccessibilityFocus } from "@/ui/accessibility";
+import { useReadWhenShown } from "@/ui/accessibility";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { ZelvoScrollViewWithListItems } from "@/ui/screenLayouts";
 
@@ -76,7 +74,7 @@ export const CieNotSupported = () => {
   const title = useRef<View>(null);
   const hasApiLevel = pot.getOrElse(useZelvoSelector(hasApiLevelSupportSelector), false);
   const hasNfc = pot.getOrElse(useZelvoSelector(hasNFCFeatureSelector), false);
-  useFocusEffect(useCallback(() => setAccessibilityFocus(title), []));
+  useReadWhenShown(title);
   return (
     <GradientScrollView
       primaryActionProps={{
@@ -84,40 +82,38 @@ export const CieNotSupported = () => {
         onPress: goBack
       }}
     >
-      <ContentWrapper>
-        <View style={styles.centred}>
-          <Pictogram name="updateOS" size={120} />
-          <VSpacer size={24} />
-          <View ref={title} accessible>
-            <H3 role="heading" style={styles.text}>
-              {I18n.t("authentication.landing.cie_unsupported.title")}
-            </H3>
-          </View>
-          <VSpacer size={8} />
-          <Body style={styles.text}>{I18n.t("authentication.landing.cie_unsupported.body")}</Body>
+      <View style={styles.centred}>
+        <Pictogram name="updateOS" size={120} />
+        <VSpacer size={24} />
+        <View ref={title} accessible>
+          <H3 role="heading" style={styles.text}>
+            {I18n.t("authentication.landing.cie_unsupported.title")}
+          </H3>
         </View>
-        <VSpacer size={24} />
-        <FeatureInfo
-          iconName="contactless"
-          body={I18n.t("authentication.landing.cie_unsupported.nfc_problem")}
+        <VSpacer size={8} />
+        <Body style={styles.text}>{I18n.t("authentication.landing.cie_unsupported.body")}</Body>
+      </View>
+      <VSpacer size={24} />
+      <FeatureInfo
+        iconName="contactless"
+        body={I18n.t("authentication.landing.cie_unsupported.nfc_problem")}
+      />
+      <VSpacer size={24} />
+      <FeatureInfo
+        iconName="history"
+        body={I18n.t("authentication.landing.cie_unsupported.os_problem")}
+      />
+      <VSpacer size={24} />
+      {os.isAndroid && !(hasNfc && hasApiLevel) && (
+        <Alert
+          variant="warning"
+          content={
+            hasNfc
+              ? I18n.t("authentication.landing.cie_unsupported.os_alert")
+              : I18n.t("authentication.landing.cie_unsupported.nfc_alert")
+          }
         />
-        <VSpacer size={24} />
-        <FeatureInfo
-          iconName="history"
-          body={I18n.t("authentication.landing.cie_unsupported.os_problem")}
-        />
-        <VSpacer size={24} />
-        {os.isAndroid && !(hasNfc && hasApiLevel) && (
-          <Alert
-            variant="warning"
-            content={
-              hasNfc
-                ? I18n.t("authentication.landing.cie_unsupported.os_alert")
-                : I18n.t("authentication.landing.cie_unsupported.nfc_alert")
-            }
-          />
-        )}
-      </ContentWrapper>
+      )}
     </GradientScrollView>
   );
 };

@@ -1,7 +1,7 @@
 /** For a citizen who doesn't know how to log in: one question a page. */
 import { StackActions, useFocusEffect } from "@react-navigation/native";
 import { useCallback, useRef } from "react";
-import type { View } from "react-native";
+import type { Text } from "react-native";
 import { cardIssuerWebsite, spidWebsite } from "@/app/config";
 import { ROUTES } from "@/app/store/routes";
 import type { ButtonLinkProps, ButtonSolidProps } from "@/design/Button";
@@ -59,7 +59,7 @@ export const CieIdWizard = () => {
 
 export const CiePinWizard = () => {
   const { navigateToCiePinInsertion } = useNavigateToLoginMethod();
-  const link = useRef<View>(null);
+  const link = useRef<Text>(null);
   const { bottomSheet, present, dismiss } = useZelvoBottomSheetModal({
     title: I18n.t("authentication.wizards.cie_pin_wizard.bottom_sheet.title"),
     snapPoint: [350],
@@ -78,9 +78,7 @@ export const CiePinWizard = () => {
       </>
     )
   });
-  const dismissSheet = useRef(dismiss);
-  dismissSheet.current = dismiss;
-  useFocusEffect(useCallback(() => () => dismissSheet.current(), []));
+  useFocusEffect(useCallback(() => dismiss, [dismiss]));
   return (
     <>
       <ZelvoScrollViewWithLargeHeader
@@ -96,7 +94,7 @@ export const CiePinWizard = () => {
         )}
       >
         <ContentWrapper>
-          <LabelLink ref={link as never} accessibilityRole="button" onPress={present}>
+          <LabelLink ref={link} accessibilityRole="button" onPress={present}>
             {I18n.t("authentication.wizards.cie_pin_wizard.bottom_sheet.cta.label")}
           </LabelLink>
         </ContentWrapper>

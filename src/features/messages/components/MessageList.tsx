@@ -1,6 +1,6 @@
 /** The messages of a category, page by page. */
 import { type Ref, useCallback, useMemo } from "react";
-import { FlatList, RefreshControl, useWindowDimensions } from "react-native";
+import { FlatList, useWindowDimensions } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Divider } from "@/design/Divider";
 import { trackPullToRefresh } from "@/features/messages/analytics";
@@ -23,6 +23,7 @@ import {
 } from "@/features/messages/store/paginated";
 import { paymentsByRptIdSelector } from "@/features/messages/store/paymentByRptId";
 import { I18n } from "@/i18n/engine";
+import { RefreshControl } from "@/platform/RefreshControl";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 import { MessageListItemSkeleton } from "./MessageListItem";

@@ -54,7 +54,7 @@ export const MessageListItem = ({
     >
       <Animated.View
         style={[
-          { height: badge ? EnhancedHeight : StandardHeight },
+          { minHeight: badge ? EnhancedHeight : StandardHeight },
           selected ? styles.selected : animatedBackgroundStyle
         ]}
       >
@@ -109,7 +109,7 @@ export const MessageListItem = ({
 };
 
 export const MessageListItemSkeleton = ({ accessibilityLabel }: { accessibilityLabel: string }) => (
-  <View accessible accessibilityLabel={accessibilityLabel} style={styles.skeleton}>
+  <View accessible role="group" accessibilityLabel={accessibilityLabel} style={styles.skeleton}>
     <Skeleton width={AVATAR_SIZE} height={AVATAR_SIZE} radius={8} />
     <View style={styles.texts}>
       <View style={[styles.line, styles.skeletonLine]}>
@@ -134,7 +134,12 @@ const styles = StyleSheet.create({
     paddingHorizontal: ZelvoVisualCostants.appMarginDefault
   },
   logo: { alignSelf: "flex-start", marginTop: 16 },
-  checkbox: { ...StyleSheet.absoluteFill, pointerEvents: "none" },
+  checkbox: {
+    ...StyleSheet.absoluteFill,
+    alignItems: "center",
+    justifyContent: "center",
+    pointerEvents: "none"
+  },
   texts: { flex: 1, marginLeft: 8 },
   line: { flexDirection: "row", alignItems: "center", columnGap: 8 },
   growing: { flex: 1 },
@@ -145,6 +150,11 @@ const styles = StyleSheet.create({
     backgroundColor: ZelvoColors["blueZelvo-500"]
   },
   badges: { marginTop: 8 },
-  skeleton: { height: SkeletonHeight, flexDirection: "row", padding: 16 },
+  skeleton: {
+    height: SkeletonHeight,
+    flexDirection: "row",
+    paddingVertical: 16,
+    paddingHorizontal: ZelvoVisualCostants.appMarginDefault
+  },
   skeletonLine: { columnGap: 12, marginBottom: 13 }
 });

@@ -87,7 +87,13 @@ const PreconditionsTitle = () => {
       </View>
     );
   }
-  return content === "header" && title ? <H4 role="heading">{title}</H4> : <View />;
+  return content === "header" && title ? (
+    <H4 role="heading" style={styles.title}>
+      {title}
+    </H4>
+  ) : (
+    <View />
+  );
 };
 
 const lines = [100, 100, 90, 100, 100, 90, 100, 100, 90] as const;
@@ -233,6 +239,7 @@ const PreconditionsFooter = ({ onDismiss }: { onDismiss: () => void }) => {
 };
 
 const styles = StyleSheet.create({
+  title: { flex: 1, marginRight: 8 },
   feedback: { alignItems: "center", paddingHorizontal: 16 },
   text: { textAlign: "center" }
 });

@@ -1,6 +1,11 @@
 import { useEffect, useEffectEvent } from "react";
 import type { ThirdPartyAttachment } from "@/api/backend/messages";
 import { ZelvoToast } from "@/design/Toast";
+import {
+  trackKorvelAttachmentDownloadFailure,
+  trackKorvelAttachmentOpening
+} from "@/features/korvel/analytics";
+import { KORVEL_ROUTES } from "@/features/korvel/store/routes";
 import { trackThirdPartyMessageAttachmentShowPreview } from "@/features/messages/analytics";
 import { attachmentDisplayName } from "@/features/messages/store/attachment";
 import {
@@ -24,11 +29,13 @@ import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 export const useAttachmentDownload = (
   messageId: string,
   attachment: ThirdPartyAttachment,
+  /** the message is a legal notification */
+  isKorvel: boolean,
   serviceId?: string,
   onPreNavigate?: () => void
 ) => {
   const { dispatch, getState } = useZelvoStore();
-  const { id } = attachment;
+  const { id, category } = attachment;
   const download = useZelvoSelector(state =>
     downloadedMessageAttachmentSelector(state, messageId, id)
   );
@@ -42,10 +49,24 @@ export const useAttachmentDownload = (
   const openPreview = () => {
     dispatch(clearRequestedAttachmentDownload());
     onPreNavigate?.();
-    NavigationService.navigate(MESSAGES_ROUTES.MESSAGES_NAVIGATOR, {
-      screen: MESSAGES_ROUTES.MESSAGE_DETAIL_ATTACHMENT,
-      params: { messageId, serviceId, attachmentId: id }
-    });
+    if (isKorvel) {
+      trackKorvelAttachmentOpening(category);
+    }
+    NavigationService.navigate(
+      MESSAGES_ROUTES.MESSAGES_NAVIGATOR,
+      isKorvel
+        ? {
+            screen: KORVEL_ROUTES.MAIN,
+            params: {
+              screen: KORVEL_ROUTES.MESSAGE_ATTACHMENT,
+              params: { attachmentId: id, messageId }
+            }
+          }
+        : {
+            screen: MESSAGES_ROUTES.MESSAGE_DETAIL_ATTACHMENT,
+            params: { messageId, serviceId, attachmentId: id }
+          }
+    );
   };
   const follow = useEffectEvent(async () => {
     if (download && isRequestedAttachmentDownloadSelector(getState(), messageId, id)) {
@@ -56,6 +77,9 @@ export const useAttachmentDownload = (
       }
     } else if (hasFailed) {
       dispatch(clearRequestedAttachmentDownload());
+      if (isKorvel) {
+        trackKorvelAttachmentDownloadFailure(category);
+      }
       ZelvoToast.error(I18n.t("messageDetails.attachments.failing.details"));
     }
   });
@@ -67,13 +91,19 @@ export const useAttachmentDownload = (
     if (isFetching) {
       return;
     }
-    trackThirdPartyMessageAttachmentShowPreview();
+    if (!isKorvel) {
+      trackThirdPartyMessageAttachmentShowPreview();
+    }
     dispatch(cancelPreviousAttachmentDownload());
     if (download && (await files.exists(download.path))) {
       openPreview();
     } else {
       dispatch(
-        downloadAttachment.request({ attachment, messageId, skipMixpanelTrackingOnFailure: false })
+        downloadAttachment.request({
+          attachment,
+          messageId,
+          skipMixpanelTrackingOnFailure: isKorvel
+        })
       );
     }
   };

@@ -8,7 +8,6 @@ import {
   removeCalendarEvent
 } from "@/features/messages/store/calendarEvents";
 import {
-  convertLocalCalendarName,
   isEventInCalendar,
   requestCalendarPermission,
   saveEventToDeviceCalendar,
@@ -23,7 +22,7 @@ import { links } from "@/platform/links";
 import type { DeviceCalendar } from "@/platform/types";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 
-type ChosenCalendar = Pick<DeviceCalendar, "id" | "title">;
+type ChosenCalendar = Pick<DeviceCalendar, "id">;
 
 const fixed = { cancelable: false };
 
@@ -34,12 +33,7 @@ export const useMessageCalendar = (messageId: string) => {
   const save = async (dueDate: Date, title: string, calendar: ChosenCalendar) => {
     try {
       const eventId = await saveEventToDeviceCalendar(calendar.id, dueDate, title);
-      ZelvoToast.success(
-        I18n.t("messages.cta.reminderAddSuccess", {
-          title,
-          calendarTitle: convertLocalCalendarName(calendar.title)
-        } as never)
-      );
+      ZelvoToast.success(I18n.t("messages.cta.reminderAddSuccess"));
       dispatch(addCalendarEvent({ messageId, eventId }));
     } catch {
       ZelvoToast.error(I18n.t("messages.cta.reminderAddFailure"));

@@ -144,7 +144,7 @@ it("failures of other messages don't end an opening", async () => {
   expect(actions.filter(({ type }) => type.endsWith("FAILURE"))).toHaveLength(4);
 });
 
-it("an opening that is called off dispatches nothing more", async () => {
+it("an opening that is called off dispatches nothing more, nor starts again with a renewed session", async () => {
   const { id } = messageFrom(backend, "tari-montefiorito");
   backend.addFault({ path: `/api/v1/messages/${id}`, kind: "slow", delayMs: 20 });
   const loaded = session.ask(opening(id), loadMessageById.success.match);

@@ -124,35 +124,43 @@ export const MessageDetailsScreen = () => {
   }
   return (
     <View style={styles.screen}>
-      <ScrollView ref={content} contentContainerStyle={styles.content}>
-        <ContentWrapper>
-          <MessageDetailsHeader
-            messageId={messageId}
-            serviceId={serviceId}
-            subject={subject}
-            createdAt={message.createdAt}
-          >
-            {hasAttachments && (
-              <MessageDetailsTagBox>
-                <Icon
-                  name="attachment"
-                  size={16}
-                  accessibilityLabel={I18n.t("messageDetails.accessibilityAttachmentIcon")}
-                />
-              </MessageDetailsTagBox>
-            )}
-          </MessageDetailsHeader>
-          <VSpacer size={16} />
-          <MessageDetailsReminder dueDate={details.dueDate} messageId={messageId} title={subject} />
-          <MessageMarkdown onLoadEnd={() => setAccessibilityFocus(content, READER_FOCUS_DELAY_MS)}>
-            {text}
-          </MessageMarkdown>
-          <MessageDetailsPayment messageId={messageId} serviceId={serviceId} />
-          <VSpacer size={16} />
-          <MessageDetailsAttachments messageId={messageId} />
-          {details.hasRemoteContent && <RemoteContentBanner />}
-        </ContentWrapper>
-        <VSpacer size={24} />
+      <ScrollView ref={content} style={styles.end} contentContainerStyle={styles.content}>
+        <View style={styles.message}>
+          <ContentWrapper>
+            <MessageDetailsHeader
+              messageId={messageId}
+              serviceId={serviceId}
+              subject={subject}
+              createdAt={message.createdAt}
+            >
+              {hasAttachments && (
+                <MessageDetailsTagBox>
+                  <Icon
+                    name="attachment"
+                    size={16}
+                    accessibilityLabel={I18n.t("messageDetails.accessibilityAttachmentIcon")}
+                  />
+                </MessageDetailsTagBox>
+              )}
+            </MessageDetailsHeader>
+            <VSpacer size={16} />
+            <MessageDetailsReminder
+              dueDate={details.dueDate}
+              messageId={messageId}
+              title={subject}
+            />
+            <MessageMarkdown
+              onLoadEnd={() => setAccessibilityFocus(content, READER_FOCUS_DELAY_MS)}
+            >
+              {text}
+            </MessageMarkdown>
+            <MessageDetailsPayment messageId={messageId} serviceId={serviceId} />
+            <VSpacer size={16} />
+            <MessageDetailsAttachments messageId={messageId} />
+            {details.hasRemoteContent && <RemoteContentBanner />}
+            <VSpacer size={24} />
+          </ContentWrapper>
+        </View>
         <MessageDetailsFooter
           messageId={messageId}
           serviceId={serviceId}
@@ -178,5 +186,8 @@ export const MessageDetailsScreen = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: ZelvoColors.white },
-  content: { flexGrow: 1 }
+  // also beyond the last line
+  end: { backgroundColor: ZelvoColors["grey-50"] },
+  content: { flexGrow: 1 },
+  message: { backgroundColor: ZelvoColors.white }
 });

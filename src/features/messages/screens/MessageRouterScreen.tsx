@@ -1,9 +1,11 @@
 /** Gathers what a message needs, then makes way for the screen that shows it. */
 import { useRoute } from "@react-navigation/native";
-import { useEffect, useEffectEvent } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { ROUTES } from "@/app/store/routes";
 import { VSpacer } from "@/design/Spacers";
 import { Body } from "@/design/Text";
+import { EUCOVIDCERT_ROUTES } from "@/features/certificates/store/routes";
+import { KORVEL_ROUTES } from "@/features/korvel/store/routes";
 import { trackOpenMessage } from "@/features/messages/analytics";
 import { useLeaving } from "@/features/messages/hooks/useLeaving";
 import type { MessageRouterParams } from "@/features/messages/navigation";
@@ -18,7 +20,7 @@ import {
   getMessageDataAction,
   type MessageGetStatusSuccess
 } from "@/features/messages/store/messagesActions";
-import { documentRoutes, MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
@@ -43,13 +45,18 @@ export const MessageRouterScreen = () => {
     contextualHelp: emptyContextualHelp
   });
 
-  const request = useEffectEvent(() =>
-    dispatch(getMessageDataAction.request({ messageId, fromPushNotification: fromNotification }))
-  );
+  const request = () =>
+    dispatch(getMessageDataAction.request({ messageId, fromPushNotification: fromNotification }));
+  // until its own request, the screen may find how an earlier opening ended
+  const [requested, setRequested] = useState<string>();
+  const begin = useEffectEvent(() => {
+    request();
+    setRequested(messageId);
+  });
   // the screen may be asked for another message while it is open
   useEffect(() => {
     if (messageId) {
-      request();
+      begin();
     }
   }, [messageId]);
 
@@ -65,21 +72,31 @@ export const MessageRouterScreen = () => {
       data.containsAttachments,
       fromNotification
     );
-    if (data.euCovidCerficateAuthCode) {
-      navigation.replace(documentRoutes.CERTIFICATE);
+    const { serviceId, firstTimeOpening, euCovidCerficateAuthCode: authCode } = data;
+    if (authCode) {
+      navigation.replace(EUCOVIDCERT_ROUTES.MAIN, {
+        screen: EUCOVIDCERT_ROUTES.CERTIFICATE,
+        params: { authCode, messageId }
+      });
     } else if (data.isKorvelMessage) {
-      navigation.replace(documentRoutes.LEGAL_NOTIFICATION);
+      navigation.replace(KORVEL_ROUTES.MAIN, {
+        screen: KORVEL_ROUTES.MESSAGE_DETAILS,
+        params: { messageId, serviceId, firstTimeOpening }
+      });
     } else {
-      navigation.replace(MESSAGES_ROUTES.MESSAGE_DETAIL, { messageId, serviceId: data.serviceId });
+      navigation.replace(MESSAGES_ROUTES.MESSAGE_DETAIL, { messageId, serviceId });
     }
   });
   useEffect(() => {
+    if (requested !== messageId) {
+      return;
+    }
     if (loaded?.messageId === messageId) {
       open(loaded);
     } else if (isBlocked) {
       navigation.navigate(ROUTES.MAIN, { screen: MESSAGES_ROUTES.MESSAGES_HOME });
     }
-  }, [loaded, isBlocked, messageId, navigation]);
+  }, [requested, loaded, isBlocked, messageId, navigation]);
 
   if (isLoading) {
     return (
@@ -99,13 +116,7 @@ export const MessageRouterScreen = () => {
           : I18n.t("global.genericError")
       }
       subtitle={hasContentFailed ? I18n.t("messageDetails.remoteContentError.body") : undefined}
-      action={{
-        label: I18n.t("global.buttons.retry"),
-        onPress: () =>
-          dispatch(
-            getMessageDataAction.request({ messageId, fromPushNotification: fromNotification })
-          )
-      }}
+      action={{ label: I18n.t("global.buttons.retry"), onPress: request }}
       secondaryAction={{ label: I18n.t("global.buttons.cancel"), onPress: onCancel }}
     />
   );

@@ -4,6 +4,7 @@ import { type FlatList, StyleSheet, View } from "react-native";
 import { pageSize } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { ZelvoColors } from "@/design/colors";
+import { VSpacer } from "@/design/Spacers";
 import { TabItem, TabNavigation } from "@/design/TabNavigation";
 import { ZelvoToast } from "@/design/Toast";
 import { trackAutoRefresh, trackMessagesPage } from "@/features/messages/analytics";
@@ -69,6 +70,7 @@ export const MessagesHomeScreen = () => {
     <View style={styles.screen}>
       <Toasts />
       <TabNavigationContainer pagerViewRef={pager} />
+      <VSpacer size={8} />
       <PagerViewContainer ref={pager} />
       <Preconditions />
       <SecuritySuggestions />

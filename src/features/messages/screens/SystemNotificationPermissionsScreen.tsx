@@ -25,7 +25,6 @@ export const SystemNotificationPermissionsScreen = () => {
         <HeaderSecondLevel
           title=""
           type="singleAction"
-          ignoreSafeAreaMargin
           firstAction={{
             icon: "closeMedium",
             accessibilityLabel: I18n.t("global.buttons.close"),

@@ -3,6 +3,7 @@ import type { Action } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import {
+  cancelGetMessageDataAction,
   getMessageDataAction,
   type MessageGetStatusFailurePhase,
   type MessageGetStatusSuccess,
@@ -42,6 +43,10 @@ export const messageGetStatusReducer = (
     return action.payload?.handleSessionExpiration && state.status === "loading"
       ? { ...state, status: "retry" }
       : state;
+  }
+  if (cancelGetMessageDataAction.match(action)) {
+    // a cancelled opening doesn't start again with a renewed session; a failure stays on its screen
+    return state.status === "error" ? state : messageGetStatusInitialState;
   }
   return resetGetMessageDataAction.match(action) || reloadAllMessages.request.match(action)
     ? messageGetStatusInitialState

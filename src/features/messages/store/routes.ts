@@ -7,9 +7,3 @@ export const MESSAGES_ROUTES = {
   MESSAGE_DETAIL_ATTACHMENT: "MESSAGE_DETAIL_ATTACHMENT",
   MESSAGE_DETAIL_CALENDAR: "MESSAGE_DETAIL_CALENDAR"
 } as const;
-
-/** Messages that are documents of their own open in another stack. */
-export const documentRoutes = {
-  CERTIFICATE: "EUCOVIDCERT_ROUTES_MAIN",
-  LEGAL_NOTIFICATION: "KORVEL_ROUTES_MAIN"
-} as const;

@@ -51,6 +51,7 @@ export const PinCarouselItem = ({
 const styles = StyleSheet.create({
   page: {
     minHeight: 128,
+    gap: 4,
     alignItems: "center",
     justifyContent: "space-between",
     paddingHorizontal: ZelvoVisualCostants.appMarginDefault

@@ -1,6 +1,6 @@
 /** A new unlock code, typed twice. */
 import { useRef, useState } from "react";
-import { Dimensions, ScrollView, StyleSheet, View } from "react-native";
+import { Dimensions, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { trackPinError, trackPinScreen } from "@/analytics/onboardingEvents";
 import { ButtonLink } from "@/design/Button";
@@ -27,6 +27,8 @@ import { Carousel, type CarouselHandle } from "./Carousel";
 import { PinCarouselItem, type PinCarouselItemProps } from "./PinCarouselItem";
 
 const LOW_SCREEN = 780;
+/** below it every key shows only with narrow gaps */
+const SMALL_WINDOW = 640;
 const TITLE_FOCUS_DELAY_MS = 1000;
 
 export const usePinPolicyBottomSheet = () => {
@@ -149,16 +151,17 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
       handleOnValidate: onConfirmed
     }
   ];
+  const isSmall = useWindowDimensions().height < SMALL_WINDOW;
   const hasPictogram = !(os.isAndroid && Dimensions.get("screen").height < LOW_SCREEN);
   return (
     <View style={styles.screen}>
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={[styles.content, !isSmall && styles.airy]}>
         {hasPictogram && (
           <View style={styles.centred}>
             <Pictogram name="key" size={64} />
+            <VSpacer size={8} />
           </View>
         )}
-        <VSpacer size={8} />
         <Carousel
           ref={carousel}
           data={data}
@@ -167,7 +170,7 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
           scrollEnabled={false}
           style={styles.carousel}
         />
-        <VSpacer size={32} />
+        <VSpacer size={isSmall ? 16 : 32} />
         <NumberPad
           variant="light"
           deleteAccessibilityLabel={I18n.t("global.buttons.delete")}
@@ -178,8 +181,8 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
           }}
           onDeletePress={() => setValue(step, values[step].slice(0, -1))}
         />
-        <VSpacer size={24} />
-        <View style={styles.link}>
+        <VSpacer size={isSmall ? 12 : 24} />
+        <View style={styles.centred}>
           <ButtonLink label={I18n.t("onboarding.pin.policy.title")} onPress={policy.present} />
         </View>
       </ScrollView>
@@ -190,8 +193,8 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: ZelvoColors.white },
-  content: { flexGrow: 1, justifyContent: "center", paddingVertical: 16 },
+  content: { flexGrow: 1, justifyContent: "center" },
+  airy: { paddingVertical: 16 },
   carousel: { flexGrow: 0 },
-  link: { alignSelf: "center" },
   centred: { alignItems: "center" }
 });

@@ -2,7 +2,7 @@
 import { type ReactNode, useRef } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { makerWebsite, website } from "@/app/config";
+import { makerWebsite } from "@/app/config";
 import { ButtonSolid } from "@/design/Button";
 import { FeatureInfo } from "@/design/FeatureInfo";
 import { VSpacer } from "@/design/Spacers";
@@ -16,13 +16,13 @@ import { setAccessibilityFocus } from "@/ui/accessibility";
 import { useZelvoBottomSheetAutoresizableModal, useZelvoBottomSheetModal } from "@/ui/bottomSheet";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { LegacyMarkdown } from "@/ui/markdown/Markdown";
+import { zelvoSuppliersUrl } from "@/ui/webPages";
 
 interface TrackAction {
   trackAction: (info: TrackingInfo) => void;
 }
 
 const securityPage = `${makerWebsite}/it/politiche-sulla-sicurezza-delle-informazioni-e-sulla-qualita/`;
-export const zelvoSuppliersUrl = `${website}/app-content/fornitori`;
 
 const Emphasised = ({
   start,

@@ -4,10 +4,10 @@ import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 
 /**
- * The header of a step that the start waits for. The system's back does what the header's does: going
- * back any other way would uncover an app that hasn't started.
+ * What the system's back does on a step that the start waits for; without `back`, nothing. Left to
+ * itself it would uncover an app that hasn't started.
  */
-export const useStepHeader = ({ back, ...help }: HelpMaterial & { back?: () => void } = {}) => {
+export const useStepBack = (back?: () => void) => {
   const isFocused = useIsFocused();
   useHardwareBackButton(() => {
     if (isFocused) {
@@ -15,6 +15,17 @@ export const useStepHeader = ({ back, ...help }: HelpMaterial & { back?: () => v
     }
     return isFocused;
   });
+};
+
+interface StepHeader extends HelpMaterial {
+  /** without it the header has no arrow */
+  back?: () => void;
+  /** when it isn't the arrow's */
+  systemBack?: () => void;
+}
+
+export const useStepHeader = ({ back, systemBack = back, ...help }: StepHeader = {}) => {
+  useStepBack(systemBack);
   useHeaderSecondLevel({
     title: "",
     canGoBack: back !== undefined,
@@ -22,10 +33,4 @@ export const useStepHeader = ({ back, ...help }: HelpMaterial & { back?: () => v
     supportRequest: Object.keys(help).length > 0,
     ...help
   });
-};
-
-/** The same for a step without a header. */
-export const useStepWithoutBack = () => {
-  const isFocused = useIsFocused();
-  useHardwareBackButton(() => isFocused);
 };

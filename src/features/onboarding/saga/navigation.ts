@@ -4,7 +4,12 @@ import { call, take } from "typed-redux-saga";
 import { ROUTES } from "@/app/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";
 
-export const popToTop = () => NavigationService.dispatchNavigationAction(StackActions.popToTop());
+/** of the whole app: left alone, a step of several screens would only return to its first one */
+export const popToTop = () =>
+  NavigationService.dispatchNavigationAction({
+    ...StackActions.popToTop(),
+    target: NavigationService.getCurrentState()?.key
+  });
 
 export const backToMain = () =>
   NavigationService.dispatchNavigationAction(

@@ -76,8 +76,9 @@ export const EmailInsertScreen = () => {
   const current = O.toUndefined(useZelvoSelector(profileEmailSelector)) ?? "";
   const isTaken = useZelvoSelector(isProfileEmailAlreadyTakenSelector) === true;
   const isValidated = useZelvoSelector(isProfileEmailValidatedSelector);
-  const isForwarded =
-    useZelvoSelector(emailValidationSelector).acknowledgeOnEmailValidated === false && isOnboarding;
+  const { acknowledgeOnEmailValidated, emailCheckAtStartupFailed } =
+    useZelvoSelector(emailValidationSelector);
+  const isForwarded = acknowledgeOnEmailValidated === false && isOnboarding;
 
   const [email, setEmail] = useState(isFirst && !isTaken ? current : "");
   const [triedEmail, setTriedEmail] = useState<string | undefined>();
@@ -103,8 +104,11 @@ export const EmailInsertScreen = () => {
       navigation.goBack();
     }
   };
+  const hasArrow = isValidated || isFirst || !isOnboarding;
   useStepHeader({
-    back: isValidated || isFirst || !isOnboarding ? onBack : undefined,
+    back: hasArrow ? onBack : undefined,
+    // to the question whether the address is right
+    systemBack: hasArrow || emailCheckAtStartupFailed ? onBack : undefined,
     contextualHelpMarkdown: { title: "email.insert.help.title", body: "email.insert.help.content" }
   });
   useFocusEffect(useCallback(() => setAccessibilityFocus(title), []));

@@ -36,6 +36,7 @@ import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { setAccessibilityFocus } from "@/ui/accessibility";
 import { CountdownProvider, useCountdown } from "@/ui/Countdown";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { ProgressIndicator } from "@/ui/ProgressIndicator";
 import { SectionStatusComponent } from "@/ui/SectionStatus";
 
@@ -57,7 +58,7 @@ export const Countdown = ({ onContdownCompleted }: { onContdownCompleted: () => 
     }
   }, [timerCount]);
   return (
-    <View style={styles.countdown}>
+    <View style={styles.wide}>
       <ProgressIndicator progress={(timerCount / COUNTDOWN_S) * 100} />
       <VSpacer size={8} />
       <Body style={styles.text}>
@@ -86,21 +87,22 @@ export const EmailValidationSendEmailScreen = () => {
   const [isCounting, setIsCounting] = useState(true);
   const title = useRef<View>(null);
 
-  const begin = useEffectEvent(() => {
-    dispatch(emailValidationPollingStart());
-    if (sendEmailAtFirstRender) {
+  useOnFirstRender(() => {
+    if (sendEmailAtFirstRender && !isValidated) {
       dispatch(startEmailValidation.request());
     }
   });
-  useEffect(() => begin(), []);
   useEffect(() => {
     if (isValidated) {
-      trackEmailValidationSuccess(flow);
       return undefined;
     }
-    trackEmailValidation(flow);
+    dispatch(emailValidationPollingStart());
     return () => void dispatch(emailValidationPollingStop());
-  }, [isValidated, flow, dispatch]);
+  }, [isValidated, dispatch]);
+  useEffect(() => {
+    const track = isValidated ? trackEmailValidationSuccess : trackEmailValidation;
+    track(flow);
+  }, [isValidated, flow]);
   useEffect(() => {
     if (isFocused) {
       setAccessibilityFocus(title);
@@ -156,7 +158,7 @@ export const EmailValidationSendEmailScreen = () => {
       <ScrollView centerContent contentContainerStyle={styles.content}>
         <Pictogram name={isValidated ? "emailDotCheck" : "emailDotNotif"} size={120} />
         <VSpacer size={24} />
-        <View ref={title} accessible>
+        <View ref={title} accessible style={styles.wide}>
           <H3 role="heading" style={styles.text}>
             {isValidated ? I18n.t("email.newvalidemail.title") : I18n.t("email.newvalidate.title")}
           </H3>
@@ -168,10 +170,12 @@ export const EmailValidationSendEmailScreen = () => {
         </View>
         <VSpacer size={16} />
         {isValidated ? (
-          <ButtonSolid label={I18n.t("global.buttons.continue")} onPress={onContinue} />
+          <View style={styles.centred}>
+            <ButtonSolid label={I18n.t("global.buttons.continue")} onPress={onContinue} />
+          </View>
         ) : (
           <>
-            <View style={styles.link}>
+            <View style={styles.centred}>
               <ButtonLink label={I18n.t("email.newvalidate.link")} onPress={onEdit} />
             </View>
             <VSpacer size={24} />
@@ -180,13 +184,15 @@ export const EmailValidationSendEmailScreen = () => {
                 <Countdown onContdownCompleted={() => setIsCounting(false)} />
               </CountdownProvider>
             ) : (
-              <ButtonOutline
-                label={I18n.t("email.newvalidate.buttonlabelsentagain")}
-                onPress={() => {
-                  trackResendValidationEmail(flow);
-                  dispatch(startEmailValidation.request());
-                }}
-              />
+              <View style={styles.centred}>
+                <ButtonOutline
+                  label={I18n.t("email.newvalidate.buttonlabelsentagain")}
+                  onPress={() => {
+                    trackResendValidationEmail(flow);
+                    dispatch(startEmailValidation.request());
+                  }}
+                />
+              </View>
             )}
           </>
         )}
@@ -204,6 +210,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: ZelvoVisualCostants.appMarginDefault
   },
   text: { textAlign: "center" },
-  link: { alignSelf: "center" },
-  countdown: { alignSelf: "stretch" }
+  centred: { alignSelf: "center" },
+  wide: { alignSelf: "stretch" }
 });

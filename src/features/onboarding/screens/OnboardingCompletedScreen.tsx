@@ -2,7 +2,7 @@ import * as O from "fp-ts/Option";
 import { trackThankYouPageScreen } from "@/analytics/onboardingEvents";
 import { currentRouteSelector } from "@/app/store/navigation";
 import { trackLoginEnded } from "@/features/login/analytics";
-import { useStepWithoutBack } from "@/features/onboarding/hooks/useStepHeader";
+import { useStepBack } from "@/features/onboarding/hooks/useStepHeader";
 import { completeOnboarding } from "@/features/onboarding/store/onboardingActions";
 import { I18n } from "@/i18n/engine";
 import { idpSelector } from "@/session/store/authentication";
@@ -14,7 +14,7 @@ import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent"
 export const OnboardingCompletedScreen = () => {
   const { dispatch, getState } = useZelvoStore();
   useOnFirstRender(trackThankYouPageScreen);
-  useStepWithoutBack();
+  useStepBack();
   const onClose = () => {
     const state = getState();
     trackLoginEnded(

@@ -17,7 +17,7 @@ import {
   trackNotificationsOptInSkipSystemPermissions
 } from "@/features/notifications/analytics";
 import { notificationsInfoScreenConsent } from "@/features/notifications/store/notificationsActions";
-import { useStepWithoutBack } from "@/features/onboarding/hooks/useStepHeader";
+import { useStepBack } from "@/features/onboarding/hooks/useStepHeader";
 import {
   pushNotificationPreviewEnabledSelector,
   pushNotificationRemindersEnabledSelector
@@ -47,7 +47,7 @@ export const OnboardingNotificationsInfoScreenConsent = () => {
   const { dispatch } = useZelvoStore();
   const hasReminders = useZelvoSelector(pushNotificationRemindersEnabledSelector);
   const hasPreview = useZelvoSelector(pushNotificationPreviewEnabledSelector);
-  useStepWithoutBack();
+  useStepBack();
   useEffect(() => {
     let isOpen = true;
     const stop = appState.onChange(async state => {

@@ -16,7 +16,7 @@ import {
   ServicesContactComponent,
   useManualConfigBottomSheet
 } from "@/features/onboarding/components/ServicesContactComponent";
-import { useStepWithoutBack } from "@/features/onboarding/hooks/useStepHeader";
+import { useStepBack } from "@/features/onboarding/hooks/useStepHeader";
 import { servicesOptinCompleted } from "@/features/onboarding/store/onboardingActions";
 import {
   isServicesPreferenceModeSet,
@@ -48,7 +48,7 @@ export const OnboardingServicesPreferenceScreen = () => {
     update(ServicesPreferencesModeEnum.MANUAL)
   );
   useOnFirstRender(() => trackServiceConfigurationScreen(flow));
-  useStepWithoutBack();
+  useStepBack();
 
   const onProfileChange = useEffectEvent(() => {
     const before = earlier.current;

@@ -15,10 +15,10 @@ import {
   trackMixpanelSetEnabled
 } from "@/features/onboarding/consentAnalytics";
 import { useFlow, useIsFirstOnboarding } from "@/features/onboarding/hooks/useFlow";
+import { useStepBack } from "@/features/onboarding/hooks/useStepHeader";
 import { I18n } from "@/i18n/engine";
 import { useZelvoStore } from "@/ui/hooks/store";
 import { useContentWithFF } from "@/ui/hooks/useContentWithFF";
-import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/screenLayouts";
 
@@ -31,10 +31,7 @@ export const OnboardingShareDataScreen = () => {
   const isFirst = useIsFirstOnboarding();
   const { showAlert } = useOnboardingAbortAlert();
   useOnFirstRender(() => trackMixpanelScreen(flow));
-  useHardwareBackButton(() => {
-    showAlert();
-    return true;
-  });
+  useStepBack(showAlert);
   const accept = () => {
     dispatch(setMixpanelEnabled(true));
     // also after this step is gone

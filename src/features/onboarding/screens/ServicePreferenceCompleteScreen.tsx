@@ -1,4 +1,4 @@
-import { useStepWithoutBack } from "@/features/onboarding/hooks/useStepHeader";
+import { useStepBack } from "@/features/onboarding/hooks/useStepHeader";
 import { servicesOptinCompleted } from "@/features/onboarding/store/onboardingActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoDispatch } from "@/ui/hooks/store";
@@ -6,7 +6,7 @@ import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent"
 
 export const ServicePreferenceCompleteScreen = () => {
   const dispatch = useZelvoDispatch();
-  useStepWithoutBack();
+  useStepBack();
   return (
     <OperationResultScreenContent
       pictogram="success"

@@ -2,6 +2,7 @@ import type { ThirdPartyAttachment } from "@/api/backend/messages";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
 import { ModuleAttachment } from "@/design/modules/ModuleAttachment";
 import { VSpacer } from "@/design/Spacers";
+import { ATTACHMENT_CATEGORY } from "@/features/korvel/api/notification";
 import { useAttachmentDownload } from "@/features/messages/hooks/useAttachmentDownload";
 import { thirdPartyMessageAttachments } from "@/features/messages/store/thirdParty";
 import { I18n } from "@/i18n/engine";
@@ -12,6 +13,7 @@ interface MessageDetailsAttachmentItemProps {
   messageId: string;
   bottomSpacer?: boolean;
   disabled?: boolean;
+  isKorvel?: boolean;
   serviceId?: string;
   onPreNavigate?: () => void;
 }
@@ -21,12 +23,14 @@ export const MessageDetailsAttachmentItem = ({
   messageId,
   bottomSpacer = false,
   disabled = false,
+  isKorvel = false,
   serviceId,
   onPreNavigate
 }: MessageDetailsAttachmentItemProps) => {
   const { displayName, isFetching, onModuleAttachmentPress } = useAttachmentDownload(
     messageId,
     attachment,
+    isKorvel,
     serviceId,
     onPreNavigate
   );
@@ -45,14 +49,22 @@ export const MessageDetailsAttachmentItem = ({
   );
 };
 
-export const MessageDetailsAttachments = ({
-  messageId,
-  disabled = false
-}: {
+interface MessageDetailsAttachmentsProps {
   messageId: string;
   disabled?: boolean;
-}) => {
-  const attachments = useZelvoSelector(state => thirdPartyMessageAttachments(state, messageId));
+  /** the message is a legal notification: its payment models stand elsewhere */
+  isKorvel?: boolean;
+}
+
+export const MessageDetailsAttachments = ({
+  messageId,
+  disabled = false,
+  isKorvel = false
+}: MessageDetailsAttachmentsProps) => {
+  const all = useZelvoSelector(state => thirdPartyMessageAttachments(state, messageId));
+  const attachments = isKorvel
+    ? all.filter(({ category }) => category !== ATTACHMENT_CATEGORY.F24)
+    : all;
   return (
     attachments.length > 0 && (
       <>
@@ -63,6 +75,7 @@ export const MessageDetailsAttachments = ({
             attachment={attachment}
             messageId={messageId}
             disabled={disabled}
+            isKorvel={isKorvel}
             bottomSpacer={index < attachments.length - 1}
           />
         ))}

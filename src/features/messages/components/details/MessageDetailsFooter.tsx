@@ -1,7 +1,5 @@
 /** Whom to ask about a message, and by which numbers. */
 import { Fragment } from "react";
-import { StyleSheet, View } from "react-native";
-import { ZelvoColors } from "@/design/colors";
 import { Divider } from "@/design/Divider";
 import type { ZelvoIcon } from "@/design/Icon";
 import { ListItemAction } from "@/design/listItems/ListItemAction";
@@ -166,16 +164,10 @@ export const MessageDetailsFooter = ({ serviceId, ...message }: MessageDetailsFo
   const { email, phone } =
     useZelvoSelector(state => serviceMetadataByIdSelector(state, serviceId)) ?? {};
   return (
-    <View style={styles.footer}>
-      <ContentWrapper>
-        <VSpacer size={16} />
-        {(email || phone) && <ContactsListItem email={email} phone={phone} />}
-        <ShowMoreListItem sections={generateMessageSectionData(message)} />
-      </ContentWrapper>
-    </View>
+    <ContentWrapper>
+      <VSpacer size={16} />
+      {(email || phone) && <ContactsListItem email={email} phone={phone} />}
+      <ShowMoreListItem sections={generateMessageSectionData(message)} />
+    </ContentWrapper>
   );
 };
-
-const styles = StyleSheet.create({
-  footer: { flexGrow: 1, backgroundColor: ZelvoColors["grey-50"] }
-});

@@ -186,5 +186,5 @@ export const MessageDetailsScrollViewAdditionalSpace = ({
 
 const styles = StyleSheet.create({
   footer: { position: "absolute", left: 0, right: 0, bottom: 0 },
-  link: { height: buttonSolidHeight, alignItems: "center", justifyContent: "center" }
+  link: { height: buttonSolidHeight, alignSelf: "center", justifyContent: "center" }
 });

@@ -14,6 +14,7 @@ import {
 } from "@/design/modules/ModulePaymentNotice";
 import { VSpacer } from "@/design/Spacers";
 import { ZelvoToast } from "@/design/Toast";
+import { trackKorvelPaymentStart } from "@/features/korvel/analytics";
 import { trackPaymentStart } from "@/features/messages/analytics";
 import { initializeAndNavigateToWalletForPayment } from "@/features/messages/payment";
 import { getBadgeTextByPaymentNoticeStatus } from "@/features/messages/paymentBadge";
@@ -70,6 +71,7 @@ interface StartPayment {
   rptId: string;
   amount?: number;
   hasFailed?: boolean;
+  isKorvelPayment?: boolean;
   onBeforeStart?: () => void;
 }
 
@@ -81,6 +83,7 @@ const useStartPayment = () => {
     rptId,
     amount,
     hasFailed = false,
+    isKorvelPayment = false,
     onBeforeStart
   }: StartPayment) =>
     initializeAndNavigateToWalletForPayment(
@@ -91,7 +94,10 @@ const useStartPayment = () => {
       amount,
       canNavigateToPaymentFromMessageSelector(getState()),
       dispatch,
-      () => computeAndTrackPaymentStart(serviceId, getState()),
+      () =>
+        isKorvelPayment
+          ? trackKorvelPaymentStart()
+          : computeAndTrackPaymentStart(serviceId, getState()),
       () => ZelvoToast.error(I18n.t("genericError")),
       onBeforeStart
     );
@@ -107,6 +113,8 @@ interface MessagePaymentItemProps {
   hideExpirationDate?: boolean;
   noSpaceOnTop?: boolean;
   index?: number;
+  /** the notice belongs to a legal notification */
+  isKorvelPayment?: boolean;
   /** runs just before the payment opens */
   willNavigateToPayment?: () => void;
 }
@@ -143,6 +151,7 @@ export const MessagePaymentItem = ({
   hideExpirationDate = false,
   noSpaceOnTop = false,
   index = 0,
+  isKorvelPayment = false,
   willNavigateToPayment
 }: MessagePaymentItemProps) => {
   const { dispatch } = useZelvoStore();
@@ -161,6 +170,7 @@ export const MessagePaymentItem = ({
       rptId,
       amount: paymentAmount,
       hasFailed: remote.isError(status),
+      isKorvelPayment,
       onBeforeStart: willNavigateToPayment
     });
   const waiting = <ModulePaymentNotice isLoading paymentNoticeStatus="default" />;

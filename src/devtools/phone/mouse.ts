@@ -1,0 +1,53 @@
+/** The wheel moves a page up and down; to the side the mouse draws it, as a finger does. */
+import { followDrags } from "@/platform/simulated/drags";
+
+/** of the page's width, from which on the next one comes */
+const SWIPE = 0.15;
+
+const sidewaysScrollerOf = (element: Element | null): HTMLElement | undefined => {
+  if (!(element instanceof Element)) {
+    return undefined;
+  }
+  return element instanceof HTMLElement &&
+    element.scrollWidth > element.clientWidth + 1 &&
+    /auto|scroll/.test(getComputedStyle(element).overflowX)
+    ? element
+    : sidewaysScrollerOf(element.parentElement);
+};
+
+/** where a scroller of whole pages comes to rest */
+const restOf = ({ clientWidth, scrollWidth }: HTMLElement, from: number, dx: number) => {
+  const step = Math.abs(dx) > clientWidth * SWIPE ? -Math.sign(dx) : 0;
+  const page = Math.round(from / clientWidth) + step;
+  return Math.min(Math.max(0, page * clientWidth), scrollWidth - clientWidth);
+};
+
+export const startMouseSwipes = () =>
+  followDrags(document.documentElement, ["mouse"], ({ target, dx, dy }) => {
+    const scroller = Math.abs(dx) > Math.abs(dy) ? sidewaysScrollerOf(target) : undefined;
+    if (!scroller) {
+      return undefined;
+    }
+    const from = scroller.scrollLeft;
+    const hasPages = getComputedStyle(scroller).scrollSnapType !== "none";
+    scroller.style.scrollSnapType = "none";
+    return {
+      move: drag => {
+        scroller.scrollLeft = from - drag.dx;
+      },
+      end: drag => {
+        const left = hasPages ? restOf(scroller, from, drag.dx) : scroller.scrollLeft;
+        // snapping on the way there would cut the movement short
+        const snapAtRest = () => {
+          if (Math.abs(scroller.scrollLeft - left) < 1) {
+            scroller.style.removeProperty("scroll-snap-type");
+            scroller.removeEventListener("scrollend", snapAtRest);
+          }
+        };
+        scroller.addEventListener("scrollend", snapAtRest);
+        // not scrollTo: React Native puts its own in that place
+        scroller.scroll({ left, behavior: "smooth" });
+        snapAtRest();
+      }
+    };
+  });

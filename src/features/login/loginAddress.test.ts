@@ -1,0 +1,85 @@
+import * as O from "fp-ts/Option";
+import {
+  extractLoginResult,
+  getIdpLoginUri,
+  getIntentFallbackUrl,
+  onLoginUriChanged
+} from "./loginAddress";
+import { failureLog } from "./spidErrors";
+
+jest.mock("@/app/config", () => ({
+  apiUrlPrefix: "https://backend.example",
+  spidRelayState: "zelvo"
+}));
+const mockEvents: Array<string> = [];
+jest.mock("@/analytics/client", () => ({
+  mixpanelTrack: (event: string) => mockEvents.push(event)
+}));
+const own = "https://backend.example";
+
+it("a provider's identifier, which comes from afar, can't change the rest of the login's address", () => {
+  const { pathname, searchParams } = new URL(getIdpLoginUri("a&authLevel=SpidL1#", 2));
+  expect(pathname).toMatch(/\/login$/);
+  expect([...searchParams.keys()]).toEqual(["authLevel", "entityID", "RelayState"]);
+  expect(searchParams.get("authLevel")).toBe("SpidL2");
+  expect(searchParams.get("entityID")).toBe("a&authLevel=SpidL1#");
+});
+
+const failed = (errorCode?: string) => ({ success: false, errorCode });
+test.each([
+  [`${own}/profile.html?token=abc%2B1`, { success: true, token: "abc+1" }],
+  ["zelvologin://any.example/profile.html?token=abc", { success: true, token: "abc" }],
+  [`${own}/profile.html?token=%20`, failed()],
+  [`${own}/profile.html`, failed()],
+  [`${own}/error.html?errorCode=22`, failed("22")],
+  [`${own}/error.html`, failed()],
+  [`${own}/login?next=/profile.html&token=abc`, undefined],
+  ["https://foreign.example/profile.html?token=abc", undefined],
+  [`${own}.foreign.example/profile.html?token=abc`, undefined],
+  ["https://foreign.example/error.html?errorCode=22", undefined],
+  ["no address", undefined]
+])("%s ends the login: %j", (address, result) => {
+  expect(extractLoginResult(address)).toEqual(result);
+});
+
+it("the reason of a refusal is counted", () => {
+  mockEvents.length = 0;
+  for (const query of ["?errorCode=22", "?errorCode=1001", "?errorCode=toString", ""]) {
+    extractLoginResult(`${own}/error.html${query}`);
+  }
+  const other = "LOGIN_SPID_GENERIC_ERROR";
+  expect(mockEvents).toEqual(["LOGIN_SPID_DATA_SHARING_ERROR", other, other, other]);
+});
+
+it("only the address of a token isn't loaded", () => {
+  const outcomes: Array<string | undefined> = [];
+  const isEnd = onLoginUriChanged(
+    code => outcomes.push(code),
+    token => outcomes.push(token)
+  );
+  const pages = ["profile.html?token=abc", "error.html?errorCode=19", "login"];
+  expect(pages.map(page => isEnd({ url: `${own}/${page}` }))).toEqual([true, false, false]);
+  expect(outcomes).toEqual(["abc", "19"]);
+});
+
+test.each([
+  [
+    "intent://id#Intent;S.browser_fallback_url=https%3A%2F%2Fid.example;end",
+    "https%3A%2F%2Fid.example"
+  ],
+  ["INTENT://id#Intent;S.browser_fallback_url=https://id.example;end;x", "https://id.example"],
+  ["intent://id#Intent;S.browser_fallback_url=https://id.example", undefined],
+  ["intent://id#Intent;end", undefined],
+  ["https://id.example/?S.browser_fallback_url=https://id.example;end", undefined]
+])("without the app, %s leads to %s", (link, address) => {
+  expect(getIntentFallbackUrl(link)).toEqual(O.fromNullable(address));
+});
+
+test.each([
+  ["21", "login failed with code (21) : Timeout durante l’autenticazione utente"],
+  ["24", "login failed with code (24) : N/A"],
+  ["constructor", "login failed with code (constructor) : N/A"],
+  [undefined, "login failed with no error code available"]
+])("the support desk reads of code %s: %s", (code, text) => {
+  expect(failureLog(code)).toBe(text);
+});

@@ -1,0 +1,50 @@
+import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
+import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
+import { configureStore } from "@reduxjs/toolkit";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import { rootReducer } from "@/app/root/reducer";
+import { ROUTES } from "@/app/store/routes";
+import { NotAuthenticatedStackNavigator } from "@/features/login/NotAuthenticatedStack";
+import { loginSession } from "@/platform/loginSession";
+import { idpSelected } from "@/session/store/authenticationActions";
+import { lollipopKeyTagSave } from "@/session/store/lollipopActions";
+import { nativeLoginSelector } from "@/session/store/nativeLogin";
+
+jest.mock("@/session/loginKey", () => ({
+  ...jest.requireActual("@/session/loginKey"),
+  regenerateKeyGetRedirectsAndVerifySaml: async () => "https://id.example"
+}));
+
+it("a browser that fails again and again is given up", async () => {
+  jest.spyOn(loginSession, "open").mockRejectedValue(new Error("There is no browser"));
+  const store = configureStore({
+    reducer: rootReducer,
+    middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false })
+  });
+  store.dispatch(idpSelected({ id: "posteid", name: "Poste ID" }));
+  store.dispatch(lollipopKeyTagSave({ keyTag: "device" }));
+  const navigation = createNavigationContainerRef<Record<string, object | undefined>>();
+  render(
+    <Provider store={store}>
+      <BottomSheetModalProvider>
+        <NavigationContainer ref={navigation}>
+          <NotAuthenticatedStackNavigator />
+        </NavigationContainer>
+      </BottomSheetModalProvider>
+    </Provider>
+  );
+  const open = (name: string) =>
+    act(() => navigation.navigate(ROUTES.AUTHENTICATION, { screen: name }));
+
+  open(ROUTES.AUTHENTICATION_IDP_SELECTION);
+  for (const _ of ["first", "second"]) {
+    open(ROUTES.AUTHENTICATION_AUTH_SESSION);
+    fireEvent.press(await screen.findByText("Riprova"));
+    expect(navigation.getCurrentRoute()?.name).toBe(ROUTES.AUTHENTICATION_IDP_SELECTION);
+  }
+  expect(nativeLoginSelector(store.getState()).enabled).toBe(true);
+  open(ROUTES.AUTHENTICATION_AUTH_SESSION);
+  await waitFor(() => expect(nativeLoginSelector(store.getState()).enabled).toBe(false));
+  expect(navigation.getCurrentRoute()?.name).toBe(ROUTES.AUTHENTICATION_IDP_SELECTION);
+});

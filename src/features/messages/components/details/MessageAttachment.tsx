@@ -1,0 +1,217 @@
+/** A document that came with a message, to be read, kept and shared. */
+import * as E from "fp-ts/Either";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { FooterWithButtons } from "@/design/BlockButtons";
+import { ZelvoColors } from "@/design/colors";
+import { ZelvoToast } from "@/design/Toast";
+import {
+  trackKorvelAttachmentOpeningSuccess,
+  trackKorvelAttachmentSave,
+  trackKorvelAttachmentSaveShare,
+  trackKorvelAttachmentShare
+} from "@/features/korvel/analytics";
+import {
+  trackThirdPartyMessageAttachmentCorruptedFile,
+  trackThirdPartyMessageAttachmentPreviewSuccess,
+  trackThirdPartyMessageAttachmentUserAction
+} from "@/features/messages/analytics";
+import { attachmentContentType, attachmentDisplayName } from "@/features/messages/store/attachment";
+import { downloadedMessageAttachmentSelector } from "@/features/messages/store/downloads";
+import { I18n } from "@/i18n/engine";
+import { os } from "@/platform/os";
+import { PdfView } from "@/platform/PdfView";
+import { NoPdfViewerError } from "@/platform/pdfViewTypes";
+import { shareSheet } from "@/platform/share";
+import { useZelvoSelector } from "@/ui/hooks/store";
+import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
+import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+import { share } from "@/ui/sharing";
+
+interface MessageAttachmentProps {
+  messageId: string;
+  attachmentId: string;
+  /** the message is a legal notification */
+  isKorvel?: boolean;
+  serviceId?: string;
+}
+
+export const MessageAttachment = ({
+  messageId,
+  attachmentId,
+  isKorvel = false,
+  serviceId
+}: MessageAttachmentProps) => {
+  const download = useZelvoSelector(state =>
+    downloadedMessageAttachmentSelector(state, messageId, attachmentId)
+  );
+  const [hasFailed, setHasFailed] = useState(false);
+  if (!download?.path) {
+    return (
+      <OperationResultScreenContent
+        isHeaderVisible
+        pictogram="umbrellaNew"
+        title={I18n.t("global.genericError")}
+        subtitle={I18n.t("messageDetails.submitBugText")}
+      />
+    );
+  }
+  const { attachment, path } = download;
+  const onError = (error: Error) => {
+    setHasFailed(true);
+    if (isKorvel) {
+      trackKorvelAttachmentOpeningSuccess("error", attachment.category);
+    } else if (!(error instanceof NoPdfViewerError)) {
+      trackThirdPartyMessageAttachmentCorruptedFile(messageId, serviceId);
+      ZelvoToast.error(I18n.t("messageDetails.attachments.corruptedFile"));
+    }
+  };
+  return (
+    <View style={styles.screen}>
+      {hasFailed ? (
+        <OperationResultScreenContent
+          isHeaderVisible
+          pictogram="umbrellaNew"
+          title={I18n.t("messagePDFPreview.errors.previewing.title")}
+          subtitle={I18n.t("messagePDFPreview.errors.previewing.body")}
+        />
+      ) : (
+        <PdfViewer
+          downloadPath={path}
+          onLoadComplete={() =>
+            isKorvel
+              ? trackKorvelAttachmentOpeningSuccess("displayer", attachment.category)
+              : trackThirdPartyMessageAttachmentPreviewSuccess()
+          }
+          onError={onError}
+        />
+      )}
+      <MessageAttachmentFooter
+        attachmentCategory={attachment.category}
+        downloadPath={path}
+        isKorvel={isKorvel}
+        mimeType={attachmentContentType(attachment)}
+        name={attachmentDisplayName(attachment)}
+      />
+    </View>
+  );
+};
+
+interface PdfViewerProps {
+  downloadPath: string;
+  onError: (error: Error) => void;
+  onLoadComplete: () => void;
+}
+
+const PdfViewer = ({ downloadPath, onError, onLoadComplete }: PdfViewerProps) => {
+  const [isLoading, setIsLoading] = useState(true);
+  return (
+    <LoadingSpinnerOverlay
+      isLoading={isLoading}
+      loadingCaption={I18n.t("messageDetails.attachments.loading")}
+    >
+      <PdfView
+        path={downloadPath}
+        accessibilityLabel={I18n.t("messagePDFPreview.pdfAccessibility")}
+        style={styles.document}
+        onLoadComplete={() => {
+          setIsLoading(false);
+          onLoadComplete();
+        }}
+        onError={error => {
+          setIsLoading(false);
+          onError(error);
+        }}
+      />
+    </LoadingSpinnerOverlay>
+  );
+};
+
+interface MessageAttachmentFooterProps {
+  attachmentCategory: string;
+  downloadPath: string;
+  isKorvel: boolean;
+  mimeType: string;
+  name: string;
+}
+
+const MessageAttachmentFooter = ({
+  attachmentCategory,
+  downloadPath,
+  isKorvel,
+  mimeType,
+  name
+}: MessageAttachmentFooterProps) => {
+  const onShare = async () => {
+    if (isKorvel) {
+      trackKorvelAttachmentShare(attachmentCategory);
+    } else {
+      trackThirdPartyMessageAttachmentUserAction("share");
+    }
+    if (E.isLeft(await share(`file://${downloadPath}`)())) {
+      ZelvoToast.show(I18n.t("messagePDFPreview.errors.sharing"));
+    }
+  };
+  const onSave = async () => {
+    if (isKorvel) {
+      trackKorvelAttachmentSave(attachmentCategory);
+    } else {
+      trackThirdPartyMessageAttachmentUserAction("download");
+    }
+    try {
+      await shareSheet.copyToDownloads(downloadPath, name, mimeType);
+      ZelvoToast.show(I18n.t("messagePDFPreview.savedAtLocation", { name }));
+    } catch {
+      ZelvoToast.error(I18n.t("messagePDFPreview.errors.saving"));
+    }
+  };
+  /** iOS has one menu for both */
+  const onSaveOrShare = () => {
+    if (isKorvel) {
+      trackKorvelAttachmentSaveShare(attachmentCategory);
+    } else {
+      trackThirdPartyMessageAttachmentUserAction("share");
+    }
+    shareSheet
+      .presentDocumentMenu(downloadPath)
+      .catch(() => ZelvoToast.error(I18n.t("messagePDFPreview.errors.sharing")));
+  };
+  return os.isIos ? (
+    <FooterWithButtons
+      type="SingleButton"
+      primary={{
+        type: "Solid",
+        buttonProps: {
+          label: I18n.t("messagePDFPreview.singleBtn"),
+          accessibilityLabel: I18n.t("messagePDFPreview.singleBtnAccessibility"),
+          onPress: onSaveOrShare
+        }
+      }}
+    />
+  ) : (
+    <FooterWithButtons
+      type="TwoButtonsInlineHalf"
+      primary={{
+        type: "Solid",
+        buttonProps: {
+          label: I18n.t("messagePDFPreview.save"),
+          accessibilityLabel: I18n.t("messagePDFPreview.saveAccessibility"),
+          onPress: () => void onSave()
+        }
+      }}
+      secondary={{
+        type: "Solid",
+        buttonProps: {
+          label: I18n.t("messagePDFPreview.share"),
+          accessibilityLabel: I18n.t("messagePDFPreview.shareAccessibility"),
+          onPress: () => void onShare()
+        }
+      }}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: ZelvoColors.white },
+  document: { flex: 1, backgroundColor: ZelvoColors.bluegrey }
+});

@@ -1,0 +1,26 @@
+import { ActivityIndicator as SystemIndicator } from "react-native";
+import { themeVariables } from "./legacy/theme";
+
+interface ActivityIndicatorProps {
+  size?: "small" | "large";
+  color?: string;
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+/** The phone's own. */
+export const ActivityIndicator = ({
+  size = "large",
+  color,
+  testID = "rn-activity-indicator",
+  accessibilityLabel
+}: ActivityIndicatorProps) => (
+  <SystemIndicator
+    animating
+    size={size}
+    color={color || themeVariables.brandPrimary}
+    accessible={accessibilityLabel !== undefined}
+    accessibilityLabel={accessibilityLabel}
+    testID={testID}
+  />
+);

@@ -1,0 +1,67 @@
+/** The older screens' way to say one thing: a picture, a heading and a text. */
+import { type ReactNode, useRef } from "react";
+import {
+  Dimensions,
+  Image,
+  type ImageSourcePropType,
+  StyleSheet,
+  type Text,
+  View
+} from "react-native";
+import { VSpacer } from "@/design/Spacers";
+import { useReadWhenShown } from "./accessibility";
+import { Body, H2 } from "./legacy/Text";
+import { themeVariables } from "./legacy/theme";
+
+interface InfoScreenProps {
+  image: ReactNode;
+  title?: string;
+  body?: ReactNode;
+}
+
+export const InfoScreenComponent = ({ image, title, body }: InfoScreenProps) => {
+  const heading = useRef<Text>(null);
+  useReadWhenShown(heading);
+  return (
+    <View style={styles.content} testID="InfoScreenComponent">
+      {image}
+      <VSpacer size={24} />
+      <H2 ref={heading} accessible role="heading" style={styles.text} testID="infoScreenTitle">
+        {title}
+      </H2>
+      <VSpacer size={16} />
+      {typeof body === "string" ? (
+        <Body style={styles.text} testID="infoScreenBody">
+          {body}
+        </Body>
+      ) : (
+        body
+      )}
+    </View>
+  );
+};
+
+const LOW_SCREEN = 650;
+const screenHeight = Dimensions.get("window").height;
+const side = screenHeight >= LOW_SCREEN ? 102 : Math.round(screenHeight * 0.11);
+
+export const renderInfoRasterImage = (source: ImageSourcePropType) => (
+  <Image
+    accessibilityIgnoresInvertColors
+    source={source}
+    resizeMode="contain"
+    style={styles.picture}
+    testID="rasterImage"
+  />
+);
+
+const styles = StyleSheet.create({
+  content: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    padding: themeVariables.contentPadding
+  },
+  text: { textAlign: "center" },
+  picture: { width: side, height: side }
+});

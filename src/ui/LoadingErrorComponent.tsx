@@ -1,0 +1,176 @@
+/** The older screens' way to wait and to fail. */
+import { type Ref, useEffect, useRef } from "react";
+import {
+  Image,
+  type ImageSourcePropType,
+  ScrollView,
+  StyleSheet,
+  type Text,
+  View
+} from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { FooterWithButtons } from "@/design/BlockButtons";
+import { ZelvoColors } from "@/design/colors";
+import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
+import { Pictogram } from "@/design/Pictogram";
+import { VSpacer } from "@/design/Spacers";
+import { I18n } from "@/i18n/engine";
+import { ActivityIndicator } from "./ActivityIndicator";
+import { setAccessibilityFocus, useReadWhenShown } from "./accessibility";
+import { InfoScreenComponent } from "./InfoScreenComponent";
+import { Body, H2 } from "./legacy/Text";
+
+interface GenericErrorProps {
+  onRetry: () => void;
+  onCancel?: () => void;
+  text?: string;
+  /** an empty one says nothing; without one, how to get help */
+  subText?: string;
+  image?: ImageSourcePropType;
+  retryButtonTitle?: string;
+  cancelButtonTitle?: string;
+  /** leaves the screen reader where it is */
+  avoidNavigationEvents?: boolean;
+  testID?: string;
+  /** of the title */
+  ref?: Ref<Text>;
+}
+
+export const GenericErrorComponent = ({
+  onRetry,
+  onCancel,
+  text,
+  subText = I18n.t("wallet.errorTransaction.submitBugText"),
+  image,
+  retryButtonTitle = I18n.t("global.buttons.retry"),
+  cancelButtonTitle = I18n.t("global.buttons.cancel"),
+  avoidNavigationEvents = false,
+  testID,
+  ref
+}: GenericErrorProps) => {
+  const title = useRef<Text>(null);
+  useReadWhenShown(title, !avoidNavigationEvents);
+  const retry = {
+    type: "Solid",
+    buttonProps: {
+      label: retryButtonTitle,
+      accessibilityLabel: retryButtonTitle,
+      onPress: onRetry
+    }
+  } as const;
+  return (
+    <>
+      <ScrollView bounces={false} testID={testID} contentContainerStyle={styles.error}>
+        <VSpacer size={40} />
+        {image ? (
+          <Image accessibilityIgnoresInvertColors source={image} />
+        ) : (
+          <Pictogram name="fatalError" size={120} />
+        )}
+        <VSpacer size={40} />
+        <H2
+          ref={node => {
+            title.current = node;
+            if (typeof ref === "function") {
+              ref(node);
+            } else if (ref) {
+              ref.current = node;
+            }
+          }}
+          weight="Bold"
+          role="heading"
+          style={styles.text}
+        >
+          {text || I18n.t("wallet.errors.GENERIC_ERROR")}
+        </H2>
+        <VSpacer size={16} />
+        <Body accessible={subText !== ""} style={styles.text}>
+          {subText}
+        </Body>
+        <VSpacer size={40} />
+      </ScrollView>
+      {onCancel ? (
+        <FooterWithButtons
+          type="TwoButtonsInlineHalf"
+          primary={{
+            type: "Outline",
+            buttonProps: {
+              label: cancelButtonTitle,
+              accessibilityLabel: cancelButtonTitle,
+              onPress: onCancel
+            }
+          }}
+          secondary={retry}
+        />
+      ) : (
+        <FooterWithButtons type="SingleButton" primary={retry} />
+      )}
+    </>
+  );
+};
+
+interface LoadingErrorProps {
+  isLoading: boolean;
+  loadingCaption?: string;
+  loadingSubtitle?: string;
+  onRetry: () => void;
+  onAbort?: () => void;
+  errorText?: string;
+  errorSubText?: string;
+  testID?: string;
+}
+
+const READING_DELAY_MS = 100;
+
+export const LoadingErrorComponent = ({
+  isLoading,
+  loadingCaption,
+  loadingSubtitle,
+  onRetry,
+  onAbort,
+  errorText,
+  errorSubText = "",
+  testID
+}: LoadingErrorProps) => {
+  const loading = useRef<View>(null);
+  const error = useRef<Text>(null);
+  useEffect(() => {
+    setAccessibilityFocus(isLoading ? loading : error, READING_DELAY_MS);
+  }, [isLoading]);
+  return isLoading ? (
+    <SafeAreaView style={ZelvoStyles.flex} testID={testID}>
+      <View ref={loading} accessible style={ZelvoStyles.flex} testID="LoadingErrorComponentLoading">
+        <InfoScreenComponent
+          image={
+            <View aria-hidden>
+              <ActivityIndicator color={ZelvoColors.black} />
+            </View>
+          }
+          title={loadingCaption}
+          body={loadingSubtitle}
+        />
+      </View>
+    </SafeAreaView>
+  ) : (
+    <View style={ZelvoStyles.flex} testID={testID}>
+      <GenericErrorComponent
+        ref={error}
+        testID="LoadingErrorComponentError"
+        onRetry={onRetry}
+        onCancel={onAbort}
+        text={errorText}
+        subText={errorSubText}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  error: {
+    flexGrow: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    paddingHorizontal: ZelvoVisualCostants.appMarginDefault
+  },
+  text: { textAlign: "center" }
+});

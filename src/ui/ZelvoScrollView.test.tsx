@@ -1,0 +1,34 @@
+import { NavigationContainer } from "@react-navigation/native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { LinearGradient } from "expo-linear-gradient";
+import { Text } from "react-native";
+import { getAnimatedStyle } from "react-native-reanimated";
+import { ZelvoScrollView } from "./ZelvoScrollView";
+
+it("fades the ground of its actions away as the end comes near", () => {
+  jest.useFakeTimers();
+  render(
+    <NavigationContainer>
+      <ZelvoScrollView
+        testID="page"
+        actions={{ type: "SingleButton", primary: { label: "Continua", onPress: jest.fn() } }}
+      >
+        <Text>Testo</Text>
+      </ZelvoScrollView>
+    </NavigationContainer>
+  );
+  const opacityAt = (part: number) => {
+    fireEvent.scroll(screen.getByTestId("page"), {
+      nativeEvent: {
+        contentOffset: { x: 0, y: part * 1000 },
+        contentSize: { width: 390, height: 1600 },
+        layoutMeasurement: { width: 390, height: 600 }
+      }
+    });
+    act(() => jest.advanceTimersByTime(100));
+    const fade = screen.UNSAFE_getByType(LinearGradient).parent?.parent;
+    return getAnimatedStyle(fade as never).opacity;
+  };
+  expect([0, 0.85, 0.925, 1].map(opacityAt)).toEqual([1, 1, expect.closeTo(0.5), 0]);
+  jest.useRealTimers();
+});

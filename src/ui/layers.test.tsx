@@ -1,0 +1,119 @@
+import type { BottomSheetModalProps } from "@gorhom/bottom-sheet";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { type ContextType, type Ref, useImperativeHandle } from "react";
+import { Dimensions, Text, View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { pressBack } from "@/platform/backButton";
+import { useZelvoBottomSheetAutoresizableModal } from "./bottomSheet";
+import { useHardwareBackButton } from "./hooks/useHardwareBackButton";
+import {
+  LightModalConsumer,
+  type LightModalContext,
+  LightModalProvider,
+  LightModalRoot
+} from "./LightModal";
+
+const mockHost = { sheet: undefined as BottomSheetModalProps | undefined, isOpen: false };
+const mockView = View;
+const mockHandle = useImperativeHandle;
+
+/** A host that only remembers what it was asked for: the real one needs a screen that measures. */
+jest.mock("@gorhom/bottom-sheet", () => ({
+  get BottomSheetScrollView() {
+    return mockView;
+  },
+  BottomSheetModal: ({ ref, ...sheet }: BottomSheetModalProps & { ref: Ref<object> }) => {
+    mockHost.sheet = sheet;
+    mockHandle(ref, () => ({
+      present: () => {
+        mockHost.isOpen = true;
+      }
+    }));
+    return sheet.children;
+  },
+  useBottomSheetModal: () => ({
+    dismissAll: () => {
+      if (mockHost.isOpen) {
+        mockHost.isOpen = false;
+        mockHost.sheet?.onDismiss?.();
+      }
+    }
+  })
+}));
+
+const leave = jest.fn(() => true);
+const onDismiss = jest.fn();
+
+const ScreenWithSheet = () => {
+  useHardwareBackButton(leave);
+  const { present, bottomSheet } = useZelvoBottomSheetAutoresizableModal({
+    title: "Aiuto",
+    component: <Text>Testo</Text>,
+    onDismiss
+  });
+  return (
+    <>
+      <Text onPress={present}>Apri</Text>
+      {bottomSheet}
+    </>
+  );
+};
+
+describe("a sheet as high as its content", () => {
+  beforeEach(() => {
+    const window = { width: 390, height: 844, scale: 1, fontScale: 1 };
+    Dimensions.set({ window, screen: window });
+    render(
+      <SafeAreaInsetsContext.Provider value={{ top: 47, bottom: 34, left: 0, right: 0 }}>
+        <ScreenWithSheet />
+      </SafeAreaInsetsContext.Provider>
+    );
+  });
+
+  it.each([
+    [300, 406],
+    [800, 797]
+  ])("for content of %i rests at %i", (height, expected) => {
+    fireEvent(screen.getByText("Testo"), "layout", { nativeEvent: { layout: { height } } });
+    expect(mockHost.sheet?.snapPoints).toEqual([expected]);
+  });
+
+  it("takes the first press of the back control, and leaves the next to the screen", () => {
+    fireEvent.press(screen.getByText("Apri"));
+    act(pressBack);
+    expect([mockHost.isOpen, onDismiss.mock.calls.length, leave.mock.calls.length]).toEqual([
+      false,
+      1,
+      0
+    ]);
+    act(pressBack);
+    expect(leave).toHaveBeenCalledTimes(1);
+  });
+});
+
+it("shows over the app what was asked for last, or nothing", async () => {
+  let layer: ContextType<typeof LightModalContext> | undefined;
+  render(
+    <LightModalProvider>
+      <LightModalConsumer>
+        {value => {
+          layer = value;
+          return null;
+        }}
+      </LightModalConsumer>
+      <LightModalRoot />
+    </LightModalProvider>
+  );
+  await act(async () => {
+    layer?.showModal(<Text>Primo</Text>);
+    layer?.showAnimatedModal(<Text>Secondo</Text>);
+  });
+  expect(screen.queryByText("Primo")).toBeNull();
+  expect(screen.getByText("Secondo")).toBeTruthy();
+
+  await act(async () => {
+    layer?.showModal(<Text>Terzo</Text>);
+    layer?.hideModal();
+  });
+  expect(screen.queryByText(/Secondo|Terzo/)).toBeNull();
+});

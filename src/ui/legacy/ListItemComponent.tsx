@@ -1,0 +1,158 @@
+/** A row of the older lists: a title with a dot or badge, and a chevron, a switch or an icon at its end. */
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle
+} from "react-native";
+import { Divider } from "@/design/Divider";
+import { Icon, type ZelvoIcon } from "@/design/Icon";
+import { NativeSwitch } from "@/design/NativeSwitch";
+import { HSpacer, VSpacer } from "@/design/Spacers";
+import { BadgeComponent, ZelvoBadge } from "./badges";
+import { BaseTypography, Body } from "./Text";
+import { ZelvoStyles } from "./theme";
+
+const ICON_SIZE = 24;
+
+interface ListItemComponentProps
+  extends Pick<
+    PressableProps,
+    | "onPress"
+    | "onLongPress"
+    | "accessibilityLabel"
+    | "accessibilityRole"
+    | "accessibilityState"
+    | "testID"
+  > {
+  title: string;
+  subTitle?: string;
+  /** as many lines as it takes */
+  useExtendedSubTitle?: boolean;
+  paddingRightDescription?: number;
+  hasBadge?: boolean;
+  titleBadge?: string;
+  isItemDisabled?: boolean;
+  /** takes the place of the chevron or switch */
+  iconName?: ZelvoIcon;
+  /** of the chevron; of the icon only with `smallIconSize` */
+  iconSize?: number;
+  smallIconSize?: boolean;
+  iconOnTop?: boolean;
+  hideIcon?: boolean;
+  /** a switch instead of the chevron */
+  isLongPressEnabled?: boolean;
+  switchValue?: boolean;
+  onSwitchValueChanged?: (value: boolean) => void;
+  switchDisabled?: boolean;
+  keySwitch?: string;
+  isLastItem?: boolean;
+  hideSeparator?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+export const ListItemComponent = ({
+  title,
+  subTitle,
+  useExtendedSubTitle = false,
+  paddingRightDescription,
+  hasBadge = false,
+  titleBadge,
+  isItemDisabled = false,
+  iconName,
+  iconSize = ICON_SIZE,
+  smallIconSize = false,
+  iconOnTop = false,
+  hideIcon = false,
+  isLongPressEnabled = false,
+  switchValue,
+  onSwitchValueChanged,
+  switchDisabled = false,
+  keySwitch,
+  isLastItem = false,
+  hideSeparator = false,
+  style,
+  ...row
+}: ListItemComponentProps) => (
+  <>
+    <VSpacer size={16} />
+    <Pressable
+      accessibilityRole={row.onPress ? "button" : undefined}
+      {...row}
+      // a browser knows no state but this
+      aria-checked={row.accessibilityState?.checked}
+      style={[ZelvoStyles.rowSpaceBetween, style]}
+    >
+      <View style={ZelvoStyles.flex}>
+        <View style={ZelvoStyles.rowSpaceBetween}>
+          <View style={styles.titleLine}>
+            {hasBadge && (
+              <View style={styles.titleDot}>
+                <BadgeComponent />
+              </View>
+            )}
+            <BaseTypography
+              numberOfLines={2}
+              weight="Semibold"
+              color={isItemDisabled ? "grey" : "bluegreyDark"}
+              fontStyle={styles.title}
+            >
+              {title}
+            </BaseTypography>
+            <HSpacer size={16} />
+            {titleBadge && (
+              <View style={styles.titleBadge}>
+                <ZelvoBadge small text={titleBadge} />
+              </View>
+            )}
+          </View>
+          {!iconName &&
+            !hideIcon &&
+            (isLongPressEnabled ? (
+              // keeps a press of the switch from pressing the row as well
+              <Pressable aria-hidden tabIndex={-1}>
+                <NativeSwitch
+                  key={keySwitch}
+                  value={switchValue}
+                  onValueChange={onSwitchValueChanged}
+                  disabled={switchDisabled}
+                />
+              </Pressable>
+            ) : (
+              <Icon name="chevronRightListItem" size={iconSize} color="blue" />
+            ))}
+        </View>
+        {subTitle && (
+          <Body
+            numberOfLines={useExtendedSubTitle ? undefined : 1}
+            style={{ textAlign: "left", paddingRight: paddingRightDescription || 24 }}
+          >
+            {subTitle}
+          </Body>
+        )}
+      </View>
+      {iconName && !hideIcon && (
+        <View style={iconOnTop ? styles.topIcon : styles.icon}>
+          <Icon name={iconName} size={smallIconSize ? iconSize : ICON_SIZE} color="blue" />
+        </View>
+      )}
+    </Pressable>
+    {!isLastItem && !hideSeparator && (
+      <>
+        <VSpacer size={16} />
+        <Divider />
+      </>
+    )}
+  </>
+);
+
+const styles = StyleSheet.create({
+  titleLine: { flexDirection: "row", flex: 1 },
+  title: { fontSize: 18, lineHeight: 24, flexShrink: 1 },
+  titleDot: { marginTop: 6, marginRight: 8 },
+  titleBadge: { marginTop: 4, marginRight: 4, alignSelf: "flex-start" },
+  icon: { justifyContent: "center" },
+  topIcon: { alignSelf: "flex-start" }
+});

@@ -1,0 +1,39 @@
+import type { TextStyle } from "react-native";
+import {
+  makeFontFamilyName,
+  makeFontStyleObject as makeNewFontStyle,
+  type ZelvoFontFamily
+} from "@/design/fonts";
+
+export const fontWeights = ["Light", "Regular", "Semibold", "Bold"] as const;
+export type FontWeight = (typeof fontWeights)[number];
+
+/** The second monospaced font has no files of its own: the first one draws it. */
+const drawnFonts = {
+  TitilliumSansPro: "TitilliumSansPro",
+  RobotoMono: "DMMono",
+  ReadexPro: "ReadexPro",
+  DMMono: "DMMono"
+} as const satisfies Record<string, ZelvoFontFamily>;
+export type Font = keyof typeof drawnFonts;
+
+/** Unlike the design system's, it keeps Android's own space above and below a text. */
+export const makeFontStyleObject = (
+  weight?: FontWeight,
+  isItalic = false,
+  font: Font = "TitilliumSansPro"
+): TextStyle => {
+  const { includeFontPadding: _, ...style } = makeNewFontStyle(weight, isItalic, drawnFonts[font]);
+  return style;
+};
+
+/** The platform's names, for pages that bring their own texts. */
+export const allUsedFonts: ReadonlyArray<string> = [
+  ...new Set(
+    (["TitilliumSansPro", "RobotoMono"] as const).flatMap(font =>
+      fontWeights.flatMap(weight =>
+        [false, true].map(isItalic => makeFontFamilyName(drawnFonts[font], weight, isItalic))
+      )
+    )
+  )
+];

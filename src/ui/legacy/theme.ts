@@ -1,0 +1,77 @@
+/** Sizes and colours of the screens that are older than the design system. */
+import { StyleSheet } from "react-native";
+import { ZelvoColors } from "@/design/colors";
+import { ZelvoStyles as DesignStyles } from "@/design/constants";
+import { useZelvoTheme } from "@/design/contexts";
+
+export const themeVariables = {
+  contentPadding: 24,
+  contentPaddingLarge: 48,
+  spacingBase: 8,
+  spacerExtrasmallHeight: 4,
+  spacerSmallHeight: 8,
+  spacerHeight: 16,
+  spacerLargeHeight: 24,
+  minTouchableAreaSize: 48,
+
+  fontSizeBase: 16,
+  fontSize2: 20,
+  lineHeightBase: 24,
+  textColor: ZelvoColors.bluegrey,
+  textColorDark: ZelvoColors.bluegreyDark,
+  textLinkWeight: "600",
+  textMessageDetailLinkColor: "#0073E6",
+
+  brandPrimary: ZelvoColors.blue,
+  brandDanger: ZelvoColors.red,
+  colorHighlight: ZelvoColors.aqua,
+  toastColor: ZelvoColors.aquaUltraLight,
+  itemSeparator: ZelvoColors.bluegreyLight,
+  cardShadow: ZelvoColors.black,
+  contentPrimaryBackground: ZelvoColors.blue,
+  androidStatusBarColor: ZelvoColors.white,
+
+  inputHeightBase: 50,
+  inputFontSize: 16,
+
+  appHeaderHeight: 56,
+  appHeaderPaddingHorizontal: 12,
+
+  footerBackground: ZelvoColors.white,
+  footerPaddingTop: 16,
+  footerPaddingBottom: 16,
+  footerPaddingLeft: 24,
+  footerPaddingRight: 24,
+  footerShadowColor: ZelvoColors.black,
+  footerShadowOffsetWidth: 0,
+  footerShadowOffsetHeight: 50,
+  footerShadowOpacity: 0.5,
+  footerShadowRadius: 37,
+  footerElevation: 20
+} as const;
+
+export const ZelvoStyles = StyleSheet.create({
+  ...DesignStyles,
+  footer: {
+    backgroundColor: themeVariables.footerBackground,
+    paddingTop: themeVariables.footerPaddingTop,
+    paddingBottom: themeVariables.footerPaddingBottom,
+    paddingLeft: themeVariables.footerPaddingLeft,
+    paddingRight: themeVariables.footerPaddingRight,
+    shadowColor: themeVariables.footerShadowColor,
+    shadowOffset: {
+      width: themeVariables.footerShadowOffsetWidth,
+      height: themeVariables.footerShadowOffsetHeight
+    },
+    shadowOpacity: themeVariables.footerShadowOpacity,
+    shadowRadius: themeVariables.footerShadowRadius,
+    elevation: themeVariables.footerElevation
+  }
+});
+
+// the first of each pair gives a key of the palette, the second its value
+export const useAppBackgroundAccentColor = () => useZelvoTheme()["appBackground-accent"];
+export const useAppBackgroundAccentColorName = () => ZelvoColors[useAppBackgroundAccentColor()];
+export const useInteractiveElementDefaultColor = () => useZelvoTheme()["interactiveElem-default"];
+export const useInteractiveElementDefaultColorName = () =>
+  ZelvoColors[useInteractiveElementDefaultColor()];

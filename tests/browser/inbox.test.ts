@@ -1,0 +1,87 @@
+/** The lists of messages: what a citizen does with them before opening any. */
+import { mariaRossi } from "@/../backends/data/citizens";
+import { type OpenPhone, openPhone } from "./phone";
+
+let phone: OpenPhone;
+beforeEach(async () => {
+  phone = await openPhone();
+});
+afterEach(() => phone.close());
+
+/** as a finger does */
+const draw = async (dx: number, dy: number) => {
+  const { mouse } = phone.page;
+  await mouse.move(195, 400);
+  await mouse.down();
+  await mouse.move(195 + dx, 400 + dy, { steps: 8 });
+  await mouse.up();
+};
+
+/** on a message of the list that is shown, by what a screen reader says of it */
+const hold = async (message: RegExp) =>
+  (await phone.finds("button", message)).click({ delay: 600 });
+
+const isGone = (message: RegExp) =>
+  phone.page.getByRole("button", { name: message }).waitFor({ state: "detached" });
+
+const firstVisit = async () => {
+  await phone.unlocked();
+  await phone.heading("Consigli di sicurezza");
+  await phone.tap("Chiudi");
+};
+
+it("shows the newest messages, older ones page by page, and moves them to the archive and back", async () => {
+  const { control, state } = phone.backend;
+  const citizen = state.citizens.get(mariaRossi)!;
+  citizen.messages = citizen.messages.filter(({ isArchived }) => !isArchived).slice(0, 29);
+  await firstVisit();
+
+  await phone.finds("button", /TARI/);
+  control.deliver({ subject: "Appena arrivato" });
+  await draw(0, 200);
+  await phone.finds("button", /Appena arrivato/);
+
+  state.log = [];
+  for (const last of [11, 23, 29]) {
+    await phone.page.mouse.wheel(0, 10_000);
+    await phone.page.getByTestId(`wrapped_message_list_item_${last}`).waitFor();
+  }
+  expect(state.log.filter(({ path }) => path === "/api/v1/messages")).toHaveLength(2);
+
+  await draw(-150, 0);
+  await phone.heading("Il tuo archivio è vuoto");
+  await draw(150, 0);
+  await phone.tap("Messaggi");
+  await hold(/Appena arrivato/);
+  await phone.tap(/TARI/);
+  await phone.tap(/^Archivia$/);
+  await phone.sees("Operazione riuscita!");
+  await isGone(/Appena arrivato/);
+
+  await phone.tap("Archiviati");
+  await phone.finds("button", /TARI/);
+  await hold(/Appena arrivato/);
+  await phone.tap("Ripristina");
+  await isGone(/Appena arrivato/);
+  expect(citizen.messages.filter(({ isArchived }) => isArchived)).toMatchObject([
+    { subject: "TARI: avviso di pagamento della prima rata" }
+  ]);
+});
+
+it("finds messages by their words, and has a citizen agree before it opens a delicate one", async () => {
+  await firstVisit();
+  await phone.tap(/^Cerca/);
+  await phone.heading("Inserisci almeno tre caratteri");
+  await phone.type("Inserisci il testo", "REFERTO");
+  await phone.finds("button", /Un nuovo referto/);
+  await phone.type("Inserisci il testo", "referto smarrito");
+  await isGone(/Un nuovo referto/);
+
+  await phone.type("Inserisci il testo", "referto");
+  await phone.tap(/Un nuovo referto/);
+  await phone.heading("Questo messaggio contiene dati sanitari");
+  await phone.tap("Chiudi");
+  await phone.tap(/Un nuovo referto/);
+  await phone.tap("Continua");
+  await phone.heading("Referto degli esami del sangue");
+});

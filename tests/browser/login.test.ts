@@ -1,0 +1,84 @@
+/** Logging in by SPID: in the system's browser and, where the backends want it so, inside the app. */
+import type { RelayRequest, RelayResponse } from "@/platform/simulated/webClient";
+import { type OpenPhone, openPhone } from "./phone";
+
+let phone: OpenPhone;
+beforeEach(async () => {
+  phone = await openPhone();
+});
+afterEach(() => phone.close());
+
+/** in the web page on top */
+const press = (text: string) =>
+  phone.page.frameLocator("iframe").last().getByText(text, { exact: true }).click();
+
+const isIn = () => phone.heading("I tuoi dati su Zelvo");
+
+it("logs in for as long as the citizen chose, whatever went wrong before", async () => {
+  await phone.tap("Entra con SPID");
+  await phone.tap("Entra con SPID o CIE ogni 30 giorni");
+  await phone.sees(/dovrai entrare con SPID o CIE ogni 30 giorni/);
+  await phone.tap("Indietro");
+  await phone.tap(/accesso rapido/);
+
+  await phone.tap("Poste ID");
+  await press("Altri esiti");
+  await press("Errore 22");
+  await press("Torna all'app");
+  await phone.heading("Non hai dato il consenso all’invio dei dati");
+  await phone.tap(/^Riprova$/);
+
+  // the citizen closes the browser: one step back, and nothing to explain
+  await phone.tap("TIM ID");
+  await phone.tap("Chiudi");
+  await phone.tap("Poste ID");
+
+  await press("Maria Rossi");
+  await isIn();
+  expect([...phone.backend.state.sessions.values()]).toMatchObject([{ longSession: true }]);
+});
+
+const html = (body: string): RelayResponse => ({
+  status: 200,
+  statusText: "OK",
+  headers: { "content-type": "text/html" },
+  cookies: [],
+  body: Buffer.from(body).toString("base64")
+});
+
+it("inside the app, takes a session from the backend alone", async () => {
+  const { state, control } = phone.backend;
+  const never = { ios: "0.0.0", android: "0.0.0" };
+  control.changeContent({ changes: { config: { nativeLogin: { min_app_version: never } } } });
+  await phone.page.reload();
+  await phone.tap("Entra con SPID");
+  await phone.tap(/accesso rapido/);
+
+  state.wrongRequestId = true;
+  await phone.tap("Poste ID");
+  await phone.heading("Non è stato possibile accedere");
+  await phone.tap(/^Riprova$/);
+
+  const foreign = "https://foreign.example/profile.html?token=forged";
+  await phone.page.route("**/__phone/relay", route => {
+    const { url }: RelayRequest = route.request().postDataJSON();
+    if (url === foreign) {
+      return route.fulfill({ json: html("<h1>A stranger's page</h1>") });
+    }
+    return url.includes("/idp/")
+      ? route.fulfill({ json: html(`<a href="${foreign}">Continue</a>`) })
+      : route.fallback();
+  });
+  await phone.tap("Poste ID");
+  await press("Continue");
+  await press("A stranger's page");
+  await phone.page.unroute("**/__phone/relay");
+  await phone.tap("Indietro");
+
+  await phone.tap("Poste ID");
+  await press("Maria Rossi");
+  await isIn();
+  // the token stands in an address that nobody may see
+  expect(state.log.filter(({ path }) => path === "/profile.html")).toEqual([]);
+  expect(state.log.filter(({ headers }) => headers.authorization?.includes("forged"))).toEqual([]);
+});

@@ -1,0 +1,129 @@
+/** One message: what it says, and all that a citizen does with it. */
+import { mariaRossi } from "@/../backends/data/citizens";
+import { type OpenPhone, openPhone } from "./phone";
+
+let phone: OpenPhone;
+beforeEach(async () => {
+  phone = await openPhone();
+  await phone.unlocked();
+  await phone.heading("Consigli di sicurezza");
+  await phone.tap("Chiudi");
+});
+afterEach(() => phone.close());
+
+const text = () => phone.page.frameLocator("iframe").last();
+
+/** as if the app had been in the background */
+const tapNotification = (message_id: string) =>
+  phone.page.evaluate(
+    payload => {
+      const { pushState, moveAppTo, deliverNotification, notices, openNotification } =
+        window.simulatedPhone!;
+      pushState.update(state => ({ ...state, isAllowed: true }));
+      moveAppTo("background");
+      deliverNotification({ title: "Zelvo", message: "Hai un nuovo messaggio", payload });
+      openNotification(notices.get().at(-1)!.id);
+    },
+    { message_id }
+  );
+
+it("reminds of a notice, shows how it stands, and tells its numbers and whom to ask", async () => {
+  const { notice } = phone.backend.state.citizens
+    .get(mariaRossi)!
+    .messages.find(({ subject }) => subject.startsWith("TARI"))!.payment!;
+  await phone.tap(/TARI/);
+  await phone.heading("TARI: avviso di pagamento della prima rata");
+  await phone.finds("button", /124,50 €/);
+  await phone.finds("button", "Paga");
+
+  await phone.tap("Aggiungi promemoria");
+  await phone.tap("Famiglia");
+  await phone.sees("Promemoria aggiunto");
+  const events = () => phone.page.evaluate(() => window.simulatedPhone!.calendarState.get().events);
+  expect(await events()).toMatchObject([
+    { title: "TARI: avviso di pagamento della prima rata", calendarId: "family", allDay: true }
+  ]);
+  await phone.tap("Rimuovi promemoria");
+  await phone.tap("Rimuovi il promemoria");
+  await phone.sees("Promemoria rimosso");
+  expect(await events()).toEqual([]);
+
+  await phone.tap("Mostra altri dati");
+  await phone.tap(/^Codice avviso/);
+  expect(await phone.page.evaluate(() => window.simulatedPhone!.clipboardText.get())).toBe(
+    notice.number
+  );
+  await phone.gesture("goBack");
+  await phone.tap("Contatta il mittente");
+  await phone.tap("Invia un’email");
+  expect(await phone.page.evaluate(() => window.simulatedPhone!.openedLinks.get())).toEqual([
+    expect.stringMatching(/^mailto:.+@/)
+  ]);
+});
+
+it("shows a document, keeps and shares it, and says when it can't be had", async () => {
+  await phone.tap(/I certificati che hai chiesto/);
+  const { control } = phone.backend;
+  control.addFault({ path: "*/attachments/*", kind: "status", status: 500, times: 1 });
+  await phone.tap("../../x.pdf");
+  await phone.sees(/Non sono riuscito a scaricare/);
+  await phone.tap("../../x.pdf");
+  await phone.page.frameLocator('iframe[title="Anteprima del documento PDF"]').owner().waitFor();
+  await phone.tap("Salva il documento");
+  await phone.sees("Il documento ../../x.pdf è stato salvato nella cartella Download.");
+  await phone.tap("Condividi il documento");
+  await phone.tap("Invia");
+
+  await phone.gesture("goBack");
+  control.addFault({ path: "*/attachments/*", kind: "malformed", times: 1 });
+  await phone.tap("Certificato di residenza.pdf");
+  await phone.heading("L’anteprima non è disponibile");
+  await phone.sees(/Contatta l'ente mittente/);
+});
+
+it("runs nothing that a text holds, and leaves no word of it out", async () => {
+  phone.backend.control.deliver({
+    subject: "Coordinate per il bonifico",
+    markdown: [
+      "<script>top.document.title = 'taken'</script>",
+      ":img[x]{src=x onerror=\"top.document.title='taken'\"}",
+      "<img src=x onerror=\"top.document.title='taken'\">",
+      "[Non aprire](javascript:top.document.title='taken')",
+      "Versa la somma a IBAN:IT60X0542811101000000123456 entro domani"
+    ].join("\n\n")
+  });
+  await phone.page.reload();
+  await phone.enterCode();
+  await phone.tap(/Coordinate per il bonifico/);
+  await text().getByText("IBAN:IT60X0542811101000000123456 entro domani").waitFor();
+  await text().getByText("Non aprire").click();
+  expect(await text().locator("[onerror], [href]").count()).toBe(0);
+  expect(await phone.page.title()).toBe("Zelvo");
+});
+
+it("opens from its notification, but a legal one only where the citizen can agree first", async () => {
+  const { control, state } = phone.backend;
+  const legal = control.deliver({
+    subject: "Una notifica a valore legale",
+    service: "korvel-notifiche",
+    tag: "KORVEL",
+    thirdParty: { attachments: [] }
+  });
+  const reads = () =>
+    state.log.filter(({ path }) => path.includes(`third-party-messages/${legal.id}`));
+  await tapNotification(legal.id);
+  await phone.finds("tab", "Ricevuti");
+  expect([legal.isRead, reads()]).toEqual([false, []]);
+
+  // how one opening ended says nothing of the next
+  control.addFault({ path: "/api/v1/messages/*", kind: "status", status: 500, times: 1 });
+  await phone.tap(/Biblioteca civica/);
+  await phone.heading("C'è un problema temporaneo, riprova.");
+  await phone.tap("Riprova");
+  await phone.heading("Il libro che hai prenotato è arrivato");
+
+  await tapNotification(control.deliver({ subject: "Il tuo turno allo sportello" }).id);
+  await phone.heading("Il tuo turno allo sportello");
+  await phone.gesture("goBack");
+  await phone.heading("Il libro che hai prenotato è arrivato");
+});

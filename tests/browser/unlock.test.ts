@@ -1,0 +1,173 @@
+/** The door of the app: what locks it, what opens it, and what waits behind it. */
+import { type OpenPhone, openPhone } from "./phone";
+
+const wrongCode = "111222";
+
+let phone: OpenPhone;
+beforeEach(async () => {
+  phone = await openPhone();
+});
+afterEach(() => phone.close());
+
+let ahead = 0;
+beforeEach(() => {
+  ahead = 0;
+});
+/** Sets the phone's clock forward. */
+const pass = (seconds: number) => {
+  ahead += seconds;
+  return phone.gesture("changeSettings", { clockOffset: ahead * 1000 });
+};
+
+const leave = () => phone.gesture("moveAppTo", "background");
+const restart = () => phone.page.reload();
+const isLocked = () => phone.heading("Ciao Maria!");
+const isOpen = async () => {
+  await phone.page.getByRole("heading", { name: "Ciao Maria!" }).waitFor({ state: "detached" });
+  await phone.finds("tab", "Messaggi");
+};
+
+/** The dots of a wrong code stay filled for a moment. */
+const isCleared = () =>
+  phone.page.waitForFunction(() =>
+    [...document.querySelectorAll("[data-testid=unlock-code] > *")].every(
+      dot => getComputedStyle(dot).backgroundColor === "rgba(0, 0, 0, 0)"
+    )
+  );
+
+const closeAdvice = async () => {
+  await phone.sees("Consigli di sicurezza");
+  await phone.gesture("goBack");
+};
+
+it("asks again after half a minute away, for the finger or the code", async () => {
+  await phone.logIn("Maria Rossi");
+  await phone.tap("Condividi");
+  await phone.heading("Crea un codice di sblocco");
+  await phone.enterCode();
+  await phone.heading("Conferma il codice di sblocco");
+  await phone.enterCode();
+  await phone.tap("Abilita");
+  await closeAdvice();
+
+  for (const answer of ["match", "fail"]) {
+    await leave();
+    await pass(30);
+    await phone.gesture("openApp");
+    await isLocked();
+    await phone.finds("alertdialog", "Identificazione richiesta");
+    await phone.gesture("answerBiometricPrompt", answer);
+    if (answer === "fail") {
+      await phone.enterCode();
+    }
+    await isOpen();
+  }
+});
+
+it("makes who guesses wait, over restarts too, and ends the session at the eighth code", async () => {
+  await phone.unlocked();
+  await restart();
+  await isLocked();
+  for (const warning of ["Riprova", "Riprova", "Riprova", "ancora 4 tentativi"]) {
+    await phone.enterCode(wrongCode);
+    await phone.sees(warning);
+    await isCleared();
+  }
+  await phone.enterCode(wrongCode);
+  await phone.sees(/Riprova tra: (30|29)s/);
+  await pass(10);
+  await restart();
+  await phone.sees(/Riprova tra: (20|1\d)s/);
+
+  for (const [wait, left] of [
+    [20, "ancora 3 tentativi"],
+    [60, "ancora 2 tentativi"],
+    [90, "ancora 1 tentativo"]
+  ] as const) {
+    await pass(wait);
+    await restart();
+    await phone.sees(left);
+    await phone.enterCode(wrongCode);
+  }
+  await phone.finds("button", "Entra con SPID");
+});
+
+it("lets another citizen in after a logout", async () => {
+  await phone.unlocked();
+  await closeAdvice();
+  await phone.tap("Profilo");
+  await phone.tap("Esci da Zelvo");
+  await phone.tap(/^Esci$/);
+  await phone.logIn("Luca Bianchi");
+  await phone.heading(/^Informativa privacy/);
+});
+
+it("leads to what a link or a notification is about once it is unlocked", async () => {
+  await phone.unlocked();
+  await closeAdvice();
+  await leave();
+  await pass(30);
+  await phone.gesture("followLink", "zelvoit://main/services");
+  await isLocked();
+  await phone.enterCode();
+  await phone.heading("Servizi");
+
+  const notify = async (subject: string) => {
+    const { id } = phone.backend.control.deliver({ subject });
+    await leave();
+    await phone.gesture("deliverNotification", {
+      title: "Zelvo",
+      message: "Hai un nuovo messaggio",
+      payload: { message_id: id }
+    });
+    await pass(30);
+  };
+  const openNotice = () =>
+    phone.page.evaluate(() => {
+      const controls = window.simulatedPhone;
+      controls?.openNotification(controls.notices.get()[0]?.id ?? "");
+    });
+  await notify("Con l'app aperta");
+  await openNotice();
+  await isLocked();
+  await phone.enterCode();
+  await phone.heading("Con l'app aperta");
+
+  await notify("Con l'app chiusa");
+  await phone.gesture("closeApp");
+  await phone.page.waitForURL(/closed/);
+  await openNotice();
+  await isLocked();
+  await phone.enterCode();
+  await phone.heading("Con l'app chiusa");
+});
+
+it("renews an expired session with the code, and goes on where the citizen was", async () => {
+  await phone.unlocked();
+  await closeAdvice();
+  phone.backend.control.expireSessions();
+  await phone.tap(/La tua patente scade/);
+  await phone.heading("La tua sessione è scaduta");
+  await phone.tap("Accedi");
+  await phone.enterCode();
+  await phone.heading("La tua patente scade tra due mesi");
+});
+
+it("recovers from a start that took too long", async () => {
+  await phone.unlocked();
+  phone.backend.control.changeContent({ status: "unreachable" });
+  await phone.page.clock.install();
+  await restart();
+  await phone.sees("Stiamo preparando la tua esperienza");
+  await phone.page.clock.fastForward(5000);
+  await phone.sees("Ancora un po’ di pazienza");
+  await phone.page.clock.fastForward(5000);
+  await phone.heading("Qualcosa non ha funzionato");
+  phone.backend.control.changeContent({ status: "alive" });
+  await phone.page.clock.fastForward(10_000);
+  await isLocked();
+  await phone.enterCode();
+  await isOpen();
+  await phone.tap("Profilo");
+  await phone.sees("Esci da Zelvo");
+});
