@@ -82,6 +82,18 @@ export const serviceOf = (id: string): Service => {
   return found;
 };
 
+const romanHour = new Intl.DateTimeFormat("en", {
+  timeZone: "Europe/Rome",
+  hour: "2-digit",
+  hourCycle: "h23"
+});
+
+/** in the country's time, be it summer or winter */
+const endOfDay = (time: number) => {
+  const summer = new Date(time).toISOString().replace(/T.*/, "T21:59:59.000Z");
+  return romanHour.format(new Date(summer)) === "23" ? summer : summer.replace("T21", "T22");
+};
+
 /** `serial` tells one citizen's messages and notices from another's. */
 export const toMessage = (draft: Draft, now: number, serial: number): Message => {
   const service = serviceOf(draft.service);
@@ -89,7 +101,7 @@ export const toMessage = (draft: Draft, now: number, serial: number): Message =>
   const dueDate =
     draft.dueInDays === undefined
       ? undefined
-      : new Date(now + draft.dueInDays * day).toISOString().replace(/T.*/, "T21:59:59.000Z");
+      : endOfDay(now + draft.dueInDays * day);
   const number = noticeNumber("01", serial);
   const payeeFiscalCode = service.institution.fiscalCode;
   return {

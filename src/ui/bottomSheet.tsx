@@ -172,7 +172,7 @@ export const useZelvoBottomSheetModal = ({
   };
 };
 
-/** About the header's height. Content ends above the phone's lower edge; more air is its own affair. */
+/** the header's height: content ends where the phone's lower edge begins */
 const DEFAULT_BOTTOM_PADDING = 72;
 
 /** As high as its content, up to the phone's upper edge. */

@@ -299,7 +299,11 @@ export const ZelvoScrollViewCentredContent = ({
           {description && <Explanation textAlign="center">{description}</Explanation>}
         </VStack>
       </ContentWrapper>
-      {additionalLink && <ButtonLink {...additionalLink} />}
+      {additionalLink && (
+        <View>
+          <ButtonLink {...additionalLink} />
+        </View>
+      )}
     </VStack>
   </ZelvoScrollView>
 );

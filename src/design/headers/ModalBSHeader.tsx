@@ -52,6 +52,7 @@ const styles = StyleSheet.create({
     padding: ZelvoVisualCostants.appMarginDefault,
     backgroundColor: ZelvoColors.white
   },
-  title: { flex: 1 },
+  // a title of one line leaves the header as high as its button makes it: 72
+  title: { flex: 1, marginVertical: -3 },
   faint: { opacity: 0.5 }
 });

@@ -22,6 +22,7 @@ import { IconButton } from "@/design/IconButton";
 import { NativeSwitch } from "@/design/NativeSwitch";
 import { I18n } from "@/i18n/engine";
 import { clipboardSetStringWithFeedback } from "@/navigation/links/openLink";
+import { ZelvoStyleVariables } from "@/ui/styleVariables";
 import { themeVariables, ZelvoStyles } from "./theme";
 
 /** Doesn't dim when pressed, unless asked to. */
@@ -209,8 +210,11 @@ const styles = StyleSheet.create({
   },
   checkedBox: { borderColor: ZelvoColors.blue },
   tick: { position: "absolute", top: -2, left: -2, paddingHorizontal: 3, paddingVertical: 3 },
-  // as wide as a switch, so that the row doesn't shift
-  switchPlace: { width: 51, alignItems: "center", justifyContent: "center" },
+  switchPlace: {
+    width: ZelvoStyleVariables.switchWidth,
+    alignItems: "center",
+    justifyContent: "center"
+  },
   accordion: { flexGrow: 1, flexShrink: 1 },
   accordionHeader: { flex: 1, paddingRight: themeVariables.contentPadding },
   chevron: { alignSelf: "center" }

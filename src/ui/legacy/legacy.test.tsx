@@ -5,7 +5,7 @@ import {
 } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, Switch, View } from "react-native";
 import * as pot from "@/core/pot";
 import { CustomBadge } from "./badges";
 import { CheckBox, RemoteSwitch } from "./controls";
@@ -71,19 +71,19 @@ it("a remote switch can be flipped only while its value is known and at rest", (
     render(<RemoteSwitch value={value} onValueChange={flip} onRetry={retry} testID="pay" />);
 
   show(pot.someError(false, "refused"));
-  expect(screen.getByRole("switch").props).toMatchObject({ value: false });
-  fireEvent(screen.getByRole("switch"), "valueChange", true);
+  expect(screen.UNSAFE_getByType(Switch).props).toMatchObject({ value: false });
+  fireEvent(screen.UNSAFE_getByType(Switch), "valueChange", true);
   expect(flip).toHaveBeenCalledWith(true);
 
   show(pot.someUpdating(false, true));
-  expect(screen.getByRole("switch").props).toMatchObject({ value: true, disabled: true });
+  expect(screen.UNSAFE_getByType(Switch).props).toMatchObject({ value: true, disabled: true });
 
   show(pot.noneError("offline"));
   fireEvent.press(screen.getByRole("button", { name: "Riprova" }));
   expect(retry).toHaveBeenCalledTimes(1);
 
   show(pot.someLoading(true));
-  expect(screen.queryByRole("switch")).toBeNull();
+  expect(screen.UNSAFE_queryByType(Switch)).toBeNull();
 });
 
 it("a check box starts as told and keeps its own state from there", () => {

@@ -45,20 +45,17 @@ export const MessageRouterScreen = () => {
     contextualHelp: emptyContextualHelp
   });
 
-  const request = () =>
-    dispatch(getMessageDataAction.request({ messageId, fromPushNotification: fromNotification }));
   // until its own request, the screen may find how an earlier opening ended
   const [requested, setRequested] = useState<string>();
-  const begin = useEffectEvent(() => {
-    request();
-    setRequested(messageId);
-  });
+  const request = (id: string) => {
+    dispatch(
+      getMessageDataAction.request({ messageId: id, fromPushNotification: fromNotification })
+    );
+    setRequested(id);
+  };
+  const begin = useEffectEvent(request);
   // the screen may be asked for another message while it is open
-  useEffect(() => {
-    if (messageId) {
-      begin();
-    }
-  }, [messageId]);
+  useEffect(() => begin(messageId), [messageId]);
 
   const open = useEffectEvent((data: MessageGetStatusSuccess) => {
     trackOpenMessage(
@@ -98,7 +95,7 @@ export const MessageRouterScreen = () => {
     }
   }, [requested, loaded, isBlocked, messageId, navigation]);
 
-  if (isLoading) {
+  if (isLoading || requested !== messageId) {
     return (
       <LoadingScreenContent headerVisible contentTitle={I18n.t("messageDetails.loadingText")}>
         <VSpacer size={8} />
@@ -116,7 +113,7 @@ export const MessageRouterScreen = () => {
           : I18n.t("global.genericError")
       }
       subtitle={hasContentFailed ? I18n.t("messageDetails.remoteContentError.body") : undefined}
-      action={{ label: I18n.t("global.buttons.retry"), onPress: request }}
+      action={{ label: I18n.t("global.buttons.retry"), onPress: () => request(messageId) }}
       secondaryAction={{ label: I18n.t("global.buttons.cancel"), onPress: onCancel }}
     />
   );

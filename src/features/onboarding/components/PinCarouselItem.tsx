@@ -50,6 +50,7 @@ export const PinCarouselItem = ({
 
 const styles = StyleSheet.create({
   page: {
+    flexGrow: 1,
     minHeight: 128,
     gap: 4,
     alignItems: "center",

@@ -196,5 +196,5 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, justifyContent: "center" },
   airy: { paddingVertical: 16 },
   carousel: { flexGrow: 0 },
-  centred: { alignItems: "center" }
+  centred: { alignSelf: "center", alignItems: "center" }
 });
