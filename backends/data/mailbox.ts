@@ -98,10 +98,7 @@ const endOfDay = (time: number) => {
 export const toMessage = (draft: Draft, now: number, serial: number): Message => {
   const service = serviceOf(draft.service);
   const createdAt = now - draft.daysAgo * day;
-  const dueDate =
-    draft.dueInDays === undefined
-      ? undefined
-      : endOfDay(now + draft.dueInDays * day);
+  const dueDate = draft.dueInDays === undefined ? undefined : endOfDay(now + draft.dueInDays * day);
   const number = noticeNumber("01", serial);
   const payeeFiscalCode = service.institution.fiscalCode;
   return {

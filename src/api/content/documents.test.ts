@@ -218,7 +218,7 @@ describe("the clients", () => {
   it.each<[number, object]>([
     [404, { right: { status: 404, value: "Told" } }],
     [500, { right: { status: 500, value: "Told" } }],
-    [403, { left: [{ value: expect.any(Response), context: [] }] }]
+    [403, { left: [{ value: { status: 403 }, context: [] }] }]
   ])("tell a status %i", async (code, expected) => {
     expect(await ContentClient(answering(code)).getVersionInfo()).toMatchObject(expected);
   });
