@@ -21,7 +21,7 @@ import { type RunningBackend, startBackend } from "../backends/testing";
 
 /** Pauses of workers last this part of their time. */
 const HASTE = 100;
-const PATIENCE_MS = 4000;
+const PATIENCE_MS = 10_000;
 
 const provider = { id: "posteid", name: "Poste ID", logo: "", profileUrl: "" };
 

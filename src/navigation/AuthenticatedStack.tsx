@@ -8,6 +8,7 @@ import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { NOTIFICATIONS_ROUTES } from "@/features/notifications/store/routes";
 import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
+import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { os } from "@/platform/os";
 import { NotYetScreen } from "@/ui/ComingSoon";
 import { useZelvoSelector } from "@/ui/hooks/store";
@@ -76,11 +77,20 @@ const routes: ReadonlyArray<RootRoute> = [
   // sections to come: what leads there says so
   ...[
     ROUTES.WALLET_NAVIGATOR,
+    ROUTES.BARCODE_SCAN,
     PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR,
     SERVICES_ROUTES.SERVICES_NAVIGATOR,
     FIMS_ROUTES.MAIN
   ].map(name => ({ name, component: NotYetScreen })),
-  { name: ROUTES.WORKUNIT_GENERIC_FAILURE, component: WorkunitGenericFailure, options: hidden }
+  { name: ROUTES.WORKUNIT_GENERIC_FAILURE, component: WorkunitGenericFailure, options: hidden },
+  {
+    name: ZENDESK_ROUTES.MAIN,
+    component: lazyScreen(
+      () => import("@/features/support/screens/ZendeskSupportHelpCenter"),
+      "ZendeskSupportHelpCenter"
+    ),
+    options: { presentation: "modal" }
+  }
 ];
 
 const mounted: ReadonlySet<string> = new Set(routes.map(({ name }) => name));

@@ -22,6 +22,13 @@ const confirmEmail = (fiscalCode: string) => {
   Object.assign(citizen ?? {}, { readsUntilEmailValidated: 1 });
 };
 
+/** Typed at a person's pace: a button takes no second press right after the first. */
+const submitEmail = async (email: string) => {
+  await phone.type("Indirizzo email personale", "");
+  await phone.page.keyboard.type(email, { delay: 30 });
+  await phone.tap(/^Continua$/);
+};
+
 const chooseCode = async () => {
   await phone.heading("Crea un codice di sblocco");
   await phone.enterCode();
@@ -57,23 +64,21 @@ it("leads a new citizen from the terms to the messages", async () => {
   await phone.tap("Abilita");
 
   await phone.heading("Qual è la tua email?");
-  await phone.tap("Continua");
+  await submitEmail("maria.rossi@posta");
   await phone.sees("Inserisci un indirizzo email valido");
-  await phone.type("Indirizzo email personale", "maria.rossi@posta.example");
-  await phone.tap("Continua");
+  await submitEmail("maria.rossi@posta.example");
   await phone.sees("Questa email è già in uso");
   await phone.tap("Usa un’altra email");
-  await phone.type("Indirizzo email personale", "luca@casa.example");
-  await phone.tap("Continua");
+  await submitEmail("luca@casa.example");
   await phone.heading("Ti abbiamo inviato un’email");
   await phone.sees("Fatto! Controlla la tua casella di posta.");
   fail("GET", "/api/v1/profile");
   confirmEmail(luca);
   await phone.heading("Email confermata!");
-  await phone.tap("Continua");
+  await phone.tap(/^Continua$/);
 
   await phone.heading("Personalizza le notifiche push");
-  await phone.tap("Continua");
+  await phone.tap(/^Continua$/);
   await phone.heading(/^Attiva le notifiche push/);
   await phone.gesture("moveAppTo", "background");
   await phone.page.evaluate(() =>
@@ -119,21 +124,19 @@ it("asks for another address when someone else has the citizen's", async () => {
   await phone.tap("Condividi");
   await chooseCode();
   await phone.heading("Proteggi il tuo dispositivo");
-  await phone.tap("Continua");
+  await phone.tap(/^Continua$/);
 
   await phone.heading("Modifica la tua email");
   await phone.tap("Modifica email");
-  await phone.type("Indirizzo email personale", "Maria.Rossi@posta.example");
-  await phone.tap("Continua");
+  await submitEmail("Maria.Rossi@posta.example");
   await phone.sees("Inserisci un indirizzo diverso da quello attuale");
-  await phone.type("Indirizzo email personale", "marco@casa.example");
   fail("POST", "/api/v1/email-validation-process");
-  await phone.tap("Continua");
+  await submitEmail("marco@casa.example");
   await phone.tap("Invia di nuovo l’email");
   await phone.sees("Fatto! Controlla la tua casella di posta.");
   confirmEmail(marco);
   await phone.heading("Email confermata!");
-  await phone.tap("Continua");
+  await phone.tap(/^Continua$/);
   await phone.finds("tab", "Ricevuti");
 });
 

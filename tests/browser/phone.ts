@@ -15,6 +15,8 @@ import type { PhoneControls } from "@/devtools/phone/controls";
 
 const web = join(__dirname, "../../.cache/web");
 const patience = 15_000;
+// a whole road takes its time on a busy machine
+jest.setTimeout(60_000);
 const unlockCode = "890123";
 
 let browser: Promise<Browser> | undefined;

@@ -8,6 +8,7 @@ import { backendStatusPoller } from "@/app/status/saga/backendStatus";
 import { versionInfoSaga } from "@/app/status/saga/versionInfo";
 import { watchForgottenDocumentsSaga } from "@/features/messages/saga/forget";
 import { loadSystemPreferencesSaga } from "@/features/onboarding/saga/checks";
+import { watchSupportSaga } from "@/features/support/saga/support";
 import { keyValueStore } from "@/platform/keyValueStore";
 import { watchIdentification } from "@/session/saga/identification";
 import { watchPendingActionsSaga } from "@/session/saga/pendingActions";
@@ -30,6 +31,7 @@ const workers = [
   removePersistedStatesSaga,
   watchContentSaga,
   watchForgottenDocumentsSaga,
+  watchSupportSaga,
   watchTokenRefreshSaga,
   watchPendingActionsSaga
 ];

@@ -4,11 +4,12 @@ import {
   type StackNavigationOptions,
   TransitionPresets
 } from "@react-navigation/stack";
-import type { ComponentType } from "react";
+import { type ComponentType, lazy, type ReactElement, Suspense } from "react";
 import { View } from "react-native";
 import { ROUTES } from "@/app/store/routes";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { IconButton } from "@/design/IconButton";
+import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { I18n } from "@/i18n/engine";
 import { isGestureEnabled } from "@/navigation/links/urls";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
@@ -110,13 +111,28 @@ export const AuthenticationStackNavigator = () => (
   </Login.Navigator>
 );
 
+const HelpCenter = lazy(async () => ({
+  default: (await import("@/features/support/screens/ZendeskSupportHelpCenter"))
+    .ZendeskSupportHelpCenter
+}));
+
+const whenLoaded = ({ children }: { children: ReactElement }) => (
+  <Suspense fallback={null}>{children}</Suspense>
+);
+
 const Root = createStackNavigator();
 
 export const NotAuthenticatedStackNavigator = () => (
   <Root.Navigator
     initialRouteName={ROUTES.AUTHENTICATION}
+    screenLayout={whenLoaded}
     screenOptions={{ gestureEnabled: false, headerShown: false }}
   >
     <Root.Screen name={ROUTES.AUTHENTICATION} component={AuthenticationStackNavigator} />
+    <Root.Screen
+      name={ZENDESK_ROUTES.MAIN}
+      component={HelpCenter}
+      options={{ presentation: "modal", headerShown: true }}
+    />
   </Root.Navigator>
 );

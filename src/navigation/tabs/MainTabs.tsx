@@ -146,8 +146,8 @@ const useTabOptions = (): BottomTabNavigationOptions => {
       fontSize: isDesignSystem ? 10 : 12,
       ...makeFontStyleObject("Regular", false, isDesignSystem ? "ReadexPro" : "TitilliumSansPro")
     },
-    // the bar's own padding is enough: with the button's too, the label would slip below the phone's edge
-    tabBarItemStyle: { marginTop: -5 },
+    // the bar's own padding is enough: with the button's too, labels are cut, five side by side also at their ends
+    tabBarItemStyle: { marginTop: -5, marginHorizontal: -3 },
     tabBarIconStyle: { height: 24 },
     tabBarHideOnKeyboard: true,
     tabBarAllowFontScaling: false,

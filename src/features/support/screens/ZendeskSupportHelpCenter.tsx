@@ -1,0 +1,73 @@
+/** The help of the screen from which it was opened. */
+import { useRoute } from "@react-navigation/native";
+import * as O from "fp-ts/Option";
+import { useMemo } from "react";
+import { getContextualHelpDataFromRouteSelector } from "@/app/content/store/content";
+import * as pot from "@/core/pot";
+import { AccordionItem } from "@/design/AccordionItem";
+import { VSpacer } from "@/design/Spacers";
+import { VStack } from "@/design/Stack";
+import { H4 } from "@/design/Text";
+import {
+  getContextualHelpConfig,
+  getContextualHelpData,
+  getFAQsFromCategories
+} from "@/features/support/faqs";
+import type { zendeskSupportStart } from "@/features/support/store/help";
+import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useZelvoSelector } from "@/ui/hooks/store";
+import { ZelvoMarkdown } from "@/ui/markdown/ZelvoMarkdown";
+import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
+
+type Start = Partial<ReturnType<typeof zendeskSupportStart>["payload"]>;
+
+const useHelp = ({ startingRoute, faqCategories = [], ...material }: Start) => {
+  const remoteHelp = useMemo(
+    () => getContextualHelpDataFromRouteSelector(startingRoute),
+    [startingRoute]
+  );
+  const remote = pot.toUndefined(useZelvoSelector(remoteHelp));
+  return getContextualHelpData(remote && O.toUndefined(remote), {
+    ...getContextualHelpConfig(material),
+    faqs: getFAQsFromCategories(faqCategories)
+  });
+};
+
+export const ZendeskSupportHelpCenter = () => {
+  const { goBack } = useZelvoNavigation();
+  const { params = {} } = useRoute() as { params?: Start };
+  const { title, content, faqs } = useHelp(params);
+  return (
+    <ZelvoScrollView
+      includeContentMargins
+      headerConfig={{
+        type: "singleAction",
+        title: I18n.t("support.helpCenter.header"),
+        firstAction: {
+          icon: "closeLarge",
+          accessibilityLabel: I18n.t("global.accessibility.contextualHelp.close"),
+          onPress: goBack
+        }
+      }}
+    >
+      {title.trim() !== "" && <H4 role="heading">{title}</H4>}
+      {content !== "" && (
+        <>
+          <VSpacer size={16} />
+          <ZelvoMarkdown content={content} />
+        </>
+      )}
+      <VSpacer size={24} />
+      <VStack space={8}>
+        {faqs.map(faq => (
+          <AccordionItem
+            key={faq.title}
+            title={faq.title}
+            body={<ZelvoMarkdown content={faq.content} />}
+          />
+        ))}
+      </VStack>
+    </ZelvoScrollView>
+  );
+};

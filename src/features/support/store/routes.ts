@@ -1,0 +1,1 @@
+export const ZENDESK_ROUTES = { MAIN: "ZENDESK_MAIN" } as const;
