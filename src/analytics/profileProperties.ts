@@ -32,7 +32,9 @@ export const updateMixpanelProfileProperties = async (
     NOTIFICATION_PERMISSION: await notificationPermission(),
     SERVICE_CONFIGURATION: serviceConfigHandler(state),
     TRACKING: mixpanelOptInHandler(state),
-    ...walletProperties(state)
+    ...walletProperties(state),
+    // none is known before the payments' wallet stands
+    SAVED_PAYMENT_METHOD: 0
   };
   // the citizen may have refused while the phone answered
   mixpanel?.setProfileProperties(withOverride(properties, override));

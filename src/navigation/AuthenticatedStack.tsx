@@ -8,10 +8,10 @@ import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { NOTIFICATIONS_ROUTES } from "@/features/notifications/store/routes";
 import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
-import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { os } from "@/platform/os";
 import { NotYetScreen } from "@/ui/ComingSoon";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { helpCenterRoute } from "./helpCenterRoute";
 import { lazyScreen, screenLayout } from "./lazyScreen";
 import { UnsupportedDeviceScreen } from "./modals/UnsupportedDeviceScreen";
 import { MainTabNavigator } from "./tabs/MainTabs";
@@ -83,14 +83,7 @@ const routes: ReadonlyArray<RootRoute> = [
     FIMS_ROUTES.MAIN
   ].map(name => ({ name, component: NotYetScreen })),
   { name: ROUTES.WORKUNIT_GENERIC_FAILURE, component: WorkunitGenericFailure, options: hidden },
-  {
-    name: ZENDESK_ROUTES.MAIN,
-    component: lazyScreen(
-      () => import("@/features/support/screens/ZendeskSupportHelpCenter"),
-      "ZendeskSupportHelpCenter"
-    ),
-    options: { presentation: "modal" }
-  }
+  helpCenterRoute
 ];
 
 const mounted: ReadonlySet<string> = new Set(routes.map(({ name }) => name));

@@ -15,8 +15,8 @@ import { backButton } from "@/platform/backButton";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { AuthenticatedStackNavigator, useRootRoutes } from "./AuthenticatedStack";
 import { IngressScreen } from "./IngressScreen";
-import { lazyScreen, screenLayout } from "./lazyScreen";
 import { actionOfLink, linkingSubscription } from "./linking";
+import { NotAuthenticatedStackNavigator } from "./NotAuthenticatedStack";
 import { NavigationService, navigationRef, setNavigationReady } from "./service/NavigationService";
 import { ZelvoNavigationDarkTheme, ZelvoNavigationLightTheme } from "./themes";
 
@@ -70,11 +70,6 @@ export const InnerNavigationContainer = ({ children }: PropsWithChildren) => {
   );
 };
 
-const NotAuthenticatedStackNavigator = lazyScreen(
-  () => import("@/features/login/NotAuthenticatedStack"),
-  "NotAuthenticatedStackNavigator"
-);
-
 const Ingress = createStackNavigator();
 
 /** The framework is ready once some navigator is: the waiting screen is one of its own. */
@@ -92,7 +87,7 @@ export const AppStackNavigator = () => {
   }, [dispatch]);
   switch (status) {
     case StartupStatusEnum.NOT_AUTHENTICATED:
-      return screenLayout({ children: <NotAuthenticatedStackNavigator /> });
+      return <NotAuthenticatedStackNavigator />;
     case StartupStatusEnum.INITIAL:
       return <IngressNavigator />;
     default:

@@ -4,6 +4,9 @@ import { type OpenPhone, openPhone } from "./phone";
 const luca = "BNCLCU98M14F205E";
 const marco = "SPSMRC79R03F839U";
 
+// the app asks every five seconds whether an address is confirmed
+jest.setTimeout(60_000);
+
 let phone: OpenPhone;
 beforeEach(async () => {
   phone = await openPhone();
@@ -107,7 +110,8 @@ it("leads a new citizen from the terms to the messages", async () => {
 
   await phone.page.reload();
   await phone.sees("Ciao Luca!");
-  await phone.enterCode();
+  await phone.finds("alertdialog");
+  await phone.gesture("answerBiometricPrompt", "match");
   await phone.finds("tab", "Ricevuti");
   expect(sent.filter(request => /(?<!\d)890123(?!\d)/.test(request))).toEqual([]);
 });
@@ -156,7 +160,6 @@ it("logs a citizen out who leaves half way, and nobody who only means to go back
   await phone.logIn("Giulia Ferrari");
   // the code went with the session
   await chooseCode();
-  await phone.tap("Non ora");
   await phone.heading("È questa la tua email?");
   await goBack();
   await phone.tap("No, modifica");

@@ -26,8 +26,9 @@ const isGone = (message: RegExp) =>
 
 const firstVisit = async () => {
   await phone.unlocked();
-  await phone.heading("Consigli di sicurezza");
+  const advice = await phone.heading("Consigli di sicurezza");
   await phone.tap("Chiudi");
+  await advice.waitFor({ state: "hidden" });
 };
 
 it("shows the newest messages, older ones page by page, and moves them to the archive and back", async () => {
@@ -71,7 +72,7 @@ it("shows the newest messages, older ones page by page, and moves them to the ar
 it("finds messages by their words, and has a citizen agree before it opens a delicate one", async () => {
   await firstVisit();
   await phone.tap(/^Cerca/);
-  await phone.heading("Inserisci almeno tre caratteri");
+  await phone.sees("Inserisci almeno tre caratteri");
   await phone.type("Inserisci il testo", "REFERTO");
   await phone.finds("button", /Un nuovo referto/);
   await phone.type("Inserisci il testo", "referto smarrito");

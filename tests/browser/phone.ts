@@ -58,7 +58,9 @@ export const openPhone = async () => {
   await page.goto(`${backend.url}/?phone`);
 
   /** A missing element is told together with what is there instead. */
-  const shown = async (locator: Locator, name: Name) => {
+  const shown = async (wanted: Locator, name: Name) => {
+    // the screens below stay in the page
+    const locator = wanted.filter({ visible: true });
     try {
       await locator.first().waitFor();
     } catch {

@@ -1,4 +1,5 @@
 /** The door of the app: what locks it, what opens it, and what waits behind it. */
+import { I18n } from "@/i18n/engine";
 import { type OpenPhone, openPhone } from "./phone";
 
 const wrongCode = "111222";
@@ -92,10 +93,13 @@ it("makes who guesses wait, over restarts too, and ends the session at the eight
   await phone.finds("button", "Entra con SPID");
 });
 
-it("lets another citizen in after a logout", async () => {
+it("helps from any screen, and lets another citizen in after a logout", async () => {
   await phone.unlocked();
   await closeAdvice();
   await phone.tap("Profilo");
+  await phone.tap(I18n.t("global.accessibility.contextualHelp.open.label"));
+  await phone.sees("Come cambio il codice di sblocco?");
+  await phone.gesture("goBack");
   await phone.tap("Esci da Zelvo");
   await phone.tap(/^Esci$/);
   await phone.logIn("Luca Bianchi");
@@ -155,6 +159,9 @@ it("renews an expired session with the code, and goes on where the citizen was",
 
 it("recovers from a start that took too long", async () => {
   await phone.unlocked();
+  await closeAdvice();
+  // what is in memory is stored at the latest now
+  await leave();
   phone.backend.control.changeContent({ status: "unreachable" });
   await phone.page.clock.install();
   await restart();

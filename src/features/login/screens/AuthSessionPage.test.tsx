@@ -5,7 +5,7 @@ import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-
 import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
 import { ROUTES } from "@/app/store/routes";
-import { NotAuthenticatedStackNavigator } from "@/features/login/NotAuthenticatedStack";
+import { NotAuthenticatedStackNavigator } from "@/navigation/NotAuthenticatedStack";
 import { loginSession } from "@/platform/loginSession";
 import { idpSelected } from "@/session/store/authenticationActions";
 import { lollipopKeyTagSave } from "@/session/store/lollipopActions";
@@ -37,6 +37,7 @@ it("a browser that fails again and again is given up", async () => {
   const open = (name: string) =>
     act(() => navigation.navigate(ROUTES.AUTHENTICATION, { screen: name }));
 
+  await screen.findByText("Entra con SPID");
   open(ROUTES.AUTHENTICATION_IDP_SELECTION);
   for (const _ of ["first", "second"]) {
     open(ROUTES.AUTHENTICATION_AUTH_SESSION);

@@ -90,7 +90,8 @@ export const MessageDetailsScreen = () => {
     title: "",
     goBack,
     supportRequest: true,
-    contextualHelp: emptyContextualHelp
+    contextualHelp: emptyContextualHelp,
+    faqCategories: ["messages_detail"]
   });
   useEffect(() => {
     dispatch(startPaymentStatusTracking());

@@ -3,14 +3,13 @@ import { useFocusEffect, useRoute } from "@react-navigation/native";
 import * as O from "fp-ts/Option";
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
 import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, View } from "react-native";
-import { SafeAreaView } from "react-native-safe-area-context";
 import { ROUTES } from "@/app/store/routes";
 import { EmailString } from "@/core/codecs/strings";
 import * as pot from "@/core/pot";
-import { ButtonSolid } from "@/design/Button";
+import { FooterWithButtons } from "@/design/BlockButtons";
 import { ZelvoColors } from "@/design/colors";
-import { ZelvoVisualCostants } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
+import { ContentWrapper } from "@/design/Stack";
 import { Body, H2 } from "@/design/Text";
 import { TextInputValidation } from "@/design/TextInput";
 import { ZelvoToast } from "@/design/Toast";
@@ -190,13 +189,13 @@ export const EmailInsertScreen = () => {
   };
   return (
     <LoadingSpinnerOverlay isLoading={isWaiting && pot.isLoadingOrUpdating(profile)}>
-      <SafeAreaView edges={["bottom"]} style={styles.screen}>
-        <KeyboardAvoidingView
-          style={styles.filling}
-          behavior={os.isIos ? "padding" : undefined}
-          keyboardVerticalOffset={126}
-        >
-          <ScrollView style={styles.filling} keyboardShouldPersistTaps="handled">
+      <KeyboardAvoidingView
+        style={styles.screen}
+        behavior={os.isIos ? "padding" : undefined}
+        keyboardVerticalOffset={126}
+      >
+        <ScrollView keyboardShouldPersistTaps="handled">
+          <ContentWrapper>
             <View ref={title} accessible>
               <H2 role="heading">
                 {isFirst ? I18n.t("email.newinsert.title") : I18n.t("email.edit.title")}
@@ -230,20 +229,18 @@ export const EmailInsertScreen = () => {
               }}
               testID="email-insert"
             />
-          </ScrollView>
-          <ButtonSolid fullWidth label={I18n.t("global.buttons.continue")} onPress={onContinue} />
-          <VSpacer size={16} />
-        </KeyboardAvoidingView>
-      </SafeAreaView>
+          </ContentWrapper>
+        </ScrollView>
+        <FooterWithButtons
+          type="SingleButton"
+          primary={{
+            type: "Solid",
+            buttonProps: { label: I18n.t("global.buttons.continue"), onPress: onContinue }
+          }}
+        />
+      </KeyboardAvoidingView>
     </LoadingSpinnerOverlay>
   );
 };
 
-const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
-    backgroundColor: ZelvoColors.white,
-    paddingHorizontal: ZelvoVisualCostants.appMarginDefault
-  },
-  filling: { flex: 1 }
-});
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: ZelvoColors.white } });

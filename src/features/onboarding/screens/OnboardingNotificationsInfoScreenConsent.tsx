@@ -70,7 +70,7 @@ export const OnboardingNotificationsInfoScreenConsent = () => {
     dispatch(notificationsInfoScreenConsent());
   };
   return (
-    <SafeAreaView style={styles.screen}>
+    <SafeAreaView edges={["top"]} style={styles.screen}>
       <View style={styles.close}>
         <IconButton
           icon="closeLarge"

@@ -5,6 +5,7 @@ import { useMemo } from "react";
 import { getContextualHelpDataFromRouteSelector } from "@/app/content/store/content";
 import * as pot from "@/core/pot";
 import { AccordionItem } from "@/design/AccordionItem";
+import { FeatureInfo } from "@/design/FeatureInfo";
 import { VSpacer } from "@/design/Spacers";
 import { VStack } from "@/design/Stack";
 import { H4 } from "@/design/Text";
@@ -51,23 +52,32 @@ export const ZendeskSupportHelpCenter = () => {
         }
       }}
     >
-      {title.trim() !== "" && <H4 role="heading">{title}</H4>}
+      <H4 role="heading">{title.trim() || I18n.t("support.helpCenter.header")}</H4>
       {content !== "" && (
         <>
           <VSpacer size={16} />
           <ZelvoMarkdown content={content} />
         </>
       )}
+      {faqs.length > 0 && (
+        <>
+          <VSpacer size={24} />
+          <VStack space={8}>
+            {faqs.map(faq => (
+              <AccordionItem
+                key={faq.title}
+                title={faq.title}
+                body={<ZelvoMarkdown content={faq.content} />}
+              />
+            ))}
+          </VStack>
+        </>
+      )}
       <VSpacer size={24} />
-      <VStack space={8}>
-        {faqs.map(faq => (
-          <AccordionItem
-            key={faq.title}
-            title={faq.title}
-            body={<ZelvoMarkdown content={faq.content} />}
-          />
-        ))}
-      </VStack>
+      <FeatureInfo
+        iconName="notice"
+        body={I18n.t("support.helpCenter.supportComponent.adviceMessage")}
+      />
     </ZelvoScrollView>
   );
 };

@@ -1,15 +1,14 @@
-/** Every screen that there is before a session. */
+/** Every screen of the login. */
 import {
   createStackNavigator,
   type StackNavigationOptions,
   TransitionPresets
 } from "@react-navigation/stack";
-import { type ComponentType, lazy, type ReactElement, Suspense } from "react";
+import type { ComponentType } from "react";
 import { View } from "react-native";
 import { ROUTES } from "@/app/store/routes";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { IconButton } from "@/design/IconButton";
-import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { I18n } from "@/i18n/engine";
 import { isGestureEnabled } from "@/navigation/links/urls";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
@@ -109,30 +108,4 @@ export const AuthenticationStackNavigator = () => (
       <Login.Screen key={name} name={name} component={component} options={options} />
     ))}
   </Login.Navigator>
-);
-
-const HelpCenter = lazy(async () => ({
-  default: (await import("@/features/support/screens/ZendeskSupportHelpCenter"))
-    .ZendeskSupportHelpCenter
-}));
-
-const whenLoaded = ({ children }: { children: ReactElement }) => (
-  <Suspense fallback={null}>{children}</Suspense>
-);
-
-const Root = createStackNavigator();
-
-export const NotAuthenticatedStackNavigator = () => (
-  <Root.Navigator
-    initialRouteName={ROUTES.AUTHENTICATION}
-    screenLayout={whenLoaded}
-    screenOptions={{ gestureEnabled: false, headerShown: false }}
-  >
-    <Root.Screen name={ROUTES.AUTHENTICATION} component={AuthenticationStackNavigator} />
-    <Root.Screen
-      name={ZENDESK_ROUTES.MAIN}
-      component={HelpCenter}
-      options={{ presentation: "modal", headerShown: true }}
-    />
-  </Root.Navigator>
 );

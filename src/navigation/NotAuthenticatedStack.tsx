@@ -1,0 +1,27 @@
+/** What there is before a session: the login, and help over it. */
+import { createStackNavigator } from "@react-navigation/stack";
+import { ROUTES } from "@/app/store/routes";
+import { helpCenterRoute } from "./helpCenterRoute";
+import { lazyScreen, screenLayout } from "./lazyScreen";
+
+const AuthenticationStackNavigator = lazyScreen(
+  () => import("@/features/login/AuthenticationStack"),
+  "AuthenticationStackNavigator"
+);
+
+const Stack = createStackNavigator();
+
+export const NotAuthenticatedStackNavigator = () => (
+  <Stack.Navigator
+    initialRouteName={ROUTES.AUTHENTICATION}
+    screenLayout={screenLayout}
+    screenOptions={{ gestureEnabled: false, headerMode: "screen" }}
+  >
+    <Stack.Screen
+      name={ROUTES.AUTHENTICATION}
+      component={AuthenticationStackNavigator}
+      options={{ headerShown: false }}
+    />
+    <Stack.Screen {...helpCenterRoute} />
+  </Stack.Navigator>
+);
