@@ -224,6 +224,6 @@ const styles = StyleSheet.create({
   ownWidth: { alignSelf: "flex-start" },
   disabled: { opacity: 0.5 },
   row: { flexGrow: 1, paddingHorizontal: 24 },
-  place: { flexBasis: 100, flexGrow: 0, flexShrink: 1, alignItems: "center" },
+  place: { minWidth: 100, flexGrow: 0, flexShrink: 0, alignItems: "center" },
   gap: { marginEnd: 8 }
 });
