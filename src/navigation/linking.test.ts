@@ -1,0 +1,60 @@
+import { configureStore } from "@reduxjs/toolkit";
+import { rootReducer } from "@/app/root/reducer";
+import { ROUTES } from "@/app/store/routes";
+import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { SERVICES_ROUTES } from "@/features/services/store/routes";
+import { links } from "@/platform/links";
+import { actionOfLink, linkingSubscription } from "./linking";
+
+jest.mock("@react-navigation/native", () => jest.requireActual("@react-navigation/core"));
+
+const everywhere = new Set<string>([
+  ROUTES.MAIN,
+  ROUTES.PROFILE_NAVIGATOR,
+  SERVICES_ROUTES.SERVICES_NAVIGATOR,
+  ROUTES.WORKUNIT_GENERIC_FAILURE
+]);
+
+it.each([
+  ["zelvoit://main/messages", ROUTES.MAIN, { screen: MESSAGES_ROUTES.MESSAGES_HOME }],
+  [
+    "zelvoit://services/service-detail?serviceId=A&activate=true",
+    SERVICES_ROUTES.SERVICES_NAVIGATOR,
+    { screen: SERVICES_ROUTES.SERVICE_DETAIL, params: { serviceId: "A", activate: true } }
+  ],
+  ["zelvoit://nowhere/at/all", ROUTES.WORKUNIT_GENERIC_FAILURE, {}],
+  // its routes aren't there
+  ["zelvoit://wallet/payments-history", ROUTES.WORKUNIT_GENERIC_FAILURE, {}]
+])("%s leads to %s", (url, name, params) => {
+  const action = actionOfLink(url, { mounted: everywhere, hasPayments: false });
+  expect(action).toMatchObject({ type: "NAVIGATE", payload: { name, params } });
+});
+
+it("holds the newest of the app's own links until the citizen is in", async () => {
+  const store = configureStore({
+    reducer: rootReducer,
+    middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false })
+  });
+  let receive = (_: string): void => undefined;
+  jest.spyOn(links, "initialUrl").mockResolvedValue("zelvoit://main/wallet");
+  jest.spyOn(links, "onUrl").mockImplementation(listener => {
+    receive = listener;
+    return () => undefined;
+  });
+  const opened: Array<string> = [];
+  const settled = () => new Promise(resolve => setTimeout(resolve));
+  const stop = linkingSubscription(store)(url => opened.push(url));
+  await settled();
+  receive("zelvoit://main/services");
+  receive("https://elsewhere.example/main/profile");
+  store.dispatch(startupLoadSuccess(StartupStatusEnum.ONBOARDING));
+  await settled();
+  expect(opened).toEqual([]);
+  store.dispatch(startupLoadSuccess(StartupStatusEnum.AUTHENTICATED));
+  await settled();
+  store.dispatch(startupLoadSuccess(StartupStatusEnum.AUTHENTICATED));
+  await settled();
+  expect(opened).toEqual(["zelvoit://main/services"]);
+  stop();
+});
