@@ -32,7 +32,8 @@ interface Translate {
 /** the separators are the language's own unless given */
 type NumberOptions = Pick<NumberFormat, "precision"> & Partial<NumberFormat>;
 
-const catalogues = { it, en, de };
+// asked for when used: the texts of other languages are never built
+const catalogues = { it: () => it, en: () => en, de: () => de };
 export type Locale = keyof typeof catalogues;
 export const availableTranslations = Object.keys(catalogues) as ReadonlyArray<Locale>;
 
@@ -71,7 +72,7 @@ let current: Current | undefined;
 
 const use = (locale: string): Current => {
   const language = languageOf(locale);
-  const chain: ReadonlyArray<Texts> = [catalogues[language], catalogues[localeFallback.locale]];
+  const chain: ReadonlyArray<Texts> = [catalogues[language](), it];
   current = { locale, language, translate: createTranslator(chain) };
   return current;
 };
@@ -100,7 +101,7 @@ export const I18n = {
   currentLocale: (): string => getCurrent().locale,
   /** `date` must be valid; `localeDateFormat` takes any */
   strftime: (date: Date, format: string): string =>
-    strftime(date, format, catalogues[getCurrent().language].date),
+    strftime(date, format, catalogues[getCurrent().language]().date),
   toNumber,
   /** `format`: a text in which "%n" stands for the number */
   toCurrency: (value: number, { format, ...options }: NumberOptions & { format: string }): string =>
