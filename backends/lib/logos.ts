@@ -24,11 +24,11 @@ const initials = (name: string) =>
 export const svgTile = (name: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96" width="192" height="192"><rect width="96" height="96" fill="#${tintOf(name)}"/><text x="48" y="50" font-family="Titillium Web, Helvetica, Arial, sans-serif" font-weight="600" font-size="40" fill="#fff" text-anchor="middle" dominant-baseline="middle">${initials(name)}</text></svg>`;
 
-/** A provider's name as its logo. */
+/** A provider's name as its logo: all have the same shape, so that they line up in a list. */
 export const svgWordmark = (name: string) => {
   const label = name.replace(/&/g, "&amp;").replace(/</g, "&lt;");
-  const width = 44 + name.length * 15;
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} 48" width="${width * 2}" height="96"><circle cx="20" cy="24" r="13" fill="#${tintOf(name)}"/><path d="M14 24l4.5 4.5L27 20" fill="none" stroke="#fff" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"/><text x="42" y="25" font-family="Titillium Web, Helvetica, Arial, sans-serif" font-weight="700" font-size="24" fill="#${tintOf(name)}" dominant-baseline="middle">${label}</text></svg>`;
+  const fontSize = Math.min(26, Math.floor(350 / name.length));
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 240 60" width="480" height="120"><circle cx="20" cy="30" r="13" fill="#${tintOf(name)}"/><path d="M14 30l4.5 4.5L27 26" fill="none" stroke="#fff" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"/><text x="42" y="31" font-family="Titillium Web, Helvetica, Arial, sans-serif" font-weight="700" font-size="${fontSize}" fill="#${tintOf(name)}" dominant-baseline="middle">${label}</text></svg>`;
 };
 
 const crcTable = Uint32Array.from({ length: 256 }, (_, index) => {

@@ -6,7 +6,7 @@ import {
   ZelvoBadgeVSpacing,
   ZelvoVisualCostants
 } from "./constants";
-import { useZelvoExperimentalDesign, useZelvoTheme } from "./contexts";
+import { useZelvoExperimentalDesign, useZelvoTheme, useZelvoThemeContext } from "./contexts";
 import { makeFontStyleObject } from "./fonts";
 
 /** Text and background; a third colour is the text's when there is no background. */
@@ -37,7 +37,10 @@ export const Badge = ({ text, variant, outline = false, testID }: BadgeProps) =>
     variant === "blue"
       ? ["white", theme["interactiveElem-default"], theme["interactiveElem-default"]]
       : variants[variant];
-  const color = ZelvoColors[outline ? outlined : foreground];
+  const isDark = useZelvoThemeContext().themeType === "dark";
+  // the dark inks are made for a light ground: on a dark one the fills take their place
+  const line = isDark && variant !== "blue" ? fill : outlined;
+  const color = ZelvoColors[outline ? line : foreground];
   return (
     <View
       accessible

@@ -8,7 +8,7 @@ import {
   ZelvoBannerSmallHSpacing,
   ZelvoBannerSmallVSpacing
 } from "./constants";
-import { useInteractiveColor } from "./contexts";
+import { useInteractiveColor, ZelvoThemeContextProvider } from "./contexts";
 import { IconButton } from "./IconButton";
 import { usePressProgress, useScaleStyle, ZelvoScaleValues } from "./motion";
 import { PictogramBleed, type ZelvoPictogramBleed } from "./Pictogram";
@@ -76,12 +76,15 @@ export const Banner = ({
       {onClose && labelClose && (
         // beside the banner's own button, never inside it: each answers for itself
         <View style={styles.close}>
-          <IconButton
-            icon="closeSmall"
-            color="neutral"
-            onPress={onClose}
-            accessibilityLabel={labelClose}
-          />
+          {/* the banner's ground is light in every theme */}
+          <ZelvoThemeContextProvider theme="light">
+            <IconButton
+              icon="closeSmall"
+              color="neutral"
+              onPress={onClose}
+              accessibilityLabel={labelClose}
+            />
+          </ZelvoThemeContextProvider>
         </View>
       )}
     </View>

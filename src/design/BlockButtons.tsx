@@ -8,7 +8,9 @@ import {
   ButtonSolid,
   type ButtonSolidProps
 } from "./Button";
+import { ZelvoColors } from "./colors";
 import { ZelvoStyles } from "./constants";
+import { useZelvoTheme } from "./contexts";
 import { HSpacer } from "./Spacers";
 
 export type BlockButton =
@@ -84,6 +86,7 @@ export const FooterWithButtons = ({
   ...buttons
 }: FooterWithButtonsProps) => {
   const { bottom } = useSafeAreaInsets();
+  const backgroundColor = ZelvoColors[useZelvoTheme()["appBackground-primary"]];
   return (
     <View
       testID="FooterWithButtons"
@@ -91,7 +94,7 @@ export const FooterWithButtons = ({
       style={[styles.container, sticky && styles.sticky]}
     >
       <View
-        style={[ZelvoStyles.footer, { paddingBottom: bottom === 0 ? 16 : bottom }]}
+        style={[ZelvoStyles.footer, { backgroundColor, paddingBottom: bottom === 0 ? 16 : bottom }]}
         onLayout={({ nativeEvent }) => onLayoutChange?.(nativeEvent.layout.height)}
       >
         <BlockButtons {...buttons} />

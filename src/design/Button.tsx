@@ -44,14 +44,14 @@ interface CommonProps extends LabelProps, PressableButtonProps {
   fullWidth?: boolean;
 }
 
-const useLook = () => {
+const useLook = (fullWidth = false) => {
   const { isExperimental } = useZelvoExperimentalDesign();
   const { button, buttonSizeDefault } = isExperimental
     ? ZelvoButtonStyles
     : ZelvoButtonLegacyStyles;
   return {
     solid: solidLooks[isExperimental ? "experimental" : "classic"],
-    shape: [button, buttonSizeDefault]
+    shape: [button, buttonSizeDefault, fullWidth && styles.narrowSides]
   };
 };
 
@@ -91,7 +91,7 @@ export const ButtonSolid = ({
   onPress,
   ...button
 }: ButtonSolidProps) => {
-  const { solid, shape } = useLook();
+  const { solid, shape } = useLook(fullWidth);
   const look = solid[color];
   return (
     <ButtonFrame
@@ -127,7 +127,7 @@ export const ButtonOutline = ({
   accessibilityLabel = label,
   ...button
 }: ButtonOutlineProps) => {
-  const { shape } = useLook();
+  const { shape } = useLook(fullWidth);
   const inks: Record<ButtonColor, ZelvoColor> = {
     primary: useInteractiveColor(),
     danger: useZelvoTheme().errorText,
@@ -222,9 +222,10 @@ export const IconButtonContained = ({
   icon,
   ...button
 }: RoundButtonProps & { color?: "primary" | "neutral" | "contrast" }) => {
+  const theme = useZelvoTheme();
   const looks = {
     primary: tinted(useInteractiveColor()),
-    neutral: tinted("grey-650", "grey-850"),
+    neutral: tinted(theme["icon-default"], theme["textBody-secondary"]),
     contrast: tinted("white")
   };
   const look = looks[color];
@@ -241,6 +242,8 @@ export const IconButtonContained = ({
 };
 
 const styles = StyleSheet.create({
+  // a third of a small screen still holds a word
+  narrowSides: { paddingHorizontal: 16 },
   room: { flexShrink: 1 },
   content: {
     flexDirection: "row",

@@ -13,7 +13,7 @@ import Animated, {
 import { haptics } from "@/platform/haptics";
 import { type ZelvoColor, ZelvoColors } from "./colors";
 import { useZelvoExperimentalDesign, useZelvoTheme } from "./contexts";
-import { BodyMonospace, H4, LabelSmall } from "./Text";
+import { BodyMonospace, LabelSmall } from "./Text";
 
 const SHAKES = [8, -8, 6, -6, 0];
 
@@ -36,7 +36,8 @@ const useCompletedCode = (
 ) => {
   const isChecked = useRef(false);
   const check = useEffectEvent(() => {
-    if (validate && !validate(value)) {
+    // keys pressed faster than the screen is drawn may bring more digits than the code has
+    if (validate && !validate(value.slice(0, length))) {
       onWrong();
     }
   });
@@ -153,7 +154,7 @@ export const OTPInput = ({
         : theme["divider-default"];
   return (
     <View ref={ref}>
-      <Pressable accessible={false} focusable={false} onPress={() => input.current?.focus()}>
+      <Pressable accessible={false} tabIndex={-1} onPress={() => input.current?.focus()}>
         <Animated.View aria-hidden style={[styles.boxes, style]}>
           {Array.from({ length }, (_, index) => (
             <View
@@ -163,7 +164,12 @@ export const OTPInput = ({
             >
               {index < value.length &&
                 (secret ? (
-                  <H4 color={theme["textBody-default"]}>•</H4>
+                  <View
+                    style={[
+                      styles.secretDigit,
+                      { backgroundColor: ZelvoColors[theme["textBody-default"]] }
+                    ]}
+                  />
                 ) : (
                   <BodyMonospace color={theme["textBody-default"]}>{value[index]}</BodyMonospace>
                 ))}
@@ -220,6 +226,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     borderCurve: "continuous"
   },
+  secretDigit: { width: 10, height: 10, borderRadius: 5 },
   // lies over the boxes, so that readers and pointers find the field where it is seen
   hidden: { ...StyleSheet.absoluteFill, opacity: 0.011 },
   error: { marginTop: 8, alignItems: "center" }

@@ -13,9 +13,11 @@ import Animated, {
 import { ButtonLink, type ButtonLinkProps, ButtonSolid, type ButtonSolidProps } from "./Button";
 import { hexToRgba, ZelvoColors } from "./colors";
 import { buttonSolidHeight, ZelvoVisualCostants } from "./constants";
+import { useZelvoTheme, useZelvoThemeContext } from "./contexts";
 import { fadeTo } from "./fade";
 import { useBottomMargins } from "./footerMeasurements";
 import { VSpacer } from "./Spacers";
+import { ZelvoThemeDark, ZelvoThemeLight } from "./themes";
 
 export interface GradientDimensions {
   readonly bottomMargin: number;
@@ -39,7 +41,10 @@ interface GradientBottomActionsProps extends Actions {
   testID?: string;
 }
 
-const fade = fadeTo(ZelvoColors.white);
+const fades = {
+  light: fadeTo(ZelvoColors[ZelvoThemeLight["appBackground-primary"]]),
+  dark: fadeTo(ZelvoColors[ZelvoThemeDark["appBackground-primary"]])
+};
 
 export const GradientBottomActions = ({
   primaryActionProps,
@@ -48,35 +53,39 @@ export const GradientBottomActions = ({
   transitionAnimStyle,
   debugMode = false,
   testID
-}: GradientBottomActionsProps) => (
-  <View
-    testID={testID}
-    style={[
-      styles.block,
-      { height: dimensions.gradientAreaHeight, paddingBottom: dimensions.bottomMargin }
-    ]}
-  >
-    <Animated.View style={[styles.gradient, debugMode && styles.debug, transitionAnimStyle]}>
-      <LinearGradient {...fade} style={{ height: 0.55 * dimensions.gradientAreaHeight }} />
-      <View
-        style={{
-          height: 0.45 * dimensions.gradientAreaHeight,
-          backgroundColor: ZelvoColors.white
-        }}
-      />
-    </Animated.View>
-    <View style={[styles.band, { height: dimensions.safeBackgroundHeight }]} />
-    <View style={styles.actions}>
-      {primaryActionProps && <ButtonSolid fullWidth {...primaryActionProps} />}
-      {secondaryActionProps && (
-        <View style={[styles.link, { marginBottom: dimensions.extraBottomMargin }]}>
-          <VSpacer size={dimensions.spaceBetweenActions} />
-          <ButtonLink {...secondaryActionProps} />
-        </View>
-      )}
+}: GradientBottomActionsProps) => {
+  const fade = fades[useZelvoThemeContext().themeType];
+  const backgroundColor = ZelvoColors[useZelvoTheme()["appBackground-primary"]];
+  return (
+    <View
+      testID={testID}
+      style={[
+        styles.block,
+        { height: dimensions.gradientAreaHeight, paddingBottom: dimensions.bottomMargin }
+      ]}
+    >
+      <Animated.View style={[styles.gradient, debugMode && styles.debug, transitionAnimStyle]}>
+        <LinearGradient {...fade} style={{ height: 0.55 * dimensions.gradientAreaHeight }} />
+        <View
+          style={{
+            height: 0.45 * dimensions.gradientAreaHeight,
+            backgroundColor
+          }}
+        />
+      </Animated.View>
+      <View style={[styles.band, { height: dimensions.safeBackgroundHeight, backgroundColor }]} />
+      <View style={styles.actions}>
+        {primaryActionProps && <ButtonSolid fullWidth {...primaryActionProps} />}
+        {secondaryActionProps && (
+          <View style={[styles.link, { marginBottom: dimensions.extraBottomMargin }]}>
+            <VSpacer size={dimensions.spaceBetweenActions} />
+            <ButtonLink {...secondaryActionProps} />
+          </View>
+        )}
+      </View>
     </View>
-  </View>
-);
+  );
+};
 
 type GradientScrollViewProps = PropsWithChildren<
   Actions & { excludeSafeAreaMargins?: boolean; debugMode?: boolean; testID?: string }
@@ -158,7 +167,6 @@ const styles = StyleSheet.create({
     position: "absolute",
     bottom: 0,
     width: "100%",
-    backgroundColor: ZelvoColors.white,
     pointerEvents: "none"
   },
   actions: {

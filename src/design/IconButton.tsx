@@ -2,7 +2,7 @@ import { Pressable } from "react-native";
 import Animated, { interpolateColor, useAnimatedProps } from "react-native-reanimated";
 import { hexToRgba, ZelvoColors } from "./colors";
 import { ZelvoIconButtonStyles } from "./constants";
-import { useZelvoExperimentalDesign } from "./contexts";
+import { useZelvoExperimentalDesign, useZelvoThemeContext } from "./contexts";
 import { AnimatedIcon, IconClassComponent, type ZelvoIcon } from "./Icon";
 import { usePressProgress, useScaleStyle, ZelvoScaleValues } from "./motion";
 
@@ -63,7 +63,10 @@ export const IconButton = ({
   ...pressable
 }: IconButtonProps) => {
   const { isExperimental } = useZelvoExperimentalDesign();
-  const colors = (isExperimental ? experimental : classic)[color];
+  const isDark = useZelvoThemeContext().themeType === "dark";
+  const colors = (isExperimental ? experimental : classic)[
+    isDark && color === "neutral" ? "contrast" : color
+  ];
   const { progress, onPressIn, onPressOut } = usePressProgress();
   const scale = useScaleStyle(progress, ZelvoScaleValues.exaggeratedButton.pressedState);
   const pressed = useAnimatedProps(() => ({

@@ -105,8 +105,8 @@ export const LogoPaymentCard = ({
   debugMode = false
 }: LogoPaymentCardProps) => (
   <View
-    accessible
-    role="img"
+    accessible={accessibilityLabel !== undefined}
+    role={accessibilityLabel === undefined ? undefined : "img"}
     accessibilityLabel={accessibilityLabel}
     testID={testID}
     style={[{ width, height }, debugMode && debugBackground]}

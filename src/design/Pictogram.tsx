@@ -149,5 +149,5 @@ export const PictogramBleed = ({
   size = 80,
   ...props
 }: PictogramProps<ZelvoPictogramBleed>) => (
-  <Drawing viewBox="6 4 194 194" {...props} size={size} composition={ZelvoPictogramsBleed[name]} />
+  <Drawing viewBox="9 5 232 232" {...props} size={size} composition={ZelvoPictogramsBleed[name]} />
 );

@@ -16,7 +16,7 @@ export const AnimatedRadio = ({
 }) => (
   <Pressable
     accessible={false}
-    focusable={onPress !== undefined}
+    tabIndex={onPress ? 0 : -1}
     disabled={disabled}
     onPress={onPress}
     testID="AnimatedRadioInput"

@@ -1,8 +1,10 @@
 import type { DimensionValue } from "react-native";
 import Animated from "react-native-reanimated";
+import { ZelvoColors } from "./colors";
+import { useZelvoThemeContext } from "./contexts";
 
 /** the same grey in every place that waits */
-const COLOR = "#efefef";
+const colors = { light: "#efefef", dark: ZelvoColors["grey-850"] } as const;
 
 interface SkeletonProps {
   width: DimensionValue;
@@ -13,7 +15,15 @@ interface SkeletonProps {
 /** Stands in the place of what is loading. */
 export const Skeleton = ({ width, height, radius }: SkeletonProps) => (
   <Animated.View
-    style={[{ width, height, borderRadius: radius, backgroundColor: COLOR }, breathing]}
+    style={[
+      {
+        width,
+        height,
+        borderRadius: radius,
+        backgroundColor: colors[useZelvoThemeContext().themeType]
+      },
+      breathing
+    ]}
   />
 );
 

@@ -15,7 +15,7 @@ import Animated, {
   withSpring
 } from "react-native-reanimated";
 import { hexToRgba, type ZelvoColor, ZelvoColors } from "./colors";
-import { useZelvoExperimentalDesign } from "./contexts";
+import { useZelvoExperimentalDesign, useZelvoThemeContext } from "./contexts";
 import { Icon, type ZelvoIcon } from "./Icon";
 import { usePressProgress, useScaleStyle, ZelvoSpringValues } from "./motion";
 import { HSpacer } from "./Spacers";
@@ -86,7 +86,9 @@ export const TabItem = ({
   ...pressable
 }: TabItemProps) => {
   const { isExperimental } = useZelvoExperimentalDesign();
-  const { border, background, foreground } = colorSets[color][isExperimental ? 0 : 1];
+  const isDark = useZelvoThemeContext().themeType === "dark";
+  const { border, background, foreground } =
+    colorSets[isDark ? "dark" : color][isExperimental ? 0 : 1];
   const { progress, onPressIn, onPressOut } = usePressProgress();
   const scale = useScaleStyle(progress);
   const selection = useSharedValue(0);

@@ -91,7 +91,7 @@ const Field = ({
     <View style={disabled && styles.disabled}>
       <Pressable
         accessible={false}
-        focusable={false}
+        tabIndex={-1}
         disabled={disabled}
         onPress={() => own.current?.focus()}
         style={[styles.field, { borderColor: ZelvoColors[border] }, isFocused && styles.focused]}
@@ -236,7 +236,7 @@ const SearchBox = ({ children }: { children: ReactNode }) => {
     <View
       style={[styles.search, { backgroundColor: ZelvoColors[theme["appBackground-secondary"]] }]}
     >
-      <Icon name="search" size={16} color="grey-700" />
+      <Icon name="search" size={16} color={theme["textBody-tertiary"]} />
       <HSpacer size={8} />
       {children}
     </View>
@@ -271,7 +271,7 @@ export const SearchInput = ({
         testID={testID}
       >
         <SearchBox>
-          <LabelSmall weight="Regular" color="grey-700">
+          <LabelSmall weight="Regular" color={theme["textBody-tertiary"]}>
             {placeholder}
           </LabelSmall>
         </SearchBox>
@@ -287,7 +287,7 @@ export const SearchInput = ({
             value={value}
             onChangeText={onChangeText}
             placeholder={placeholder}
-            placeholderTextColor={ZelvoColors["grey-700"]}
+            placeholderTextColor={ZelvoColors[theme["textBody-tertiary"]]}
             accessibilityLabel={accessibilityLabel}
             autoFocus={autoFocus}
             autoCorrect={false}
@@ -312,7 +312,7 @@ export const SearchInput = ({
                 input.current?.focus();
               }}
             >
-              <Icon name="closeSmall" size={16} color="grey-700" />
+              <Icon name="closeSmall" size={16} color={theme["textBody-tertiary"]} />
             </Pressable>
           )}
         </SearchBox>
@@ -372,6 +372,7 @@ const styles = StyleSheet.create({
     borderCurve: "continuous",
     paddingHorizontal: 12
   },
-  searchText: { flex: 1, fontSize: 14, padding: 0, outlineStyle: "none" as "solid" },
+  // a browser gives a field a width of its own
+  searchText: { flex: 1, minWidth: 0, fontSize: 14, padding: 0, outlineStyle: "none" as "solid" },
   cancel: { paddingLeft: 16, paddingVertical: 8 }
 });

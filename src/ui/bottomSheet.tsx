@@ -14,6 +14,7 @@ import { Modal, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoBottomSheetHeaderRadius, ZelvoVisualCostants } from "@/design/constants";
+import { useZelvoTheme } from "@/design/contexts";
 import { ModalBSHeader } from "@/design/headers/ModalBSHeader";
 import { I18n } from "@/i18n/engine";
 import { os } from "@/platform/os";
@@ -92,9 +93,10 @@ const Backdrop = (props: BottomSheetBackdropProps) => (
   />
 );
 
-const Background = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (
-  <View style={[style, styles.background, { pointerEvents }]} />
-);
+const Background = ({ style, pointerEvents }: BottomSheetBackgroundProps) => {
+  const backgroundColor = ZelvoColors[useZelvoTheme()["appBackground-primary"]];
+  return <View style={[style, { backgroundColor, pointerEvents }]} />;
+};
 
 /** follows the reader as it is switched on and off */
 const useScreenReader = () => {
@@ -223,7 +225,6 @@ const styles = StyleSheet.create({
     borderCurve: "continuous",
     overflow: "hidden"
   },
-  background: { backgroundColor: ZelvoColors.white },
   content: { flex: 1, paddingHorizontal: ZelvoVisualCostants.appMarginDefault },
   window: { flex: 1 }
 });

@@ -45,9 +45,6 @@ export type HeaderSecondLevelProps = HeaderActions & {
   testID?: string;
 };
 
-const white = ZelvoColors.white;
-const border = ZelvoColors["grey-100"];
-
 /** From 0 (transparent) to 1 (solid); nothing when the header never changes. */
 const useTransition = ({
   scrollValues,
@@ -92,8 +89,9 @@ export const HeaderSecondLevel = ({
 
   const isChanging = enableDiscreteTransition || scrollValues !== undefined;
   const progress = useTransition({ scrollValues, enableDiscreteTransition, animatedRef });
-  const solid = backgroundColor ?? white;
-  const clear = backgroundColor || transparent ? hexToRgba(solid, 0) : white;
+  const border = ZelvoColors[theme["cardBorder-default"]];
+  const solid = backgroundColor ?? ZelvoColors[theme["appBackground-primary"]];
+  const clear = backgroundColor || transparent ? hexToRgba(solid, 0) : solid;
   const solidBorder = isChanging ? (backgroundColor ?? border) : "transparent";
   const clearBorder = hexToRgba(backgroundColor ?? border, 0);
   const background = useAnimatedStyle(() => ({

@@ -24,7 +24,10 @@ export const ModalBSHeader = ({
   const header = useRef<View>(null);
   useReadFrom(header, typeof title === "string" ? title : true);
   return (
-    <View ref={header} style={styles.header}>
+    <View
+      ref={header}
+      style={[styles.header, { backgroundColor: ZelvoColors[theme["appBackground-primary"]] }]}
+    >
       {typeof title === "string" ? (
         <View accessible accessibilityRole="header" accessibilityLabel={title} style={styles.title}>
           <H4 color={theme["textHeading-default"]}>{title}</H4>
@@ -49,8 +52,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "space-between",
-    padding: ZelvoVisualCostants.appMarginDefault,
-    backgroundColor: ZelvoColors.white
+    padding: ZelvoVisualCostants.appMarginDefault
   },
   // a title of one line leaves the header as high as its button makes it: 72
   title: { flex: 1, marginVertical: -3 },

@@ -47,7 +47,7 @@ export const ListItemAmount = ({
       </View>
       <H3
         weight="Semibold"
-        color="black"
+        color={theme["textBody-default"]}
         {...valueElementProps}
         accessibilityLabel={`${spoken}; ${valueElementProps?.accessibilityLabel ?? ""}`}
       >

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { useZelvoTheme } from "@/design/contexts";
+import { useZelvoTheme, useZelvoThemeContext } from "@/design/contexts";
 import { Icon } from "@/design/Icon";
 import { AnimatedRadio } from "@/design/Radio";
 import { useOwnSelection } from "@/design/Selection";
@@ -28,6 +28,8 @@ export const ListItemRadioWithAmount = ({
   suggestReason
 }: ListItemRadioWithAmountProps) => {
   const theme = useZelvoTheme();
+  const isDark = useZelvoThemeContext().themeType === "dark";
+  const suggestionColor = isDark ? "hanPurple-250" : "hanPurple-500";
   const { isChecked, toggle } = useOwnSelection(selected, onValueChange);
   return (
     <PressableListItemBase
@@ -42,9 +44,9 @@ export const ListItemRadioWithAmount = ({
         </LabelSmallAlt>
         {isSuggested && (
           <View style={styles.suggestion}>
-            <Icon name="sparkles" size={16} color="hanPurple-500" />
+            <Icon name="sparkles" size={16} color={suggestionColor} />
             <HSpacer size={4} />
-            <LabelSmall weight="Regular" color="hanPurple-500">
+            <LabelSmall weight="Regular" color={suggestionColor}>
               {suggestReason}
             </LabelSmall>
           </View>

@@ -18,15 +18,18 @@ import { H6, LabelSmallAlt } from "@/design/Text";
 import { getAccessibleAmountText } from "@/i18n/amounts";
 import { type OnPress, PressableListItemBase, RowCaption, StaticRow } from "./base";
 
-/** An amount in a colour, or a badge. */
+/** An amount, in a colour of its own or the text's, or a badge. */
 const ends = {
-  success: { amountColor: "black" },
+  success: { amountColor: undefined },
   refunded: { amountColor: "success-700" },
   failure: { badge: "error" },
   cancelled: { badge: "error" },
   reversal: { badge: "lightBlue" },
   pending: { badge: "info" }
-} as const satisfies Record<string, { amountColor: ZelvoColor } | { badge: BadgeProps["variant"] }>;
+} as const satisfies Record<
+  string,
+  { amountColor: ZelvoColor | undefined } | { badge: BadgeProps["variant"] }
+>;
 
 export type ListItemTransactionStatus = keyof typeof ends;
 
@@ -106,7 +109,7 @@ const TransactionContent = ({
         {end && "amountColor" in end && (
           <H6
             numberOfLines={numberOfLines}
-            color={hasChevronRight ? chevronColor : end.amountColor}
+            color={hasChevronRight ? chevronColor : (end.amountColor ?? theme["textBody-default"])}
             accessibilityLabel={getAccessibleAmountText(transactionAmount)}
           >
             {transactionAmount ?? ""}

@@ -3,7 +3,7 @@
  * and both themes. A family is a file of `families/` and a line here. Open it with `?components` from
  * `npm run dev`.
  */
-import { useEffect, useState } from "react";
+import { lazy, Suspense, useEffect, useState } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { ZelvoColors } from "@/design/colors";
@@ -18,16 +18,24 @@ import { loadFonts } from "@/design/loadFonts";
 import { Body, H4 } from "@/design/Text";
 import { ToastProvider } from "@/design/Toast";
 import { SafeArea } from "@/platform/SafeArea";
-import { Buttons } from "./families/Buttons";
-import { Feedback } from "./families/Feedback";
-import { Icons } from "./families/Icons";
-import { Legacy } from "./families/Legacy";
 
 const families = {
-  Buttons,
-  Feedback,
-  Icons,
-  Legacy
+  Typography: lazy(async () => ({ default: (await import("./families/Typography")).Typography })),
+  Colors: lazy(async () => ({ default: (await import("./families/Colors")).Colors })),
+  Icons: lazy(async () => ({ default: (await import("./families/Icons")).Icons })),
+  Pictograms: lazy(async () => ({ default: (await import("./families/Pictograms")).Pictograms })),
+  Logos: lazy(async () => ({ default: (await import("./families/Logos")).Logos })),
+  Buttons: lazy(async () => ({ default: (await import("./families/Buttons")).Buttons })),
+  Inputs: lazy(async () => ({ default: (await import("./families/Inputs")).Inputs })),
+  Selection: lazy(async () => ({ default: (await import("./families/Selection")).Selection })),
+  "List items": lazy(async () => ({ default: (await import("./families/ListItems")).ListItems })),
+  Settings: lazy(async () => ({ default: (await import("./families/Settings")).Settings })),
+  Modules: lazy(async () => ({ default: (await import("./families/Modules")).Modules })),
+  Content: lazy(async () => ({ default: (await import("./families/Content")).Content })),
+  Feedback: lazy(async () => ({ default: (await import("./families/Feedback")).Feedback })),
+  Navigation: lazy(async () => ({ default: (await import("./families/Navigation")).Navigation })),
+  Footers: lazy(async () => ({ default: (await import("./families/Footers")).Footers })),
+  Legacy: lazy(async () => ({ default: (await import("./families/Legacy")).Legacy }))
 };
 type Family = keyof typeof families;
 const names = Object.keys(families) as ReadonlyArray<Family>;
@@ -56,7 +64,9 @@ const Column = ({ isExperimental, theme, family }: Appearance & { family: Family
       <H4 accessibilityRole="header" color={colors["textHeading-default"]}>
         {isExperimental ? "New" : "Classic"}, {theme}
       </H4>
-      <Shown />
+      <Suspense>
+        <Shown />
+      </Suspense>
     </View>
   );
 };
@@ -106,7 +116,7 @@ export const ComponentsPage = () => {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  tabs: { flexDirection: "row", columnGap: 24, padding: 16 },
+  tabs: { flexDirection: "row", flexWrap: "wrap", columnGap: 24, rowGap: 8, padding: 16 },
   columns: { flexDirection: "row", flexWrap: "wrap" },
   column: { width: 375, padding: 24, rowGap: 24 }
 });

@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from "react";
+import { type ComponentType, createElement, Fragment, type PropsWithChildren } from "react";
 import { StyleSheet, View } from "react-native";
 import { ZelvoColors } from "@/design/colors";
 import { useZelvoTheme } from "@/design/contexts";
@@ -8,6 +8,8 @@ interface SamplesProps {
   title: string;
   /** beside each other, as many as fit */
   isRow?: boolean;
+  /** one right below the other, as in a list */
+  isList?: boolean;
   /** on the brand's colour, for what is white */
   isOnAccent?: boolean;
 }
@@ -16,6 +18,7 @@ interface SamplesProps {
 export const Samples = ({
   title,
   isRow = false,
+  isList = false,
   isOnAccent = false,
   children
 }: PropsWithChildren<SamplesProps>) => {
@@ -25,7 +28,7 @@ export const Samples = ({
       <Caption color={theme["textBody-tertiary"]}>{title}</Caption>
       <View
         style={[
-          styles.column,
+          !isList && styles.column,
           isRow && styles.row,
           isOnAccent && [
             styles.accent,
@@ -38,6 +41,15 @@ export const Samples = ({
     </View>
   );
 };
+
+/** A component once for every line of a table. */
+export const Each = <Props extends object>({
+  of,
+  samples
+}: {
+  of: ComponentType<Props>;
+  samples: ReadonlyArray<Props>;
+}) => createElement(Fragment, null, ...samples.map(sample => createElement(of, sample)));
 
 const styles = StyleSheet.create({
   samples: { rowGap: 8 },

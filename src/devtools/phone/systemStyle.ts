@@ -13,8 +13,10 @@ export const systemStyle = `
   justify-content: space-between; padding: 0 24px; }
 .system > .system-status { pointer-events: none; }
 .system-keys { position: absolute; inset: auto 0 0; display: flex; justify-content: space-evenly;
-  align-items: center; }
+  align-items: center; z-index: 0; }
 .system > .system-keys { pointer-events: none; }
+[data-os=android] .system-keys::before { content: ""; position: absolute; inset: 0; z-index: -1;
+  backdrop-filter: blur(12px); }
 .system-keys button { pointer-events: auto; height: 100%; min-width: 72px; padding: 0;
   display: grid; place-items: center; }
 .system-indicator { width: 134px; height: 5px; border-radius: 3px; }

@@ -1,10 +1,13 @@
+import { useState } from "react";
 import { AccordionItem } from "@/design/AccordionItem";
-import { Alert } from "@/design/Alert";
+import { Alert, AlertEdgeToEdgeWrapper } from "@/design/Alert";
 import { Badge, type BadgeProps } from "@/design/Badge";
 import { ButtonLink } from "@/design/Button";
 import { Divider } from "@/design/Divider";
+import { HeaderFirstLevel } from "@/design/headers/HeaderFirstLevel";
 import { LoadingSpinner } from "@/design/LoadingSpinner";
 import { ProgressLoader } from "@/design/ProgressLoader";
+import { ScaleInOutAnimation } from "@/design/ScaleInOutAnimation";
 import { Skeleton } from "@/design/Skeleton";
 import { Stepper } from "@/design/Stepper";
 import { Tag } from "@/design/Tag";
@@ -26,6 +29,18 @@ const badges: ReadonlyArray<BadgeProps["variant"]> = [
 
 const failure = "Non siamo riusciti a salvare le preferenze. Riprova tra qualche minuto.";
 
+const ComingAndGoing = () => {
+  const [isVisible, setVisible] = useState(true);
+  return (
+    <>
+      <ButtonLink label="Mostra o nascondi" onPress={() => setVisible(!isVisible)} />
+      <ScaleInOutAnimation visible={isVisible}>
+        <Badge variant="success" text="Salvato" />
+      </ScaleInOutAnimation>
+    </>
+  );
+};
+
 export const Feedback = () => (
   <>
     <Samples title="Alert">
@@ -39,6 +54,13 @@ export const Feedback = () => (
       />
       <Alert variant="error" content={failure} />
       <Alert variant="success" content="Pagamento ricevuto." />
+    </Samples>
+    <Samples title="AlertEdgeToEdgeWrapper" isList>
+      <AlertEdgeToEdgeWrapper
+        alertProps={{ variant: "warning", content: "Alcuni servizi sono sospesi." }}
+      >
+        <HeaderFirstLevel type="base" title="Messaggi" />
+      </AlertEdgeToEdgeWrapper>
     </Samples>
     <Samples title="ZelvoToast" isRow>
       <ButtonLink label="show" onPress={() => ZelvoToast.show("Codice copiato")} />
@@ -86,6 +108,9 @@ export const Feedback = () => (
       <Stepper steps={5} currentStep={2} />
       <Skeleton width="70%" height={16} radius={8} />
       <Divider />
+    </Samples>
+    <Samples title="ScaleInOutAnimation" isRow>
+      <ComingAndGoing />
     </Samples>
     <Samples title="AccordionItem">
       <AccordionItem

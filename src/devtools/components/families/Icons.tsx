@@ -42,10 +42,10 @@ export const Icons = () => (
     <Row title="Others" shown={others} />
     <Row title="Recent" shown={names.filter(isIn(ZelvoIconsNew))} />
     <Samples title="16, 24, 32, 48; IconContained" isRow>
-      <Icon name="bell" size={16} />
-      <Icon name="bell" size={24} />
-      <Icon name="bell" size={32} />
-      <Icon name="bell" size={48} />
+      <Icon name="bell" size={16} color="grey-450" />
+      <Icon name="bell" size={24} color="grey-450" />
+      <Icon name="bell" size={32} color="grey-450" />
+      <Icon name="bell" size={48} color="grey-450" />
       <IconContained icon="bell" variant="tonal" color="neutral" />
     </Samples>
   </>

@@ -15,7 +15,7 @@ const Session = ({ url: start, callbackScheme }: BrowserSession) => {
   const { texts, insets } = useSystem();
   const [url, setUrl] = useState(start);
   const [isLoading, setLoading] = useState(true);
-  const [failure, setFailure] = useState<string>();
+  const [hasFailed, setFailed] = useState(false);
   return (
     <section
       className="system-browser"
@@ -32,10 +32,9 @@ const Session = ({ url: start, callbackScheme }: BrowserSession) => {
         </button>
         <span>{new URL(url).host}</span>
       </header>
-      {failure !== undefined && (
+      {hasFailed && (
         <p role="alert">
           <b>{texts.unreachable}</b>
-          {failure}
         </p>
       )}
       <WebView
@@ -51,10 +50,10 @@ const Session = ({ url: start, callbackScheme }: BrowserSession) => {
           setUrl(state.url);
           setLoading(state.loading);
           if (state.loading) {
-            setFailure(undefined);
+            setFailed(false);
           }
         }}
-        onError={({ description }) => setFailure(description)}
+        onError={() => setFailed(true)}
       />
     </section>
   );

@@ -106,7 +106,7 @@ export const CarouselDots = ({
     }
   };
   return (
-    <Pressable accessible={false} focusable={false} onPress={onTouch} style={styles.dots}>
+    <Pressable accessible={false} tabIndex={-1} onPress={onTouch} style={styles.dots}>
       {carouselCards.map(({ id }) => (
         <Dot key={id} index={id} offset={offset} />
       ))}

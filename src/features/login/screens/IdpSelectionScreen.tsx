@@ -110,7 +110,7 @@ export const IdpSelectionScreen = () => {
           <>
             <Pressable
               accessible={false}
-              focusable={false}
+              tabIndex={-1}
               onPress={onBannerPress}
               testID="idp-selection-banner"
             >

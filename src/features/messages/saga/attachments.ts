@@ -23,6 +23,7 @@ import { getServiceByMessageId } from "@/features/messages/store/paginatedById";
 import { I18n } from "@/i18n/engine";
 import { files } from "@/platform/files";
 import { random } from "@/platform/random";
+import { checkCurrentSession } from "@/session/store/authenticationActions";
 import { lollipopKeyTagSelector, lollipopPublicKeySelector } from "@/session/store/lollipop";
 
 type Headers = Readonly<Record<string, string>>;
@@ -127,6 +128,10 @@ export function* downloadAttachmentWorker(sessionToken: string, { payload }: Dow
         const text = answer.status === 415 ? "badFormat" : "downloadFailed";
         const error = new Error(I18n.t(`messageDetails.attachments.${text}`));
         yield* put(downloadAttachment.failure({ attachment, messageId, error }));
+        if (answer.status === 401) {
+          // or every further try would fail too
+          yield* put(checkCurrentSession.request());
+        }
         return;
       }
       const wait = getDelayMilliseconds(answer.headers);

@@ -222,7 +222,7 @@ describe("after a renewed session", () => {
     expect(asked).toHaveLength(3);
   });
 
-  it("a run over selected messages is interrupted, and the move under way ends", async () => {
+  it("a run over selected messages goes on, and moves each of them once", async () => {
     const { store, actions, logIn, load, ids, until, restart } = start();
     await logIn();
     await load();
@@ -234,13 +234,10 @@ describe("after a renewed session", () => {
     await until(state => savedPendingActionsSelector(state).length > 0);
 
     await restart();
-    expect(store.getState().entities.messages.archiving).toMatchObject({
-      status: "enabled",
-      processingResult: { type: "error" }
-    });
-    await until(() => actions.some(upsertMessageStatusAttributes.success.match));
-    expect(ids("ARCHIVE")).toContain(first);
-    expect(ids("INBOX")[0]).toBe(second);
+    await until(state => processingResultTypeSelector(state) === "success");
+    const moved = actions.filter(upsertMessageStatusAttributes.success.match);
+    expect(moved.map(({ payload }) => payload.message.id)).toEqual([first, second]);
+    expect(ids("ARCHIVE")).toEqual(expect.arrayContaining([first, second]));
   });
 });
 

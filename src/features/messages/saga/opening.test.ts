@@ -188,7 +188,6 @@ describe("what the sender keeps", () => {
   it.each([
     [404, { detail: "Gone" }, "Response status 404 - Gone"],
     [403, undefined, "Response status 403 - no detail field provided"],
-    [401, undefined, "Response status 401 - no detail field provided"],
     [200, { id: secret }, expect.not.stringContaining(secret)]
   ])("tells why it can't be had, and no more: %s", async (status, body, reason) => {
     backend.addFault({ path: "/api/v1/third-party-messages/*", kind: "status", status, body });

@@ -58,6 +58,10 @@ export function* handleThirdPartyMessage(
       throw new Error(readablePrivacyReport(result.left));
     }
     const response = result.right;
+    if (response.status === 401) {
+      // asked again once the session is renewed: a failure would stay on screen over the answer
+      return;
+    }
     if (response.status !== 200) {
       throw new Error(`Response status ${response.status} - ${detailOf(response.value)}`);
     }

@@ -87,6 +87,7 @@ export const EmailInsertScreen = () => {
   // the address just typed may be sent again; in the first run also the one that the login brought
   const mayRepeat = isEditingPreviouslyInsertedEmailMode || (isFirst && !isTaken);
   const isRepeated = !mayRepeat && email !== "" && isSameText(email, current);
+  const hasAddressToEdit = !isFirst && current !== "";
   const isWellFormed = EmailString.is(email);
   const problem = isWellFormed
     ? sameAddressText(isTaken, isFirst, isOnboarding)
@@ -198,17 +199,17 @@ export const EmailInsertScreen = () => {
           <ContentWrapper>
             <View ref={title} accessible>
               <H2 role="heading">
-                {isFirst ? I18n.t("email.newinsert.title") : I18n.t("email.edit.title")}
+                {hasAddressToEdit ? I18n.t("email.edit.title") : I18n.t("email.newinsert.title")}
               </H2>
             </View>
             <VSpacer size={16} />
-            {isFirst ? (
-              <Body>{I18n.t("email.newinsert.subtitle")}</Body>
-            ) : (
+            {hasAddressToEdit ? (
               <Body>
                 {`${I18n.t("email.edit.subtitle")} `}
                 <Body weight="Semibold">{current}</Body>
               </Body>
+            ) : (
+              <Body>{I18n.t("email.newinsert.subtitle")}</Body>
             )}
             <VSpacer size={16} />
             <TextInputValidation

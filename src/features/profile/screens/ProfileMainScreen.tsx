@@ -1,4 +1,4 @@
-import { FlatList } from "react-native";
+import { FlatList, Modal } from "react-native";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { ListItemAction } from "@/design/listItems/ListItemAction";
 import { ListItemInfo } from "@/design/listItems/ListItemInfo";
@@ -8,13 +8,18 @@ import {
 } from "@/features/profile/store/profile";
 import { I18n } from "@/i18n/engine";
 import { alert } from "@/platform/alert";
+import { authenticationStateSelector } from "@/session/store/authentication";
 import { logoutRequest } from "@/session/store/authenticationActions";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 
 export const ProfileMainScreen = () => {
   const dispatch = useZelvoDispatch();
   const name = useZelvoSelector(profileNameSurnameSelector);
   const fiscalCode = useZelvoSelector(profileFiscalCodeSelector);
+  const isLeaving = useZelvoSelector(
+    state => authenticationStateSelector(state).kind === "LogoutRequested"
+  );
   const confirmLogout = () =>
     alert.show(I18n.t("profile.logout.alertTitle"), I18n.t("profile.logout.alertMessage"), [
       { text: I18n.t("global.buttons.cancel"), style: "cancel" },
@@ -31,6 +36,14 @@ export const ProfileMainScreen = () => {
       icon: "creditCard" as const
     }
   ];
+  if (isLeaving) {
+    // over the tabs too: on a bad network it takes half a minute
+    return (
+      <Modal>
+        <LoadingScreenContent contentTitle={I18n.t("profile.logout.loading")} />
+      </Modal>
+    );
+  }
   return (
     <FlatList
       contentContainerStyle={{ padding: ZelvoVisualCostants.appMarginDefault }}
