@@ -93,10 +93,13 @@ const Backdrop = (props: BottomSheetBackdropProps) => (
   />
 );
 
-const Background = ({ style, pointerEvents }: BottomSheetBackgroundProps) => {
-  const backgroundColor = ZelvoColors[useZelvoTheme()["appBackground-primary"]];
-  return <View style={[style, { backgroundColor, pointerEvents }]} />;
-};
+const useBackground = () => ({
+  backgroundColor: ZelvoColors[useZelvoTheme()["appBackground-primary"]]
+});
+
+const Background = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (
+  <View style={[style, useBackground(), { pointerEvents }]} />
+);
 
 /** follows the reader as it is switched on and off */
 const useScreenReader = () => {
@@ -124,8 +127,9 @@ export const useZelvoBottomSheetModal = ({
   const needsWindow = useScreenReader() && os.isAndroid;
 
   const header = <BottomSheetHeader title={title} onClose={dismissAll} />;
+  const background = useBackground();
   const raisedFooter = footer && (
-    <View style={[styles.background, { paddingBottom: bottom }]}>{footer}</View>
+    <View style={[background, { paddingBottom: bottom }]}>{footer}</View>
   );
   const content = <BottomSheetContent>{component}</BottomSheetContent>;
   return {

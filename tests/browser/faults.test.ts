@@ -1,0 +1,79 @@
+/** What the citizen sees when the backends fail, and how the road goes on. */
+import { mariaRossi } from "@/../backends/data/citizens";
+import { type OpenPhone, openPhone } from "./phone";
+
+let phone: OpenPhone;
+beforeEach(async () => {
+  phone = await openPhone();
+});
+afterEach(() => phone.close());
+
+const fail = (path: string, method = "GET") =>
+  phone.backend.control.addFault({ path, method, kind: "status", status: 500, times: 1 });
+
+const closeAdvice = async () => {
+  await phone.heading("Consigli di sicurezza");
+  await phone.tap("Chiudi");
+};
+
+it("loads again what failed when asked to, and leaves at once what can't be told goodbye", async () => {
+  const { control } = phone.backend;
+  fail("/api/v1/profile");
+  fail("/api/v1/messages");
+  await phone.unlocked();
+  await closeAdvice();
+  await phone.sees("Non è stato possibile caricare i messaggi");
+  await phone.tap("Riprova");
+
+  fail("/api/v1/third-party-messages/*");
+  await phone.tap(/I certificati che hai chiesto/);
+  await phone.heading("Non è stato possibile recuperare i dettagli del messaggio");
+  await phone.tap("Riprova");
+  await phone.heading("I certificati che hai chiesto sono pronti");
+  await phone.gesture("goBack");
+
+  control.addFault({ path: "/logout", kind: "slow", delayMs: 2000 });
+  await phone.tap("Profilo");
+  await phone.tap("Esci da Zelvo");
+  await phone.tap(/^Esci$/);
+  await phone.heading("Stai uscendo da Zelvo");
+  await phone.sees("Entra con SPID");
+});
+
+it("takes up what an expired session interrupted, once", async () => {
+  const { control, state } = phone.backend;
+  const logInAgain = async () => {
+    await phone.tap("Accedi");
+    await phone.enterCode();
+  };
+  await phone.unlocked();
+  await closeAdvice();
+
+  control.expireSessions();
+  await (await phone.finds("button", /TARI/)).click({ delay: 600 });
+  await phone.tap(/Biblioteca civica/);
+  await phone.tap(/^Archivia$/);
+  await logInAgain();
+  await phone.sees("Operazione riuscita!");
+  const moved = state.citizens
+    .get(mariaRossi)!
+    .messages.filter(({ subject, isArchived }) => isArchived && /TARI|Il libro/.test(subject));
+  expect(moved).toHaveLength(2);
+
+  // the request after the message's own
+  control.addFault({
+    path: "/api/v1/third-party-messages/*",
+    kind: "status",
+    status: 401,
+    times: 1
+  });
+  await phone.tap(/I certificati che hai chiesto/);
+  await logInAgain();
+  await phone.heading("I certificati che hai chiesto sono pronti");
+
+  control.expireSessions();
+  await phone.tap("Certificato di residenza.pdf");
+  await logInAgain();
+  await phone.tap("Certificato di residenza.pdf");
+  await phone.finds("button", "Salva il documento");
+});
