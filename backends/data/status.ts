@@ -1,4 +1,5 @@
 /** The document by which the backends steer the app from afar, and what can be changed in it while it is served. */
+import { isRecord } from "@/core/collections";
 import { korvelOptInServiceId } from "./services";
 
 export interface ContentSettings {
@@ -42,9 +43,6 @@ const sectionNames = [
   "cdc",
   "payments"
 ];
-
-const isRecord = (value: unknown): value is JsonRecord =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
 
 export const merge = (base: JsonRecord, changes: JsonRecord): JsonRecord => {
   const merged: Record<string, unknown> = { ...base };

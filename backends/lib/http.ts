@@ -1,6 +1,7 @@
 /** What all routes share: who asks, and how a refusal is written. */
 import type { Context, MiddlewareHandler } from "hono";
 import type { ContentfulStatusCode } from "hono/utils/http-status";
+import { isRecord } from "@/core/collections";
 import type { Citizen } from "../data/citizens";
 import type { Session, State } from "../state";
 
@@ -32,9 +33,6 @@ export const signedIn =
     c.set("citizen", citizen);
     return next();
   };
-
-export const isRecord = (value: unknown): value is Readonly<Record<string, unknown>> =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
 
 /** The JSON object that a request carries, or nothing. */
 export const jsonBody = async (c: Context) => {

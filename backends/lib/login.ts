@@ -2,8 +2,8 @@
 import { randomBytes } from "node:crypto";
 import { deflateRawSync, inflateRawSync } from "node:zlib";
 import { calculateJwkThumbprint, type JWK } from "jose";
+import { isRecord } from "@/core/collections";
 import type { DeviceKey, LoginRequest, Session, State } from "../state";
-import { isRecord } from "./http";
 import { secret } from "./ids";
 
 type ReadHeader = (name: string) => string | undefined;

@@ -1,6 +1,6 @@
 /** Where the app's analytics and crash reports arrive. They can be read in the log. */
 import { type Context, Hono } from "hono";
-import { isRecord } from "../lib/http";
+import { isRecord } from "@/core/collections";
 import type { State } from "../state";
 
 /** The records of a form's field `data`, which holds one or a list of them, as JSON or as Base64 of it. */

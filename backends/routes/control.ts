@@ -1,7 +1,8 @@
 /** The controls over HTTP, for the panel beside the browser phone and for tests in a browser. */
 import { type Context, Hono } from "hono";
+import { isRecord } from "@/core/collections";
 import type { Control } from "../control";
-import { isRecord, problem } from "../lib/http";
+import { problem } from "../lib/http";
 import type { Fault, State } from "../state";
 
 const kinds = ["slow", "status", "offline", "malformed"];

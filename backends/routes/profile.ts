@@ -3,9 +3,10 @@ import { Hono } from "hono";
 import { InitializedProfile } from "@/api/backend/profile";
 import { SuccessResponse } from "@/api/backend/session";
 import { UserDataProcessing } from "@/api/backend/userData";
+import { isRecord } from "@/core/collections";
 import type { Citizen, DataRequest, Profile } from "../data/citizens";
 import { answer } from "../lib/answer";
-import { isRecord, jsonBody, problem, type Signed, signedIn } from "../lib/http";
+import { jsonBody, problem, type Signed, signedIn } from "../lib/http";
 import type { State } from "../state";
 
 const emailTaken = "https://www.zelvo.example/problems/email-already-taken";

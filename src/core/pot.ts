@@ -25,10 +25,6 @@ export type None<T, E> = PotNone | PotNoneLoading | PotNoneUpdating<T> | PotNone
 export type Some<T, E> = PotSome<T> | PotSomeLoading<T> | PotSomeUpdating<T> | PotSomeError<T, E>;
 export type Pot<T, E> = None<T, E> | Some<T, E>;
 
-type PotOf<P> = P extends Pot<infer T, unknown> ? T : never;
-/** the value's type of a pot's type */
-export type PotType<P> = PotOf<P>;
-
 // constructors
 export const none: PotNone = { kind: "PotNone" };
 export const noneLoading: PotNoneLoading = { kind: "PotNoneLoading" };

@@ -54,7 +54,6 @@ export interface SecureStorage {
 export type PublicKey =
   | { kty: "EC"; crv: string; x: string; y: string; [member: string]: unknown }
   | { kty: "RSA"; n: string; e: string; [member: string]: unknown };
-export type KeyStoreError = Error & { code?: string; userInfo?: Record<string, unknown> };
 
 /** `platform/keyStore` → `keyStore`: key pairs by tag whose private half never leaves the store */
 export interface KeyStore {

@@ -152,7 +152,6 @@ export const ZelvoScrollView = ({
         refreshControl={refreshControlProps && <RefreshControl {...refreshControlProps} />}
         contentContainerStyle={[
           {
-            paddingBottom: excludeEndContentMargin ? 0 : endMargin,
             paddingHorizontal: includeContentMargins ? ZelvoVisualCostants.appMarginDefault : 0
           },
           contentContainerStyle,
@@ -160,6 +159,8 @@ export const ZelvoScrollView = ({
         ]}
       >
         {children}
+        {/* no padding: a browser doesn't report when only that grows, and the fade would stay away */}
+        {!excludeEndContentMargin && <View style={{ height: endMargin }} />}
       </Animated.ScrollView>
       {actions && (
         <View

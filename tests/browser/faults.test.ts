@@ -16,7 +16,7 @@ const closeAdvice = async () => {
   await phone.tap("Chiudi");
 };
 
-it("loads again what failed when asked to, and leaves at once what can't be told goodbye", async () => {
+it("loads what failed when asked again, and says that a slow logout is under way", async () => {
   const { control } = phone.backend;
   fail("/api/v1/profile");
   fail("/api/v1/messages");
@@ -24,6 +24,14 @@ it("loads again what failed when asked to, and leaves at once what can't be told
   await closeAdvice();
   await phone.sees("Non è stato possibile caricare i messaggi");
   await phone.tap("Riprova");
+
+  fail("/api/v1/payment-requests/*");
+  await phone.tap(/TARI/);
+  await phone.finds("button", /Errore/);
+  await phone.gesture("goBack");
+  await phone.tap(/TARI/);
+  await phone.finds("button", "Paga");
+  await phone.gesture("goBack");
 
   fail("/api/v1/third-party-messages/*");
   await phone.tap(/I certificati che hai chiesto/);
@@ -51,13 +59,13 @@ it("takes up what an expired session interrupted, once", async () => {
 
   control.expireSessions();
   await (await phone.finds("button", /TARI/)).click({ delay: 600 });
-  await phone.tap(/Biblioteca civica/);
+  await phone.tap(/Un nuovo referto/);
   await phone.tap(/^Archivia$/);
   await logInAgain();
   await phone.sees("Operazione riuscita!");
   const moved = state.citizens
     .get(mariaRossi)!
-    .messages.filter(({ subject, isArchived }) => isArchived && /TARI|Il libro/.test(subject));
+    .messages.filter(({ subject, isArchived }) => isArchived && /TARI|referto/.test(subject));
   expect(moved).toHaveLength(2);
 
   // the request after the message's own
@@ -76,4 +84,30 @@ it("takes up what an expired session interrupted, once", async () => {
   await logInAgain();
   await phone.tap("Certificato di residenza.pdf");
   await phone.finds("button", "Salva il documento");
+});
+
+it("doesn't call failed what the backend did, though its answer got lost", async () => {
+  let isAnswerLost = true;
+  await phone.page.route("**/api/v1/profile", async route => {
+    if (isAnswerLost || route.request().method() !== "POST") {
+      return route.fallback();
+    }
+    isAnswerLost = true;
+    await route.fetch();
+    return route.abort("connectionreset");
+  });
+  await phone.logIn("Marco Esposito");
+  await phone.tap("Condividi");
+  await phone.heading("Crea un codice di sblocco");
+  await phone.enterCode();
+  await phone.heading("Conferma il codice di sblocco");
+  await phone.enterCode();
+  await phone.tap("Non ora");
+  isAnswerLost = false;
+  await phone.tap("Modifica email");
+  await phone.type("Indirizzo email personale", "");
+  await phone.page.keyboard.type("marco@casa.example", { delay: 30 });
+  await phone.tap(/^Continua$/);
+  await phone.heading("Ti abbiamo inviato un’email");
+  expect(isAnswerLost).toBe(true);
 });

@@ -181,7 +181,7 @@ export function* initializeApplicationSaga({
   // the citizen
 
   const lastCitizen = yield* select(hashedProfileFiscalCodeSelector);
-  yield* fork(watchProfileUpsertRequestsSaga, client.createOrUpdateProfile);
+  yield* fork(watchProfileUpsertRequestsSaga, client);
   yield* fork(watchProfile, client.startEmailValidationProcess);
   const loaded = yield* call(loadProfile, client.getProfile);
   if (O.isNone(loaded)) {
@@ -300,13 +300,13 @@ function* clearAfterAnotherCitizen(
   lastCitizen: string | undefined
 ) {
   const isDifferent = isDifferentFiscalCode(lastCitizen, profile.fiscal_code);
-  if (isDifferent !== false) {
-    yield* call(forgetPin);
-  }
   const isOtherThanStored =
     storedProfile !== undefined && storedProfile.fiscal_code !== profile.fiscal_code;
-  if (isDifferent || isOtherThanStored) {
+  // also when it isn't known whose code it is
+  if (isDifferent !== false || isOtherThanStored) {
     yield* call(forgetPin);
+  }
+  if (isDifferent || isOtherThanStored) {
     yield* put(clearOnboarding());
     yield* put(clearCache());
   }

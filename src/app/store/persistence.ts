@@ -128,26 +128,11 @@ export const DateISO8601Transform: Transform = {
       : value
 };
 
-const POT_KINDS = [
-  "PotNone",
-  "PotNoneLoading",
-  "PotNoneUpdating",
-  "PotNoneError",
-  "PotSome",
-  "PotSomeLoading",
-  "PotSomeUpdating",
-  "PotSomeError"
-];
-
 /** Nothing is loading or failed after a launch: a stored remote value comes back with its value, or as none. */
 export const PotTransform: Transform = {
   write: value => value,
   read: (value, member) =>
     revive(value, member, item =>
-      isRecord(item) && typeof item.kind === "string" && POT_KINDS.includes(item.kind)
-        ? item.kind.startsWith("PotSome")
-          ? pot.some(item.value)
-          : pot.none
-        : item
+      pot.isPot(item) ? (pot.isSome(item) ? pot.some(item.value) : pot.none) : item
     )
 };

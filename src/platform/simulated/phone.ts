@@ -3,6 +3,7 @@
  * phone and tests change the same sections. A browser keeps it over a reload, anything else forgets it.
  * What is large or binary belongs in `simulated/records`.
  */
+import { isRecord } from "@/core/collections";
 import type { AppStateStatus, OS, Unsubscribe } from "@/platform/types";
 
 export interface Section<T> {
@@ -38,9 +39,6 @@ const notify = (name: string) => {
   }
 };
 
-const isPlainRecord = (value: unknown): value is object =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
-
 const readStored = <T>(name: string, initial: T): T => {
   try {
     const text = storage?.getItem(STORAGE_PREFIX + name);
@@ -49,7 +47,7 @@ const readStored = <T>(name: string, initial: T): T => {
     }
     const value = JSON.parse(text);
     // members that the section gained since then have their initial value
-    return isPlainRecord(value) && isPlainRecord(initial) ? { ...initial, ...value } : value;
+    return isRecord(value) && isRecord(initial) ? { ...initial, ...value } : value;
   } catch {
     return initial;
   }

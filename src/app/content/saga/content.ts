@@ -18,7 +18,7 @@ type Answer<T> = t.Validation<
 >;
 
 /** The document, or a readable reason why there is none. */
-const documentOf = <T>(answer: Answer<T>): T => {
+export const documentOf = <T>(answer: Answer<T>): T => {
   if (E.isLeft(answer)) {
     throw new Error(readableReport(answer.left));
   }

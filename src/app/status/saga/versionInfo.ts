@@ -1,11 +1,10 @@
-import * as E from "fp-ts/Either";
 import { call, fork, put } from "typed-redux-saga";
 import { ContentClient } from "@/api/content/client";
+import { documentOf } from "@/app/content/saga/content";
 import {
   versionInfoLoadFailure,
   versionInfoLoadSuccess
 } from "@/app/status/store/versionInfoActions";
-import { readableReport } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
 import { startTimer } from "@/core/timers";
 
@@ -16,14 +15,7 @@ type GetVersionInfo = ContentClient["getVersionInfo"];
 
 function* loadVersionInfo(getVersionInfo: GetVersionInfo) {
   try {
-    const result = yield* call(getVersionInfo);
-    if (E.isLeft(result)) {
-      throw new Error(readableReport(result.left));
-    }
-    if (result.right.status !== 200) {
-      throw new Error(`response status ${result.right.status}`);
-    }
-    yield* put(versionInfoLoadSuccess(result.right.value));
+    yield* put(versionInfoLoadSuccess(documentOf(yield* call(getVersionInfo))));
     return FRESH_INTERVAL_MS;
   } catch (error) {
     yield* put(versionInfoLoadFailure(convertUnknownToError(error)));

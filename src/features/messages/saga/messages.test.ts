@@ -1,13 +1,6 @@
-import { type Action, configureStore, Tuple } from "@reduxjs/toolkit";
-import createSagaMiddleware, { type Task } from "redux-saga";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
-import { BackendClient } from "@/api/backend/client";
-import { rootReducer } from "@/app/root/reducer";
+import { type SignedIn, signedIn } from "@/../tests/signedIn";
 import type { GlobalState } from "@/app/root/state";
-import {
-  applicationInitialized,
-  startApplicationInitialization
-} from "@/app/store/applicationActions";
 import { processingResultTypeSelector } from "@/features/messages/store/archiving";
 import {
   resetMessageArchivingAction,
@@ -28,7 +21,6 @@ import {
   messagePagePotFromCategorySelector
 } from "@/features/messages/store/paginated";
 import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
-import { watchPendingActionsSaga } from "@/session/saga/pendingActions";
 import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
 import { watchMessagesSaga } from "./messages";
 
@@ -38,46 +30,11 @@ jest.mock("@/session/store/fastLogin", () => ({
 }));
 
 let backend: RunningBackend;
-let task: Task;
+let citizen: SignedIn;
 
-const start = () => {
-  const actions: Array<Action> = [];
-  const sagas = createSagaMiddleware();
-  const store = configureStore({
-    reducer: (state: GlobalState | undefined, action: Action) => {
-      actions.push(action);
-      return rootReducer(state, action);
-    },
-    middleware: () => new Tuple(sagas)
-  });
-  sagas.run(watchPendingActionsSaga);
-
-  const logIn = async () => {
-    task = sagas.run(
-      watchMessagesSaga,
-      BackendClient(backend.url, await backend.signIn()),
-      "a token"
-    );
-  };
-  /** As a renewed session does: the workers end wherever they are, and others begin. */
-  const restart = async () => {
-    store.dispatch(startApplicationInitialization({ handleSessionExpiration: true }));
-    task.cancel();
-    await logIn();
-    store.dispatch(applicationInitialized({ actionsToWaitFor: [] }));
-  };
-  const until = (isTrue: (state: GlobalState) => boolean) =>
-    new Promise<void>(resolve => {
-      const check = () => {
-        if (isTrue(store.getState())) {
-          stop();
-          resolve();
-        }
-      };
-      const stop = store.subscribe(check);
-      check();
-    });
-
+const start = async () => {
+  citizen = await signedIn(backend, watchMessagesSaga);
+  const { store, until } = citizen;
   const list = (category: MessageListCategory) =>
     messageListForCategorySelector(store.getState(), category) ?? [];
   const ids = (category: MessageListCategory) => list(category).map(({ id }) => id);
@@ -90,7 +47,7 @@ const start = () => {
     store.dispatch(reload(true));
     await until(isLoaded);
   };
-  return { store, actions, logIn, restart, until, list, ids, load, isLoaded };
+  return { ...citizen, list, ids, load, isLoaded };
 };
 
 const reload = (getArchived: boolean) =>
@@ -118,14 +75,13 @@ beforeEach(async () => {
 });
 
 afterEach(async () => {
-  task.cancel();
+  citizen.end();
   await backend.close();
 });
 
 describe("the lists", () => {
   it("load side by side, and grow by older messages", async () => {
-    const { store, logIn, load, ids, until } = start();
-    await logIn();
+    const { store, load, ids, until } = await start();
     await load();
     const inbox = ids("INBOX");
     const archived = ids("ARCHIVE");
@@ -159,8 +115,7 @@ describe("the lists", () => {
       expect.not.stringContaining("secret")
     ]
   ] as const)("tell why a load failed: %s", async (_, fault, reason) => {
-    const { store, logIn, until } = start();
-    await logIn();
+    const { store, until } = await start();
     backend.addFault({ path: "/api/v1/messages", ...fault });
     store.dispatch(reload(false));
     await until(state => !isLoadingOrUpdatingInbox(state));
@@ -172,8 +127,7 @@ describe("the lists", () => {
 });
 
 it("one message's record and text are loaded for several messages at once", async () => {
-  const { store, actions, logIn, load, ids, until } = start();
-  await logIn();
+  const { store, actions, load, ids, until } = await start();
   await load();
   const [first, second] = [newest(ids("INBOX")), newest(ids("INBOX"), 1)];
   store.dispatch(loadMessageDetails.request({ id: first }));
@@ -192,30 +146,28 @@ it("one message's record and text are loaded for several messages at once", asyn
 
 describe("after a renewed session", () => {
   it("a message archived meanwhile stands once in the archive, and not in the inbox", async () => {
-    const { store, actions, logIn, load, list, ids, until, restart } = start();
-    await logIn();
+    const { store, actions, load, list, ids, until, renew } = await start();
     await load();
     const message = newest(list("INBOX"));
     backend.expireSessions();
     store.dispatch(archive(message));
     await until(state => savedPendingActionsSelector(state).length > 0);
 
-    await restart();
+    await renew();
     await until(() => actions.some(upsertMessageStatusAttributes.success.match));
     expect(ids("ARCHIVE").filter(id => id === message.id)).toHaveLength(1);
     expect(ids("INBOX")).not.toContain(message.id);
   });
 
   it("lists that were loading are asked for once more, and end", async () => {
-    const { store, logIn, restart, until, isLoaded } = start();
-    await logIn();
+    const { store, renew, until, isLoaded } = await start();
     store.dispatch(reload(false));
     backend.addFault({ path: "/api/v1/messages", kind: "status", status: 401, times: 1 });
     await until(state => savedPendingActionsSelector(state).length > 0);
     store.dispatch(reload(true));
     const before = backend.state.log.length;
 
-    await restart();
+    await renew();
     await until(isLoaded);
     const asked = backend.state.log.slice(before).filter(({ path }) => path === "/api/v1/messages");
     // the archive's first request, its repetition, and the inbox's
@@ -223,8 +175,7 @@ describe("after a renewed session", () => {
   });
 
   it("a run over selected messages goes on, and moves each of them once", async () => {
-    const { store, actions, logIn, load, ids, until, restart } = start();
-    await logIn();
+    const { store, actions, load, ids, until, renew } = await start();
     await load();
     const [first, second] = [newest(ids("INBOX")), newest(ids("INBOX"), 1)];
     store.dispatch(select(first));
@@ -233,7 +184,7 @@ describe("after a renewed session", () => {
     store.dispatch(startProcessingMessageArchivingAction());
     await until(state => savedPendingActionsSelector(state).length > 0);
 
-    await restart();
+    await renew();
     await until(state => processingResultTypeSelector(state) === "success");
     const moved = actions.filter(upsertMessageStatusAttributes.success.match);
     expect(moved.map(({ payload }) => payload.message.id)).toEqual([first, second]);
@@ -243,8 +194,7 @@ describe("after a renewed session", () => {
 
 describe("a run over selected messages", () => {
   const selected = async () => {
-    const started = start();
-    await started.logIn();
+    const started = await start();
     await started.load();
     const messages = started.list("INBOX").slice(0, 3);
     for (const { id } of messages) {

@@ -3,10 +3,6 @@ import type { UIMessage } from "./message";
 
 const collator = new Intl.Collator("en");
 
-/** for sorting: the newest first */
-export const compareNewestFirst = (a: UIMessage, b: UIMessage): number =>
-  collator.compare(b.id, a.id);
-
 export const isNewer = (id: string, than: string): boolean => collator.compare(id, than) > 0;
 
 /** The place of a message in a list whose newest comes first. */

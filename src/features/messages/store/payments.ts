@@ -12,6 +12,7 @@ import { messageDetailsByIdSelector, messagePaymentDataSelector } from "./detail
 import { getRptIdStringFromPaymentData, type UIMessageDetails } from "./message";
 import {
   addUserSelectedPaymentRptId,
+  getMessageDataAction,
   type PaymentOfMessage,
   reloadAllMessages,
   updatePaymentForMessage
@@ -29,6 +30,10 @@ export interface MessagePaymentsState {
 }
 
 const initialState: MessagePaymentsState = { byMessageId: {}, userSelectedPayments: new Set() };
+
+/** It says nothing of the notice: the check itself went wrong. */
+const hasFailedCheck = (notice: Notice) =>
+  remote.isError(notice) && notice.error === "GENERIC_ERROR";
 
 export const paymentsReducer = (
   state: MessagePaymentsState = initialState,
@@ -62,6 +67,15 @@ export const paymentsReducer = (
       byMessageId[messageId] = others;
     }
     return { ...state, byMessageId };
+  }
+  if (getMessageDataAction.request.match(action)) {
+    // whoever opens the message again gets another check
+    const { messageId } = action.payload;
+    const notices = Object.entries(state.byMessageId[messageId] ?? {});
+    const kept = notices.filter(([, notice]) => !hasFailedCheck(notice));
+    return kept.length === notices.length
+      ? state
+      : { ...state, byMessageId: { ...state.byMessageId, [messageId]: Object.fromEntries(kept) } };
   }
   if (addUserSelectedPaymentRptId.match(action)) {
     const { paymentId } = action.payload;

@@ -168,7 +168,7 @@ export const EmailValidationSendEmailScreen = () => {
             <Body weight="Semibold">{email}</Body>
           </Body>
         </View>
-        <VSpacer size={16} />
+        <VSpacer size={24} />
         {isValidated ? (
           <View style={styles.centred}>
             <ButtonSolid label={I18n.t("global.buttons.continue")} onPress={onContinue} />

@@ -1,6 +1,6 @@
 /** Creates the citizen's profile on first use, and updates it afterwards. */
 import * as E from "fp-ts/Either";
-import { put, select, takeLatest } from "typed-redux-saga";
+import { call, put, select, takeLatest } from "typed-redux-saga";
 import { mixpanelTrack } from "@/analytics/client";
 import type { BackendClient } from "@/api/backend/client";
 import {
@@ -9,6 +9,8 @@ import {
   ServicesPreferencesModeEnum
 } from "@/api/backend/profile";
 import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { isRecord } from "@/core/collections";
+import { isDeepEqual } from "@/core/equality";
 import { convertUnknownToError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { getAppVersion } from "@/core/versions";
@@ -23,7 +25,7 @@ import { tosConfigSelector } from "@/features/profile/store/tos";
 import { fromLocaleToPreferredLanguage, getLocalePrimaryWithFallback } from "@/i18n/locale";
 import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
 
-type CreateOrUpdateProfile = BackendClient["createOrUpdateProfile"];
+type Client = Pick<BackendClient, "createOrUpdateProfile" | "getProfile">;
 
 /** The running version, when it has the form that the profile takes. */
 export const profileAppVersion = (): AppVersion | undefined => {
@@ -64,11 +66,31 @@ const firstBody = (held: InitializedProfile, update: ProfileUpdate, tosVersion: 
   version: 0
 });
 
+const holds = (held: unknown, wanted: unknown): boolean =>
+  isRecord(held) && isRecord(wanted)
+    ? Object.entries(wanted).every(([member, value]) => holds(held[member], value))
+    : isDeepEqual(held, wanted);
+
+/**
+ * An update whose answer got lost was sent again, with a version that is now the old one. Gives the profile
+ * when it holds the update.
+ */
+function* alreadyUpdated(getProfile: Client["getProfile"], update: ProfileUpdate) {
+  try {
+    const result = yield* call(() => getProfile({}));
+    return E.isRight(result) && result.right.status === 200 && holds(result.right.value, update)
+      ? result.right.value
+      : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
 const NO_TITLE =
   'Profile upsert: received successful non-200 HTTP response with no "title" parameter in the body';
 
 export function* createOrUpdateProfileSaga(
-  createOrUpdateProfile: CreateOrUpdateProfile,
+  { createOrUpdateProfile, getProfile }: Client,
   { payload: update }: ReturnType<typeof profileUpsert.request>
 ) {
   const profile = yield* select(profileSelector);
@@ -93,10 +115,16 @@ export function* createOrUpdateProfileSaga(
       case 401:
         // the session's renewal or end has begun
         return;
-      case 409:
+      case 409: {
+        const newValue = yield* call(alreadyUpdated, getProfile, update);
+        if (newValue) {
+          yield* put(profileUpsert.success({ value: held, newValue }));
+          return;
+        }
         // the next update must carry the version that the backend holds
         yield* put(profileLoadRequest());
         throw new ProfileError(response.value.title, "PROFILE_EMAIL_VALIDATION_ERROR");
+      }
       case 412:
         if (UpdateProfile412ErrorTypes.is(response.value.type)) {
           throw new ProfileError(response.value.title, "PROFILE_EMAIL_IS_NOT_UNIQUE_ERROR");
@@ -124,7 +152,7 @@ export const handleProfileChangesSaga = ({
   }
 };
 
-export function* watchProfileUpsertRequestsSaga(createOrUpdateProfile: CreateOrUpdateProfile) {
-  yield* takeLatest(profileUpsert.request, createOrUpdateProfileSaga, createOrUpdateProfile);
+export function* watchProfileUpsertRequestsSaga(client: Client) {
+  yield* takeLatest(profileUpsert.request, createOrUpdateProfileSaga, client);
   yield* takeLatest(profileUpsert.success, handleProfileChangesSaga);
 }
