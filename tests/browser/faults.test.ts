@@ -62,6 +62,8 @@ it("takes up what an expired session interrupted, once", async () => {
   await phone.tap(/Un nuovo referto/);
   await phone.tap(/^Archivia$/);
   await logInAgain();
+  await phone.sees(/non è andata a buon fine/);
+  await phone.tap(/^Archivia$/);
   await phone.sees("Operazione riuscita!");
   const moved = state.citizens
     .get(mariaRossi)!

@@ -14,30 +14,22 @@ import {
 } from "@/features/messages/store/messagesActions";
 import { paginatedMessageFromIdForCategorySelector } from "@/features/messages/store/paginated";
 import { I18n } from "@/i18n/engine";
-import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
+
+export const archivingFailure = () =>
+  interruptMessageArchivingProcessingAction({
+    type: "error",
+    reason: I18n.t("messages.operations.generic.failure")
+  });
 
 /** Other messages are marked as read meanwhile: only this move's own answer counts. */
-const isMoveOf =
-  (messageId: string) =>
-  ({ message, update }: UpsertMessageStatus) =>
-    message.id === messageId && update.tag === "archiving";
-
 const isEndOf = (messageId: string) => {
-  const isMove = isMoveOf(messageId);
+  const isMove = ({ message, update }: UpsertMessageStatus) =>
+    message.id === messageId && update.tag === "archiving";
   return (action: Action): boolean =>
     resetMessageArchivingAction.match(action) ||
     (upsertMessageStatusAttributes.success.match(action) && isMove(action.payload)) ||
     (upsertMessageStatusAttributes.failure.match(action) && isMove(action.payload.payload));
 };
-
-/** The session ended during the move: its request is sent again soon, and not by this run. */
-function* isRepeatedSoon(messageId: string) {
-  const saved = yield* select(savedPendingActionsSelector);
-  return saved.some(
-    action =>
-      upsertMessageStatusAttributes.request.match(action) && isMoveOf(messageId)(action.payload)
-  );
-}
 
 export function* handleMessageArchivingRestoring() {
   let archived = 0;
@@ -53,27 +45,19 @@ export function* handleMessageArchivingRestoring() {
       messageId,
       archiving ? "INBOX" : "ARCHIVE"
     );
-    const isRepeated = yield* isRepeatedSoon(messageId);
-    if (message || isRepeated) {
-      if (message && !isRepeated) {
-        yield* put(
-          upsertMessageStatusAttributes.request({
-            message,
-            update: { tag: "archiving", isArchived: archiving }
-          })
-        );
-      }
+    if (message) {
+      yield* put(
+        upsertMessageStatusAttributes.request({
+          message,
+          update: { tag: "archiving", isArchived: archiving }
+        })
+      );
       const end: Action = yield* take(isEndOf(messageId));
       if (resetMessageArchivingAction.match(end)) {
         return;
       }
       if (upsertMessageStatusAttributes.failure.match(end)) {
-        yield* put(
-          interruptMessageArchivingProcessingAction({
-            type: "error",
-            reason: I18n.t("messages.operations.generic.failure")
-          })
-        );
+        yield* put(archivingFailure());
         return;
       }
       archived += archiving ? 1 : 0;

@@ -174,7 +174,7 @@ describe("after a renewed session", () => {
     expect(asked).toHaveLength(3);
   });
 
-  it("a run over selected messages goes on, and moves each of them once", async () => {
+  it("a run over selected messages is interrupted, and the move under way ends", async () => {
     const { store, actions, load, ids, until, renew } = await start();
     await load();
     const [first, second] = [newest(ids("INBOX")), newest(ids("INBOX"), 1)];
@@ -185,10 +185,13 @@ describe("after a renewed session", () => {
     await until(state => savedPendingActionsSelector(state).length > 0);
 
     await renew();
-    await until(state => processingResultTypeSelector(state) === "success");
-    const moved = actions.filter(upsertMessageStatusAttributes.success.match);
-    expect(moved.map(({ payload }) => payload.message.id)).toEqual([first, second]);
-    expect(ids("ARCHIVE")).toEqual(expect.arrayContaining([first, second]));
+    expect(store.getState().entities.messages.archiving).toMatchObject({
+      status: "enabled",
+      processingResult: { type: "error" }
+    });
+    await until(() => actions.some(upsertMessageStatusAttributes.success.match));
+    expect(ids("ARCHIVE")).toContain(first);
+    expect(ids("INBOX")[0]).toBe(second);
   });
 });
 

@@ -4,7 +4,6 @@
  */
 import { put, select } from "typed-redux-saga";
 import { isArchivingInProcessingModeSelector } from "@/features/messages/store/archiving";
-import { startProcessingMessageArchivingAction } from "@/features/messages/store/archivingActions";
 import { interruptedLoadUncachedSelector } from "@/features/messages/store/interruptedLoad";
 import { retryDataAfterFastLoginSessionExpirationSelector } from "@/features/messages/store/messageGetStatus";
 import {
@@ -19,6 +18,7 @@ import {
   toRetrievingDataPayload
 } from "@/features/messages/store/preconditionsActions";
 import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
+import { archivingFailure } from "./archive";
 import { isPageLoadOf } from "./pages";
 
 function* resumePageLoads() {
@@ -50,7 +50,7 @@ export function* resumeInterruptedWork() {
   yield* resumePageLoads();
   yield* releasePayments();
   if (yield* select(isArchivingInProcessingModeSelector)) {
-    yield* put(startProcessingMessageArchivingAction());
+    yield* put(archivingFailure());
   }
   const opening = yield* select(retryDataAfterFastLoginSessionExpirationSelector);
   if (opening) {
