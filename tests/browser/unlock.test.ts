@@ -36,9 +36,27 @@ const isCleared = () =>
     )
   );
 
+/** A restart before this would begin with the advice again. */
+const isAdviceStored = () =>
+  phone.page.waitForFunction(
+    () =>
+      new Promise<boolean>(resolve => {
+        const opening = indexedDB.open("phone");
+        opening.onsuccess = () => {
+          const records = opening.result.transaction("records").objectStore("records");
+          const reading = records.get("keyValueStore/persist:securityAdviceAcknowledged");
+          reading.onsuccess = () => {
+            opening.result.close();
+            resolve(String(reading.result).includes('"acknowledged":true'));
+          };
+        };
+      })
+  );
+
 const closeAdvice = async () => {
   await phone.sees("Consigli di sicurezza");
   await phone.gesture("goBack");
+  await isAdviceStored();
 };
 
 it("asks again after half a minute away, for the finger or the code", async () => {
@@ -160,8 +178,6 @@ it("renews an expired session with the code, and goes on where the citizen was",
 it("recovers from a start that took too long", async () => {
   await phone.unlocked();
   await closeAdvice();
-  // what is in memory is stored at the latest now
-  await leave();
   phone.backend.control.changeContent({ status: "unreachable" });
   await phone.page.clock.install();
   await restart();
