@@ -12,7 +12,7 @@ import { os } from "@/platform/os";
 import { NotYetScreen } from "@/ui/ComingSoon";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { helpCenterRoute } from "./helpCenterRoute";
-import { lazyScreen, screenLayout } from "./lazyScreen";
+import { lazyScreen } from "./lazyScreen";
 import { UnsupportedDeviceScreen } from "./modals/UnsupportedDeviceScreen";
 import { MainTabNavigator } from "./tabs/MainTabs";
 import { WorkunitGenericFailure } from "./WorkunitGenericFailure";
@@ -99,7 +99,6 @@ const Stack = createStackNavigator();
 export const AuthenticatedStackNavigator = () => (
   <Stack.Navigator
     initialRouteName={ROUTES.MAIN}
-    screenLayout={screenLayout}
     screenOptions={{ gestureEnabled: false, headerMode: "screen" }}
   >
     {routes.map(route => (

@@ -2,7 +2,7 @@
 import { createStackNavigator } from "@react-navigation/stack";
 import { ROUTES } from "@/app/store/routes";
 import { helpCenterRoute } from "./helpCenterRoute";
-import { lazyScreen, screenLayout } from "./lazyScreen";
+import { lazyScreen } from "./lazyScreen";
 
 const AuthenticationStackNavigator = lazyScreen(
   () => import("@/features/login/AuthenticationStack"),
@@ -14,7 +14,6 @@ const Stack = createStackNavigator();
 export const NotAuthenticatedStackNavigator = () => (
   <Stack.Navigator
     initialRouteName={ROUTES.AUTHENTICATION}
-    screenLayout={screenLayout}
     screenOptions={{ gestureEnabled: false, headerMode: "screen" }}
   >
     <Stack.Screen

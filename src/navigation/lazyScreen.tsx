@@ -1,13 +1,33 @@
-import { type ComponentType, lazy, type ReactElement, Suspense } from "react";
+import { type ComponentType, useEffect, useState } from "react";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 
-/** A screen whose code is loaded when it is first shown. */
+/**
+ * A screen whose code is loaded when it is first shown. React's own `lazy` would hold each of them back for
+ * 300 ms, the least time that it shows a fallback.
+ */
 export const lazyScreen = <Name extends string>(
   load: () => Promise<{ [K in Name]: ComponentType }>,
   name: Name
-) => lazy(async () => ({ default: (await load())[name] }));
+): ComponentType => {
+  let loaded: ComponentType | undefined;
 
-/** What a navigator shows around each of its screens. */
-export const screenLayout = ({ children }: { children: ReactElement }) => (
-  <Suspense fallback={<LoadingSpinnerOverlay isLoading loadingOpacity={1} />}>{children}</Suspense>
-);
+  return props => {
+    const [Screen, setScreen] = useState(() => loaded);
+    useEffect(() => {
+      if (loaded) {
+        return;
+      }
+      load().then(
+        module => {
+          loaded = module[name];
+          setScreen(() => loaded);
+        },
+        error =>
+          setScreen(() => {
+            throw error;
+          })
+      );
+    }, []);
+    return Screen ? <Screen {...props} /> : <LoadingSpinnerOverlay isLoading loadingOpacity={1} />;
+  };
+};

@@ -11,6 +11,13 @@ afterEach(() => phone.close());
 const fail = (path: string, method = "GET") =>
   phone.backend.control.addFault({ path, method, kind: "status", status: 500, times: 1 });
 
+/** back in the list once the message's page has gone */
+const leaveMessage = async () => {
+  await phone.sees("Mostra altri dati");
+  await phone.gesture("goBack");
+  await phone.page.getByText("Mostra altri dati").waitFor({ state: "detached" });
+};
+
 const closeAdvice = async () => {
   await phone.heading("Consigli di sicurezza");
   await phone.tap("Chiudi");
@@ -28,17 +35,20 @@ it("loads what failed when asked again, and says that a slow logout is under way
   fail("/api/v1/payment-requests/*");
   await phone.tap(/TARI/);
   await phone.finds("button", /Errore/);
-  await phone.gesture("goBack");
-  await phone.tap(/TARI/);
-  await phone.finds("button", "Paga");
-  await phone.gesture("goBack");
+  await leaveMessage();
 
   fail("/api/v1/third-party-messages/*");
   await phone.tap(/I certificati che hai chiesto/);
   await phone.heading("Non è stato possibile recuperare i dettagli del messaggio");
   await phone.tap("Riprova");
   await phone.heading("I certificati che hai chiesto sono pronti");
-  await phone.gesture("goBack");
+  await leaveMessage();
+
+  // a second press within moments would count as the first
+  await phone.gesture("changeSettings", { clockOffset: 1000 });
+  await phone.tap(/TARI/);
+  await phone.finds("button", /^Paga$/);
+  await leaveMessage();
 
   control.addFault({ path: "/logout", kind: "slow", delayMs: 2000 });
   await phone.tap("Profilo");

@@ -25,7 +25,7 @@ import {
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { I18n } from "@/i18n/engine";
 import type { PlainTextKey } from "@/i18n/keys";
-import { lazyScreen, screenLayout } from "@/navigation/lazyScreen";
+import { lazyScreen } from "@/navigation/lazyScreen";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useBottomTabNavigatorStyle } from "@/ui/hooks/useBottomTabNavigatorStyle";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
@@ -172,7 +172,7 @@ export const MainTabNavigator = () => {
   const isOnboarding = useZelvoSelector(isStartupLoaded) === StartupStatusEnum.ONBOARDING;
   return (
     <LoadingSpinnerOverlay isLoading={isOnboarding} loadingOpacity={1}>
-      <Tab.Navigator screenLayout={screenLayout} screenOptions={useTabOptions()}>
+      <Tab.Navigator screenOptions={useTabOptions()}>
         {tabs.map(({ name, component, label, ...icons }) => (
           <Tab.Screen
             key={name}
