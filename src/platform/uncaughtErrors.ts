@@ -1,14 +1,11 @@
 import type { UncaughtErrors } from "@/platform/types";
 
 type ScriptHandler = Parameters<UncaughtErrors["onScriptError"]>[0];
-type NativeHandler = Parameters<UncaughtErrors["onNativeError"]>[0];
 
 let scriptHandler: ScriptHandler | undefined;
-let nativeHandler: NativeHandler | undefined;
 
-/** An error that nobody caught, in the app's own code or in the phone's. */
+/** An error that nobody caught. */
 export const raiseScriptError: ScriptHandler = (error, isFatal) => scriptHandler?.(error, isFatal);
-export const raiseNativeError: NativeHandler = message => nativeHandler?.(message);
 
 const listenToBrowser = () =>
   window.addEventListener("error", event => {
@@ -25,7 +22,6 @@ export const uncaughtErrors: UncaughtErrors = {
     }
     scriptHandler = handler;
   },
-  onNativeError: handler => {
-    nativeHandler = handler;
-  }
+  // no native code runs in a browser
+  onNativeError: () => undefined
 };
