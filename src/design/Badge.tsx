@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+import { Text } from "@/platform/Text";
 import { type ZelvoColor, ZelvoColors } from "./colors";
 import {
   ZelvoBadgeHSpacing,

@@ -3,7 +3,7 @@
  * may be a counted try. No digit of a secret code stands in a text or in a label.
  */
 import { type Ref, useEffect, useEffectEvent, useRef, useState } from "react";
-import { TextInput as PlatformTextInput, Pressable, StyleSheet, View } from "react-native";
+import { Pressable, StyleSheet, View } from "react-native";
 import Animated, {
   useAnimatedStyle,
   useSharedValue,
@@ -11,6 +11,7 @@ import Animated, {
   withTiming
 } from "react-native-reanimated";
 import { haptics } from "@/platform/haptics";
+import { TextInput } from "@/platform/Text";
 import { type ZelvoColor, ZelvoColors } from "./colors";
 import { useZelvoExperimentalDesign, useZelvoTheme } from "./contexts";
 import { BodyMonospace, LabelSmall } from "./Text";
@@ -129,7 +130,7 @@ export const OTPInput = ({
 }: OTPInputProps) => {
   const theme = useZelvoTheme();
   const { isExperimental } = useZelvoExperimentalDesign();
-  const input = useRef<PlatformTextInput>(null);
+  const input = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(false);
   const [isWrong, setIsWrong] = useState(false);
   const { style, shake } = useShake();
@@ -176,7 +177,7 @@ export const OTPInput = ({
             </View>
           ))}
         </Animated.View>
-        <PlatformTextInput
+        <TextInput
           ref={input}
           value={value}
           onChangeText={change}

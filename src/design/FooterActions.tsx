@@ -1,6 +1,7 @@
 /** The actions that close a screen, one below the other. */
-import { StyleSheet, Text, View, type ViewStyle } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
 import Animated, { type AnimatedStyle } from "react-native-reanimated";
+import { Text } from "@/platform/Text";
 import {
   ButtonLink,
   type ButtonLinkProps,

@@ -1,7 +1,6 @@
 /** Fields to write in. The placeholder moves up and stays readable while the citizen writes. */
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from "react";
 import {
-  TextInput as PlatformTextInput,
   type TextInputProps as PlatformTextInputProps,
   Pressable,
   StyleSheet,
@@ -13,6 +12,7 @@ import Animated, {
   useDerivedValue,
   withTiming
 } from "react-native-reanimated";
+import { TextInput as PlatformTextInput } from "@/platform/Text";
 import { type ZelvoColor, ZelvoColors } from "./colors";
 import { useZelvoExperimentalDesign, useZelvoTheme } from "./contexts";
 import { makeFontStyleObject } from "./fonts";
@@ -104,6 +104,7 @@ const Field = ({
         )}
         <View style={styles.texts}>
           <Animated.Text
+            allowFontScaling={false}
             aria-hidden
             numberOfLines={1}
             style={[

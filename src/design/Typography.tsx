@@ -1,6 +1,7 @@
 /** What every type style of the design system is made of. */
 import type { KeyboardEvent, ReactNode, Ref } from "react";
-import { Text, type TextProps, type TextStyle } from "react-native";
+import type { TextProps, TextStyle } from "react-native";
+import { Text } from "@/platform/Text";
 import { type ZelvoColor, ZelvoColors } from "./colors";
 import { ZelvoVisualCostants } from "./constants";
 import { makeFontStyleObject, type ZelvoFontFamily, type ZelvoFontWeight } from "./fonts";

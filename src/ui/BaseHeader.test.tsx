@@ -1,8 +1,8 @@
 import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Text } from "react-native";
 import { pressBack } from "@/platform/backButton";
+import { Text } from "@/platform/Text";
 import { GoBackButton } from "./BaseHeader";
 
 const cancel = jest.fn();

@@ -1,14 +1,8 @@
 /** The older screens' way to say one thing: a picture, a heading and a text. */
 import { type ReactNode, useRef } from "react";
-import {
-  Dimensions,
-  Image,
-  type ImageSourcePropType,
-  StyleSheet,
-  type Text,
-  View
-} from "react-native";
+import { Dimensions, Image, type ImageSourcePropType, StyleSheet, View } from "react-native";
 import { VSpacer } from "@/design/Spacers";
+import type { Text } from "@/platform/Text";
 import { useReadWhenShown } from "./accessibility";
 import { Body, H2 } from "./legacy/Text";
 import { themeVariables } from "./legacy/theme";

@@ -1,13 +1,6 @@
 /** The older screens' way to wait and to fail. */
 import { type Ref, useEffect, useRef } from "react";
-import {
-  Image,
-  type ImageSourcePropType,
-  ScrollView,
-  StyleSheet,
-  type Text,
-  View
-} from "react-native";
+import { Image, type ImageSourcePropType, ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { ZelvoColors } from "@/design/colors";
@@ -15,6 +8,7 @@ import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { I18n } from "@/i18n/engine";
+import type { Text } from "@/platform/Text";
 import { ActivityIndicator } from "./ActivityIndicator";
 import { setAccessibilityFocus, useReadWhenShown } from "./accessibility";
 import { InfoScreenComponent } from "./InfoScreenComponent";

@@ -1,8 +1,8 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { LinearGradient } from "expo-linear-gradient";
-import { Text } from "react-native";
 import { getAnimatedStyle } from "react-native-reanimated";
+import { Text } from "@/platform/Text";
 import { ZelvoScrollView } from "./ZelvoScrollView";
 
 it("fades the ground of its actions away as the end comes near", () => {

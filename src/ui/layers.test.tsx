@@ -1,9 +1,10 @@
 import type { BottomSheetModalProps } from "@gorhom/bottom-sheet";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { type ContextType, type Ref, useImperativeHandle } from "react";
-import { Dimensions, Text, View } from "react-native";
+import { Dimensions, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { pressBack } from "@/platform/backButton";
+import { Text } from "@/platform/Text";
 import { useZelvoBottomSheetAutoresizableModal } from "./bottomSheet";
 import { useHardwareBackButton } from "./hooks/useHardwareBackButton";
 import {

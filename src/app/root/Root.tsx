@@ -1,6 +1,5 @@
 import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
 import { type PropsWithChildren, useEffect, useState } from "react";
-import { Text, TextInput } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { Provider } from "react-redux";
 import { startCrashReports } from "@/analytics/crashReports";
@@ -16,11 +15,6 @@ import { watchUncaughtErrors } from "./uncaughtErrors";
 
 watchUncaughtErrors();
 void startCrashReports();
-
-// the texts keep their designed size; a screen may say otherwise
-for (const component of [Text, TextInput] as unknown as ReadonlyArray<{ defaultProps?: object }>) {
-  component.defaultProps = { ...component.defaultProps, allowFontScaling: false };
-}
 
 const ready = Promise.all([persistor.restored, loadFonts().catch(() => undefined)]);
 

@@ -18,7 +18,10 @@ import { IconButton } from "@/design/IconButton";
 import { ZelvoSpringValues } from "@/design/motion";
 import { HSpacer } from "@/design/Spacers";
 import { os } from "@/platform/os";
+import { Text } from "@/platform/Text";
 import { type HeaderActions, HeaderButtons, useReadFrom, useTopSpacing } from "./header";
+
+const AnimatedText = Animated.createAnimatedComponent(Text);
 
 export interface ScrollValues {
   readonly contentOffsetY: SharedValue<number>;
@@ -126,7 +129,9 @@ export const HeaderSecondLevel = ({
           accessibilityRole={hasTitle ? "header" : undefined}
           style={styles.titleBlock}
         >
-          <Animated.Text
+          <AnimatedText
+            allowFontScaling={isExperimental}
+            maxFontSizeMultiplier={ZelvoVisualCostants.maxFontSizeMultiplier}
             numberOfLines={1}
             style={[
               styles.title,
@@ -138,7 +143,7 @@ export const HeaderSecondLevel = ({
             ]}
           >
             {title}
-          </Animated.Text>
+          </AnimatedText>
         </View>
         <View style={styles.actions}>
           {actions.type === "base" ? (

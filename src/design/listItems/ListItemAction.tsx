@@ -1,10 +1,11 @@
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { ZelvoColors } from "@/design/colors";
-import { ZelvoListItemVisualParams } from "@/design/constants";
+import { ZelvoListItemVisualParams, ZelvoVisualCostants } from "@/design/constants";
 import { useInteractiveColor, useZelvoExperimentalDesign, useZelvoTheme } from "@/design/contexts";
 import { makeFontStyleObject } from "@/design/fonts";
 import { Icon, type ZelvoIcon } from "@/design/Icon";
 import { buttonTextFontSize } from "@/design/Text";
+import { Text } from "@/platform/Text";
 import { type OnPress, PressableListItemBase, type RowAccessibility } from "./base";
 
 interface ListItemActionProps extends RowAccessibility {
@@ -34,6 +35,8 @@ export const ListItemAction = ({
         </View>
       )}
       <Text
+        allowFontScaling={isExperimental}
+        maxFontSizeMultiplier={ZelvoVisualCostants.maxFontSizeMultiplier}
         style={[
           styles.label,
           isExperimental

@@ -1,9 +1,10 @@
-import { Image, type ImageSourcePropType, StyleSheet, Text } from "react-native";
+import { Image, type ImageSourcePropType, StyleSheet } from "react-native";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoListItemLogoMargin, ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoExperimentalDesign, useZelvoTheme } from "@/design/contexts";
 import { makeFontStyleObject } from "@/design/fonts";
 import { addCacheTimestampToUri } from "@/design/imageSource";
+import { Text } from "@/platform/Text";
 import { PressableModuleBase } from "./frames";
 
 interface ModuleIDPProps {

@@ -1,5 +1,5 @@
 import { type ComponentType, useState } from "react";
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { isDebugModeEnabledSelector } from "@/app/store/debug";
 import { isRecord } from "@/core/collections";
 import { ZelvoColors } from "@/design/colors";
@@ -10,6 +10,7 @@ import { ZelvoToast } from "@/design/Toast";
 import { clipboardSetStringWithFeedback } from "@/navigation/links/openLink";
 import { files } from "@/platform/files";
 import { shareSheet } from "@/platform/share";
+import { Text } from "@/platform/Text";
 import { useZelvoSelector } from "@/ui/hooks/store";
 
 export const withDebugEnabled = <P extends object>(Component: ComponentType<P>) => {

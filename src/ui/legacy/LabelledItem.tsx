@@ -7,7 +7,6 @@ import {
   type ImageStyle,
   type StyleProp,
   StyleSheet,
-  TextInput,
   type TextInputProps,
   View
 } from "react-native";
@@ -16,6 +15,7 @@ import { type ZelvoColor, ZelvoColors } from "@/design/colors";
 import { Icon, type ZelvoIcon } from "@/design/Icon";
 import { HSpacer } from "@/design/Spacers";
 import { I18n } from "@/i18n/engine";
+import { TextInput } from "@/platform/Text";
 import { TouchableDefaultOpacity } from "./controls";
 import { makeFontStyleObject } from "./fonts";
 import { MaskedTextInput, type MaskedTextInputProps } from "./MaskedTextInput";

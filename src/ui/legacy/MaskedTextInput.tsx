@@ -1,4 +1,5 @@
-import { TextInput, type TextInputProps } from "react-native";
+import type { TextInputProps } from "react-native";
+import { TextInput } from "@/platform/Text";
 
 const places: Readonly<Record<string, RegExp>> = { "9": /\d/, A: /[a-z]/i };
 

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
-import { Image, Text } from "react-native";
+import { Image } from "react-native";
 import { ZelvoToast } from "@/design/Toast";
+import { Text } from "@/platform/Text";
 import { ZelvoMarkdown } from "./ZelvoMarkdown";
 
 /** The texts in the order in which they stand. */

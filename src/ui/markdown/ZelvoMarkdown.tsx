@@ -1,6 +1,6 @@
 /** Short texts in markdown, drawn natively. */
 import { lazy, memo, type ReactNode, Suspense, useEffect, useState } from "react";
-import { Image, StyleSheet, Text, useWindowDimensions, View } from "react-native";
+import { Image, StyleSheet, useWindowDimensions, View } from "react-native";
 import { Banner } from "@/design/Banner";
 import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
 import { Divider } from "@/design/Divider";
@@ -11,6 +11,7 @@ import { Body, H1, H2, H3, H4, H5, H6, LabelLink } from "@/design/Text";
 import { ZelvoToast } from "@/design/Toast";
 import { I18n } from "@/i18n/engine";
 import { openWebUrl } from "@/navigation/links/openLink";
+import { Text } from "@/platform/Text";
 import { getNodeNestingLevel, getTxtNodeKey, type TxtNode, type TxtNodeType } from "./nodes";
 
 export type Renderer = (node: TxtNode) => ReactNode;

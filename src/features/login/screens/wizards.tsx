@@ -1,7 +1,6 @@
 /** For a citizen who doesn't know how to log in: one question a page. */
 import { StackActions, useFocusEffect } from "@react-navigation/native";
 import { useCallback, useRef } from "react";
-import type { Text } from "react-native";
 import { cardIssuerWebsite, spidWebsite } from "@/app/config";
 import { ROUTES } from "@/app/store/routes";
 import type { ButtonLinkProps, ButtonSolidProps } from "@/design/Button";
@@ -14,6 +13,7 @@ import { useNavigateToLoginMethod } from "@/features/login/hooks/useNavigateToLo
 import { I18n } from "@/i18n/engine";
 import { openLink } from "@/navigation/links/openLink";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
+import type { Text } from "@/platform/Text";
 import { setAccessibilityFocus } from "@/ui/accessibility";
 import { useZelvoBottomSheetModal } from "@/ui/bottomSheet";
 import { ZelvoMarkdown } from "@/ui/markdown/ZelvoMarkdown";
