@@ -71,6 +71,11 @@ const plain = (displayName, ...testMatch) => ({
   displayName,
   testEnvironment: "node",
   testMatch,
+  moduleNameMapper: {
+    ...common.moduleNameMapper,
+    // its other half draws
+    "^@react-navigation/native$": "@react-navigation/core"
+  },
   transform: { "\\.[jt]sx?$": "babel-jest" }
 });
 

@@ -2,18 +2,14 @@
 import type { HttpBindings } from "@hono/node-server";
 import { RESPONSE_ALREADY_SENT } from "@hono/node-server/utils/response";
 import type { Context, MiddlewareHandler } from "hono";
+import { wildcards } from "@/core/text";
 import type { Fault, State } from "./state";
 
 const longestLog = 5000;
 
 const matches = (fault: Fault, method: string, path: string) =>
   (fault.method === undefined || fault.method.toUpperCase() === method) &&
-  new RegExp(
-    `^${fault.path
-      .split("*")
-      .map(part => part.replace(/[.+?^${}()|[\]\\]/g, "\\$&"))
-      .join(".*")}$`
-  ).test(path);
+  new RegExp(`^${wildcards(fault.path)}$`).test(path);
 
 const take = (state: State, method: string, path: string) => {
   const fault = state.faults.find(candidate => matches(candidate, method, path));

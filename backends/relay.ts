@@ -3,7 +3,7 @@
  * exist in it. It opens no door to anywhere else.
  */
 import { type Context, Hono } from "hono";
-import type { RelayRequest, RelayResponse } from "@/platform/simulated/webClient";
+import { RELAY_PATH, type RelayRequest, type RelayResponse } from "@/platform/simulated/webClient";
 import { jsonBody, originOf, problem } from "./lib/http";
 import { siteAddress } from "./routes/sites";
 
@@ -14,12 +14,12 @@ const isOwn = (address: string, c: Context) => {
   return protocol === "http:" && ownHosts.includes(hostname) && port === new URL(originOf(c)).port;
 };
 
-const isRequest = (value: unknown): value is RelayRequest =>
-  typeof value === "object" && value !== null && "url" in value && typeof value.url === "string";
+const isRequest = (value: object | undefined): value is RelayRequest =>
+  value !== undefined && "url" in value && typeof value.url === "string";
 
 export const relayRoutes = () =>
-  new Hono().post("/__phone/relay", async c => {
-    const request: unknown = await jsonBody(c);
+  new Hono().post(RELAY_PATH, async c => {
+    const request = await jsonBody(c);
     if (!isRequest(request) || !URL.canParse(request.url)) {
       return problem(c, 400, "Bad Request", { detail: "Expected an address" });
     }

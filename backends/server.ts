@@ -4,7 +4,7 @@ import { createServer, type RequestListener, type Server } from "node:http";
 import type { AddressInfo } from "node:net";
 import { getRequestListener } from "@hono/node-server";
 import { serveStatic } from "@hono/node-server/serve-static";
-import { Hono } from "hono";
+import { type Context, Hono } from "hono";
 import { cors } from "hono/cors";
 import { isRecord } from "@/core/collections";
 import { createControl } from "./control";
@@ -25,6 +25,13 @@ import { sessionRoutes } from "./routes/session";
 import { siteRoutes } from "./routes/sites";
 import { createState } from "./state";
 
+/** A file whose name holds its hash never changes: the browser keeps it, and its scripts compiled. */
+const keepHashed = (path: string, c: Context) =>
+  c.header(
+    "cache-control",
+    /[.-][0-9a-f]{32}\./.test(path) ? "public, max-age=31536000, immutable" : "no-cache"
+  );
+
 export const createBackend = (web?: string) => {
   const state = createState();
   const control = createControl(state);
@@ -35,7 +42,7 @@ export const createBackend = (web?: string) => {
   if (web !== undefined) {
     // the build's own files are no requests to a backend
     // pages that the app draws in a frame have no origin of their own, and their fonts ask for leave
-    app.get("*", cors(), serveStatic({ root: web }));
+    app.get("*", cors(), serveStatic({ root: web, onFound: keepHashed }));
   }
   app
     .use(faultsAndLog(state))

@@ -4,16 +4,19 @@
  *
  *     const phone = await switchOn();
  *     const app = await phone.launch();
- *     await app.logIn();
+ *     await logIn(app);
  */
 import type { Action } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
+import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
+import type { Settings } from "@/app/config/settings";
 import type { GlobalState } from "@/app/root/state";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { isRecord } from "@/core/collections";
 import { createPinSuccess } from "@/features/onboarding/store/onboardingActions";
+import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
 import { idpSelected, loginSuccess } from "@/session/store/authenticationActions";
 import { mariaRossi } from "../backends/data/citizens";
 import { configRoutes } from "../backends/routes/config";
@@ -78,8 +81,6 @@ const launch = async (backend: RunningBackend) => {
       return next(action);
     }
   }));
-  // its other half draws
-  jest.doMock("@react-navigation/native", () => jest.requireActual("@react-navigation/core"));
 
   const {
     navigationRef,
@@ -169,11 +170,12 @@ export const switchOn = async () => {
   return {
     backend,
     /** a new process; what an earlier one held in memory is gone */
-    launch: () => {
+    launch: (changes: Settings = {}) => {
       jest.resetModules();
       restoreMemory();
       // the server's own script, as a browser runs it
       new Function(settings)();
+      globalThis.ZELVO_CONFIG = { ...globalThis.ZELVO_CONFIG, ...changes };
       return launch(backend);
     },
     off: backend.close
@@ -181,3 +183,18 @@ export const switchOn = async () => {
 };
 
 export type LaunchedApp = Awaited<ReturnType<typeof launch>>;
+
+/** Logs in and answers what a citizen with a complete profile is asked on a new phone. */
+export const logIn = async (app: LaunchedApp, fiscalCode = mariaRossi) => {
+  const token = await app.signIn(fiscalCode);
+  await app.shows(ROUTES.ONBOARDING_SHARE_DATA);
+  app.dispatch(setMixpanelEnabled(false));
+  await app.shows(ROUTES.ONBOARDING_PIN);
+  await app.createCode("162534");
+  await app.shows(ROUTES.ONBOARDING_FINGERPRINT);
+  app.dispatch(preferenceFingerprintIsEnabledSaveSuccess({ isFingerprintEnabled: false }));
+  await app.startup(StartupStatusEnum.AUTHENTICATED);
+  // the profile then learns the app's version
+  await app.until(() => app.events.includes("PROFILE_UPSERT_SUCCESS"));
+  return token;
+};

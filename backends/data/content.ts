@@ -1,23 +1,13 @@
 /** The content repository's documents that change with nothing. */
 import type { ScreenCHData } from "@/api/content/contextualHelp";
+import { idps } from "@/app/content/store/idps";
 
-export const idps = [
-  ["arubaid", "Aruba ID"],
-  ["ehtid", "Etna ID"],
-  ["infocamereid", "ID InfoCamere"],
-  ["infocertid", "InfoCert ID"],
-  ["intesiid", "Intesi Group SPID"],
-  ["lepidaid", "Lepida ID"],
-  ["namirialid", "Namirial ID"],
-  ["posteid", "Poste ID"],
-  ["sielteid", "Sielte ID"],
-  ["spiditalia", "SpidItalia"],
-  ["timid", "TIM id"],
-  ["teamsystemid", "TeamSystem ID"]
-] as const;
+const card = { id: "cie", name: "CIE" };
+
+export const nameOfIdp = (wanted: string) => [...idps, card].find(({ id }) => id === wanted)?.name;
 
 export const idpList = (origin: string) => ({
-  items: idps.map(([id, name]) => ({
+  items: idps.map(({ id, name }) => ({
     id,
     name,
     logo: `${origin}/content/spid/idps/${id}.svg`,
@@ -37,7 +27,7 @@ const helpDesk = (id: string, description: string) => ({
 
 const help = (idpText: (name: string) => string, screens: ReadonlyArray<ScreenCHData>) => ({
   idps: Object.fromEntries(
-    [...idps, ["cie", "CIE"] as const].map(([id, name]) => [id, helpDesk(id, idpText(name))])
+    [...idps, card].map(({ id, name }) => [id, helpDesk(id, idpText(name))])
   ),
   screens
 });

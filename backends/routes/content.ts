@@ -13,8 +13,8 @@ import {
   cobadgeServices,
   contextualHelp,
   idpList,
-  idps,
   municipalities,
+  nameOfIdp,
   nameOfLogo,
   zendesk
 } from "../data/content";
@@ -80,8 +80,7 @@ export const contentRoutes = (state: State, whenDue = lateAnswer()) =>
       return found !== undefined && file.startsWith(first + second) ? c.json(found) : c.notFound();
     })
     .get("/spid/idps/:file", c => {
-      const id = c.req.param("file").replace(/\.svg$/, "");
-      const name = id === "cie" ? "CIE" : idps.find(([known]) => known === id)?.[1];
+      const name = nameOfIdp(c.req.param("file").replace(/\.svg$/, ""));
       return name === undefined ? c.notFound() : c.body(svgWordmark(name), 200, svg);
     })
     .get("/logos/:folder/:file", (c: Context) => {

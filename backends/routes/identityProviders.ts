@@ -2,7 +2,7 @@
 import { type Context, Hono } from "hono";
 import { cors } from "hono/cors";
 import { html } from "hono/html";
-import { idps } from "../data/content";
+import { nameOfIdp } from "../data/content";
 import { jsonBody, originOf, problem } from "../lib/http";
 import { samlRequestId } from "../lib/login";
 import { choices, page } from "../lib/page";
@@ -93,7 +93,7 @@ export const identityProviderRoutes = (state: State) => {
       const here = `${originOf(c)}/idp/${encodeURIComponent(entity)}`;
       const request = new URLSearchParams({ request: login.id });
       if (!cardProviders.has(entity)) {
-        const name = idps.find(([id]) => id === entity)?.[1] ?? entity;
+        const name = nameOfIdp(entity) ?? entity;
         return c.html(
           page(
             `Entra con ${name}`,

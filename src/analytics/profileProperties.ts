@@ -5,15 +5,11 @@ import { getBiometricsType } from "@/session/biometrics";
 import { idpSelector } from "@/session/store/authentication";
 import { mixpanel } from "./client";
 import {
-  loginSessionConfigHandler,
+  commonProperties,
   mixpanelOptInHandler,
-  notificationConfigurationHandler,
-  notificationPermission,
   type PropertyOverride,
-  serviceConfigHandler,
   withOverride
 } from "./propertyValues";
-import { walletProperties } from "./walletProperties";
 
 /** Describes the citizen's choices on the profile that the analytics service keeps of them. */
 export const updateMixpanelProfileProperties = async (
@@ -24,15 +20,11 @@ export const updateMixpanelProfileProperties = async (
     return;
   }
   const properties = {
-    LOGIN_SESSION: loginSessionConfigHandler(state),
     LOGIN_METHOD: O.toUndefined(idpSelector(state))?.name ?? "not set",
     TOS_ACCEPTED_VERSION: tosVersionSelector(state) || "not set",
     BIOMETRIC_TECHNOLOGY: await getBiometricsType(),
-    NOTIFICATION_CONFIGURATION: notificationConfigurationHandler(state),
-    NOTIFICATION_PERMISSION: await notificationPermission(),
-    SERVICE_CONFIGURATION: serviceConfigHandler(state),
     TRACKING: mixpanelOptInHandler(state),
-    ...walletProperties(state),
+    ...(await commonProperties(state)),
     // none is known before the payments' wallet stands
     SAVED_PAYMENT_METHOD: 0
   };

@@ -7,9 +7,10 @@ import {
 } from "@/features/profile/store/profile";
 import { push } from "@/platform/push";
 import { fastLoginOptInSelector } from "@/session/store/fastLogin";
+import { walletProperties } from "./walletProperties";
 
-export type NotificationConfiguration = "not set" | "complete" | "reminder" | "preview" | "none";
-export type ServiceConfiguration = "AUTO" | "MANUAL" | "not set";
+type NotificationConfiguration = "not set" | "complete" | "reminder" | "preview" | "none";
+type ServiceConfiguration = "AUTO" | "MANUAL" | "not set";
 
 /** A value that the state doesn't hold yet. */
 export interface PropertyOverride {
@@ -23,7 +24,7 @@ export const withOverride = (
 ) => (override ? { ...properties, [override.property]: override.value } : properties);
 
 /** days that a session lasts */
-export const loginSessionConfigHandler = (state: GlobalState) => {
+const loginSessionConfigHandler = (state: GlobalState) => {
   const { enabled } = fastLoginOptInSelector(state);
   if (enabled === undefined) {
     return "not set";
@@ -44,19 +45,14 @@ export const getNotificationPreferenceConfiguration = (
   return preview ? "preview" : "none";
 };
 
-export const notificationConfigurationHandler = (state: GlobalState) => {
+const notificationConfigurationHandler = (state: GlobalState) => {
   const settings = profileNotificationSettingsSelector(state);
   return getNotificationPreferenceConfiguration(settings?.reminder, settings?.preview);
 };
 
-export const getNotificationPermissionType = (isGranted: boolean) =>
-  isGranted ? "enabled" : "disabled";
+const getNotificationPermissionType = (isGranted: boolean) => (isGranted ? "enabled" : "disabled");
 
-/** A phone that can't tell counts as one that shows none. */
-export const notificationPermission = async () =>
-  getNotificationPermissionType(await push.checkPermission().catch(() => false));
-
-export const serviceConfigHandler = (state: GlobalState): ServiceConfiguration => {
+const serviceConfigHandler = (state: GlobalState): ServiceConfiguration => {
   const mode = profileServicePreferencesModeSelector(state);
   return mode === "AUTO" || mode === "MANUAL" ? mode : "not set";
 };
@@ -68,3 +64,15 @@ export const mixpanelOptInHandler = (state: GlobalState) => {
   }
   return isEnabled ? "accepted" : "declined";
 };
+
+/** What both the events and the citizen's profile tell. */
+export const commonProperties = async (state: GlobalState) => ({
+  LOGIN_SESSION: loginSessionConfigHandler(state),
+  NOTIFICATION_CONFIGURATION: notificationConfigurationHandler(state),
+  // a phone that can't tell counts as one that shows none
+  NOTIFICATION_PERMISSION: getNotificationPermissionType(
+    await push.checkPermission().catch(() => false)
+  ),
+  SERVICE_CONFIGURATION: serviceConfigHandler(state),
+  ...walletProperties(state)
+});

@@ -5,15 +5,7 @@ import { device } from "@/platform/device";
 import { getBiometricsType } from "@/session/biometrics";
 import { isScreenReaderEnabled } from "@/ui/accessibility";
 import { mixpanel } from "./client";
-import {
-  loginSessionConfigHandler,
-  notificationConfigurationHandler,
-  notificationPermission,
-  type PropertyOverride,
-  serviceConfigHandler,
-  withOverride
-} from "./propertyValues";
-import { walletProperties } from "./walletProperties";
+import { commonProperties, type PropertyOverride, withOverride } from "./propertyValues";
 
 /** Describes phone and settings to the analytics service, which adds them to every later event. */
 export const updateMixpanelSuperProperties = async (
@@ -30,11 +22,7 @@ export const updateMixpanelSuperProperties = async (
     colorScheme: colorScheme.current(),
     biometricTechnology: await getBiometricsType(),
     isScreenLockSet: await biometrics.isScreenLockSet().catch(() => false),
-    LOGIN_SESSION: loginSessionConfigHandler(state),
-    NOTIFICATION_CONFIGURATION: notificationConfigurationHandler(state),
-    NOTIFICATION_PERMISSION: await notificationPermission(),
-    SERVICE_CONFIGURATION: serviceConfigHandler(state),
-    ...walletProperties(state)
+    ...(await commonProperties(state))
   };
   // the citizen may have refused while the phone answered
   mixpanel?.registerSuperProperties(withOverride(properties, override));

@@ -31,7 +31,7 @@ it.each<[UnknownAction, string, unknown]>([
   ],
   [loginSuccess({ token: "secret", idp: "cie" }), "LOGIN_SUCCESS", { idp: "cie" }],
   [
-    idpLoginUrlChanged({ url: "https://idp.test/login?token=secret#x" }),
+    idpLoginUrlChanged({ url: "https://idp.test/login;jsessionid=secret?token=secret#x" }),
     "AUTHENTICATION_WEBVIEW_URL_CHANGED",
     { SPID_URL: "https://idp.test/login" }
   ],

@@ -44,7 +44,7 @@ export const createSecureStorage = (): StateStorage => ({
   },
   setItem: async (key, value) => {
     try {
-      await secureStorage.store(ACCOUNT, value, { service: key, whenUnlockedThisDeviceOnly: true });
+      await secureStorage.store(ACCOUNT, value, key);
     } catch (error) {
       setKeychainError = textOf(error);
       throw named("KEY_CHAIN_SET_GENERIC_PASSWORD_FAILURE", error);

@@ -50,6 +50,13 @@ export const splitAndTakeFirst = (text: string, separator: string): string =>
 export const withTrailingPoliceCarLightEmojii = (text: string, isShown = true): string =>
   isShown ? `${text} \u{1f6a8}` : text;
 
+/** The regular expression of a pattern in which `*` stands for any text. */
+export const wildcards = (pattern: string): string =>
+  pattern
+    .split("*")
+    .map(part => part.replace(/[.+?^${}()|[\]\\]/g, "\\$&"))
+    .join(".*");
+
 const UNITS = ["B", "KB", "MB", "GB", "TB"];
 
 /** `formatBytesWithUnit(1550)` is "1.6 KB". */

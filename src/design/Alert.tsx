@@ -34,7 +34,7 @@ export const statusLooks = {
   }
 } as const satisfies Record<string, StatusLook>;
 
-export interface AlertProps {
+interface AlertProps {
   variant: keyof typeof statusLooks;
   content: string;
   title?: string;

@@ -1,14 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { Text } from "@/platform/Text";
 import { type ZelvoColor, ZelvoColors } from "./colors";
-import {
-  ZelvoBadgeHSpacing,
-  ZelvoBadgeRadius,
-  ZelvoBadgeVSpacing,
-  ZelvoVisualCostants
-} from "./constants";
-import { useZelvoExperimentalDesign, useZelvoTheme, useZelvoThemeContext } from "./contexts";
-import { makeFontStyleObject } from "./fonts";
+import { ZelvoBadgeHSpacing, ZelvoBadgeRadius, ZelvoBadgeVSpacing } from "./constants";
+import { useIsDark, useZelvoTheme } from "./contexts";
+import { ControlText } from "./Text";
 
 /** Text and background; a third colour is the text's when there is no background. */
 const variants = {
@@ -33,12 +27,11 @@ export interface BadgeProps {
 
 export const Badge = ({ text, variant, outline = false, testID }: BadgeProps) => {
   const theme = useZelvoTheme();
-  const { isExperimental } = useZelvoExperimentalDesign();
   const [foreground, fill, outlined = foreground]: readonly [ZelvoColor, ZelvoColor, ZelvoColor?] =
     variant === "blue"
       ? ["white", theme["interactiveElem-default"], theme["interactiveElem-default"]]
       : variants[variant];
-  const isDark = useZelvoThemeContext().themeType === "dark";
+  const isDark = useIsDark();
   // the dark inks are made for a light ground: on a dark one the fills take their place
   const line = isDark && variant !== "blue" ? fill : outlined;
   const color = ZelvoColors[outline ? line : foreground];
@@ -51,23 +44,15 @@ export const Badge = ({ text, variant, outline = false, testID }: BadgeProps) =>
         outline ? { borderWidth: 1, borderColor: color } : { backgroundColor: ZelvoColors[fill] }
       ]}
     >
-      <Text
+      <ControlText
         accessibilityRole="text"
         accessibilityLabel={text}
         importantForAccessibility="yes"
         numberOfLines={1}
-        allowFontScaling={isExperimental}
-        maxFontSizeMultiplier={ZelvoVisualCostants.maxFontSizeMultiplier}
-        style={[
-          styles.text,
-          isExperimental
-            ? makeFontStyleObject("Regular", false, "ReadexPro")
-            : makeFontStyleObject("Semibold", false, "TitilliumSansPro"),
-          { color }
-        ]}
+        style={[styles.text, { color }]}
       >
         {text}
-      </Text>
+      </ControlText>
     </View>
   );
 };

@@ -1,6 +1,6 @@
 /** One to three buttons in a row. */
 import { Fragment } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import {
   ButtonOutline,
@@ -10,10 +10,10 @@ import {
 } from "./Button";
 import { ZelvoColors } from "./colors";
 import { ZelvoStyles } from "./constants";
-import { useZelvoTheme } from "./contexts";
+import { useTextScale, useZelvoExperimentalDesign, useZelvoTheme } from "./contexts";
 import { HSpacer } from "./Spacers";
 
-export type BlockButton =
+type BlockButton =
   | { readonly type: "Solid"; readonly buttonProps: ButtonSolidProps }
   | { readonly type: "Outline"; readonly buttonProps: ButtonOutlineProps };
 
@@ -52,25 +52,37 @@ const buttonsOf = ({ type, primary, secondary, third }: BlockButtonsProps) => {
 
 const positions = ["start", "middle", "end"];
 
-export const BlockButtons = (props: BlockButtonsProps) => (
-  <View style={ZelvoStyles.row}>
-    {buttonsOf(props).map(
-      (button, index) =>
-        button && (
-          <Fragment key={positions[index]}>
-            {index > 0 && <HSpacer size={16} />}
-            <View style={{ flex: shares[props.type][index] }}>
-              {button.type === "Solid" ? (
-                <ButtonSolid fullWidth {...button.buttonProps} />
-              ) : (
-                <ButtonOutline fullWidth {...button.buttonProps} />
-              )}
-            </View>
-          </Fragment>
-        )
-    )}
-  </View>
-);
+/** the new look's letters are wide: a third of less than this breaks a word */
+const LEAST_WIDTH_FOR_THIRDS = 375;
+
+const useShares = (type: BlockButtonsProps["type"]): ReadonlyArray<number> => {
+  const width = useWindowDimensions().width / useTextScale();
+  const { isExperimental } = useZelvoExperimentalDesign();
+  return isExperimental && width < LEAST_WIDTH_FOR_THIRDS ? [1, 1, 1] : shares[type];
+};
+
+export const BlockButtons = (props: BlockButtonsProps) => {
+  const widths = useShares(props.type);
+  return (
+    <View style={ZelvoStyles.row}>
+      {buttonsOf(props).map(
+        (button, index) =>
+          button && (
+            <Fragment key={positions[index]}>
+              {index > 0 && <HSpacer size={16} />}
+              <View style={{ flex: widths[index] }}>
+                {button.type === "Solid" ? (
+                  <ButtonSolid fullWidth {...button.buttonProps} />
+                ) : (
+                  <ButtonOutline fullWidth {...button.buttonProps} />
+                )}
+              </View>
+            </Fragment>
+          )
+      )}
+    </View>
+  );
+};
 
 interface FooterWithButtonsProps extends BlockButtonsProps {
   /** over the content, at the bottom of what contains it */

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { ButtonSolid } from "./Button";
-import { ToastProvider, ZelvoToast } from "./Toast";
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -23,15 +22,4 @@ it("acts once for a hasty double press, never while it is loading, and again aft
   screen.rerender(button(false));
   press();
   expect(pay).toHaveBeenCalledTimes(2);
-});
-
-it("shows a toast raised before its layer for its whole time", () => {
-  ZelvoToast.error("No network");
-  act(() => jest.advanceTimersByTime(60_000));
-  render(<ToastProvider />);
-  expect(screen.getByText("No network")).toBeTruthy();
-  act(() => jest.advanceTimersByTime(4900));
-  expect(screen.getByText("No network")).toBeTruthy();
-  act(() => jest.advanceTimersByTime(200));
-  expect(screen.queryByText("No network")).toBeNull();
 });

@@ -1,21 +1,20 @@
-/** The buttons with a label, and the round ones without. */
+/** The buttons with a label. */
 import { useRef } from "react";
 import { type GestureResponderEvent, Pressable, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
 import {
   type ButtonColor,
   ButtonFrame,
-  type ButtonLook,
   clearLook,
   type PressableButtonProps,
   solidLooks
 } from "./ButtonFrame";
-import { hexToRgba, type ZelvoColor, ZelvoColors } from "./colors";
-import { ZelvoButtonLegacyStyles, ZelvoButtonStyles, ZelvoIconButtonStyles } from "./constants";
+import { type ZelvoColor, ZelvoColors } from "./colors";
+import { ZelvoButtonLegacyStyles, ZelvoButtonStyles } from "./constants";
 import { useInteractiveColor, useZelvoExperimentalDesign, useZelvoTheme } from "./contexts";
 import { Icon, type ZelvoIcon } from "./Icon";
 import { LoadingSpinner } from "./LoadingSpinner";
-import { usePressProgress, useScaleStyle, ZelvoScaleValues } from "./motion";
+import { usePressProgress, useScaleStyle } from "./motion";
 import { ButtonText } from "./Text";
 
 interface LabelProps {
@@ -51,7 +50,13 @@ const useLook = (fullWidth = false) => {
     : ZelvoButtonLegacyStyles;
   return {
     solid: solidLooks[isExperimental ? "experimental" : "classic"],
-    shape: [button, buttonSizeDefault, fullWidth && styles.narrowSides]
+    // a label of two large lines makes it higher
+    shape: [
+      button,
+      styles.rows,
+      { minHeight: buttonSizeDefault.height },
+      fullWidth && styles.narrowSides
+    ]
   };
 };
 
@@ -186,62 +191,8 @@ export const ButtonLink = ({
   );
 };
 
-interface RoundButtonProps extends PressableButtonProps {
-  icon: ZelvoIcon;
-  accessibilityLabel: string;
-}
-
-const pressedScale = ZelvoScaleValues.exaggeratedButton.pressedState;
-
-export const IconButtonSolid = ({
-  color = "primary",
-  icon,
-  ...button
-}: RoundButtonProps & { color?: "primary" | "contrast" }) => {
-  const look = useLook().solid[color];
-  return (
-    <ButtonFrame
-      {...button}
-      look={look}
-      shape={[ZelvoIconButtonStyles.button, ZelvoIconButtonStyles.buttonSizeLarge]}
-      pressedScale={pressedScale}
-    >
-      <Icon name={icon} color={look.label} />
-    </ButtonFrame>
-  );
-};
-
-const tinted = (color: ZelvoColor, label: ZelvoColor = color): ButtonLook => ({
-  background: hexToRgba(ZelvoColors[color], 0.1),
-  pressed: hexToRgba(ZelvoColors[color], 0.25),
-  label
-});
-
-export const IconButtonContained = ({
-  color = "primary",
-  icon,
-  ...button
-}: RoundButtonProps & { color?: "primary" | "neutral" | "contrast" }) => {
-  const theme = useZelvoTheme();
-  const looks = {
-    primary: tinted(useInteractiveColor()),
-    neutral: tinted(theme["icon-default"], theme["textBody-secondary"]),
-    contrast: tinted("white")
-  };
-  const look = looks[color];
-  return (
-    <ButtonFrame
-      {...button}
-      look={look}
-      shape={[ZelvoIconButtonStyles.button, ZelvoIconButtonStyles.buttonSizeDefault]}
-      pressedScale={pressedScale}
-    >
-      <Icon name={icon} color={look.label} />
-    </ButtonFrame>
-  );
-};
-
 const styles = StyleSheet.create({
+  rows: { paddingVertical: 4 },
   // a third of a small screen still holds a word
   narrowSides: { paddingHorizontal: 16 },
   room: { flexShrink: 1 },

@@ -11,9 +11,10 @@ import Animated, {
   withTiming
 } from "react-native-reanimated";
 import { haptics } from "@/platform/haptics";
+import { screenReader } from "@/platform/screenReader";
 import { TextInput } from "@/platform/Text";
 import { type ZelvoColor, ZelvoColors } from "./colors";
-import { useZelvoExperimentalDesign, useZelvoTheme } from "./contexts";
+import { useInteractiveColor, useZelvoExperimentalDesign, useZelvoTheme } from "./contexts";
 import { BodyMonospace, LabelSmall } from "./Text";
 
 const SHAKES = [8, -8, 6, -6, 0];
@@ -129,7 +130,7 @@ export const OTPInput = ({
   testID
 }: OTPInputProps) => {
   const theme = useZelvoTheme();
-  const { isExperimental } = useZelvoExperimentalDesign();
+  const accent = useInteractiveColor();
   const input = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(false);
   const [isWrong, setIsWrong] = useState(false);
@@ -137,6 +138,9 @@ export const OTPInput = ({
   useCompletedCode(value, length, onValidate, () => {
     shake();
     setIsWrong(true);
+    if (errorMessage) {
+      screenReader.announce(errorMessage, { queue: true });
+    }
     onValueChange("");
   });
   const change = (text: string) => {
@@ -146,7 +150,6 @@ export const OTPInput = ({
       onValueChange(digits);
     }
   };
-  const accent = isExperimental ? theme["interactiveElem-default"] : "blue";
   const boxColor = (index: number): ZelvoColor =>
     isWrong
       ? theme.errorText
@@ -203,7 +206,7 @@ export const OTPInput = ({
         />
       </Pressable>
       {isWrong && errorMessage && (
-        <View style={styles.error} aria-live="polite">
+        <View style={styles.error}>
           <LabelSmall weight="Regular" color={theme.errorText}>
             {errorMessage}
           </LabelSmall>

@@ -7,7 +7,7 @@ import {
 } from "./Button";
 import { ZelvoColors } from "./colors";
 import { ZelvoSpacing, ZelvoStyles, ZelvoVisualCostants } from "./constants";
-import { useZelvoTheme, useZelvoThemeContext } from "./contexts";
+import { useIsDark, useZelvoTheme } from "./contexts";
 import {
   type FooterActionsInlineMeasurements,
   useBottomMargins,
@@ -34,7 +34,7 @@ export const FooterActionsInline = ({
   testID
 }: FooterActionsInlineProps) => {
   const theme = useZelvoTheme();
-  const isDark = useZelvoThemeContext().themeType === "dark";
+  const isDark = useIsDark();
   const { bottomMargin } = useBottomMargins(false, excludeSafeAreaMargins);
   const { onLayout } = useFooterReport(bottomMargin, ({ safeBottomAreaHeight }) =>
     onMeasure?.({ safeBottomAreaHeight })

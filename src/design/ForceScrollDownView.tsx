@@ -8,8 +8,8 @@ import {
   View,
   type ViewStyle
 } from "react-native";
-import { IconButtonSolid } from "./Button";
 import { ZelvoVisualCostants } from "./constants";
+import { IconButtonSolid } from "./IconButton";
 import { ScaleInOutAnimation } from "./ScaleInOutAnimation";
 
 type ForceScrollDownViewProps = PropsWithChildren<{

@@ -19,7 +19,7 @@ import { useBottomMargins } from "./footerMeasurements";
 import { VSpacer } from "./Spacers";
 import { ZelvoThemeDark, ZelvoThemeLight } from "./themes";
 
-export interface GradientDimensions {
+interface GradientDimensions {
   readonly bottomMargin: number;
   /** under the link */
   readonly extraBottomMargin: number;

@@ -27,7 +27,15 @@ export const AnimatedIcon = ({ name, size = 24, color, ref }: DrawnIconProps) =>
   const { solid, lines }: IconDrawing = ZelvoIcons[name];
   // the paths take the drawing's colour, so that an animation has one place to write to
   return (
-    <Svg ref={ref} width={size} height={size} viewBox="0 0 256 256" color={color} fill="none">
+    <Svg
+      aria-hidden
+      ref={ref}
+      width={size}
+      height={size}
+      viewBox="0 0 256 256"
+      color={color}
+      fill="none"
+    >
       {solid && <Path d={solid} fill="currentColor" />}
       {lines && (
         <Path
@@ -90,7 +98,7 @@ export const Icon = ({
 
 /** A frame that scans a code, in the colour of the text around it. */
 export const IconNavWallet = ({ size, style }: { size: number; style?: StyleProp<ViewStyle> }) => (
-  <Svg width={size} height={size} viewBox="0 0 24 24" style={style}>
+  <Svg aria-hidden width={size} height={size} viewBox="0 0 24 24" style={style}>
     <Path
       d={ZelvoIcons.navScan.solid}
       transform={`scale(${24 / 256})`}

@@ -1,9 +1,16 @@
+/** The buttons with an icon and no label: bare, filled or tinted. */
 import { Pressable } from "react-native";
 import Animated, { interpolateColor, useAnimatedProps } from "react-native-reanimated";
-import { hexToRgba, ZelvoColors } from "./colors";
+import { ButtonFrame, type ButtonLook, type PressableButtonProps, solidLooks } from "./ButtonFrame";
+import { hexToRgba, type ZelvoColor, ZelvoColors } from "./colors";
 import { ZelvoIconButtonStyles } from "./constants";
-import { useZelvoExperimentalDesign, useZelvoThemeContext } from "./contexts";
-import { AnimatedIcon, IconClassComponent, type ZelvoIcon } from "./Icon";
+import {
+  useInteractiveColor,
+  useIsDark,
+  useZelvoExperimentalDesign,
+  useZelvoTheme
+} from "./contexts";
+import { AnimatedIcon, Icon, IconClassComponent, type ZelvoIcon } from "./Icon";
 import { usePressProgress, useScaleStyle, ZelvoScaleValues } from "./motion";
 
 interface IconColors {
@@ -44,6 +51,8 @@ const experimental: Record<keyof typeof classic, IconColors> = {
 
 const PressedIcon = Animated.createAnimatedComponent(IconClassComponent);
 
+const pressedScale = ZelvoScaleValues.exaggeratedButton.pressedState;
+
 export interface IconButtonProps {
   icon: ZelvoIcon;
   color?: keyof typeof classic;
@@ -63,12 +72,12 @@ export const IconButton = ({
   ...pressable
 }: IconButtonProps) => {
   const { isExperimental } = useZelvoExperimentalDesign();
-  const isDark = useZelvoThemeContext().themeType === "dark";
+  const isDark = useIsDark();
   const colors = (isExperimental ? experimental : classic)[
     isDark && color === "neutral" ? "contrast" : color
   ];
   const { progress, onPressIn, onPressOut } = usePressProgress();
-  const scale = useScaleStyle(progress, ZelvoScaleValues.exaggeratedButton.pressedState);
+  const scale = useScaleStyle(progress, pressedScale);
   const pressed = useAnimatedProps(() => ({
     color: interpolateColor(progress.value, [0, 1], [colors.rest, colors.pressed])
   }));
@@ -95,5 +104,59 @@ export const IconButton = ({
         )}
       </Animated.View>
     </Pressable>
+  );
+};
+
+interface RoundButtonProps extends PressableButtonProps {
+  icon: ZelvoIcon;
+  accessibilityLabel: string;
+}
+
+export const IconButtonSolid = ({
+  color = "primary",
+  icon,
+  ...button
+}: RoundButtonProps & { color?: "primary" | "contrast" }) => {
+  const { isExperimental } = useZelvoExperimentalDesign();
+  const look = solidLooks[isExperimental ? "experimental" : "classic"][color];
+  return (
+    <ButtonFrame
+      {...button}
+      look={look}
+      shape={[ZelvoIconButtonStyles.button, ZelvoIconButtonStyles.buttonSizeLarge]}
+      pressedScale={pressedScale}
+    >
+      <Icon name={icon} color={look.label} />
+    </ButtonFrame>
+  );
+};
+
+const tinted = (color: ZelvoColor, label: ZelvoColor = color): ButtonLook => ({
+  background: hexToRgba(ZelvoColors[color], 0.1),
+  pressed: hexToRgba(ZelvoColors[color], 0.25),
+  label
+});
+
+export const IconButtonContained = ({
+  color = "primary",
+  icon,
+  ...button
+}: RoundButtonProps & { color?: "primary" | "neutral" | "contrast" }) => {
+  const theme = useZelvoTheme();
+  const looks = {
+    primary: tinted(useInteractiveColor()),
+    neutral: tinted(theme["icon-default"], theme["textBody-secondary"]),
+    contrast: tinted("white")
+  };
+  const look = looks[color];
+  return (
+    <ButtonFrame
+      {...button}
+      look={look}
+      shape={[ZelvoIconButtonStyles.button, ZelvoIconButtonStyles.buttonSizeDefault]}
+      pressedScale={pressedScale}
+    >
+      <Icon name={icon} color={look.label} />
+    </ButtonFrame>
   );
 };

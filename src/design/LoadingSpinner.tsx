@@ -36,7 +36,7 @@ export const LoadingSpinner = ({
       style={{ width: size, height: size }}
     >
       <Animated.View style={turning}>
-        <Svg width={size} height={size} fill="none">
+        <Svg aria-hidden width={size} height={size} fill="none">
           <Circle {...ring} stroke={hexToRgba(ink, 0.2)} />
           <Circle
             {...ring}

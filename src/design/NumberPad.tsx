@@ -1,42 +1,37 @@
 /** The keypad of the unlock code. It only reports presses: the digits are the caller's. */
-import { Pressable, StyleSheet, View } from "react-native";
-import Animated, { interpolateColor, useAnimatedStyle } from "react-native-reanimated";
-import { hexToRgba, type ZelvoColor, ZelvoColors } from "./colors";
+import { useEffect, useEffectEvent, useRef } from "react";
+import { StyleSheet, View } from "react-native";
+import { keypad } from "@/platform/keypad";
+import { ButtonFrame, type ButtonLook } from "./ButtonFrame";
+import { hexToRgba, ZelvoColors } from "./colors";
 import { ZelvoNumberPadButtonStyles, ZelvoStyles } from "./constants";
 import { useZelvoExperimentalDesign } from "./contexts";
 import type { ZelvoIcon } from "./Icon";
 import { IconButton } from "./IconButton";
-import { usePressProgress, useScaleStyle } from "./motion";
 import { VStack } from "./Stack";
 import { H3 } from "./Text";
 
 /** The colour of what lies behind the keys. */
 type Variant = "dark" | "light";
 
-interface KeyColors {
-  readonly rest: string;
-  readonly pressed: string;
-  readonly digit: ZelvoColor;
-}
-
-const experimentalColors: Record<Variant, KeyColors> = {
+const experimentalColors: Record<Variant, ButtonLook> = {
   light: {
-    rest: ZelvoColors["grey-50"],
+    background: ZelvoColors["grey-50"],
     pressed: ZelvoColors["grey-200"],
-    digit: "blueZelvo-500"
+    label: "blueZelvo-500"
   },
   dark: {
-    rest: ZelvoColors["blueZelvo-400"],
+    background: ZelvoColors["blueZelvo-400"],
     pressed: ZelvoColors["blueZelvo-200"],
-    digit: "white"
+    label: "white"
   }
 };
-const classicColors: Record<Variant, KeyColors> = {
-  light: { rest: ZelvoColors["grey-100"], pressed: ZelvoColors["grey-200"], digit: "blue" },
+const classicColors: Record<Variant, ButtonLook> = {
+  light: { background: ZelvoColors["grey-100"], pressed: ZelvoColors["grey-200"], label: "blue" },
   dark: {
-    rest: hexToRgba(ZelvoColors.black, 0.1),
+    background: hexToRgba(ZelvoColors.black, 0.1),
     pressed: hexToRgba(ZelvoColors.white, 0.5),
-    digit: "white"
+    label: "white"
   }
 };
 
@@ -48,31 +43,19 @@ interface NumberButtonProps {
 
 export const NumberButton = ({ number, variant, onPress }: NumberButtonProps) => {
   const { isExperimental } = useZelvoExperimentalDesign();
-  const { rest, pressed, digit } = (isExperimental ? experimentalColors : classicColors)[variant];
-  const { progress, onPressIn, onPressOut } = usePressProgress();
-  const scale = useScaleStyle(progress);
-  const background = useAnimatedStyle(() => ({
-    backgroundColor: interpolateColor(progress.value, [0, 1], [rest, pressed])
-  }));
+  const look = (isExperimental ? experimentalColors : classicColors)[variant];
   return (
-    <Pressable
-      accessibilityRole="button"
+    <ButtonFrame
+      look={look}
+      shape={[
+        ZelvoNumberPadButtonStyles.button,
+        ZelvoNumberPadButtonStyles.circularShape,
+        ZelvoNumberPadButtonStyles.buttonSize
+      ]}
       onPress={() => onPress(number)}
-      onPressIn={onPressIn}
-      onPressOut={onPressOut}
     >
-      <Animated.View
-        style={[
-          ZelvoNumberPadButtonStyles.button,
-          ZelvoNumberPadButtonStyles.circularShape,
-          ZelvoNumberPadButtonStyles.buttonSize,
-          background,
-          scale
-        ]}
-      >
-        <H3 color={digit}>{String(number)}</H3>
-      </Animated.View>
-    </Pressable>
+      <H3 color={look.label}>{String(number)}</H3>
+    </ButtonFrame>
   );
 };
 
@@ -110,11 +93,16 @@ export const NumberPad = ({
 }: NumberPadProps) => {
   const iconColor = variant === "dark" ? "contrast" : "primary";
   const biometric = biometricIcons[biometricType];
+  const keys = useRef<View>(null);
+  const onKey = useEffectEvent((typed: number | "Backspace") =>
+    typed === "Backspace" ? onDeletePress?.() : onNumberPress(typed)
+  );
+  useEffect(() => keypad.onKey(keys.current, typed => onKey(typed)), []);
   const key = (digit: number) => (
     <NumberButton key={digit} number={digit} variant={variant} onPress={onNumberPress} />
   );
   return (
-    <View style={ZelvoStyles.horizontalContentPadding}>
+    <View ref={keys} style={ZelvoStyles.horizontalContentPadding}>
       <VStack space={16}>
         {rows.map(digits => (
           <View key={digits[0]} style={styles.row}>

@@ -30,6 +30,7 @@ const Drawing = ({
   const [boxWidth, boxHeight] = viewBox;
   return (
     <Svg
+      aria-hidden
       width={width}
       height={height}
       viewBox={`0 0 ${boxWidth} ${boxHeight}`}

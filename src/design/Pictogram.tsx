@@ -114,6 +114,7 @@ const Drawing = ({
   const subject = <Subject composition={composition} colors={colors} />;
   return (
     <Svg
+      aria-hidden
       width={size}
       height={size}
       viewBox="0 0 240 240"

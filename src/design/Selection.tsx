@@ -37,7 +37,7 @@ export const AnimatedTick = ({
   const shown = useAnimatedStyle(() => ({ width: Math.max(0, progress.value) * size }));
   return (
     <Animated.View style={[styles.tick, shown]}>
-      <Svg width={size} height={size} viewBox="0 0 24 24" fill="none">
+      <Svg aria-hidden width={size} height={size} viewBox="0 0 24 24" fill="none">
         <Path
           d="M7 12.5l3.4 3.4L17 9"
           stroke={stroke}
@@ -50,7 +50,7 @@ export const AnimatedTick = ({
   );
 };
 
-export const useTickColors = () => {
+const useTickColors = () => {
   const { isExperimental } = useZelvoExperimentalDesign();
   const { borderColorOffState, bgColorOnState } = isExperimental ? tick : classic;
   return { border: ZelvoColors[borderColorOffState], fill: ZelvoColors[bgColorOnState] };

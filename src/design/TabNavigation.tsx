@@ -15,7 +15,7 @@ import Animated, {
   withSpring
 } from "react-native-reanimated";
 import { hexToRgba, type ZelvoColor, ZelvoColors } from "./colors";
-import { useZelvoExperimentalDesign, useZelvoThemeContext } from "./contexts";
+import { useIsDark, useZelvoExperimentalDesign } from "./contexts";
 import { Icon, type ZelvoIcon } from "./Icon";
 import { usePressProgress, useScaleStyle, ZelvoSpringValues } from "./motion";
 import { HSpacer } from "./Spacers";
@@ -60,7 +60,7 @@ const colorSets: Record<"light" | "dark", readonly [TabColors, TabColors]> = {
   dark: [onDark, onDark]
 };
 
-export interface TabItemProps {
+interface TabItemProps {
   label: string;
   icon?: ZelvoIcon;
   iconSelected?: ZelvoIcon;
@@ -86,7 +86,7 @@ export const TabItem = ({
   ...pressable
 }: TabItemProps) => {
   const { isExperimental } = useZelvoExperimentalDesign();
-  const isDark = useZelvoThemeContext().themeType === "dark";
+  const isDark = useIsDark();
   const { border, background, foreground } =
     colorSets[isDark ? "dark" : color][isExperimental ? 0 : 1];
   const { progress, onPressIn, onPressOut } = usePressProgress();

@@ -1,7 +1,10 @@
 /** The type styles. Each has its sizes in the classic and in the new look. */
+import type { Ref } from "react";
+import type { TextProps } from "react-native";
+import { Text } from "@/platform/Text";
 import { ZelvoVisualCostants } from "./constants";
 import { useZelvoExperimentalDesign } from "./contexts";
-import type { ZelvoFontFamily, ZelvoFontWeight } from "./fonts";
+import { makeFontStyleObject, type ZelvoFontFamily, type ZelvoFontWeight } from "./fonts";
 import {
   type TypographicStyleProps,
   type TypographyProps,
@@ -85,6 +88,15 @@ const scaling = (isExperimental: boolean) => ({
   allowFontScaling: isExperimental,
   maxFontSizeMultiplier: ZelvoVisualCostants.maxFontSizeMultiplier
 });
+
+/** What a control says in a size and colour of its own. */
+export const ControlText = ({ style, ...text }: TextProps & { ref?: Ref<Text> }) => {
+  const { isExperimental } = useZelvoExperimentalDesign();
+  const font = isExperimental
+    ? makeFontStyleObject("Regular", false, "ReadexPro")
+    : makeFontStyleObject("Semibold", false, "TitilliumSansPro");
+  return <Text {...scaling(isExperimental)} {...text} style={[font, style]} />;
+};
 
 const useTypeStyle = (style: TypeStyle, { ref, ...props }: TypographicStyleProps) => {
   const { isExperimental } = useZelvoExperimentalDesign();

@@ -1,5 +1,5 @@
 /** Fields to write in. The placeholder moves up and stays readable while the citizen writes. */
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from "react";
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
 import {
   type TextInputProps as PlatformTextInputProps,
   Pressable,
@@ -12,12 +12,12 @@ import Animated, {
   useDerivedValue,
   withTiming
 } from "react-native-reanimated";
+import { screenReader } from "@/platform/screenReader";
 import { TextInput as PlatformTextInput } from "@/platform/Text";
 import { type ZelvoColor, ZelvoColors } from "./colors";
-import { useZelvoExperimentalDesign, useZelvoTheme } from "./contexts";
+import { useInteractiveColor, useTextScale, useZelvoTheme } from "./contexts";
 import { makeFontStyleObject } from "./fonts";
 import { Icon, type ZelvoIcon } from "./Icon";
-import { HSpacer } from "./Spacers";
 import { LabelSmall } from "./Text";
 
 export interface TextInputProps {
@@ -44,6 +44,8 @@ interface FieldProps extends TextInputProps {
 }
 
 const HEIGHT = 60;
+/** known to browsers, not to React Native's types */
+const invalid = { "aria-invalid": true } as object;
 
 const Field = ({
   value,
@@ -64,19 +66,26 @@ const Field = ({
   ref
 }: FieldProps) => {
   const theme = useZelvoTheme();
-  const { isExperimental } = useZelvoExperimentalDesign();
+  const accent = useInteractiveColor();
+  const scale = useTextScale();
   const own = useRef<PlatformTextInput>(null);
+  useImperativeHandle<PlatformTextInput | null, PlatformTextInput | null>(ref, () => own.current);
   const [isFocused, setIsFocused] = useState(false);
   const focus = (next: boolean) => {
     setIsFocused(next);
     onFocusChange?.(next);
   };
-  const accent = isExperimental ? theme["interactiveElem-default"] : "blue";
   const border: ZelvoColor = errorMessage
     ? theme.errorText
     : isFocused
       ? accent
       : theme["divider-default"];
+
+  useEffect(() => {
+    if (errorMessage) {
+      screenReader.announce(errorMessage, { queue: true });
+    }
+  }, [errorMessage]);
 
   const isRaised = isFocused || value !== "";
   const progress = useDerivedValue(
@@ -84,8 +93,8 @@ const Field = ({
     [isRaised]
   );
   const labelStyle = useAnimatedStyle(() => ({
-    fontSize: interpolate(progress.value, [0, 1], [16, 12]),
-    transform: [{ translateY: interpolate(progress.value, [0, 1], [0, -14]) }]
+    fontSize: interpolate(progress.value, [0, 1], [16 * scale, 12 * scale]),
+    transform: [{ translateY: interpolate(progress.value, [0, 1], [0, -14 * scale]) }]
   }));
   return (
     <View style={disabled && styles.disabled}>
@@ -94,14 +103,13 @@ const Field = ({
         tabIndex={-1}
         disabled={disabled}
         onPress={() => own.current?.focus()}
-        style={[styles.field, { borderColor: ZelvoColors[border] }, isFocused && styles.focused]}
+        style={[
+          styles.field,
+          { height: HEIGHT * scale, borderColor: ZelvoColors[border] },
+          isFocused && styles.focused
+        ]}
       >
-        {icon && (
-          <>
-            <Icon name={icon} size={24} color={theme["icon-decorative"]} />
-            <HSpacer size={8} />
-          </>
-        )}
+        {icon && <Icon name={icon} size={24} color={theme["icon-decorative"]} />}
         <View style={styles.texts}>
           <Animated.Text
             allowFontScaling={false}
@@ -109,6 +117,7 @@ const Field = ({
             numberOfLines={1}
             style={[
               styles.label,
+              { top: 18 * scale, lineHeight: 24 * scale },
               makeFontStyleObject("Regular", false, "TitilliumSansPro"),
               { color: ZelvoColors[theme["textBody-tertiary"]] },
               labelStyle
@@ -118,14 +127,7 @@ const Field = ({
           </Animated.Text>
           <PlatformTextInput
             {...textInputProps}
-            ref={node => {
-              own.current = node;
-              if (typeof ref === "function") {
-                ref(node);
-              } else if (ref) {
-                ref.current = node;
-              }
-            }}
+            ref={own}
             value={value}
             onChangeText={onChangeText}
             editable={!disabled}
@@ -134,6 +136,7 @@ const Field = ({
             accessibilityLabel={accessibilityLabel}
             accessibilityHint={accessibilityHint}
             aria-disabled={disabled}
+            {...(errorMessage && invalid)}
             testID={testID}
             onFocus={event => {
               focus(true);
@@ -145,6 +148,7 @@ const Field = ({
             }}
             style={[
               styles.input,
+              { height: (HEIGHT - 4) * scale, paddingTop: 18 * scale, fontSize: 16 * scale },
               makeFontStyleObject("Semibold", false, "TitilliumSansPro"),
               { color: ZelvoColors[theme["textBody-default"]] }
             ]}
@@ -155,7 +159,7 @@ const Field = ({
       </Pressable>
       {(errorMessage || counterLimit !== undefined) && (
         <View style={styles.below}>
-          <View style={styles.message} aria-live="polite">
+          <View style={styles.message}>
             {errorMessage && (
               <LabelSmall weight="Regular" color={theme.errorText}>
                 {errorMessage}
@@ -211,141 +215,12 @@ export const TextInputValidation = ({
   );
 };
 
-export interface SearchInputHandle {
-  focus(): void;
-}
-
-interface SearchInputProps {
-  placeholder: string;
-  accessibilityLabel: string;
-  cancelButtonLabel: string;
-  clearAccessibilityLabel: string;
-  value?: string;
-  onChangeText?: (value: string) => void;
-  onCancel?: () => void;
-  keepCancelVisible?: boolean;
-  autoFocus?: boolean;
-  /** the field is a button that leads to the search */
-  pressable?: { onPress: () => void };
-  ref?: Ref<SearchInputHandle>;
-  testID?: string;
-}
-
-const SearchBox = ({ children }: { children: ReactNode }) => {
-  const theme = useZelvoTheme();
-  return (
-    <View
-      style={[styles.search, { backgroundColor: ZelvoColors[theme["appBackground-secondary"]] }]}
-    >
-      <Icon name="search" size={16} color={theme["textBody-tertiary"]} />
-      <HSpacer size={8} />
-      {children}
-    </View>
-  );
-};
-
-export const SearchInput = ({
-  placeholder,
-  accessibilityLabel,
-  cancelButtonLabel,
-  clearAccessibilityLabel,
-  value = "",
-  onChangeText,
-  onCancel,
-  keepCancelVisible = false,
-  autoFocus = false,
-  pressable,
-  ref,
-  testID
-}: SearchInputProps) => {
-  const theme = useZelvoTheme();
-  const { isExperimental } = useZelvoExperimentalDesign();
-  const input = useRef<PlatformTextInput>(null);
-  const [isFocused, setIsFocused] = useState(false);
-  useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }));
-  if (pressable) {
-    return (
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={accessibilityLabel}
-        onPress={pressable.onPress}
-        testID={testID}
-      >
-        <SearchBox>
-          <LabelSmall weight="Regular" color={theme["textBody-tertiary"]}>
-            {placeholder}
-          </LabelSmall>
-        </SearchBox>
-      </Pressable>
-    );
-  }
-  return (
-    <View style={styles.searchRow}>
-      <View style={styles.texts}>
-        <SearchBox>
-          <PlatformTextInput
-            ref={input}
-            value={value}
-            onChangeText={onChangeText}
-            placeholder={placeholder}
-            placeholderTextColor={ZelvoColors[theme["textBody-tertiary"]]}
-            accessibilityLabel={accessibilityLabel}
-            autoFocus={autoFocus}
-            autoCorrect={false}
-            returnKeyType="search"
-            inputMode="search"
-            onFocus={() => setIsFocused(true)}
-            onBlur={() => setIsFocused(false)}
-            testID={testID}
-            style={[
-              styles.searchText,
-              makeFontStyleObject("Regular", false, "TitilliumSansPro"),
-              { color: ZelvoColors[theme["textBody-default"]] }
-            ]}
-          />
-          {value !== "" && (
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel={clearAccessibilityLabel}
-              hitSlop={8}
-              onPress={() => {
-                onChangeText?.("");
-                input.current?.focus();
-              }}
-            >
-              <Icon name="closeSmall" size={16} color={theme["textBody-tertiary"]} />
-            </Pressable>
-          )}
-        </SearchBox>
-      </View>
-      {(keepCancelVisible || isFocused || value !== "") && (
-        <Pressable
-          accessibilityRole="button"
-          onPress={() => {
-            onChangeText?.("");
-            input.current?.blur();
-            onCancel?.();
-          }}
-          style={styles.cancel}
-        >
-          <LabelSmall
-            weight="Semibold"
-            color={isExperimental ? theme["interactiveElem-default"] : "blue"}
-          >
-            {cancelButtonLabel}
-          </LabelSmall>
-        </Pressable>
-      )}
-    </View>
-  );
-};
-
 const styles = StyleSheet.create({
   disabled: { opacity: 0.5 },
   field: {
-    height: HEIGHT,
     flexDirection: "row",
     alignItems: "center",
+    columnGap: 8,
     borderWidth: 1,
     borderRadius: 8,
     borderCurve: "continuous",
@@ -353,27 +228,12 @@ const styles = StyleSheet.create({
   },
   focused: { borderWidth: 2, paddingHorizontal: 11 },
   texts: { flex: 1 },
-  label: { position: "absolute", top: 18, lineHeight: 24, pointerEvents: "none" },
+  label: { position: "absolute", pointerEvents: "none" },
   input: {
-    height: HEIGHT - 4,
-    paddingTop: 18,
     paddingBottom: 0,
     paddingHorizontal: 0,
-    fontSize: 16,
     outlineStyle: "none" as "solid"
   },
   below: { flexDirection: "row", marginTop: 8, paddingHorizontal: 12 },
-  message: { flex: 1 },
-  searchRow: { flexDirection: "row", alignItems: "center" },
-  search: {
-    height: 40,
-    flexDirection: "row",
-    alignItems: "center",
-    borderRadius: 8,
-    borderCurve: "continuous",
-    paddingHorizontal: 12
-  },
-  // a browser gives a field a width of its own
-  searchText: { flex: 1, minWidth: 0, fontSize: 14, padding: 0, outlineStyle: "none" as "solid" },
-  cancel: { paddingLeft: 16, paddingVertical: 8 }
+  message: { flex: 1 }
 });

@@ -8,10 +8,7 @@ import { ZelvoColors } from "./colors";
 import { ZelvoVisualCostants } from "./constants";
 import { Icon, type ZelvoIcon } from "./Icon";
 import { LabelSmallAlt } from "./Text";
-import { shownToasts, type Toast, type ToastVariant, ZelvoToast } from "./toasts";
-
-export { ZelvoToast };
-export const useZelvoToast = () => ZelvoToast;
+import { shownToasts, type Toast, type ToastVariant } from "./toasts";
 
 const neutral: Omit<StatusLook, "icon"> = {
   background: "white",

@@ -180,7 +180,7 @@ export const ZelvoColorGradients = {
   dodTelco: ["#0871B6", "#83B8DA"],
   dodTravel: ["#E00F69", "#F8C78C"]
 } as const;
-export type ZelvoColorGradient = keyof typeof ZelvoColorGradients;
+type ZelvoColorGradient = keyof typeof ZelvoColorGradients;
 
 /** Start and end. */
 export const getGradientColorValues = (gradient: ZelvoColorGradient): Array<string> => [

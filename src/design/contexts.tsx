@@ -1,6 +1,8 @@
 /** The look in force: the theme, and whether the new design is on. Both switch live. */
 import { createContext, type PropsWithChildren, useContext, useMemo, useState } from "react";
+import { device } from "@/platform/device";
 import type { ZelvoColor } from "./colors";
+import { ZelvoVisualCostants } from "./constants";
 import { type ZelvoTheme, ZelvoThemeDark, ZelvoThemeLight } from "./themes";
 
 export type ThemeType = "light" | "dark";
@@ -23,9 +25,10 @@ export const ZelvoThemeContextProvider = ({
 
 export const useZelvoThemeContext = () => useContext(ThemeContext);
 
+export const useIsDark = (): boolean => useZelvoThemeContext().themeType === "dark";
+
 /** From the role of a colour to its key in the palette, in the current theme. */
-export const useZelvoTheme = (): ZelvoTheme =>
-  useZelvoThemeContext().themeType === "dark" ? ZelvoThemeDark : ZelvoThemeLight;
+export const useZelvoTheme = (): ZelvoTheme => (useIsDark() ? ZelvoThemeDark : ZelvoThemeLight);
 
 interface ExperimentalDesignContext {
   readonly isExperimental: boolean;
@@ -48,6 +51,12 @@ export const ZelvoDSExperimentalContextProvider = ({ children }: PropsWithChildr
 };
 
 export const useZelvoExperimentalDesign = () => useContext(ExperimentalDesignContext);
+
+/** For texts that can't grow by themselves: as in `Text.tsx`, only in the new look, and only so far. */
+export const useTextScale = (): number =>
+  useZelvoExperimentalDesign().isExperimental
+    ? Math.min(device.fontScale(), ZelvoVisualCostants.maxFontSizeMultiplier)
+    : 1;
 
 /** Colour of what can be pressed. */
 export const useInteractiveColor = (): ZelvoColor => {

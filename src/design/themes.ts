@@ -74,9 +74,7 @@ export const themeStatusColorsLightMode = {
   infoTypography: "info-850"
 } as const satisfies Record<string, ZelvoColor>;
 
-export type ThemeStatusColors = Readonly<
-  Record<keyof typeof themeStatusColorsLightMode, ZelvoColor>
->;
+type ThemeStatusColors = Readonly<Record<keyof typeof themeStatusColorsLightMode, ZelvoColor>>;
 
 export const themeStatusColorsDarkMode: ThemeStatusColors = {
   ...themeStatusColorsLightMode,

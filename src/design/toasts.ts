@@ -2,6 +2,8 @@
  * Short messages over the current screen. Whoever runs into something raises them, also before there is any
  * screen: they wait for the layer that draws them.
  */
+import { observable } from "@/core/observable";
+
 export type ToastVariant = "error" | "warning" | "info" | "success";
 
 export interface Toast {
@@ -10,21 +12,15 @@ export interface Toast {
   readonly variant?: ToastVariant;
 }
 
-let toasts: ReadonlyArray<Toast> = [];
+const toasts = observable<ReadonlyArray<Toast>>([]);
 let lastId = 0;
-const listeners = new Set<() => void>();
-
-const change = (next: ReadonlyArray<Toast>) => {
-  toasts = next;
-  for (const listener of listeners) {
-    listener();
-  }
-};
 
 const raise = (variant?: ToastVariant) => (message: string) => {
   // several workers often meet the same failure: it is told once, and anew
-  const others = toasts.filter(toast => toast.message !== message || toast.variant !== variant);
-  change([...others, { id: ++lastId, message, variant }]);
+  const others = toasts
+    .get()
+    .filter(toast => toast.message !== message || toast.variant !== variant);
+  toasts.set([...others, { id: ++lastId, message, variant }]);
 };
 
 export const ZelvoToast = {
@@ -33,17 +29,14 @@ export const ZelvoToast = {
   error: raise("error"),
   info: raise("info"),
   warning: raise("warning"),
-  hideAll: () => change([])
+  hideAll: () => toasts.set([])
 };
+
+export const useZelvoToast = () => ZelvoToast;
 
 /** For the layer that draws them. */
 export const shownToasts = {
-  get: () => toasts,
-  subscribe: (listener: () => void) => {
-    listeners.add(listener);
-    return () => {
-      listeners.delete(listener);
-    };
-  },
-  hide: (id: number) => change(toasts.filter(toast => toast.id !== id))
+  get: toasts.get,
+  subscribe: toasts.subscribe,
+  hide: (id: number) => toasts.set(toasts.get().filter(toast => toast.id !== id))
 };

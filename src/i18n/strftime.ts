@@ -1,3 +1,5 @@
+import { pad } from "@/core/dates";
+
 export interface DateNames {
   readonly day_names: ReadonlyArray<string>;
   readonly abbr_day_names: ReadonlyArray<string>;
@@ -7,13 +9,11 @@ export interface DateNames {
   readonly meridian: ReadonlyArray<string>;
 }
 
-const twoDigits = (value: number) => String(value).padStart(2, "0");
-
 const offsetFromUtc = (date: Date) => {
   const minutes = -date.getTimezoneOffset();
   const distance = Math.abs(minutes);
   const sign = minutes < 0 ? "-" : "+";
-  return sign + twoDigits(Math.floor(distance / 60)) + twoDigits(distance % 60);
+  return sign + pad(Math.floor(distance / 60)) + pad(distance % 60);
 };
 
 const directives: Record<string, (date: Date, names: DateNames) => number | string | undefined> = {
@@ -39,5 +39,5 @@ const directives: Record<string, (date: Date, names: DateNames) => number | stri
 export const strftime = (date: Date, format: string, names: DateNames): string =>
   format.replace(/%(-?)([a-zA-Z%])/g, (directive, dash: string, letter: string) => {
     const value = directives[letter]?.(date, names) ?? directive;
-    return typeof value === "number" && !dash ? twoDigits(value) : String(value).trimStart();
+    return typeof value === "number" && !dash ? pad(value) : String(value).trimStart();
   });

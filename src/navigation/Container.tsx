@@ -1,6 +1,7 @@
 /** The one navigation container, and which stack it shows. */
 import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
+import * as O from "fp-ts/Option";
 import { type PropsWithChildren, useEffect, useEffectEvent, useRef } from "react";
 import { mixpanelTrack } from "@/analytics/client";
 import { routingInstrumentation } from "@/analytics/crashReports";
@@ -11,9 +12,12 @@ import { ROUTES } from "@/app/store/routes";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { useZelvoThemeContext } from "@/design/contexts";
+import { preferredLanguageSelector } from "@/features/profile/store/persistedPreferences";
+import { I18n } from "@/i18n/engine";
 import { backButton } from "@/platform/backButton";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { AuthenticatedStackNavigator, useRootRoutes } from "./AuthenticatedStack";
+import { useStoredExperimentalDesign } from "./debug/useStoredExperimentalDesign";
 import { IngressScreen } from "./IngressScreen";
 import { actionOfLink, linkingSubscription } from "./linking";
 import { NotAuthenticatedStackNavigator } from "./NotAuthenticatedStack";
@@ -79,9 +83,17 @@ const IngressNavigator = () => (
   </Ingress.Navigator>
 );
 
+/** The language of the texts, as the stored preference or the phone has it. */
+const useLanguage = () => {
+  const preferred = O.toUndefined(useZelvoSelector(preferredLanguageSelector));
+  return (preferred ?? I18n.currentLocale()).slice(0, 2);
+};
+
 export const AppStackNavigator = () => {
   const dispatch = useZelvoDispatch();
+  const language = useLanguage();
   const status = useZelvoSelector(isStartupLoaded);
+  useStoredExperimentalDesign();
   useEffect(() => {
     dispatch(startApplicationInitialization());
   }, [dispatch]);
@@ -91,7 +103,8 @@ export const AppStackNavigator = () => {
     case StartupStatusEnum.INITIAL:
       return <IngressNavigator />;
     default:
-      return <AuthenticatedStackNavigator />;
+      // React's compiler keeps the texts of what is mounted: another language draws it anew, where it stood
+      return <AuthenticatedStackNavigator key={language} />;
   }
 };
 

@@ -8,6 +8,7 @@ import { isBackendStatusLoadedSelector } from "@/app/status/store/backendStatus"
 import { isMixpanelEnabled } from "@/features/profile/store/persistedPreferences";
 import { I18n } from "@/i18n/engine";
 import { network } from "@/platform/network";
+import { os } from "@/platform/os";
 import { screenReader } from "@/platform/screenReader";
 import { setAccessibilityFocus } from "@/ui/accessibility";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
@@ -30,7 +31,12 @@ export const IngressScreen = () => {
   const [isSlow, setIsSlow] = useState(false);
   const title = I18n.t(isSlow ? "startup.title2" : "startup.title");
 
-  useEffect(() => screenReader.announce(title, { queue: true }), [title]);
+  useEffect(() => {
+    // the loader below speaks by itself on Android
+    if (os.isIos) {
+      screenReader.announce(title, { queue: true });
+    }
+  }, [title]);
   useEffect(() => {
     if (isAnalyticsOn && consent !== false) {
       trackIngressScreen();
@@ -77,7 +83,11 @@ export const IngressScreen = () => {
         sectionKey="ingress"
         trackingAction={trackIngressServicesSlowDown}
       />
-      <LoadingScreenContent testID="ingress-screen-loader-id" contentTitle={title} />
+      <LoadingScreenContent
+        testID="ingress-screen-loader-id"
+        contentTitle={title}
+        tellsDelay={false}
+      />
     </>
   );
 };

@@ -1,34 +1,47 @@
-import { useEffect } from "react";
+import { File } from "expo-file-system";
+import { useEffect, useMemo } from "react";
 import { WebView } from "react-native-webview";
+import { toFileUri } from "@/platform/fileUris";
 import { os } from "@/platform/os";
-import { NoPdfViewerError, type PdfViewProps } from "@/platform/pdfViewTypes";
+import { isPdf, NoPdfViewerError, type PdfViewProps } from "@/platform/pdfDocuments";
 
-/** Android draws no PDF documents by itself: the citizen opens them in another app. */
-const NoPdfView = ({ onError }: PdfViewProps) => {
-  useEffect(() => onError?.(new NoPdfViewerError("This phone shows no PDF documents")), []);
-  return null;
+const beginningOf = (path: string) => {
+  const file = new File(toFileUri(path)).open();
+  try {
+    return file.readBytes(1024);
+  } finally {
+    file.close();
+  }
 };
 
-const SystemPdfView = ({
-  path,
-  onLoadComplete,
-  onError,
-  style,
-  accessibilityLabel,
-  testID
-}: PdfViewProps) => (
-  <WebView
-    source={{ uri: `file://${encodeURI(path)}` }}
-    originWhitelist={["file://*"]}
-    allowingReadAccessToURL={`file://${encodeURI(path)}`}
-    javaScriptEnabled={false}
-    onLoad={() => onLoadComplete?.({ path })}
-    onError={({ nativeEvent: { description } }) => onError?.(new Error(description))}
-    style={style}
-    accessibilityLabel={accessibilityLabel}
-    testID={testID}
-  />
-);
+const faultOf = (path: string): Error | undefined => {
+  try {
+    if (!isPdf(beginningOf(path))) {
+      return new Error("The file is no PDF document");
+    }
+  } catch (cause) {
+    return new Error("The file can't be read", { cause });
+  }
+  // Android draws none by itself: the citizen opens the document in another app
+  return os.isIos ? undefined : new NoPdfViewerError("This phone shows no PDF documents");
+};
 
-export const PdfView = (props: PdfViewProps) =>
-  os.isIos ? <SystemPdfView {...props} /> : <NoPdfView {...props} />;
+export const PdfView = ({ path, onLoadComplete, onError, ...props }: PdfViewProps) => {
+  const fault = useMemo(() => faultOf(path), [path]);
+  useEffect(() => {
+    if (fault) {
+      onError?.(fault);
+    }
+  }, [fault]);
+  return fault ? null : (
+    <WebView
+      {...props}
+      source={{ uri: toFileUri(path) }}
+      originWhitelist={["file://*"]}
+      allowingReadAccessToURL={toFileUri(path)}
+      javaScriptEnabled={false}
+      onLoad={() => onLoadComplete?.({ path })}
+      onError={({ nativeEvent: { description } }) => onError?.(new Error(description))}
+    />
+  );
+};

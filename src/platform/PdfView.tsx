@@ -2,13 +2,9 @@ import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { View } from "react-native";
 import { fromBase64 } from "@/core/base64";
 import { files } from "@/platform/files";
-import { NoPdfViewerError, type PdfViewProps } from "@/platform/pdfViewTypes";
+import { isPdf, NoPdfViewerError, type PdfViewProps } from "@/platform/pdfDocuments";
 
 const isInBrowser = typeof document !== "undefined";
-
-/** The mark may stand a little after the start. */
-const isPdf = (bytes: Uint8Array) =>
-  new TextDecoder("latin1").decode(bytes.subarray(0, 1024)).includes("%PDF-");
 
 const readPdf = async (path: string) => {
   const bytes = fromBase64(await files.readBase64(path));

@@ -1,6 +1,10 @@
 import { type ComponentRef, useImperativeHandle, useRef } from "react";
+import { StyleSheet, View } from "react-native";
 import { WebView as NativeWebView } from "react-native-webview";
 import type { WebViewProps } from "@/platform/webViewTypes";
+
+/** Covers the system's own words on a page that failed: the screen finds better ones. */
+const Nothing = () => <View style={styles.nothing} />;
 
 export const WebView = ({
   ref,
@@ -38,8 +42,19 @@ export const WebView = ({
       onHttpError={({ nativeEvent: { statusCode, description, url } }) =>
         onHttpError?.({ statusCode, description, url })
       }
+      renderError={Nothing}
+      // Android would open it where nobody sees it
+      onOpenWindow={({ nativeEvent: { targetUrl } }) => {
+        if (/^https?:/i.test(targetUrl)) {
+          view.current?.injectJavaScript(`location.assign(${JSON.stringify(targetUrl)}); true;`);
+        }
+      }}
       // the page gets its way to speak only where someone listens
       onMessage={onMessage && (({ nativeEvent: { data } }) => onMessage(data))}
     />
   );
 };
+
+const styles = StyleSheet.create({
+  nothing: { ...StyleSheet.absoluteFill, backgroundColor: "white" }
+});

@@ -6,6 +6,9 @@ import type { WebViewProps } from "@/platform/webViewTypes";
 
 const isInBrowser = typeof document !== "undefined";
 
+const isEscape = (words: unknown) =>
+  typeof words === "object" && words !== null && "kind" in words && words.kind === "escape";
+
 /** Shows pages in a frame that can't reach the app, and asks the app before each address. */
 export const WebView = (props: WebViewProps) => {
   const { ref, source, style, testID, accessibilityLabel, injectedJavaScript, scrollEnabled } =
@@ -32,7 +35,13 @@ export const WebView = (props: WebViewProps) => {
       return;
     }
     const onMessage = ({ source: from, data }: MessageEvent<unknown>) => {
-      if (from === frame.current?.contentWindow) {
+      if (from !== frame.current?.contentWindow) {
+        return;
+      }
+      if (isEscape(data)) {
+        // the phone's back control, wherever the keyboard is
+        frame.current.dispatchEvent(new KeyboardEvent("keydown", { key: "Escape", bubbles: true }));
+      } else {
         tab.hear(data);
       }
     };
@@ -63,7 +72,7 @@ export const WebView = (props: WebViewProps) => {
           sandbox="allow-scripts allow-forms"
           referrerPolicy="no-referrer"
           scrolling={scrollEnabled === false ? "no" : undefined}
-          srcDoc={framedPage(shown.html, shown.url, injectedJavaScript)}
+          srcDoc={framedPage(shown.html, shown.url, injectedJavaScript, scrollEnabled)}
           style={{ border: 0, width: "100%", height: "100%", flex: 1 }}
         />
       )}

@@ -5,6 +5,5 @@ export const backButton: BackButton = {
   onPress: handler => {
     const subscription = BackHandler.addEventListener("hardwareBackPress", handler);
     return () => subscription.remove();
-  },
-  exitApp: () => BackHandler.exitApp()
+  }
 };

@@ -1,3 +1,4 @@
+import { os } from "@/platform/os";
 import { alerts, dismissAlert } from "@/platform/simulated/alerts";
 import { moveAppTo, onReset } from "@/platform/simulated/phone";
 import type { BackButton } from "@/platform/types";
@@ -18,15 +19,14 @@ export const backButton: BackButton = {
         handlers.splice(index, 1);
       }
     };
-  },
-  exitApp: () => moveAppTo("background")
+  }
 };
 
 /** What the system does when the citizen presses Android's back control. */
 export const pressBack = () => {
   if (alerts.get().length > 0) {
     dismissAlert();
-  } else if (![...handlers].reverse().some(handler => handler())) {
-    backButton.exitApp();
+  } else if (![...handlers].reverse().some(handler => handler()) && os.isAndroid) {
+    moveAppTo("background");
   }
 };

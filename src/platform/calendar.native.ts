@@ -46,10 +46,13 @@ export const calendar: CalendarService = {
       })
     ),
   findEvent: id => getEventAsync(id).then(read, () => undefined),
-  eventsBetween: async (start, end, calendarIds) => {
-    const ids = calendarIds ?? (await getCalendarsAsync(EntityTypes.EVENT)).map(({ id }) => id);
+  eventsBetween: async (start, end) => {
+    const ids = (await getCalendarsAsync(EntityTypes.EVENT)).map(({ id }) => id);
+    if (ids.length === 0) {
+      return [];
+    }
     // whole days may be kept under another time zone's hours
-    const found = await getEventsAsync([...ids], subDays(start, 1), addDays(end, 1));
+    const found = await getEventsAsync(ids, subDays(start, 1), addDays(end, 1));
     return found.filter(event => touches(spanOf(event), { start, end })).map(read);
   },
   saveEvent: (title, { calendarId, startDate, endDate, allDay, description }) => {

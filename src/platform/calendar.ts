@@ -48,17 +48,12 @@ export const calendar: CalendarService = {
     mayUse();
     return calendarState.get().events.find(event => event.id === id);
   },
-  eventsBetween: async (start, end, calendarIds) => {
+  eventsBetween: async (start, end) => {
     mayUse();
     return calendarState
       .get()
-      .events.filter(
-        event =>
-          touches(
-            { start: new Date(event.startDate), end: new Date(event.endDate) },
-            { start, end }
-          ) &&
-          (!calendarIds || calendarIds.includes(event.calendarId))
+      .events.filter(({ startDate, endDate }) =>
+        touches({ start: new Date(startDate), end: new Date(endDate) }, { start, end })
       );
   },
   saveEvent: async (title, { calendarId, startDate, endDate, allDay }) => {

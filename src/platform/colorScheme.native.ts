@@ -1,5 +1,5 @@
 import { Appearance } from "react-native";
-import type { ColorSchemeService } from "./colorScheme";
+import type { ColorSchemeService } from "@/platform/types";
 
 export const colorScheme: ColorSchemeService = {
   current: () => {

@@ -1,7 +1,4 @@
-/** Whether the system draws in light or dark colours; nothing when it has no preference. */
-export interface ColorSchemeService {
-  current(): "light" | "dark" | undefined;
-}
+import type { ColorSchemeService } from "@/platform/types";
 
 /** The simulated phone follows the browser that shows it. */
 export const colorScheme: ColorSchemeService = {

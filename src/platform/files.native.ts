@@ -10,22 +10,18 @@ import {
   readAsStringAsync,
   writeAsStringAsync
 } from "expo-file-system/legacy";
+import { toFileUri, toPath } from "@/platform/fileUris";
 import { abortedFailure, connectionFailure } from "@/platform/requestFailure";
 import type { Files } from "@/platform/types";
 
-const toUri = (path: string) => `file://${path.split("/").map(encodeURIComponent).join("/")}`;
+const exists = async (path: string) => (await getInfoAsync(toFileUri(path))).exists;
 
-const toPath = (uri: string) =>
-  decodeURIComponent(uri.replace(/^file:\/\//, "")).replace(/\/$/, "");
-
-const exists = async (path: string) => (await getInfoAsync(toUri(path))).exists;
-
-const remove = (path: string) => deleteAsync(toUri(path), { idempotent: true });
+const remove = (path: string) => deleteAsync(toFileUri(path), { idempotent: true });
 
 const createFolderOf = async (path: string) => {
   const folder = path.slice(0, path.lastIndexOf("/"));
   if (!(await exists(folder))) {
-    await makeDirectoryAsync(toUri(folder), { intermediates: true });
+    await makeDirectoryAsync(toFileUri(folder), { intermediates: true });
   }
 };
 
@@ -38,7 +34,7 @@ const move = async (from: string, to: string) => {
     throw new Error(`There is no file at ${from}`);
   }
   await createFolderOf(to);
-  await moveAsync({ from: toUri(from), to: toUri(to) });
+  await moveAsync({ from: toFileUri(from), to: toFileUri(to) });
 };
 
 export const files: Files = {
@@ -48,10 +44,10 @@ export const files: Files = {
   move,
   writeText: async (path, text) => {
     await createFolderOf(path);
-    await writeAsStringAsync(toUri(path), text);
+    await writeAsStringAsync(toFileUri(path), text);
   },
-  readText: path => readAsStringAsync(toUri(path)),
-  readBase64: path => readAsStringAsync(toUri(path), { encoding: EncodingType.Base64 }),
+  readText: path => readAsStringAsync(toFileUri(path)),
+  readBase64: path => readAsStringAsync(toFileUri(path), { encoding: EncodingType.Base64 }),
   download: async ({ url, headers, path, timeout, signal }) => {
     if (signal?.aborted) {
       throw abortedFailure();
@@ -71,7 +67,7 @@ export const files: Files = {
     };
     const task = createDownloadResumable(
       url,
-      toUri(partial),
+      toFileUri(partial),
       { headers, sessionType: FileSystemSessionType.FOREGROUND },
       expectMore
     );

@@ -1,6 +1,8 @@
 import { createServer, type Server } from "node:http";
 import type { AddressInfo } from "node:net";
+import { fileURLToPath } from "node:url";
 import { files } from "@/platform/files";
+import { toFileUri, toPath } from "@/platform/fileUris";
 import { httpFetch } from "@/platform/http";
 import { network } from "@/platform/network";
 import { changeSettings, resetPhone } from "@/platform/simulated/phone";
@@ -55,6 +57,11 @@ test("files are written, moved with their folder, and removed with it", async ()
   await files.remove("/c");
   expect(await files.exists("/c/b/one.txt")).toBe(false);
   expect(await files.readText("/ab/two.txt")).toBe("other");
+});
+
+test("the phone finds a file whatever its sender called it", () => {
+  const named = `${files.cachesDirectory}/Avviso n° 3 #2, 50%20 di sconto?.pdf`;
+  expect([fileURLToPath(toFileUri(named)), toPath(toFileUri(named))]).toEqual([named, named]);
 });
 
 test.each([

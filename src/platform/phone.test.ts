@@ -119,7 +119,7 @@ test("both storages forget what is removed, missing things included", async () =
   expect([await keyValueStore.getItem("a"), await keyValueStore.getItem("b")]).toEqual([null, "2"]);
 
   await secureStorage.store("PIN", "123456");
-  await secureStorage.store("OTHER", "text", { service: "slice" });
+  await secureStorage.store("OTHER", "text", "slice");
   await secureStorage.remove();
   await secureStorage.remove("none");
   expect(await secureStorage.read()).toBeUndefined();

@@ -1,19 +1,32 @@
 import {
+  type Asset,
   addAssetsToAlbumAsync,
   createAlbumAsync,
   createAssetAsync,
-  getAlbumAsync
+  getAlbumAsync,
+  requestPermissionsAsync
 } from "expo-media-library/legacy";
+import { os } from "@/platform/os";
 import type { PhotoLibrary } from "@/platform/types";
 
+const addToAlbum = async (photo: Asset, title: string) => {
+  const album = await getAlbumAsync(title);
+  await (album ? addAssetsToAlbumAsync(photo, album) : createAlbumAsync(title, photo));
+};
+
 export const photoLibrary: PhotoLibrary = {
-  save: async (uri, { album }) => {
+  save: async (uri, album) => {
+    if (os.isAndroid) {
+      return (await createAssetAsync(uri)).uri;
+    }
+    const { granted, accessPrivileges } = await requestPermissionsAsync();
+    if (!granted) {
+      throw new Error("The photos may not be changed");
+    }
     const photo = await createAssetAsync(uri);
-    const existing = await getAlbumAsync(album);
-    if (existing) {
-      await addAssetsToAlbumAsync([photo], existing, false);
-    } else {
-      await createAlbumAsync(album, photo, false);
+    // who shows the app some photos only has no albums for it
+    if (album && accessPrivileges === "all") {
+      await addToAlbum(photo, album);
     }
     return photo.uri;
   }

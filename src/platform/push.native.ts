@@ -10,8 +10,10 @@ import {
   IosAuthorizationStatus,
   type Notification,
   type NotificationPermissionsStatus,
+  type NotificationResponse,
   requestPermissionsAsync,
-  setNotificationChannelAsync
+  setNotificationChannelAsync,
+  setNotificationHandler
 } from "expo-notifications";
 import { appState } from "@/platform/appState";
 import { links } from "@/platform/links";
@@ -24,19 +26,34 @@ const isAllowed = ({ granted, ios }: NotificationPermissionsStatus) =>
 
 /** those that came while the app was on screen: a tap doesn't tell */
 const seen = new Set<string>();
+/** the tap that started the app may be told twice */
+const tapped = new Set<string>();
 
 const read = ({ request }: Notification, userInteraction: boolean) => {
   const { content, trigger, identifier } = request;
+  // all that the sender wrote on iOS, where `data` leaves most of it out; Android has the data only
   const remote = trigger && "payload" in trigger ? trigger.payload : undefined;
   return {
-    payload: { ...remote, data: content.data },
+    payload: remote ?? { data: content.data },
     foreground: seen.has(identifier),
     userInteraction
   };
 };
 
+/** The system itself shows none while the app is on screen. */
+const showAll = () =>
+  setNotificationHandler({
+    handleNotification: async () => ({
+      shouldShowBanner: true,
+      shouldShowList: true,
+      shouldPlaySound: true,
+      shouldSetBadge: false
+    })
+  });
+
 export const push: PushService = {
   configure: ({ onRegister, onNotification }) => {
+    showAll();
     addPushTokenListener(({ data }) => onRegister(String(data)));
     addNotificationReceivedListener(notification => {
       if (appState.current() === "active") {
@@ -44,18 +61,20 @@ export const push: PushService = {
       }
       onNotification(read(notification, false));
     });
-    addNotificationResponseReceivedListener(({ notification }) =>
-      onNotification(read(notification, true))
-    );
+    const onTap = ({ notification }: NotificationResponse) => {
+      const { identifier } = notification.request;
+      if (!tapped.has(identifier)) {
+        tapped.add(identifier);
+        onNotification(read(notification, true));
+      }
+    };
+    addNotificationResponseReceivedListener(onTap);
     const atLaunch = getLastNotificationResponse();
     if (atLaunch) {
-      onNotification(read(atLaunch.notification, true));
+      onTap(atLaunch);
     }
-    // without the push service's registration there is no token, and nothing to do about it
-    getDevicePushTokenAsync().then(
-      ({ data }) => onRegister(String(data)),
-      () => undefined
-    );
+    // the listener hears the token; without the push service's registration there is none
+    getDevicePushTokenAsync().catch(() => undefined);
   },
   createChannel: ({ id, name }) => {
     if (os.isAndroid) {

@@ -3,8 +3,17 @@ import type { ScreenReader } from "@/platform/types";
 
 export const screenReaderState = section("screenReader", { isEnabled: false });
 
-/** The newest text read aloud, for a live region; `id` tells a repeated text from the one before. */
-export const announcement = section("announcement", { id: 0, text: "" }, { transient: true });
+interface Announcement {
+  /** tells a repeated text from the one before */
+  readonly id: number;
+  readonly text: string;
+}
+
+/** The newest texts read aloud: the phone's system draws them where the browser's reader hears them. */
+export const announcements = section<ReadonlyArray<Announcement>>("announcements", [], {
+  transient: true
+});
+const MOST_ANNOUNCEMENTS = 3;
 
 const isTyping = () =>
   document.activeElement?.matches("input, textarea, select, [contenteditable='true']") ?? false;
@@ -33,9 +42,9 @@ export const screenReader: ScreenReader = {
     }
     view.focus({ preventScroll: true });
   },
-  announce: (text, { queue = false } = {}) =>
-    announcement.update(before => ({
-      id: before.id + 1,
-      text: queue && before.text ? `${before.text}\n${text}` : text
-    }))
+  announce: text =>
+    announcements.update(before => [
+      ...before.slice(1 - MOST_ANNOUNCEMENTS),
+      { id: (before.at(-1)?.id ?? 0) + 1, text }
+    ])
 };

@@ -14,11 +14,9 @@ export const secureStorage: SecureStorage = {
     const text = await SecureStore.getItemAsync(keyOf(service));
     return text === null ? undefined : (JSON.parse(text) as Credentials); // written below
   },
-  store: (account, password, { service, whenUnlockedThisDeviceOnly } = {}) =>
+  store: (account, password, service) =>
     SecureStore.setItemAsync(keyOf(service), JSON.stringify({ account, password }), {
-      keychainAccessible: whenUnlockedThisDeviceOnly
-        ? SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY
-        : SecureStore.WHEN_UNLOCKED
+      keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY
     }),
   remove: service => SecureStore.deleteItemAsync(keyOf(service))
 };

@@ -22,7 +22,7 @@ export const secureStorage: SecureStorage = {
     failIfAsked("read");
     return credentials.get()[service];
   },
-  store: async (account, password, { service = DEFAULT_SERVICE } = {}) => {
+  store: async (account, password, service = DEFAULT_SERVICE) => {
     failIfAsked("store");
     credentials.update(all => ({ ...all, [service]: { account, password } }));
   },

@@ -1,4 +1,5 @@
 import { files } from "@/platform/files";
+import { sharedPath } from "@/platform/fileUris";
 import { onReset, section } from "@/platform/simulated/phone";
 import type { ShareSheet } from "@/platform/types";
 
@@ -29,9 +30,7 @@ onReset(() => answerShareSheet(false));
 export const shareSheet: ShareSheet = {
   open: async content => {
     answerShareSheet(false);
-    const path = content.url?.startsWith("file://")
-      ? content.url.slice("file://".length)
-      : undefined;
+    const path = sharedPath(content.url);
     if (path !== undefined && !(await files.exists(path))) {
       throw new Error("The file doesn't exist");
     }

@@ -3,4 +3,7 @@ import type { SplashScreen } from "@/platform/types";
 
 export const isSplashVisible = section("splash", true, { transient: true });
 
-export const splash: SplashScreen = { hide: () => isSplashVisible.set(false) };
+export const splash: SplashScreen = {
+  keep: () => isSplashVisible.set(true),
+  hide: () => isSplashVisible.set(false)
+};

@@ -40,14 +40,10 @@ export interface Credentials {
 }
 export type SecureStorageError = Error & { code?: string };
 
-/** `platform/secureStorage` → `secureStorage`: generic passwords by service; failures are `SecureStorageError`s */
+/** `platform/secureStorage` → `secureStorage`: passwords by service, which never leave this phone and can be read while it is unlocked; failures are `SecureStorageError`s */
 export interface SecureStorage {
   read(service?: string): Promise<Credentials | undefined>;
-  store(
-    account: string,
-    password: string,
-    options?: { service?: string; whenUnlockedThisDeviceOnly?: boolean }
-  ): Promise<void>;
+  store(account: string, password: string, service?: string): Promise<void>;
   remove(service?: string): Promise<void>;
 }
 
@@ -95,17 +91,18 @@ export interface Permissions {
 
 /** `platform/photoLibrary` → `photoLibrary` */
 export interface PhotoLibrary {
-  save(uri: string, options: { type: "photo"; album: string }): Promise<string>;
+  /** gives the photo's new address; `album` has a meaning on iOS only */
+  save(uri: string, album?: string): Promise<string>;
 }
 
 /** `platform/share` → `shareSheet`: a cancelled share rejects only with `failOnCancel` */
 export interface ShareSheet {
   open(content: {
+    /** a page's address, or "file://" and a path */
     url?: string;
     message?: string;
     title?: string;
     type?: string;
-    filename?: string;
     failOnCancel?: boolean;
   }): Promise<{ success: boolean; message: string }>;
   /** iOS: the system's menu for a document */
@@ -163,6 +160,12 @@ export interface DeviceService {
   freeDiskStorage(): Promise<number>;
 }
 
+/** `platform/colorScheme` → `colorScheme` */
+export interface ColorSchemeService {
+  /** what the system draws in; nothing when it has no preference */
+  current(): "light" | "dark" | undefined;
+}
+
 /** `platform/screenReader` → `screenReader` */
 export interface ScreenReader {
   isEnabled(): Promise<boolean>;
@@ -170,6 +173,12 @@ export interface ScreenReader {
   /** a React Native view reference */
   focus(view: unknown): void;
   announce(text: string, options?: { queue?: boolean }): void;
+}
+
+/** `platform/keypad` → `keypad`: a connected keyboard, for keys that the app draws itself */
+export interface Keypad {
+  /** `keys`: a React Native view reference; told of digits and of "Backspace" while it is in reach */
+  onKey(keys: unknown, handler: (key: number | "Backspace") => void): Unsubscribe;
 }
 
 export interface AlertButton {
@@ -188,10 +197,9 @@ export interface AlertService {
   ): void;
 }
 
-/** `platform/backButton` → `backButton`: Android's back control; the newest handler that answers true consumes the press */
+/** `platform/backButton` → `backButton`: Android's back control; the newest handler that answers true consumes the press, which else leaves the app */
 export interface BackButton {
   onPress(handler: () => boolean): Unsubscribe;
-  exitApp(): void;
 }
 
 /** `platform/uncaughtErrors` → `uncaughtErrors` */
@@ -223,8 +231,10 @@ export interface NetworkService {
   isConnected(): Promise<boolean | undefined>;
 }
 
-/** `platform/splash` → `splash` */
+/** `platform/splash` → `splash`: the picture that the system shows while the app starts */
 export interface SplashScreen {
+  /** before the first screen is drawn, or the picture goes by itself */
+  keep(): void;
   hide(): void;
 }
 
@@ -367,11 +377,8 @@ export interface CalendarService {
   requestPermission(): Promise<"authorized" | "denied" | "restricted" | "undetermined">;
   calendars(): Promise<ReadonlyArray<DeviceCalendar>>;
   findEvent(id: string): Promise<CalendarEvent | undefined>;
-  eventsBetween(
-    start: Date,
-    end: Date,
-    calendarIds?: ReadonlyArray<string>
-  ): Promise<ReadonlyArray<CalendarEvent>>;
+  /** of all calendars */
+  eventsBetween(start: Date, end: Date): Promise<ReadonlyArray<CalendarEvent>>;
   saveEvent(
     title: string,
     event: {

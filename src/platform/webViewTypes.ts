@@ -33,7 +33,7 @@ export interface WebViewProps {
   injectedJavaScript?: string;
   /** beginnings of the addresses that belong here, `*` standing for any text; the system opens the others. All, when absent */
   originWhitelist?: ReadonlyArray<string>;
-  /** asked before every address loads, redirects included; false: it doesn't */
+  /** asked before an address loads, redirects included; false: it doesn't. Android asks neither for the first nor for what a form posts to */
   onShouldStartLoadWithRequest?: (request: {
     readonly url: string;
     readonly isTopFrame: boolean;

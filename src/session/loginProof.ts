@@ -1,10 +1,7 @@
 /** A login proves that it comes from the device whose key the session will be bound to. */
-import { XMLParser } from "fast-xml-parser";
-import { inflateSync, strFromU8 } from "fflate";
 import { trackLollipopIdpLoginFailure } from "@/analytics/events";
 import { isLocalEnv } from "@/app/config/environment";
-import { fromBase64, toBase64 } from "@/core/base64";
-import { isRecord } from "@/core/collections";
+import { toBase64 } from "@/core/base64";
 import { assertionRefOf } from "@/core/signing/keyInfo";
 import { getAppVersion } from "@/core/versions";
 import type { PublicKey } from "@/platform/types";
@@ -22,31 +19,13 @@ export const getLollipopLoginHeaders = (
   ...(idpId !== undefined && { "x-tallix-idp-id": idpId })
 });
 
-const parser = new XMLParser({ ignoreAttributes: false, attributeNamePrefix: "@" });
-
-const requestIdOf = (samlRequest: string): string => {
-  let xml: string;
-  try {
-    xml = strFromU8(inflateSync(fromBase64(decodeURIComponent(samlRequest))));
-  } catch {
-    throw new Error("Unable to decode saml request");
-  }
-  let document: unknown;
-  try {
-    document = parser.parse(xml, true);
-  } catch {
-    throw new Error("Unable to convert saml request from xml to json");
-  }
-  const request = isRecord(document) ? document["samlp:AuthnRequest"] : undefined;
-  const id = isRecord(request) ? request["@ID"] : undefined;
-  if (typeof id !== "string" || id === "") {
-    throw new Error("Missing ID parameter in samlp:AuthnRequest");
-  }
-  return id;
-};
-
 /** The request to the identity provider must bear this device's key; throws the reason why it doesn't. */
-export const lollipopSamlVerify = (samlRequest: string, publicKey: PublicKey): void => {
+export const lollipopSamlVerify = async (
+  samlRequest: string,
+  publicKey: PublicKey
+): Promise<void> => {
+  // what reads XML loads with the first login, not with the app
+  const { requestIdOf } = await import("./samlRequest");
   if (requestIdOf(samlRequest) !== assertionRefOf(publicKey)) {
     throw new Error("Mismatch between local and remote ID parameter content");
   }
@@ -59,7 +38,7 @@ export const verifyLollipopSamlRequestTask = async (
   publicKey: PublicKey
 ): Promise<string> => {
   try {
-    lollipopSamlVerify(samlRequest, publicKey);
+    await lollipopSamlVerify(samlRequest, publicKey);
     return url;
   } catch (error) {
     trackLollipopIdpLoginFailure((error as Error).message);

@@ -3,7 +3,6 @@ import * as O from "fp-ts/Option";
 import { delayAsync } from "@/core/timers";
 import { secureStorage } from "@/platform/secureStorage";
 
-export const PIN_LENGTH = 5;
 export const PIN_LENGTH_SIX = 6;
 
 const ACCOUNT = "PIN";
@@ -27,7 +26,6 @@ export const getPin = async (): Promise<O.Option<string>> => {
   return O.fromPredicate(isPin)(credentials?.password ?? "");
 };
 
-export const setPin = (pin: string): Promise<void> =>
-  secureStorage.store(ACCOUNT, pin, { whenUnlockedThisDeviceOnly: true });
+export const setPin = (pin: string): Promise<void> => secureStorage.store(ACCOUNT, pin);
 
 export const deletePin = (): Promise<void> => patiently(() => secureStorage.remove());

@@ -4,7 +4,7 @@ import { Body } from "@/design/Text";
 import type { TypographicStyleProps } from "@/design/Typography";
 
 /** A part of a paragraph, with a look of its own. */
-export interface BodyPart extends Omit<TypographicStyleProps, "children"> {
+interface BodyPart extends Omit<TypographicStyleProps, "children"> {
   text: ReactNode;
   key?: string;
 }

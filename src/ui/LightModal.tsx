@@ -20,13 +20,13 @@ import Animated, {
   withTiming
 } from "react-native-reanimated";
 import { isScreenReaderEnabled } from "./accessibility";
-import { staticMembers } from "./LoadingSpinnerOverlay";
+import { staticMembers } from "./staticMembers";
 
 const { width, height } = Dimensions.get("window");
 
 type Transform = NonNullable<ViewStyle["transform"]>;
 /** Where the content stands while its entry goes from 0 to 1. */
-export type EntryAnimation = (progress: number) => Transform;
+type EntryAnimation = (progress: number) => Transform;
 
 const shift = (axis: "translateX" | "translateY", from: number): EntryAnimation => {
   return progress => {

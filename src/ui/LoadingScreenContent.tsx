@@ -7,20 +7,26 @@ import { ContentWrapper } from "@/design/Stack";
 import { H3 } from "@/design/Text";
 import { os } from "@/platform/os";
 import { screenReader } from "@/platform/screenReader";
+import { useLateOpacity } from "./hooks/useHasLasted";
 import { LoadingIndicator } from "./LoadingIndicator";
+import { SlowNotice } from "./SlowNotice";
 
 type LoadingScreenContentProps = PropsWithChildren<{
   contentTitle: string;
   headerVisible?: boolean;
+  /** false where the title itself changes when the wait gets long */
+  tellsDelay?: boolean;
   testID?: string;
 }>;
 
 export const LoadingScreenContent = ({
   contentTitle,
   headerVisible = false,
+  tellsDelay = true,
   testID,
   children
 }: LoadingScreenContentProps) => {
+  const lateOpacity = useLateOpacity();
   useEffect(() => {
     if (os.isAndroid) {
       screenReader.announce(contentTitle);
@@ -32,18 +38,21 @@ export const LoadingScreenContent = ({
       testID={testID}
       style={styles.screen}
     >
-      <ContentWrapper>
-        <View style={styles.content}>
-          <View aria-hidden>
-            <LoadingIndicator />
+      <View style={lateOpacity}>
+        <ContentWrapper>
+          <View style={styles.content}>
+            <View aria-hidden>
+              <LoadingIndicator />
+            </View>
+            <VSpacer size={24} />
+            <H3 role="heading" accessibilityLabel={contentTitle} style={styles.text}>
+              {contentTitle}
+            </H3>
           </View>
-          <VSpacer size={24} />
-          <H3 role="heading" accessibilityLabel={contentTitle} style={styles.text}>
-            {contentTitle}
-          </H3>
-        </View>
-      </ContentWrapper>
-      {children}
+        </ContentWrapper>
+        {children}
+        {tellsDelay && <SlowNotice />}
+      </View>
     </SafeAreaView>
   );
 };

@@ -5,8 +5,11 @@ import { ButtonOutline } from "@/design/Button";
 import { hexToRgba, ZelvoColors } from "@/design/colors";
 import { H3 } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
+import { useLateOpacity } from "./hooks/useHasLasted";
 import { LoadingIndicator } from "./LoadingIndicator";
 import { Overlay } from "./Overlay";
+import { SlowNotice } from "./SlowNotice";
+import { staticMembers } from "./staticMembers";
 
 export const BoxedRefreshIndicator = ({
   caption,
@@ -17,7 +20,7 @@ export const BoxedRefreshIndicator = ({
   action?: ReactNode;
   white?: boolean;
 }) => (
-  <View style={[styles.box, white && styles.white]}>
+  <View style={[styles.box, useLateOpacity(), white && styles.white]}>
     <LoadingIndicator testID="refreshIndicator" />
     {caption}
     {action}
@@ -47,18 +50,22 @@ export const LoadingSpinnerOverlay = ({
           caption={
             <View accessible style={styles.caption}>
               <H3 style={styles.centred}>{loadingCaption || I18n.t("global.remoteStates.wait")}</H3>
+              {!onCancel && <SlowNotice />}
             </View>
           }
           action={
             onCancel && (
-              <View style={styles.action}>
-                <ButtonOutline
-                  label={I18n.t("global.buttons.cancel")}
-                  accessibilityLabel={I18n.t("global.buttons.cancel")}
-                  testID="loadingSpinnerOverlayCancelButton"
-                  onPress={onCancel}
-                />
-              </View>
+              <>
+                <View style={styles.action}>
+                  <ButtonOutline
+                    label={I18n.t("global.buttons.cancel")}
+                    accessibilityLabel={I18n.t("global.buttons.cancel")}
+                    testID="loadingSpinnerOverlayCancelButton"
+                    onPress={onCancel}
+                  />
+                </View>
+                <SlowNotice />
+              </>
             )
           }
         />
@@ -82,12 +89,6 @@ export const withLoadingSpinner = <P extends object>(Component: ComponentType<P>
   );
   return Object.assign(WithLoadingSpinner, staticMembers(Component));
 };
-
-const OWN_MEMBERS = ["length", "name", "prototype", "displayName", "$$typeof", "render", "type"];
-
-/** What a navigator reads from a screen must be found on its wrapper too. */
-export const staticMembers = (component: object): object =>
-  Object.fromEntries(Object.entries(component).filter(([member]) => !OWN_MEMBERS.includes(member)));
 
 const styles = StyleSheet.create({
   box: { height: 100, flex: 1, alignItems: "center", justifyContent: "center" },

@@ -15,7 +15,7 @@ import { VSpacer } from "@/design/Spacers";
 import { H3 } from "@/design/Text";
 import { type ComposedBody, Explanation } from "./ComposedBody";
 
-export interface OperationResultProps {
+interface OperationResultProps {
   pictogram?: ZelvoPictogram;
   title: string;
   subtitle?: string | ComposedBody;

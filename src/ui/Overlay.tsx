@@ -1,6 +1,7 @@
 import type { PropsWithChildren, ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { ZelvoColors } from "@/design/colors";
+import { outOfReach } from "./accessibility";
 
 type OverlayProps = PropsWithChildren<{
   /** lies over the content and takes every touch */
@@ -20,18 +21,11 @@ export const Overlay = ({
       <View style={[styles.foreground, { backgroundColor, opacity }]}>{foreground}</View>
     )}
     {/* covered content is out of reach for keyboards and readers too */}
-    <View
-      style={styles.content}
-      aria-hidden={foreground ? true : undefined}
-      {...(foreground ? inert : undefined)}
-    >
+    <View style={styles.content} {...(foreground ? outOfReach : undefined)}>
       {children}
     </View>
   </View>
 );
-
-/** known to browsers, not to React Native's types */
-const inert = { inert: true } as object;
 
 const styles = StyleSheet.create({
   container: { flex: 1 },

@@ -17,6 +17,7 @@ import {
   useWindowDimensions,
   View
 } from "react-native";
+import { outOfReach } from "./accessibility";
 
 export interface PagerHandle {
   setPage(index: number): void;
@@ -72,13 +73,6 @@ export const Pager = ({ children, initialPage = 0, onPageSelected, ref }: PagerP
     </ScrollView>
   );
 };
-
-/** for readers and keyboards; browsers know `inert`, React Native's types don't */
-const outOfReach = {
-  "aria-hidden": true,
-  importantForAccessibility: "no-hide-descendants",
-  inert: true
-} as object;
 
 const styles = StyleSheet.create({
   filling: { flex: 1 },

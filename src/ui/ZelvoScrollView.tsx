@@ -33,14 +33,12 @@ import { HeaderSecondLevel, type HeaderSecondLevelProps } from "@/design/headers
 import { VSpacer } from "@/design/Spacers";
 import { RefreshControl } from "@/platform/RefreshControl";
 
-export type HeaderConfig = HeaderSecondLevelProps;
-
 export type ZelvoScrollViewActions = FooterActionsContent;
 
-export type ZelvoScrollViewProps = PropsWithChildren<{
+type ZelvoScrollViewProps = PropsWithChildren<{
   actions?: ZelvoScrollViewActions;
   /** becomes the screen's header */
-  headerConfig?: HeaderConfig;
+  headerConfig?: HeaderSecondLevelProps;
   /** scrolling comes to rest here or at the top; the header is solid from here on */
   snapOffset?: number;
   excludeSafeAreaMargins?: boolean;

@@ -5,6 +5,16 @@ import { format } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";
 import { screenReader } from "@/platform/screenReader";
 
+/**
+ * For a view that something else covers: neither readers nor keyboards get into it. Browsers know `inert`,
+ * React Native's types don't.
+ */
+export const outOfReach = {
+  "aria-hidden": true,
+  importantForAccessibility: "no-hide-descendants",
+  inert: true
+} as object;
+
 /** Moves the reader to a mounted element; `callback` runs only when there is one. */
 export const setAccessibilityFocus = (
   reference: RefObject<unknown>,

@@ -21,6 +21,7 @@ import { os } from "@/platform/os";
 import { screenReader } from "@/platform/screenReader";
 import { isScreenReaderEnabled, setAccessibilityFocus } from "./accessibility";
 import { useHardwareBackButtonToDismiss } from "./hooks/useHardwareBackButton";
+import { setSheetOpen } from "./SheetGround";
 
 interface SheetContent {
   component: ReactNode;
@@ -101,7 +102,7 @@ const Background = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (
   <View style={[style, useBackground(), { pointerEvents }]} />
 );
 
-/** follows the reader as it is switched on and off */
+/** Follows the reader as it is switched on and off */
 const useScreenReader = () => {
   const [isOn, setIsOn] = useState(false);
   useEffect(() => {
@@ -123,6 +124,7 @@ export const useZelvoBottomSheetModal = ({
   const { dismissAll } = useBottomSheetModal();
   const { bottom } = useSafeAreaInsets();
   const { onOpen, onClose } = useHardwareBackButtonToDismiss(dismissAll);
+  useEffect(() => () => setSheetOpen(sheet, false), []);
   // Android's reader only stays inside a window of its own
   const needsWindow = useScreenReader() && os.isAndroid;
 
@@ -136,6 +138,7 @@ export const useZelvoBottomSheetModal = ({
     present: () => {
       if (sheet.current) {
         sheet.current.present();
+        setSheetOpen(sheet, true);
         onOpen();
       }
     },
@@ -146,7 +149,8 @@ export const useZelvoBottomSheetModal = ({
         style={styles.sheet}
         snapPoints={[...snapPoint]}
         enableDynamicSizing={false}
-        handleComponent={() => header}
+        // the library draws a handle after the content, where a reader would find the title last
+        handleComponent={null}
         backdropComponent={Backdrop}
         footerComponent={
           raisedFooter
@@ -158,6 +162,7 @@ export const useZelvoBottomSheetModal = ({
         backgroundComponent={Background}
         {...silent}
         onDismiss={() => {
+          setSheetOpen(sheet, false);
           onDismiss?.();
           onClose();
         }}
@@ -171,7 +176,10 @@ export const useZelvoBottomSheetModal = ({
             {raisedFooter}
           </Modal>
         ) : (
-          content
+          <>
+            {header}
+            {content}
+          </>
         )}
       </BottomSheetModal>
     )

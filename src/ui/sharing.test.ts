@@ -21,7 +21,7 @@ afterEach(async () => {
 it("saves an image only when it may, and says why it couldn't", async () => {
   const save = jest.mocked(photoLibrary.save).mockResolvedValue("photo://1");
   expect(await saveImageToGallery("file://x", "Album")()).toEqual(E.right("photo://1"));
-  expect(save).toHaveBeenCalledWith("file://x", { type: "photo", album: "Album" });
+  expect(save).toHaveBeenCalledWith("file://x", "Album");
 
   save.mockClear().mockRejectedValue("disk full");
   expect(await saveImageToGallery("file://x")()).toEqual(E.left(new Error("disk full")));

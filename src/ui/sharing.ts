@@ -20,7 +20,7 @@ export const share = (
 export const isShareEnabled = (): boolean => os.isIos || device.apiLevel >= ANDROID_5;
 
 /** Gives the address of the saved image. */
-export const saveImageToGallery = (uri: string, album = ""): TE.TaskEither<Error, string> =>
+export const saveImageToGallery = (uri: string, album?: string): TE.TaskEither<Error, string> =>
   TE.tryCatch(async () => {
     const isAllowed = await requestSaveToGalleryPermission({
       title: I18n.t("permissionRationale.storage.title"),
@@ -30,5 +30,5 @@ export const saveImageToGallery = (uri: string, album = ""): TE.TaskEither<Error
     if (!isAllowed) {
       throw new Error("some error occurred");
     }
-    return photoLibrary.save(uri, { type: "photo", album });
+    return photoLibrary.save(uri, album);
   }, convertUnknownToError);

@@ -26,36 +26,88 @@ const violations = async ({ page }: OpenPhone) => {
   return found.violations.map(({ help, nodes }) => [help, ...nodes.map(({ html }) => html)]);
 };
 
-it("welcomes everyone", async () => {
+/** What a reader says of the element with the keyboard's focus, in a web page on top too. */
+const focused = async ({ page }: OpenPhone) => {
+  const names = await Promise.all(
+    page.frames().map(frame =>
+      frame
+        .evaluate(() => {
+          const element = document.activeElement;
+          return element && element !== document.body && element.tagName !== "IFRAME"
+            ? (element.ariaLabel ?? element.textContent ?? "")
+            : "";
+        })
+        // a page that is just being left
+        .catch(() => "")
+    )
+  );
+  return names.join("");
+};
+
+/** Goes on with the Tab key to what has this name, and presses it. */
+const press = async (phone: OpenPhone, name: RegExp) => {
+  const passed: Array<string> = [];
+  const end = Date.now() + 15_000;
+  while (!name.test(passed.at(-1) ?? "")) {
+    if (Date.now() > end) {
+      throw new Error(
+        `The keyboard doesn't come to ${name}, only to: ${passed.slice(-20).join(" | ")}`
+      );
+    }
+    await phone.page.keyboard.press("Tab");
+    passed.push(await focused(phone));
+  }
+  await phone.page.keyboard.press("Enter");
+};
+
+it("leads whoever uses a keyboard or a reader from the first screen to a message and back", async () => {
   const phone = await openPhone();
+  const { keyboard } = phone.page;
   await phone.sees("Entra con SPID");
   expect(await violations(phone)).toEqual([]);
-
-  await phone.tap("Entra con SPID");
-  await phone.tap(/accesso rapido/);
+  await press(phone, /^Entra con SPID/);
+  await press(phone, /accesso rapido/);
   await phone.sees("Poste ID");
   expect(await violations(phone)).toEqual([]);
-
-  await phone.tap("Poste ID");
-  await phone.page.frameLocator("iframe").last().getByText("Luca Bianchi").click();
-  await phone.heading(/Informativa privacy/);
+  await press(phone, /^Poste ID/i);
+  await press(phone, /^Maria Rossi/);
+  await phone.heading("I tuoi dati su Zelvo");
   expect(await violations(phone)).toEqual([]);
-  await phone.close();
-});
+  await press(phone, /^Condividi/);
+  await phone.heading("Crea un codice di sblocco");
+  await keyboard.type("890129");
+  await phone.heading("Conferma il codice di sblocco");
+  await keyboard.type("89013");
+  await keyboard.press("Backspace");
+  await keyboard.type("29");
+  await press(phone, /^Non ora/);
 
-it("lets everyone read and change what is theirs", async () => {
-  const phone = await openPhone();
-  await phone.unlocked();
-  await phone.sees("Consigli di sicurezza");
+  await phone.advice();
   expect(await violations(phone)).toEqual([]);
+  // once round: nothing below the sheet is in reach
+  for (let presses = 0; presses < 8; presses++) {
+    await keyboard.press("Tab");
+    expect(await focused(phone)).not.toMatch(/ricevuto da/);
+  }
+  await keyboard.press("Escape");
 
-  await phone.gesture("goBack");
-  await phone.tap(/Biblioteca civica/);
+  await press(phone, /Biblioteca civica/);
+  await phone.heading("Il libro che hai prenotato è arrivato");
   await phone.sees("Contatta il mittente");
   expect(await violations(phone)).toEqual([]);
+  await keyboard.press("Escape");
+  // the focus is back where it came from; a long press chooses the message
+  await phone.page.waitForFunction(() =>
+    /Biblioteca civica/.test(document.activeElement?.ariaLabel ?? "")
+  );
+  expect(await violations(phone)).toEqual([]);
+  await keyboard.press("Enter", { delay: 600 });
+  await press(phone, /^Archivia$/);
+  await phone.page
+    .locator("[aria-live]", { hasText: "Operazione riuscita!" })
+    .waitFor({ state: "attached" });
 
-  await phone.gesture("goBack");
-  await phone.tap("Profilo");
+  await press(phone, /^Profilo/);
   await phone.sees("RSSMRA85D52H501P");
   expect(await violations(phone)).toEqual([]);
   await phone.close();

@@ -18,17 +18,11 @@ const leaveMessage = async () => {
   await phone.page.getByText("Mostra altri dati").waitFor({ state: "detached" });
 };
 
-const closeAdvice = async () => {
-  await phone.heading("Consigli di sicurezza");
-  await phone.tap("Chiudi");
-};
-
 it("loads what failed when asked again, and says that a slow logout is under way", async () => {
   const { control } = phone.backend;
   fail("/api/v1/profile");
   fail("/api/v1/messages");
-  await phone.unlocked();
-  await closeAdvice();
+  await phone.settled();
   await phone.sees("Non è stato possibile caricare i messaggi");
   await phone.tap("Riprova");
 
@@ -64,8 +58,7 @@ it("takes up what an expired session interrupted, once", async () => {
     await phone.tap("Accedi");
     await phone.enterCode();
   };
-  await phone.unlocked();
-  await closeAdvice();
+  await phone.settled();
 
   control.expireSessions();
   await (await phone.finds("button", /TARI/)).click({ delay: 600 });
@@ -94,8 +87,12 @@ it("takes up what an expired session interrupted, once", async () => {
   control.expireSessions();
   await phone.tap("Certificato di residenza.pdf");
   await logInAgain();
+  control.addFault({ path: "*/attachments/*", kind: "malformed", times: 1 });
   await phone.tap("Certificato di residenza.pdf");
-  await phone.finds("button", "Salva il documento");
+  await phone.heading("L’anteprima non è disponibile");
+  await phone.gesture("goBack");
+  await phone.tap("Certificato di residenza.pdf");
+  await phone.page.locator('iframe[title="Anteprima del documento PDF"]').waitFor();
 });
 
 it("doesn't call failed what the backend did, though its answer got lost", async () => {
@@ -110,16 +107,32 @@ it("doesn't call failed what the backend did, though its answer got lost", async
   });
   await phone.logIn("Marco Esposito");
   await phone.tap("Condividi");
-  await phone.heading("Crea un codice di sblocco");
-  await phone.enterCode();
-  await phone.heading("Conferma il codice di sblocco");
-  await phone.enterCode();
+  await phone.chooseCode();
   await phone.tap("Non ora");
+  const changeEmail = async () => {
+    await phone.tap("Modifica email");
+    await phone.type("Indirizzo email personale", "");
+    await phone.page.keyboard.type("marco@casa.example", { delay: 30 });
+    await phone.tap(/^Continua$/);
+  };
+
+  const { control, state } = phone.backend;
+  control.addFault({
+    path: "/api/v1/profile",
+    method: "POST",
+    kind: "status",
+    status: 401,
+    times: 1
+  });
+  await changeEmail();
+  await phone.tap("Accedi");
+  await phone.enterCode();
+  await phone.finds("button", "Modifica email");
+  // nobody was told of a mail to the old address
+  expect(state.log.filter(({ path }) => path.endsWith("email-validation-process"))).toEqual([]);
+
   isAnswerLost = false;
-  await phone.tap("Modifica email");
-  await phone.type("Indirizzo email personale", "");
-  await phone.page.keyboard.type("marco@casa.example", { delay: 30 });
-  await phone.tap(/^Continua$/);
+  await changeEmail();
   await phone.heading("Ti abbiamo inviato un’email");
   expect(isAnswerLost).toBe(true);
 });

@@ -32,13 +32,6 @@ const submitEmail = async (email: string) => {
   await phone.tap(/^Continua$/);
 };
 
-const chooseCode = async () => {
-  await phone.heading("Crea un codice di sblocco");
-  await phone.enterCode();
-  await phone.heading("Conferma il codice di sblocco");
-  await phone.enterCode();
-};
-
 it("leads a new citizen from the terms to the messages", async () => {
   const sent: Array<string> = [];
   phone.page.on("request", request => sent.push(`${request.url()} ${request.postData()}`));
@@ -63,7 +56,7 @@ it("leads a new citizen from the terms to the messages", async () => {
   await phone.enterCode("890124");
   await phone.sees("Il codice inserito è diverso dal primo");
   await phone.tap("Riprova");
-  await chooseCode();
+  await phone.chooseCode();
   await phone.tap("Abilita");
 
   await phone.heading("Qual è la tua email?");
@@ -98,7 +91,7 @@ it("leads a new citizen from the terms to the messages", async () => {
   await phone.tap("Conferma");
   await phone.heading("Il tuo profilo su Zelvo è attivo!");
   await phone.tap("Chiudi");
-  await phone.finds("tab", "Ricevuti");
+  await phone.closeAdvice();
   expect(phone.backend.state.citizens.get(luca)?.profile).toMatchObject({
     accepted_tos_version: 4.91,
     email: "luca@casa.example",
@@ -126,7 +119,7 @@ it("asks for another address when someone else has the citizen's", async () => {
     }))
   );
   await phone.tap("Condividi");
-  await chooseCode();
+  await phone.chooseCode();
   await phone.heading("Proteggi il tuo dispositivo");
   await phone.tap(/^Continua$/);
 
@@ -141,7 +134,7 @@ it("asks for another address when someone else has the citizen's", async () => {
   confirmEmail(marco);
   await phone.heading("Email confermata!");
   await phone.tap(/^Continua$/);
-  await phone.finds("tab", "Ricevuti");
+  await phone.advice();
 });
 
 it("logs a citizen out who leaves half way, and nobody who only means to go back", async () => {
@@ -150,7 +143,7 @@ it("logs a citizen out who leaves half way, and nobody who only means to go back
   await goBack();
   await phone.tap("Annulla");
   await phone.tap("Condividi");
-  await chooseCode();
+  await phone.chooseCode();
   await phone.heading("Attiva il riconoscimento biometrico");
   await goBack();
   await phone.tap("Esci");
@@ -159,7 +152,7 @@ it("logs a citizen out who leaves half way, and nobody who only means to go back
 
   await phone.logIn("Giulia Ferrari");
   // the code went with the session
-  await chooseCode();
+  await phone.chooseCode();
   await phone.heading("È questa la tua email?");
   await goBack();
   await phone.tap("No, modifica");

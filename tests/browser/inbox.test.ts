@@ -24,18 +24,11 @@ const hold = async (message: RegExp) =>
 const isGone = (message: RegExp) =>
   phone.page.getByRole("button", { name: message }).waitFor({ state: "detached" });
 
-const firstVisit = async () => {
-  await phone.unlocked();
-  const advice = await phone.heading("Consigli di sicurezza");
-  await phone.tap("Chiudi");
-  await advice.waitFor({ state: "hidden" });
-};
-
 it("shows the newest messages, older ones page by page, and moves them to the archive and back", async () => {
   const { control, state } = phone.backend;
   const citizen = state.citizens.get(mariaRossi)!;
   citizen.messages = citizen.messages.filter(({ isArchived }) => !isArchived).slice(0, 29);
-  await firstVisit();
+  await phone.settled();
 
   await phone.finds("button", /TARI/);
   control.deliver({ subject: "Appena arrivato" });
@@ -70,7 +63,7 @@ it("shows the newest messages, older ones page by page, and moves them to the ar
 });
 
 it("finds messages by their words, and has a citizen agree before it opens a delicate one", async () => {
-  await firstVisit();
+  await phone.settled();
   await phone.tap(/^Cerca/);
   await phone.sees("Inserisci almeno tre caratteri");
   await phone.type("Inserisci il testo", "REFERTO");

@@ -5,9 +5,7 @@ import { type OpenPhone, openPhone } from "./phone";
 let phone: OpenPhone;
 beforeEach(async () => {
   phone = await openPhone();
-  await phone.unlocked();
-  await phone.heading("Consigli di sicurezza");
-  await phone.tap("Chiudi");
+  await phone.settled();
 });
 afterEach(() => phone.close());
 

@@ -2,7 +2,7 @@
  * The app as a person has it in the hand: the built app in a real browser, with backends of its own.
  *
  *     const phone = await openPhone();
- *     await phone.unlocked("Maria Rossi");
+ *     await phone.settled();
  *     await phone.tap("Archiviati");
  *     await phone.sees("Non hai messaggi archiviati");
  *     await phone.close();
@@ -34,6 +34,20 @@ const launch = () =>
 afterAll(async () => (await browser)?.close());
 
 type Name = string | RegExp;
+
+/** A restart before this would begin with the advice again. */
+const isAdviceStored = () =>
+  new Promise<boolean>(resolve => {
+    const opening = indexedDB.open("phone");
+    opening.onsuccess = () => {
+      const records = opening.result.transaction("records").objectStore("records");
+      const reading = records.get("keyValueStore/persist:securityAdviceAcknowledged");
+      reading.onsuccess = () => {
+        opening.result.close();
+        resolve(String(reading.result).includes('"acknowledged":true'));
+      };
+    };
+  });
 
 export const openPhone = async () => {
   if (!existsSync(web)) {
@@ -99,21 +113,45 @@ export const openPhone = async () => {
     await page.frameLocator("iframe").last().getByText(citizen).click();
   };
 
+  const chooseCode = async () => {
+    await heading("Crea un codice di sblocco");
+    await enterCode();
+    await heading("Conferma il codice di sblocco");
+    await enterCode();
+  };
+
+  const advice = () => heading("Consigli di sicurezza");
+
+  const unlocked = async () => {
+    await logIn("Maria Rossi");
+    await tap("Condividi");
+    await chooseCode();
+    await tap("Non ora");
+    await advice();
+  };
+
+  const closeAdvice = async () => {
+    const open = await advice();
+    await tap("Chiudi");
+    await open.waitFor({ state: "hidden" });
+    await page.waitForFunction(isAdviceStored);
+  };
+
   return {
     page,
     backend,
     logIn,
     enterCode,
-    /** logged in and past every question, on the messages: for Maria Rossi, whose profile is complete */
-    unlocked: async (citizen = "Maria Rossi") => {
-      await logIn(citizen);
-      await tap("Condividi");
-      await heading("Crea un codice di sblocco");
-      await enterCode();
-      await heading("Conferma il codice di sblocco");
-      await enterCode();
-      await tap("Non ora");
-      await shown(page.getByRole("tab", { name: "Ricevuti" }), "Ricevuti");
+    chooseCode,
+    /** waits for what covers the messages on a first visit */
+    advice,
+    closeAdvice,
+    /** Maria Rossi, whose profile is complete, is logged in and past every question */
+    unlocked,
+    /** Maria Rossi is in front of her messages */
+    settled: async () => {
+      await unlocked();
+      await closeAdvice();
     },
     /** a gesture on the phone itself, such as `gesture("holdCard", "identityCard")` */
     gesture: (name: keyof PhoneControls, ...args: ReadonlyArray<unknown>) =>

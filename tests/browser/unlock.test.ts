@@ -1,4 +1,5 @@
 /** The door of the app: what locks it, what opens it, and what waits behind it. */
+import { mariaRossi } from "@/../backends/data/citizens";
 import { I18n } from "@/i18n/engine";
 import { type OpenPhone, openPhone } from "./phone";
 
@@ -36,38 +37,12 @@ const isCleared = () =>
     )
   );
 
-/** A restart before this would begin with the advice again. */
-const isAdviceStored = () =>
-  phone.page.waitForFunction(
-    () =>
-      new Promise<boolean>(resolve => {
-        const opening = indexedDB.open("phone");
-        opening.onsuccess = () => {
-          const records = opening.result.transaction("records").objectStore("records");
-          const reading = records.get("keyValueStore/persist:securityAdviceAcknowledged");
-          reading.onsuccess = () => {
-            opening.result.close();
-            resolve(String(reading.result).includes('"acknowledged":true'));
-          };
-        };
-      })
-  );
-
-const closeAdvice = async () => {
-  await phone.sees("Consigli di sicurezza");
-  await phone.gesture("goBack");
-  await isAdviceStored();
-};
-
 it("asks again after half a minute away, for the finger or the code", async () => {
   await phone.logIn("Maria Rossi");
   await phone.tap("Condividi");
-  await phone.heading("Crea un codice di sblocco");
-  await phone.enterCode();
-  await phone.heading("Conferma il codice di sblocco");
-  await phone.enterCode();
+  await phone.chooseCode();
   await phone.tap("Abilita");
-  await closeAdvice();
+  await phone.closeAdvice();
 
   for (const answer of ["match", "fail"]) {
     await leave();
@@ -112,8 +87,7 @@ it("makes who guesses wait, over restarts too, and ends the session at the eight
 });
 
 it("helps from any screen, and lets another citizen in after a logout", async () => {
-  await phone.unlocked();
-  await closeAdvice();
+  await phone.settled();
   await phone.tap("Profilo");
   await phone.tap(I18n.t("global.accessibility.contextualHelp.open.label"));
   await phone.sees("Come cambio il codice di sblocco?");
@@ -125,8 +99,7 @@ it("helps from any screen, and lets another citizen in after a logout", async ()
 });
 
 it("leads to what a link or a notification is about once it is unlocked", async () => {
-  await phone.unlocked();
-  await closeAdvice();
+  await phone.settled();
   await leave();
   await pass(30);
   await phone.gesture("followLink", "zelvoit://main/services");
@@ -165,8 +138,7 @@ it("leads to what a link or a notification is about once it is unlocked", async 
 });
 
 it("renews an expired session with the code, and goes on where the citizen was", async () => {
-  await phone.unlocked();
-  await closeAdvice();
+  await phone.settled();
   phone.backend.control.expireSessions();
   await phone.tap(/La tua patente scade/);
   await phone.heading("La tua sessione è scaduta");
@@ -176,8 +148,7 @@ it("renews an expired session with the code, and goes on where the citizen was",
 });
 
 it("recovers from a start that took too long", async () => {
-  await phone.unlocked();
-  await closeAdvice();
+  await phone.settled();
   phone.backend.control.changeContent({ status: "unreachable" });
   await phone.page.clock.install();
   await restart();
@@ -193,4 +164,15 @@ it("recovers from a start that took too long", async () => {
   await isOpen();
   await phone.tap("Profilo");
   await phone.sees("Esci da Zelvo");
+});
+
+it("speaks the language that the citizen chose on another phone", async () => {
+  await phone.settled();
+  const maria = phone.backend.state.citizens.get(mariaRossi);
+  Object.assign(maria?.profile ?? {}, { preferred_languages: ["en_GB"] });
+  await restart();
+  await isLocked();
+  await phone.enterCode();
+  await phone.sees("Archived");
+  await phone.finds("tab", "Messages");
 });

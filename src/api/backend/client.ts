@@ -82,7 +82,6 @@ export const pathSegment = (value: string): string => {
   return encodeURIComponent(value);
 };
 
-const withToken: HeaderProducer<BearerToken> = tokenHeaderProducer;
 const withTokenAndJson = composeHeaderProducers(tokenHeaderProducer, ApiHeaderJson);
 const noQuery = () => ({});
 
@@ -97,7 +96,7 @@ const get = <P, R extends Responses>(
   method: "get",
   url,
   query: options.query ?? noQuery,
-  headers: options.headers ?? withToken,
+  headers: options.headers ?? tokenHeaderProducer,
   response_decoder: responsesDecoder(responses)
 });
 

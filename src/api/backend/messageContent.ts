@@ -2,7 +2,7 @@
 import * as t from "io-ts";
 import { UTCISODateFromString } from "@/core/codecs/dates";
 import { integerBetween } from "@/core/codecs/numbers";
-import { enumeration, intersection, list, record, union, withDefault } from "@/core/codecs/records";
+import { enumeration, flag, intersection, list, record, union } from "@/core/codecs/records";
 import {
   FiscalCode,
   NonEmptyString,
@@ -14,8 +14,6 @@ import {
 import { ServiceId } from "./services";
 
 export const Timestamp = UTCISODateFromString;
-const flag = withDefault(t.boolean, false);
-
 export const MessageSubject = WithinRangeString(10, 121);
 export const MessageBodyMarkdown = WithinRangeString(80, 10001);
 

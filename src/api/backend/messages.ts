@@ -1,7 +1,15 @@
 /** How the backend answers for the inbox, for one message and for another body's content. */
 import * as t from "io-ts";
 import { integerBetween } from "@/core/codecs/numbers";
-import { dictionary, intersection, list, record, union, withDefault } from "@/core/codecs/records";
+import {
+  dictionary,
+  flag,
+  intersection,
+  list,
+  record,
+  union,
+  withDefault
+} from "@/core/codecs/records";
 import { FiscalCode, NonEmptyString, OrganizationFiscalCode } from "@/core/codecs/strings";
 import {
   MessageCategory,
@@ -10,8 +18,6 @@ import {
   Timestamp
 } from "./messageContent";
 import { PaginationResponse, ServiceId } from "./services";
-
-const flag = withDefault(t.boolean, false);
 
 /** an hour to a week */
 export const TimeToLiveSeconds = withDefault(integerBetween(3600, 604800), 3600);

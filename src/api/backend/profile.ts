@@ -2,8 +2,8 @@
 import * as t from "io-ts";
 import { DateFromString } from "@/core/codecs/dates";
 import { Integer } from "@/core/codecs/numbers";
-import { dictionary, enumeration, list, record, withDefault } from "@/core/codecs/records";
-import { EmailString, FiscalCode, PatternString } from "@/core/codecs/strings";
+import { dictionary, enumeration, flag, list, record } from "@/core/codecs/records";
+import { EmailString, FiscalCode, Semver } from "@/core/codecs/strings";
 import { PreferredLanguage } from "@/i18n/preferredLanguage";
 
 export const ServicesPreferencesModeEnum = {
@@ -31,11 +31,8 @@ export const PushNotificationsContentType = enumeration(
 );
 export type PushNotificationsContentType = t.TypeOf<typeof PushNotificationsContentType>;
 
-/** Three or four numbers joined by dots. */
-export const AppVersion = PatternString(
-  "^((0|[1-9]\\d*)\\.){2}(0|[1-9]\\d*)(\\.(0|[1-9]\\d*)){0,1}$"
-);
-export type AppVersion = t.TypeOf<typeof AppVersion>;
+export const AppVersion = Semver;
+export type AppVersion = Semver;
 
 export const PreferredLanguages = list(PreferredLanguage);
 export const BlockedInboxOrChannels = dictionary(list(t.string));
@@ -43,8 +40,6 @@ export const BlockedInboxOrChannels = dictionary(list(t.string));
 export const ServicePreferencesSettings = record("ServicePreferencesSettings", {
   mode: ServicesPreferencesMode
 });
-
-const flag = withDefault(t.boolean, false);
 
 export const InitializedProfile = record(
   "InitializedProfile",

@@ -26,24 +26,26 @@ export const SpecialServiceCategory = enumeration(
   SpecialServiceCategoryEnum
 );
 
+/** What a service may tell of itself, also in the services backend's own records. */
+export const serviceLinks = {
+  web_url: NonEmptyString,
+  app_ios: NonEmptyString,
+  app_android: NonEmptyString,
+  tos_url: NonEmptyString,
+  privacy_url: NonEmptyString,
+  address: NonEmptyString,
+  phone: NonEmptyString,
+  email: NonEmptyString,
+  pec: NonEmptyString,
+  cta: NonEmptyString,
+  token_name: NonEmptyString,
+  support_url: NonEmptyString
+};
+
 export const CommonServiceMetadata = record(
   "CommonServiceMetadata",
   { scope: ServiceScope },
-  {
-    description: NonEmptyString,
-    web_url: NonEmptyString,
-    app_ios: NonEmptyString,
-    app_android: NonEmptyString,
-    tos_url: NonEmptyString,
-    privacy_url: NonEmptyString,
-    address: NonEmptyString,
-    phone: NonEmptyString,
-    email: NonEmptyString,
-    pec: NonEmptyString,
-    cta: NonEmptyString,
-    token_name: NonEmptyString,
-    support_url: NonEmptyString
-  }
+  { description: NonEmptyString, ...serviceLinks }
 );
 
 export const StandardServiceMetadata = intersection(

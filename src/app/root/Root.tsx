@@ -8,11 +8,14 @@ import { loadFonts } from "@/design/loadFonts";
 import { ToastProvider } from "@/design/Toast";
 import { StatusMessages } from "@/navigation/StatusMessages";
 import { SafeArea } from "@/platform/SafeArea";
+import { splash } from "@/platform/splash";
 import { LightModalProvider } from "@/ui/LightModal";
+import { SheetGround } from "@/ui/SheetGround";
 import { RootContainer } from "./RootContainer";
 import { persistor, store } from "./store";
 import { watchUncaughtErrors } from "./uncaughtErrors";
 
+splash.keep();
 watchUncaughtErrors();
 void startCrashReports();
 
@@ -36,11 +39,13 @@ export const Root = () => (
             <Provider store={store}>
               <PersistGate>
                 <BottomSheetModalProvider>
-                  <LightModalProvider>
-                    <StatusMessages>
-                      <RootContainer />
-                    </StatusMessages>
-                  </LightModalProvider>
+                  <SheetGround>
+                    <LightModalProvider>
+                      <StatusMessages>
+                        <RootContainer />
+                      </StatusMessages>
+                    </LightModalProvider>
+                  </SheetGround>
                 </BottomSheetModalProvider>
               </PersistGate>
             </Provider>

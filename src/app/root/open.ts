@@ -8,7 +8,7 @@ const chooseRoot = async () => {
   }
   return address.has("phone")
     ? (await import("@/devtools/phone/Phone")).Phone
-    : (await import("@/devtools/phone/Desk")).Desk;
+    : (await import("@/devtools/desk/Desk")).Desk;
 };
 
 export const openApp = async () => registerRootComponent(await chooseRoot());

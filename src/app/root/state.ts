@@ -24,7 +24,7 @@ import type { AssistanceToolsState } from "@/features/support/store/assistanceTo
 import type { LegacyPaymentsState } from "@/legacy/store/payments";
 import type { LegacyWalletState } from "@/legacy/store/wallet";
 import type { AuthenticationState } from "@/session/store/authentication";
-import type { CieState } from "@/session/store/cie";
+import type { CieCapabilityState } from "@/session/store/cie";
 import type { IdentificationState } from "@/session/store/identification";
 import type { LollipopState } from "@/session/store/lollipop";
 
@@ -38,7 +38,7 @@ export interface GlobalState {
   backendStatus: BackendStatusState;
   preferences: PreferencesState;
   search: MessagesSearchState;
-  cie: CieState;
+  cie: CieCapabilityState;
   bonus: BonusState;
   assistanceTools: AssistanceToolsState;
   startup: StartupState;

@@ -1,6 +1,7 @@
 /** Asks for the unlock code again after a while away. */
 import { call, fork, put, select, takeLatest } from "typed-redux-saga";
 import { backgroundActivityTimeout } from "@/app/config";
+import type { GlobalState } from "@/app/root/state";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
@@ -8,7 +9,17 @@ import { handlePendingMessageStateIfAllowed } from "@/features/notifications/sag
 import type { AppStateStatus } from "@/platform/types";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
 import { areTwoMinElapsedFromLastActivity } from "@/session/store/fastLoginActions";
+import { progressSelector } from "@/session/store/identification";
 import { identificationRequest } from "@/session/store/identificationActions";
+
+const hasStarted = (state: GlobalState) =>
+  isStartupLoaded(state) === StartupStatusEnum.AUTHENTICATED;
+
+/** From the unlock on, although the startup may go on for a while after it. */
+const isOpen = (state: GlobalState) =>
+  hasStarted(state) ||
+  (isStartupLoaded(state) === StartupStatusEnum.ONBOARDING &&
+    progressSelector(state).kind === "identified");
 
 export function* watchApplicationActivitySaga() {
   const timeout = backgroundActivityTimeout * 1000;
@@ -18,11 +29,7 @@ export function* watchApplicationActivitySaga() {
   function* handleChange({ payload: state }: ReturnType<typeof applicationChangeState>) {
     const { state: previous, at } = last;
     last = { state, at: Date.now() };
-    if (
-      state !== "active" ||
-      previous === "active" ||
-      (yield* select(isStartupLoaded)) !== StartupStatusEnum.AUTHENTICATED
-    ) {
+    if (state !== "active" || previous === "active" || !(yield* select(isOpen))) {
       return;
     }
     yield* fork(handlePendingMessageStateIfAllowed);
@@ -37,7 +44,8 @@ export function* watchApplicationActivitySaga() {
 }
 
 function* askForUnlock() {
-  if (yield* select(isFastLoginEnabledSelector)) {
+  // the unlock then renews the session, which would cut a startup short
+  if ((yield* select(hasStarted)) && (yield* select(isFastLoginEnabledSelector))) {
     yield* put(areTwoMinElapsedFromLastActivity({ hasTwoMinPassed: true }));
   }
   yield* put(identificationRequest());

@@ -13,7 +13,6 @@ import {
 } from "@/analytics/saga/mixpanel";
 import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
 import { BackendClient } from "@/api/backend/client";
-import type { InitializedProfile } from "@/api/backend/profile";
 import { UserDataProcessingChoiceEnum } from "@/api/backend/userData";
 import { apiUrlPrefix } from "@/app/config";
 import { isBackendStatusLoadedSelector } from "@/app/status/store/backendStatus";
@@ -53,33 +52,28 @@ import {
   watchEmailValidationSaga
 } from "@/features/onboarding/saga/email";
 import { profileAndSystemNotificationsPermissions } from "@/features/onboarding/saga/notifications";
-import { clearOnboarding } from "@/features/onboarding/store/onboardingActions";
 import { loadProfile, watchProfileRefreshRequestsSaga } from "@/features/profile/saga/load";
 import { watchProfile } from "@/features/profile/saga/profile";
 import {
   checkProfileEnabledSaga,
+  forgetEarlierCitizen,
   watchEmailNotificationPreferencesSaga,
   watchProfileEmailValidationChangedSaga
 } from "@/features/profile/saga/startupChecks";
 import { watchProfileUpsertRequestsSaga } from "@/features/profile/saga/upsert";
 import { watchUserDataProcessingSaga } from "@/features/profile/saga/userDataProcessing";
-import {
-  hashedProfileFiscalCodeSelector,
-  isDifferentFiscalCode
-} from "@/features/profile/store/crossSessions";
 import { isProfileFirstOnBoarding, profileSelector } from "@/features/profile/store/profile";
-import { clearCache, resetProfileState } from "@/features/profile/store/profileActions";
+import { resetProfileState } from "@/features/profile/store/profileActions";
 import { loadUserDataProcessing } from "@/features/profile/store/userDataProcessingActions";
 import { isBlockingScreenSelector } from "@/navigation/store/ingress";
 import { push } from "@/platform/push";
 import { checkSession, watchCheckSessionSaga } from "@/session/saga/checkSession";
 import {
-  forgetPin,
   readPinOrEndSession,
   startAndReturnIdentificationResult
 } from "@/session/saga/identification";
 import { authenticationSaga } from "@/session/saga/login";
-import { watchLogoutSaga } from "@/session/saga/logout";
+import { finishInterruptedLogout, watchLogoutSaga } from "@/session/saga/logout";
 import {
   checkLollipopSessionAssertionAndInvalidateIfNeeded,
   checkPublicKeyAndBlockIfNeeded,
@@ -144,6 +138,7 @@ export function* initializeApplicationSaga({
 
   // the session
 
+  yield* call(finishInterruptedLogout);
   const storedToken = yield* select(sessionTokenSelector);
   trackKeychainFailures();
   const sessionToken = storedToken ?? (yield* call(authenticationSaga));
@@ -180,7 +175,6 @@ export function* initializeApplicationSaga({
 
   // the citizen
 
-  const lastCitizen = yield* select(hashedProfileFiscalCodeSelector);
   yield* fork(watchProfileUpsertRequestsSaga, client);
   yield* fork(watchProfile, client.startEmailValidationProcess);
   const loaded = yield* call(loadProfile, client.getProfile);
@@ -190,7 +184,9 @@ export function* initializeApplicationSaga({
   }
   yield* put(startupTransientError(startupTransientErrorInitialState));
   const profile = loaded.value;
-  yield* call(clearAfterAnotherCitizen, profile, storedProfile, lastCitizen);
+  if ((yield* call(forgetEarlierCitizen, profile, storedProfile)) === "failed") {
+    return;
+  }
 
   const pin = yield* call(readPinOrEndSession);
   if (pin === "failed") {
@@ -288,28 +284,6 @@ function* completeSessionInfo(client: BackendClient) {
   return O.isSome(isComplete(held))
     ? held
     : isComplete(yield* call(loadSessionInformationSaga, client.getSession));
-}
-
-/**
- * The worker of the profile deletes the unlock code too, beside this run. Done here as well, so that the
- * code isn't read before: a new citizen would be asked for the old one.
- */
-function* clearAfterAnotherCitizen(
-  profile: InitializedProfile,
-  storedProfile: InitializedProfile | undefined,
-  lastCitizen: string | undefined
-) {
-  const isDifferent = isDifferentFiscalCode(lastCitizen, profile.fiscal_code);
-  const isOtherThanStored =
-    storedProfile !== undefined && storedProfile.fiscal_code !== profile.fiscal_code;
-  // also when it isn't known whose code it is
-  if (isDifferent !== false || isOtherThanStored) {
-    yield* call(forgetPin);
-  }
-  if (isDifferent || isOtherThanStored) {
-    yield* put(clearOnboarding());
-    yield* put(clearCache());
-  }
 }
 
 /** Only the right code, or a new start after its reset, leads on. */

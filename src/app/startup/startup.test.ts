@@ -1,10 +1,9 @@
 import { mariaRossi } from "@/../backends/data/citizens";
-import { type LaunchedApp, switchOn } from "@/../tests/launchedApp";
+import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum } from "@/app/store/startupActions";
-import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
 import {
   emailValidationPollingStart,
   profileLoadRequest
@@ -28,7 +27,6 @@ afterEach(async () => {
   await phone.off();
 });
 
-const CODE = "162534";
 const annaColombo = "CLMNNA68E61L219N";
 
 const asksForCode = (app: LaunchedApp) =>
@@ -37,21 +35,6 @@ const asksForCode = (app: LaunchedApp) =>
 const unlock = async (app: LaunchedApp) => {
   await asksForCode(app);
   app.dispatch(identificationSuccess({ isBiometric: false }));
-};
-
-/** Logs in and answers what a citizen with a complete profile is asked on a new phone. */
-const logIn = async (app: LaunchedApp, fiscalCode = mariaRossi) => {
-  const token = await app.signIn(fiscalCode);
-  await app.shows(ROUTES.ONBOARDING_SHARE_DATA);
-  app.dispatch(setMixpanelEnabled(false));
-  await app.shows(ROUTES.ONBOARDING_PIN);
-  await app.createCode(CODE);
-  await app.shows(ROUTES.ONBOARDING_FINGERPRINT);
-  app.dispatch(preferenceFingerprintIsEnabledSaveSuccess({ isFingerprintEnabled: false }));
-  await app.startup(StartupStatusEnum.AUTHENTICATED);
-  // the profile then learns the app's version
-  await app.until(() => app.events.includes("PROFILE_UPSERT_SUCCESS"));
-  return token;
 };
 
 const asked = (path: string) => phone.backend.state.log.filter(entry => entry.path === path);
@@ -88,6 +71,24 @@ it("a logout leaves the refusal of analytics, and nothing of the citizen to the 
   expect(second.events).not.toContain("IDENTIFICATION_START");
 });
 
+it("nobody gets in behind the code of another citizen, even if the storage won't delete it", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  app.dispatch(logoutRequest({ withApiCall: true }));
+  const { secureStorageFaults }: typeof import("@/platform/secureStorage") =
+    require("@/platform/secureStorage");
+  secureStorageFaults.set({ remove: { code: "LOCKED", message: "The storage is closed" } });
+  await app.signIn(annaColombo);
+  const login = app.events.lastIndexOf("LOGIN_SUCCESS");
+  await app.until(() => app.events.includes("SESSION_INVALID", login));
+
+  secureStorageFaults.set({});
+  await app.signIn(annaColombo);
+  await app.shows(ROUTES.ONBOARDING_SHARE_DATA);
+  app.dispatch(setMixpanelEnabled(false));
+  await app.shows(ROUTES.ONBOARDING_PIN);
+});
+
 it("a profile that can't be read restarts the startup three times, then shows the error", async () => {
   const app = await phone.launch();
   phone.backend.addFault({
@@ -120,6 +121,26 @@ it("after restarts, one logout goes out, with the session's token", async () => 
   expect(asked("/logout").map(({ headers }) => headers.authorization)).toEqual([`Bearer ${token}`]);
 });
 
+it("a logout that the closed app left undone is done at its next launch", async () => {
+  const first = await phone.launch();
+  const token = await logIn(first);
+  await first.flush();
+  const { createSecureStorage }: typeof import("@/core/secureStorage") =
+    require("@/core/secureStorage");
+  const key = "persist:authentication";
+  const session = (await createSecureStorage().getItem(key)) ?? "";
+  await createSecureStorage().setItem(
+    key,
+    session.replace("LoggedInWithSessionInfo", "LogoutRequested")
+  );
+
+  const second = await phone.launch();
+  await second.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+  expect(asked("/logout").map(({ headers }) => headers.authorization)).toEqual([`Bearer ${token}`]);
+  await second.flush();
+  expect(await createSecureStorage().getItem(key)).not.toContain(token);
+});
+
 it.each([
   ["no code after 29 s away", 29_000, false],
   ["the code after 30 s away", 30_000, true],
@@ -135,6 +156,21 @@ it.each([
   app.dispatch(profileLoadRequest());
   await app.until(() => app.events.includes("PROFILE_LOAD_SUCCESS", app.events.length - 2));
   expect(app.events.includes("IDENTIFICATION_START")).toBe(isAsked);
+});
+
+it("asks for the code again when the citizen was away while the app still started", async () => {
+  const first = await phone.launch();
+  await logIn(first);
+  await first.flush();
+  const app = await phone.launch();
+  await unlock(app);
+  expect(app.store.getState().startup.status).toBe(StartupStatusEnum.ONBOARDING);
+  const now = Date.now();
+  const clock = jest.spyOn(Date, "now").mockReturnValue(now);
+  app.dispatch(applicationChangeState("background"));
+  clock.mockReturnValue(now + 30_000);
+  app.dispatch(applicationChangeState("active"));
+  await asksForCode(app);
 });
 
 it("asks for the systems' state less patiently until they are back", async () => {
@@ -183,6 +219,10 @@ describe("a session of a year that has expired", () => {
     phone.backend.expireSessions();
     const before = asked("/api/v1/profile").length;
     await agree(app);
+    // one more answer 401 leaves the citizen at the code
+    const failures = () => app.events.filter(type => type === "PROFILE_LOAD_FAILURE").length;
+    app.dispatch(profileLoadRequest());
+    await app.until(() => failures() === 2);
     app.dispatch(identificationFailure());
     await unlock(app);
     await app.until(() => app.events.includes("REFRESH_SESSION_TOKEN_SUCCESS"));
@@ -197,6 +237,8 @@ describe("a session of a year that has expired", () => {
     expect(profiles[0]?.status).toBe(401);
     expect(profiles.at(-1)?.status).toBe(200);
     expect(app.events).not.toContain("SESSION_EXPIRED");
+    const questions = app.events.filter(type => type === askUserToRefreshSessionToken.request.type);
+    expect(questions).toHaveLength(1);
   });
 
   it("leads to the login when the backend refuses the renewal", async () => {

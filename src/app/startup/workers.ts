@@ -13,12 +13,8 @@ type Worker = (context: SessionContext) => Generator;
 
 /** From the moment the session is valid. */
 const sessionWorkers: ReadonlyArray<Worker> = [
-  function* services({ client }) {
-    yield* watchServicesSaga(client);
-  },
-  function* messages({ client, sessionToken }) {
-    yield* watchMessagesSaga(client, sessionToken);
-  }
+  ({ client }) => watchServicesSaga(client),
+  ({ client, sessionToken }) => watchMessagesSaga(client, sessionToken)
 ];
 
 /** Once the citizen is in. */

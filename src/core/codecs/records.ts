@@ -50,6 +50,9 @@ class DefaultCodec<A, O> extends Codec<A, O> {
 export const withDefault = <A, O>(codec: t.Type<A, O>, absent: A, name = codec.name): Codec<A, O> =>
   new DefaultCodec(name, codec, absent);
 
+/** false when absent */
+export const flag = withDefault(t.boolean, false);
+
 interface Field {
   readonly key: string;
   readonly codec: t.Mixed;

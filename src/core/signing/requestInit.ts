@@ -5,11 +5,13 @@ import type { KeyInfo } from "@/core/signing/keyInfo";
 import {
   forgeSignatureConfig,
   generateSignatureBase,
+  METHOD_HEADER,
   type SignatureBase,
   type SignatureConfig,
   type SignedHeaders,
   toSentValue,
-  toSignatureHeaderValue
+  toSignatureHeaderValue,
+  URL_HEADER
 } from "@/core/signing/signatureBase";
 import { keyStore } from "@/platform/keyStore";
 
@@ -21,8 +23,6 @@ export interface LollipopSigningConfig {
   readonly signBody?: boolean;
 }
 
-const METHOD = "x-tallix-lollipop-original-method";
-const URL_HEADER = "x-tallix-lollipop-original-url";
 const CUSTOM = "x-tallix-lollipop-custom-";
 const BODY_HEADERS = ["Content-Digest", "Content-Type"];
 
@@ -94,7 +94,7 @@ const extractHeaders = ({ headers, body, method, url }: SignableRequest): Signed
   ]);
   return withHeaders(Object.fromEntries(own), {
     ...(body !== undefined && contentDigest(body)),
-    [METHOD]: method,
+    [METHOD_HEADER]: method,
     [URL_HEADER]: url
   });
 };
@@ -152,7 +152,7 @@ export const lollipopRequestInit = async (
 
   const main = generateSignatureBase(
     headers,
-    configFor([...(signBody ? BODY_HEADERS : []), METHOD, URL_HEADER]),
+    configFor([...(signBody ? BODY_HEADERS : []), METHOD_HEADER, URL_HEADER]),
     1
   );
   const mainSignature = toSignatureHeaderValue(await keyStore.sign(main.signatureBase, keyTag), 1);

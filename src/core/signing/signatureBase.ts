@@ -3,6 +3,10 @@ import type { KeyInfo } from "@/core/signing/keyInfo";
 
 export type SignedHeaders = Readonly<Record<string, string>>;
 
+/** what the main signature covers of every request, as headers */
+export const METHOD_HEADER = "x-tallix-lollipop-original-method";
+export const URL_HEADER = "x-tallix-lollipop-original-url";
+
 export interface SignatureConfig {
   readonly signAlgorithm: string;
   readonly signKeyTag: string;

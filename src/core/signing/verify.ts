@@ -1,6 +1,7 @@
 /** The receiver's side of signed requests: whether a public key vouches for what came. */
 import { sha256 } from "@noble/hashes/sha2";
 import { fromBase64, toBase64 } from "@/core/base64";
+import { METHOD_HEADER, URL_HEADER } from "@/core/signing/signatureBase";
 
 export interface ReceivedRequest {
   readonly method: string;
@@ -25,9 +26,6 @@ export type SignatureCheck =
   | { readonly kind: "missing" }
   | { readonly kind: "unknownKey"; readonly keyId: string }
   | { readonly kind: "invalid"; readonly reason: string };
-
-const METHOD = "x-tallix-lollipop-original-method";
-const URL_HEADER = "x-tallix-lollipop-original-url";
 
 const refuse = (reason: string): never => {
   throw new Error(reason);
@@ -120,7 +118,7 @@ const pathOf = (url: string) => {
 };
 
 const checkContent = ({ method, url, header, body }: ReceivedRequest) => {
-  if (header(METHOD) !== method.toUpperCase()) {
+  if (header(METHOD_HEADER) !== method.toUpperCase()) {
     refuse("The signed method isn't the request's");
   }
   if (pathOf(header(URL_HEADER) ?? "") !== pathOf(url)) {
@@ -180,7 +178,7 @@ export const verifySignatures = async (
       ])
     );
     const main = members[0] ?? refuse("The header signature-input is malformed");
-    if (![METHOD, URL_HEADER].every(name => main.covered.includes(name))) {
+    if (![METHOD_HEADER, URL_HEADER].every(name => main.covered.includes(name))) {
       refuse("The signature must cover the method and the address");
     }
     for (const member of members) {

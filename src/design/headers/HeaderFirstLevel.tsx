@@ -5,7 +5,7 @@ import { ZelvoColors } from "@/design/colors";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
 import { H3 } from "@/design/Text";
-import { type HeaderActions, HeaderButtons, useReadFrom, useTopSpacing } from "./header";
+import { type HeaderActions, HeaderButtons, useReadFrom, useTopSpacing } from "./parts";
 
 export type HeaderFirstLevelProps = HeaderActions & {
   title: string;

@@ -12,18 +12,17 @@ import Animated, {
 } from "react-native-reanimated";
 import { hexToRgba, ZelvoColors } from "@/design/colors";
 import { iconBtnSizeSmall, ZelvoVisualCostants } from "@/design/constants";
-import { useZelvoExperimentalDesign, useZelvoTheme } from "@/design/contexts";
-import { makeFontStyleObject } from "@/design/fonts";
+import { useZelvoTheme } from "@/design/contexts";
 import { IconButton } from "@/design/IconButton";
 import { ZelvoSpringValues } from "@/design/motion";
 import { HSpacer } from "@/design/Spacers";
+import { ControlText } from "@/design/Text";
 import { os } from "@/platform/os";
-import { Text } from "@/platform/Text";
-import { type HeaderActions, HeaderButtons, useReadFrom, useTopSpacing } from "./header";
+import { type HeaderActions, HeaderButtons, useReadFrom, useTopSpacing } from "./parts";
 
-const AnimatedText = Animated.createAnimatedComponent(Text);
+const AnimatedControlText = Animated.createAnimatedComponent(ControlText);
 
-export interface ScrollValues {
+interface ScrollValues {
   readonly contentOffsetY: SharedValue<number>;
   /** where the header is solid; 0 as long as the screen doesn't know */
   readonly triggerOffset: number;
@@ -32,6 +31,8 @@ export interface ScrollValues {
 export type HeaderSecondLevelProps = HeaderActions & {
   /** may be blank */
   title: string;
+  /** the content begins with the same title: one of them is enough for a reader */
+  isTitleInContent?: boolean;
   goBack?: () => void;
   backAccessibilityLabel?: string;
   backTestID?: string;
@@ -72,6 +73,7 @@ const useTransition = ({
 /** Of the screens that one goes back from. */
 export const HeaderSecondLevel = ({
   title,
+  isTitleInContent = false,
   goBack,
   backAccessibilityLabel = "",
   backTestID,
@@ -86,8 +88,7 @@ export const HeaderSecondLevel = ({
   ...actions
 }: HeaderSecondLevelProps) => {
   const theme = useZelvoTheme();
-  const { isExperimental } = useZelvoExperimentalDesign();
-  const hasTitle = title.trim() !== "";
+  const hasTitle = title.trim() !== "" && !isTitleInContent;
   const titleColor = variant === "neutral" ? theme["textHeading-default"] : "white";
 
   const isChanging = enableDiscreteTransition || scrollValues !== undefined;
@@ -106,7 +107,7 @@ export const HeaderSecondLevel = ({
   const margin = useAnimatedStyle(() => ({ marginTop: topSpacing.value }));
 
   const titleRef = useRef<View>(null);
-  useReadFrom(titleRef, title.trim());
+  useReadFrom(titleRef, hasTitle && title);
   return (
     <Animated.View style={[styles.header, background]}>
       <Animated.View testID={testID} style={[styles.row, margin]}>
@@ -129,21 +130,12 @@ export const HeaderSecondLevel = ({
           accessibilityRole={hasTitle ? "header" : undefined}
           style={styles.titleBlock}
         >
-          <AnimatedText
-            allowFontScaling={isExperimental}
-            maxFontSizeMultiplier={ZelvoVisualCostants.maxFontSizeMultiplier}
+          <AnimatedControlText
             numberOfLines={1}
-            style={[
-              styles.title,
-              isExperimental
-                ? makeFontStyleObject("Regular", false, "ReadexPro")
-                : makeFontStyleObject("Semibold", false, "TitilliumSansPro"),
-              { color: ZelvoColors[titleColor] },
-              shownTitle
-            ]}
+            style={[styles.title, { color: ZelvoColors[titleColor] }, shownTitle]}
           >
             {title}
-          </AnimatedText>
+          </AnimatedControlText>
         </View>
         <View style={styles.actions}>
           {actions.type === "base" ? (

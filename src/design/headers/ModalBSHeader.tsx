@@ -5,7 +5,7 @@ import { ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoExperimentalDesign, useZelvoTheme } from "@/design/contexts";
 import { IconButton } from "@/design/IconButton";
 import { H4 } from "@/design/Text";
-import { useReadFrom } from "./header";
+import { useReadFrom } from "./parts";
 
 interface ModalBSHeaderProps {
   title: string | ReactElement;

@@ -1,12 +1,9 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { ZelvoColors } from "@/design/colors";
-import { ZelvoListItemVisualParams, ZelvoVisualCostants } from "@/design/constants";
 import { useInteractiveColor, useZelvoExperimentalDesign, useZelvoTheme } from "@/design/contexts";
-import { makeFontStyleObject } from "@/design/fonts";
-import { Icon, type ZelvoIcon } from "@/design/Icon";
-import { buttonTextFontSize } from "@/design/Text";
-import { Text } from "@/platform/Text";
-import { type OnPress, PressableListItemBase, type RowAccessibility } from "./base";
+import type { ZelvoIcon } from "@/design/Icon";
+import { buttonTextFontSize, ControlText } from "@/design/Text";
+import { type OnPress, PressableListItemBase, type RowAccessibility, RowIcon } from "./parts";
 
 interface ListItemActionProps extends RowAccessibility {
   variant: "primary" | "danger";
@@ -29,29 +26,12 @@ export const ListItemAction = ({
   const color = variant === "primary" ? primary : isExperimental ? theme.errorText : "error-600";
   return (
     <PressableListItemBase {...row} accessibilityLabel={accessibilityLabel || label}>
-      {icon && (
-        <View style={styles.icon}>
-          <Icon name={icon} color={color} size={ZelvoListItemVisualParams.iconSize} />
-        </View>
-      )}
-      <Text
-        allowFontScaling={isExperimental}
-        maxFontSizeMultiplier={ZelvoVisualCostants.maxFontSizeMultiplier}
-        style={[
-          styles.label,
-          isExperimental
-            ? makeFontStyleObject("Regular", false, "ReadexPro")
-            : makeFontStyleObject("Semibold", false, "TitilliumSansPro"),
-          { color: ZelvoColors[color] }
-        ]}
-      >
-        {label}
-      </Text>
+      {icon && <RowIcon name={icon} color={color} />}
+      <ControlText style={[styles.label, { color: ZelvoColors[color] }]}>{label}</ControlText>
     </PressableListItemBase>
   );
 };
 
 const styles = StyleSheet.create({
-  icon: { marginRight: ZelvoListItemVisualParams.iconMargin },
   label: { flex: 1, fontSize: buttonTextFontSize, lineHeight: 20 }
 });

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import type { ZelvoColor } from "@/design/colors";
-import { ZelvoListItemVisualParams } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
-import { Icon, type ZelvoIcon } from "@/design/Icon";
+import type { ZelvoIcon } from "@/design/Icon";
 import { H3, H6 } from "@/design/Text";
 import type { TypographicStyleProps } from "@/design/Typography";
-import { StaticRow } from "./base";
+import { RowIcon, StaticRow } from "./parts";
 
 interface ListItemAmountProps {
   label: string;
@@ -32,13 +31,7 @@ export const ListItemAmount = ({
   return (
     <StaticRow accessible accessibilityLabel={spoken} testID={testID}>
       {iconName && (
-        <View style={styles.icon}>
-          <Icon
-            name={iconName}
-            color={iconColor ?? theme["icon-decorative"]}
-            size={ZelvoListItemVisualParams.iconSize}
-          />
-        </View>
+        <RowIcon name={iconName} color={iconColor ?? theme["icon-decorative"]} gap={8} />
       )}
       <View aria-hidden style={styles.label}>
         <H6 weight="Regular" color={theme["textBody-tertiary"]}>
@@ -58,6 +51,5 @@ export const ListItemAmount = ({
 };
 
 const styles = StyleSheet.create({
-  icon: { marginRight: 8 },
   label: { flex: 1, marginRight: 4 }
 });

@@ -1,8 +1,6 @@
-import { View } from "react-native";
-import { ZelvoSelectionListItemVisualParams } from "@/design/constants";
-import { Icon, type ZelvoIcon } from "@/design/Icon";
+import type { ZelvoIcon } from "@/design/Icon";
 import { AnimatedCheckbox, useOwnSelection } from "@/design/Selection";
-import { SelectionRow } from "./base";
+import { RowIcon, SelectionRow } from "./parts";
 
 interface ListItemCheckboxProps {
   /** the row's text */
@@ -15,8 +13,6 @@ interface ListItemCheckboxProps {
   accessibilityLabel?: string;
   accessibilityHint?: string;
 }
-
-const { iconSize, iconMargin } = ZelvoSelectionListItemVisualParams;
 
 export const ListItemCheckbox = ({
   value,
@@ -38,13 +34,7 @@ export const ListItemCheckbox = ({
       accessibilityHint={accessibilityHint}
       disabled={disabled}
       onPress={toggle}
-      start={
-        icon && (
-          <View style={{ marginRight: iconMargin }}>
-            <Icon name={icon} color="grey-300" size={iconSize} />
-          </View>
-        )
-      }
+      start={icon && <RowIcon name={icon} color="grey-300" />}
       label={value}
       description={description}
       end={<AnimatedCheckbox checked={isChecked} />}

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import type { ZelvoColor } from "@/design/colors";
-import { ZelvoListItemVisualParams } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
-import { Icon, type ZelvoIcon } from "@/design/Icon";
+import type { ZelvoIcon } from "@/design/Icon";
 import { H6 } from "@/design/Text";
-import { StaticRow } from "./base";
 import { type EndElement, RowEnd } from "./endElement";
+import { RowIcon, StaticRow } from "./parts";
 
 interface ListItemHeaderProps {
   label: string;
@@ -30,13 +29,7 @@ export const ListItemHeader = ({
   return (
     <StaticRow testID={testID}>
       {iconName && (
-        <View style={styles.icon}>
-          <Icon
-            name={iconName}
-            color={iconColor ?? theme["icon-decorative"]}
-            size={ZelvoListItemVisualParams.iconSize}
-          />
-        </View>
+        <RowIcon name={iconName} color={iconColor ?? theme["icon-decorative"]} gap={8} />
       )}
       <View
         style={styles.heading}
@@ -52,6 +45,5 @@ export const ListItemHeader = ({
 };
 
 const styles = StyleSheet.create({
-  icon: { marginRight: 8 },
   heading: { flex: 1 }
 });

@@ -1,11 +1,11 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { ZelvoListItemVisualParams } from "@/design/constants";
-import { Icon, type ZelvoIcon } from "@/design/Icon";
+import type { ZelvoIcon } from "@/design/Icon";
 import { LogoPaymentWithFallback } from "@/design/PaymentLogo";
 import { os } from "@/platform/os";
-import { RowCaption, RowValue, StaticRow, spokenRow } from "./base";
 import { type EndElement, RowEnd } from "./endElement";
+import { RowCaption, RowIcon, RowValue, StaticRow, spokenRow } from "./parts";
 
 interface ListItemInfoProps {
   label: string;
@@ -35,13 +35,9 @@ export const ListItemInfo = ({
     accessible={!endElement}
     accessibilityLabel={endElement ? undefined : spokenRow(accessibilityLabel, label, value)}
   >
-    {icon && (
-      <View style={styles.start}>
-        <Icon name={icon} color="grey-450" size={ZelvoListItemVisualParams.iconSize} />
-      </View>
-    )}
+    {icon && <RowIcon name={icon} />}
     {paymentLogoIcon && (
-      <View style={styles.start}>
+      <View style={styles.logo}>
         <LogoPaymentWithFallback brand={paymentLogoIcon} size={24} />
       </View>
     )}
@@ -54,6 +50,6 @@ export const ListItemInfo = ({
 );
 
 const styles = StyleSheet.create({
-  start: { marginRight: ZelvoListItemVisualParams.iconMargin },
+  logo: { marginRight: ZelvoListItemVisualParams.iconMargin },
   texts: { flex: 1 }
 });

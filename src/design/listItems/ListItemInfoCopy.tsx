@@ -8,9 +8,10 @@ import {
   PressableListItemBase,
   type RowAccessibility,
   RowCaption,
+  RowIcon,
   RowValue,
   spokenRow
-} from "./base";
+} from "./parts";
 
 interface ListItemInfoCopyProps extends RowAccessibility {
   label: string;
@@ -36,11 +37,7 @@ export const ListItemInfoCopy = ({
       {...row}
       accessibilityLabel={spokenRow(accessibilityLabel, label, value)}
     >
-      {icon && (
-        <View style={styles.start}>
-          <Icon name={icon} color="grey-450" size={ZelvoListItemVisualParams.iconSize} />
-        </View>
-      )}
+      {icon && <RowIcon name={icon} />}
       <View style={styles.texts}>
         <RowCaption>{label}</RowCaption>
         <RowValue color={copyColor} numberOfLines={numberOfLines}>
@@ -55,7 +52,6 @@ export const ListItemInfoCopy = ({
 };
 
 const styles = StyleSheet.create({
-  start: { marginRight: ZelvoListItemVisualParams.iconMargin },
   texts: { flex: 1 },
   end: { marginLeft: ZelvoListItemVisualParams.iconMargin }
 });

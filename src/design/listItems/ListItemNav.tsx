@@ -14,10 +14,12 @@ import {
   PressableListItemBase,
   type RowAccessibility,
   RowCaption,
+  RowChevron,
+  RowIcon,
   RowValue
-} from "./base";
+} from "./parts";
 
-export interface ListItemNavProps extends RowAccessibility {
+interface ListItemNavProps extends RowAccessibility {
   value: ReactNode;
   description?: ReactNode;
   /** not called while the row is loading */
@@ -39,7 +41,7 @@ export const ListItemNav = ({
   description,
   onPress,
   icon,
-  iconColor = "grey-450",
+  iconColor,
   avatarProps,
   paymentLogoUri,
   hideChevron = false,
@@ -60,11 +62,7 @@ export const ListItemNav = ({
         }
       }}
     >
-      {icon && (
-        <View style={styles.start}>
-          <Icon name={icon} color={iconColor} size={ZelvoListItemVisualParams.iconSize} />
-        </View>
-      )}
+      {icon && <RowIcon name={icon} color={iconColor} />}
       {paymentLogoUri && (
         <Image
           accessibilityIgnoresInvertColors
@@ -91,13 +89,7 @@ export const ListItemNav = ({
         {description && <RowCaption>{description}</RowCaption>}
       </View>
       {loading && <LoadingSpinner color={isExperimental ? "blueZelvo-500" : "blue"} />}
-      {!(loading || hideChevron) && (
-        <Icon
-          name="chevronRightListItem"
-          color={chevronColor}
-          size={ZelvoListItemVisualParams.chevronSize}
-        />
-      )}
+      {!(loading || hideChevron) && <RowChevron color={chevronColor} />}
     </PressableListItemBase>
   );
 };

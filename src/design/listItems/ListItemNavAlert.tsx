@@ -2,15 +2,16 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { ZelvoListItemVisualParams } from "@/design/constants";
 import { useInteractiveColor, useZelvoTheme } from "@/design/contexts";
-import { Icon } from "@/design/Icon";
 import {
   type OnPress,
   PressableListItemBase,
   type RowAccessibility,
   RowCaption,
+  RowChevron,
+  RowIcon,
   RowValue,
   spokenRow
-} from "./base";
+} from "./parts";
 
 interface ListItemNavAlertProps extends RowAccessibility {
   value: ReactNode;
@@ -34,15 +35,7 @@ export const ListItemNavAlert = ({
       {...row}
       accessibilityLabel={spokenRow(accessibilityLabel, value, description)}
     >
-      {!withoutIcon && (
-        <View style={styles.icon}>
-          <Icon
-            name="errorFilled"
-            color={theme.errorIcon}
-            size={ZelvoListItemVisualParams.iconSize}
-          />
-        </View>
-      )}
+      {!withoutIcon && <RowIcon name="errorFilled" color={theme.errorIcon} />}
       <View style={styles.texts}>
         <RowValue>{value}</RowValue>
         {description && (
@@ -52,18 +45,13 @@ export const ListItemNavAlert = ({
         )}
       </View>
       <View style={styles.chevron}>
-        <Icon
-          name="chevronRightListItem"
-          color={chevronColor}
-          size={ZelvoListItemVisualParams.chevronSize}
-        />
+        <RowChevron color={chevronColor} />
       </View>
     </PressableListItemBase>
   );
 };
 
 const styles = StyleSheet.create({
-  icon: { marginRight: ZelvoListItemVisualParams.iconMargin },
   texts: { flex: 1 },
   chevron: { marginLeft: ZelvoListItemVisualParams.iconMargin }
 });

@@ -8,7 +8,7 @@ import { LogoPayment, type ZelvoPaymentLogo } from "@/design/PaymentLogo";
 import { AnimatedRadio } from "@/design/Radio";
 import { useOwnSelection } from "@/design/Selection";
 import { Skeleton } from "@/design/Skeleton";
-import { type RowAccessibility, SelectionRow } from "./base";
+import { type RowAccessibility, SelectionRow } from "./parts";
 
 interface StartImage {
   icon?: ZelvoIcon;

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
-import { useZelvoTheme, useZelvoThemeContext } from "@/design/contexts";
+import { useIsDark, useZelvoTheme } from "@/design/contexts";
 import { Icon } from "@/design/Icon";
 import { AnimatedRadio } from "@/design/Radio";
 import { useOwnSelection } from "@/design/Selection";
 import { HSpacer } from "@/design/Spacers";
 import { H6, LabelSmall, LabelSmallAlt } from "@/design/Text";
-import { PressableListItemBase } from "./base";
+import { PressableListItemBase } from "./parts";
 
 export interface ListItemRadioWithAmountProps {
   label: string;
@@ -28,7 +28,7 @@ export const ListItemRadioWithAmount = ({
   suggestReason
 }: ListItemRadioWithAmountProps) => {
   const theme = useZelvoTheme();
-  const isDark = useZelvoThemeContext().themeType === "dark";
+  const isDark = useIsDark();
   const suggestionColor = isDark ? "hanPurple-250" : "hanPurple-500";
   const { isChecked, toggle } = useOwnSelection(selected, onValueChange);
   return (

@@ -10,7 +10,7 @@ import { LoadingSpinner } from "@/design/LoadingSpinner";
 import { NativeSwitch } from "@/design/NativeSwitch";
 import { LogoPayment, type ZelvoPaymentLogo } from "@/design/PaymentLogo";
 import { H6, LabelLink } from "@/design/Text";
-import { SelectionDescription } from "./base";
+import { SelectionDescription } from "./parts";
 
 export interface ListItemSwitchProps {
   label: string;

@@ -9,14 +9,13 @@ import {
   ZelvoVisualCostants
 } from "@/design/constants";
 import { useInteractiveColor, useZelvoTheme } from "@/design/contexts";
-import { Icon } from "@/design/Icon";
 import { isImageUri } from "@/design/imageSource";
 import { LogoPaymentWithFallback } from "@/design/PaymentLogo";
 import { Skeleton } from "@/design/Skeleton";
 import { VSpacer } from "@/design/Spacers";
 import { H6, LabelSmallAlt } from "@/design/Text";
 import { getAccessibleAmountText } from "@/i18n/amounts";
-import { type OnPress, PressableListItemBase, RowCaption, StaticRow } from "./base";
+import { type OnPress, PressableListItemBase, RowCaption, RowChevron, StaticRow } from "./parts";
 
 /** An amount, in a colour of its own or the text's, or a badge. */
 const ends = {
@@ -31,7 +30,7 @@ const ends = {
   { amountColor: ZelvoColor | undefined } | { badge: BadgeProps["variant"] }
 >;
 
-export type ListItemTransactionStatus = keyof typeof ends;
+type ListItemTransactionStatus = keyof typeof ends;
 
 export interface ListItemTransactionProps {
   title: string;
@@ -116,13 +115,7 @@ const TransactionContent = ({
           </H6>
         )}
         {end && "badge" in end && <Badge text={badgeText ?? "-"} variant={end.badge} />}
-        {hasChevronRight && (
-          <Icon
-            name="chevronRightListItem"
-            color={chevronColor}
-            size={ZelvoListItemVisualParams.chevronSize}
-          />
-        )}
+        {hasChevronRight && <RowChevron color={chevronColor} />}
       </View>
     </>
   );

@@ -22,12 +22,6 @@ export const outline = (d: string, color: string, strokeWidth: number): Layer =>
   strokeWidth
 });
 
-export const circle = (x: number, y: number, r: number) =>
-  `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0Z`;
-
-export const box = (x: number, y: number, width: number, height: number, r: number) =>
-  `M${x + r} ${y}h${width - 2 * r}a${r} ${r} 0 0 1 ${r} ${r}v${height - 2 * r}a${r} ${r} 0 0 1 ${-r} ${r}h${2 * r - width}a${r} ${r} 0 0 1 ${-r} ${-r}v${2 * r - height}a${r} ${r} 0 0 1 ${r} ${-r}Z`;
-
 /** Lines through the points of a field 4 wide and 6 high. */
 const letters: Readonly<Record<string, string>> = {
   A: "0 6 2 0 4 6|.7 4 3.3 4",

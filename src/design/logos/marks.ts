@@ -1,5 +1,6 @@
 /** The brands' marks in their colours, the same in every theme. */
-import { box, circle, fill, type Layer, type Logo, outline, word } from "./layers";
+import { box, circle } from "@/design/svgPaths";
+import { fill, type Layer, type Logo, outline, word } from "./layers";
 
 const white = "#fff";
 

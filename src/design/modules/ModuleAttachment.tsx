@@ -1,14 +1,12 @@
 import { StyleSheet, View } from "react-native";
 import { Badge } from "@/design/Badge";
-import { ZelvoListItemVisualParams } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
-import { Icon } from "@/design/Icon";
 import { LoadingSpinner } from "@/design/LoadingSpinner";
-import type { OnPress } from "@/design/listItems/base";
+import { type OnPress, RowChevron } from "@/design/listItems/parts";
 import { Skeleton } from "@/design/Skeleton";
 import { HStack, VStack } from "@/design/Stack";
 import { LabelSmallAlt } from "@/design/Text";
-import { ModuleStatic, moduleStyles, PressableModuleBase } from "./frames";
+import { ModuleStatic, moduleStyles, PressableModuleBase } from "./parts";
 
 interface ModuleAttachmentProps {
   title: string;
@@ -60,30 +58,23 @@ export const ModuleAttachment = ({
       {isFetching ? (
         <LoadingSpinner color={color} testID={testID && `${testID}_activityIndicator`} />
       ) : (
-        <Icon
-          name="chevronRightListItem"
-          color={color}
-          size={ZelvoListItemVisualParams.chevronSize}
-        />
+        <RowChevron color={color} />
       )}
     </HStack>
   );
-  return disabled || isFetching ? (
-    <View
-      accessible
-      role="group"
-      accessibilityLabel={isFetching ? fetchingAccessibilityLabel : accessibilityLabel}
-      aria-disabled={disabled}
-      aria-busy={isFetching}
-    >
-      <ModuleStatic disabled={disabled}>{content}</ModuleStatic>
+  const spoken = isFetching ? fetchingAccessibilityLabel : accessibilityLabel;
+  return disabled ? (
+    <View accessible role="group" accessibilityLabel={spoken} aria-disabled aria-busy={isFetching}>
+      <ModuleStatic disabled>{content}</ModuleStatic>
     </View>
   ) : (
+    // the same one while it fetches: the keyboard's and the reader's place would go with it
     <PressableModuleBase
       testID={testID}
-      accessibilityLabel={accessibilityLabel}
+      accessibilityLabel={spoken}
       accessibilityHint={format}
-      onPress={onPress}
+      aria-busy={isFetching}
+      onPress={isFetching ? undefined : onPress}
     >
       {content}
     </PressableModuleBase>

@@ -1,11 +1,11 @@
 import { type ImageSourcePropType, View } from "react-native";
 import { useInteractiveColor } from "@/design/contexts";
-import { RowCaption, RowValue } from "@/design/listItems/base";
+import { RowCaption, RowValue } from "@/design/listItems/parts";
 import { LogoPayment, type ZelvoPaymentLogo } from "@/design/PaymentLogo";
 import { Skeleton } from "@/design/Skeleton";
 import { HStack, VStack } from "@/design/Stack";
 import { ButtonText } from "@/design/Text";
-import { ModulePicture, ModuleStatic, moduleStyles, PressableModuleBase } from "./frames";
+import { ModulePicture, ModuleStatic, moduleStyles, PressableModuleBase } from "./parts";
 
 interface ModuleCheckoutProps {
   isLoading?: boolean;

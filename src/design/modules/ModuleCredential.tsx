@@ -1,9 +1,10 @@
 import { type ImageSourcePropType, View } from "react-native";
 import { Badge, type BadgeProps } from "@/design/Badge";
-import { ZelvoListItemVisualParams, ZelvoVisualCostants } from "@/design/constants";
+import { ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
-import { Icon, type ZelvoIcon } from "@/design/Icon";
+import type { ZelvoIcon } from "@/design/Icon";
 import { LoadingSpinner } from "@/design/LoadingSpinner";
+import { RowChevron } from "@/design/listItems/parts";
 import { Skeleton } from "@/design/Skeleton";
 import { HStack } from "@/design/Stack";
 import { LabelSmallAlt } from "@/design/Text";
@@ -13,7 +14,7 @@ import {
   moduleStyles,
   PressableModuleBase,
   type PressableModuleProps
-} from "./frames";
+} from "./parts";
 
 interface ModuleCredentialProps extends PressableModuleProps {
   isLoading?: boolean;
@@ -55,14 +56,7 @@ export const ModuleCredential = ({
       <View style={moduleStyles.end}>
         {badge && <Badge {...badge} testID={part("badge")} />}
         {isFetching && <LoadingSpinner color={color} testID={part("activityIndicator")} />}
-        {!isFetching && pressable.onPress && (
-          <Icon
-            name="chevronRightListItem"
-            color={color}
-            size={ZelvoListItemVisualParams.chevronSize}
-            testID={part("icon")}
-          />
-        )}
+        {!isFetching && pressable.onPress && <RowChevron color={color} testID={part("icon")} />}
       </View>
     </HStack>
   );

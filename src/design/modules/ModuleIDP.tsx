@@ -1,11 +1,10 @@
 import { Image, type ImageSourcePropType, StyleSheet } from "react-native";
 import { ZelvoColors } from "@/design/colors";
-import { ZelvoListItemLogoMargin, ZelvoVisualCostants } from "@/design/constants";
-import { useZelvoExperimentalDesign, useZelvoTheme } from "@/design/contexts";
-import { makeFontStyleObject } from "@/design/fonts";
+import { ZelvoListItemLogoMargin } from "@/design/constants";
+import { useZelvoTheme } from "@/design/contexts";
 import { addCacheTimestampToUri } from "@/design/imageSource";
-import { Text } from "@/platform/Text";
-import { PressableModuleBase } from "./frames";
+import { ControlText } from "@/design/Text";
+import { PressableModuleBase } from "./parts";
 
 interface ModuleIDPProps {
   name: string;
@@ -27,24 +26,15 @@ export const ModuleIDP = ({
   ...pressable
 }: ModuleIDPProps) => {
   const theme = useZelvoTheme();
-  const { isExperimental } = useZelvoExperimentalDesign();
   const source = localLogo ?? (logo ? addCacheTimestampToUri({ uri: logo }) : undefined);
   return (
     <PressableModuleBase {...pressable}>
-      <Text
+      <ControlText
         accessibilityLabel={accessibilityLabel ?? name}
-        allowFontScaling={isExperimental}
-        maxFontSizeMultiplier={ZelvoVisualCostants.maxFontSizeMultiplier}
-        style={[
-          styles.name,
-          isExperimental
-            ? makeFontStyleObject("Regular", false, "ReadexPro")
-            : makeFontStyleObject("Semibold", false, "TitilliumSansPro"),
-          { color: ZelvoColors[theme["textBody-tertiary"]] }
-        ]}
+        style={[styles.name, { color: ZelvoColors[theme["textBody-tertiary"]] }]}
       >
         {name}
-      </Text>
+      </ControlText>
       {source && (
         <Image
           accessibilityIgnoresInvertColors

@@ -1,8 +1,9 @@
 import { type ImageSourcePropType, View } from "react-native";
 import { Badge, type BadgeProps } from "@/design/Badge";
-import { ZelvoListItemVisualParams, ZelvoVisualCostants } from "@/design/constants";
+import { ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
-import { Icon, type ZelvoIcon } from "@/design/Icon";
+import type { ZelvoIcon } from "@/design/Icon";
+import { RowChevron } from "@/design/listItems/parts";
 import { Skeleton } from "@/design/Skeleton";
 import { HStack, VStack } from "@/design/Stack";
 import { Chip, LabelSmallAlt } from "@/design/Text";
@@ -12,9 +13,9 @@ import {
   moduleStyles,
   PressableModuleBase,
   type PressableModuleProps
-} from "./frames";
+} from "./parts";
 
-export interface ModuleNavigationProps extends PressableModuleProps {
+interface ModuleNavigationProps extends PressableModuleProps {
   isLoading?: boolean;
   icon?: ZelvoIcon;
   image?: ImageSourcePropType;
@@ -53,13 +54,7 @@ export const ModuleNavigation = ({
           </View>
         </HStack>
         {badge && <Badge {...badge} />}
-        {!badge && pressable.onPress && (
-          <Icon
-            name="chevronRightListItem"
-            color={theme["interactiveElem-default"]}
-            size={ZelvoListItemVisualParams.chevronSize}
-          />
-        )}
+        {!badge && pressable.onPress && <RowChevron color={theme["interactiveElem-default"]} />}
       </HStack>
     </PressableModuleBase>
   );

@@ -2,13 +2,12 @@ import { View } from "react-native";
 import { Badge, type BadgeProps } from "@/design/Badge";
 import { ZelvoListItemVisualParams } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
-import { Icon } from "@/design/Icon";
-import type { OnPress } from "@/design/listItems/base";
+import { type OnPress, RowChevron } from "@/design/listItems/parts";
 import { Skeleton } from "@/design/Skeleton";
 import { HStack, VStack } from "@/design/Stack";
 import { H6, LabelSmall, LabelSmallAlt } from "@/design/Text";
 import { getAccessibleAmountText } from "@/i18n/amounts";
-import { ModuleStatic, moduleStyles, PressableModuleBase } from "./frames";
+import { ModuleStatic, moduleStyles, PressableModuleBase } from "./parts";
 
 const badges = {
   paid: "success",
@@ -78,11 +77,7 @@ export const ModulePaymentNotice = ({
               <Badge text={badgeText} variant={badges[paymentNoticeStatus]} />
             )
           )}
-          <Icon
-            name="chevronRightListItem"
-            color={color}
-            size={ZelvoListItemVisualParams.chevronSize}
-          />
+          <RowChevron color={color} />
         </View>
       </HStack>
     </PressableModuleBase>

@@ -1,8 +1,8 @@
 import { View } from "react-native";
 import { useZelvoTheme } from "@/design/contexts";
 import { Icon, type ZelvoIcon } from "@/design/Icon";
-import { RowCaption, RowValue } from "@/design/listItems/base";
-import { moduleStyles, PressableModuleBase } from "./frames";
+import { RowCaption, RowValue } from "@/design/listItems/parts";
+import { moduleStyles, PressableModuleBase } from "./parts";
 
 interface ModuleSummaryProps {
   label: string;

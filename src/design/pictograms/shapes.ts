@@ -2,6 +2,7 @@
  * What pictograms are made of, on a field of 240 × 240: an object in the light tint, a symbol in a strong one,
  * and the line work of a hand. Whatever lies under a hand is cut away along its outline.
  */
+import { box, circle } from "@/design/svgPaths";
 
 export type Role = "hands" | "main" | "secondary" | "tertiary";
 
@@ -14,11 +15,6 @@ export interface Shape {
 
 const fill = (d: string, role: Role = "main"): Shape => ({ d, role });
 const line = (d: string, width = 10, role: Role = "secondary"): Shape => ({ d, role, line: width });
-
-const circle = (x: number, y: number, r: number) =>
-  `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0Z`;
-const box = (x: number, y: number, width: number, height: number, r: number) =>
-  `M${x + r} ${y}h${width - 2 * r}a${r} ${r} 0 0 1 ${r} ${r}v${height - 2 * r}a${r} ${r} 0 0 1 ${-r} ${r}h${2 * r - width}a${r} ${r} 0 0 1 ${-r} ${-r}v${2 * r - height}a${r} ${r} 0 0 1 ${r} ${-r}Z`;
 
 export interface Thing {
   readonly shapes: ReadonlyArray<Shape>;

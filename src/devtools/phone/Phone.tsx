@@ -8,14 +8,18 @@ import { raiseScriptError } from "@/platform/uncaughtErrors";
 import { isAppClosed, startAppLife } from "./appLife";
 import { phoneControls } from "./controls";
 import { followCoveredScreens } from "./coveredScreens";
+import { followFocus } from "./focus";
+import { followKeyboard } from "./keyboard";
 import { startMouseSwipes } from "./mouse";
-import { SystemUi } from "./SystemUi";
+import { SystemUi } from "./system/SystemUi";
 
 startPhoneClock();
 startAppLife();
 holdFrames();
 startMouseSwipes();
 followCoveredScreens();
+followFocus();
+followKeyboard();
 window.simulatedPhone = phoneControls;
 // the desk around this page, if there is one, waits for it
 window.frameElement?.dispatchEvent(new Event("phoneready"));

@@ -16,7 +16,24 @@ const tellWhereScrollersStand = (screen: HTMLElement) =>
     }
   }).observe(screen);
 
-export const followCoveredScreens = () =>
+/** A window over the whole app, such as the one that asks for the code, is a layer beside it in the page. */
+const coverApp = () => {
+  const app = document.getElementById("root");
+  const isSystemOpen = document.querySelector(".system [aria-modal=true], .system-home") !== null;
+  const isCovered =
+    document.querySelector("body > :not(#root, .system) [aria-modal=true]") !== null;
+  // the system's own layers cover everything by themselves
+  if (app && !isSystemOpen && app.inert !== isCovered) {
+    app.inert = isCovered;
+  }
+};
+
+export const followCoveredScreens = () => {
+  new MutationObserver(coverApp).observe(document, {
+    childList: true,
+    subtree: true,
+    attributeFilter: ["inert"]
+  });
   new MutationObserver(changes => {
     for (const { target } of changes) {
       if (target instanceof HTMLElement) {
@@ -28,3 +45,4 @@ export const followCoveredScreens = () =>
       }
     }
   }).observe(document, { subtree: true, attributeFilter: ["aria-hidden"] });
+};

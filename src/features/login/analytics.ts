@@ -36,10 +36,3 @@ export const trackLoginEnded = (
     "LOGIN_ENDED",
     buildEventProperties("UX", "action", { screen_name, login_veloce, idp }, flow)
   );
-
-export const trackToSWebViewError = (flow: FlowType) =>
-  mixpanelTrack("TOS_LOAD_FAILURE", buildEventProperties("KO", undefined, { flow }));
-export const trackToSWebViewErrorRetry = (flow: FlowType) =>
-  mixpanelTrack("TOS_LOAD_RETRY", buildEventProperties("UX", "action", undefined, flow));
-export const trackTosUserExit = (flow: FlowType) =>
-  mixpanelTrack("TOS_USER_EXIT", buildEventProperties("UX", "exit", undefined, flow));

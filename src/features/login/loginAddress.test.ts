@@ -64,11 +64,12 @@ it("only the address of a token isn't loaded", () => {
 
 test.each([
   [
-    "intent://id#Intent;S.browser_fallback_url=https%3A%2F%2Fid.example;end",
-    "https%3A%2F%2Fid.example"
+    "intent://id#Intent;S.browser_fallback_url=https%3A%2F%2Fid.example%2F%3Fa%3D1;end",
+    "https://id.example/?a=1"
   ],
   ["INTENT://id#Intent;S.browser_fallback_url=https://id.example;end;x", "https://id.example"],
   ["intent://id#Intent;S.browser_fallback_url=https://id.example", undefined],
+  ["intent://id#Intent;S.browser_fallback_url=%;end", undefined],
   ["intent://id#Intent;end", undefined],
   ["https://id.example/?S.browser_fallback_url=https://id.example;end", undefined]
 ])("without the app, %s leads to %s", (link, address) => {

@@ -1,19 +1,12 @@
 /** Where a login begins, and the addresses at which it ends. */
-import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
 import { apiUrlPrefix, spidRelayState } from "@/app/config";
 import { isDevEnv, isLocalEnv } from "@/app/config/environment";
 import { trackLoginSpidError } from "./spidErrors";
 
-export interface LoginSucceeded {
-  readonly success: true;
-  readonly token: string;
-}
-export interface LoginFailed {
-  readonly success: false;
-  readonly errorCode?: string;
-}
-export type LoginResult = LoginSucceeded | LoginFailed;
+type LoginResult =
+  | { readonly success: true; readonly token: string }
+  | { readonly success: false; readonly errorCode?: string };
 
 /** The phone gives addresses of this scheme to the app alone. */
 export const LOGIN_SCHEME = "zelvologin";
@@ -57,9 +50,6 @@ export const extractLoginResult = (address: string): LoginResult | undefined => 
   return undefined;
 };
 
-export const getEitherLoginResult = (result: LoginResult): E.Either<LoginFailed, LoginSucceeded> =>
-  result.success ? E.right(result) : E.left(result);
-
 /** True when the address held the token: it must not be loaded. */
 export const onLoginUriChanged =
   (onFailure: (errorCode: string | undefined) => void, onSuccess: (token: string) => void) =>
@@ -75,6 +65,16 @@ export const onLoginUriChanged =
     return false;
   };
 
+/** An address that came encoded, as a part of something else. */
+export const decodedAddress = (encoded: string): string | undefined => {
+  try {
+    const address = decodeURIComponent(encoded);
+    return URL.canParse(address) ? address : undefined;
+  } catch {
+    return undefined;
+  }
+};
+
 const FALLBACK_MARKER = "S.browser_fallback_url=";
 
 /** Where a link to another app leads when that app isn't there. */
@@ -82,6 +82,6 @@ export const getIntentFallbackUrl = (intentUrl: string): O.Option<string> => {
   const start = intentUrl.indexOf(FALLBACK_MARKER);
   const end = intentUrl.indexOf(";end", start);
   return /^intent:\/\//i.test(intentUrl) && start >= 0 && end >= 0
-    ? O.some(intentUrl.slice(start + FALLBACK_MARKER.length, end))
+    ? O.fromNullable(decodedAddress(intentUrl.slice(start + FALLBACK_MARKER.length, end)))
     : O.none;
 };

@@ -6,6 +6,7 @@ import { booleanToYesNo, buildEventProperties } from "@/analytics/properties";
 import { pageSize } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { serviceByIdSelector } from "@/features/services/store/details";
 import type { MessageListCategory } from "./store/message";
 import {
   loadNextPageMessages,
@@ -90,6 +91,16 @@ const organization = ([, service_name, organization_name, organization_fiscal_co
   organization_fiscal_code
 });
 const service = (fields: Service) => ({ service_id: fields[0], ...organization(fields) });
+
+export const trackedService = (state: GlobalState, serviceId: string): Service => {
+  const loaded = serviceByIdSelector(state, serviceId);
+  return [
+    serviceId,
+    loaded?.service_name,
+    loaded?.organization_name,
+    loaded?.organization_fiscal_code
+  ];
+};
 
 const fromPush = (fromPushNotification: boolean) => ({
   fromPushNotification: booleanToYesNo(fromPushNotification)
@@ -180,6 +191,16 @@ export const trackCTAPressed = (
     ...service([id, name, organizationName, fiscalCode]),
     cta_category: isFirst ? "custom_1" : "custom_2",
     cta_id: text
+  });
+
+/** The button leads to another body's service, which asks who the citizen is. */
+export const trackFIMSAuthenticationStart = (
+  ...[id, name, organizationName, fiscalCode, text]: [...Service, text: string]
+) =>
+  action("FIMS_START", {
+    ...service([id, name, organizationName, fiscalCode]),
+    fims_label: text,
+    source: "message_detail"
   });
 
 export const trackPaymentStart = (...fields: Service) =>

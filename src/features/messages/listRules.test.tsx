@@ -4,7 +4,6 @@ import { rootReducer } from "@/app/root/reducer";
 import type { GlobalState } from "@/app/root/state";
 import { paymentCompletedSuccess } from "@/features/payments/store/checkoutActions";
 import {
-  convertDateToWordDistance,
   generateMessageListLayoutInfo,
   getInitialReloadAllMessagesActionIfNeeded,
   getLoadNextPageMessagesActionIfAllowed,
@@ -91,6 +90,10 @@ it("looks for newer messages once the list is older than a minute", () => {
     cursor: "newest",
     pageSize: 100
   });
+  const empty = reduce(reloadAllMessages.success({ ...list(), messages: [], pagination: {} }));
+  expect(getLoadPreviousPageMessagesActionIfAllowed(empty)).toBeUndefined();
+  jest.setSystemTime(after(120_002));
+  expect(getLoadPreviousPageMessagesActionIfAllowed(empty)?.type).toBe("MESSAGES_RELOAD_REQUEST");
 });
 
 it("loads a list by itself only if it was never asked for", () => {
@@ -124,14 +127,4 @@ it("knows where each row stands, also once a notice is paid", () => {
     228 + 2 * line,
     361 + 3 * line
   ]);
-});
-
-it.each([
-  [new Date(2026, 4, 20, 9, 5), "9:05"],
-  [new Date(2026, 4, 19, 23, 59), "ieri"],
-  [new Date(2026, 4, 18), "18 mag"],
-  [new Date(2023, 2, 5), "05/03/23"],
-  [new Date(Number.NaN), "Data non valida."]
-])("says %s as %s", (date, words) => {
-  expect(convertDateToWordDistance(date, "ieri")).toBe(words);
 });

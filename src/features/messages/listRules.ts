@@ -2,7 +2,6 @@
  * What the lists of messages may load now, and how their rows stand. Every rule looks at both lists: the
  * backend pages them by the same cursors, and a message moves from one to the other.
  */
-import { differenceInCalendarDays } from "date-fns/differenceInCalendarDays";
 import * as O from "fp-ts/Option";
 import { StyleSheet } from "react-native";
 import { maximumItemsFromAPI, pageSize } from "@/app/config";
@@ -17,21 +16,17 @@ import {
   reloadAllMessages
 } from "@/features/messages/store/messagesActions";
 import {
+  isLoadingOrUpdatingAnyList,
   messageCollectionSelector,
   messageCountForCategorySelector,
   shownMessageCategorySelector
 } from "@/features/messages/store/paginated";
 import { isPaymentMessageWithPaidNoticeSelector } from "@/features/messages/store/paymentByRptId";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
-import { format } from "@/i18n/dates";
-import { I18n } from "@/i18n/engine";
-import { localeDateFormat } from "@/i18n/locale";
 import { NavigationService } from "@/navigation/service/NavigationService";
-import { dateToAccessibilityReadableFormat } from "@/ui/accessibility";
 
-export const minDelayBetweenNavigationMilliseconds = 750;
-export const nextPageLoadingWaitMillisecondsGenerator = () => 2000;
-export const refreshIntervalMillisecondsGenerator = () => 60_000;
+const NEXT_PAGE_RETRY_MS = 2000;
+const REFRESH_INTERVAL_MS = 60_000;
 
 const divider = StyleSheet.hairlineWidth;
 export const StandardHeight = 95;
@@ -43,9 +38,7 @@ const dataOf = (state: GlobalState, category: MessageListCategory) =>
   messageCollectionSelector(state, category).data;
 
 const isDoingAnAsyncOperationOnMessages = (state: GlobalState): boolean =>
-  isArchivingInProcessingModeSelector(state) ||
-  pot.isLoadingOrUpdating(dataOf(state, "INBOX")) ||
-  pot.isLoadingOrUpdating(dataOf(state, "ARCHIVE"));
+  isArchivingInProcessingModeSelector(state) || isLoadingOrUpdatingAnyList(state);
 
 const filterOf = (category: MessageListCategory) => ({ getArchived: category === "ARCHIVE" });
 
@@ -56,7 +49,7 @@ export const initialReloadAllMessagesFromCategory = (
 
 export const getInitialReloadAllMessagesActionIfNeeded = (state: GlobalState) => {
   const category = shownMessageCategorySelector(state);
-  return !isDoingAnAsyncOperationOnMessages(state) && dataOf(state, category).kind === "PotNone"
+  return !isDoingAnAsyncOperationOnMessages(state) && pot.isStrictNone(dataOf(state, category))
     ? initialReloadAllMessagesFromCategory(category, false)
     : undefined;
 };
@@ -81,7 +74,7 @@ export const getLoadNextPageMessagesActionIfAllowed = (
   const hasJustFailed =
     pot.isError(data) &&
     O.toUndefined(lastRequest) === "next" &&
-    now.getTime() - data.error.time.getTime() < nextPageLoadingWaitMillisecondsGenerator();
+    now.getTime() - data.error.time.getTime() < NEXT_PAGE_RETRY_MS;
   return hasJustFailed
     ? undefined
     : loadNextPageMessages.request({
@@ -95,10 +88,14 @@ export const getLoadNextPageMessagesActionIfAllowed = (
 export const getLoadPreviousPageMessagesActionIfAllowed = (state: GlobalState) => {
   const category = shownMessageCategorySelector(state);
   const { data, lastUpdateTime } = messageCollectionSelector(state, category);
-  const isFresh = lastUpdateTime.getTime() + refreshIntervalMillisecondsGenerator() >= Date.now();
-  const cursor = pot.toUndefined(data)?.previous;
-  return isFresh || cursor === undefined || isDoingAnAsyncOperationOnMessages(state)
-    ? undefined
+  const isFresh = lastUpdateTime.getTime() + REFRESH_INTERVAL_MS >= Date.now();
+  if (isFresh || !pot.isSome(data) || isDoingAnAsyncOperationOnMessages(state)) {
+    return undefined;
+  }
+  const cursor = data.value.previous;
+  return cursor === undefined
+    ? // an empty list has no message to be newer than
+      initialReloadAllMessagesFromCategory(category, false)
     : loadPreviousPageMessages.request({
         pageSize: maximumItemsFromAPI,
         cursor,
@@ -114,7 +111,7 @@ export const messageViewPageIndexToListCategory = (index: number): MessageListCa
 export const getMessagesViewPagerInitialPageIndex = (state: GlobalState): number =>
   messageListCategoryToViewPageIndex(shownMessageCategorySelector(state));
 
-export interface LayoutInfo {
+interface LayoutInfo {
   readonly index: number;
   readonly length: number;
   readonly offset: number;
@@ -168,49 +165,3 @@ export const trackMessageListEndReachedIfAllowed = (
     trackMessageListEndReached(category, willLoadNextPage);
   }
 };
-
-const TIME = "H:mm";
-
-export const convertDateToWordDistance = (
-  date: Date,
-  yesterday: string,
-  invalidDateLabel?: string,
-  todayPrefix?: string
-): string => {
-  const today = new Date();
-  const days = differenceInCalendarDays(today, date);
-  if (Number.isNaN(days)) {
-    return invalidDateLabel?.trim() ? invalidDateLabel : I18n.t("datetimes.notValid");
-  }
-  if (days < 1) {
-    const time = format(date, TIME);
-    return todayPrefix?.trim() ? `${todayPrefix} ${time}` : time;
-  }
-  if (days === 1) {
-    return yesterday;
-  }
-  return date.getFullYear() === today.getFullYear()
-    ? localeDateFormat(date, I18n.t("global.dateFormats.dayMonthWithoutTime"))
-    : `${format(date, I18n.t("global.dateFormats.dayMonth"))}/${format(date, "YY")}`;
-};
-
-export const convertReceivedDateToAccessible = (date: Date): string =>
-  differenceInCalendarDays(new Date(), date) < 1
-    ? `${I18n.t("messages.accessibility.message.received_at")} ${format(date, TIME)}`
-    : `${I18n.t("messages.accessibility.message.received_on")} ${dateToAccessibilityReadableFormat(date)}`;
-
-export const accessibilityLabelForMessageItem = (
-  { isRead, organizationName = "", serviceName = "", title = "", createdAt }: UIMessage,
-  isSelected = false
-): string =>
-  I18n.t("messages.accessibility.message.description", {
-    newMessage: isRead
-      ? I18n.t("messages.accessibility.message.read")
-      : I18n.t("messages.accessibility.message.unread"),
-    selected: isSelected ? I18n.t("messages.accessibility.message.selected") : "",
-    organizationName,
-    serviceName,
-    subject: title,
-    receivedAt: convertReceivedDateToAccessible(createdAt),
-    state: ""
-  });

@@ -2,6 +2,7 @@ import { type Action, configureStore, Tuple } from "@reduxjs/toolkit";
 import createSagaMiddleware from "redux-saga";
 import { rootReducer } from "@/app/root/reducer";
 import type { GlobalState } from "@/app/root/state";
+import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
 import {
   startProcessingMessageArchivingAction,
   toggleScheduledMessageArchivingAction
@@ -116,9 +117,10 @@ describe("a notification that comes while the app is open", () => {
   });
 });
 
-it("the tapped message opens once, and not over a payment", () => {
+it("the tapped message opens once: not before the app has started, nor over a payment", () => {
   const { store, run } = start();
   const navigate = jest.spyOn(NavigationService, "dispatchNavigationAction").mockReturnValue();
+  const take = () => run(handlePendingMessageStateIfAllowed);
   store.dispatch(
     updateNotificationsPendingMessage({ id: "A", foreground: false, trackEvent: true })
   );
@@ -126,13 +128,15 @@ it("the tapped message opens once, and not over a payment", () => {
     toggleScheduledMessageArchivingAction({ messageId: "m", fromInboxToArchive: true })
   );
 
+  take();
+  store.dispatch(startupLoadSuccess(StartupStatusEnum.AUTHENTICATED));
   mockIsPaymentOngoing = true;
-  run(handlePendingMessageStateIfAllowed);
+  take();
   expect(navigate).not.toHaveBeenCalled();
 
   mockIsPaymentOngoing = false;
   run(handlePendingMessageStateIfAllowed, true);
-  run(handlePendingMessageStateIfAllowed);
+  take();
   expect(navigate.mock.calls).toEqual([
     [expect.objectContaining({ type: "RESET", payload: { index: 0, routes: [{ name: "MAIN" }] } })],
     [

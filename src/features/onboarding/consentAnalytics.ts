@@ -31,3 +31,10 @@ export const trackMixpanelSetEnabled = async (
   });
   mixpanelTrack("MIXPANEL_SET_ENABLED", buildEventProperties("UX", "action", { value }, flow));
 };
+
+export const trackToSWebViewError = (flow: FlowType) =>
+  mixpanelTrack("TOS_LOAD_FAILURE", buildEventProperties("KO", undefined, { flow }));
+export const trackToSWebViewErrorRetry = (flow: FlowType) =>
+  mixpanelTrack("TOS_LOAD_RETRY", buildEventProperties("UX", "action", undefined, flow));
+export const trackTosUserExit = (flow: FlowType) =>
+  mixpanelTrack("TOS_USER_EXIT", buildEventProperties("UX", "exit", undefined, flow));

@@ -6,7 +6,7 @@ import { ZelvoColors } from "@/design/colors";
 import { makeFontStyleObject } from "@/design/fonts";
 import { IconButton } from "@/design/IconButton";
 import { LabelSmall } from "@/design/Text";
-import { ZelvoToast } from "@/design/Toast";
+import { ZelvoToast } from "@/design/toasts";
 import { clipboardSetStringWithFeedback } from "@/navigation/links/openLink";
 import { files } from "@/platform/files";
 import { shareSheet } from "@/platform/share";
@@ -40,15 +40,13 @@ export const truncateObjectStrings = (value: unknown, maxLength = 250): unknown 
 const asText = (data: unknown) => JSON.stringify(data, undefined, 2) ?? String(data);
 
 const share = async (title: string, data: unknown) => {
-  const name = `${title}.json`;
   // a title may hold what a path gives a meaning to
-  const path = `${files.cachesDirectory}/${encodeURIComponent(name)}`;
+  const path = `${files.cachesDirectory}/${encodeURIComponent(title)}.json`;
   try {
     await files.writeText(path, asText(data));
     await shareSheet.open({
       url: `file://${path}`,
       type: "application/json",
-      filename: name,
       failOnCancel: false
     });
     await files.remove(path);

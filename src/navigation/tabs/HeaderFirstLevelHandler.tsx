@@ -7,7 +7,7 @@ import {
 } from "@/app/status/store/features";
 import { ROUTES } from "@/app/store/routes";
 import { HeaderFirstLevel, type HeaderFirstLevelProps } from "@/design/headers/HeaderFirstLevel";
-import type { HeaderAction, HeaderActions } from "@/design/headers/header";
+import type { HeaderAction, HeaderActions } from "@/design/headers/parts";
 import {
   isArchivingInProcessingModeSelector,
   isArchivingInSchedulingModeSelector

@@ -18,10 +18,7 @@ import { useZelvoTheme } from "@/design/contexts";
 import { makeFontStyleObject } from "@/design/fonts";
 import { AnimatedIcon, type ZelvoIcon } from "@/design/Icon";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
-import {
-  isDesignSystemEnabledSelector,
-  preferredLanguageSelector
-} from "@/features/profile/store/persistedPreferences";
+import { isDesignSystemEnabledSelector } from "@/features/profile/store/persistedPreferences";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { I18n } from "@/i18n/engine";
 import type { PlainTextKey } from "@/i18n/keys";
@@ -164,11 +161,7 @@ const useTabOptions = (): BottomTabNavigationOptions => {
 const Tab = createBottomTabNavigator();
 
 export const MainTabNavigator = () => {
-  // kept labels would stay in the language of the first drawing
-  "use no memo";
   const tabs = useTabs();
-  // the tabs are already there when the profile brings another language
-  useZelvoSelector(preferredLanguageSelector);
   const isOnboarding = useZelvoSelector(isStartupLoaded) === StartupStatusEnum.ONBOARDING;
   return (
     <LoadingSpinnerOverlay isLoading={isOnboarding} loadingOpacity={1}>

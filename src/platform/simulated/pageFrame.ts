@@ -3,7 +3,7 @@
 /** What the app tells the page: a script to run, or a message. */
 export type PageCommand = { readonly run: string } | { readonly message: string };
 
-const bridge = (injected: string) => `
+const bridge = (injected: string, isScrolled: boolean) => `
 (() => {
   const tell = words => parent.postMessage(words, "*");
   window.ReactNativeWebView = { postMessage: text => tell({ kind: "message", text: String(text) }) };
@@ -39,18 +39,28 @@ const bridge = (injected: string) => `
     if (!isPost) url.search = fields;
     tell({ kind: "navigate", url: url.href, body: isPost ? fields : undefined });
   });
+  addEventListener("keydown", event => {
+    if (event.key === "Escape" && !event.repeat) tell({ kind: "escape" });
+  });
   addEventListener("DOMContentLoaded", () => {
     run(${JSON.stringify(injected)});
   });
-  addEventListener("load", () => tell({ kind: "ready", text: document.title }));
+  addEventListener("load", () => {
+    const page = document.documentElement;
+    if (${isScrolled} && page.scrollHeight > innerHeight && !document.querySelector("a, button, input")) {
+      // or the keyboard is led past the page, and can't scroll it
+      page.tabIndex = 0;
+    }
+    tell({ kind: "ready", text: document.title });
+  });
 })();`;
 
 const attribute = (text: string) => text.replaceAll("&", "&amp;").replaceAll('"', "&quot;");
 
 /** The page with its address as the base of relative ones, and the bridge before any script of its own. */
-export const framedPage = (html: string, url: string, injected = ""): string => {
+export const framedPage = (html: string, url: string, injected = "", isScrolled = true): string => {
   // a closing tag inside the script's texts would end it early
-  const script = bridge(injected).replaceAll("</", "<\\/").replaceAll("<!--", "<\\!--");
+  const script = bridge(injected, isScrolled).replaceAll("</", "<\\/").replaceAll("<!--", "<\\!--");
   const base = /^https?:/i.test(url) ? `<base href="${attribute(url)}">` : "";
   const head = `${base}<script>${script}</script>`;
   const start =

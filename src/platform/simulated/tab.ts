@@ -2,6 +2,7 @@
  * One tab of the simulated phone: it asks the app before every address, redirects included, and remembers
  * where it was. What it loads is shown by someone else.
  */
+import { wildcards } from "@/core/text";
 import { links } from "@/platform/links";
 import { loadPage, type PageRequest, redirected } from "@/platform/simulated/webClient";
 import type { WebViewProps, WebViewSource } from "@/platform/webViewTypes";
@@ -29,15 +30,6 @@ type Answers = Pick<
   | "onNavigationStateChange"
   | "onMessage"
 >;
-
-const matches = (pattern: string, url: string) =>
-  new RegExp(
-    `^${pattern
-      .split("*")
-      .map(part => part.replace(/[.+?^${}()|[\]\\]/g, "\\$&"))
-      .join(".*")}`,
-    "i"
-  ).test(url);
 
 const escaped = (text: string) => text.replaceAll("&", "&amp;").replaceAll("<", "&lt;");
 
@@ -71,7 +63,7 @@ export const createTab = (answers: () => Answers, show: (page: ShownPage) => voi
 
   const mayLoad = (url: string) => {
     const { originWhitelist = ["*"], onShouldStartLoadWithRequest } = answers();
-    if (!originWhitelist.some(pattern => matches(pattern, url))) {
+    if (!originWhitelist.some(pattern => new RegExp(`^${wildcards(pattern)}`, "i").test(url))) {
       // as a phone does it; no app may be there for the address
       links.open(url).catch(() => undefined);
       return false;

@@ -11,7 +11,13 @@ import {
   withThirdPartyRefreshApiCall
 } from "@/session/saga/refreshApiCall";
 import { watchSessionExpiredSaga } from "@/session/saga/sessionExpired";
-import { checkCurrentSession } from "@/session/store/authenticationActions";
+import { authenticationReducer } from "@/session/store/authentication";
+import {
+  checkCurrentSession,
+  idpSelected,
+  loginSuccess,
+  logoutRequest
+} from "@/session/store/authenticationActions";
 import { loginFeaturesReducer } from "@/session/store/loginFeatures";
 import { savePendingAction } from "@/session/store/tokenRefreshActions";
 
@@ -31,6 +37,7 @@ const start = () => {
   const sagas = createSagaMiddleware({ onError: () => undefined });
   const store = configureStore({
     reducer: combineReducers({
+      authentication: authenticationReducer,
       features: combineReducers({ loginFeatures: loginFeaturesReducer })
     }),
     middleware: () =>
@@ -42,6 +49,9 @@ const start = () => {
         sagas
       )
   });
+  store.dispatch(idpSelected({ id: "posteid", name: "Poste ID", logo: "", profileUrl: "" }));
+  store.dispatch(loginSuccess({ token: "token", idp: "posteid" }));
+  actions.length = 0;
   const types = () => actions.map(({ type }) => type);
   return { store, actions, types, run: sagas.run };
 };
@@ -103,6 +113,14 @@ describe("a request to the app's backend", () => {
     ).toBe(outcome === "the answer" ? status : outcome);
     expect(actions).toEqual(expectedActions);
   });
+});
+
+it("a 401 that a logout has caused asks for no renewal", async () => {
+  mockIsFastLoginOn = true;
+  const { store, run, types } = start();
+  store.dispatch(logoutRequest({ withApiCall: true }));
+  await run(withRefreshApiCall, answer(401), REMOVAL).toPromise();
+  expect(types()).toEqual(["LOGOUT_REQUEST", "SAVE_PENDING_ACTION"]);
 });
 
 describe("a request to a backend whose token derives from the session", () => {

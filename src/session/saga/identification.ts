@@ -31,15 +31,20 @@ import {
 
 const PAYMENT_DELETION_TIMEOUT_MS = 3000;
 
+/** When it isn't certain whose unlock code the phone holds, nobody stays logged in. */
+export function* endUnguardedSession() {
+  yield* put(sessionInvalid());
+  // a prompt that is still open would stand over the login
+  yield* put(identificationReset());
+  yield* put(startApplicationInitialization());
+}
+
 /** "failed": the code can't be read, so the session has ended; never go on unlocked. */
 export function* readPinOrEndSession() {
   try {
     return yield* call(getPin);
   } catch {
-    yield* put(sessionInvalid());
-    // a prompt that is still open would stand over the login
-    yield* put(identificationReset());
-    yield* put(startApplicationInitialization());
+    yield* call(endUnguardedSession);
     return "failed" as const;
   }
 }
@@ -57,11 +62,13 @@ function* deleteActivePayment() {
   });
 }
 
+/** False: the storage kept the code. It can be given up again after the next login. */
 export function* forgetPin() {
   try {
     yield* call(deletePin);
+    return true;
   } catch {
-    // what follows happens all the same; the code can be given up again after the next login
+    return false;
   }
 }
 

@@ -15,6 +15,8 @@ import {
   trackSpidLoginSuccess
 } from "@/features/login/analytics";
 import { IdpCIE } from "@/features/login/cieIdp";
+import { resetAssistanceData } from "@/features/support/assistanceData";
+import { getLollipopLoginHeaders } from "@/session/loginProof";
 import { idpSelector } from "@/session/store/authentication";
 import {
   loginFailure,
@@ -32,6 +34,7 @@ export function* authenticationSaga() {
   yield* put(startupLoadSuccess(StartupStatusEnum.NOT_AUTHENTICATED));
   yield* put(analyticsAuthenticationStarted());
   trackLoginFlowStarting();
+  resetAssistanceData();
   const testLogins = yield* fork(watchTestLoginRequestSaga);
   const cardCapabilities = yield* fork(watchCieAuthenticationSaga);
 
@@ -60,8 +63,6 @@ export function* handleTestLogin({ payload }: ReturnType<typeof testLoginRequest
   try {
     const isFastLogin = yield* select(isFastLoginEnabledSelector);
     const publicKey = yield* select(lollipopPublicKeySelector);
-    // loaded for a login only: it brings what reads a login's XML
-    const { getLollipopLoginHeaders } = yield* call(() => import("@/session/loginProof"));
     const headers = O.isSome(publicKey)
       ? getLollipopLoginHeaders(
           publicKey.value,

@@ -1,15 +1,16 @@
 /** Ends a session on request. Every step runs, whatever the one before did. */
 import * as E from "fp-ts/Either";
-import { call, join, put, spawn, takeLeading } from "typed-redux-saga";
+import { call, join, put, select, spawn, takeLeading } from "typed-redux-saga";
 import { resetMixpanelSaga } from "@/analytics/saga/mixpanel";
-import type { BackendClient } from "@/api/backend/client";
+import { BackendClient } from "@/api/backend/client";
+import { apiUrlPrefix } from "@/app/config";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
 import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
-import { resetAssistanceData } from "@/features/support/assistanceData";
+import { authenticationStateSelector } from "@/session/store/authentication";
 import { logoutFailure, logoutRequest, logoutSuccess } from "@/session/store/authenticationActions";
-import { deleteCurrentLollipopKeyAndGenerateNewKeyTag } from "./lollipop";
+import { deleteCurrentLollipopKeyAndGenerateNewKeyTag, getKeyInfo } from "./lollipop";
 
 type Logout = BackendClient["logout"];
 
@@ -46,7 +47,6 @@ export function* logoutSaga(logout: Logout, { payload }: ReturnType<typeof logou
   }
   yield* call(always, deleteCurrentLollipopKeyAndGenerateNewKeyTag);
   yield* call(always, resetMixpanelSaga);
-  yield* call(always, resetAssistanceData);
   yield* put(startupLoadSuccess(StartupStatusEnum.NOT_AUTHENTICATED));
   yield* put(startApplicationInitialization());
 }
@@ -59,4 +59,17 @@ export function* watchLogoutSaga(logout: Logout) {
   yield* takeLeading(logoutRequest, function* detached(request) {
     yield* join(yield* spawn(logoutSaga, logout, request));
   });
+}
+
+/** The app was closed before a logout had ended: what was left of the session goes now. A new start follows. */
+export function* finishInterruptedLogout() {
+  const authentication = yield* select(authenticationStateSelector);
+  if (authentication.kind === "LogoutRequested") {
+    const client = BackendClient(
+      apiUrlPrefix,
+      authentication.sessionToken,
+      yield* call(getKeyInfo)
+    );
+    yield* call(logoutSaga, client.logout, logoutRequest({ withApiCall: true }));
+  }
 }

@@ -1,13 +1,17 @@
 /** What follows when the backend no longer accepts the session: a renewal, or a clean start at the login. */
-import { call, put, select, takeLatest } from "typed-redux-saga";
+import { put, select, takeLatest } from "typed-redux-saga";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { clearCache } from "@/features/profile/store/profileActions";
-import { resetAssistanceData } from "@/features/support/assistanceData";
+import { sessionTokenSelector } from "@/session/store/authentication";
 import { sessionExpired } from "@/session/store/authenticationActions";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
 import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
 
 export function* handleSessionExpiredSaga() {
+  if ((yield* select(sessionTokenSelector)) === undefined) {
+    // a logout, or another answer 401, was faster
+    return;
+  }
   if (yield* select(isFastLoginEnabledSelector)) {
     yield* put(
       refreshSessionToken.request({
@@ -22,7 +26,6 @@ export function* handleSessionExpiredSaga() {
 }
 
 export function* restartCleanApplication() {
-  yield* call(resetAssistanceData);
   yield* put(clearCache());
   yield* put(startApplicationInitialization());
 }

@@ -1,7 +1,8 @@
 /** Renews the session token without a new login: a nonce, then a request that the device key signs. */
 import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
-import { call, delay, put, race, take, takeLatest } from "typed-redux-saga";
+import type { Task } from "redux-saga";
+import { call, cancel, delay, fork, put, race, take } from "typed-redux-saga";
 import { fastLogin, lvGenerateNonce } from "@/api/backend/fastLogin";
 import { apiUrlPrefix, fastLoginMaxRetries } from "@/app/config";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
@@ -100,8 +101,14 @@ export function* handleRefreshSessionToken(
   }
   if (withUserInteraction) {
     yield* put(askUserToRefreshSessionToken.request());
-    const { payload: answer } = yield* take(askUserToRefreshSessionToken.success);
-    if (answer !== "yes") {
+    const { answer } = yield* race({
+      answer: take(askUserToRefreshSessionToken.success),
+      restart: take(startApplicationInitialization)
+    });
+    if (!answer) {
+      return;
+    }
+    if (answer.payload !== "yes") {
       yield* call(NavigationService.navigate, ROUTES.MAIN, {
         screen: MESSAGES_ROUTES.MESSAGES_HOME
       });
@@ -113,7 +120,8 @@ export function* handleRefreshSessionToken(
     const { success } = yield* race({
       success: take(identificationSuccess),
       pinReset: take(identificationPinReset),
-      forceLogout: take(identificationForceLogout)
+      forceLogout: take(identificationForceLogout),
+      restart: take(startApplicationInitialization)
     });
     if (!success) {
       return;
@@ -122,6 +130,20 @@ export function* handleRefreshSessionToken(
   yield* call(doRefreshTokenSaga, request);
 }
 
+/**
+ * The newest request wins, but for those that come of one more answer 401: begun anew by each of them, the
+ * renewal would ask again while the citizen is still typing the code.
+ */
 export function* watchTokenRefreshSaga() {
-  yield* takeLatest(refreshSessionToken.request, handleRefreshSessionToken);
+  let renewal: Task | undefined;
+  while (true) {
+    const request = yield* take(refreshSessionToken.request);
+    if (renewal?.isRunning()) {
+      if (request.payload.withUserInteraction) {
+        continue;
+      }
+      yield* cancel(renewal);
+    }
+    renewal = yield* fork(handleRefreshSessionToken, request);
+  }
 }

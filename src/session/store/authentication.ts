@@ -74,7 +74,7 @@ export const authenticationReducer = (
 ): AuthenticationState => {
   if (!isLoggedIn(state)) {
     if (idpSelected.match(action)) {
-      return { ...state, kind: "LoggedOutWithIdp", idp: action.payload };
+      return { kind: "LoggedOutWithIdp", reason: state.reason, idp: action.payload };
     }
     // a login counts only after its provider was chosen
     if (loginSuccess.match(action) && isLoggedOutWithIdp(state)) {
@@ -125,13 +125,6 @@ export const loggedInAuthSelector = ({ authentication }: GlobalState) =>
 export const sessionTokenSelector = (state: GlobalState) =>
   loggedInAuthSelector(state)?.sessionToken;
 export const loggedInIdpSelector = (state: GlobalState) => loggedInAuthSelector(state)?.idp;
-export const isLoggedInWithTestIdpSelector = (state: GlobalState) =>
-  loggedInIdpSelector(state)?.isTestIdp === true;
-
-export const zelvoBackendAuthenticationHeaderSelector = createSelector(
-  sessionTokenSelector,
-  token => ({ Authorization: `Bearer ${token ?? ""}` })
-);
 
 export const sessionInfoSelector = createSelector(authenticationStateSelector, authentication =>
   isLoggedInWithSessionInfo(authentication) ? O.some(authentication.sessionInfo) : O.none

@@ -20,7 +20,6 @@ export interface CieCapabilityState {
   /** what the reader last answered */
   readonly isNfcEnabled: Capability;
 }
-export type CieState = CieCapabilityState;
 
 const initialState: CieCapabilityState = {
   isCieSupported: pot.none,

@@ -64,6 +64,11 @@ describe("the session", () => {
       { kind: "LoggedOutWithIdp", idp, reason: "SESSION_EXPIRED" }
     ],
     [
+      "leaves no token when a login follows an unfinished logout",
+      [...login, infoLoaded, logoutRequest({ withApiCall: true }), idpSelected(idp)],
+      { kind: "LoggedOutWithIdp", idp, reason: "NOT_LOGGED_IN" }
+    ],
+    [
       "is forgotten as expired only when it was",
       [...login, sessionInvalid(), resetAuthenticationState()],
       { kind: "LoggedOutWithIdp", idp, reason: "NOT_LOGGED_IN" }

@@ -2,7 +2,7 @@ import { useMemo } from "react";
 import type { ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ZelvoColors } from "@/design/colors";
-import { useZelvoTheme, useZelvoThemeContext } from "@/design/contexts";
+import { useIsDark, useZelvoTheme } from "@/design/contexts";
 
 const BAR_HEIGHT = 54;
 const WITHOUT_INSET = 10;
@@ -11,7 +11,7 @@ const WITHOUT_INSET = 10;
 export const useBottomTabNavigatorStyle = (): ReadonlyArray<ViewStyle> => {
   const { bottom } = useSafeAreaInsets();
   const theme = useZelvoTheme();
-  const isDark = useZelvoThemeContext().themeType === "dark";
+  const isDark = useIsDark();
   return useMemo(
     () => [
       {

@@ -4,7 +4,7 @@ import type { PlaceholderOf, TextKey } from "@/i18n/keys";
 import { useZelvoSelector } from "./store";
 
 /** The texts that say where in the app something can be changed. */
-export type PageNameKey = {
+type PageNameKey = {
   [Key in TextKey]: [PlaceholderOf<Key>] extends ["pageName"] ? Key : never;
 }[TextKey];
 

@@ -1,7 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 import { useLayoutEffect } from "react";
 import { HeaderSecondLevel, type HeaderSecondLevelProps } from "@/design/headers/HeaderSecondLevel";
-import type { HeaderAction, HeaderActions } from "@/design/headers/header";
+import type { HeaderAction, HeaderActions } from "@/design/headers/parts";
 import type { HelpMaterial } from "@/features/support/store/help";
 import { I18n } from "@/i18n/engine";
 import { useStartSupportRequest } from "./useStartSupportRequest";

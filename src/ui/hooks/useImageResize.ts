@@ -3,6 +3,31 @@ import { Image } from "react-native";
 
 type Size = readonly [width: number, height: number];
 
+/** A remote picture's own size; until a new address has answered, that of the one before. */
+export const useImageSize = (uri?: string): Size | undefined => {
+  const [size, setSize] = useState<Size>();
+  useEffect(() => {
+    if (!uri) {
+      return undefined;
+    }
+    // an answer for an earlier address says nothing of this one
+    let isCurrent = true;
+    Image.getSize(
+      uri,
+      (width, height) => {
+        if (isCurrent) {
+          setSize([width, height]);
+        }
+      },
+      () => undefined
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [uri]);
+  return size;
+};
+
 export const handleImageDimensionSuccess = (
   width: number,
   height: number,
@@ -22,25 +47,6 @@ export const useImageResize = (
   maxHeight: number,
   uri?: string
 ): Size | undefined => {
-  const [size, setSize] = useState<Size>();
-  useEffect(() => {
-    if (!uri) {
-      return undefined;
-    }
-    // an answer for an earlier address says nothing of this one
-    let isCurrent = true;
-    Image.getSize(
-      uri,
-      (width, height) => {
-        if (isCurrent) {
-          setSize(handleImageDimensionSuccess(width, height, maxWidth, maxHeight));
-        }
-      },
-      () => undefined
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, [uri, maxWidth, maxHeight]);
-  return size;
+  const size = useImageSize(uri);
+  return size && handleImageDimensionSuccess(...size, maxWidth, maxHeight);
 };

@@ -7,6 +7,9 @@ import {
 } from "@/features/support/store/help";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 
+/** for screens that have to give some help and have none */
+export const emptyContextualHelp = { title: "", body: "" };
+
 /** Opens the support desk with what the screen has to say of itself. */
 export const useStartSupportRequest = ({
   faqCategories,

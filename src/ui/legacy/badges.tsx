@@ -69,7 +69,7 @@ export const ZelvoBadge = ({
 
 /** A dot for what is new. */
 export const BadgeComponent = memo(({ color }: { color?: string }) => (
-  <Svg width={10} height={10}>
+  <Svg aria-hidden width={10} height={10}>
     <Circle cx={5} cy={5} r={5} fill={color || themeVariables.contentPrimaryBackground} />
   </Svg>
 ));

@@ -22,8 +22,7 @@ import { IconButton } from "@/design/IconButton";
 import { NativeSwitch } from "@/design/NativeSwitch";
 import { I18n } from "@/i18n/engine";
 import { clipboardSetStringWithFeedback } from "@/navigation/links/openLink";
-import { ZelvoStyleVariables } from "@/ui/styleVariables";
-import { themeVariables, ZelvoStyles } from "./theme";
+import { themeVariables, ZelvoStyles, ZelvoStyleVariables } from "./theme";
 
 /** Doesn't dim when pressed, unless asked to. */
 export const TouchableDefaultOpacity = (props: TouchableOpacityProps) => (

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { Image } from "react-native";
-import { ZelvoToast } from "@/design/Toast";
+import { ZelvoToast } from "@/design/toasts";
 import { Text } from "@/platform/Text";
 import { ZelvoMarkdown } from "./ZelvoMarkdown";
 

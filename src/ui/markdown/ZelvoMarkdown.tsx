@@ -1,5 +1,5 @@
 /** Short texts in markdown, drawn natively. */
-import { lazy, memo, type ReactNode, Suspense, useEffect, useState } from "react";
+import { lazy, memo, type ReactNode, Suspense } from "react";
 import { Image, StyleSheet, useWindowDimensions, View } from "react-native";
 import { Banner } from "@/design/Banner";
 import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
@@ -8,10 +8,11 @@ import type { ZelvoPictogramBleed } from "@/design/Pictogram";
 import { ZelvoPictogramsBleed } from "@/design/pictograms/table";
 import { HSpacer, VSpacer } from "@/design/Spacers";
 import { Body, H1, H2, H3, H4, H5, H6, LabelLink } from "@/design/Text";
-import { ZelvoToast } from "@/design/Toast";
+import { ZelvoToast } from "@/design/toasts";
 import { I18n } from "@/i18n/engine";
 import { openWebUrl } from "@/navigation/links/openLink";
 import { Text } from "@/platform/Text";
+import { useImageSize } from "@/ui/hooks/useImageResize";
 import { getNodeNestingLevel, getTxtNodeKey, type TxtNode, type TxtNodeType } from "./nodes";
 
 export type Renderer = (node: TxtNode) => ReactNode;
@@ -46,26 +47,11 @@ const quoteParts = (raw: string) => {
 
 const MarkdownImage = ({ url = "", alt = "" }: Pick<TxtNode, "url" | "alt">) => {
   const maxWidth = useWindowDimensions().width - 2 * ZelvoVisualCostants.appMarginDefault;
-  const [size, setSize] = useState({ width: 0, aspectRatio: 1 });
-  useEffect(() => {
-    let isCurrent = true;
-    Image.getSize(
-      url,
-      (width, height) => {
-        if (isCurrent) {
-          setSize({ width: Math.min(width, maxWidth), aspectRatio: width / height });
-        }
-      },
-      () => undefined
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, [url, maxWidth]);
+  const [width, height] = useImageSize(url) ?? [0, 1];
   return (
     <Image
       source={{ uri: url }}
-      style={size}
+      style={{ width: Math.min(width, maxWidth), aspectRatio: width / height || 1 }}
       resizeMode="contain"
       accessibilityIgnoresInvertColors
       accessibilityLabel={alt}

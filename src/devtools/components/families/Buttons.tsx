@@ -1,12 +1,6 @@
 import { useState } from "react";
-import {
-  ButtonLink,
-  ButtonOutline,
-  ButtonSolid,
-  IconButtonContained,
-  IconButtonSolid
-} from "@/design/Button";
-import { IconButton } from "@/design/IconButton";
+import { ButtonLink, ButtonOutline, ButtonSolid } from "@/design/Button";
+import { IconButton, IconButtonContained, IconButtonSolid } from "@/design/IconButton";
 import { Samples } from "@/devtools/components/Samples";
 
 const nothing = () => undefined;

@@ -11,7 +11,8 @@ import { ScaleInOutAnimation } from "@/design/ScaleInOutAnimation";
 import { Skeleton } from "@/design/Skeleton";
 import { Stepper } from "@/design/Stepper";
 import { Tag } from "@/design/Tag";
-import { ToastNotification, ZelvoToast } from "@/design/Toast";
+import { ToastNotification } from "@/design/Toast";
+import { ZelvoToast } from "@/design/toasts";
 import { Samples } from "@/devtools/components/Samples";
 
 const badges: ReadonlyArray<BadgeProps["variant"]> = [

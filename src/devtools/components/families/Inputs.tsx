@@ -1,7 +1,8 @@
 import { type ComponentProps, useState } from "react";
 import { ButtonLink } from "@/design/Button";
 import { CodeInput, OTPInput } from "@/design/CodeInput";
-import { SearchInput, TextInput, TextInputPassword, TextInputValidation } from "@/design/TextInput";
+import { SearchInput } from "@/design/SearchInput";
+import { TextInput, TextInputPassword, TextInputValidation } from "@/design/TextInput";
 import { Each, Samples } from "@/devtools/components/Samples";
 
 type Sample<Props> = Omit<Props, "value" | "onChangeText"> & { value?: string };

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { View } from "react-native";
 import * as pot from "@/core/pot";
-import { useZelvoThemeContext } from "@/design/contexts";
+import { useIsDark } from "@/design/contexts";
 import { Icon } from "@/design/Icon";
 import { Caption } from "@/design/Text";
 import { Samples } from "@/devtools/components/Samples";
@@ -105,7 +105,7 @@ const SwitchedRow = () => {
 
 /** The widgets of the screens that are older than the design system. */
 export const Legacy = () =>
-  useZelvoThemeContext().themeType === "dark" ? (
+  useIsDark() ? (
     <Caption color="white">They have no dark look.</Caption>
   ) : (
     <>

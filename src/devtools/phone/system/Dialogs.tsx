@@ -1,5 +1,5 @@
 /** The system's own questions over the app. */
-import type { ReactNode } from "react";
+import { type ReactNode, useId } from "react";
 import { useSection } from "@/devtools/phone/useSection";
 import { answerCieIdApp, cieIdAppRequest } from "@/platform/loginSession";
 import { answerShareSheet, shareSheetState } from "@/platform/share";
@@ -20,29 +20,33 @@ interface DialogProps {
   children: ReactNode;
 }
 
-const Dialog = ({ title, message, isLow, onPressOutside, children }: DialogProps) => (
-  <div className={isLow ? "system-shade low" : "system-shade"}>
-    <button
-      type="button"
-      className="system-outside"
-      tabIndex={-1}
-      aria-hidden
-      onClick={onPressOutside}
-    />
-    <div
-      className="system-dialog"
-      role="alertdialog"
-      aria-modal
-      aria-label={title}
-      tabIndex={-1}
-      ref={focusWhenShown}
-    >
-      <h2>{title}</h2>
-      {message && <p>{message}</p>}
-      <div className="buttons">{children}</div>
+const Dialog = ({ title, message, isLow, onPressOutside, children }: DialogProps) => {
+  const id = useId();
+  return (
+    <div className={isLow ? "system-shade low" : "system-shade"}>
+      <button
+        type="button"
+        className="system-outside"
+        tabIndex={-1}
+        aria-hidden
+        onClick={onPressOutside}
+      />
+      <div
+        className="system-dialog"
+        role="alertdialog"
+        aria-modal
+        aria-labelledby={`${id}title`}
+        aria-describedby={message ? `${id}message` : undefined}
+        tabIndex={-1}
+        ref={focusWhenShown}
+      >
+        <h2 id={`${id}title`}>{title}</h2>
+        {message && <p id={`${id}message`}>{message}</p>}
+        <div className="buttons">{children}</div>
+      </div>
     </div>
-  </div>
-);
+  );
+};
 
 export const Alerts = () =>
   useSection(alerts).map(alert => (
@@ -97,7 +101,7 @@ export const ShareSheet = () => {
       <Dialog
         isLow
         title={texts.share}
-        message={content.message ?? content.filename ?? content.url?.split("/").at(-1)}
+        message={content.message ?? content.url?.split("/").at(-1)}
         onPressOutside={() => answerShareSheet(false)}
       >
         <button type="button" onClick={() => answerShareSheet(false)}>

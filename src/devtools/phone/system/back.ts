@@ -21,14 +21,20 @@ const layers: ReadonlyArray<[isOpen: () => boolean, close: () => void]> = [
 ];
 
 /** False when there was nothing to close. */
-export const closeTopmost = () => {
+const closeTopmost = () => {
   const topmost = layers.find(([isOpen]) => isOpen());
   topmost?.[1]();
   return topmost !== undefined;
 };
 
 export const goBack = () => {
-  if (activity.get().appState === "active" && !closeTopmost()) {
+  if (activity.get().appState !== "active" || closeTopmost()) {
+    return;
+  }
+  if (document.querySelector("body > :not(.system) [aria-modal=true]")) {
+    // a window of the app's is asked by itself
+    document.dispatchEvent(new KeyboardEvent("keyup", { key: "Escape" }));
+  } else {
     pressBack();
   }
 };

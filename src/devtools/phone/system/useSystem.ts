@@ -1,6 +1,6 @@
-import { systemTexts } from "@/devtools/phone/systemTexts";
 import { useSection } from "@/devtools/phone/useSection";
 import { settings } from "@/platform/simulated/phone";
+import { systemTexts } from "./systemTexts";
 
 export const useSystem = () => {
   const { languages, ...others } = useSection(settings);

@@ -1,4 +1,4 @@
-import { createReducer } from "@reduxjs/toolkit";
+import type { Action } from "@reduxjs/toolkit";
 import type { BonusesAvailable } from "@/api/content/bonuses";
 import * as pot from "@/core/pot";
 import { loadAvailableBonuses } from "./bonusActions";
@@ -10,20 +10,15 @@ export interface BonusState {
 
 const initialState: BonusState = { availableBonusTypes: pot.none };
 
-export const bonusReducer = createReducer(initialState, builder =>
-  builder
-    .addCase(loadAvailableBonuses.request, state => ({
-      availableBonusTypes: pot.toLoading(
-        state.availableBonusTypes as BonusState["availableBonusTypes"]
-      )
-    }))
-    .addCase(loadAvailableBonuses.success, (_, { payload }) => ({
-      availableBonusTypes: pot.some(payload)
-    }))
-    .addCase(loadAvailableBonuses.failure, (state, { payload }) => ({
-      availableBonusTypes: pot.toError(
-        state.availableBonusTypes as BonusState["availableBonusTypes"],
-        payload
-      )
-    }))
-);
+export const bonusReducer = (state: BonusState = initialState, action: Action): BonusState => {
+  if (loadAvailableBonuses.request.match(action)) {
+    return { availableBonusTypes: pot.toLoading(state.availableBonusTypes) };
+  }
+  if (loadAvailableBonuses.success.match(action)) {
+    return { availableBonusTypes: pot.some(action.payload) };
+  }
+  if (loadAvailableBonuses.failure.match(action)) {
+    return { availableBonusTypes: pot.toError(state.availableBonusTypes, action.payload) };
+  }
+  return state;
+};

@@ -1,7 +1,6 @@
 /** What covers the app while an expired session is renewed, or asks the citizen about it. */
 import type { Action, Dispatch } from "@reduxjs/toolkit";
 import type { ReactElement } from "react";
-import type { ZelvoPictogram } from "@/design/Pictogram";
 import { I18n } from "@/i18n/engine";
 import { logoutRequest } from "@/session/store/authenticationActions";
 import type { TokenRefreshStatus } from "@/session/store/tokenRefresh";
@@ -10,38 +9,7 @@ import {
   clearTokenRefreshError
 } from "@/session/store/tokenRefreshActions";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
-import {
-  type OperationResultProps,
-  OperationResultScreenContent
-} from "@/ui/OperationResultScreenContent";
-
-type AskUserInteractionProps = { pictogramName: ZelvoPictogram } & Pick<
-  OperationResultProps,
-  "title" | "subtitle"
-> & {
-    primaryAction?: OperationResultProps["action"];
-    secondaryAction?: OperationResultProps["secondaryAction"];
-  };
-
-export const AskUserInteractionScreen = ({
-  pictogramName,
-  title,
-  subtitle,
-  primaryAction,
-  secondaryAction
-}: AskUserInteractionProps) => (
-  <OperationResultScreenContent
-    pictogram={pictogramName}
-    title={title}
-    subtitle={subtitle}
-    action={primaryAction}
-    secondaryAction={secondaryAction}
-  />
-);
-
-export const RefreshTokenLoadingScreen = () => (
-  <LoadingScreenContent contentTitle={I18n.t("fastLogin.loadingScreen.title")} />
-);
+import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
 const texts = (name: "noPin" | "transientError" | "continueNavigation") => ({
   title: I18n.t(`fastLogin.userInteraction.sessionExpired.${name}.title`),
@@ -57,10 +25,10 @@ export const FastLoginModals = (
   switch (tokenRefreshing.kind) {
     case "no-pin-error":
       return (
-        <AskUserInteractionScreen
-          pictogramName="time"
+        <OperationResultScreenContent
+          pictogram="time"
           {...texts("noPin")}
-          primaryAction={{
+          action={{
             label: I18n.t("fastLogin.userInteraction.sessionExpired.noPin.submitButtonTitle"),
             onPress: () => {
               dispatch(clearTokenRefreshError());
@@ -70,15 +38,15 @@ export const FastLoginModals = (
         />
       );
     case "transient-error":
-      return <AskUserInteractionScreen pictogramName="umbrellaNew" {...texts("transientError")} />;
+      return <OperationResultScreenContent pictogram="umbrellaNew" {...texts("transientError")} />;
     case "in-progress":
-      return <RefreshTokenLoadingScreen />;
+      return <LoadingScreenContent contentTitle={I18n.t("fastLogin.loadingScreen.title")} />;
     default:
       return isFastLoginUserInteractionNeeded ? (
-        <AskUserInteractionScreen
-          pictogramName="time"
+        <OperationResultScreenContent
+          pictogram="time"
           {...texts("continueNavigation")}
-          primaryAction={{
+          action={{
             label: I18n.t(
               "fastLogin.userInteraction.sessionExpired.continueNavigation.submitButtonTitle"
             ),

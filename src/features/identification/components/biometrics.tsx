@@ -58,19 +58,6 @@ const afterPrefix = (prefix: string) => (prefix.endsWith("'") ? prefix : `${pref
 
 const inWords = ([prefix, word]: Instruction) => `${afterPrefix(prefix)}${word}`;
 
-const conjunction = () => I18n.t("identification.instructions.congiunction");
-
-export const getAccessibiliyIdentificationInstructions = (
-  biometricType: BiometricSensor | undefined,
-  isBimoetricIdentificatoinFailed = false
-): string => {
-  const code = inWords(codeInstruction());
-  const biometric = isBimoetricIdentificatoinFailed
-    ? undefined
-    : biometricInstruction(biometricType);
-  return biometric ? `${inWords(biometric)} ${conjunction()} ${code}` : code;
-};
-
 export const getBiometryIconName = (biometricType: BiometricSensor): string =>
   biometricType === "FACE_ID"
     ? I18n.t("identification.unlockCode.accessibility.faceId")
@@ -95,22 +82,21 @@ export const IdentificationInstructionsComponent = ({
   const biometric = isBimoetricIdentificatoinFailed
     ? undefined
     : biometricInstruction(biometricType);
+  const code = codeInstruction();
+  const or = ` ${I18n.t("identification.instructions.congiunction")} `;
   return (
     <View
       accessible
-      accessibilityLabel={getAccessibiliyIdentificationInstructions(
-        biometricType,
-        isBimoetricIdentificatoinFailed
-      )}
+      accessibilityLabel={biometric ? `${inWords(biometric)}${or}${inWords(code)}` : inWords(code)}
     >
       <Body color="white" style={styles.text}>
         {biometric && (
           <>
             <Words instruction={biometric} />
-            {` ${conjunction()} `}
+            {or}
           </>
         )}
-        <Words instruction={codeInstruction()} />
+        <Words instruction={code} />
       </Body>
     </View>
   );

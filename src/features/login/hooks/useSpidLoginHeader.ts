@@ -4,7 +4,7 @@ import { idpContextualHelpDataFromIdSelector } from "@/app/content/store/content
 import { I18n } from "@/i18n/engine";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
-import { emptyContextualHelp } from "@/ui/screenLayouts";
+import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 
 /** Over the pages of an identity provider. The remote help for a provider takes the place of the general one. */
 export const useSpidLoginHeader = (

@@ -32,7 +32,7 @@ export const AuthErrorScreen = () => {
     <AuthErrorComponent
       errorCode={errorCode}
       authLevel={authLevel}
-      onCancel={() => open(ROUTES.AUTHENTICATION_LANDING)}
+      onCancel={navigation.popToTop}
       onRetry={() => {
         if (authMethod === "SPID") {
           dispatch(spidLoginRetried());
@@ -101,8 +101,6 @@ export const UnlockAccessComponent = ({ authLevel }: { authLevel: AuthLevel }) =
     fullScreen: true,
     component: <UnlockDetails />
   });
-  const toLanding = () =>
-    navigation.navigate(ROUTES.AUTHENTICATION, { screen: ROUTES.AUTHENTICATION_LANDING });
   const isLow = authLevel === "L2";
   return (
     <>
@@ -120,7 +118,7 @@ export const UnlockAccessComponent = ({ authLevel }: { authLevel: AuthLevel }) =
           label: isLow
             ? I18n.t("global.buttons.close")
             : I18n.t("authentication.unlock.loginZelvo"),
-          onPress: toLanding
+          onPress: navigation.popToTop
         }}
       />
       {bottomSheet}

@@ -3,6 +3,8 @@ import { createNavigationContainerRef, NavigationContainer } from "@react-naviga
 import { configureStore } from "@reduxjs/toolkit";
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { Provider } from "react-redux";
+import { loadIdps } from "@/app/content/store/contentActions";
+import { idps as builtInIdps } from "@/app/content/store/idps";
 import { rootReducer } from "@/app/root/reducer";
 import { ROUTES } from "@/app/store/routes";
 import { NotAuthenticatedStackNavigator } from "@/navigation/NotAuthenticatedStack";
@@ -16,8 +18,7 @@ jest.mock("@/session/loginKey", () => ({
   regenerateKeyGetRedirectsAndVerifySaml: async () => "https://id.example"
 }));
 
-it("a browser that fails again and again is given up", async () => {
-  jest.spyOn(loginSession, "open").mockRejectedValue(new Error("There is no browser"));
+const start = async () => {
   const store = configureStore({
     reducer: rootReducer,
     middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false })
@@ -34,11 +35,16 @@ it("a browser that fails again and again is given up", async () => {
       </BottomSheetModalProvider>
     </Provider>
   );
+  await screen.findByText("Entra con SPID");
   const open = (name: string) =>
     act(() => navigation.navigate(ROUTES.AUTHENTICATION, { screen: name }));
-
-  await screen.findByText("Entra con SPID");
   open(ROUTES.AUTHENTICATION_IDP_SELECTION);
+  return { store, navigation, open };
+};
+
+it("a browser that fails again and again is given up", async () => {
+  jest.spyOn(loginSession, "open").mockRejectedValue(new Error("There is no browser"));
+  const { store, navigation, open } = await start();
   for (const _ of ["first", "second"]) {
     open(ROUTES.AUTHENTICATION_AUTH_SESSION);
     fireEvent.press(await screen.findByText("Riprova"));
@@ -48,4 +54,25 @@ it("a browser that fails again and again is given up", async () => {
   open(ROUTES.AUTHENTICATION_AUTH_SESSION);
   await waitFor(() => expect(nativeLoginSelector(store.getState()).enabled).toBe(false));
   expect(navigation.getCurrentRoute()?.name).toBe(ROUTES.AUTHENTICATION_IDP_SELECTION);
+});
+
+it("no provider moves under the finger, and a slow entry is told", async () => {
+  jest.useFakeTimers();
+  jest
+    .spyOn(loginSession, "open")
+    .mockResolvedValue("zelvologin://localhost/profile.html?token=session");
+  const { store, open } = await start();
+  const providers = /^idp-(?!selection)/;
+  await screen.findAllByTestId(providers);
+  const shown = () => screen.getAllByTestId(providers).map(({ props }) => props.testID);
+  const before = shown();
+  const fresh = { id: "nuovo", name: "Nuovo ID", logo: "", profileUrl: "" };
+  act(() => {
+    store.dispatch(loadIdps.success({ items: [fresh, ...builtInIdps] }));
+  });
+  expect(shown().slice(0, before.length)).toEqual(before);
+
+  open(ROUTES.AUTHENTICATION_AUTH_SESSION);
+  await screen.findByText("Attendi qualche secondo...", {}, { timeout: 3000 });
+  await screen.findByText("Ancora un po’ di pazienza...", {}, { timeout: 10_000 });
 });

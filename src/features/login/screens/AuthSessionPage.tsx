@@ -13,8 +13,8 @@ import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H3 } from "@/design/Text";
 import { IdpSuccessfulAuthentication } from "@/features/login/components/IdpSuccessfulAuthentication";
-import { useSpidLoginOutcome } from "@/features/login/hooks/useLoginOutcome";
 import { useSpidLoginHeader } from "@/features/login/hooks/useSpidLoginHeader";
+import { useSpidLoginOutcome } from "@/features/login/hooks/useSpidLoginOutcome";
 import { extractLoginResult, getIdpLoginUri, LOGIN_SCHEME } from "@/features/login/loginAddress";
 import { isMixpanelEnabled } from "@/features/profile/store/persistedPreferences";
 import { I18n } from "@/i18n/engine";
@@ -135,7 +135,7 @@ export const AuthSessionPage = () => {
     case "AUTHORIZED":
       return <IdpSuccessfulAuthentication />;
     case "LOADING":
-      return <LoadingSpinnerOverlay isLoading />;
+      return <LoadingSpinnerOverlay isLoading onCancel={navigation.goBack} />;
     default:
       return <PendingLogin onBack={navigation.goBack} />;
   }

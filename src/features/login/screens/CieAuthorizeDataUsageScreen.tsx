@@ -1,8 +1,7 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { FooterWithButtons } from "@/design/BlockButtons";
-import { ZelvoColors } from "@/design/colors";
-import { ZelvoVisualCostants } from "@/design/constants";
+import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
 import { H2 } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
@@ -17,7 +16,7 @@ export const CieAuthorizeDataUsageScreen = () => {
   const [isLoadingCompleted, setIsLoadingCompleted] = useState(false);
   useHeaderSecondLevel({ title: "" });
   return (
-    <View style={styles.screen}>
+    <View style={ZelvoStyles.screen}>
       <ScrollView contentContainerStyle={styles.content}>
         <H2 role="heading">{I18n.t("authentication.cie.noDataTitle")}</H2>
         <VSpacer size={16} />
@@ -46,6 +45,5 @@ export const CieAuthorizeDataUsageScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: ZelvoColors.white },
   content: { padding: ZelvoVisualCostants.appMarginDefault }
 });

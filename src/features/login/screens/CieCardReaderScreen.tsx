@@ -1,12 +1,10 @@
 /** The identity card is held to the phone, which reads it. */
-import { CommonActions } from "@react-navigation/native";
 import { useEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
-import { ROUTES } from "@/app/store/routes";
 import { ButtonLink, ButtonSolid } from "@/design/Button";
 import { ZelvoColors } from "@/design/colors";
-import { ZelvoVisualCostants } from "@/design/constants";
+import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
 import { useInteractiveColor } from "@/design/contexts";
 import type { ZelvoPictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
@@ -31,17 +29,17 @@ const getPictogramName = (state: ReadingState): ZelvoPictogram => {
 };
 
 export const CieCardReaderScreenWrapper = () => {
-  const navigation = useZelvoNavigation();
+  const { popToTop } = useZelvoNavigation();
   const { readingState, texts, restart } = useCardReading();
   const color = ZelvoColors[useInteractiveColor()];
+  const { title, subtitle, content } = texts;
   useEffect(() => {
-    if (texts.content) {
-      screenReader.announce(texts.content);
+    if (content) {
+      screenReader.announce(content);
     }
-  }, [texts]);
-  const { title, subtitle } = texts;
+  }, [content]);
   return (
-    <SafeAreaView style={styles.screen}>
+    <SafeAreaView style={ZelvoStyles.screen}>
       <ScrollView centerContent contentContainerStyle={styles.content}>
         <CieCardReadingAnimation
           readingState={readingState}
@@ -59,7 +57,10 @@ export const CieCardReaderScreenWrapper = () => {
         {subtitle && (
           <>
             <VSpacer size={8} />
-            <Body style={styles.text}>{subtitle}</Body>
+            {/* the heading says it too */}
+            <Body aria-hidden style={styles.text}>
+              {subtitle}
+            </Body>
           </>
         )}
         {readingState !== ReadingState.completed && (
@@ -72,17 +73,7 @@ export const CieCardReaderScreenWrapper = () => {
               </>
             )}
             <View style={styles.centred}>
-              <ButtonLink
-                label={I18n.t("global.buttons.close")}
-                onPress={() =>
-                  navigation.dispatch(
-                    CommonActions.reset({
-                      index: 0,
-                      routes: [{ name: ROUTES.AUTHENTICATION_LANDING }]
-                    })
-                  )
-                }
-              />
+              <ButtonLink label={I18n.t("global.buttons.close")} onPress={popToTop} />
             </View>
           </View>
         )}
@@ -92,7 +83,6 @@ export const CieCardReaderScreenWrapper = () => {
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: ZelvoColors.white },
   content: {
     flexGrow: 1,
     alignItems: "center",

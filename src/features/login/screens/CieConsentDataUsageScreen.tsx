@@ -1,13 +1,16 @@
 /** The citizen agrees to hand over the card's data; then the backend's last page holds the session. */
 import { useRoute } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useState } from "react";
-import { StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { ROUTES } from "@/app/store/routes";
-import { ZelvoColors } from "@/design/colors";
+import { ZelvoStyles } from "@/design/constants";
 import { trackLoginCieDataSharingError } from "@/features/login/cieAnalytics";
 import { IdpCIE } from "@/features/login/cieIdp";
-import { onLoginUriChanged, originSchemasWhiteList } from "@/features/login/loginAddress";
+import {
+  decodedAddress,
+  onLoginUriChanged,
+  originSchemasWhiteList
+} from "@/features/login/loginAddress";
 import { showAbortAlert } from "@/features/onboarding/components/abortAlert";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { WebView } from "@/platform/WebView";
@@ -19,15 +22,6 @@ import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 const REFUSED_SHARING = "22";
 
 export const LoaderComponent = () => <LoadingSpinnerOverlay isLoading loadingOpacity={1} />;
-
-const decodedAddress = (encoded: string): string | undefined => {
-  try {
-    const address = decodeURIComponent(encoded);
-    return URL.canParse(address) ? address : undefined;
-  } catch {
-    return undefined;
-  }
-};
 
 export const CieConsentDataUsageScreen = () => {
   const navigation = useZelvoNavigation();
@@ -53,9 +47,7 @@ export const CieConsentDataUsageScreen = () => {
     }
   }, [address]);
   useHardwareBackButton(() => {
-    showAbortAlert(() =>
-      navigation.navigate(ROUTES.AUTHENTICATION, { screen: ROUTES.AUTHENTICATION_LANDING })
-    );
+    showAbortAlert(navigation.popToTop);
     return true;
   });
 
@@ -73,7 +65,7 @@ export const CieConsentDataUsageScreen = () => {
     return <LoaderComponent />;
   }
   return (
-    <SafeAreaView style={styles.screen}>
+    <SafeAreaView style={ZelvoStyles.screen}>
       <LoadingSpinnerOverlay isLoading={isLoading} loadingOpacity={1}>
         <WebView
           testID="cie-consent-page"
@@ -90,5 +82,3 @@ export const CieConsentDataUsageScreen = () => {
     </SafeAreaView>
   );
 };
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: ZelvoColors.white } });

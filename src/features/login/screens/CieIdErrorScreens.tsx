@@ -1,4 +1,4 @@
-import { StackActions, useRoute } from "@react-navigation/native";
+import { useRoute } from "@react-navigation/native";
 import { cieIdStoreUrl, cieIdTestStoreUrl } from "@/app/config";
 import { useNavigateToLoginMethod } from "@/features/login/hooks/useNavigateToLoginMethod";
 import { I18n } from "@/i18n/engine";
@@ -10,7 +10,7 @@ import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent"
 
 export const CieIdErrorScreen = () => {
   useAvoidHardwareBackButton();
-  const navigation = useZelvoNavigation();
+  const { popToTop } = useZelvoNavigation();
   const { isCieSupported, navigateToCiePinInsertion, navigateToIdpSelection } =
     useNavigateToLoginMethod();
   const texts = isCieSupported
@@ -27,14 +27,14 @@ export const CieIdErrorScreen = () => {
       }}
       secondaryAction={{
         label: I18n.t("authentication.cie_id.error_screen.secondary_action_label"),
-        onPress: () => navigation.dispatch(StackActions.popToTop())
+        onPress: popToTop
       }}
     />
   );
 };
 
 export const CieIdNotInstalledScreen = () => {
-  const navigation = useZelvoNavigation();
+  const { popToTop } = useZelvoNavigation();
   const { isUat } = useRoute().params as { isUat: boolean };
   const storePage = isUat && os.isAndroid ? cieIdTestStoreUrl : cieIdStoreUrl;
   return (
@@ -48,7 +48,7 @@ export const CieIdNotInstalledScreen = () => {
       }}
       secondaryAction={{
         label: I18n.t("global.buttons.close"),
-        onPress: () => navigation.dispatch(StackActions.popToTop())
+        onPress: popToTop
       }}
     />
   );

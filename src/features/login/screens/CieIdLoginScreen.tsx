@@ -1,10 +1,9 @@
 /** A login that the CieID app on the same phone confirms. */
 import { useRoute } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { ROUTES } from "@/app/store/routes";
-import { ZelvoColors } from "@/design/colors";
+import { ZelvoStyles } from "@/design/constants";
 import { IdpCIE } from "@/features/login/cieIdp";
 import { IdpSuccessfulAuthentication } from "@/features/login/components/IdpSuccessfulAuthentication";
 import { useLollipopLoginSource } from "@/features/login/hooks/useLollipopLoginSource";
@@ -39,10 +38,6 @@ const originOf = (url: string) => (URL.canParse(url) ? new URL(url).origin : und
 
 export const CieIdLoginScreen = () => {
   const { spidLevel, isUat } = useRoute().params as CieIdLoginParams;
-  return <CieIdLoginWebView spidLevel={spidLevel} isUat={isUat} />;
-};
-
-export const CieIdLoginWebView = ({ spidLevel, isUat }: CieIdLoginParams) => {
   const navigation = useZelvoNavigation();
   const dispatch = useZelvoDispatch();
   const isLoggedIn = useZelvoSelector(loggedInAuthSelector) !== undefined;
@@ -136,7 +131,7 @@ export const CieIdLoginWebView = ({ spidLevel, isUat }: CieIdLoginParams) => {
     return <IdpSuccessfulAuthentication />;
   }
   return (
-    <SafeAreaView style={styles.screen}>
+    <SafeAreaView style={ZelvoStyles.screen}>
       <LoadingSpinnerOverlay isLoading={isLoading} loadingOpacity={1} onCancel={showError}>
         {webviewSource && (
           <WebView
@@ -153,5 +148,3 @@ export const CieIdLoginWebView = ({ spidLevel, isUat }: CieIdLoginParams) => {
     </SafeAreaView>
   );
 };
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: ZelvoColors.white } });

@@ -3,8 +3,7 @@ import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { developerAccessCode } from "@/app/config";
 import { OTPInput } from "@/design/CodeInput";
-import { ZelvoColors } from "@/design/colors";
-import { ZelvoVisualCostants } from "@/design/constants";
+import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
 import { Divider } from "@/design/Divider";
 import { ListItemCheckbox } from "@/design/listItems/ListItemCheckbox";
 import { CieEntityIds } from "@/features/login/components/CieRequestAuthenticationOverlay";
@@ -26,7 +25,7 @@ export const CieLoginConfigScreen = () => {
     setCode(typed.length < CODE_LENGTH ? typed : "");
   };
   return (
-    <View style={styles.screen}>
+    <View style={ZelvoStyles.screen}>
       {isLocked ? (
         <View style={styles.content}>
           <OTPInput
@@ -64,6 +63,5 @@ const CieLoginConfigScreenContent = () => {
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: ZelvoColors.white },
   content: { padding: ZelvoVisualCostants.appMarginDefault }
 });

@@ -5,22 +5,20 @@ import { pinPukHelpUrl } from "@/app/config";
 import { ROUTES } from "@/app/store/routes";
 import * as pot from "@/core/pot";
 import { withTrailingPoliceCarLightEmojii } from "@/core/text";
-import { Banner } from "@/design/Banner";
 import { OTPInput } from "@/design/CodeInput";
-import { ZelvoColors } from "@/design/colors";
-import { ZelvoVisualCostants } from "@/design/constants";
+import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
 import { H3, LabelLink } from "@/design/Text";
 import { cardLogin } from "@/features/login/cardLogin";
 import { trackLoginCiePinInfo, trackLoginCiePinScreen } from "@/features/login/cieAnalytics";
 import { CieRequestAuthenticationOverlay } from "@/features/login/components/CieRequestAuthenticationOverlay";
+import { SessionLengthBanner } from "@/features/login/components/SessionLengthBanner";
 import { I18n } from "@/i18n/engine";
 import { openWebUrl } from "@/navigation/links/openLink";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { os } from "@/platform/os";
 import { isCieLoginUatEnabledSelector, isNfcEnabledSelector } from "@/session/store/cie";
 import { nfcIsEnabled } from "@/session/store/cieActions";
-import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
 import { setAccessibilityFocus } from "@/ui/accessibility";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
@@ -50,7 +48,6 @@ export const CiePinScreen = () => {
   const [attempt, setAttempt] = useState(1);
   const isFocused = useIsFocused();
   const pinEntry = useRef<View>(null);
-  const isFastLogin = useZelvoSelector(isFastLoginEnabledSelector);
   const isUat = useZelvoSelector(isCieLoginUatEnabledSelector);
   const { bottomSheet, present } = useZelvoBottomSheetAutoresizableModal({
     title: I18n.t("bottomSheets.ciePin.title"),
@@ -60,6 +57,8 @@ export const CiePinScreen = () => {
   useOnFirstRender(trackLoginCiePinScreen);
   useEffect(() => {
     if (isFocused) {
+      // back from the way to the reader: the PIN typed before goes unread
+      cardLogin.take();
       setAccessibilityFocus(pinEntry, READER_FOCUS_DELAY_MS);
     }
   }, [isFocused]);
@@ -105,7 +104,7 @@ export const CiePinScreen = () => {
 
   return (
     <KeyboardAvoidingView
-      style={styles.screen}
+      style={ZelvoStyles.screen}
       behavior={os.isIos ? "padding" : undefined}
       keyboardVerticalOffset={ZelvoVisualCostants.headerHeight}
     >
@@ -141,14 +140,7 @@ export const CiePinScreen = () => {
           testID="cie-pin"
         />
         <VSpacer size={24} />
-        <Banner
-          size="small"
-          color="neutral"
-          pictogramName="passcode"
-          content={
-            isFastLogin ? I18n.t("login.expiration_info_FL") : I18n.t("login.expiration_info")
-          }
-        />
+        <SessionLengthBanner />
       </ScrollView>
       {bottomSheet}
     </KeyboardAvoidingView>
@@ -156,6 +148,5 @@ export const CiePinScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: ZelvoColors.white },
   content: { paddingHorizontal: ZelvoVisualCostants.appMarginDefault, paddingVertical: 16 }
 });

@@ -6,11 +6,11 @@ import { mixpanelTrack } from "@/analytics/client";
 import { trackSpidLoginError } from "@/analytics/events";
 import { apiUrlPrefix } from "@/app/config";
 import { ROUTES } from "@/app/store/routes";
-import { ZelvoColors } from "@/design/colors";
+import { ZelvoStyles } from "@/design/constants";
 import { IdpSuccessfulAuthentication } from "@/features/login/components/IdpSuccessfulAuthentication";
-import { useSpidLoginOutcome } from "@/features/login/hooks/useLoginOutcome";
 import { useLollipopLoginSource } from "@/features/login/hooks/useLollipopLoginSource";
 import { useSpidLoginHeader } from "@/features/login/hooks/useSpidLoginHeader";
+import { useSpidLoginOutcome } from "@/features/login/hooks/useSpidLoginOutcome";
 import {
   getIdpLoginUri,
   getIntentFallbackUrl,
@@ -83,7 +83,7 @@ export const IdpLoginScreen = () => {
     return <LoadingSpinnerOverlay isLoading />;
   }
   return (
-    <View style={styles.screen}>
+    <View style={ZelvoStyles.screen}>
       <WebView
         testID="idp-login-page"
         source={webviewSource}
@@ -112,7 +112,6 @@ export const IdpLoginScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: ZelvoColors.white },
   loading: {
     ...StyleSheet.absoluteFill,
     zIndex: 1000,

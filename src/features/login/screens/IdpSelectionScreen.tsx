@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { Pressable, View } from "react-native";
 import { mixpanelTrack } from "@/analytics/client";
 import { updateMixpanelProfileProperties } from "@/analytics/profileProperties";
 import { buildEventProperties } from "@/analytics/properties";
@@ -11,18 +11,16 @@ import type { GlobalState } from "@/app/root/state";
 import { ROUTES } from "@/app/store/routes";
 import { isDeepEqual } from "@/core/equality";
 import { isReady } from "@/core/remoteValue";
-import { Banner } from "@/design/Banner";
-import { ZelvoColors } from "@/design/colors";
+import { ZelvoStyles } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
 import { trackSpidLoginIdpSelection } from "@/features/login/analytics";
 import { IdpsGrid, randomOrderIdps } from "@/features/login/components/IdpsGrid";
+import { SessionLengthBanner } from "@/features/login/components/SessionLengthBanner";
 import { useAssistanceLog } from "@/features/support/hooks";
-import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { device } from "@/platform/device";
 import { os } from "@/platform/os";
 import { idpSelected } from "@/session/store/authenticationActions";
-import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
 import { isNativeLoginEnabledSelector, nativeLoginSelector } from "@/session/store/nativeLogin";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
@@ -46,6 +44,12 @@ const trackLoginSpidIdpSelected = async (idp: string, state: GlobalState) => {
 /** The system's browser takes logins from iOS 14 on. */
 const hasBrowserSession = () => !os.isIos || Number.parseInt(device.osVersion, 10) > 13;
 
+/** Who is on the screen keeps the place: in a list that moves, the finger meets another provider. */
+const renewOrder = (order: ReadonlyArray<SpidIdp>, source: ReadonlyArray<SpidIdp>) => {
+  const known = order.flatMap(({ id }) => source.find(idp => idp.id === id) ?? []);
+  return [...known, ...randomOrderIdps(source.filter(idp => !known.includes(idp)))];
+};
+
 const useShuffledIdps = () => {
   const remote = useZelvoSelector(idpsRemoteValueSelector);
   const source = isReady(remote) ? remote.value.items : undefined;
@@ -54,7 +58,7 @@ const useShuffledIdps = () => {
     return { source: first, order: randomOrderIdps(first) };
   });
   if (source && !isDeepEqual(source, shown.source)) {
-    setShown({ source, order: randomOrderIdps(source) });
+    setShown({ source, order: renewOrder(shown.order, source) });
   }
   return shown.order;
 };
@@ -64,7 +68,6 @@ export const IdpSelectionScreen = () => {
   const { dispatch, getState } = useZelvoStore();
   const log = useAssistanceLog();
   const idps = useShuffledIdps();
-  const isFastLogin = useZelvoSelector(isFastLoginEnabledSelector);
   const isNativeLoginOn = useZelvoSelector(
     state =>
       nativeLoginSelector(state).enabled &&
@@ -102,7 +105,7 @@ export const IdpSelectionScreen = () => {
     }
   };
   return (
-    <View style={styles.screen}>
+    <View style={ZelvoStyles.screen}>
       <IdpsGrid
         idps={idps}
         onIdpSelected={onIdpSelected}
@@ -114,14 +117,7 @@ export const IdpSelectionScreen = () => {
               onPress={onBannerPress}
               testID="idp-selection-banner"
             >
-              <Banner
-                size="small"
-                color="neutral"
-                pictogramName="passcode"
-                content={
-                  isFastLogin ? I18n.t("login.expiration_info_FL") : I18n.t("login.expiration_info")
-                }
-              />
+              <SessionLengthBanner />
             </Pressable>
             <VSpacer size={8} />
           </>
@@ -131,5 +127,3 @@ export const IdpSelectionScreen = () => {
     </View>
   );
 };
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: ZelvoColors.white } });

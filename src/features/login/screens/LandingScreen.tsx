@@ -17,7 +17,7 @@ import {
   Carousel,
   type LandingCard,
   LandingCardComponent
-} from "@/features/login/components/Carousel";
+} from "@/features/login/components/LandingCarousel";
 import { useNavigateToLoginMethod } from "@/features/login/hooks/useNavigateToLoginMethod";
 import { tosConfigSelector } from "@/features/profile/store/tos";
 import { I18n } from "@/i18n/engine";

@@ -1,5 +1,5 @@
 /** Why the identity card could not be read. */
-import { CommonActions, useRoute } from "@react-navigation/native";
+import { useRoute } from "@react-navigation/native";
 import { cardIssuerWebsite } from "@/app/config";
 import { ROUTES } from "@/app/store/routes";
 import type { ZelvoPictogram } from "@/design/Pictogram";
@@ -13,36 +13,24 @@ const openPage = (path: string) => () =>
 
 const useWaysOut = () => {
   const navigation = useZelvoNavigation();
-  const close = { label: I18n.t("global.buttons.close") };
   return {
     retry: {
       label: I18n.t("global.buttons.retry"),
       onPress: () => navigation.navigate(ROUTES.AUTHENTICATION, { screen: ROUTES.CIE_PIN_SCREEN })
     },
-    reset: {
-      ...close,
-      onPress: () =>
-        navigation.dispatch(
-          CommonActions.reset({ index: 0, routes: [{ name: ROUTES.AUTHENTICATION_LANDING }] })
-        )
-    },
-    toLanding: {
-      ...close,
-      onPress: () =>
-        navigation.navigate(ROUTES.AUTHENTICATION, { screen: ROUTES.AUTHENTICATION_LANDING })
-    }
+    close: { label: I18n.t("global.buttons.close"), onPress: navigation.popToTop }
   };
 };
 
 export const CieUnexpectedErrorScreen = () => {
-  const { retry, reset } = useWaysOut();
+  const { retry, close } = useWaysOut();
   return (
     <OperationResultScreenContent
       pictogram="umbrellaNew"
       title={I18n.t("authentication.cie.card.error.genericErrorTitle")}
       subtitle={I18n.t("authentication.cie.card.error.genericErrorSubtitle")}
       action={retry}
-      secondaryAction={reset}
+      secondaryAction={close}
     />
   );
 };
@@ -52,19 +40,19 @@ export const CieExtendedApduNotSupportedScreen = () => (
     pictogram="attention"
     title={I18n.t("authentication.cie.card.error.genericErrorTitle")}
     subtitle={I18n.t("authentication.cie.nfc.apduNotSupported")}
-    action={useWaysOut().reset}
+    action={useWaysOut().close}
   />
 );
 
 export const CieWrongCardScreen = () => {
-  const { retry, reset } = useWaysOut();
+  const { retry, close } = useWaysOut();
   return (
     <OperationResultScreenContent
       pictogram="cardQuestion"
       title={I18n.t("authentication.cie.card.error.genericErrorTitle")}
       subtitle={I18n.t("authentication.cie.card.error.unknownCardContent")}
       action={retry}
-      secondaryAction={reset}
+      secondaryAction={close}
     />
   );
 };
@@ -74,13 +62,13 @@ export const CieExpiredOrInvalidScreen = () => (
     pictogram="attention"
     title={I18n.t("authentication.landing.expiredCardTitle")}
     subtitle={I18n.t("authentication.landing.expiredCardContent")}
-    action={useWaysOut().toLanding}
+    action={useWaysOut().close}
   />
 );
 
 export const CieWrongCiePinScreen = () => {
   const { remainingCount } = (useRoute().params ?? {}) as { remainingCount?: number };
-  const { retry, reset } = useWaysOut();
+  const { retry, close } = useWaysOut();
   const attention: ZelvoPictogram = "attention";
   switch (remainingCount) {
     case 2:
@@ -90,7 +78,7 @@ export const CieWrongCiePinScreen = () => {
           title={I18n.t("authentication.cie.pin.incorrectCiePinTitle1")}
           subtitle={I18n.t("authentication.cie.pin.incorrectCiePinContent1")}
           action={retry}
-          secondaryAction={reset}
+          secondaryAction={close}
         />
       );
     case 1:
@@ -112,7 +100,7 @@ export const CieWrongCiePinScreen = () => {
           pictogram="fatalError"
           title={I18n.t("authentication.cie.pin.lockedCiePinTitle")}
           subtitle={I18n.t("authentication.cie.pin.lockedCiePinContent")}
-          action={reset}
+          action={close}
           secondaryAction={{
             label: I18n.t("authentication.cie.pin.lockedSecondaryActionLabel"),
             onPress: openPage("/info-utili/recupero-puk/")
@@ -126,7 +114,7 @@ export const CieWrongCiePinScreen = () => {
           title={I18n.t("global.genericError")}
           subtitle={remainingCount?.toString()}
           action={retry}
-          secondaryAction={reset}
+          secondaryAction={close}
         />
       );
   }

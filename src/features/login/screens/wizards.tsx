@@ -1,5 +1,5 @@
 /** For a citizen who doesn't know how to log in: one question a page. */
-import { StackActions, useFocusEffect } from "@react-navigation/native";
+import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useRef } from "react";
 import { cardIssuerWebsite, spidWebsite } from "@/app/config";
 import { ROUTES } from "@/app/store/routes";
@@ -16,8 +16,8 @@ import { useZelvoNavigation } from "@/navigation/service/hooks";
 import type { Text } from "@/platform/Text";
 import { setAccessibilityFocus } from "@/ui/accessibility";
 import { useZelvoBottomSheetModal } from "@/ui/bottomSheet";
+import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 import { ZelvoMarkdown } from "@/ui/markdown/ZelvoMarkdown";
-import { ZelvoScrollViewWithLargeHeader } from "@/ui/screenLayouts";
 
 const openPage = (url: string) => () => openLink(url, I18n.t("global.jserror.title"));
 
@@ -123,7 +123,7 @@ export const SpidWizard = () => {
 };
 
 export const IDActivationWizard = () => {
-  const navigation = useZelvoNavigation();
+  const { popToTop } = useZelvoNavigation();
   return (
     <ZelvoScrollViewWithLargeHeader
       title={large(I18n.t("authentication.wizards.id_activation_wizard.title"))}
@@ -132,7 +132,7 @@ export const IDActivationWizard = () => {
         type: "SingleButton",
         primary: {
           label: I18n.t("authentication.wizards.id_activation_wizard.actions.primary.label"),
-          onPress: () => navigation.dispatch(StackActions.popToTop())
+          onPress: popToTop
         }
       }}
     >

@@ -2,6 +2,7 @@
 import { type Ref, useCallback, useMemo } from "react";
 import { FlatList, useWindowDimensions } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import * as pot from "@/core/pot";
 import { Divider } from "@/design/Divider";
 import { trackPullToRefresh } from "@/features/messages/analytics";
 import {
@@ -60,8 +61,8 @@ export const MessageList = ({
   const loadingList = useLoadingList();
   const loaded = useZelvoSelector(state => messageListForCategorySelector(state, category));
   // a list that was never asked for isn't empty
-  const isUnknown = useZelvoSelector(
-    state => messageCollectionSelector(state, category).data.kind === "PotNone"
+  const isUnknown = useZelvoSelector(state =>
+    pot.isStrictNone(messageCollectionSelector(state, category).data)
   );
   const messages = isUnknown ? undefined : loaded;
   const payments = useZelvoSelector(paymentsByRptIdSelector);
@@ -125,7 +126,7 @@ const Footer = ({ category }: { category: MessageListCategory }) =>
     <MessageListItemSkeleton accessibilityLabel={I18n.t("messages.loading")} />
   );
 
-export const EmptyList = ({ category }: { category: MessageListCategory }) => {
+const EmptyList = ({ category }: { category: MessageListCategory }) => {
   const { dispatch, getState } = useZelvoStore();
   const reason = useZelvoSelector(state => emptyListReasonSelector(state, category));
   if (reason === "noData") {

@@ -1,5 +1,5 @@
 /** One message in a list. Its height depends on nothing but its badge, so that the list needn't measure it. */
-import type { ImageURISource } from "react-native";
+import type { ImageURISource, PressableProps } from "react-native";
 import { Pressable, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { Avatar } from "@/design/Avatar";
@@ -14,7 +14,8 @@ import { EnhancedHeight, SkeletonHeight, StandardHeight } from "@/features/messa
 import { I18n } from "@/i18n/engine";
 import { AVATAR_SIZE, DoubleAvatar } from "./DoubleAvatar";
 
-export interface MessageListItemProps {
+export interface MessageListItemProps
+  extends Pick<PressableProps, "accessibilityActions" | "onAccessibilityAction"> {
   organizationName: string;
   formattedDate: string;
   serviceName: string;

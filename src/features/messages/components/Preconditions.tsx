@@ -1,5 +1,5 @@
 /** What a citizen has to read and accept before a message opens. */
-import { useEffect, useEffectEvent } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { korvelMinAppVersionSelector } from "@/app/status/store/features";
 import { FooterActions } from "@/design/FooterActions";
@@ -17,6 +17,7 @@ import {
 import { MessageMarkdown } from "@/features/messages/components/MessageMarkdown";
 import { navigateToMessageRouterAction } from "@/features/messages/navigation";
 import {
+  isPreconditionOverSelector,
   preconditionsCategoryTagSelector,
   preconditionsContentMarkdownSelector,
   preconditionsContentSelector,
@@ -48,12 +49,17 @@ import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 export const Preconditions = () => {
   const { dispatch, getState } = useZelvoStore();
   const isDue = useZelvoSelector(shouldPresentPreconditionsBottomSheetSelector);
+  const isOver = useZelvoSelector(isPreconditionOverSelector);
+  const isOpen = useRef(false);
   const { bottomSheet, present, dismiss } = useZelvoBottomSheetModal({
     title: <PreconditionsTitle />,
     component: <PreconditionsContent />,
     footer: <PreconditionsFooter onDismiss={() => dismiss()} />,
     snapPoint: [500],
-    onDismiss: () => dispatch(idlePreconditionStatusAction(toIdlePayload()))
+    onDismiss: () => {
+      isOpen.current = false;
+      dispatch(idlePreconditionStatusAction(toIdlePayload()));
+    }
   });
   const open = useEffectEvent(() => {
     const state = getState();
@@ -62,6 +68,7 @@ export const Preconditions = () => {
       trackDisclaimerOpened(tag);
     }
     Keyboard.dismiss();
+    isOpen.current = true;
     present();
     dispatch(
       preconditionsRequireAppUpdateSelector(state)
@@ -74,6 +81,16 @@ export const Preconditions = () => {
       open();
     }
   }, [isDue]);
+  const close = useEffectEvent(() => {
+    if (isOpen.current) {
+      dismiss();
+    }
+  });
+  useEffect(() => {
+    if (isOver) {
+      close();
+    }
+  }, [isOver]);
   return bottomSheet;
 };
 
@@ -153,13 +170,7 @@ const PreconditionsText = () => {
   );
 };
 
-export const PreconditionsFeedback = ({
-  title,
-  subtitle
-}: {
-  title: string;
-  subtitle?: string;
-}) => (
+const PreconditionsFeedback = ({ title, subtitle }: { title: string; subtitle?: string }) => (
   <View style={styles.feedback}>
     <Pictogram name="umbrellaNew" size={120} />
     <VSpacer size={24} />
@@ -177,10 +188,30 @@ export const PreconditionsFeedback = ({
   </View>
 );
 
+const SheetFooter = ({
+  label,
+  onPress,
+  onCancel
+}: {
+  label: string;
+  onPress: () => void;
+  onCancel: () => void;
+}) => (
+  <FooterActions
+    fixed={false}
+    excludeSafeAreaMargins
+    actions={{
+      type: "TwoButtons",
+      primary: { label, onPress },
+      secondary: { label: I18n.t("global.buttons.cancel"), onPress: onCancel }
+    }}
+  />
+);
+
 const PreconditionsFooter = ({ onDismiss }: { onDismiss: () => void }) => {
   const { getState } = useZelvoStore();
   const content = useZelvoSelector(preconditionsFooterSelector);
-  const cancel = I18n.t("global.buttons.cancel");
+
   const withTag = (track: (tag: string) => void) => {
     const tag = preconditionsCategoryTagSelector(getState());
     if (tag) {
@@ -190,47 +221,30 @@ const PreconditionsFooter = ({ onDismiss }: { onDismiss: () => void }) => {
   switch (content) {
     case "content":
       return (
-        <FooterActions
-          fixed={false}
-          excludeSafeAreaMargins
-          actions={{
-            type: "TwoButtons",
-            primary: {
-              label: I18n.t("global.buttons.continue"),
-              onPress: () => {
-                withTag(trackUxConversion);
-                const messageId = preconditionsMessageIdSelector(getState());
-                onDismiss();
-                if (messageId) {
-                  NavigationService.dispatchNavigationAction(
-                    navigateToMessageRouterAction({ messageId, fromNotification: false })
-                  );
-                }
-              }
-            },
-            secondary: {
-              label: cancel,
-              onPress: () => {
-                withTag(trackNotificationRejected);
-                onDismiss();
-              }
+        <SheetFooter
+          label={I18n.t("global.buttons.continue")}
+          onPress={() => {
+            withTag(trackUxConversion);
+            const messageId = preconditionsMessageIdSelector(getState());
+            onDismiss();
+            if (messageId) {
+              NavigationService.dispatchNavigationAction(
+                navigateToMessageRouterAction({ messageId, fromNotification: false })
+              );
             }
+          }}
+          onCancel={() => {
+            withTag(trackNotificationRejected);
+            onDismiss();
           }}
         />
       );
     case "update":
       return (
-        <FooterActions
-          fixed={false}
-          excludeSafeAreaMargins
-          actions={{
-            type: "TwoButtons",
-            primary: {
-              label: I18n.t("global.buttons.updateZelvo"),
-              onPress: () => openAppStoreUrl()
-            },
-            secondary: { label: cancel, onPress: onDismiss }
-          }}
+        <SheetFooter
+          label={I18n.t("global.buttons.updateZelvo")}
+          onPress={() => openAppStoreUrl()}
+          onCancel={onDismiss}
         />
       );
     default:

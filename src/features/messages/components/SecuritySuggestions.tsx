@@ -17,7 +17,7 @@ import { setSecurityAdviceAcknowledged } from "@/session/store/fastLoginActions"
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 
-export const trackWhatsNewScreen = () =>
+const trackWhatsNewScreen = () =>
   mixpanelTrack("WHATS_NEW", buildEventProperties("UX", "screen_view"));
 
 const Suggestions = () => {

@@ -1,12 +1,12 @@
 /** A message's row, and what a press on it means now. */
 import { memo, useMemo, useRef } from "react";
 import { trackMessageSearchSelection } from "@/features/messages/analytics";
+
+import { navigateToMessageRouterAction } from "@/features/messages/navigation";
 import {
   accessibilityLabelForMessageItem,
-  convertDateToWordDistance,
-  minDelayBetweenNavigationMilliseconds
-} from "@/features/messages/listRules";
-import { navigateToMessageRouterAction } from "@/features/messages/navigation";
+  convertDateToWordDistance
+} from "@/features/messages/rowTexts";
 import {
   isArchivingDisabledSelector,
   isArchivingInProcessingModeSelector,
@@ -26,52 +26,58 @@ import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { MessageListItem, type MessageListItemProps } from "./MessageListItem";
 
-export type MessageSource = MessageListCategory | "SEARCH";
-
-export const isSearchSource = (source: MessageSource) => source === "SEARCH";
-export const isInboxSource = (source: MessageSource) => source === "INBOX";
-export const isInboxOrArchiveSource = (source: MessageSource) => !isSearchSource(source);
+/** A second press of a double tap opens nothing. */
+const MIN_DELAY_BETWEEN_OPENINGS_MS = 750;
 
 interface WrappedMessageListItemProps {
   index: number;
   message: UIMessage;
-  source: MessageSource;
+  source: MessageListCategory | "SEARCH";
 }
 
 const useHandlers = ({ message, source }: WrappedMessageListItemProps) => {
   const { dispatch, getState } = useZelvoStore();
   const lastNavigation = useRef(0);
+  // found messages are only opened
+  const isSearch = source === "SEARCH";
+  const fromInboxToArchive = source === "INBOX";
   const toggle = () =>
-    dispatch(
-      toggleScheduledMessageArchivingAction({
-        messageId: message.id,
-        fromInboxToArchive: isInboxSource(source)
-      })
-    );
+    dispatch(toggleScheduledMessageArchivingAction({ messageId: message.id, fromInboxToArchive }));
   const open = () => {
     const now = Date.now();
-    if (lastNavigation.current + minDelayBetweenNavigationMilliseconds >= now) {
+    if (lastNavigation.current + MIN_DELAY_BETWEEN_OPENINGS_MS >= now) {
       return;
     }
     lastNavigation.current = now;
-    if (isSearchSource(source)) {
+    if (isSearch) {
       trackMessageSearchSelection();
     }
     NavigationService.dispatchNavigationAction(
       navigateToMessageRouterAction({ messageId: message.id, fromNotification: false })
     );
   };
+  const onLongPress = () => {
+    if (!isSearch && !isArchivingInProcessingModeSelector(getState())) {
+      toggle();
+    }
+  };
   return {
-    onLongPress: () => {
-      if (isInboxOrArchiveSource(source) && !isArchivingInProcessingModeSelector(getState())) {
-        toggle();
-      }
-    },
+    onLongPress,
+    // readers tell of it: nobody would find out that a row can be held
+    accessibilityActions: isSearch
+      ? undefined
+      : [
+          {
+            name: "longpress",
+            label: I18n.t(fromInboxToArchive ? "messages.cta.archive" : "messages.cta.unarchive")
+          }
+        ],
+    onAccessibilityAction: onLongPress,
     onPress: () => {
       const state = getState();
-      if (isInboxOrArchiveSource(source) && isArchivingInSchedulingModeSelector(state)) {
+      if (!isSearch && isArchivingInSchedulingModeSelector(state)) {
         toggle();
-      } else if (isSearchSource(source) || isArchivingDisabledSelector(state)) {
+      } else if (isSearch || isArchivingDisabledSelector(state)) {
         if (message.hasPrecondition) {
           dispatch(
             scheduledPreconditionStatusAction(toScheduledPayload(message.id, message.category.tag))

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from "react";
 import type { ThirdPartyAttachment } from "@/api/backend/messages";
-import { ZelvoToast } from "@/design/Toast";
+import { ZelvoToast } from "@/design/toasts";
 import {
   trackKorvelAttachmentDownloadFailure,
   trackKorvelAttachmentOpening
 } from "@/features/korvel/analytics";
 import { KORVEL_ROUTES } from "@/features/korvel/store/routes";
 import { trackThirdPartyMessageAttachmentShowPreview } from "@/features/messages/analytics";
-import { attachmentDisplayName } from "@/features/messages/store/attachment";
+import { attachmentDisplayName } from "@/features/messages/attachment";
 import {
   downloadedMessageAttachmentSelector,
   hasErrorOccourredOnRequestedDownloadSelector,
@@ -69,18 +69,18 @@ export const useAttachmentDownload = (
     );
   };
   const follow = useEffectEvent(async () => {
-    if (download && isRequestedAttachmentDownloadSelector(getState(), messageId, id)) {
-      if (await files.exists(download.path)) {
-        openPreview();
-      } else {
-        dispatch(clearRequestedAttachmentDownload());
-      }
-    } else if (hasFailed) {
+    if (hasFailed) {
       dispatch(clearRequestedAttachmentDownload());
       if (isKorvel) {
         trackKorvelAttachmentDownloadFailure(category);
       }
       ZelvoToast.error(I18n.t("messageDetails.attachments.failing.details"));
+    } else if (download && isRequestedAttachmentDownloadSelector(getState(), messageId, id)) {
+      if (await files.exists(download.path)) {
+        openPreview();
+      } else {
+        dispatch(clearRequestedAttachmentDownload());
+      }
     }
   });
   useEffect(() => {
@@ -91,6 +91,7 @@ export const useAttachmentDownload = (
     if (isFetching) {
       return;
     }
+    ZelvoToast.hideAll();
     if (!isKorvel) {
       trackThirdPartyMessageAttachmentShowPreview();
     }

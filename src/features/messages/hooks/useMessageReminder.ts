@@ -1,6 +1,6 @@
 /** Reminders of a due date in the phone's calendar. */
 import { useEffect, useState } from "react";
-import { ZelvoToast } from "@/design/Toast";
+import { ZelvoToast } from "@/design/toasts";
 import {
   addCalendarEvent,
   type CalendarEvent,

@@ -2,18 +2,22 @@
 import type { Action } from "@reduxjs/toolkit";
 import { put, select, take } from "typed-redux-saga";
 import { trackArchivedRestoredMessages } from "@/features/messages/analytics";
-import { nextQueuedMessageDataUncachedSelector } from "@/features/messages/store/archiving";
+import {
+  isArchivingInProcessingModeSelector,
+  nextQueuedMessageDataUncachedSelector
+} from "@/features/messages/store/archiving";
 import {
   interruptMessageArchivingProcessingAction,
   removeScheduledMessageArchivingAction,
   resetMessageArchivingAction
 } from "@/features/messages/store/archivingActions";
+import { upsertMessageStatusAttributes } from "@/features/messages/store/messagesActions";
 import {
-  type UpsertMessageStatus,
-  upsertMessageStatusAttributes
-} from "@/features/messages/store/messagesActions";
-import { paginatedMessageFromIdForCategorySelector } from "@/features/messages/store/paginated";
+  isLoadingOrUpdatingAnyList,
+  paginatedMessageFromIdForCategorySelector
+} from "@/features/messages/store/paginated";
 import { I18n } from "@/i18n/engine";
+import { isEndOfStatusChange } from "./status";
 
 export const archivingFailure = () =>
   interruptMessageArchivingProcessingAction({
@@ -21,17 +25,14 @@ export const archivingFailure = () =>
     reason: I18n.t("messages.operations.generic.failure")
   });
 
-/** Other messages are marked as read meanwhile: only this move's own answer counts. */
-const isEndOf = (messageId: string) => {
-  const isMove = ({ message, update }: UpsertMessageStatus) =>
-    message.id === messageId && update.tag === "archiving";
-  return (action: Action): boolean =>
-    resetMessageArchivingAction.match(action) ||
-    (upsertMessageStatusAttributes.success.match(action) && isMove(action.payload)) ||
-    (upsertMessageStatusAttributes.failure.match(action) && isMove(action.payload.payload));
-};
-
 export function* handleMessageArchivingRestoring() {
+  // What a list under way brings may be older than the moves: a moved message would stand in no list, or in both.
+  while (yield* select(isLoadingOrUpdatingAnyList)) {
+    yield* take();
+  }
+  if (!(yield* select(isArchivingInProcessingModeSelector))) {
+    return;
+  }
   let archived = 0;
   let restored = 0;
   while (true) {
@@ -52,7 +53,10 @@ export function* handleMessageArchivingRestoring() {
           update: { tag: "archiving", isArchived: archiving }
         })
       );
-      const end: Action = yield* take(isEndOf(messageId));
+      const isMoveEnd = isEndOfStatusChange(messageId, "archiving");
+      const end: Action = yield* take(
+        (action: Action) => resetMessageArchivingAction.match(action) || isMoveEnd(action)
+      );
       if (resetMessageArchivingAction.match(end)) {
         return;
       }

@@ -3,8 +3,7 @@ import { type RunningBackend, startBackend } from "@/../backends/testing";
 import { messageFrom, type SignedIn, signedIn } from "@/../tests/signedIn";
 import type { ThirdPartyAttachment } from "@/api/backend/messages";
 import * as config from "@/app/config";
-import { AttachmentsDirectoryPath } from "@/features/messages/attachmentPath";
-import { attachmentDisplayName } from "@/features/messages/store/attachment";
+import { AttachmentsDirectoryPath, attachmentDisplayName } from "@/features/messages/attachment";
 import {
   downloadedMessageAttachmentSelector,
   isRequestedAttachmentDownloadSelector

@@ -4,6 +4,7 @@ import { call, cancelled, delay, put, race, select, take } from "typed-redux-sag
 import type { ThirdPartyAttachment } from "@/api/backend/messages";
 import { fetchTimeout } from "@/app/config";
 import { NumberFromString } from "@/core/codecs/numbers";
+import { findFirstCaseInsensitive } from "@/core/collections";
 import { getError } from "@/core/errors";
 import { generateKeyInfo } from "@/core/signing/keyInfo";
 import { lollipopRequestInit } from "@/core/signing/requestInit";
@@ -12,8 +13,11 @@ import {
   trackThirdPartyMessageAttachmentDownloadFailed,
   trackThirdPartyMessageAttachmentUnavailable
 } from "@/features/messages/analytics";
-import { AttachmentsDirectoryPath, savePath } from "@/features/messages/attachmentPath";
-import { attachmentDownloadUrl } from "@/features/messages/store/attachment";
+import {
+  AttachmentsDirectoryPath,
+  attachmentDownloadUrl,
+  savePath
+} from "@/features/messages/attachment";
 import {
   cancelPreviousAttachmentDownload,
   downloadAttachment,
@@ -29,11 +33,8 @@ import { lollipopKeyTagSelector, lollipopPublicKeySelector } from "@/session/sto
 type Headers = Readonly<Record<string, string>>;
 type DownloadRequest = ReturnType<typeof downloadAttachment.request>;
 
-export const getHeaderByKey = (headers: Headers, lowerCaseKey: string): string | undefined =>
-  Object.entries(headers).find(([name]) => name.toLowerCase() === lowerCaseKey)?.[1];
-
 const getDelayMilliseconds = (headers: Headers): number | undefined => {
-  const seconds = NumberFromString.decode(getHeaderByKey(headers, "retry-after"));
+  const seconds = NumberFromString.decode(findFirstCaseInsensitive(headers)("retry-after")?.[1]);
   return E.isRight(seconds) && seconds.right >= 0 ? seconds.right * 1000 : undefined;
 };
 

@@ -1,6 +1,7 @@
 import { type RunningBackend, startBackend } from "@/../backends/testing";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
 import type { GlobalState } from "@/app/root/state";
+import { DeferredPromise } from "@/core/deferred";
 import { processingResultTypeSelector } from "@/features/messages/store/archiving";
 import {
   resetMessageArchivingAction,
@@ -32,8 +33,18 @@ jest.mock("@/session/store/fastLogin", () => ({
 let backend: RunningBackend;
 let citizen: SignedIn;
 
+/** what happens to an answer with a list on its way */
+let onTheWay: () => Promise<void>;
+
 const start = async () => {
-  citizen = await signedIn(backend, watchMessagesSaga);
+  citizen = await signedIn(backend, (client, token) => {
+    const getMessages: typeof client.getMessages = async params => {
+      const answer = await client.getMessages(params);
+      await onTheWay();
+      return answer;
+    };
+    return watchMessagesSaga({ ...client, getMessages }, token);
+  });
   const { store, until } = citizen;
   const list = (category: MessageListCategory) =>
     messageListForCategorySelector(store.getState(), category) ?? [];
@@ -60,6 +71,7 @@ const archive = (message: UIMessage) =>
 const select = (messageId: string) =>
   toggleScheduledMessageArchivingAction({ messageId, fromInboxToArchive: true });
 
+const LISTS = "/api/v1/messages";
 const statusPath = (id: string) => `/api/v1/messages/${id}/message-status`;
 const newest = <T>(list: ReadonlyArray<T>, at = 0): T => {
   const item = list[at];
@@ -70,6 +82,7 @@ const newest = <T>(list: ReadonlyArray<T>, at = 0): T => {
 };
 
 beforeEach(async () => {
+  onTheWay = async () => undefined;
   backend = await startBackend();
   backend.fillMailbox(200);
 });
@@ -116,7 +129,7 @@ describe("the lists", () => {
     ]
   ] as const)("tell why a load failed: %s", async (_, fault, reason) => {
     const { store, until } = await start();
-    backend.addFault({ path: "/api/v1/messages", ...fault });
+    backend.addFault({ path: LISTS, ...fault });
     store.dispatch(reload(false));
     await until(state => !isLoadingOrUpdatingInbox(state));
     expect(messagePagePotFromCategorySelector("INBOX")(store.getState())).toMatchObject({
@@ -162,14 +175,14 @@ describe("after a renewed session", () => {
   it("lists that were loading are asked for once more, and end", async () => {
     const { store, renew, until, isLoaded } = await start();
     store.dispatch(reload(false));
-    backend.addFault({ path: "/api/v1/messages", kind: "status", status: 401, times: 1 });
+    backend.addFault({ path: LISTS, kind: "status", status: 401, times: 1 });
     await until(state => savedPendingActionsSelector(state).length > 0);
     store.dispatch(reload(true));
     const before = backend.state.log.length;
 
     await renew();
     await until(isLoaded);
-    const asked = backend.state.log.slice(before).filter(({ path }) => path === "/api/v1/messages");
+    const asked = backend.state.log.slice(before).filter(({ path }) => path === LISTS);
     // the archive's first request, its repetition, and the inbox's
     expect(asked).toHaveLength(3);
   });
@@ -215,6 +228,24 @@ describe("a run over selected messages", () => {
     expect(ids("ARCHIVE")).toEqual(expect.arrayContaining(messages.map(({ id }) => id)));
     const { archiving } = store.getState().entities.messages;
     expect([archiving.status, archiving.fromInboxToArchive.size]).toEqual(["disabled", 0]);
+  });
+
+  it("waits for a list under way, which doesn't know of the moves yet", async () => {
+    const { store, messages, ids, end, isLoaded, until } = await selected();
+    const { e1: held, e2: arrive } = DeferredPromise<void>();
+    await new Promise<void>(resolve => {
+      onTheWay = () => {
+        resolve();
+        return held;
+      };
+      store.dispatch(reload(true));
+    });
+    store.dispatch(startProcessingMessageArchivingAction());
+    await new Promise(setImmediate);
+    arrive();
+    await end();
+    await until(isLoaded);
+    expect(ids("ARCHIVE")).toEqual(expect.arrayContaining(messages.map(({ id }) => id)));
   });
 
   it("stops at the first that fails, and leaves it selected", async () => {

@@ -30,7 +30,6 @@ import {
   loadThirdPartyMessage,
   type MessageGetStatusFailurePhase,
   type OpenMessage,
-  type UpsertMessageStatus,
   upsertMessageStatusAttributes
 } from "@/features/messages/store/messagesActions";
 import { isLoadingOrUpdatingInbox } from "@/features/messages/store/paginated";
@@ -41,6 +40,7 @@ import {
 } from "@/features/messages/store/thirdParty";
 import { serviceByIdPotSelector } from "@/features/services/store/details";
 import { loadServiceDetail } from "@/features/services/store/detailsActions";
+import { isEndOfStatusChange } from "./status";
 
 const PENDING_INTERVAL_MS = 500;
 
@@ -111,7 +111,7 @@ export function* getMessageDetails(id: string) {
 }
 
 /** The sender's own text replaces the message's; one that can't be read is left aside. */
-export const decodeAndTrackThirdPartyMessageDetailsIfNeeded = (
+const decodeAndTrackThirdPartyMessageDetailsIfNeeded = (
   isKorvel: boolean,
   content: ThirdPartyMessageWithContent,
   service: ServicePublic,
@@ -156,15 +156,9 @@ export function* setMessageReadIfNeeded(message: UIMessage) {
   if (message.isRead) {
     return true;
   }
-  const { request, success, failure } = upsertMessageStatusAttributes;
-  const isMine = ({ message: { id }, update }: UpsertMessageStatus) =>
-    id === message.id && update.tag === "reading";
+  const { request, success } = upsertMessageStatusAttributes;
   yield* put(request({ message, update: { tag: "reading" } }));
-  const answer: Action = yield* take(
-    (action: Action) =>
-      (success.match(action) && isMine(action.payload)) ||
-      (failure.match(action) && isMine(action.payload.payload))
-  );
+  const answer: Action = yield* take(isEndOfStatusChange(message.id, "reading"));
   return success.match(answer);
 }
 

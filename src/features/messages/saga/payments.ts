@@ -9,7 +9,11 @@ import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
 import { getWalletError } from "@/api/backend/walletError";
 import { type RptId, RptIdFromString } from "@/core/codecs/paymentNotice";
 import { readablePrivacyReport } from "@/core/codecs/reporters";
-import { type TrackedPaymentStatus, trackPaymentStatus } from "@/features/messages/analytics";
+import {
+  type TrackedPaymentStatus,
+  trackedService,
+  trackPaymentStatus
+} from "@/features/messages/analytics";
 import {
   cancelPaymentStatusTracking,
   cancelQueuedPaymentUpdates,
@@ -22,7 +26,7 @@ import {
   isRevokedPaymentFromDetailV2Enum
 } from "@/features/payments/store/problemDetails";
 import { isTallixTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
-import { serviceByIdSelector } from "@/features/services/store/details";
+
 import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
 
 type GetVerificaRpt = BackendClient["getVerificaRpt"];
@@ -120,7 +124,7 @@ type Outcome = ReturnType<
   typeof updatePaymentForMessage.success | typeof updatePaymentForMessage.failure
 >;
 
-export const paymentStatusFromPaymentUpdateResult = (outcome: Outcome): TrackedPaymentStatus => {
+const paymentStatusFromPaymentUpdateResult = (outcome: Outcome): TrackedPaymentStatus => {
   if (!updatePaymentForMessage.failure.match(outcome)) {
     return "unpaid";
   }
@@ -148,14 +152,7 @@ export function* handlePaymentStatusForAnalyticsTracking() {
     if (cancelPaymentStatusTracking.match(action)) {
       return;
     }
-    const { serviceId } = action.payload;
-    const service = yield* select(serviceByIdSelector, serviceId);
-    trackPaymentStatus(
-      serviceId,
-      service?.service_name,
-      service?.organization_name,
-      service?.organization_fiscal_code,
-      paymentStatusFromPaymentUpdateResult(action)
-    );
+    const service = yield* select(trackedService, action.payload.serviceId);
+    trackPaymentStatus(...service, paymentStatusFromPaymentUpdateResult(action));
   }
 }

@@ -1,6 +1,8 @@
 import { type RunningBackend, startBackend } from "@/../backends/testing";
 import { messageFrom, type SignedIn, signedIn } from "@/../tests/signedIn";
+import { navigateToMessageRouterAction } from "@/features/messages/navigation";
 import {
+  isPreconditionOverSelector,
   preconditionsContentMarkdownSelector,
   preconditionsContentSelector
 } from "@/features/messages/store/preconditions";
@@ -12,6 +14,7 @@ import {
   toRetrievingDataPayload,
   toScheduledPayload
 } from "@/features/messages/store/preconditionsActions";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import { watchMessagesSaga } from "./messages";
 
 const mockTrack = jest.fn();
@@ -61,8 +64,21 @@ it("shows what the sender wants to be read first, and not that of a sheet closed
   expect(mockTrack).not.toHaveBeenCalled();
 });
 
+it("opens the message when its sender wants nothing to be read any more", async () => {
+  const dispatchNavigation = jest
+    .spyOn(NavigationService, "dispatchNavigationAction")
+    .mockReturnValue(undefined);
+  const message = messageFrom(backend, "fascicolo-valsole");
+  message.isRead = true;
+  press("fascicolo-valsole");
+  await session.until(isPreconditionOverSelector);
+  expect(dispatchNavigation.mock.calls).toEqual([
+    [navigateToMessageRouterAction({ messageId: message.id, fromNotification: false })]
+  ]);
+  expect(mockTrack).not.toHaveBeenCalled();
+});
+
 it.each([
-  [204, undefined, "Error: response status 204"],
   [401, undefined, "Error: response status 401"],
   [200, { title: 7, markdown: "secret" }, expect.not.stringContaining("secret")]
 ])("a failure can be tried again: %s", async (answer, body, reason) => {

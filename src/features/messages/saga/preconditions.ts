@@ -5,6 +5,7 @@ import type { BackendClient } from "@/api/backend/client";
 import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
 import { trackDisclaimerLoadError } from "@/features/messages/analytics";
+import { navigateToMessageRouterAction } from "@/features/messages/navigation";
 import {
   preconditionsCategoryTagSelector,
   preconditionsMessageIdSelector
@@ -15,8 +16,10 @@ import {
   loadingContentPreconditionStatusAction,
   type retrievingDataPreconditionStatusAction,
   toErrorPayload,
+  toIdlePayload,
   toLoadingContentPayload
 } from "@/features/messages/store/preconditionsActions";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
 
 type MakeOperation = BackendClient["getThirdPartyMessagePrecondition"];
@@ -35,6 +38,15 @@ export function* messagePreconditionWorker(
     const result = yield* withRefreshApiCall(getPrecondition({ id }), action);
     if (E.isLeft(result)) {
       throw new Error(readablePrivacyReport(result.left));
+    }
+    if (result.right.status === 204) {
+      // what had to be read once was read; the list doesn't know yet
+      yield* call(
+        NavigationService.dispatchNavigationAction,
+        navigateToMessageRouterAction({ messageId: id, fromNotification: false })
+      );
+      yield* put(idlePreconditionStatusAction(toIdlePayload()));
+      return;
     }
     if (result.right.status !== 200) {
       throw new Error(`response status ${result.right.status}`);

@@ -5,10 +5,16 @@ import type * as t from "io-ts";
 import { put } from "typed-redux-saga";
 import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { isRecord } from "@/core/collections";
-import { convertUnknownToError } from "@/core/errors";
+import { convertUnknownToError, getNetworkError, getNetworkErrorMessage } from "@/core/errors";
 import type { DecodedResponse } from "@/core/http/request";
-import { errorToReason, unknownToReason } from "@/features/messages/reasons";
+
 import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
+
+const errorToReason = (error: Error): string => error.message;
+
+/** "timeout" once every attempt of a request has failed */
+export const unknownToReason = (thrown: unknown): string =>
+  getNetworkErrorMessage(getNetworkError(thrown));
 
 type Success<R extends DecodedResponse> = Extract<R, { readonly status: 200 }>["value"];
 
@@ -16,7 +22,7 @@ const titleOf = (problem: unknown) =>
   isRecord(problem) && typeof problem.title === "string" ? problem.title : undefined;
 
 /** Nothing for an answer 401: the request is repeated once the session is renewed. */
-export const handleResponse = <R extends DecodedResponse, A, B>(
+const handleResponse = <R extends DecodedResponse, A, B>(
   outcome: t.Validation<R> | undefined,
   onSuccess: (body: Success<R>) => A,
   onFailure: (error: Error) => B

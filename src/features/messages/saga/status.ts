@@ -1,10 +1,12 @@
 /** Tells the backend that a message was read, archived or taken back from the archive. */
+import type { Action } from "@reduxjs/toolkit";
 import { call, cancelled, put, race, take } from "typed-redux-saga";
 import type { BackendClient, MessageStatusChange } from "@/api/backend/client";
 import { trackUpsertMessageStatusAttributesFailure } from "@/features/messages/analytics";
 import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
 import {
   type MessageStatusUpdate,
+  type UpsertMessageStatus,
   upsertMessageStatusAttributes
 } from "@/features/messages/store/messagesActions";
 import { request } from "./request";
@@ -12,7 +14,7 @@ import { request } from "./request";
 type Upsert = BackendClient["upsertMessageStatusAttributes"];
 type UpsertRequest = ReturnType<typeof upsertMessageStatusAttributes.request>;
 
-export const validatePayload = (update: MessageStatusUpdate): MessageStatusChange => {
+const validatePayload = (update: MessageStatusUpdate): MessageStatusChange => {
   switch (update.tag) {
     case "reading":
       return { change_type: "reading", is_read: true };
@@ -42,6 +44,19 @@ export function* handleUpsertMessageStatusAttributes(upsert: Upsert, action: Ups
     }
   }
 }
+
+/** Tells the answer to one change from those to others, which may be under way at the same time. */
+export const isEndOfStatusChange =
+  (messageId: string, tag: MessageStatusUpdate["tag"]) =>
+  (action: Action): boolean => {
+    const { success, failure } = upsertMessageStatusAttributes;
+    const isChange = ({ message, update }: UpsertMessageStatus) =>
+      message.id === messageId && update.tag === tag;
+    return (
+      (success.match(action) && isChange(action.payload)) ||
+      (failure.match(action) && isChange(action.payload.payload))
+    );
+  };
 
 /** The citizen can call off the moves that are under way, but not that a message was read. */
 export function* raceUpsertMessageStatusAttributes(upsert: Upsert, action: UpsertRequest) {

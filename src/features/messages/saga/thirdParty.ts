@@ -17,10 +17,11 @@ import {
   trackRemoteContentLoadSuccess,
   trackThirdPartyMessageAttachmentCount
 } from "@/features/messages/analytics";
-import { unknownToReason } from "@/features/messages/reasons";
+
 import { loadThirdPartyMessage } from "@/features/messages/store/messagesActions";
 import { serviceByIdSelector } from "@/features/services/store/details";
 import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
+import { unknownToReason } from "./request";
 
 const detailOf = (problem: unknown) =>
   isRecord(problem) && typeof problem.detail === "string" && problem.detail !== ""

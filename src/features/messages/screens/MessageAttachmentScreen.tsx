@@ -1,7 +1,7 @@
 import { useRoute } from "@react-navigation/native";
 import { MessageAttachment } from "@/features/messages/components/details/MessageAttachment";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
-import { emptyContextualHelp } from "@/ui/screenLayouts";
+import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 
 interface MessageAttachmentParams {
   readonly messageId: string;

@@ -98,7 +98,7 @@ const loadingRows = ["0", "1", "2", "3", "4"].map(id => ({
   loadingProps: { state: true, skeletonDescription: true }
 }));
 
-export const CalendarList = ({
+const CalendarList = ({
   calendars = [],
   isLoading,
   onCalendarSelected

@@ -48,12 +48,12 @@ import { cleanMarkdownFromCTAs, getMessageCTA } from "@/navigation/links/callsTo
 import { setAccessibilityFocus } from "@/ui/accessibility";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
-import { emptyContextualHelp } from "@/ui/screenLayouts";
 
 const READER_FOCUS_DELAY_MS = 100;
 
-export interface MessageDetailsParams {
+interface MessageDetailsParams {
   readonly messageId: string;
   readonly serviceId: string;
 }

@@ -25,9 +25,9 @@ import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
-import { emptyContextualHelp } from "@/ui/screenLayouts";
 
 export const MessageRouterScreen = () => {
   const { messageId, fromNotification } = useRoute().params as MessageRouterParams;

@@ -6,7 +6,7 @@ import type { GlobalState } from "@/app/root/state";
 import { ZelvoColors } from "@/design/colors";
 import { VSpacer } from "@/design/Spacers";
 import { TabItem, TabNavigation } from "@/design/TabNavigation";
-import { ZelvoToast } from "@/design/Toast";
+import { ZelvoToast } from "@/design/toasts";
 import { trackAutoRefresh, trackMessagesPage } from "@/features/messages/analytics";
 import { ArchiveRestoreBar } from "@/features/messages/components/ArchiveRestoreBar";
 import { MessageList } from "@/features/messages/components/MessageList";
@@ -92,6 +92,8 @@ const Toasts = () => {
   const reason = useZelvoSelector(processingResultReasonSelector);
   useEffect(() => {
     if (type && reason) {
+      // how an earlier try ended would contradict it
+      ZelvoToast.hideAll();
       ZelvoToast[type](reason);
     }
   }, [type, reason]);

@@ -8,9 +8,9 @@ import { ZelvoColors } from "@/design/colors";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { Divider } from "@/design/Divider";
 import { Pictogram, type ZelvoPictogram } from "@/design/Pictogram";
+import { SearchInput, type SearchInputHandle } from "@/design/SearchInput";
 import { VSpacer } from "@/design/Spacers";
 import { H6 } from "@/design/Text";
-import { SearchInput, type SearchInputHandle } from "@/design/TextInput";
 import {
   trackMessageSearchClosing,
   trackMessageSearchPage,

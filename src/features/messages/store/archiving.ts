@@ -12,7 +12,7 @@ import {
 import type { MessageListCategory } from "./message";
 import { duplicateSetAndRemove, duplicateSetAndToggle } from "./sets";
 
-export interface ArchivingState {
+interface ArchivingState {
   /** no selection; a selection; the selected messages are being moved */
   readonly status: "disabled" | "enabled" | "processing";
   readonly fromInboxToArchive: ReadonlySet<string>;
@@ -20,7 +20,7 @@ export interface ArchivingState {
   readonly processingResult?: ArchivingProcessingResult;
 }
 
-export const archivingInitialState: ArchivingState = {
+const initialState: ArchivingState = {
   status: "disabled",
   fromInboxToArchive: new Set(),
   fromArchiveToInbox: new Set()
@@ -30,7 +30,7 @@ const setOf = (fromInboxToArchive: boolean) =>
   fromInboxToArchive ? "fromInboxToArchive" : "fromArchiveToInbox";
 
 export const archivingReducer = (
-  state: ArchivingState = archivingInitialState,
+  state: ArchivingState = initialState,
   action: Action
 ): ArchivingState => {
   const isProcessing = state.status === "processing";
@@ -49,7 +49,7 @@ export const archivingReducer = (
       : state;
   }
   if (resetMessageArchivingAction.match(action)) {
-    return { ...archivingInitialState, processingResult: action.payload };
+    return { ...initialState, processingResult: action.payload };
   }
   if (startProcessingMessageArchivingAction.match(action)) {
     return { ...state, status: "processing", processingResult: undefined };

@@ -7,7 +7,7 @@ import type { UIMessageDetails } from "./message";
 import { loadMessageDetails, reloadAllMessages } from "./messagesActions";
 
 /** the error is its message */
-export type DetailsByIdState = KeyedPots<UIMessageDetails, string>;
+type DetailsByIdState = KeyedPots<UIMessageDetails, string>;
 
 const initialState: DetailsByIdState = {};
 

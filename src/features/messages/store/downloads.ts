@@ -14,7 +14,7 @@ import {
 type Download = Pick<DownloadedAttachment, "attachment" | "path">;
 type DownloadsOfMessage = KeyedPots<Download, Error>;
 
-export interface DownloadsState {
+interface DownloadsState {
   /** by message id, then by attachment id */
   readonly byMessageId: Readonly<Record<string, DownloadsOfMessage>>;
   readonly requestedDownload?: { readonly messageId: string; readonly attachmentId: string };
@@ -96,7 +96,7 @@ export const hasErrorOccourredOnRequestedDownloadSelector = (
   attachmentId: string
 ) =>
   isRequestedAttachmentDownloadSelector(state, messageId, attachmentId) &&
-  downloadSelector(state, messageId, attachmentId).kind === "PotNoneError";
+  pot.isError(downloadSelector(state, messageId, attachmentId));
 
 export const downloadedMessageAttachmentSelector = (
   state: GlobalState,

@@ -1,5 +1,5 @@
 /** A message as the app holds it, made from what the backend tells. */
-import type { MessageCategory, MessageCategoryPayment } from "@/api/backend/messageContent";
+import type { MessageCategory } from "@/api/backend/messageContent";
 import type {
   CreatedMessageWithContentAndAttachments,
   CreatedMessageWithoutContent,
@@ -51,7 +51,7 @@ export const toUIMessage = (raw: BackendMessage): UIMessage => ({
   id: raw.id,
   fiscalCode: raw.fiscal_code,
   category: raw.category ?? { tag: "GENERIC" },
-  createdAt: new Date(raw.created_at),
+  createdAt: raw.created_at,
   isRead: raw.is_read ?? false,
   isArchived: raw.is_archived ?? false,
   serviceId: raw.sender_service_id,
@@ -72,7 +72,7 @@ export const toUIMessageDetails = (
   return {
     id: raw.id,
     markdown: content.markdown,
-    dueDate: due_date && new Date(due_date),
+    dueDate: due_date,
     paymentData: payment_data && {
       payee: { fiscalCode: payment_data.payee.fiscal_code },
       amount: payment_data.amount,
@@ -91,35 +91,5 @@ export const toUIMessageDetails = (
 export const getRptIdStringFromPaymentData = ({ payee, noticeNumber }: PaymentData): string =>
   payee.fiscalCode + noticeNumber;
 
-type CategoryKorvel = Extract<MessageCategory, { readonly tag: "KORVEL" }>;
-
-export const foldMessageCategoryK =
-  <R>(
-    onOther: (tag: "LEGAL_MESSAGE" | "EU_COVID_CERT" | "GENERIC") => R,
-    onPayment: (category: MessageCategoryPayment) => R,
-    onKorvel: (category: CategoryKorvel) => R
-  ) =>
-  (category: MessageCategory): R => {
-    switch (category.tag) {
-      case "PAYMENT":
-        return onPayment(category);
-      case "KORVEL":
-        return onKorvel(category);
-      case "LEGAL_MESSAGE":
-      case "EU_COVID_CERT":
-        return onOther(category.tag);
-      default:
-        return onOther("GENERIC");
-    }
-  };
-
 /** the list in which the screens show a message */
 export type MessageListCategory = "INBOX" | "ARCHIVE";
-
-export const fold = <R>(category: MessageListCategory, onInbox: () => R, onArchive: () => R): R =>
-  category === "INBOX" ? onInbox() : onArchive();
-
-export const foldK =
-  <R>(onInbox: () => R, onArchive: () => R) =>
-  (category: MessageListCategory): R =>
-    fold(category, onInbox, onArchive);

@@ -22,10 +22,10 @@ export type MessageGetStatus =
     }
   | { readonly status: "success"; readonly successData: MessageGetStatusSuccess };
 
-export const messageGetStatusInitialState: MessageGetStatus = { status: "idle" };
+const initialState: MessageGetStatus = { status: "idle" };
 
 export const messageGetStatusReducer = (
-  state: MessageGetStatus = messageGetStatusInitialState,
+  state: MessageGetStatus = initialState,
   action: Action
 ): MessageGetStatus => {
   if (getMessageDataAction.request.match(action)) {
@@ -46,10 +46,10 @@ export const messageGetStatusReducer = (
   }
   if (cancelGetMessageDataAction.match(action)) {
     // a cancelled opening doesn't start again with a renewed session; a failure stays on its screen
-    return state.status === "error" ? state : messageGetStatusInitialState;
+    return state.status === "error" ? state : initialState;
   }
   return resetGetMessageDataAction.match(action) || reloadAllMessages.request.match(action)
-    ? messageGetStatusInitialState
+    ? initialState
     : state;
 };
 

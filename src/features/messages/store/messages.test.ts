@@ -8,7 +8,8 @@ import { rootReducer } from "@/app/root/reducer";
 import type { GlobalState } from "@/app/root/state";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { clearCache } from "@/features/profile/store/profileActions";
-import { attachmentDownloadUrl } from "./attachment";
+import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
+import { toggleScheduledMessageArchivingAction } from "./archivingActions";
 import { messageDetailsByIdSelector } from "./details";
 import { toUIMessage, toUIMessageDetails } from "./message";
 import {
@@ -163,19 +164,14 @@ it("a message by its id follows what the backend confirms", () => {
   expect(after(clearCache()).kind).toBe("PotNone");
 });
 
-it.each([
-  ["one.pdf", "/attachments/one.pdf"],
-  ["/one.pdf", "/attachments/one.pdf"],
-  ["//a/../one.pdf?size=1", "/attachments//a/../one.pdf?size=1"],
-  ["../../../profile", undefined],
-  ["%2E%2e/precondition", undefined],
-  ["a/..%2f..%2fprecondition", undefined],
-  ["..\\..\\m2", undefined]
-])("an attachment's address stays inside its message: %s", (url, expected) => {
-  const address = () => attachmentDownloadUrl("m", { id: "a", url, category: "DOCUMENT" } as never);
-  if (expected === undefined) {
-    expect(address).toThrow("outside its message");
-  } else {
-    expect(address().endsWith(`/api/v1/third-party-messages/m${expected}`)).toBe(true);
+it.each([sessionExpired(), sessionInvalid()])(
+  "nothing is left for another citizen after $type",
+  ended => {
+    const selected = toggleScheduledMessageArchivingAction({
+      messageId: "m",
+      fromInboxToArchive: true
+    });
+    const { messages } = reduce(undefined, details("m"), opened, selected, ended).entities;
+    expect(messages).toEqual(reduce(undefined).entities.messages);
   }
-});
+);

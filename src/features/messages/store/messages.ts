@@ -1,5 +1,6 @@
 /** Everything that is known of the citizen's messages. Nothing of it is stored. */
 import { type Action, combineReducers } from "@reduxjs/toolkit";
+import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
 import { archivingReducer } from "./archiving";
 import { detailsByIdReducer } from "./details";
 import { downloadsReducer } from "./downloads";
@@ -59,6 +60,10 @@ export const messagesReducer = (
   state: MessagesState | undefined,
   action: Action
 ): MessagesState => {
+  if (sessionExpired.match(action) || sessionInvalid.match(action)) {
+    // the next one to log in may be another citizen
+    return branchesReducer(undefined, action);
+  }
   const next = branchesReducer(state, action);
   return state && reloadAllMessages.request.match(action)
     ? keepOpenMessage(state, next, action.payload.fromUserAction)

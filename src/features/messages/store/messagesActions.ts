@@ -17,11 +17,11 @@ export interface ReloadMessages {
   /** the citizen asked for it */
   readonly fromUserAction: boolean;
 }
-export interface LoadMessagesPage extends ReloadMessages {
+interface LoadMessagesPage extends ReloadMessages {
   /** a message's id; nothing begins at the newest */
   readonly cursor: string | undefined;
 }
-export interface MessagesPage<Cursors> {
+interface MessagesPage<Cursors> {
   readonly messages: ReadonlyArray<UIMessage>;
   readonly pagination: Cursors;
   readonly filter: MessageListFilter;
@@ -53,7 +53,7 @@ export const loadPreviousPageMessages = asyncAction("MESSAGES_LOAD_PREVIOUS_PAGE
 interface OfMessage {
   readonly id: string;
 }
-export interface MessageFailure extends OfMessage {
+interface MessageFailure extends OfMessage {
   readonly error: Error;
 }
 

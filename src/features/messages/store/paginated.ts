@@ -13,7 +13,7 @@ import {
   remove,
   replace
 } from "./collection";
-import { fold, type MessageListCategory, type UIMessage } from "./message";
+import type { MessageListCategory, UIMessage } from "./message";
 import {
   loadNextPageMessages,
   loadPreviousPageMessages,
@@ -26,12 +26,12 @@ import {
   upsertMessageStatusAttributes
 } from "./messagesActions";
 
-export interface MessagesError {
+interface MessagesError {
   readonly reason: string;
   readonly time: Date;
 }
 
-export interface MessageCollection {
+interface MessageCollection {
   readonly data: pot.Pot<MessagePageContainer, MessagesError>;
   /** the load in flight, or the last one that failed */
   readonly lastRequest: O.Option<"all" | "next" | "previous">;
@@ -39,7 +39,7 @@ export interface MessageCollection {
   readonly lastUpdateTime: Date;
 }
 
-export interface AllPaginatedState {
+interface AllPaginatedState {
   readonly inbox: MessageCollection;
   readonly archive: MessageCollection;
   readonly shownCategory: MessageListCategory;
@@ -60,6 +60,8 @@ const initialState: AllPaginatedState = {
 export const listOfFilter = ({ getArchived }: MessageListFilter): MessageListCategory =>
   getArchived ? "ARCHIVE" : "INBOX";
 
+const keyOf = (category: MessageListCategory) => (category === "ARCHIVE" ? "archive" : "inbox");
+
 type Change = (collection: MessageCollection) => MessageCollection;
 
 const change = (
@@ -67,7 +69,7 @@ const change = (
   category: MessageListCategory,
   by: Change
 ): AllPaginatedState => {
-  const key = category === "ARCHIVE" ? "archive" : "inbox";
+  const key = keyOf(category);
   const collection = by(state[key]);
   return collection === state[key] ? state : { ...state, [key]: collection };
 };
@@ -120,9 +122,7 @@ const changeStatus = (
     const by = replacing(isUndone ? message : { ...message, isRead: true });
     return change(change(state, "INBOX", by), "ARCHIVE", by);
   }
-  if (update.tag !== "archiving" && update.tag !== "bulk") {
-    return state;
-  }
+
   const { isArchived } = update;
   const moved = isUndone
     ? message
@@ -211,11 +211,7 @@ export const allPaginatedReducer = (
 const allPaginated = ({ entities }: GlobalState) => entities.messages.allPaginated;
 
 export const messageCollectionSelector = (state: GlobalState, category: MessageListCategory) =>
-  fold(
-    category,
-    () => allPaginated(state).inbox,
-    () => allPaginated(state).archive
-  );
+  allPaginated(state)[keyOf(category)];
 const containerSelector = (state: GlobalState, category: MessageListCategory) =>
   pot.toUndefined(messageCollectionSelector(state, category).data);
 
@@ -280,6 +276,8 @@ export const shouldShowRefreshControllOnListSelector = (
 
 export const isLoadingOrUpdatingInbox = (state: GlobalState) =>
   pot.isLoadingOrUpdating(allPaginated(state).inbox.data);
+export const isLoadingOrUpdatingAnyList = (state: GlobalState) =>
+  isLoadingOrUpdatingInbox(state) || pot.isLoadingOrUpdating(allPaginated(state).archive.data);
 
 const errorReason = ({ data }: MessageCollection) =>
   pot.isStrictSomeError(data) ? data.error.reason : undefined;

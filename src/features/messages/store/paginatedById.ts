@@ -15,7 +15,7 @@ import {
 import { emptyMessageTable, type MessageTable, readTable, writeTable } from "./messageTable";
 
 type MessagePot = pot.Pot<UIMessage, Error>;
-export type PaginatedByIdState = MessageTable<MessagePot>;
+type PaginatedByIdState = MessageTable<MessagePot>;
 
 const withStatus = ({ message, update }: UpsertMessageStatus): UIMessage => ({
   ...message,

@@ -7,7 +7,7 @@ import { paymentCompletedSuccess } from "@/features/payments/store/checkoutActio
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { paymentCompletedSuccess as legacyPaymentCompletedSuccess } from "@/legacy/store/paymentsActions";
 
-export type PaidNotice =
+type PaidNotice =
   { readonly kind: "COMPLETED"; readonly transactionId?: number } | { readonly kind: "DUPLICATED" };
 
 export type PaymentByRptIdState = Readonly<Record<string, PaidNotice>>;

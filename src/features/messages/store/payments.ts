@@ -22,7 +22,7 @@ import { duplicateSetAndAdd, duplicateSetAndRemove } from "./sets";
 type Notice = remote.RemoteValue<PaymentRequestsGetResponse, Detail_v2Enum>;
 type NoticesOfMessage = Readonly<Record<string, Notice>>;
 
-export interface MessagePaymentsState {
+interface MessagePaymentsState {
   /** by message id, then by the notice's 29 digits */
   readonly byMessageId: Readonly<Record<string, NoticesOfMessage>>;
   /** notices whose payment the citizen began from a message, not checked since */

@@ -67,35 +67,6 @@ export const toErrorMPS = (messageId: string, categoryTag: string, reason: strin
   reason
 });
 
-export const foldPreconditionStatus =
-  <R>(
-    onError: (status: ErrorMPS) => R,
-    onIdle: (status: IdleMPS) => R,
-    onLoadingContent: (status: LoadingContentMPS) => R,
-    onRetrievingData: (status: RetrievingDataMPS) => R,
-    onScheduled: (status: ScheduledMPS) => R,
-    onShown: (status: ShownMPS) => R,
-    onUpdateRequired: (status: UpdateRequiredMPS) => R
-  ) =>
-  (status: MessagePreconditionStatus): R => {
-    switch (status.state) {
-      case "error":
-        return onError(status);
-      case "loadingContent":
-        return onLoadingContent(status);
-      case "retrievingData":
-        return onRetrievingData(status);
-      case "scheduled":
-        return onScheduled(status);
-      case "shown":
-        return onShown(status);
-      case "updateRequired":
-        return onUpdateRequired(status);
-      default:
-        return onIdle(status);
-    }
-  };
-
 const initialState: MessagePreconditionStatus = toIdleMPS();
 
 /** An event that the current state doesn't expect changes nothing. */
@@ -190,11 +161,14 @@ const content = (state: GlobalState) => {
   const status = precondition(state);
   return "content" in status ? status.content : undefined;
 };
-export const isRetrievingPreconditionSelector = ({ entities }: GlobalState) =>
-  entities.messages.precondition.state === "retrievingData";
+export const isRetrievingPreconditionSelector = (state: GlobalState) =>
+  precondition(state).state === "retrievingData";
 export const preconditionsTitleSelector = (state: GlobalState) => content(state)?.title;
 export const preconditionsContentMarkdownSelector = (state: GlobalState) =>
   content(state)?.markdown;
+
+export const isPreconditionOverSelector = (state: GlobalState) =>
+  precondition(state).state === "idle";
 
 const message = (state: GlobalState) => {
   const status = precondition(state);

@@ -18,7 +18,7 @@ export const RemoteContentDetails = record("RemoteContentDetails", {
 });
 export type RemoteContentDetails = t.TypeOf<typeof RemoteContentDetails>;
 
-export type ThirdPartyByIdState = KeyedPots<ThirdPartyMessageWithContent, Error>;
+type ThirdPartyByIdState = KeyedPots<ThirdPartyMessageWithContent, Error>;
 
 const initialState: ThirdPartyByIdState = {};
 

@@ -1,5 +1,7 @@
 /** Opens the message of a notification that was tapped while the app couldn't show it yet. */
 import { call, put, select } from "typed-redux-saga";
+import { isStartupLoaded } from "@/app/store/startup";
+import { StartupStatusEnum } from "@/app/store/startupActions";
 import { trackMessageNotificationTap } from "@/features/messages/analytics";
 import { navigateToMessageRouterAction } from "@/features/messages/navigation";
 import { isArchivingDisabledSelector } from "@/features/messages/store/archiving";
@@ -20,7 +22,11 @@ export const trackMessageNotificationTapIfNeeded = (message: PendingMessage | nu
   }
 };
 
+/** Does nothing while a startup runs, which does it at its end. */
 export function* handlePendingMessageStateIfAllowed(resetNavigation = false) {
+  if ((yield* select(isStartupLoaded)) !== StartupStatusEnum.AUTHENTICATED) {
+    return;
+  }
   const message = yield* select(pendingMessageStateSelector);
   yield* call(trackMessageNotificationTapIfNeeded, message);
   if (!message || (yield* select(isPaymentOngoingSelector))) {

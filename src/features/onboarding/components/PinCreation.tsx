@@ -1,10 +1,17 @@
 /** A new unlock code, typed twice. */
 import { useRef, useState } from "react";
-import { Dimensions, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import {
+  Dimensions,
+  FlatList,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View
+} from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { trackPinError, trackPinScreen } from "@/analytics/onboardingEvents";
 import { ButtonLink } from "@/design/Button";
-import { ZelvoColors } from "@/design/colors";
+import { ZelvoStyles } from "@/design/constants";
 import { NumberPad } from "@/design/NumberPad";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
@@ -23,7 +30,6 @@ import { setAccessibilityFocus } from "@/ui/accessibility";
 import { BulletList } from "@/ui/BulletList";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
-import { Carousel, type CarouselHandle } from "./Carousel";
 import { PinCarouselItem, type PinCarouselItemProps } from "./PinCarouselItem";
 
 const LOW_SCREEN = 780;
@@ -65,7 +71,7 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
   const policy = usePinPolicyBottomSheet();
   const [step, setStep] = useState<Step>("creation");
   const [values, setValues] = useState({ creation: "", confirmation: "" });
-  const carousel = useRef<CarouselHandle>(null);
+  const carousel = useRef<FlatList<PinCarouselItemProps>>(null);
   const titles = { creation: useRef<View>(null), confirmation: useRef<View>(null) };
 
   const setValue = (page: Step, value: string) =>
@@ -74,7 +80,7 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
   const goTo = (next: Step) => {
     setValue(next, "");
     setStep(next);
-    carousel.current?.scrollToIndex(pages.indexOf(next));
+    carousel.current?.scrollToIndex({ index: pages.indexOf(next) });
     setAccessibilityFocus(titles[next], TITLE_FOCUS_DELAY_MS);
   };
 
@@ -125,17 +131,12 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
     return false;
   };
 
-  const page = (
-    name: Step
-  ): Pick<
-    PinCarouselItemProps,
-    "value" | "maxLength" | "titleRef" | "isShown" | "onValueChange" | "testID"
-  > => ({
+  const page = (name: Step) => ({
     value: values[name],
     maxLength: PIN_LENGTH_SIX,
     titleRef: titles[name],
     isShown: step === name,
-    onValueChange: value => setValue(name, value),
+    onValueChange: (value: string) => setValue(name, value),
     testID: `pin-${name}`
   });
   const data: ReadonlyArray<PinCarouselItemProps> = [
@@ -151,10 +152,11 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
       handleOnValidate: onConfirmed
     }
   ];
-  const isSmall = useWindowDimensions().height < SMALL_WINDOW;
+  const { width, height } = useWindowDimensions();
+  const isSmall = height < SMALL_WINDOW;
   const hasPictogram = !(os.isAndroid && Dimensions.get("screen").height < LOW_SCREEN);
   return (
-    <View style={styles.screen}>
+    <View style={ZelvoStyles.screen}>
       <ScrollView contentContainerStyle={[styles.content, !isSmall && styles.airy]}>
         {hasPictogram && (
           <View style={styles.centred}>
@@ -162,12 +164,15 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
             <VSpacer size={8} />
           </View>
         )}
-        <Carousel
+        <FlatList
           ref={carousel}
+          horizontal
           data={data}
-          Component={PinCarouselItem}
-          keyExtractor={({ testID = "" }) => testID}
+          keyExtractor={({ title }) => title}
           scrollEnabled={false}
+          showsHorizontalScrollIndicator={false}
+          getItemLayout={(_, index) => ({ index, length: width, offset: width * index })}
+          renderItem={({ item }) => <PinCarouselItem {...item} />}
           style={styles.carousel}
         />
         <VSpacer size={isSmall ? 16 : 32} />
@@ -192,7 +197,6 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: ZelvoColors.white },
   content: { flexGrow: 1, justifyContent: "center" },
   airy: { paddingVertical: 16 },
   carousel: { flexGrow: 0 },

@@ -44,7 +44,7 @@ export const AnalyticsFeatureInfo = ({ trackAction }: TrackAction) => {
     title: I18n.t("profile.main.privacy.shareData.whyBottomSheet.title"),
     onDismiss: () => setAccessibilityFocus(text, 300),
     component: (
-      <View accessible accessibilityLabel={why.replaceAll("*", "")}>
+      <View accessible role="group" accessibilityLabel={why.replaceAll("*", "")}>
         <VSpacer size={16} />
         <View aria-hidden>
           <LegacyMarkdown>{why}</LegacyMarkdown>
@@ -127,16 +127,17 @@ export const ShareDataComponent = ({ trackAction }: TrackAction) => {
       <VSpacer size={24} />
       <GDPRFeatureInfo trackAction={trackAction} />
       <VSpacer size={32} />
-      <Body accessibilityRole="link" accessibilityLabel={`${description}${link}`}>
+      {/* one link for readers and keyboards, not one within another */}
+      <Body
+        accessibilityRole="link"
+        accessibilityLabel={`${description}${link}`}
+        onPress={() => {
+          trackAction(TrackingInfo.TOS);
+          openWebUrl(tos_url);
+        }}
+      >
         {description}
-        <LabelLink
-          onPress={() => {
-            trackAction(TrackingInfo.TOS);
-            openWebUrl(tos_url);
-          }}
-        >
-          {link}
-        </LabelLink>
+        <LabelLink accessibilityRole="none">{link}</LabelLink>
       </Body>
     </ContentWrapper>
   );

@@ -49,8 +49,9 @@ import { backToMain, showOnboardingScreen, stepUntil } from "./navigation";
 export function* watchAbortOnboardingSaga() {
   yield* take(abortOnboarding);
   mixpanelTrack("LOGIN_USER_EXIT", buildEventProperties("UX", "exit"));
-  yield* call(forgetPin);
+  // first: an app that is closed in between must not leave a session without a code
   yield* put(sessionInvalid());
+  yield* call(forgetPin);
   yield* put(startApplicationInitialization());
 }
 

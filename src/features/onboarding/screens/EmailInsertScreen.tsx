@@ -2,19 +2,19 @@
 import { useFocusEffect, useRoute } from "@react-navigation/native";
 import * as O from "fp-ts/Option";
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
-import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, View } from "react-native";
+import { Keyboard, KeyboardAvoidingView, ScrollView, View } from "react-native";
 import { ROUTES } from "@/app/store/routes";
 import { EmailString } from "@/core/codecs/strings";
 import * as pot from "@/core/pot";
 import { FooterWithButtons } from "@/design/BlockButtons";
-import { ZelvoColors } from "@/design/colors";
+import { ZelvoStyles } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { Body, H2 } from "@/design/Text";
 import { TextInputValidation } from "@/design/TextInput";
-import { ZelvoToast } from "@/design/Toast";
-import { trackTosUserExit } from "@/features/login/analytics";
+import { ZelvoToast } from "@/design/toasts";
 import { showAbortAlert } from "@/features/onboarding/components/abortAlert";
+import { trackTosUserExit } from "@/features/onboarding/consentAnalytics";
 import {
   trackEmailDuplicateEditing,
   trackEmailEditing,
@@ -149,13 +149,18 @@ export const EmailInsertScreen = () => {
   }, [isForwarded]);
 
   // only the answer to the citizen's own change leads on: the next screen reloads the profile all the time
-  const earlier = useRef(profile);
+  const change = useRef<{ from: string; to: string }>(undefined);
   const onProfileChange = useEffectEvent(() => {
-    const before = earlier.current;
-    earlier.current = profile;
-    if (!pot.isUpdating(before) || pot.isUpdating(profile)) {
+    if (!change.current || pot.isLoadingOrUpdating(profile)) {
       return;
     }
+    const { from, to } = change.current;
+    const isMade = pot.isSome(profile) && profile.value.has_profile && isSameText(current, to);
+    if (!isMade && !pot.isError(profile)) {
+      // the profile as it was: a reload was faster, or the session has expired
+      return;
+    }
+    change.current = undefined;
     if (pot.isError(profile)) {
       if (
         profile.error instanceof ProfileError &&
@@ -168,8 +173,7 @@ export const EmailInsertScreen = () => {
         ZelvoToast.error(I18n.t("email.edit.upsert_ko"));
       }
     } else if (!isValidated) {
-      const isUnchanged = pot.isSome(before) && before.value.email === current;
-      toValidation(isOnboarding || isUnchanged);
+      toValidation(isOnboarding || from === current);
     } else if (isOnboarding) {
       // confirmed long ago: the next screen says so and leads on
       toValidation(false);
@@ -179,9 +183,11 @@ export const EmailInsertScreen = () => {
 
   const onContinue = () => {
     Keyboard.dismiss();
+    ZelvoToast.hideAll();
     setTriedEmail(email);
     setIsWaiting(true);
     if (isAccepted) {
+      change.current = { from: current, to: email };
       dispatch(profileUpsert.request({ email }));
       if (isFirst) {
         trackSendValidationEmail(flow);
@@ -191,7 +197,7 @@ export const EmailInsertScreen = () => {
   return (
     <LoadingSpinnerOverlay isLoading={isWaiting && pot.isLoadingOrUpdating(profile)}>
       <KeyboardAvoidingView
-        style={styles.screen}
+        style={ZelvoStyles.screen}
         behavior={os.isIos ? "padding" : undefined}
         keyboardVerticalOffset={126}
       >
@@ -243,5 +249,3 @@ export const EmailInsertScreen = () => {
     </LoadingSpinnerOverlay>
   );
 };
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: ZelvoColors.white } });

@@ -7,12 +7,11 @@ import { SafeAreaView } from "react-native-safe-area-context";
 import { ROUTES } from "@/app/store/routes";
 import * as pot from "@/core/pot";
 import { ButtonLink, ButtonOutline, ButtonSolid } from "@/design/Button";
-import { ZelvoColors } from "@/design/colors";
-import { ZelvoVisualCostants } from "@/design/constants";
+import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H3 } from "@/design/Text";
-import { ZelvoToast } from "@/design/Toast";
+import { ZelvoToast } from "@/design/toasts";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import {
   trackEmailValidation,
@@ -23,7 +22,10 @@ import {
 import { useFlow, useIsFirstOnboarding } from "@/features/onboarding/hooks/useFlow";
 import { emailValidationSelector } from "@/features/onboarding/store/emailValidation";
 import { emailAcknowledged } from "@/features/onboarding/store/onboardingActions";
-import { isEmailValidatedSelector, profileEmailSelector } from "@/features/profile/store/profile";
+import {
+  isProfileEmailValidatedSelector,
+  profileEmailSelector
+} from "@/features/profile/store/profile";
 import {
   acknowledgeOnEmailValidation,
   emailValidationPollingStart,
@@ -81,10 +83,11 @@ export const EmailValidationSendEmailScreen = () => {
   const isFirst = useIsFirstOnboarding();
   const flow = useFlow(isOnboarding);
   const email = O.toUndefined(useZelvoSelector(profileEmailSelector)) ?? "";
-  const isValidated = useZelvoSelector(isEmailValidatedSelector);
+  const isValidated = useZelvoSelector(isProfileEmailValidatedSelector);
   const { sendEmailValidationRequest, emailCheckAtStartupFailed } =
     useZelvoSelector(emailValidationSelector);
   const [isCounting, setIsCounting] = useState(true);
+  const [hasGoneOut, setHasGoneOut] = useState(true);
   const title = useRef<View>(null);
 
   useOnFirstRender(() => {
@@ -116,9 +119,11 @@ export const EmailValidationSendEmailScreen = () => {
       if (pot.isError(sendEmailValidationRequest)) {
         ZelvoToast.error(I18n.t("global.actions.retry"));
         setIsCounting(false);
+        setHasGoneOut(false);
       } else if (pot.isSome(sendEmailValidationRequest)) {
         ZelvoToast.success(I18n.t("email.newvalidate.toast"));
         setIsCounting(true);
+        setHasGoneOut(true);
       }
     }
     wasSending.current = isSending;
@@ -152,19 +157,30 @@ export const EmailValidationSendEmailScreen = () => {
       navigation.dispatch(StackActions.popToTop());
     }
   };
+  const texts = isValidated
+    ? {
+        title: I18n.t("email.newvalidemail.title"),
+        subtitle: `${I18n.t("email.newvalidemail.subtitle")} `
+      }
+    : hasGoneOut
+      ? {
+          title: I18n.t("email.newvalidate.title"),
+          subtitle: `${I18n.t("email.newvalidate.subtitle")} `
+        }
+      : { title: I18n.t("email.validate.send_validation_ko"), subtitle: "" };
   return (
-    <SafeAreaView style={styles.screen}>
+    <SafeAreaView style={ZelvoStyles.screen}>
       <SectionStatusComponent sectionKey="email_validation" />
       <ScrollView centerContent contentContainerStyle={styles.content}>
         <Pictogram name={isValidated ? "emailDotCheck" : "emailDotNotif"} size={120} />
         <VSpacer size={24} />
         <View ref={title} accessible style={styles.wide}>
           <H3 role="heading" style={styles.text}>
-            {isValidated ? I18n.t("email.newvalidemail.title") : I18n.t("email.newvalidate.title")}
+            {texts.title}
           </H3>
           <VSpacer size={8} />
           <Body style={styles.text}>
-            {`${isValidated ? I18n.t("email.newvalidemail.subtitle") : I18n.t("email.newvalidate.subtitle")} `}
+            {texts.subtitle}
             <Body weight="Semibold">{email}</Body>
           </Body>
         </View>
@@ -188,6 +204,7 @@ export const EmailValidationSendEmailScreen = () => {
                 <ButtonOutline
                   label={I18n.t("email.newvalidate.buttonlabelsentagain")}
                   onPress={() => {
+                    ZelvoToast.hideAll();
                     trackResendValidationEmail(flow);
                     dispatch(startEmailValidation.request());
                   }}
@@ -202,7 +219,6 @@ export const EmailValidationSendEmailScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: ZelvoColors.white },
   content: {
     flexGrow: 1,
     alignItems: "center",

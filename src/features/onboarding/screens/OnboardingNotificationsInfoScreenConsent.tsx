@@ -3,8 +3,7 @@ import { useEffect } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { FooterWithButtons } from "@/design/BlockButtons";
-import { ZelvoColors } from "@/design/colors";
-import { ZelvoVisualCostants } from "@/design/constants";
+import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
 import { Divider } from "@/design/Divider";
 import type { ZelvoIcon } from "@/design/Icon";
 import { IconButton } from "@/design/IconButton";
@@ -70,7 +69,7 @@ export const OnboardingNotificationsInfoScreenConsent = () => {
     dispatch(notificationsInfoScreenConsent());
   };
   return (
-    <SafeAreaView edges={["top"]} style={styles.screen}>
+    <SafeAreaView edges={["top"]} style={ZelvoStyles.screen}>
       <View style={styles.close}>
         <IconButton
           icon="closeLarge"
@@ -121,7 +120,6 @@ export const OnboardingNotificationsInfoScreenConsent = () => {
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: ZelvoColors.white },
   close: {
     alignItems: "flex-end",
     paddingVertical: 16,

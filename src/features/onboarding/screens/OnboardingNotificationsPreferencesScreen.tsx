@@ -10,7 +10,7 @@ import { getFlowType } from "@/analytics/properties";
 import { PushNotificationsContentTypeEnum, ReminderStatusEnum } from "@/api/backend/profile";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H2 } from "@/design/Text";
-import { ZelvoToast } from "@/design/Toast";
+import { ZelvoToast } from "@/design/toasts";
 import { ProfileNotificationSettings } from "@/features/onboarding/components/ProfileNotificationSettings";
 import { useStepHeader } from "@/features/onboarding/hooks/useStepHeader";
 import {
@@ -21,7 +21,7 @@ import { profileUpsert } from "@/features/profile/store/profileActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
-import { emptyContextualHelp } from "@/ui/screenLayouts";
+import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
 export const OnboardingNotificationsPreferencesScreen = () => {
@@ -48,6 +48,7 @@ export const OnboardingNotificationsPreferencesScreen = () => {
   }, [hasFailed]);
 
   const upsertPreferences = () => {
+    ZelvoToast.hideAll();
     void trackNotificationPreferenceConfiguration(hasReminders, hasPreview, flow, getState());
     dispatch(
       profileUpsert.request({

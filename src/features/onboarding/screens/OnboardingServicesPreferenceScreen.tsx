@@ -11,7 +11,7 @@ import * as pot from "@/core/pot";
 import { Banner } from "@/design/Banner";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
-import { ZelvoToast } from "@/design/Toast";
+import { ZelvoToast } from "@/design/toasts";
 import {
   ServicesContactComponent,
   useManualConfigBottomSheet
@@ -29,8 +29,9 @@ import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useContentWithFF } from "@/ui/hooks/useContentWithFF";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
-import { emptyContextualHelp, ZelvoScrollViewWithLargeHeader } from "@/ui/screenLayouts";
+import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 
 export const OnboardingServicesPreferenceScreen = () => {
   const { isFirstOnboarding } = useRoute().params as { isFirstOnboarding: boolean };

@@ -20,7 +20,7 @@ import { I18n } from "@/i18n/engine";
 import { useZelvoStore } from "@/ui/hooks/store";
 import { useContentWithFF } from "@/ui/hooks/useContentWithFF";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
-import { ZelvoScrollViewWithLargeHeader } from "@/ui/screenLayouts";
+import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 
 /** The client needs a moment to start before it can record that it may. */
 const CLIENT_START_MS = 1000;

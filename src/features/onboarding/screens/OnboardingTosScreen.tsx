@@ -1,15 +1,15 @@
 import { useEffect, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { trackTosAccepted, trackTosScreen } from "@/analytics/onboardingEvents";
 import * as pot from "@/core/pot";
 import { Alert } from "@/design/Alert";
-import { ZelvoColors } from "@/design/colors";
+import { ZelvoStyles } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { H2 } from "@/design/Text";
-import { ZelvoToast } from "@/design/Toast";
-import { trackTosUserExit } from "@/features/login/analytics";
+import { ZelvoToast } from "@/design/toasts";
 import { TosWebviewComponent } from "@/features/onboarding/components/TosWebview";
+import { trackTosUserExit } from "@/features/onboarding/consentAnalytics";
 import { useFlow, useIsFirstOnboarding } from "@/features/onboarding/hooks/useFlow";
 import { useStepHeader } from "@/features/onboarding/hooks/useStepHeader";
 import { abortOnboarding, tosAccepted } from "@/features/onboarding/store/onboardingActions";
@@ -62,7 +62,7 @@ export const OnboardingTosScreen = () => {
   };
   return (
     <LoadingSpinnerOverlay isLoading={isPageLoading || pot.isUpdating(profile)}>
-      <View style={styles.screen}>
+      <View style={ZelvoStyles.screen}>
         <ContentWrapper>
           <H2 role="heading">{I18n.t("profile.main.privacy.privacyPolicy.title")}</H2>
           <VSpacer size={16} />
@@ -92,5 +92,3 @@ export const OnboardingTosScreen = () => {
     </LoadingSpinnerOverlay>
   );
 };
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: ZelvoColors.white } });

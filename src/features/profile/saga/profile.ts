@@ -9,11 +9,6 @@ import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { ProfileError } from "@/features/profile/errors";
-import { isDifferentFiscalCodeSelector } from "@/features/profile/store/crossSessions";
-import {
-  differentProfileLoggedIn,
-  setProfileHashedFiscalCode
-} from "@/features/profile/store/crossSessionsActions";
 import { profileSelector } from "@/features/profile/store/profile";
 import {
   profileLoadSuccess,
@@ -23,7 +18,6 @@ import {
 } from "@/features/profile/store/profileActions";
 import { upsertUserDataProcessing } from "@/features/profile/store/userDataProcessingActions";
 import { navigateToRemoveAccountSuccess } from "@/navigation/service/actions";
-import { deletePin } from "@/session/pin";
 import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
 import { profileAppVersion } from "./upsert";
 
@@ -44,16 +38,6 @@ export function* startEmailValidationProcessSaga(
   } catch (error) {
     yield* put(startEmailValidation.failure(convertUnknownToError(error)));
   }
-}
-
-/** Another citizen finds nothing of the one before: first of all not the unlock code. */
-export function* checkStoreHashedFiscalCode(fiscalCode: string) {
-  const isDifferent = yield* select(isDifferentFiscalCodeSelector, fiscalCode);
-  if (isDifferent !== false) {
-    yield* call(deletePin);
-    yield* put(differentProfileLoggedIn({ isNewInstall: isDifferent === undefined }));
-  }
-  yield* put(setProfileHashedFiscalCode(fiscalCode));
 }
 
 /**
@@ -89,7 +73,6 @@ const checkLoadedProfile = (upsertAppVersion: ReturnType<typeof appVersionUpdate
   function* checkLoadedProfileSaga({ payload: profile }: ReturnType<typeof profileLoadSuccess>) {
     const state = yield* select((global: GlobalState) => global);
     yield* fork(trackProfileLoadSuccess, state);
-    yield* call(checkStoreHashedFiscalCode, profile.fiscal_code);
     if (profile.accepted_tos_version) {
       yield* call(upsertAppVersion);
     }

@@ -1,17 +1,50 @@
 /** What the startup runs around the profile. */
-import { cancel, fork, put, race, select, take, takeEvery } from "typed-redux-saga";
+import { call, cancel, fork, put, race, select, take, takeEvery } from "typed-redux-saga";
 import type { InitializedProfile } from "@/api/backend/profile";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import * as pot from "@/core/pot";
+import { clearOnboarding } from "@/features/onboarding/store/onboardingActions";
+import { isDifferentFiscalCodeSelector } from "@/features/profile/store/crossSessions";
+import {
+  differentProfileLoggedIn,
+  setProfileHashedFiscalCode
+} from "@/features/profile/store/crossSessionsActions";
 import { isCustomEmailChannelEnabledSelector } from "@/features/profile/store/persistedPreferences";
 import { customEmailChannelSetEnabled } from "@/features/profile/store/persistedPreferencesActions";
 import { isProfileFirstOnBoarding } from "@/features/profile/store/profile";
 import {
+  clearCache,
   profileEmailValidationChanged,
   profileFirstLogin,
   profileLoadSuccess,
   profileUpsert
 } from "@/features/profile/store/profileActions";
+import { endUnguardedSession, forgetPin } from "@/session/saga/identification";
+
+/**
+ * Another citizen finds nothing of the one before: first of all not the unlock code. "failed": the storage
+ * keeps that code, so the session has ended. `storedProfile`: of the session before this one.
+ */
+export function* forgetEarlierCitizen(
+  { fiscal_code }: InitializedProfile,
+  storedProfile: InitializedProfile | undefined
+) {
+  // nothing when it isn't known whose code the phone holds
+  const isDifferent = yield* select(isDifferentFiscalCodeSelector, fiscal_code);
+  if (isDifferent !== false) {
+    if (!(yield* call(forgetPin))) {
+      yield* call(endUnguardedSession);
+      return "failed" as const;
+    }
+    yield* put(differentProfileLoggedIn({ isNewInstall: isDifferent === undefined }));
+  }
+  if (isDifferent || (storedProfile && storedProfile.fiscal_code !== fiscal_code)) {
+    yield* put(clearOnboarding());
+    yield* put(clearCache());
+  }
+  yield* put(setProfileHashedFiscalCode(fiscal_code));
+  return undefined;
+}
 
 export const isProfileEmailValidatedChanged = (previous?: boolean, current?: boolean): boolean =>
   previous !== undefined && current !== undefined && previous !== current;

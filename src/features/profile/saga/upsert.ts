@@ -14,7 +14,7 @@ import { isDeepEqual } from "@/core/equality";
 import { convertUnknownToError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { getAppVersion } from "@/core/versions";
-import { ProfileError, UpdateProfile412ErrorTypes } from "@/features/profile/errors";
+import { EMAIL_ALREADY_TAKEN, ProfileError } from "@/features/profile/errors";
 import { profileSelector } from "@/features/profile/store/profile";
 import {
   type ProfileUpdate,
@@ -126,7 +126,7 @@ export function* createOrUpdateProfileSaga(
         throw new ProfileError(response.value.title, "PROFILE_EMAIL_VALIDATION_ERROR");
       }
       case 412:
-        if (UpdateProfile412ErrorTypes.is(response.value.type)) {
+        if (response.value.type === EMAIL_ALREADY_TAKEN) {
           throw new ProfileError(response.value.title, "PROFILE_EMAIL_IS_NOT_UNIQUE_ERROR");
         }
         throw new Error(response.value.title ?? NO_TITLE);

@@ -8,7 +8,7 @@ import {
 } from "@/features/profile/store/profile";
 import { I18n } from "@/i18n/engine";
 import { alert } from "@/platform/alert";
-import { authenticationStateSelector } from "@/session/store/authentication";
+import { isLogoutRequested } from "@/session/store/authentication";
 import { logoutRequest } from "@/session/store/authenticationActions";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
@@ -17,9 +17,7 @@ export const ProfileMainScreen = () => {
   const dispatch = useZelvoDispatch();
   const name = useZelvoSelector(profileNameSurnameSelector);
   const fiscalCode = useZelvoSelector(profileFiscalCodeSelector);
-  const isLeaving = useZelvoSelector(
-    state => authenticationStateSelector(state).kind === "LogoutRequested"
-  );
+  const isLeaving = useZelvoSelector(isLogoutRequested);
   const confirmLogout = () =>
     alert.show(I18n.t("profile.logout.alertTitle"), I18n.t("profile.logout.alertMessage"), [
       { text: I18n.t("global.buttons.cancel"), style: "cancel" },

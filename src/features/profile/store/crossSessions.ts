@@ -19,15 +19,9 @@ export const crossSessionsReducer = createReducer(initialState, builder =>
   })
 );
 
-export const hashedProfileFiscalCodeSelector = (state: GlobalState) =>
-  state.crossSessions.hashedFiscalCode;
-
 /** Nothing while no citizen was here before. */
-export const isDifferentFiscalCode = (
-  hashedFiscalCode: string | undefined,
+export const isDifferentFiscalCodeSelector = (
+  { crossSessions: { hashedFiscalCode } }: GlobalState,
   fiscalCode: string
 ): boolean | undefined =>
   hashedFiscalCode === undefined ? undefined : hashedFiscalCode !== digest(fiscalCode);
-
-export const isDifferentFiscalCodeSelector = (state: GlobalState, fiscalCode: string) =>
-  isDifferentFiscalCode(hashedProfileFiscalCodeSelector(state), fiscalCode);

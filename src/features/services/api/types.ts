@@ -1,6 +1,6 @@
 /** How the services backend describes public bodies and their services. */
 import * as t from "io-ts";
-import { NotificationChannel } from "@/api/backend/services";
+import { NotificationChannel, serviceLinks } from "@/api/backend/services";
 import { Integer } from "@/core/codecs/numbers";
 import { enumeration, intersection, list, record } from "@/core/codecs/records";
 import { NonEmptyString, OrganizationFiscalCode } from "@/core/codecs/strings";
@@ -60,18 +60,7 @@ export const ServiceBaseMetadata = record(
   "ServiceBaseMetadata",
   { scope: enumeration("scope", ScopeEnum) },
   {
-    web_url: NonEmptyString,
-    app_ios: NonEmptyString,
-    app_android: NonEmptyString,
-    tos_url: NonEmptyString,
-    privacy_url: NonEmptyString,
-    address: NonEmptyString,
-    phone: NonEmptyString,
-    email: NonEmptyString,
-    pec: NonEmptyString,
-    cta: NonEmptyString,
-    token_name: NonEmptyString,
-    support_url: NonEmptyString,
+    ...serviceLinks,
     custom_special_flow: NonEmptyString,
     category: enumeration("category", CategoryEnum)
   }

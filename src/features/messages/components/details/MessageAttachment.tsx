@@ -4,7 +4,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { ZelvoColors } from "@/design/colors";
-import { ZelvoToast } from "@/design/Toast";
+import { ZelvoToast } from "@/design/toasts";
 import {
   trackKorvelAttachmentOpeningSuccess,
   trackKorvelAttachmentSave,
@@ -16,14 +16,15 @@ import {
   trackThirdPartyMessageAttachmentPreviewSuccess,
   trackThirdPartyMessageAttachmentUserAction
 } from "@/features/messages/analytics";
-import { attachmentContentType, attachmentDisplayName } from "@/features/messages/store/attachment";
+import { attachmentContentType, attachmentDisplayName } from "@/features/messages/attachment";
 import { downloadedMessageAttachmentSelector } from "@/features/messages/store/downloads";
+import { removeCachedAttachment } from "@/features/messages/store/messagesActions";
 import { I18n } from "@/i18n/engine";
 import { os } from "@/platform/os";
 import { PdfView } from "@/platform/PdfView";
-import { NoPdfViewerError } from "@/platform/pdfViewTypes";
+import { NoPdfViewerError } from "@/platform/pdfDocuments";
 import { shareSheet } from "@/platform/share";
-import { useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 import { share } from "@/ui/sharing";
@@ -42,9 +43,12 @@ export const MessageAttachment = ({
   isKorvel = false,
   serviceId
 }: MessageAttachmentProps) => {
-  const download = useZelvoSelector(state =>
+  const dispatch = useZelvoDispatch();
+  const held = useZelvoSelector(state =>
     downloadedMessageAttachmentSelector(state, messageId, attachmentId)
   );
+  const [damaged, setDamaged] = useState<typeof held>();
+  const download = held ?? damaged;
   const [hasFailed, setHasFailed] = useState(false);
   if (!download?.path) {
     return (
@@ -59,6 +63,11 @@ export const MessageAttachment = ({
   const { attachment, path } = download;
   const onError = (error: Error) => {
     setHasFailed(true);
+    if (!(error instanceof NoPdfViewerError)) {
+      // perhaps on its way: the next press brings it anew, and replaces the file
+      setDamaged(download);
+      dispatch(removeCachedAttachment({ messageId, attachment, path: undefined }));
+    }
     if (isKorvel) {
       trackKorvelAttachmentOpeningSuccess("error", attachment.category);
     } else if (!(error instanceof NoPdfViewerError)) {
@@ -127,6 +136,15 @@ const PdfViewer = ({ downloadPath, onError, onLoadComplete }: PdfViewerProps) =>
   );
 };
 
+const button = (text: "save" | "share" | "singleBtn", onPress: () => void) => ({
+  type: "Solid" as const,
+  buttonProps: {
+    label: I18n.t(`messagePDFPreview.${text}`),
+    accessibilityLabel: I18n.t(`messagePDFPreview.${text}Accessibility`),
+    onPress
+  }
+});
+
 interface MessageAttachmentFooterProps {
   attachmentCategory: string;
   downloadPath: string;
@@ -142,22 +160,16 @@ const MessageAttachmentFooter = ({
   mimeType,
   name
 }: MessageAttachmentFooterProps) => {
+  const track = (ofKorvel: (category: string) => void, action: "share" | "download") =>
+    isKorvel ? ofKorvel(attachmentCategory) : trackThirdPartyMessageAttachmentUserAction(action);
   const onShare = async () => {
-    if (isKorvel) {
-      trackKorvelAttachmentShare(attachmentCategory);
-    } else {
-      trackThirdPartyMessageAttachmentUserAction("share");
-    }
+    track(trackKorvelAttachmentShare, "share");
     if (E.isLeft(await share(`file://${downloadPath}`)())) {
       ZelvoToast.show(I18n.t("messagePDFPreview.errors.sharing"));
     }
   };
   const onSave = async () => {
-    if (isKorvel) {
-      trackKorvelAttachmentSave(attachmentCategory);
-    } else {
-      trackThirdPartyMessageAttachmentUserAction("download");
-    }
+    track(trackKorvelAttachmentSave, "download");
     try {
       await shareSheet.copyToDownloads(downloadPath, name, mimeType);
       ZelvoToast.show(I18n.t("messagePDFPreview.savedAtLocation", { name }));
@@ -167,46 +179,18 @@ const MessageAttachmentFooter = ({
   };
   /** iOS has one menu for both */
   const onSaveOrShare = () => {
-    if (isKorvel) {
-      trackKorvelAttachmentSaveShare(attachmentCategory);
-    } else {
-      trackThirdPartyMessageAttachmentUserAction("share");
-    }
+    track(trackKorvelAttachmentSaveShare, "share");
     shareSheet
       .presentDocumentMenu(downloadPath)
       .catch(() => ZelvoToast.error(I18n.t("messagePDFPreview.errors.sharing")));
   };
   return os.isIos ? (
-    <FooterWithButtons
-      type="SingleButton"
-      primary={{
-        type: "Solid",
-        buttonProps: {
-          label: I18n.t("messagePDFPreview.singleBtn"),
-          accessibilityLabel: I18n.t("messagePDFPreview.singleBtnAccessibility"),
-          onPress: onSaveOrShare
-        }
-      }}
-    />
+    <FooterWithButtons type="SingleButton" primary={button("singleBtn", onSaveOrShare)} />
   ) : (
     <FooterWithButtons
       type="TwoButtonsInlineHalf"
-      primary={{
-        type: "Solid",
-        buttonProps: {
-          label: I18n.t("messagePDFPreview.save"),
-          accessibilityLabel: I18n.t("messagePDFPreview.saveAccessibility"),
-          onPress: () => void onSave()
-        }
-      }}
-      secondary={{
-        type: "Solid",
-        buttonProps: {
-          label: I18n.t("messagePDFPreview.share"),
-          accessibilityLabel: I18n.t("messagePDFPreview.shareAccessibility"),
-          onPress: () => void onShare()
-        }
-      }}
+      primary={button("save", () => void onSave())}
+      secondary={button("share", () => void onShare())}
     />
   );
 };

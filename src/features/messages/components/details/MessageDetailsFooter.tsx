@@ -1,5 +1,5 @@
 /** Whom to ask about a message, and by which numbers. */
-import { Fragment } from "react";
+import { Fragment, type ReactNode } from "react";
 import { Divider } from "@/design/Divider";
 import type { ZelvoIcon } from "@/design/Icon";
 import { ListItemAction } from "@/design/listItems/ListItemAction";
@@ -31,82 +31,81 @@ export interface ShowMoreSection {
 
 const open = (address: string) => () => void links.open(address).catch(() => undefined);
 
-export const ContactsListItem = ({ email, phone }: { email?: string; phone?: string }) => {
+/** A row whose press tells more on a sheet. */
+const SheetListItem = ({
+  icon,
+  label,
+  title,
+  children
+}: {
+  icon: ZelvoIcon;
+  label: string;
+  title: string;
+  children: ReactNode;
+}) => {
   const { bottomSheet, present } = useZelvoBottomSheetAutoresizableModal(
-    {
-      title: I18n.t("messageDetails.contactsBottomSheet.title"),
-      component: (
-        <>
-          <Body>{I18n.t("messageDetails.contactsBottomSheet.body")}</Body>
-          <VSpacer size={8} />
-          {email && (
-            <ListItemAction
-              variant="primary"
-              icon="email"
-              label={I18n.t("messageDetails.contactsBottomSheet.actions.email")}
-              onPress={open(`mailto:${email}`)}
-            />
-          )}
-          {phone && (
-            <ListItemAction
-              variant="primary"
-              icon="phone"
-              label={I18n.t("messageDetails.contactsBottomSheet.actions.call")}
-              onPress={open(`tel:${phone}`)}
-            />
-          )}
-        </>
-      )
-    },
+    { title, component: children },
     EXTRA_HEIGHT
   );
   return (
     <>
-      <ListItemAction
-        variant="primary"
-        icon="message"
-        label={I18n.t("messageDetails.footer.contacts")}
-        onPress={present}
-      />
+      <ListItemAction variant="primary" icon={icon} label={label} onPress={present} />
       {bottomSheet}
     </>
   );
 };
 
-export const ShowMoreListItem = ({ sections }: { sections: ReadonlyArray<ShowMoreSection> }) => {
-  const { bottomSheet, present } = useZelvoBottomSheetAutoresizableModal(
-    {
-      title: I18n.t("messageDetails.showMoreDataBottomSheet.title"),
-      component: sections.map(({ title, items }) => (
-        <Fragment key={title}>
-          <ListItemHeader label={title} />
-          {items.map(({ value, valueToCopy = value, ...item }, index) => (
-            <Fragment key={item.label}>
-              {index > 0 && <Divider />}
-              <ListItemInfoCopy
-                {...item}
-                value={value}
-                onPress={() => clipboardSetStringWithFeedback(valueToCopy)}
-              />
-            </Fragment>
-          ))}
-        </Fragment>
-      ))
-    },
-    EXTRA_HEIGHT
-  );
-  return (
-    <>
+export const ContactsListItem = ({ email, phone }: { email?: string; phone?: string }) => (
+  <SheetListItem
+    icon="message"
+    label={I18n.t("messageDetails.footer.contacts")}
+    title={I18n.t("messageDetails.contactsBottomSheet.title")}
+  >
+    <Body>{I18n.t("messageDetails.contactsBottomSheet.body")}</Body>
+    <VSpacer size={8} />
+    {email && (
       <ListItemAction
         variant="primary"
-        icon="terms"
-        label={I18n.t("messageDetails.footer.showMoreData")}
-        onPress={present}
+        icon="email"
+        label={I18n.t("messageDetails.contactsBottomSheet.actions.email")}
+        onPress={open(`mailto:${email}`)}
       />
-      {bottomSheet}
-    </>
-  );
-};
+    )}
+    {phone && (
+      <ListItemAction
+        variant="primary"
+        icon="phone"
+        label={I18n.t("messageDetails.contactsBottomSheet.actions.call")}
+        onPress={open(`tel:${phone}`)}
+      />
+    )}
+  </SheetListItem>
+);
+
+export const ShowMoreListItem = ({ sections }: { sections: ReadonlyArray<ShowMoreSection> }) => (
+  <SheetListItem
+    icon="terms"
+    label={I18n.t("messageDetails.footer.showMoreData")}
+    title={I18n.t("messageDetails.showMoreDataBottomSheet.title")}
+  >
+    {sections.map(({ title, items }) => (
+      <Fragment key={title}>
+        <ListItemHeader label={title} />
+        {items.map(({ value, valueToCopy = value, accessibilityLabel, ...item }, index) => (
+          <Fragment key={item.label}>
+            {index > 0 && <Divider />}
+            <ListItemInfoCopy
+              {...item}
+              value={value}
+              accessibilityLabel={`${accessibilityLabel}; ${value}`}
+              onPress={() => clipboardSetStringWithFeedback(valueToCopy)}
+            />
+          </Fragment>
+        ))}
+      </Fragment>
+    ))}
+  </SheetListItem>
+);
 
 interface MessageDetailsFooterProps {
   messageId: string;

@@ -29,7 +29,7 @@ export const MessageDetailsTagBox = ({ children }: { children: ReactNode }) => (
   <View style={styles.tag}>{children}</View>
 );
 
-export const MessageDetailsHeaderContent = ({
+const MessageDetailsHeaderContent = ({
   subject,
   createdAt
 }: Pick<MessageDetailsHeaderProps, "subject" | "createdAt">) => (
@@ -86,7 +86,7 @@ interface OrganizationHeaderProps {
   serviceName: string;
 }
 
-export const OrganizationHeader = ({
+const OrganizationHeader = ({
   messageId,
   serviceId,
   logoUri,

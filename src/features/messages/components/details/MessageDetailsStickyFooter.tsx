@@ -1,14 +1,16 @@
 /** What a message asks of the citizen, always within reach. */
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { mixpanelTrack } from "@/analytics/client";
-import { buildEventProperties } from "@/analytics/properties";
-import type { GlobalState } from "@/app/root/state";
+
 import { ButtonLink, ButtonOutline, ButtonSolid } from "@/design/Button";
 import { buttonSolidHeight, ZelvoStyles } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
 import { trackKorvelOptInMessageAccepted } from "@/features/korvel/optIn";
-import { trackCTAPressed } from "@/features/messages/analytics";
+import {
+  trackCTAPressed,
+  trackedService,
+  trackFIMSAuthenticationStart
+} from "@/features/messages/analytics";
 import { gapBetweenItemsInAGrid } from "@/features/messages/layout";
 import { messagePaymentDataSelector } from "@/features/messages/store/details";
 import type { PaymentData } from "@/features/messages/store/message";
@@ -16,52 +18,13 @@ import {
   isPaymentsButtonVisibleSelector,
   paymentsButtonStateSelector
 } from "@/features/messages/store/payments";
-import { serviceByIdSelector } from "@/features/services/store/details";
+
 import { type CTA, type CTAS, handleCtaAction } from "@/navigation/links/callsToAction";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { MessageDetailsPaymentButton } from "./MessagePaymentItem";
 
 const FOOTER_PADDING = 16;
-
-const serviceOf = (serviceId: string, state: GlobalState) => {
-  const service = serviceByIdSelector(state, serviceId);
-  return [
-    serviceId,
-    service?.service_name,
-    service?.organization_name,
-    service?.organization_fiscal_code
-  ] as const;
-};
-
-export const computeAndTrackCTAPressAnalytics = (
-  isFirstCTA: boolean,
-  cta: CTA,
-  serviceId: string,
-  state: GlobalState
-) => trackCTAPressed(...serviceOf(serviceId, state), isFirstCTA, cta.text);
-
-const computeAndTrackFIMSAuthenticationStart = (
-  text: string,
-  serviceId: string,
-  state: GlobalState
-) => {
-  const [service_id, service_name, organization_name, organization_fiscal_code] = serviceOf(
-    serviceId,
-    state
-  );
-  mixpanelTrack(
-    "FIMS_START",
-    buildEventProperties("UX", "action", {
-      service_id,
-      service_name,
-      organization_name,
-      organization_fiscal_code,
-      fims_label: text,
-      source: "message_detail"
-    })
-  );
-};
 
 type FooterData =
   | { readonly tag: "PaymentWithDoubleCTA"; cta1: CTA; cta2: CTA; paymentData: PaymentData }
@@ -114,13 +77,13 @@ export const MessageDetailsStickyFooter = ({
   }
 
   const onPress = (cta: CTA, isFirst: boolean) => () => {
-    computeAndTrackCTAPressAnalytics(isFirst, cta, serviceId, getState());
+    trackCTAPressed(...trackedService(getState(), serviceId), isFirst, cta.text);
     if (isFirst ? firstCTAIsKorvelOptInMessage : secondCTAIsKorvelOptInMessage) {
       trackKorvelOptInMessageAccepted();
     }
     handleCtaAction(cta, NavigationService.linkTo, kind => {
       if (kind === "fims") {
-        computeAndTrackFIMSAuthenticationStart(cta.text, serviceId, getState());
+        trackFIMSAuthenticationStart(...trackedService(getState(), serviceId), cta.text);
       }
     });
   };

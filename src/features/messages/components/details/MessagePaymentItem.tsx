@@ -1,8 +1,9 @@
 /** A payment notice that came with a message, as it stands now. */
+import { parseISO } from "date-fns/parseISO";
 import { useEffect } from "react";
 import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
 import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
-import type { GlobalState } from "@/app/root/state";
+
 import { isNewPaymentSectionEnabledSelector } from "@/app/status/store/features";
 import * as remote from "@/core/remoteValue";
 import { ButtonSolid } from "@/design/Button";
@@ -13,9 +14,9 @@ import {
   type PaymentNoticeStatus
 } from "@/design/modules/ModulePaymentNotice";
 import { VSpacer } from "@/design/Spacers";
-import { ZelvoToast } from "@/design/Toast";
+import { ZelvoToast } from "@/design/toasts";
 import { trackKorvelPaymentStart } from "@/features/korvel/analytics";
-import { trackPaymentStart } from "@/features/messages/analytics";
+import { trackedService, trackPaymentStart } from "@/features/messages/analytics";
 import { initializeAndNavigateToWalletForPayment } from "@/features/messages/payment";
 import { getBadgeTextByPaymentNoticeStatus } from "@/features/messages/paymentBadge";
 import { messagePaymentDataSelector } from "@/features/messages/store/details";
@@ -30,23 +31,13 @@ import {
   cleanTransactionDescription,
   formatPaymentNoticeNumber
 } from "@/features/payments/notices";
-import { serviceByIdSelector } from "@/features/services/store/details";
+
 import { formatNumberAmount } from "@/i18n/amounts";
 import { format } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 
-export const computeAndTrackPaymentStart = (serviceId: string, state: GlobalState) => {
-  const service = serviceByIdSelector(state, serviceId);
-  trackPaymentStart(
-    serviceId,
-    service?.service_name,
-    service?.organization_name,
-    service?.organization_fiscal_code
-  );
-};
-
-export const paymentNoticeStatusFromDetailV2Enum = (
+const paymentNoticeStatusFromDetailV2Enum = (
   detail: Detail_v2Enum
 ): Exclude<PaymentNoticeStatus, "default"> => {
   switch (detail) {
@@ -97,7 +88,7 @@ const useStartPayment = () => {
       () =>
         isKorvelPayment
           ? trackKorvelPaymentStart()
-          : computeAndTrackPaymentStart(serviceId, getState()),
+          : trackPaymentStart(...trackedService(getState(), serviceId)),
       () => ZelvoToast.error(I18n.t("genericError")),
       onBeforeStart
     );
@@ -124,9 +115,10 @@ const verifiedNotice = (
   hideExpirationDate: boolean
 ): ModulePaymentNoticeProps => ({
   title:
+    // `new Date` would read a bare day in UTC: west of Greenwich, the day before
     hideExpirationDate || !notice.dueDate
       ? undefined
-      : `${I18n.t("wallet.firstTransactionSummary.dueDate")} ${format(new Date(notice.dueDate), "DD/MM/YYYY")}`,
+      : `${I18n.t("wallet.firstTransactionSummary.dueDate")} ${format(parseISO(notice.dueDate), "DD/MM/YYYY")}`,
   subtitle: notice.causaleVersamento && cleanTransactionDescription(notice.causaleVersamento),
   paymentNoticeStatus: "default",
   paymentNoticeAmount: formatNumberAmount(notice.importoSingoloVersamento / 100, true, "right")

@@ -4,6 +4,7 @@ import * as E from "fp-ts/Either";
 import { Provider } from "react-redux";
 import { ThirdPartyMessageWithContent } from "@/api/backend/messages";
 import { rootReducer } from "@/app/root/reducer";
+import { ZelvoToast } from "@/design/toasts";
 import {
   downloadAttachment,
   loadThirdPartyMessage
@@ -34,26 +35,53 @@ const content = ThirdPartyMessageWithContent.decode({
   }
 });
 
-it("a legal notification's documents open in its own screens, its payment models elsewhere", async () => {
+const path = `${files.cachesDirectory}/Verbale.pdf`;
+
+afterEach(() => {
+  mockTrack.mockClear();
+  jest.restoreAllMocks();
+});
+
+/** The documents of a legal notification, and the first of them. */
+const showDocuments = () => {
   if (E.isLeft(content)) {
     throw new Error("The message is refused");
   }
   const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
   store.dispatch(loadThirdPartyMessage.success({ id: messageId, content: content.right }));
-  const navigate = jest.spyOn(NavigationService, "navigate").mockReturnValue();
   render(
     <Provider store={store}>
       <MessageDetailsAttachments messageId={messageId} isKorvel />
     </Provider>
   );
+  const [attachment] = content.right.third_party_message.attachments ?? [];
+  return { store, document: { messageId, attachment: attachment! } };
+};
+
+it("a document that the phone has deleted and can't fetch again says so", async () => {
+  const { store, document } = showDocuments();
+  act(() => {
+    store.dispatch(downloadAttachment.success({ ...document, path }));
+  });
+  fireEvent.press(screen.getByText("Verbale.pdf"));
+  const { downloads } = store.getState().entities.messages;
+  await waitFor(() => expect(store.getState().entities.messages.downloads).not.toBe(downloads));
+  const toast = jest.spyOn(ZelvoToast, "error").mockReturnValue();
+  act(() => {
+    store.dispatch(downloadAttachment.failure({ ...document, error: new Error("offline") }));
+  });
+  expect(toast.mock.calls).toEqual([[expect.stringContaining("scaricare")]]);
+});
+
+it("a legal notification's documents open in its own screens, its payment models elsewhere", async () => {
+  const navigate = jest.spyOn(NavigationService, "navigate").mockReturnValue();
+  const { store, document } = showDocuments();
   expect(screen.queryByText("Modello.pdf")).toBeNull();
 
   fireEvent.press(screen.getByText("Verbale.pdf"));
-  const [attachment] = content.right.third_party_message.attachments ?? [];
-  const path = `${files.cachesDirectory}/Verbale.pdf`;
   await files.writeText(path, "%PDF-");
   act(() => {
-    store.dispatch(downloadAttachment.success({ messageId, attachment: attachment!, path }));
+    store.dispatch(downloadAttachment.success({ ...document, path }));
   });
   await waitFor(() =>
     expect(navigate.mock.calls).toEqual([

@@ -1,5 +1,5 @@
 import { ActivityIndicator as SystemIndicator } from "react-native";
-import { themeVariables } from "./legacy/theme";
+import { themeVariables } from "./theme";
 
 interface ActivityIndicatorProps {
   size?: "small" | "large";

@@ -1,9 +1,8 @@
 /** Which phone it is. The app reads most of it when it starts, and is started again. */
-
-import type { PhoneSize } from "@/devtools/phone/phoneSizes";
 import { useSection } from "@/devtools/phone/useSection";
 import type { OS } from "@/platform/types";
 import { Group, type PanelProps, Press } from "./parts";
+import type { PhoneSize } from "./phoneSizes";
 
 export interface SystemProps extends PanelProps {
   size: PhoneSize;

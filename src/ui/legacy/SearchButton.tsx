@@ -8,8 +8,8 @@ import {
   updateSearchText
 } from "@/features/messages/store/search";
 import { I18n } from "@/i18n/engine";
-import { useZelvoDispatch } from "./hooks/store";
-import { LabelledItem } from "./legacy/LabelledItem";
+import { useZelvoDispatch } from "@/ui/hooks/store";
+import { LabelledItem } from "./LabelledItem";
 
 export interface SearchButtonProps {
   searchType?: "Messages" | (string & {});

@@ -3,7 +3,7 @@
  * app measures the phone, not the browser, and its layers stay within.
  */
 import { useCallback, useEffect, useState, useSyncExternalStore } from "react";
-import type { PhoneControls } from "./controls";
+import type { PhoneControls } from "@/devtools/phone/controls";
 import { deskStyle } from "./deskStyle";
 import { Panel } from "./Panel";
 import { type PhoneSize, phoneSizes } from "./phoneSizes";
@@ -47,6 +47,7 @@ export const Desk = () => {
       <style>{deskStyle}</style>
       <div className="desk-phone" data-os={name} style={shownSize(size, useWindowHeight())}>
         <iframe ref={frame} title="Phone" src="/?phone" />
+        <div className="desk-edge" />
       </div>
       <button
         type="button"

@@ -1,4 +1,4 @@
-/** A module is a bordered block that stands for one thing to open or act on. */
+/** What modules share. A module is a bordered block that stands for one thing to open or act on. */
 import type { PropsWithChildren, ReactNode } from "react";
 import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
@@ -10,7 +10,7 @@ import {
 } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
 import { Icon, type ZelvoIcon } from "@/design/Icon";
-import type { OnPress, RowAccessibility } from "@/design/listItems/base";
+import type { OnPress, RowAccessibility } from "@/design/listItems/parts";
 import { useModuleSpringAnimation } from "@/design/motion";
 import { HStack } from "@/design/Stack";
 
@@ -36,6 +36,7 @@ export const ModuleStatic = ({
 export interface PressableModuleProps extends RowAccessibility {
   onPress?: OnPress;
   withLooseSpacing?: boolean;
+  "aria-busy"?: boolean;
 }
 
 export const PressableModuleBase = ({

@@ -1,10 +1,10 @@
 /** Plain controls for what a person does to a phone outside of the app. */
 import { useState } from "react";
-import { Backends } from "./panel/Backends";
-import { Finger, IdentityCard, Use } from "./panel/Hand";
-import { Outside } from "./panel/Outside";
-import { Group, Press } from "./panel/parts";
-import { System, type SystemProps } from "./panel/System";
+import { Backends } from "./Backends";
+import { Finger, IdentityCard, Use } from "./Hand";
+import { Outside } from "./Outside";
+import { Group, Press } from "./parts";
+import { System, type SystemProps } from "./System";
 
 export const Panel = ({ phone, size, onResize }: SystemProps) => {
   const [isSure, setSure] = useState(false);

@@ -1,5 +1,5 @@
 /** The older screens' way to wait and to fail. */
-import { type Ref, useEffect, useRef } from "react";
+import { type Ref, useEffect, useImperativeHandle, useRef } from "react";
 import { Image, type ImageSourcePropType, ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { FooterWithButtons } from "@/design/BlockButtons";
@@ -9,10 +9,10 @@ import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { I18n } from "@/i18n/engine";
 import type { Text } from "@/platform/Text";
+import { setAccessibilityFocus, useReadWhenShown } from "@/ui/accessibility";
 import { ActivityIndicator } from "./ActivityIndicator";
-import { setAccessibilityFocus, useReadWhenShown } from "./accessibility";
 import { InfoScreenComponent } from "./InfoScreenComponent";
-import { Body, H2 } from "./legacy/Text";
+import { Body, H2 } from "./Text";
 
 interface GenericErrorProps {
   onRetry: () => void;
@@ -43,6 +43,7 @@ export const GenericErrorComponent = ({
   ref
 }: GenericErrorProps) => {
   const title = useRef<Text>(null);
+  useImperativeHandle<Text | null, Text | null>(ref, () => title.current);
   useReadWhenShown(title, !avoidNavigationEvents);
   const retry = {
     type: "Solid",
@@ -62,19 +63,7 @@ export const GenericErrorComponent = ({
           <Pictogram name="fatalError" size={120} />
         )}
         <VSpacer size={40} />
-        <H2
-          ref={node => {
-            title.current = node;
-            if (typeof ref === "function") {
-              ref(node);
-            } else if (ref) {
-              ref.current = node;
-            }
-          }}
-          weight="Bold"
-          role="heading"
-          style={styles.text}
-        >
+        <H2 ref={title} weight="Bold" role="heading" style={styles.text}>
           {text || I18n.t("wallet.errors.GENERIC_ERROR")}
         </H2>
         <VSpacer size={16} />

@@ -1,7 +1,11 @@
-/** What a sender tells of a file beside a message, which is never trusted with a place or an address. */
+/**
+ * How a file beside a message is called, where the app fetches it and where it lies on the phone. The
+ * sender chose its identifier, name and address: none of them is trusted with a place.
+ */
 import { pathSegment } from "@/api/backend/client";
 import type { ThirdPartyAttachment } from "@/api/backend/messages";
 import { apiUrlPrefix } from "@/app/config";
+import { files } from "@/platform/files";
 
 export const attachmentDisplayName = ({ name, id }: ThirdPartyAttachment): string => name ?? id;
 
@@ -31,3 +35,27 @@ export const attachmentDownloadUrl = (messageId: string, { url }: ThirdPartyAtta
   }
   return address;
 };
+
+export const AttachmentsDirectoryPath = `${files.cachesDirectory}/attachments`;
+
+// what file systems take; no character needs more than four
+const MAX_BYTES = 255;
+
+/** An ordinary name stays as it is. Of one that is too long the end is kept, which tells the format. */
+const safeFileName = (name: string): string => {
+  const safe = name.replace(/[/\\\p{Cc}\p{Cs}]/gu, "_");
+  if (/^\.*$/.test(safe)) {
+    return `_${safe.length}`;
+  }
+  return new TextEncoder().encode(safe).length > MAX_BYTES
+    ? Array.from(safe)
+        .slice(-Math.floor(MAX_BYTES / 4))
+        .join("")
+    : safe;
+};
+
+export const savePath = (messageId: string, attachment: ThirdPartyAttachment): string =>
+  [
+    AttachmentsDirectoryPath,
+    ...[messageId, attachment.id, attachmentDisplayName(attachment)].map(safeFileName)
+  ].join("/");

@@ -1,31 +1,32 @@
 /** What the simulated phone's own system draws over the app. */
 import { type ReactNode, useEffect, useState } from "react";
 import { createPortal } from "react-dom";
+import { useSection } from "@/devtools/phone/useSection";
+import { getLocalePrimaryWithFallback } from "@/i18n/locale";
 import { browserSession, cieIdAppRequest } from "@/platform/loginSession";
+import { announcements } from "@/platform/screenReader";
 import { shareSheetState } from "@/platform/share";
 import { alerts } from "@/platform/simulated/alerts";
 import { biometricPrompt } from "@/platform/simulated/biometricPrompt";
 import { activity, settings } from "@/platform/simulated/phone";
-import { Bars } from "./system/Bars";
-import { Browser } from "./system/Browser";
-import { closeTopmost } from "./system/back";
-import { Alerts, BiometricPrompt, CardApp, ShareSheet } from "./system/Dialogs";
-import { Banner, HomeScreen } from "./system/HomeScreen";
+import { Bars } from "./Bars";
+import { Browser } from "./Browser";
+import { goBack } from "./back";
+import { Alerts, BiometricPrompt, CardApp, ShareSheet } from "./Dialogs";
+import { Banner, HomeScreen } from "./HomeScreen";
 import { systemStyle } from "./systemStyle";
-import { useSection } from "./useSection";
-
-/** what had the keyboard in the app before the system took it */
-let focusedBelow: HTMLElement | undefined;
 
 /** Beside the app's own layers in the page, and above them all. */
 const createHost = () => {
   const host = document.createElement("div");
   host.className = "system";
-  host.addEventListener("focusin", ({ relatedTarget: before }) => {
-    if (before instanceof HTMLElement && !host.contains(before)) {
-      focusedBelow = before;
+  // a window of the app would at once take the focus back
+  const keepFocus = (event: FocusEvent) => {
+    if (event.target instanceof Node && host.contains(event.target)) {
+      event.stopPropagation();
     }
-  });
+  };
+  window.addEventListener("focus", keepFocus, { capture: true });
   document.body.append(host);
   return host;
 };
@@ -47,21 +48,47 @@ const useCover = (host: HTMLElement, isCovered: boolean) => {
       for (const layer of below) {
         layer.inert = false;
       }
-      focusedBelow?.focus({ preventScroll: true });
     };
   }, [host, isCovered]);
 };
 
 const useEscape = () => {
   useEffect(() => {
-    const onKeyDown = ({ key }: KeyboardEvent) => {
-      if (key === "Escape") {
-        closeTopmost();
+    const gone = new AbortController();
+    const onKeyDown = ({ key, repeat }: KeyboardEvent) => {
+      if (key === "Escape" && !repeat) {
+        goBack();
       }
     };
-    window.addEventListener("keydown", onKeyDown);
-    return () => window.removeEventListener("keydown", onKeyDown);
+    // or the app's windows would close after what lay above them
+    const onKeyUp = (event: KeyboardEvent) => {
+      if (event.key === "Escape" && event.isTrusted) {
+        event.stopPropagation();
+      }
+    };
+    // fields keep their keys to themselves
+    window.addEventListener("keydown", onKeyDown, { signal: gone.signal, capture: true });
+    window.addEventListener("keyup", onKeyUp, { signal: gone.signal, capture: true });
+    return () => gone.abort();
   }, []);
+};
+
+const HEARD_MS = 10_000;
+
+/** What the app says to a screen reader. Once heard, it is gone: nobody meets it again while reading. */
+const Voice = () => {
+  const said = useSection(announcements);
+  useEffect(() => {
+    const timer = setTimeout(() => said.length > 0 && announcements.update(() => []), HEARD_MS);
+    return () => clearTimeout(timer);
+  }, [said]);
+  return (
+    <div className="system-voice" aria-live="polite" lang={getLocalePrimaryWithFallback()}>
+      {said.map(({ id, text }) => (
+        <p key={id}>{text}</p>
+      ))}
+    </div>
+  );
 };
 
 const Layer = ({ host, children }: { host: HTMLElement; children: ReactNode }) =>
@@ -83,10 +110,13 @@ export const SystemUi = () => {
   useEffect(() => {
     host.dataset.os = os;
     host.lang = languages[0] ?? "it";
+    // by which a reader chooses its voice for the app
+    document.documentElement.lang = getLocalePrimaryWithFallback();
   }, [host, os, languages]);
   return (
     <Layer host={host}>
       <style>{systemStyle}</style>
+      <Voice />
       <Browser />
       <CardApp />
       <ShareSheet />

@@ -3,9 +3,9 @@ import type { PropsWithChildren } from "react";
 import { View } from "react-native";
 import { ZelvoStyles } from "@/design/constants";
 import { canShowHelpSelector, type HelpMaterial } from "@/features/support/store/help";
+import { useZelvoSelector } from "@/ui/hooks/store";
+import { useStartSupportRequest } from "@/ui/hooks/useStartSupportRequest";
 import { BaseHeader, type BaseHeaderProps } from "./BaseHeader";
-import { useZelvoSelector } from "./hooks/store";
-import { useStartSupportRequest } from "./hooks/useStartSupportRequest";
 
 interface BaseScreenProps
   extends HelpMaterial,

@@ -58,7 +58,9 @@ export const LandingCardComponent = ({
       >
         <Pictogram name={pictogramName} size={height < LOW_SCREEN ? 80 : 180} />
         <VSpacer size={16} />
-        <H3 style={styles.text}>{title}</H3>
+        <H3 role="heading" style={styles.text}>
+          {title}
+        </H3>
         <VSpacer size={16} />
         <Body style={styles.text}>{content}</Body>
         <VSpacer size={16} />

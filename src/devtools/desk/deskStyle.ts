@@ -10,12 +10,14 @@ export const deskStyle = `
 .desk-phone { flex: none; position: relative; box-sizing: content-box; padding: 11px; border-radius: 55px;
   background: #0c0d11; box-shadow: 0 0 0 2px #3b3f4b, 0 2px 4px 2px rgba(14, 15, 19, .3),
   0 32px 64px -16px rgba(14, 15, 19, .4); }
+/* lies over the screen's corners: a rounded screen would smear them into what the system blurs */
+.desk-edge { position: absolute; inset: 0; border: 11px solid #0c0d11; border-radius: 55px; pointer-events: none; }
 .desk-phone::before { content: ""; position: absolute; right: -5px; top: 180px; width: 3px; height: 76px;
   border-radius: 0 3px 3px 0; background: #3b3f4b; }
 .desk-phone::after { content: ""; position: absolute; left: 50%; translate: -50%; top: 18px; width: 11px;
   height: 11px; border-radius: 9px; background: #0c0d11; pointer-events: none; }
 .desk-phone[data-os=ios]::after { top: 22px; width: 96px; height: 27px; border-radius: 14px; }
-.desk-phone iframe { display: block; width: 100%; height: 100%; border: 0; border-radius: 44px;
+.desk-phone iframe { display: block; width: 100%; height: 100%; border: 0; border-radius: 18px;
   background: #fff; color-scheme: light; }
 
 .desk-panel { box-sizing: border-box; width: 372px; max-height: 100%; overflow: auto; padding: 32px 4px;
@@ -45,7 +47,7 @@ export const deskStyle = `
   .desk { padding: 0; }
   .desk .desk-phone { position: absolute; inset: 0; width: 100% !important; height: 100% !important;
     zoom: 1 !important; padding: 0; border-radius: 0; }
-  .desk-phone::before, .desk-phone::after { display: none; }
+  .desk-phone::before, .desk-phone::after, .desk-edge { display: none; }
   .desk-phone iframe { border-radius: 0; }
   .desk .desk-handle { display: block; position: absolute; z-index: 1; right: -6px; top: 50%; height: auto;
     padding: 12px 6px; writing-mode: vertical-rl; font-size: 12px; opacity: .85; }

@@ -11,12 +11,12 @@ import { HSpacer } from "@/design/Spacers";
 import { isSearchEnabledSelector } from "@/features/messages/store/search";
 import { I18n } from "@/i18n/engine";
 import { os } from "@/platform/os";
-import { setAccessibilityFocus, useScreenReaderEnabled } from "./accessibility";
-import { useZelvoSelector } from "./hooks/store";
-import { useHardwareBackButton } from "./hooks/useHardwareBackButton";
-import { Body } from "./legacy/Text";
-import { themeVariables } from "./legacy/theme";
+import { setAccessibilityFocus, useScreenReaderEnabled } from "@/ui/accessibility";
+import { useZelvoSelector } from "@/ui/hooks/store";
+import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { SearchButton, type SearchButtonProps } from "./SearchButton";
+import { Body } from "./Text";
+import { themeVariables } from "./theme";
 
 export interface BaseHeaderProps {
   /** true leads back the usual way */

@@ -10,8 +10,13 @@ import {
 } from "react-native";
 import Animated from "react-native-reanimated";
 import type { ZelvoColor } from "@/design/colors";
-import { ZelvoListItemStyles, ZelvoSelectionListItemStyles } from "@/design/constants";
+import {
+  ZelvoListItemStyles,
+  ZelvoListItemVisualParams,
+  ZelvoSelectionListItemStyles
+} from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
+import { Icon, type ZelvoIcon } from "@/design/Icon";
 import { useListItemSpringAnimation } from "@/design/motion";
 import { H6, LabelSmall } from "@/design/Text";
 
@@ -30,7 +35,7 @@ interface PressableRowProps extends Omit<PressableProps, "children" | "style"> {
   innerStyle?: StyleProp<ViewStyle>;
 }
 
-export const PressableRow = ({ innerStyle, children, ...pressable }: PressableRowProps) => {
+const PressableRow = ({ innerStyle, children, ...pressable }: PressableRowProps) => {
   const { onPressIn, onPressOut, animatedScaleStyle, animatedBackgroundStyle } =
     useListItemSpringAnimation();
   return (
@@ -127,6 +132,31 @@ export const SelectionDescription = ({ children }: { children: string }) => (
   </LabelSmall>
 );
 
+/** Before the texts. */
+export const RowIcon = ({
+  name,
+  color = "grey-450",
+  gap = ZelvoListItemVisualParams.iconMargin
+}: {
+  name: ZelvoIcon;
+  color?: ZelvoColor;
+  gap?: number;
+}) => (
+  <View style={{ marginRight: gap }}>
+    <Icon name={name} color={color} size={ZelvoListItemVisualParams.iconSize} />
+  </View>
+);
+
+/** At the end: a press leads on. */
+export const RowChevron = ({ color, testID }: { color: ZelvoColor; testID?: string }) => (
+  <Icon
+    name="chevronRightListItem"
+    color={color}
+    size={ZelvoListItemVisualParams.chevronSize}
+    testID={testID}
+  />
+);
+
 /** The main line: a text in the row's style, anything else as it comes. */
 export const RowValue = ({
   children,
@@ -147,7 +177,7 @@ export const RowValue = ({
   );
 };
 
-/** A small line above or below it. */
+/** A small line above or below the main one. */
 export const RowCaption = ({
   children,
   color,

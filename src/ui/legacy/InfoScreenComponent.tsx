@@ -3,9 +3,9 @@ import { type ReactNode, useRef } from "react";
 import { Dimensions, Image, type ImageSourcePropType, StyleSheet, View } from "react-native";
 import { VSpacer } from "@/design/Spacers";
 import type { Text } from "@/platform/Text";
-import { useReadWhenShown } from "./accessibility";
-import { Body, H2 } from "./legacy/Text";
-import { themeVariables } from "./legacy/theme";
+import { useReadWhenShown } from "@/ui/accessibility";
+import { Body, H2 } from "./Text";
+import { themeVariables } from "./theme";
 
 interface InfoScreenProps {
   image: ReactNode;

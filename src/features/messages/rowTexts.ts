@@ -1,0 +1,53 @@
+/** How a row tells of its message, to the eye and to a screen reader. */
+import { differenceInCalendarDays } from "date-fns/differenceInCalendarDays";
+import type { UIMessage } from "@/features/messages/store/message";
+import { format } from "@/i18n/dates";
+import { I18n } from "@/i18n/engine";
+import { localeDateFormat } from "@/i18n/locale";
+import { dateToAccessibilityReadableFormat } from "@/ui/accessibility";
+
+const TIME = "H:mm";
+
+export const convertDateToWordDistance = (
+  date: Date,
+  yesterday: string,
+  invalidDateLabel?: string,
+  todayPrefix?: string
+): string => {
+  const today = new Date();
+  const days = differenceInCalendarDays(today, date);
+  if (Number.isNaN(days)) {
+    return invalidDateLabel?.trim() ? invalidDateLabel : I18n.t("datetimes.notValid");
+  }
+  if (days < 1) {
+    const time = format(date, TIME);
+    return todayPrefix?.trim() ? `${todayPrefix} ${time}` : time;
+  }
+  if (days === 1) {
+    return yesterday;
+  }
+  return date.getFullYear() === today.getFullYear()
+    ? localeDateFormat(date, I18n.t("global.dateFormats.dayMonthWithoutTime"))
+    : `${format(date, I18n.t("global.dateFormats.dayMonth"))}/${format(date, "YY")}`;
+};
+
+const convertReceivedDateToAccessible = (date: Date): string =>
+  differenceInCalendarDays(new Date(), date) < 1
+    ? `${I18n.t("messages.accessibility.message.received_at")} ${format(date, TIME)}`
+    : `${I18n.t("messages.accessibility.message.received_on")} ${dateToAccessibilityReadableFormat(date)}`;
+
+export const accessibilityLabelForMessageItem = (
+  { isRead, organizationName = "", serviceName = "", title = "", createdAt }: UIMessage,
+  isSelected = false
+): string =>
+  I18n.t("messages.accessibility.message.description", {
+    newMessage: isRead
+      ? I18n.t("messages.accessibility.message.read")
+      : I18n.t("messages.accessibility.message.unread"),
+    selected: isSelected ? I18n.t("messages.accessibility.message.selected") : "",
+    organizationName,
+    serviceName,
+    subject: title,
+    receivedAt: convertReceivedDateToAccessible(createdAt),
+    state: ""
+  }).replace(" ,", ",");
