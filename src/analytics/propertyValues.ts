@@ -1,11 +1,11 @@
 /** How the state reads as the values of the analytics properties. */
 import type { GlobalState } from "@/app/root/state";
+import { checkNotificationPermissions } from "@/features/notifications/permissions";
 import { isMixpanelEnabled } from "@/features/profile/store/persistedPreferences";
 import {
   profileNotificationSettingsSelector,
   profileServicePreferencesModeSelector
 } from "@/features/profile/store/profile";
-import { push } from "@/platform/push";
 import { fastLoginOptInSelector } from "@/session/store/fastLogin";
 import { walletProperties } from "./walletProperties";
 
@@ -24,7 +24,7 @@ export const withOverride = (
 ) => (override ? { ...properties, [override.property]: override.value } : properties);
 
 /** days that a session lasts */
-const loginSessionConfigHandler = (state: GlobalState) => {
+export const loginSessionConfigHandler = (state: GlobalState) => {
   const { enabled } = fastLoginOptInSelector(state);
   if (enabled === undefined) {
     return "not set";
@@ -45,14 +45,15 @@ export const getNotificationPreferenceConfiguration = (
   return preview ? "preview" : "none";
 };
 
-const notificationConfigurationHandler = (state: GlobalState) => {
+export const notificationConfigurationHandler = (state: GlobalState) => {
   const settings = profileNotificationSettingsSelector(state);
   return getNotificationPreferenceConfiguration(settings?.reminder, settings?.preview);
 };
 
-const getNotificationPermissionType = (isGranted: boolean) => (isGranted ? "enabled" : "disabled");
+export const getNotificationPermissionType = (isGranted: boolean) =>
+  isGranted ? "enabled" : "disabled";
 
-const serviceConfigHandler = (state: GlobalState): ServiceConfiguration => {
+export const serviceConfigHandler = (state: GlobalState): ServiceConfiguration => {
   const mode = profileServicePreferencesModeSelector(state);
   return mode === "AUTO" || mode === "MANUAL" ? mode : "not set";
 };
@@ -69,10 +70,7 @@ export const mixpanelOptInHandler = (state: GlobalState) => {
 export const commonProperties = async (state: GlobalState) => ({
   LOGIN_SESSION: loginSessionConfigHandler(state),
   NOTIFICATION_CONFIGURATION: notificationConfigurationHandler(state),
-  // a phone that can't tell counts as one that shows none
-  NOTIFICATION_PERMISSION: getNotificationPermissionType(
-    await push.checkPermission().catch(() => false)
-  ),
+  NOTIFICATION_PERMISSION: getNotificationPermissionType(await checkNotificationPermissions()),
   SERVICE_CONFIGURATION: serviceConfigHandler(state),
   ...walletProperties(state)
 });

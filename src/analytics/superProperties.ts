@@ -1,4 +1,5 @@
 import type { GlobalState } from "@/app/root/state";
+import { getAppVersion } from "@/core/versions";
 import { biometrics } from "@/platform/biometrics";
 import { colorScheme } from "@/platform/colorScheme";
 import { device } from "@/platform/device";
@@ -18,7 +19,7 @@ export const updateMixpanelSuperProperties = async (
   const properties = {
     isScreenReaderEnabled: await isScreenReaderEnabled(),
     fontScale: device.fontScale(),
-    appReadableVersion: device.readableVersion,
+    appReadableVersion: getAppVersion(),
     colorScheme: colorScheme.current(),
     biometricTechnology: await getBiometricsType(),
     isScreenLockSet: await biometrics.isScreenLockSet().catch(() => false),

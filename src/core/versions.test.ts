@@ -1,3 +1,4 @@
+import { expo } from "../../app.json";
 import { isVersionSupported } from "./versions";
 
 it.each([
@@ -16,4 +17,18 @@ it.each([
   [undefined, "1.0.0", true]
 ])("a minimum of %s against %s: %s", (minimum, current, expected) => {
   expect(isVersionSupported(minimum, current)).toBe(expected);
+});
+
+it.each([
+  ["android", expo.version, "market://details?id=it.zelvo.app"],
+  ["ios", `${expo.version}.1`, "itms-apps://apps.apple.com/app/id7"]
+] as const)("on %s the app is version %s, and newer ones are at %s", (os, version, store) => {
+  globalThis.ZELVO_CONFIG = { APP_STORE_ID: "7" };
+  jest.isolateModules(() => {
+    const phone: typeof import("@/platform/simulated/phone") = require("@/platform/simulated/phone");
+    phone.settings.update(settings => ({ ...settings, os }));
+    const { getAppVersion, storeUrl }: typeof import("./versions") = require("./versions");
+    expect([getAppVersion(), storeUrl]).toEqual([version, store]);
+  });
+  globalThis.ZELVO_CONFIG = undefined;
 });

@@ -1,8 +1,10 @@
-/** The app's own version, and which versions satisfy a minimum. */
+/** The app's own version, which versions satisfy a minimum, and where a newer one is. */
 import compare from "semver/functions/compare";
 import parse from "semver/functions/parse";
+import { appStoreId, zelvoWebSiteUrl } from "@/app/config";
 import { device } from "@/platform/device";
 import { os } from "@/platform/os";
+import { expo } from "../../app.json";
 
 const GROUPS = /^\d+(\.\d+){0,3}$/;
 
@@ -41,3 +43,13 @@ export const isVersionSupported = (
 };
 
 export const getAppVersion = (): string => (os.isIos ? device.readableVersion : device.appVersion);
+
+const onAndroid = (address: string) => `${address}details?id=${expo.android.package}`;
+const onIos = (scheme: string) =>
+  appStoreId ? `${scheme}://apps.apple.com/app/id${appStoreId}` : zelvoWebSiteUrl;
+
+/** The app's page in the phone's store, and the same page on the web. */
+export const storeUrl = os.isIos ? onIos("itms-apps") : onAndroid("market://");
+export const webStoreURL = os.isIos
+  ? onIos("https")
+  : onAndroid("https://play.google.com/store/apps/");

@@ -10,7 +10,7 @@ import {
 } from "./constants";
 import { useInteractiveColor, ZelvoThemeContextProvider } from "./contexts";
 import { IconButton } from "./IconButton";
-import { usePressProgress, useScaleStyle, ZelvoScaleValues } from "./motion";
+import { useScaleStyle, useSpringPressProgressValue, ZelvoScaleValues } from "./motion";
 import { PictogramBleed, type ZelvoPictogramBleed } from "./Pictogram";
 import { ButtonText, H6, LabelSmall } from "./Text";
 
@@ -69,7 +69,7 @@ export const Banner = ({
       {content.action ? (
         <PressableBanner {...outer} onPress={onPress} content={content} />
       ) : (
-        <View {...outer} role={accessibilityLabel ? "group" : undefined}>
+        <View {...outer} accessible role={accessibilityLabel ? "group" : undefined}>
           <BannerContent {...content} />
         </View>
       )}
@@ -98,7 +98,7 @@ const PressableBanner = ({
   ref?: Ref<View>;
   content: Content;
 }) => {
-  const { progress, onPressIn, onPressOut } = usePressProgress();
+  const { progress, onPressIn, onPressOut } = useSpringPressProgressValue();
   const scale = useScaleStyle(progress, ZelvoScaleValues.magnifiedButton.pressedState);
   return (
     <Pressable

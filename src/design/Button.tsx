@@ -14,7 +14,7 @@ import { ZelvoButtonLegacyStyles, ZelvoButtonStyles } from "./constants";
 import { useInteractiveColor, useZelvoExperimentalDesign, useZelvoTheme } from "./contexts";
 import { Icon, type ZelvoIcon } from "./Icon";
 import { LoadingSpinner } from "./LoadingSpinner";
-import { usePressProgress, useScaleStyle } from "./motion";
+import { useScaleStyle, useSpringPressProgressValue } from "./motion";
 import { ButtonText } from "./Text";
 
 interface LabelProps {
@@ -166,7 +166,7 @@ export const ButtonLink = ({
   ...button
 }: ButtonLinkProps) => {
   const interactive = useInteractiveColor();
-  const { progress, onPressIn, onPressOut } = usePressProgress();
+  const { progress, onPressIn, onPressOut } = useSpringPressProgressValue();
   const scale = useScaleStyle(progress);
   return (
     <Pressable

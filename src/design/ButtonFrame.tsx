@@ -9,7 +9,7 @@ import {
 } from "react-native";
 import Animated, { interpolateColor, useAnimatedStyle } from "react-native-reanimated";
 import { hexToRgba, type ZelvoColor, ZelvoColors } from "./colors";
-import { usePressProgress, useScaleStyle } from "./motion";
+import { useScaleStyle, useSpringPressProgressValue } from "./motion";
 
 export interface ButtonLook {
   readonly background: string;
@@ -76,7 +76,7 @@ export const ButtonFrame = ({
   children,
   ...pressable
 }: ButtonFrameProps) => {
-  const { progress, onPressIn, onPressOut } = usePressProgress();
+  const { progress, onPressIn, onPressOut } = useSpringPressProgressValue();
   const scale = useScaleStyle(progress, pressedScale);
   const surface = useAnimatedStyle(() => ({
     backgroundColor: interpolateColor(progress.value, [0, 1], [look.background, look.pressed])

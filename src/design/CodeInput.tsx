@@ -2,7 +2,7 @@
  * Codes of a fixed length. Each completed code is checked once, however often the screen is drawn: a check
  * may be a counted try. No digit of a secret code stands in a text or in a label.
  */
-import { type Ref, useEffect, useEffectEvent, useRef, useState } from "react";
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import Animated, {
   useAnimatedStyle,
@@ -110,7 +110,8 @@ interface OTPInputProps {
   autoFocus?: boolean;
   onValidate?: (code: string) => boolean;
   errorMessage?: string;
-  ref?: Ref<View>;
+  /** the field itself: a reader can't stand on what lies around it */
+  ref?: Ref<TextInput>;
   testID?: string;
 }
 
@@ -132,6 +133,7 @@ export const OTPInput = ({
   const theme = useZelvoTheme();
   const accent = useInteractiveColor();
   const input = useRef<TextInput>(null);
+  useImperativeHandle<TextInput | null, TextInput | null>(ref, () => input.current);
   const [isFocused, setIsFocused] = useState(false);
   const [isWrong, setIsWrong] = useState(false);
   const { style, shake } = useShake();
@@ -157,7 +159,7 @@ export const OTPInput = ({
         ? accent
         : theme["divider-default"];
   return (
-    <View ref={ref}>
+    <View>
       <Pressable accessible={false} tabIndex={-1} onPress={() => input.current?.focus()}>
         <Animated.View aria-hidden style={[styles.boxes, style]}>
           {Array.from({ length }, (_, index) => (

@@ -25,7 +25,7 @@ export const FeatureInfo = ({
   const theme = useZelvoTheme();
   return (
     <View style={styles.row}>
-      <View style={styles.sign}>
+      <View style={styles.row}>
         {iconName && <Icon name={iconName} size={24} color="grey-300" />}
         {pictogramName && <Pictogram name={pictogramName} size={48} />}
       </View>
@@ -53,6 +53,5 @@ export const FeatureInfo = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center" },
-  sign: { flexShrink: 0 },
   text: { flex: 1 }
 });

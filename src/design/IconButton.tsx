@@ -11,7 +11,7 @@ import {
   useZelvoTheme
 } from "./contexts";
 import { AnimatedIcon, Icon, IconClassComponent, type ZelvoIcon } from "./Icon";
-import { usePressProgress, useScaleStyle, ZelvoScaleValues } from "./motion";
+import { useScaleStyle, useSpringPressProgressValue, ZelvoScaleValues } from "./motion";
 
 interface IconColors {
   readonly rest: string;
@@ -76,7 +76,7 @@ export const IconButton = ({
   const colors = (isExperimental ? experimental : classic)[
     isDark && color === "neutral" ? "contrast" : color
   ];
-  const { progress, onPressIn, onPressOut } = usePressProgress();
+  const { progress, onPressIn, onPressOut } = useSpringPressProgressValue();
   const scale = useScaleStyle(progress, pressedScale);
   const pressed = useAnimatedProps(() => ({
     color: interpolateColor(progress.value, [0, 1], [colors.rest, colors.pressed])

@@ -1,11 +1,11 @@
 import type { ReactElement } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 import Animated, { ZoomIn, ZoomOut } from "react-native-reanimated";
-import { ZelvoSpringValues } from "./motion";
+import { type SpringConfig, ZelvoSpringValues } from "./motion";
 
 interface ScaleInOutAnimationProps {
   visible: boolean;
-  springConfig?: { damping: number; mass: number; stiffness: number };
+  springConfig?: SpringConfig;
   style?: StyleProp<ViewStyle>;
   children: ReactElement;
 }
@@ -18,13 +18,11 @@ export const ScaleInOutAnimation = ({
   children
 }: ScaleInOutAnimationProps) => {
   const { damping, mass, stiffness } = springConfig;
+  const sprung = (zoom: typeof ZoomIn | typeof ZoomOut) =>
+    zoom.springify().damping(damping).mass(mass).stiffness(stiffness);
   return (
     visible && (
-      <Animated.View
-        entering={ZoomIn.springify().damping(damping).mass(mass).stiffness(stiffness)}
-        exiting={ZoomOut.duration(150)}
-        style={style}
-      >
+      <Animated.View entering={sprung(ZoomIn)} exiting={sprung(ZoomOut)} style={style}>
         {children}
       </Animated.View>
     )

@@ -17,7 +17,7 @@ import Animated, {
 import { hexToRgba, type ZelvoColor, ZelvoColors } from "./colors";
 import { useIsDark, useZelvoExperimentalDesign } from "./contexts";
 import { Icon, type ZelvoIcon } from "./Icon";
-import { usePressProgress, useScaleStyle, ZelvoSpringValues } from "./motion";
+import { useScaleStyle, useSpringPressProgressValue, ZelvoSpringValues } from "./motion";
 import { HSpacer } from "./Spacers";
 import { LabelHeader } from "./Text";
 
@@ -89,7 +89,9 @@ export const TabItem = ({
   const isDark = useIsDark();
   const { border, background, foreground } =
     colorSets[isDark ? "dark" : color][isExperimental ? 0 : 1];
-  const { progress, onPressIn, onPressOut } = usePressProgress();
+  const { progress, onPressIn, onPressOut } = useSpringPressProgressValue(
+    ZelvoSpringValues.selection
+  );
   const scale = useScaleStyle(progress);
   const selection = useSharedValue(0);
   useEffect(() => {

@@ -75,9 +75,15 @@ export const useTypographyFactory = (
   { defaultWeight, defaultColor, weightColorFactory, weight, color, ...props }: TypographyProps,
   ref?: Ref<Text>
 ) => {
-  // a weight or colour that a caller passes on undefined must not erase the one found here
   const resolved = weightColorFactory
     ? weightColorFactory(weight, color)
     : calculateWeightColor(defaultWeight ?? "Regular", defaultColor ?? "black", weight, color);
-  return <BaseTypography {...props} {...resolved} ref={ref ?? props.ref} />;
+  return (
+    <BaseTypography
+      {...props}
+      weight={weight ?? resolved.weight}
+      color={color ?? resolved.color}
+      ref={ref ?? props.ref}
+    />
+  );
 };

@@ -6,6 +6,9 @@ import { os } from "@/platform/os";
 export const isImageUri = (value: unknown): value is ImageURISource =>
   typeof value === "object" && value !== null && "uri" in value;
 
+export const withBase64Uri = (data: string, format = "png"): string =>
+  `data:image/${format};base64,${data}`;
+
 /** An address with a query may be signed, and the picture in a data address can't change. */
 const takesQuery = (uri: string) => /^https?:\/\//.test(uri) && !/[?#]/.test(uri);
 

@@ -31,10 +31,16 @@ export const alertEdgeToEdgeInsetTransitionConfig = {
   easing: Easing.bezier(0.33, 1, 0.68, 1)
 };
 
+export interface SpringConfig {
+  readonly damping: number;
+  readonly mass: number;
+  readonly stiffness: number;
+}
+
 /** Follows a finger: 0 at rest, 1 fully pressed. */
-export const usePressProgress = () => {
+export const useSpringPressProgressValue = (spring: SpringConfig = ZelvoSpringValues.button) => {
   const isPressed = useSharedValue(0);
-  const progress = useDerivedValue(() => withSpring(isPressed.value, ZelvoSpringValues.button));
+  const progress = useDerivedValue(() => withSpring(isPressed.value, spring));
   const onPressIn = useCallback(() => isPressed.set(1), [isPressed]);
   const onPressOut = useCallback(() => isPressed.set(0), [isPressed]);
   return { progress, onPressIn, onPressOut };
@@ -53,7 +59,7 @@ export const useScaleStyle = (
 /** The press feedback of list rows. */
 export const useListItemSpringAnimation = () => {
   const theme = useZelvoTheme();
-  const { progress, onPressIn, onPressOut } = usePressProgress();
+  const { progress, onPressIn, onPressOut } = useSpringPressProgressValue();
   const pressed = ZelvoColors[theme["listItem-pressed"]];
   const clear = hexToRgba(pressed, 0);
   const animatedBackgroundStyle = useAnimatedStyle(() => ({
@@ -69,7 +75,7 @@ export const useListItemSpringAnimation = () => {
 
 /** The press feedback of module frames. */
 export const useModuleSpringAnimation = () => {
-  const { progress, onPressIn, onPressOut } = usePressProgress();
+  const { progress, onPressIn, onPressOut } = useSpringPressProgressValue();
   return {
     handlePressIn: onPressIn,
     handlePressOut: onPressOut,

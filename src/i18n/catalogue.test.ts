@@ -1,8 +1,8 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
-import { de } from "./texts/de";
-import { en } from "./texts/en";
-import { it as italian } from "./texts/it";
+import { localeDE } from "./texts/de";
+import { localeEN } from "./texts/en";
+import { localeIT } from "./texts/it";
 import type { Texts } from "./translator";
 
 /** every text of a catalogue by its key; of a list, the items by their number */
@@ -14,9 +14,9 @@ const flatten = (texts: Texts, path = ""): ReadonlyArray<readonly [key: string, 
   );
 
 const texts = {
-  it: new Map(flatten(italian)),
-  en: new Map(flatten(en)),
-  de: new Map(flatten(de))
+  it: new Map(flatten(localeIT)),
+  en: new Map(flatten(localeEN)),
+  de: new Map(flatten(localeDE))
 };
 const all = Object.entries(texts).flatMap(([language, byKey]) =>
   [...byKey].map(([key, text]) => ({ language, key, text }))

@@ -4,9 +4,9 @@ import type { PlaceholderOf, PlainTextKey, TextKey } from "./keys";
 import { type NumberFormat, writeNumber } from "./numbers";
 import { PreferredLanguageEnum } from "./preferredLanguage";
 import { strftime } from "./strftime";
-import { de } from "./texts/de";
-import { en } from "./texts/en";
-import { it } from "./texts/it";
+import { localeDE } from "./texts/de";
+import { localeEN } from "./texts/en";
+import { localeIT } from "./texts/it";
 import { createTranslator, type TextOptions, type Texts, type TextValue } from "./translator";
 
 type Options<Key extends TextKey> = { readonly [Name in PlaceholderOf<Key>]: TextValue } & {
@@ -33,7 +33,7 @@ interface Translate {
 type NumberOptions = Pick<NumberFormat, "precision"> & Partial<NumberFormat>;
 
 // asked for when used: the texts of other languages are never built
-const catalogues = { it: () => it, en: () => en, de: () => de };
+const catalogues = { it: () => localeIT, en: () => localeEN, de: () => localeDE };
 export type Locale = keyof typeof catalogues;
 export const availableTranslations = Object.keys(catalogues) as ReadonlyArray<Locale>;
 
@@ -72,7 +72,7 @@ let current: Current | undefined;
 
 const use = (locale: string): Current => {
   const language = languageOf(locale);
-  const chain: ReadonlyArray<Texts> = [catalogues[language](), it];
+  const chain: ReadonlyArray<Texts> = [catalogues[language](), localeIT];
   current = { locale, language, translate: createTranslator(chain) };
   return current;
 };

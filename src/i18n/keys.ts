@@ -2,9 +2,9 @@
  * The keys of the catalogue as types: a key that doesn't exist, or a missing placeholder, fails to
  * compile. The Italian catalogue holds every key, so the types are read off it.
  */
-import type { it } from "./texts/it";
+import type { localeIT } from "./texts/it";
 
-type Catalogue = typeof it;
+type Catalogue = typeof localeIT;
 type PluralForms = { readonly one: string; readonly other: string };
 
 type Join<Path extends string, Name> = Name extends string | number ? `${Path}${Name}` : never;

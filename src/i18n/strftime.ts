@@ -22,7 +22,6 @@ const directives: Record<string, (date: Date, names: DateNames) => number | stri
   b: (date, names) => names.abbr_month_names[date.getMonth() + 1],
   B: (date, names) => names.month_names[date.getMonth() + 1],
   d: date => date.getDate(),
-  e: date => String(date.getDate()).padStart(2),
   H: date => date.getHours(),
   I: date => date.getHours() % 12 || 12,
   m: date => date.getMonth() + 1,
@@ -39,5 +38,5 @@ const directives: Record<string, (date: Date, names: DateNames) => number | stri
 export const strftime = (date: Date, format: string, names: DateNames): string =>
   format.replace(/%(-?)([a-zA-Z%])/g, (directive, dash: string, letter: string) => {
     const value = directives[letter]?.(date, names) ?? directive;
-    return typeof value === "number" && !dash ? pad(value) : String(value).trimStart();
+    return typeof value === "number" && !dash ? pad(value) : String(value);
   });

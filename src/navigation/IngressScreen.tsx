@@ -21,6 +21,8 @@ const SLOW_MS = 5000;
 const GIVE_UP_MS = 10_000;
 
 const trackIngressServicesSlowDown = () => mixpanelTrack("INGRESS_SERVICES_SLOW_DOWN");
+const trackIngressTimeout = () => mixpanelTrack("INGRESS_TIMEOUT");
+const trackIngressCdnSystemError = () => mixpanelTrack("INGRESS_CDN_SYSTEM_ERROR");
 
 export const IngressScreen = () => {
   const dispatch = useZelvoDispatch();
@@ -99,7 +101,7 @@ const IngressBlockingScreen = () => {
   useEffect(() => setAccessibilityFocus(content as RefObject<unknown>), []);
   useEffect(() => {
     if (consent !== false) {
-      mixpanelTrack(isStatusLoaded ? "INGRESS_TIMEOUT" : "INGRESS_CDN_SYSTEM_ERROR");
+      (isStatusLoaded ? trackIngressTimeout : trackIngressCdnSystemError)();
     }
   }, [isStatusLoaded, consent]);
   const texts = isStatusLoaded

@@ -32,8 +32,8 @@ export const WebView = ({
       source={"uri" in source ? { ...source, headers: { ...source.headers } } : source}
       originWhitelist={[...originWhitelist]}
       mediaCapturePermissionGrantType="deny"
-      // a text of the app's own already has the size that the citizen chose
-      textZoom={"html" in source ? 100 : undefined}
+      // pages keep their designed size, as the app's texts do
+      textZoom={100}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
         onShouldStartLoadWithRequest?.({ url, isTopFrame }) ?? true
       }

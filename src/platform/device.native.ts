@@ -25,6 +25,7 @@ const iosId = () => {
 };
 
 const version = nativeApplicationVersion ?? "";
+const buildNumber = nativeBuildVersion ?? "";
 
 export const device: DeviceService = {
   get id() {
@@ -38,8 +39,8 @@ export const device: DeviceService = {
     return getLocales().map(({ languageTag }) => languageTag);
   },
   appVersion: version,
-  readableVersion: version,
-  buildNumber: nativeBuildVersion ?? "",
+  readableVersion: `${version}.${buildNumber}`,
+  buildNumber,
   fontScale: () => PixelRatio.getFontScale(),
   freeDiskStorage: () => getFreeDiskStorageAsync()
 };

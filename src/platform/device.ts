@@ -32,7 +32,7 @@ export const device: DeviceService = {
     return settings.get().languages;
   },
   appVersion: expo.version,
-  readableVersion: expo.version,
+  readableVersion: `${expo.version}.1`,
   buildNumber: "1",
   fontScale: () => settings.get().fontScale,
   freeDiskStorage: async () => deviceState.get().freeDiskStorage

@@ -78,7 +78,11 @@ export const push: PushService = {
   },
   createChannel: ({ id, name }) => {
     if (os.isAndroid) {
-      void setNotificationChannelAsync(id, { name, importance: AndroidImportance.HIGH });
+      void setNotificationChannelAsync(id, {
+        name,
+        importance: AndroidImportance.HIGH,
+        enableVibrate: true
+      });
     }
   },
   checkPermission: async () => isAllowed(await getPermissionsAsync()),

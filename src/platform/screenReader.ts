@@ -37,8 +37,6 @@ export const screenReader: ScreenReader = {
     }
     if (view.tabIndex < 0 && !view.hasAttribute("tabindex")) {
       view.setAttribute("tabindex", "-1");
-      // the reader marks the place itself
-      view.style.outline = "none";
     }
     view.focus({ preventScroll: true });
   },

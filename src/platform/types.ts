@@ -153,7 +153,7 @@ export interface DeviceService {
   readonly languages: ReadonlyArray<string>;
   /** the app's version name, such as "3.0.0.4" */
   readonly appVersion: string;
-  /** iOS: the version shown to people; Android: the version name */
+  /** the version name and the build number */
   readonly readableVersion: string;
   readonly buildNumber: string;
   fontScale(): number;

@@ -29,6 +29,8 @@ export interface WebViewProps {
   ref?: Ref<WebViewHandle>;
   style?: StyleProp<ViewStyle>;
   userAgent?: string;
+  /** false: nothing of the pages is kept for the next time */
+  cacheEnabled?: boolean;
   /** runs in each page once it is there */
   injectedJavaScript?: string;
   /** beginnings of the addresses that belong here, `*` standing for any text; the system opens the others. All, when absent */

@@ -8,8 +8,8 @@ import {
 import { resetPhone } from "@/platform/simulated/phone";
 import {
   biometricAuthenticationRequest,
-  getBiometricsState,
   getBiometricsType,
+  getBometricState,
   isBiometricsValidType,
   isDevicePinSet,
   mayUserActivateBiometric
@@ -35,14 +35,14 @@ it.each([
   biometricState.update(all => ({ ...all, sensor, isEnrolled }));
   expect(await getBiometricsType()).toBe(type);
   expect(isBiometricsValidType(type)).toBe(state === "Available");
-  expect(await getBiometricsState()).toBe(state);
+  expect(await getBometricState()).toBe(state);
 });
 
 it("a phone that can't tell has neither sensor nor screen lock", async () => {
   jest.spyOn(biometrics, "sensor").mockRejectedValue(new Error("no answer"));
   jest.spyOn(biometrics, "isScreenLockSet").mockRejectedValue(new Error("no answer"));
   expect(await getBiometricsType()).toBe("UNAVAILABLE");
-  expect(await getBiometricsState()).toBe("NotSupported");
+  expect(await getBometricState()).toBe("NotSupported");
   expect(await isDevicePinSet()).toBe(false);
 });
 

@@ -7,7 +7,7 @@ import { biometrics } from "@/platform/biometrics";
 import type { BiometricSensor } from "@/platform/types";
 
 export type BiometricsType = BiometricSensor | "UNKNOWN" | "UNAVAILABLE";
-export type BiometricsState = "Available" | "NotEnrolled" | "NotSupported";
+export type BiometricState = "Available" | "NotEnrolled" | "NotSupported";
 
 export const isBiometricsValidType = (type: BiometricsType): type is BiometricSensor =>
   type !== "UNKNOWN" && type !== "UNAVAILABLE";
@@ -23,10 +23,10 @@ export const getBiometricsType = async (): Promise<BiometricsType> => {
   return "UNAVAILABLE";
 };
 
-export const getBiometricsState = async (): Promise<BiometricsState> => {
+export const getBometricState = async (): Promise<BiometricState> => {
   const sensor = await biometrics
     .sensor()
-    .catch((): { failure: BiometricsState } => ({ failure: "NotSupported" }));
+    .catch((): { failure: BiometricState } => ({ failure: "NotSupported" }));
   return "type" in sensor
     ? "Available"
     : sensor.failure === "NotEnrolled"

@@ -3,10 +3,13 @@ import * as O from "fp-ts/Option";
 import { delayAsync } from "@/core/timers";
 import { secureStorage } from "@/platform/secureStorage";
 
+/** codes of older versions; new ones have six digits */
+export const PIN_LENGTH = 5;
 export const PIN_LENGTH_SIX = 6;
 
 const ACCOUNT = "PIN";
-const isPin = (text: string) => /^\d{5,6}$/.test(text);
+const PIN = new RegExp(`^\\d{${PIN_LENGTH},${PIN_LENGTH_SIX}}$`);
+const isPin = (text: string) => PIN.test(text);
 
 const RETRY_PAUSE_MS = 500;
 

@@ -17,6 +17,7 @@ import Animated, {
   useAnimatedStyle,
   useSharedValue
 } from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import {
   ButtonOutline,
   type ButtonOutlineProps,
@@ -166,7 +167,9 @@ export const ZelvoScrollView = ({
           style={[styles.footer, { height: footerHeight, paddingBottom: bottomMargin }]}
         >
           <View style={[styles.background, debugMode && styles.debug]}>
-            <Animated.View style={[{ height: footerHeight - solidHeight }, fade]}>
+            <Animated.View
+              style={[{ height: footerHeight - solidHeight }, debugMode && styles.debugFade, fade]}
+            >
               <LinearGradient style={ZelvoStyles.flex} {...fadeTo(background)} />
             </Animated.View>
             <View style={{ height: solidHeight, backgroundColor: background }} />
@@ -211,12 +214,10 @@ export const FooterTopShadow = ({ children }: PropsWithChildren) => (
 
 /** What a screen without floating actions leaves empty below its content. */
 export const useScreenEndMargin = () => {
-  const { bottomMargin } = useBottomMargins(false);
-  const { appMarginDefault } = ZelvoVisualCostants;
-  const hasInset = bottomMargin !== appMarginDefault;
+  const { bottom } = useSafeAreaInsets();
   return {
-    screenEndSafeArea: bottomMargin,
-    screenEndMargin: ZelvoSpacing.screenEndMargin + (hasInset ? bottomMargin : 0)
+    screenEndSafeArea: bottom || ZelvoVisualCostants.appMarginDefault,
+    screenEndMargin: bottom + ZelvoSpacing.screenEndMargin
   };
 };
 
@@ -231,6 +232,11 @@ const styles = StyleSheet.create({
   },
   background: { ...StyleSheet.absoluteFill, pointerEvents: "none" },
   debug: { backgroundColor: hexToRgba(ZelvoColors["error-500"], 0.15) },
+  debugFade: {
+    borderTopWidth: 1,
+    borderTopColor: ZelvoColors["error-500"],
+    backgroundColor: hexToRgba(ZelvoColors["error-500"], 0.4)
+  },
   actions: {
     width: "100%",
     flexShrink: 0,

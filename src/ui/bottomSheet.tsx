@@ -7,10 +7,19 @@ import {
   type BottomSheetFooterProps,
   BottomSheetModal,
   BottomSheetScrollView,
+  useBottomSheetGestureHandlers,
   useBottomSheetModal
 } from "@gorhom/bottom-sheet";
-import { type ReactElement, type ReactNode, useEffect, useRef, useState } from "react";
+import {
+  type PropsWithChildren,
+  type ReactElement,
+  type ReactNode,
+  useEffect,
+  useRef,
+  useState
+} from "react";
 import { Modal, StyleSheet, useWindowDimensions, View } from "react-native";
+import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoBottomSheetHeaderRadius, ZelvoVisualCostants } from "@/design/constants";
@@ -61,6 +70,25 @@ export const BottomSheetHeader = ({
   );
 };
 
+/**
+ * The sheet follows a finger here however far its content is scrolled. The library's own handle does the same,
+ * but stands after the content, where a reader would find the title last.
+ */
+const Handle = ({ children }: PropsWithChildren) => {
+  const { handlePanGestureHandler: sheet } = useBottomSheetGestureHandlers();
+  const pan = Gesture.Pan()
+    .shouldCancelWhenOutside(false)
+    .onStart(sheet.handleOnStart)
+    .onChange(sheet.handleOnChange)
+    .onEnd(sheet.handleOnEnd)
+    .onFinalize(sheet.handleOnFinalize);
+  return (
+    <GestureDetector gesture={pan}>
+      <View>{children}</View>
+    </GestureDetector>
+  );
+};
+
 export const BottomSheetContent = ({
   children,
   testID
@@ -102,7 +130,7 @@ const Background = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (
   <View style={[style, useBackground(), { pointerEvents }]} />
 );
 
-/** Follows the reader as it is switched on and off */
+/** Follows the reader as it is switched on and off. */
 const useScreenReader = () => {
   const [isOn, setIsOn] = useState(false);
   useEffect(() => {
@@ -134,12 +162,15 @@ export const useZelvoBottomSheetModal = ({
     <View style={[background, { paddingBottom: bottom }]}>{footer}</View>
   );
   const content = <BottomSheetContent>{component}</BottomSheetContent>;
+  const setOpen = (isOpen: boolean) => {
+    setSheetOpen(sheet, isOpen);
+    (isOpen ? onOpen : onClose)();
+  };
   return {
     present: () => {
       if (sheet.current) {
         sheet.current.present();
-        setSheetOpen(sheet, true);
-        onOpen();
+        setOpen(true);
       }
     },
     dismiss: dismissAll,
@@ -149,7 +180,6 @@ export const useZelvoBottomSheetModal = ({
         style={styles.sheet}
         snapPoints={[...snapPoint]}
         enableDynamicSizing={false}
-        // the library draws a handle after the content, where a reader would find the title last
         handleComponent={null}
         backdropComponent={Backdrop}
         footerComponent={
@@ -161,10 +191,11 @@ export const useZelvoBottomSheetModal = ({
         }
         backgroundComponent={Background}
         {...silent}
+        // who closes it needn't wait until it is out of sight, and may still catch it
+        onAnimate={(_, nextIndex) => setOpen(nextIndex >= 0)}
         onDismiss={() => {
-          setSheetOpen(sheet, false);
+          setOpen(false);
           onDismiss?.();
-          onClose();
         }}
       >
         {needsWindow ? (
@@ -177,7 +208,7 @@ export const useZelvoBottomSheetModal = ({
           </Modal>
         ) : (
           <>
-            {header}
+            <Handle>{header}</Handle>
             {content}
           </>
         )}

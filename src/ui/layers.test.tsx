@@ -17,6 +17,7 @@ import {
 const mockHost = { sheet: undefined as BottomSheetModalProps | undefined, isOpen: false };
 const mockView = View;
 const mockHandle = useImperativeHandle;
+const mockNothing = () => undefined;
 
 /** A host that only remembers what it was asked for: the real one needs a screen that measures. */
 jest.mock("@gorhom/bottom-sheet", () => ({
@@ -32,6 +33,14 @@ jest.mock("@gorhom/bottom-sheet", () => ({
     }));
     return sheet.children;
   },
+  useBottomSheetGestureHandlers: () => ({
+    handlePanGestureHandler: {
+      handleOnStart: mockNothing,
+      handleOnChange: mockNothing,
+      handleOnEnd: mockNothing,
+      handleOnFinalize: mockNothing
+    }
+  }),
   useBottomSheetModal: () => ({
     dismissAll: () => {
       if (mockHost.isOpen) {

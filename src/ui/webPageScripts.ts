@@ -28,6 +28,12 @@ window.ReactNativeWebView.postMessage(
   JSON.stringify({ type: "RESIZE_MESSAGE", payload: { height: document.body.scrollHeight } })
 );`;
 
+/** As soon as the text has its fonts, which the first look at its height makes the page load. */
+export const NOTIFY_TEXT_HEIGHT_SCRIPT = `
+document.body.scrollHeight;
+document.fonts.ready.then(function () {${NOTIFY_BODY_HEIGHT_SCRIPT}
+});`;
+
 export const AVOID_ZOOM_SCRIPT = `
 (function () {
   var meta = document.querySelector("meta[name=viewport]") || document.createElement("meta");

@@ -130,6 +130,13 @@ it("asks for another address when someone else has the citizen's", async () => {
   fail("POST", "/api/v1/email-validation-process");
   await submitEmail("marco@casa.example");
   await phone.tap("Invia di nuovo l’email");
+  // now that it is the current one, the screen below doesn't call it repeated
+  expect(
+    await phone.page
+      .locator("#root")
+      .getByText(/diverso da quello attuale/)
+      .count()
+  ).toBe(0);
   await phone.sees("Fatto! Controlla la tua casella di posta.");
   confirmEmail(marco);
   await phone.heading("Email confermata!");

@@ -16,9 +16,15 @@ import {
   watchForActionsDifferentFromRequestLogoutThatMustResetMixpanel
 } from "./mixpanel";
 
-jest.mock("@react-navigation/native", () => ({ StackActions: { popToTop: () => "popToTop" } }));
+jest.mock("@react-navigation/native", () => ({
+  StackActions: { popToTop: () => ({ type: "POP_TO_TOP" }) }
+}));
 jest.mock("@/navigation/service/NavigationService", () => ({
-  NavigationService: { navigate: jest.fn(), dispatchNavigationAction: jest.fn() }
+  NavigationService: {
+    navigate: jest.fn(),
+    dispatchNavigationAction: jest.fn(),
+    getCurrentState: () => ({ key: "root" })
+  }
 }));
 jest.mock("@/analytics/superProperties", () => ({ updateMixpanelSuperProperties: jest.fn() }));
 jest.mock("@/analytics/profileProperties", () => ({ updateMixpanelProfileProperties: jest.fn() }));
@@ -81,7 +87,10 @@ it("holds an anonymous client until the question is answered, then knows the pho
   expect(service.identify).not.toHaveBeenCalled();
   store.dispatch(setMixpanelEnabled(true));
   await answered;
-  expect(NavigationService.dispatchNavigationAction).toHaveBeenCalledWith("popToTop");
+  expect(NavigationService.dispatchNavigationAction).toHaveBeenCalledWith({
+    type: "POP_TO_TOP",
+    target: "root"
+  });
   expect(openAnalyticsClient).toHaveBeenCalledTimes(1);
   expect(service.identify).toHaveBeenCalledTimes(1);
 

@@ -2,16 +2,15 @@
  * Consent decides whether the analytics client exists, and whom it knows. Whatever goes wrong with
  * analytics stays here: neither the start nor a logout may stop for it.
  */
-import { StackActions } from "@react-navigation/native";
-import { call, put, select, take, takeLatest } from "typed-redux-saga";
+import { call, put, select, takeLatest } from "typed-redux-saga";
 import { identifyMixpanel, resetMixpanel, terminateMixpanel } from "@/analytics/client";
 import { initializeMixPanel } from "@/analytics/initialize";
 import { updateMixpanelProfileProperties } from "@/analytics/profileProperties";
 import { setIsMixpanelInitialized, setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
 import type { GlobalState } from "@/app/root/state";
 import { ROUTES } from "@/app/store/routes";
+import { showOnboardingScreen, stepUntil } from "@/features/onboarding/saga/navigation";
 import { isMixpanelEnabled } from "@/features/profile/store/persistedPreferences";
-import { NavigationService } from "@/navigation/service/NavigationService";
 import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
 
 const wholeState = (state: GlobalState) => state;
@@ -62,11 +61,11 @@ export function* askMixpanelOptIn() {
   if (typeof isEnabled === "boolean") {
     return;
   }
-  yield* call(NavigationService.navigate, ROUTES.ONBOARDING, {
-    screen: ROUTES.ONBOARDING_SHARE_DATA
-  });
-  yield* take(setMixpanelEnabled);
-  yield* call(NavigationService.dispatchNavigationAction, StackActions.popToTop());
+  yield* call(
+    stepUntil,
+    () => showOnboardingScreen(ROUTES.ONBOARDING_SHARE_DATA),
+    setMixpanelEnabled
+  );
   const state = yield* select(wholeState);
   try {
     yield* call(updateMixpanelProfileProperties, state);

@@ -51,7 +51,7 @@ export const dorvanBypassIdentityMatch = isOn(settings.DORVAN_BYPASS_IDENTITY_MA
 export const dorvanIdpHintTest = isOn(settings.DORVAN_IDP_HINT_TEST);
 
 // pages shown to the citizen
-export const website = filled(settings.WEBSITE_URL) ?? "https://www.zelvo.example";
+export const zelvoWebSiteUrl = filled(settings.WEBSITE_URL) ?? "https://www.zelvo.example";
 export const makerWebsite = filled(settings.MAKER_WEBSITE_URL) ?? "https://www.maker.example";
 export const cardIssuerWebsite =
   filled(settings.CARD_ISSUER_WEBSITE_URL) ?? "https://www.identity-card.example";
@@ -59,22 +59,22 @@ export const spidWebsite = filled(settings.SPID_WEBSITE_URL) ?? "https://www.spi
 
 /** where the app's own web links lead */
 export const universalLinkHost = filled(settings.UNIVERSAL_LINK_HOST) ?? "links.zelvo.example";
-export const storeUrl = filled(settings.STORE_URL) ?? website;
-export const webStoreURL = filled(settings.WEB_STORE_URL) ?? website;
+/** the number that the App Store gave the app */
+export const appStoreId = filled(settings.APP_STORE_ID);
 
-export const privacyUrl = settings.PRIVACY_URL ?? `${website}/app-content/tos_privacy.html`;
+export const privacyUrl = settings.PRIVACY_URL ?? `${zelvoWebSiteUrl}/app-content/tos_privacy.html`;
 export const zendeskPrivacyUrl =
   settings.ZENDESK_PRIVACY_URL ?? `${makerWebsite}/it/privacy-policy-assistenza/`;
 export const unsupportedDeviceLearnMoreUrl =
-  filled(settings.UNSUPPORTED_DEVICE_LEARN_MORE_URL) ?? `${website}/faq/#n1_15`;
+  filled(settings.UNSUPPORTED_DEVICE_LEARN_MORE_URL) ?? `${zelvoWebSiteUrl}/faq/#n1_15`;
 export const pinPukHelpUrl =
   filled(settings.PIN_PUK_HELP_URL) ??
   `${cardIssuerWebsite}/info-utili/codici-di-sicurezza-pin-e-puk`;
 export const dorvanIpzsPrivacyUrl =
-  settings.DORVAN_IPZS_PRIVACY_URL ?? `${website}/informativa-ipzs`;
+  settings.DORVAN_IPZS_PRIVACY_URL ?? `${zelvoWebSiteUrl}/informativa-ipzs`;
 export const dorvanPrivacyUrl =
-  settings.DORVAN_PRIVACY_URL ?? `${website}/informativa-sperimentazione`;
-export const dorvanTosUrl = settings.DORVAN_TOS_URL ?? `${website}/tos-sperimentazione`;
+  settings.DORVAN_PRIVACY_URL ?? `${zelvoWebSiteUrl}/informativa-sperimentazione`;
+export const dorvanTosUrl = settings.DORVAN_TOS_URL ?? `${zelvoWebSiteUrl}/tos-sperimentazione`;
 
 // backends; without an address their requests fail like those of an unreachable server
 export const apiUrlPrefix = settings.API_URL_PREFIX ?? "";

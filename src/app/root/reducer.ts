@@ -1,5 +1,5 @@
 import { type Action, combineReducers, type Reducer } from "@reduxjs/toolkit";
-import { contentInitialState, contentReducer } from "@/app/content/store/content";
+import { contentReducer, initialContentState } from "@/app/content/store/content";
 import { backendServicesStatusReducer } from "@/app/status/store/backendStatus";
 import { versionInfoReducer } from "@/app/status/store/versionInfo";
 import { appStateReducer } from "@/app/store/appState";
@@ -79,7 +79,7 @@ const afterLogout = (state: GlobalState, initial: GlobalState): GlobalState => {
   return {
     ...initial,
     backendStatus: state.backendStatus,
-    content: { ...contentInitialState, contextualHelp: state.content.contextualHelp },
+    content: { ...initialContentState, contextualHelp: state.content.contextualHelp },
     crossSessions: state.crossSessions,
     entities: {
       ...initial.entities,

@@ -1,6 +1,7 @@
 /** The workers that live as long as the process. */
 import { call, delay, spawn } from "typed-redux-saga";
 import { captureException } from "@/analytics/crashReports";
+import { zendeskEnabled } from "@/app/config";
 import { watchContentSaga } from "@/app/content/saga/content";
 import { watchApplicationActivitySaga } from "@/app/startup/appActivity";
 import { startupSaga } from "@/app/startup/saga";
@@ -31,9 +32,9 @@ const workers = [
   removePersistedStatesSaga,
   watchContentSaga,
   watchForgottenDocumentsSaga,
-  watchSupportSaga,
   watchTokenRefreshSaga,
-  watchPendingActionsSaga
+  watchPendingActionsSaga,
+  ...(zendeskEnabled ? [watchSupportSaga] : [])
 ];
 
 const RESTART_PAUSE_MS = 1000;

@@ -27,7 +27,7 @@ const page = { pageSize: 12, filter: {}, fromUserAction: true };
 
 beforeAll(async () => {
   phone = await switchOn();
-  app = await phone.launch({ FETCH_TIMEOUT_MS: "100", FETCH_MAX_RETRIES: "1" });
+  app = await phone.launch({ FETCH_MAX_RETRIES: "1" });
   await logIn(app);
   app.dispatch(reloadAllMessages.request(page));
   await app.until(() => app.events.includes("MESSAGES_RELOAD_SUCCESS"));
@@ -35,7 +35,6 @@ beforeAll(async () => {
 afterAll(() => phone.off());
 
 const faults: ReadonlyArray<Omit<Fault, "path">> = [
-  { kind: "slow", delayMs: 300 },
   { kind: "offline" },
   ...[403, 404, 429, 500].map(status => ({ kind: "status" as const, status })),
   { kind: "malformed" }

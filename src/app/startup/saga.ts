@@ -118,7 +118,8 @@ export function* initializeApplicationSaga({
   yield* call(initMixpanel);
   yield* call(waitForNavigatorServiceInitialization);
   yield* call(push.cancelAllLocalNotifications);
-  yield* call(forgetEarlierInstallation);
+  yield* call(previousInstallationDataDeleteSaga);
+  yield* put(previousInstallationDataDeleteSuccess());
 
   yield* takeLatest(setMixpanelEnabled, handleSetMixpanelEnabled);
   yield* fork(notificationPermissionsListener);
@@ -267,11 +268,10 @@ export function* initializeApplicationSaga({
 }
 
 /** Secure storage outlives the app: a session of an earlier installation ends here. */
-function* forgetEarlierInstallation() {
+function* previousInstallationDataDeleteSaga() {
   if (yield* select(isFirstRunAfterInstallSelector)) {
     yield* put(sessionInvalid());
   }
-  yield* put(previousInstallationDataDeleteSuccess());
 }
 
 /** The session's record with the tokens of the other backends; none when it can't be had. */

@@ -2,6 +2,7 @@
 import type * as t from "io-ts";
 import { Codec, FAILED, tested } from "@/core/codecs/codec";
 import { list } from "@/core/codecs/records";
+import { isRecord } from "@/core/collections";
 
 export type Json = boolean | number | string | null | JsonArray | JsonRecord;
 export interface JsonArray extends ReadonlyArray<Json> {}
@@ -13,10 +14,7 @@ const isJsonArray = (input: unknown): input is JsonArray =>
   Array.isArray(input) && input.every(isJson);
 
 const isJsonRecord = (input: unknown): input is JsonRecord =>
-  typeof input === "object" &&
-  input !== null &&
-  !Array.isArray(input) &&
-  Object.values(input).every(isJson);
+  isRecord(input) && Object.values(input).every(isJson);
 
 const isJson = (input: unknown): input is Json =>
   input === null ||

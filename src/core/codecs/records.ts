@@ -9,6 +9,7 @@ import {
   type Read,
   readerOf
 } from "@/core/codecs/codec";
+import { isRecord } from "@/core/collections";
 
 type Fields = Readonly<Record<string, t.Mixed>>;
 type AnyRecord = Record<string, unknown>;
@@ -22,9 +23,6 @@ export type RecordType<R extends Fields, O extends Fields> = Flat<
 export type RecordOutput<R extends Fields, O extends Fields> = Flat<
   { [K in keyof R]: t.OutputOf<R[K]> } & { [K in keyof O]?: t.OutputOf<O[K]> }
 >;
-
-const isRecord = (input: unknown): input is AnyRecord =>
-  typeof input === "object" && input !== null && !Array.isArray(input);
 
 class DefaultCodec<A, O> extends Codec<A, O> {
   constructor(
@@ -67,7 +65,7 @@ const readFields =
     if (!isRecord(input)) {
       return FAILED;
     }
-    let result = input;
+    let result: AnyRecord = input;
     for (const { key, read, isOptional } of fields) {
       const given = input[key];
       if (given === undefined && isOptional) {

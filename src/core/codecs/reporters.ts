@@ -57,6 +57,9 @@ export const readablePrivacyReport = (errors: t.Errors): string =>
   errorsToPrivacyMessages(errors).join("\n");
 
 export const ReadableReporter = reporter(errorsToReadableMessages);
+export const ReadableReporterSimplified = reporter(errors =>
+  errorsToReadableMessages(errors, true)
+);
 export const PrivacyReporter = reporter(errorsToPrivacyMessages);
 
 export function assert(condition: unknown, message = "Assertion failed"): asserts condition {

@@ -2,6 +2,7 @@ import * as t from "io-ts";
 import { readableReport } from "@/core/codecs/reporters";
 import {
   ApiHeaderJson,
+  ApiRequestBuilder,
   basicResponseDecoder,
   composeHeaderProducers,
   composeResponseDecoders,
@@ -91,4 +92,33 @@ it("doesn't ask the second decoder when the first refused the body", async () =>
   const decoder = composeResponseDecoders(basicResponseDecoder(t.number), second);
   await decoder(new Response('"text"'));
   expect(second).not.toHaveBeenCalled();
+});
+
+it("builds definitions step by step", async () => {
+  const post = ApiRequestBuilder.ofPost().withQuery(({ page }: { page: number }) => ({
+    page,
+    a: 1
+  }));
+  const complete = post
+    .withQuery(() => ({ a: 2 }))
+    .withHeaders(ParamAuthorizationBearerHeaderProducer())
+    .withResponseDecoder(response_decoder);
+  const fetchApi = answers(200, { id: "x" });
+  const params = { page: 3, token: "T" };
+  const call = createFetchRequestForApi(complete.get(), {
+    baseUrl: "https://api/",
+    fetchApi
+  });
+  expect(await call(params)).toMatchObject({ right: { value: { id: "x" } } });
+  expect(await createFetchRequestForApi(post.get(), { fetchApi })(params)).toMatchObject({
+    left: [{ value: { status: 200 } }]
+  });
+  const headers = { "Content-Type": "application/json" };
+  expect(fetchApi.mock.calls).toEqual([
+    [
+      "https://api/?page=3&a=2",
+      { method: "post", body: "{}", headers: { ...headers, Authorization: "Bearer T" } }
+    ],
+    ["?page=3&a=1", { method: "post", body: "{}", headers }]
+  ]);
 });

@@ -53,6 +53,9 @@ const queryString = (query: Readonly<Record<string, string | number | boolean>>)
   return entries.length > 0 ? `?${entries.join("&")}` : "";
 };
 
+/** A response itself prints as nothing. */
+const unexpected = ({ status }: Response) => t.failure<never>({ status }, []);
+
 export const createFetchRequestForApi =
   <P, R extends DecodedResponse>(
     definition: RequestDefinition<P, R>,
@@ -67,8 +70,7 @@ export const createFetchRequestForApi =
       ...(Object.keys(headerRecord).length > 0 && { headers: headerRecord }),
       ...(carriesBody && body && { body: body(params) })
     });
-    // a response itself prints as nothing
-    return (await response_decoder(response)) ?? t.failure({ status: response.status }, []);
+    return (await response_decoder(response)) ?? unexpected(response);
   };
 
 /** The entries of a query that the caller gave. */
@@ -156,3 +158,49 @@ export const basicResponseDecoder = <A, O>(
     ),
     basicErrorResponseDecoder(500)
   );
+
+/** Builds a definition step by step; each step leaves the builder before it as it was. */
+export class ApiRequestBuilder<P, R extends DecodedResponse> {
+  private constructor(private readonly definition: RequestDefinition<P, R>) {}
+
+  private static of(method: "get" | "post" | "put") {
+    const hasBody = method !== "get";
+    return new ApiRequestBuilder<unknown, never>({
+      method,
+      url: () => "",
+      query: () => ({}),
+      headers: () => (hasBody ? ApiHeaderJson() : {}),
+      ...(hasBody && { body: () => "{}" }),
+      response_decoder: async response => unexpected(response)
+    });
+  }
+
+  static readonly ofGet = () => ApiRequestBuilder.of("get");
+  static readonly ofPost = () => ApiRequestBuilder.of("post");
+  static readonly ofPut = () => ApiRequestBuilder.of("put");
+
+  withQuery<Q>(query: QueryProducer<Q>): ApiRequestBuilder<P & Q, R> {
+    const old = this.definition.query;
+    return new ApiRequestBuilder({
+      ...this.definition,
+      query: (params: P & Q) => ({ ...old(params), ...query(params) })
+    });
+  }
+
+  withHeaders<Q>(headers: HeaderProducer<Q>): ApiRequestBuilder<P & Q, R> {
+    return new ApiRequestBuilder<P & Q, R>({
+      ...this.definition,
+      headers: composeHeaderProducers(this.definition.headers, headers)
+    });
+  }
+
+  withResponseDecoder<S extends DecodedResponse>(
+    response_decoder: ResponseDecoder<S>
+  ): ApiRequestBuilder<P, S> {
+    return new ApiRequestBuilder({ ...this.definition, response_decoder });
+  }
+
+  get(): RequestDefinition<P, R> {
+    return this.definition;
+  }
+}

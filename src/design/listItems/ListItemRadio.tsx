@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import {
   ZelvoSelectionListItemStyles,
@@ -18,7 +19,7 @@ interface StartImage {
 
 export interface ListItemRadioProps extends RowAccessibility {
   value: string;
-  description?: string;
+  description?: ReactNode;
   startImage?: StartImage;
   selected?: boolean;
   disabled?: boolean;
@@ -41,7 +42,7 @@ export const ListItemRadio = ({
 }: ListItemRadioProps) => {
   const { isChecked, toggle } = useOwnSelection(selected, onValueChange);
   if (loadingProps?.state) {
-    return <RadioSkeleton {...loadingProps} disabled={disabled} />;
+    return <RadioSkeleton {...loadingProps} isChecked={isChecked} disabled={disabled} />;
   }
   return (
     <SelectionRow
@@ -78,8 +79,12 @@ const LINES = [1, 2, 3];
 const RadioSkeleton = ({
   skeletonIcon,
   skeletonDescription,
+  isChecked,
   disabled
-}: NonNullable<ListItemRadioProps["loadingProps"]> & { disabled: boolean }) => (
+}: NonNullable<ListItemRadioProps["loadingProps"]> & {
+  isChecked: boolean;
+  disabled: boolean;
+}) => (
   <View style={ZelvoSelectionListItemStyles.listItem}>
     <View style={[ZelvoSelectionListItemStyles.listItemInner, styles.skeletonRow]}>
       <View style={styles.row}>
@@ -91,7 +96,7 @@ const RadioSkeleton = ({
         <Skeleton width={179} height={16} radius={8} />
       </View>
       <View aria-hidden style={[styles.untouchable, disabled && styles.disabled]}>
-        <AnimatedRadio />
+        <AnimatedRadio checked={isChecked} />
       </View>
     </View>
     {skeletonDescription &&

@@ -101,7 +101,7 @@ export const SelectionRow = ({
   start?: ReactNode;
   label: string;
   end: ReactNode;
-  description?: string;
+  description?: ReactNode;
 }) => {
   const theme = useZelvoTheme();
   return (
@@ -122,7 +122,7 @@ export const SelectionRow = ({
   );
 };
 
-export const SelectionDescription = ({ children }: { children: string }) => (
+export const SelectionDescription = ({ children }: { children: ReactNode }) => (
   <LabelSmall
     weight="Regular"
     color={useZelvoTheme()["textBody-tertiary"]}

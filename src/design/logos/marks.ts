@@ -125,7 +125,7 @@ export const ZelvoPaymentLogos = {
   discover: small(
     ...cardFrame,
     fill("M23.5 12.5C19 16 13 18.4 6.5 19.5H21.5a2 2 0 0 0 2-2Z", "#F27712"),
-    word("DIS", 2.6, 9.6, 7.2, 3.4, "#000", { weight: 0.8 }),
+    word("DISC", 1.8, 9.6, 8, 3.4, "#000", { weight: 0.8 }),
     fill(circle(12.4, 11.3, 2), "#F27712"),
     word("VER", 15, 9.6, 7, 3.4, "#000", { weight: 0.8 })
   ),

@@ -20,7 +20,6 @@ const readFrom = (element: HTMLElement) => {
   isFinding = true;
   if (element.tabIndex < 0 && !element.hasAttribute("tabindex")) {
     element.tabIndex = -1;
-    element.style.outline = "none";
   }
   element.focus({ preventScroll: true });
   isFinding = false;
@@ -86,7 +85,8 @@ const scrollerOf = (element: Element): Element | undefined => {
 
 /** A browser scrolls to what has the focus, but not out from under the buttons that float over the end. */
 const uncover = ({ target }: FocusEvent) => {
-  if (!(target instanceof HTMLElement) || !target.matches(":focus-visible")) {
+  // a place found again may have been scrolled away on purpose
+  if (isFinding || !(target instanceof HTMLElement) || !target.matches(":focus-visible")) {
     return;
   }
   const { left, width, top, bottom, height } = target.getBoundingClientRect();

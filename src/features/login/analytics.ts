@@ -26,6 +26,8 @@ export const trackSpidLoginSuccess = (login_session: LoginSession, idp: string) 
 export const trackCieLoginSuccess = (login_session: LoginSession) =>
   mixpanelTrack("LOGIN_CIE_UX_SUCCESS", buildEventProperties("UX", "confirm", { login_session }));
 
+export const trackLoginUserExit = () =>
+  mixpanelTrack("LOGIN_USER_EXIT", buildEventProperties("UX", "exit"));
 export const trackLoginEnded = (
   login_veloce: boolean,
   idp: string,

@@ -67,7 +67,10 @@ test.each([
     "intent://id#Intent;S.browser_fallback_url=https%3A%2F%2Fid.example%2F%3Fa%3D1;end",
     "https://id.example/?a=1"
   ],
-  ["INTENT://id#Intent;S.browser_fallback_url=https://id.example;end;x", "https://id.example"],
+  [
+    "INTENT://id#Intent;S.browser_fallback_url=https://id.example/?a=%26b;end;x",
+    "https://id.example/?a=%26b"
+  ],
   ["intent://id#Intent;S.browser_fallback_url=https://id.example", undefined],
   ["intent://id#Intent;S.browser_fallback_url=%;end", undefined],
   ["intent://id#Intent;end", undefined],

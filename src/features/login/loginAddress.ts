@@ -1,12 +1,20 @@
 /** Where a login begins, and the addresses at which it ends. */
+import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
 import { apiUrlPrefix, spidRelayState } from "@/app/config";
 import { isDevEnv, isLocalEnv } from "@/app/config/environment";
+import { maybeNotNullyString } from "@/core/text";
 import { trackLoginSpidError } from "./spidErrors";
 
-type LoginResult =
-  | { readonly success: true; readonly token: string }
-  | { readonly success: false; readonly errorCode?: string };
+interface LoginSucceeded {
+  readonly success: true;
+  readonly token: string;
+}
+interface LoginFailed {
+  readonly success: false;
+  readonly errorCode?: string;
+}
+type LoginResult = LoginSucceeded | LoginFailed;
 
 /** The phone gives addresses of this scheme to the app alone. */
 export const LOGIN_SCHEME = "zelvologin";
@@ -25,7 +33,8 @@ export const getIdpLoginUri = (idpId: string, level: number): string =>
 
 const parsed = (url: string): URL | undefined => (URL.canParse(url) ? new URL(url) : undefined);
 
-const filled = (text: string | null): string | undefined => (text?.trim() ? text : undefined);
+const valueIn = (url: URL, key: string): string | undefined =>
+  O.toUndefined(maybeNotNullyString(url.searchParams.get(key)));
 
 /** Only the backend ends a login, or its browser page through the app's own scheme: any page could be called so. */
 const endPath = (url: URL): string | undefined => {
@@ -37,18 +46,24 @@ const endPath = (url: URL): string | undefined => {
 
 export const extractLoginResult = (address: string): LoginResult | undefined => {
   const url = parsed(address);
-  const path = url && endPath(url);
+  if (!url) {
+    return undefined;
+  }
+  const path = endPath(url);
   if (path?.includes("profile.html")) {
-    const token = filled(url?.searchParams.get("token") ?? null);
+    const token = valueIn(url, "token");
     return token === undefined ? { success: false } : { success: true, token };
   }
   if (path?.includes("error.html")) {
-    const errorCode = filled(url?.searchParams.get("errorCode") ?? null);
+    const errorCode = valueIn(url, "errorCode");
     trackLoginSpidError(errorCode);
     return { success: false, errorCode };
   }
   return undefined;
 };
+
+export const getEitherLoginResult = (result: LoginResult): E.Either<LoginFailed, LoginSucceeded> =>
+  result.success ? E.right(result) : E.left(result);
 
 /** True when the address held the token: it must not be loaded. */
 export const onLoginUriChanged =
@@ -81,7 +96,10 @@ const FALLBACK_MARKER = "S.browser_fallback_url=";
 export const getIntentFallbackUrl = (intentUrl: string): O.Option<string> => {
   const start = intentUrl.indexOf(FALLBACK_MARKER);
   const end = intentUrl.indexOf(";end", start);
-  return /^intent:\/\//i.test(intentUrl) && start >= 0 && end >= 0
-    ? O.fromNullable(decodedAddress(intentUrl.slice(start + FALLBACK_MARKER.length, end)))
-    : O.none;
+  if (!/^intent:\/\//i.test(intentUrl) || start < 0 || end < 0) {
+    return O.none;
+  }
+  // some come encoded, others as they are
+  const written = intentUrl.slice(start + FALLBACK_MARKER.length, end);
+  return O.fromNullable(URL.canParse(written) ? written : decodedAddress(written));
 };

@@ -25,8 +25,10 @@ import { isPaymentMessageWithPaidNoticeSelector } from "@/features/messages/stor
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";
 
-const NEXT_PAGE_RETRY_MS = 2000;
-const REFRESH_INTERVAL_MS = 60_000;
+/** A second press of a double tap opens nothing. */
+export const minDelayBetweenNavigationMilliseconds = 750;
+export const nextPageLoadingWaitMillisecondsGenerator = () => 2000;
+export const refreshIntervalMillisecondsGenerator = () => 60_000;
 
 const divider = StyleSheet.hairlineWidth;
 export const StandardHeight = 95;
@@ -74,7 +76,7 @@ export const getLoadNextPageMessagesActionIfAllowed = (
   const hasJustFailed =
     pot.isError(data) &&
     O.toUndefined(lastRequest) === "next" &&
-    now.getTime() - data.error.time.getTime() < NEXT_PAGE_RETRY_MS;
+    now.getTime() - data.error.time.getTime() < nextPageLoadingWaitMillisecondsGenerator();
   return hasJustFailed
     ? undefined
     : loadNextPageMessages.request({
@@ -88,20 +90,21 @@ export const getLoadNextPageMessagesActionIfAllowed = (
 export const getLoadPreviousPageMessagesActionIfAllowed = (state: GlobalState) => {
   const category = shownMessageCategorySelector(state);
   const { data, lastUpdateTime } = messageCollectionSelector(state, category);
-  const isFresh = lastUpdateTime.getTime() + REFRESH_INTERVAL_MS >= Date.now();
+  const isFresh = lastUpdateTime.getTime() + refreshIntervalMillisecondsGenerator() >= Date.now();
   if (isFresh || !pot.isSome(data) || isDoingAnAsyncOperationOnMessages(state)) {
     return undefined;
   }
-  const cursor = data.value.previous;
-  return cursor === undefined
-    ? // an empty list has no message to be newer than
-      initialReloadAllMessagesFromCategory(category, false)
-    : loadPreviousPageMessages.request({
-        pageSize: maximumItemsFromAPI,
-        cursor,
-        filter: filterOf(category),
-        fromUserAction: false
-      });
+  const { page, previous: cursor } = data.value;
+  if (cursor === undefined) {
+    // an empty list has no message to be newer than
+    return page.length === 0 ? initialReloadAllMessagesFromCategory(category, false) : undefined;
+  }
+  return loadPreviousPageMessages.request({
+    pageSize: maximumItemsFromAPI,
+    cursor,
+    filter: filterOf(category),
+    fromUserAction: false
+  });
 };
 
 export const messageListCategoryToViewPageIndex = (category: MessageListCategory): number =>

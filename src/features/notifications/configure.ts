@@ -20,6 +20,7 @@ import { os } from "@/platform/os";
 import { push } from "@/platform/push";
 import type { PushNotification } from "@/platform/types";
 import { trackNewPushNotificationsTokenGenerated } from "./analytics";
+import { requestNotificationPermissions } from "./permissions";
 import { newPushNotificationsToken } from "./store/installationActions";
 import { updateNotificationsPendingMessage } from "./store/notificationsActions";
 
@@ -97,6 +98,6 @@ export const configurePushNotifications = (store: Store<GlobalState>) => {
   });
   if (os.isAndroid) {
     // elsewhere the citizen is asked at a moment of the app's choice only
-    push.requestPermission().catch(() => undefined);
+    void requestNotificationPermissions();
   }
 };

@@ -15,6 +15,10 @@ export const assistanceData = () => data;
 export const addTicketCustomField = (id: string, value: string) => {
   data = { ...data, customFields: { ...data.customFields, [id]: value } };
 };
+/** A general request doesn't carry what an earlier one was about. */
+export const resetCustomFields = () => {
+  data = { ...data, customFields: nothing.customFields };
+};
 export const addTicketTag = (tag: string) => {
   data = { ...data, tags: [...data.tags, tag] };
 };

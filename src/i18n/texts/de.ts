@@ -3,7 +3,7 @@ import { general } from "./de/general";
 import { payments } from "./de/payments";
 import { wallet } from "./de/wallet";
 
-export const de = {
+export const localeDE = {
   ...general,
   ...payments,
   wallet: { ...wallet },

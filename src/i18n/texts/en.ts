@@ -14,7 +14,7 @@ import { support } from "./en/support";
 import { varek } from "./en/varek";
 import { wallet } from "./en/wallet";
 
-export const en = {
+export const localeEN = {
   ...general,
   ...faq,
   ...messages,

@@ -14,7 +14,7 @@ import { support } from "./it/support";
 import { varek } from "./it/varek";
 import { wallet } from "./it/wallet";
 
-export const it = {
+export const localeIT = {
   ...general,
   ...faq,
   ...messages,

@@ -40,8 +40,7 @@ export const truncateObjectStrings = (value: unknown, maxLength = 250): unknown 
 const asText = (data: unknown) => JSON.stringify(data, undefined, 2) ?? String(data);
 
 const share = async (title: string, data: unknown) => {
-  // a title may hold what a path gives a meaning to
-  const path = `${files.cachesDirectory}/${encodeURIComponent(title)}.json`;
+  const path = `${files.cachesDirectory}/${title.replaceAll("/", "-")}.json`;
   try {
     await files.writeText(path, asText(data));
     await shareSheet.open({

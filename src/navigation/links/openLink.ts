@@ -2,7 +2,7 @@
 import * as E from "fp-ts/Either";
 import { pipe } from "fp-ts/function";
 import * as TE from "fp-ts/TaskEither";
-import { storeUrl, webStoreURL } from "@/app/config";
+import { storeUrl, webStoreURL } from "@/core/versions";
 import { ZelvoToast } from "@/design/toasts";
 import { I18n } from "@/i18n/engine";
 import { clipboard } from "@/platform/clipboard";

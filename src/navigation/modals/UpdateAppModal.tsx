@@ -15,14 +15,17 @@ import { Dismissable } from "./Dismissable";
 const ERROR_SHOWN_MS = 5000;
 const easing = Easing.inOut(Easing.exp);
 
+const trackForcedUpdateScreen = () =>
+  mixpanelTrack("APP_FORCED_UPDATE", buildEventProperties("UX", "screen_view"));
+const trackUpdateAppButton = () =>
+  mixpanelTrack("APP_UPDATE_EXIT", buildEventProperties("UX", "action"));
+
 /** This version no longer works with the backends. */
 export const UpdateAppModal = () => {
   const { top } = useSafeAreaInsets();
   const [hasFailed, setHasFailed] = useState(false);
   const errorText = I18n.t("msgErrorUpdateApp");
-  useEffect(() => {
-    mixpanelTrack("APP_FORCED_UPDATE", buildEventProperties("UX", "screen_view"));
-  }, []);
+  useEffect(trackForcedUpdateScreen, []);
   useEffect(() => {
     if (!hasFailed) {
       return undefined;
@@ -42,7 +45,7 @@ export const UpdateAppModal = () => {
           label,
           accessibilityLabel: label,
           onPress: () => {
-            mixpanelTrack("APP_UPDATE_EXIT", buildEventProperties("UX", "action"));
+            trackUpdateAppButton();
             openAppStoreUrl(() => setHasFailed(true));
           }
         }}

@@ -72,7 +72,10 @@ export function* handleTestLogin({ payload }: ReturnType<typeof testLoginRequest
         )
       : {};
     const result = yield* call(() =>
-      BackendPublicClient(apiUrlPrefix).postTestLogin(headers)(payload)
+      BackendPublicClient(apiUrlPrefix)
+        .postTestLogin(headers)(payload)
+        // no answer has no status either
+        .catch(() => E.left([]))
     );
     if (E.isLeft(result)) {
       const status = /"status":\d{3}/.exec(readableReport(result.left).replaceAll(" ", ""));

@@ -1,7 +1,8 @@
-import { combineReducers } from "@reduxjs/toolkit";
+import { type Action, combineReducers } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
 import * as config from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
+import { startApplicationInitialization } from "@/app/store/applicationActions";
 import {
   authenticationReducer,
   idpSelector,
@@ -20,7 +21,11 @@ import {
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import { loginFeaturesReducer } from "@/session/store/loginFeatures";
-import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
+import { isFastLoginUserInteractionNeededForSessionExpiredSelector } from "@/session/store/tokenRefresh";
+import {
+  askUserToRefreshSessionToken,
+  refreshSessionToken
+} from "@/session/store/tokenRefreshActions";
 
 jest.mock("@/app/config", () => ({ ...jest.requireActual("@/app/config"), __esModule: true }));
 Object.assign(config, { fastLoginOptIn: true });
@@ -119,4 +124,14 @@ describe("fast login", () => {
     } as unknown as GlobalState; // the selectors read these branches only
     expect(isFastLoginEnabledSelector(state)).toBe(expected);
   });
+});
+
+it("a new start takes back the question whether to renew the session", () => {
+  const isAsked = (actions: ReadonlyArray<Action>) =>
+    isFastLoginUserInteractionNeededForSessionExpiredSelector({
+      features: { loginFeatures: actions.reduce(loginFeaturesReducer, undefined) }
+    } as unknown as GlobalState); // the selector reads this branch only
+  const asked = askUserToRefreshSessionToken.request();
+  expect(isAsked([asked])).toBe(true);
+  expect(isAsked([asked, startApplicationInitialization()])).toBe(false);
 });

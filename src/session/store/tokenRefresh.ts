@@ -1,6 +1,7 @@
 /** How the renewal of an expired session stands, and the actions that wait for its end. */
 import { type Action, createSelector } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { isDeepEqual } from "@/core/equality";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import {
@@ -61,8 +62,14 @@ export const FastLoginTokenRefreshReducer = (
   if (askUserToRefreshSessionToken.request.match(action)) {
     return { ...state, userInteractionForSessionExpiredNeeded: true };
   }
-  if (askUserToRefreshSessionToken.success.match(action)) {
-    return { ...state, userInteractionForSessionExpiredNeeded: false };
+  // after a new start nobody waits for the answer
+  if (
+    askUserToRefreshSessionToken.success.match(action) ||
+    startApplicationInitialization.match(action)
+  ) {
+    return state.userInteractionForSessionExpiredNeeded
+      ? { ...state, userInteractionForSessionExpiredNeeded: false }
+      : state;
   }
   const tokenRefresh = statusAfter(action);
   return tokenRefresh ? { ...state, tokenRefresh } : state;

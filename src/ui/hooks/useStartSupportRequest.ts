@@ -1,5 +1,6 @@
 import { useRoute } from "@react-navigation/native";
 import { assistanceToolConfigSelector } from "@/app/status/store/features";
+import { resetCustomFields } from "@/features/support/assistanceData";
 import {
   assistanceToolRemoteConfig,
   type HelpMaterial,
@@ -21,6 +22,7 @@ export const useStartSupportRequest = ({
   const tool = assistanceToolRemoteConfig(useZelvoSelector(assistanceToolConfigSelector));
   return () => {
     if (tool === "zendesk") {
+      resetCustomFields();
       dispatch(
         zendeskSupportStart({
           faqCategories,

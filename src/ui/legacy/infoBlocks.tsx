@@ -7,7 +7,7 @@ import { Icon, type ZelvoIcon } from "@/design/Icon";
 import { HSpacer } from "@/design/Spacers";
 import { formatNumberCentsToAmount } from "@/i18n/amounts";
 import { I18n } from "@/i18n/engine";
-import { Body, H3, H4, H5, Label } from "./Text";
+import { BaseTypography, Body, H5, h3FontSize, h4FontSize, Label } from "./Text";
 import { ZelvoStyles } from "./theme";
 
 /** A payment summed up, above its next step; amounts in cents. */
@@ -91,17 +91,22 @@ export const DodDiscountValueBox = ({
   value?: number;
   small?: boolean;
 }) => {
-  const Value = small ? H4 : H3;
+  const fontSize = small ? h4FontSize : h3FontSize;
   const discount = `-${Percentage.is(value) ? value : "-"}`;
   const sign = "%";
   return (
     <View style={[styles.discount, small && styles.smallDiscount]}>
-      <Value weight="Bold" color="white" style={styles.discountText}>
+      <BaseTypography
+        weight="Bold"
+        color="white"
+        fontStyle={{ fontSize, lineHeight: 30 }}
+        style={styles.discountText}
+      >
         {discount}
         <H5 weight="Semibold" color="white">
           {sign}
         </H5>
-      </Value>
+      </BaseTypography>
     </View>
   );
 };

@@ -11,7 +11,8 @@ import { LoadingSkeleton } from "@/ui/LoadingSkeleton";
 import {
   closeInjectedScript,
   NOTIFY_BODY_HEIGHT_SCRIPT,
-  NOTIFY_LINK_CLICK_SCRIPT
+  NOTIFY_LINK_CLICK_SCRIPT,
+  NOTIFY_TEXT_HEIGHT_SCRIPT
 } from "@/ui/webPageScripts";
 import { MarkdownWebviewComponent, type MarkdownWebviewOptions } from "./MarkdownWebviewComponent";
 import { escapedText, generateHtml, type PageStyle } from "./page";
@@ -29,7 +30,8 @@ export interface MarkdownProps extends PageStyle, MarkdownWebviewOptions {
   extraBodyHeight?: number;
 }
 
-const MEASURE_DELAY_MS = 100;
+/** A page may settle after its text has. */
+const MEASURE_AGAIN_MS = 100;
 
 const loadProcessor = () => {
   // phones make this function, when it is first used, of a package that the processor needs too; unless it
@@ -107,13 +109,12 @@ const MarkdownPage = ({ loader, ...props }: MarkdownProps & { loader: ReactEleme
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
+  const run = (script: string) => webView.current?.injectJavaScript(closeInjectedScript(script));
   const handleLoadEnd = () => {
     onLoadEnd?.();
+    run(NOTIFY_TEXT_HEIGHT_SCRIPT);
     clearTimeout(timer.current);
-    timer.current = setTimeout(
-      () => webView.current?.injectJavaScript(closeInjectedScript(NOTIFY_BODY_HEIGHT_SCRIPT)),
-      MEASURE_DELAY_MS
-    );
+    timer.current = setTimeout(() => run(NOTIFY_BODY_HEIGHT_SCRIPT), MEASURE_AGAIN_MS);
   };
   // a page that is the same as before doesn't load again, and has nothing more to say
   const isLoading = page?.markdown !== children || page.html !== heardHtml;

@@ -4,6 +4,7 @@ import { Image, StyleSheet, useWindowDimensions, View } from "react-native";
 import { Banner } from "@/design/Banner";
 import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
 import { Divider } from "@/design/Divider";
+import { makeFontStyleObject } from "@/design/fonts";
 import type { ZelvoPictogramBleed } from "@/design/Pictogram";
 import { ZelvoPictogramsBleed } from "@/design/pictograms/table";
 import { HSpacer, VSpacer } from "@/design/Spacers";
@@ -164,7 +165,8 @@ export const ZelvoMarkdown = memo(
 
 const styles = StyleSheet.create({
   emphasis: { fontStyle: "italic" },
-  strong: { fontWeight: "800" },
+  // a weight alone would smear the regular cut
+  strong: makeFontStyleObject("Bold"),
   list: { flex: 1 },
   item: { flex: 1, flexShrink: 1 }
 });

@@ -29,14 +29,14 @@ export interface ContentState {
   readonly idps: RemoteValue<SpidIdps, Error>;
 }
 
-export const contentInitialState: ContentState = {
+export const initialContentState: ContentState = {
   municipality: { codiceCatastale: pot.none, data: pot.none },
   contextualHelp: pot.none,
   idps: remoteUndefined
 };
 
 export const contentReducer = (
-  state: ContentState = contentInitialState,
+  state: ContentState = initialContentState,
   action: Action
 ): ContentState => {
   const { codiceCatastale, data } = state.municipality;
@@ -86,8 +86,8 @@ export const contentReducer = (
   return clearCache.match(action)
     ? {
         ...state,
-        municipality: contentInitialState.municipality,
-        contextualHelp: contentInitialState.contextualHelp
+        municipality: initialContentState.municipality,
+        contextualHelp: initialContentState.contextualHelp
       }
     : state;
 };

@@ -116,11 +116,12 @@ export const ShareSheet = () => {
 };
 
 export const CardApp = () => {
-  const { texts } = useSystem();
+  const { texts, insets } = useSystem();
   return (
     useSection(cieIdAppRequest) && (
       <section
         className="system-card-app"
+        style={{ paddingTop: insets.top + 32 }}
         role="dialog"
         aria-modal
         aria-label={texts.cardApp}

@@ -1,7 +1,9 @@
 /** How the simulated system looks: quiet, so that the app is what one sees. */
 export const systemStyle = `
 :where(:focus-visible) { border-radius: 8px; }
-:focus-visible:not(textarea, input:not([type=checkbox])) { outline: 2px solid #0b3ee3; outline-offset: var(--ring, 2px);
+/* a place for readers: they mark it themselves */
+[tabindex="-1"]:focus { outline: none; }
+:focus-visible:not(textarea, input:not([type=checkbox]), [tabindex="-1"]) { outline: 2px solid #0b3ee3; outline-offset: var(--ring, 2px);
   box-shadow: 0 0 0 2px #fff; }
 .system { position: fixed; inset: 0; overflow: hidden; pointer-events: none; z-index: 2147483000;
   font: 15px/1.4 system-ui, sans-serif; color: #0e0f13; --tint: #0b3ee3; }
@@ -10,7 +12,6 @@ export const systemStyle = `
 /* heard, never seen */
 .system-voice p { margin: 0; font-size: 0; line-height: 0; }
 .system button { font: inherit; cursor: pointer; color: inherit; border: 0; background: none; }
-.system [tabindex="-1"]:focus { outline: none; }
 .system button:focus-visible { outline: 3px solid #7f9cf5; outline-offset: -2px; }
 
 .system-ink { display: block; mask: no-repeat center;

@@ -58,6 +58,19 @@ const afterPrefix = (prefix: string) => (prefix.endsWith("'") ? prefix : `${pref
 
 const inWords = ([prefix, word]: Instruction) => `${afterPrefix(prefix)}${word}`;
 
+const conjunction = () => ` ${I18n.t("identification.instructions.congiunction")} `;
+
+export const getAccessibiliyIdentificationInstructions = (
+  biometricType: BiometricSensor | undefined,
+  isBimoetricIdentificatoinFailed = false
+): string => {
+  const code = inWords(codeInstruction());
+  const biometric = isBimoetricIdentificatoinFailed
+    ? undefined
+    : biometricInstruction(biometricType);
+  return biometric ? `${inWords(biometric)}${conjunction()}${code}` : code;
+};
+
 export const getBiometryIconName = (biometricType: BiometricSensor): string =>
   biometricType === "FACE_ID"
     ? I18n.t("identification.unlockCode.accessibility.faceId")
@@ -82,21 +95,22 @@ export const IdentificationInstructionsComponent = ({
   const biometric = isBimoetricIdentificatoinFailed
     ? undefined
     : biometricInstruction(biometricType);
-  const code = codeInstruction();
-  const or = ` ${I18n.t("identification.instructions.congiunction")} `;
   return (
     <View
       accessible
-      accessibilityLabel={biometric ? `${inWords(biometric)}${or}${inWords(code)}` : inWords(code)}
+      accessibilityLabel={getAccessibiliyIdentificationInstructions(
+        biometricType,
+        isBimoetricIdentificatoinFailed
+      )}
     >
       <Body color="white" style={styles.text}>
         {biometric && (
           <>
             <Words instruction={biometric} />
-            {or}
+            {conjunction()}
           </>
         )}
-        <Words instruction={code} />
+        <Words instruction={codeInstruction()} />
       </Body>
     </View>
   );

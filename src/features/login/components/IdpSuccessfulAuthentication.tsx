@@ -6,6 +6,7 @@ import { I18n } from "@/i18n/engine";
 import { screenReader } from "@/platform/screenReader";
 import { loggedInIdpSelector } from "@/session/store/authentication";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { useHasLasted } from "@/ui/hooks/useHasLasted";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { LoadingIndicator } from "@/ui/LoadingIndicator";
@@ -19,6 +20,7 @@ export const IdpSuccessfulAuthentication = () => {
   const idp = useZelvoSelector(loggedInIdpSelector);
   const name = useZelvoSelector(profileNameSelector);
   const greeting = name && I18n.t("authentication.idp_login_success.contentTitle", { name });
+  useAvoidHardwareBackButton();
   useOnFirstRender(() => trackIdpAuthenticationSuccessScreen(idp?.id));
   useEffect(() => {
     if (greeting) {

@@ -1,6 +1,6 @@
 /** Why a login failed, and what the citizen can do. */
 import { useRoute } from "@react-navigation/native";
-import { website } from "@/app/config";
+import { zelvoWebSiteUrl } from "@/app/config";
 import { ROUTES } from "@/app/store/routes";
 import { FeatureInfo } from "@/design/FeatureInfo";
 import type { ZelvoPictogram } from "@/design/Pictogram";
@@ -91,7 +91,7 @@ export const AuthErrorComponent = ({
   );
 };
 
-const openWebsite = () => openWebUrl(website);
+const openWebsite = () => openWebUrl(zelvoWebSiteUrl);
 
 /** The citizen has locked the app from its web site. */
 export const UnlockAccessComponent = ({ authLevel }: { authLevel: AuthLevel }) => {

@@ -28,7 +28,6 @@ import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
 import { lollipopKeyTagSelector } from "@/session/store/lollipop";
 import { nativeLoginSelector } from "@/session/store/nativeLogin";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
-import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 
 type RequestState = "LOADING" | "AUTHORIZING" | "AUTHORIZED";
@@ -126,8 +125,6 @@ export const AuthSessionPage = () => {
     };
   }, []);
 
-  // leaving is safe until the login succeeded
-  useHardwareBackButton(() => requestState === "AUTHORIZED");
   useEffect(() => navigation.setOptions({ gestureEnabled: canGoBack }), [navigation, canGoBack]);
   useSpidLoginHeader(idp, { isLoggedIn: requestState === "AUTHORIZED", canGoBack });
 

@@ -1,6 +1,6 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, type View } from "react-native";
+import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet } from "react-native";
 import { pinPukHelpUrl } from "@/app/config";
 import { ROUTES } from "@/app/store/routes";
 import * as pot from "@/core/pot";
@@ -17,6 +17,7 @@ import { I18n } from "@/i18n/engine";
 import { openWebUrl } from "@/navigation/links/openLink";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { os } from "@/platform/os";
+import type { TextInput } from "@/platform/Text";
 import { isCieLoginUatEnabledSelector, isNfcEnabledSelector } from "@/session/store/cie";
 import { nfcIsEnabled } from "@/session/store/cieActions";
 import { setAccessibilityFocus } from "@/ui/accessibility";
@@ -47,7 +48,7 @@ export const CiePinScreen = () => {
   const [ciePin, setCiePin] = useState("");
   const [attempt, setAttempt] = useState(1);
   const isFocused = useIsFocused();
-  const pinEntry = useRef<View>(null);
+  const pinEntry = useRef<TextInput>(null);
   const isUat = useZelvoSelector(isCieLoginUatEnabledSelector);
   const { bottomSheet, present } = useZelvoBottomSheetAutoresizableModal({
     title: I18n.t("bottomSheets.ciePin.title"),

@@ -87,6 +87,7 @@ export const IdpLoginScreen = () => {
       <WebView
         testID="idp-login-page"
         source={webviewSource}
+        cacheEnabled={false}
         originWhitelist={originSchemasWhiteList}
         onShouldStartLoadWithRequest={({ url }) => shouldLoad(url)}
         onNavigationStateChange={onNavigation}

@@ -29,7 +29,7 @@ import { isSessionExpiredSelector } from "@/session/store/authentication";
 import { resetAuthenticationState } from "@/session/store/authenticationActions";
 import { isCieIDFFEnabledSelector, isCieLoginUatEnabledSelector } from "@/session/store/cie";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
-import { setAccessibilityFocus } from "@/ui/accessibility";
+import { useReadWhenShown } from "@/ui/accessibility";
 import { useZelvoBottomSheetModal } from "@/ui/bottomSheet";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
@@ -177,14 +177,8 @@ export const LandingScreen = () => {
       ),
     () => os.isTablet
   );
-  const dismissSheet = useRef(dismiss);
-  dismissSheet.current = dismiss;
-  useFocusEffect(
-    useCallback(() => {
-      setAccessibilityFocus(topCard);
-      return () => dismissSheet.current();
-    }, [])
-  );
+  useReadWhenShown(topCard);
+  useFocusEffect(useCallback(() => dismiss, [dismiss]));
   useHeaderSecondLevel({
     title: "",
     canGoBack: false,

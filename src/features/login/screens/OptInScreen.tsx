@@ -1,6 +1,6 @@
 /** How long a session may last: the choice before each login. */
-import { useFocusEffect, useRoute } from "@react-navigation/native";
-import { useCallback, useRef } from "react";
+import { useRoute } from "@react-navigation/native";
+import { useRef } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { mixpanelTrack } from "@/analytics/client";
 import { updateMixpanelProfileProperties } from "@/analytics/profileProperties";
@@ -23,7 +23,7 @@ import { useSecuritySuggestionsBottomSheet } from "@/features/messages/component
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
-import { setAccessibilityFocus } from "@/ui/accessibility";
+import { useReadWhenShown } from "@/ui/accessibility";
 import { useZelvoStore } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
@@ -54,7 +54,7 @@ export const OptInScreen = () => {
   const { securitySuggestionBottomSheet, presentSecuritySuggestionBottomSheet } =
     useSecuritySuggestionsBottomSheet();
   useOnFirstRender(() => track("2", "screen_view"));
-  useFocusEffect(useCallback(() => setAccessibilityFocus(title), []));
+  useReadWhenShown(title);
   useHeaderSecondLevel({
     title: "",
     supportRequest: true,

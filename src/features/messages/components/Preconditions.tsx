@@ -211,7 +211,6 @@ const SheetFooter = ({
 const PreconditionsFooter = ({ onDismiss }: { onDismiss: () => void }) => {
   const { getState } = useZelvoStore();
   const content = useZelvoSelector(preconditionsFooterSelector);
-
   const withTag = (track: (tag: string) => void) => {
     const tag = preconditionsCategoryTagSelector(getState());
     if (tag) {

@@ -2,7 +2,7 @@
 import { useEffect, useEffectEvent } from "react";
 import { mixpanelTrack } from "@/analytics/client";
 import { buildEventProperties } from "@/analytics/properties";
-import { website } from "@/app/config";
+import { zelvoWebSiteUrl } from "@/app/config";
 import { FeatureInfo } from "@/design/FeatureInfo";
 import { VSpacer } from "@/design/Spacers";
 import { VStack } from "@/design/Stack";
@@ -28,7 +28,7 @@ const Suggestions = () => {
   }, [dispatch]);
   const toWebsite = {
     actionLabel: I18n.t("authentication.security_suggestions.navigate_to_the_site"),
-    actionOnPress: () => openWebUrl(website)
+    actionOnPress: () => openWebUrl(zelvoWebSiteUrl)
   };
   return (
     <>

@@ -1,7 +1,7 @@
 /** A message's row, and what a press on it means now. */
 import { memo, useMemo, useRef } from "react";
 import { trackMessageSearchSelection } from "@/features/messages/analytics";
-
+import { minDelayBetweenNavigationMilliseconds } from "@/features/messages/listRules";
 import { navigateToMessageRouterAction } from "@/features/messages/navigation";
 import {
   accessibilityLabelForMessageItem,
@@ -26,9 +26,6 @@ import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { MessageListItem, type MessageListItemProps } from "./MessageListItem";
 
-/** A second press of a double tap opens nothing. */
-const MIN_DELAY_BETWEEN_OPENINGS_MS = 750;
-
 interface WrappedMessageListItemProps {
   index: number;
   message: UIMessage;
@@ -45,7 +42,7 @@ const useHandlers = ({ message, source }: WrappedMessageListItemProps) => {
     dispatch(toggleScheduledMessageArchivingAction({ messageId: message.id, fromInboxToArchive }));
   const open = () => {
     const now = Date.now();
-    if (lastNavigation.current + MIN_DELAY_BETWEEN_OPENINGS_MS >= now) {
+    if (lastNavigation.current + minDelayBetweenNavigationMilliseconds >= now) {
       return;
     }
     lastNavigation.current = now;

@@ -5,13 +5,21 @@ import { clearCache } from "@/features/profile/store/profileActions";
 import {
   logoutFailure,
   logoutSuccess,
-  sessionExpired
+  sessionExpired,
+  sessionInvalid
 } from "@/session/store/authenticationActions";
 import { handleClearAllAttachments } from "./attachments";
 
 export function* watchForgottenDocumentsSaga() {
   yield* takeEvery(
-    [clearCache, logoutSuccess, logoutFailure, sessionExpired, differentProfileLoggedIn],
+    [
+      clearCache,
+      logoutSuccess,
+      logoutFailure,
+      sessionExpired,
+      sessionInvalid,
+      differentProfileLoggedIn
+    ],
     handleClearAllAttachments
   );
 }

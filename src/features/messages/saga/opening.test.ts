@@ -114,7 +114,7 @@ it.each([
   expect(await open(id)).toMatchObject({ status: "success" });
   const repeated = {
     paginatedMessage: 5,
-    serviceDetails: 4,
+    serviceDetails: 3,
     messageDetails: 3,
     thirdPartyMessageDetails: 2,
     readStatusUpdate: 2 // the sender's part is always asked for again

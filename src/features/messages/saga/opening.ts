@@ -1,10 +1,10 @@
 /**
- * Opening a message: its record, its service, its text and what the service adds are gathered one after the
- * other, from the state where it has them. A step that fails ends the opening and is named.
+ * Opening a message: its record, its service, its text and what the service adds are gathered, from the state
+ * where it has them. The first of these steps that fails ends the opening and is named.
  */
 import type { Action, PayloadAction } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
-import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { all, call, delay, put, race, select, take } from "typed-redux-saga";
 import type { ThirdPartyMessageWithContent } from "@/api/backend/messages";
 import type { ServicePublic } from "@/api/backend/services";
 import { euCovidCertificateEnabled } from "@/app/config";
@@ -202,22 +202,30 @@ export function* commonFailureHandling(
   );
 }
 
+function* waitForInbox() {
+  while (yield* select(isLoadingOrUpdatingInbox)) {
+    yield* take();
+  }
+}
+
 export function* loadMessageData({ messageId, fromPushNotification }: OpenMessage) {
   trackMessageDataLoadRequest(fromPushNotification);
   while (yield* select(isLoadingOrUpdatingInbox)) {
     trackMessageDataLoadPending(fromPushNotification);
-    yield* delay(PENDING_INTERVAL_MS);
+    yield* race({ loaded: call(waitForInbox), late: delay(PENDING_INTERVAL_MS) });
   }
 
   const message = yield* call(getPaginatedMessage, messageId);
   if (!message) {
     return yield* commonFailureHandling("paginatedMessage", fromPushNotification);
   }
-  const service = yield* call(getServiceDetails, message.serviceId);
+  const { service, details } = yield* all({
+    service: call(getServiceDetails, message.serviceId),
+    details: call(getMessageDetails, messageId)
+  });
   if (!service) {
     return yield* commonFailureHandling("serviceDetails", fromPushNotification);
   }
-  const details = yield* call(getMessageDetails, messageId);
   if (!details) {
     return yield* commonFailureHandling("messageDetails", fromPushNotification);
   }

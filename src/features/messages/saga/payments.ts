@@ -26,7 +26,6 @@ import {
   isRevokedPaymentFromDetailV2Enum
 } from "@/features/payments/store/problemDetails";
 import { isTallixTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
-
 import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
 
 type GetVerificaRpt = BackendClient["getVerificaRpt"];

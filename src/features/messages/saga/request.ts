@@ -7,7 +7,6 @@ import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { isRecord } from "@/core/collections";
 import { convertUnknownToError, getNetworkError, getNetworkErrorMessage } from "@/core/errors";
 import type { DecodedResponse } from "@/core/http/request";
-
 import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
 
 const errorToReason = (error: Error): string => error.message;

@@ -17,7 +17,6 @@ import {
   trackRemoteContentLoadSuccess,
   trackThirdPartyMessageAttachmentCount
 } from "@/features/messages/analytics";
-
 import { loadThirdPartyMessage } from "@/features/messages/store/messagesActions";
 import { serviceByIdSelector } from "@/features/services/store/details";
 import { withRefreshApiCall } from "@/session/saga/refreshApiCall";

@@ -21,6 +21,12 @@ export const toError = <T, E>(key: string, record: KeyedPots<T, E>, error: E): K
   [key]: pot.toError(readPot(key, record), error)
 });
 
+export const toUpdating = <T, E>(
+  key: string,
+  record: KeyedPots<T, E>,
+  newValue: T
+): KeyedPots<T, E> => ({ ...record, [key]: pot.toUpdating(readPot(key, record), newValue) });
+
 export const toNone = <T, E>(key: string, record: KeyedPots<T, E>): KeyedPots<T, E> => ({
   ...record,
   [key]: pot.none

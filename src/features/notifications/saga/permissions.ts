@@ -2,9 +2,9 @@
 import { call, put, select, takeLatest } from "typed-redux-saga";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { trackNotificationPermissionsStatus } from "@/features/notifications/analytics";
+import { checkNotificationPermissions } from "@/features/notifications/permissions";
 import { areNotificationPermissionsEnabled } from "@/features/notifications/store/notifications";
 import { updateSystemNotificationsEnabled } from "@/features/notifications/store/notificationsActions";
-import { push } from "@/platform/push";
 
 export function* updateNotificationPermissionsIfNeeded(isEnabled: boolean, skipTracking = false) {
   if ((yield* select(areNotificationPermissionsEnabled)) === isEnabled) {
@@ -17,14 +17,10 @@ export function* updateNotificationPermissionsIfNeeded(isEnabled: boolean, skipT
 }
 
 export function* checkAndUpdateNotificationPermissionsIfNeeded(skipTracking = false) {
-  const isEnabled = yield* call(push.checkPermission);
+  const isEnabled = yield* call(checkNotificationPermissions);
   yield* call(updateNotificationPermissionsIfNeeded, isEnabled, skipTracking);
   return isEnabled;
 }
-
-/** A request that fails counts as refused. */
-export const requestNotificationPermissions = (): Promise<boolean> =>
-  push.requestPermission().catch(() => false);
 
 export function* checkNotificationPermissionsOnAppForegroundState({
   payload

@@ -1,13 +1,6 @@
 /** A new unlock code, typed twice. */
 import { useRef, useState } from "react";
-import {
-  Dimensions,
-  FlatList,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View
-} from "react-native";
+import { FlatList, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { trackPinError, trackPinScreen } from "@/analytics/onboardingEvents";
 import { ButtonLink } from "@/design/Button";
@@ -34,7 +27,7 @@ import { PinCarouselItem, type PinCarouselItemProps } from "./PinCarouselItem";
 
 const LOW_SCREEN = 780;
 /** below it every key shows only with narrow gaps */
-const SMALL_WINDOW = 640;
+const SMALL_SCREEN = 640;
 const TITLE_FOCUS_DELAY_MS = 1000;
 
 export const usePinPolicyBottomSheet = () => {
@@ -153,8 +146,8 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
     }
   ];
   const { width, height } = useWindowDimensions();
-  const isSmall = height < SMALL_WINDOW;
-  const hasPictogram = !(os.isAndroid && Dimensions.get("screen").height < LOW_SCREEN);
+  const isSmall = height < SMALL_SCREEN;
+  const hasPictogram = !(os.isAndroid && height < LOW_SCREEN);
   return (
     <View style={ZelvoStyles.screen}>
       <ScrollView contentContainerStyle={[styles.content, !isSmall && styles.airy]}>

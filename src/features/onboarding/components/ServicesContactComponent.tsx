@@ -1,7 +1,9 @@
 import { type ServicesPreferencesMode, ServicesPreferencesModeEnum } from "@/api/backend/profile";
 import { FooterWithButtons } from "@/design/BlockButtons";
+import { useZelvoTheme } from "@/design/contexts";
 import { RadioGroup } from "@/design/RadioGroup";
 import { VSpacer } from "@/design/Spacers";
+import { LabelSmall } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { LegacyMarkdown } from "@/ui/markdown/Markdown";
@@ -13,29 +15,39 @@ export const ServicesContactComponent = ({
 }: {
   mode: ServicesPreferencesMode | undefined;
   onSelectMode: (mode: ServicesPreferencesMode) => void;
-}) => (
-  <RadioGroup<ServicesPreferencesMode>
-    type="radioListItem"
-    selectedItem={mode}
-    onPress={pressed => {
-      if (pressed !== mode) {
-        onSelectMode(pressed);
-      }
-    }}
-    items={[
-      {
-        id: ServicesPreferencesModeEnum.AUTO,
-        value: I18n.t("services.optIn.preferences.quickConfig.title"),
-        description: `${I18n.t("services.optIn.preferences.quickConfig.body.text1")} ${I18n.t("services.optIn.preferences.quickConfig.body.text2")}`
-      },
-      {
-        id: ServicesPreferencesModeEnum.MANUAL,
-        value: I18n.t("services.optIn.preferences.manualConfig.title"),
-        description: I18n.t("services.optIn.preferences.manualConfig.body.text1")
-      }
-    ]}
-  />
-);
+}) => {
+  const grey = useZelvoTheme()["textBody-tertiary"];
+  return (
+    <RadioGroup<ServicesPreferencesMode>
+      type="radioListItem"
+      selectedItem={mode}
+      onPress={pressed => {
+        if (pressed !== mode) {
+          onSelectMode(pressed);
+        }
+      }}
+      items={[
+        {
+          id: ServicesPreferencesModeEnum.AUTO,
+          value: I18n.t("services.optIn.preferences.quickConfig.title"),
+          description: (
+            <LabelSmall weight="Regular" color={grey}>
+              {`${I18n.t("services.optIn.preferences.quickConfig.body.text1")} `}
+              <LabelSmall weight="Semibold" color={grey}>
+                {I18n.t("services.optIn.preferences.quickConfig.body.text2")}
+              </LabelSmall>
+            </LabelSmall>
+          )
+        },
+        {
+          id: ServicesPreferencesModeEnum.MANUAL,
+          value: I18n.t("services.optIn.preferences.manualConfig.title"),
+          description: I18n.t("services.optIn.preferences.manualConfig.body.text1")
+        }
+      ]}
+    />
+  );
+};
 
 const FOOTER_ROOM = 250;
 

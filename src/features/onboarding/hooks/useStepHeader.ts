@@ -1,4 +1,3 @@
-import { useIsFocused } from "@react-navigation/native";
 import type { HelpMaterial } from "@/features/support/store/help";
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
@@ -8,12 +7,9 @@ import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
  * itself it would uncover an app that hasn't started.
  */
 export const useStepBack = (back?: () => void) => {
-  const isFocused = useIsFocused();
   useHardwareBackButton(() => {
-    if (isFocused) {
-      back?.();
-    }
-    return isFocused;
+    back?.();
+    return true;
   });
 };
 

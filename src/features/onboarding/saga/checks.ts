@@ -1,12 +1,11 @@
 /** The steps between the profile and the app: each shows its screen only when something is still open. */
 import * as O from "fp-ts/Option";
 import { call, put, select, take } from "typed-redux-saga";
-import { mixpanelTrack } from "@/analytics/client";
-import { buildEventProperties } from "@/analytics/properties";
 import type { InitializedProfile } from "@/api/backend/profile";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import * as pot from "@/core/pot";
+import { trackLoginUserExit } from "@/features/login/analytics";
 import { isValidPinNumber } from "@/features/onboarding/pin";
 import { isFingerprintAcknowledgedSelector } from "@/features/onboarding/store/onboarding";
 import {
@@ -40,7 +39,7 @@ import {
   navigateToTosScreen
 } from "@/navigation/service/actions";
 import { device } from "@/platform/device";
-import { getBiometricsState, isDevicePinSet } from "@/session/biometrics";
+import { getBometricState, isDevicePinSet } from "@/session/biometrics";
 import { forgetPin, readPinOrEndSession } from "@/session/saga/identification";
 import { sessionInvalid } from "@/session/store/authenticationActions";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
@@ -48,7 +47,7 @@ import { backToMain, showOnboardingScreen, stepUntil } from "./navigation";
 
 export function* watchAbortOnboardingSaga() {
   yield* take(abortOnboarding);
-  mixpanelTrack("LOGIN_USER_EXIT", buildEventProperties("UX", "exit"));
+  trackLoginUserExit();
   // first: an app that is closed in between must not leave a session without a code
   yield* put(sessionInvalid());
   yield* call(forgetPin);
@@ -111,7 +110,7 @@ const askForBiometrics = (screen: string) =>
 
 export function* onboardFingerprintIfAvailableSaga() {
   yield* put(fingerprintAcknowledged());
-  const state = yield* call(getBiometricsState);
+  const state = yield* call(getBometricState);
   if (state === "Available") {
     yield* askForBiometrics(ROUTES.ONBOARDING_FINGERPRINT);
   } else if (!(yield* call(isDevicePinSet))) {

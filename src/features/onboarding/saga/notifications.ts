@@ -9,9 +9,9 @@ import {
   trackNotificationsOptInPreviewStatus,
   trackNotificationsOptInReminderStatus
 } from "@/features/notifications/analytics";
+import { requestNotificationPermissions } from "@/features/notifications/permissions";
 import {
   checkAndUpdateNotificationPermissionsIfNeeded,
-  requestNotificationPermissions,
   updateNotificationPermissionsIfNeeded
 } from "@/features/notifications/saga/permissions";
 import { notificationsInfoScreenConsent } from "@/features/notifications/store/notificationsActions";

@@ -1,11 +1,12 @@
 /** Where the citizen gives an e-mail address, or another one. */
-import { useFocusEffect, useRoute } from "@react-navigation/native";
+import { useRoute } from "@react-navigation/native";
 import * as O from "fp-ts/Option";
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { Keyboard, KeyboardAvoidingView, ScrollView, View } from "react-native";
 import { ROUTES } from "@/app/store/routes";
 import { EmailString } from "@/core/codecs/strings";
 import * as pot from "@/core/pot";
+import { areStringsEqual } from "@/core/text";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { ZelvoStyles } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
@@ -37,7 +38,7 @@ import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { alert } from "@/platform/alert";
 import { os } from "@/platform/os";
-import { setAccessibilityFocus } from "@/ui/accessibility";
+import { useReadWhenShown } from "@/ui/accessibility";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
@@ -49,8 +50,6 @@ export interface EmailInsertParams {
   /** back from the validation screen, to correct what was just typed */
   readonly isEditingPreviouslyInsertedEmailMode?: boolean;
 }
-
-const isSameText = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
 const sameAddressText = (isTaken: boolean, isFirst: boolean, isOnboarding: boolean): string => {
   if (isTaken && isFirst) {
@@ -72,7 +71,8 @@ export const EmailInsertScreen = () => {
   const isFirst = useIsFirstOnboarding();
   const flow = useFlow(isOnboarding);
   const profile = useZelvoSelector(profileSelector);
-  const current = O.toUndefined(useZelvoSelector(profileEmailSelector)) ?? "";
+  const profileEmail = useZelvoSelector(profileEmailSelector);
+  const current = O.toUndefined(profileEmail) ?? "";
   const isTaken = useZelvoSelector(isProfileEmailAlreadyTakenSelector) === true;
   const isValidated = useZelvoSelector(isProfileEmailValidatedSelector);
   const { acknowledgeOnEmailValidated, emailCheckAtStartupFailed } =
@@ -80,13 +80,18 @@ export const EmailInsertScreen = () => {
   const isForwarded = acknowledgeOnEmailValidated === false && isOnboarding;
 
   const [email, setEmail] = useState(isFirst && !isTaken ? current : "");
+  // as it was typed: the address that was just saved is no repetition
+  const [isRepeated, setIsRepeated] = useState(false);
   const [triedEmail, setTriedEmail] = useState<string | undefined>();
   const [isWaiting, setIsWaiting] = useState(true);
   const title = useRef<View>(null);
 
   // the address just typed may be sent again; in the first run also the one that the login brought
   const mayRepeat = isEditingPreviouslyInsertedEmailMode || (isFirst && !isTaken);
-  const isRepeated = !mayRepeat && email !== "" && isSameText(email, current);
+  const onChangeText = (text: string) => {
+    setEmail(text);
+    setIsRepeated(!mayRepeat && areStringsEqual(O.some(text), profileEmail, true));
+  };
   const hasAddressToEdit = !isFirst && current !== "";
   const isWellFormed = EmailString.is(email);
   const problem = isWellFormed
@@ -111,7 +116,7 @@ export const EmailInsertScreen = () => {
     systemBack: hasArrow || emailCheckAtStartupFailed ? onBack : undefined,
     contextualHelpMarkdown: { title: "email.insert.help.title", body: "email.insert.help.content" }
   });
-  useFocusEffect(useCallback(() => setAccessibilityFocus(title), []));
+  useReadWhenShown(title);
   useOnFirstRender(() => {
     if (!isTaken) {
       trackEmailDuplicateEditing(flow);
@@ -155,7 +160,10 @@ export const EmailInsertScreen = () => {
       return;
     }
     const { from, to } = change.current;
-    const isMade = pot.isSome(profile) && profile.value.has_profile && isSameText(current, to);
+    const isMade =
+      pot.isSome(profile) &&
+      profile.value.has_profile &&
+      areStringsEqual(O.some(to), profileEmail, true);
     if (!isMade && !pot.isError(profile)) {
       // the profile as it was: a reload was faster, or the session has expired
       return;
@@ -223,7 +231,7 @@ export const EmailInsertScreen = () => {
               accessibilityLabel={I18n.t("email.newinsert.label")}
               accessibilityHint={isAccepted || email === "" ? "" : problem}
               value={email}
-              onChangeText={setEmail}
+              onChangeText={onChangeText}
               onValidate={() => isAccepted}
               errorMessage={problem}
               isTried={triedEmail === email}

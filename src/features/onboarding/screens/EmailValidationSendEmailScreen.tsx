@@ -22,10 +22,7 @@ import {
 import { useFlow, useIsFirstOnboarding } from "@/features/onboarding/hooks/useFlow";
 import { emailValidationSelector } from "@/features/onboarding/store/emailValidation";
 import { emailAcknowledged } from "@/features/onboarding/store/onboardingActions";
-import {
-  isProfileEmailValidatedSelector,
-  profileEmailSelector
-} from "@/features/profile/store/profile";
+import { isEmailValidatedSelector, profileEmailSelector } from "@/features/profile/store/profile";
 import {
   acknowledgeOnEmailValidation,
   emailValidationPollingStart,
@@ -83,7 +80,7 @@ export const EmailValidationSendEmailScreen = () => {
   const isFirst = useIsFirstOnboarding();
   const flow = useFlow(isOnboarding);
   const email = O.toUndefined(useZelvoSelector(profileEmailSelector)) ?? "";
-  const isValidated = useZelvoSelector(isProfileEmailValidatedSelector);
+  const isValidated = useZelvoSelector(isEmailValidatedSelector);
   const { sendEmailValidationRequest, emailCheckAtStartupFailed } =
     useZelvoSelector(emailValidationSelector);
   const [isCounting, setIsCounting] = useState(true);

@@ -15,6 +15,7 @@ import {
   trackNotificationsOptInReminderOnPermissionsOff,
   trackNotificationsOptInSkipSystemPermissions
 } from "@/features/notifications/analytics";
+import { checkNotificationPermissions } from "@/features/notifications/permissions";
 import { notificationsInfoScreenConsent } from "@/features/notifications/store/notificationsActions";
 import { useStepBack } from "@/features/onboarding/hooks/useStepHeader";
 import {
@@ -50,7 +51,7 @@ export const OnboardingNotificationsInfoScreenConsent = () => {
   useEffect(() => {
     let isOpen = true;
     const stop = appState.onChange(async state => {
-      const isAllowed = state === "active" && (await push.checkPermission().catch(() => false));
+      const isAllowed = state === "active" && (await checkNotificationPermissions());
       if (isAllowed && isOpen) {
         dispatch(notificationsInfoScreenConsent());
       }

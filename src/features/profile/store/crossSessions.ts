@@ -19,9 +19,14 @@ export const crossSessionsReducer = createReducer(initialState, builder =>
   })
 );
 
+export const hashedProfileFiscalCodeSelector = (state: GlobalState) =>
+  state.crossSessions.hashedFiscalCode;
+
 /** Nothing while no citizen was here before. */
 export const isDifferentFiscalCodeSelector = (
-  { crossSessions: { hashedFiscalCode } }: GlobalState,
+  state: GlobalState,
   fiscalCode: string
-): boolean | undefined =>
-  hashedFiscalCode === undefined ? undefined : hashedFiscalCode !== digest(fiscalCode);
+): boolean | undefined => {
+  const hashed = hashedProfileFiscalCodeSelector(state);
+  return hashed === undefined ? undefined : hashed !== digest(fiscalCode);
+};

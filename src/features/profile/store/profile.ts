@@ -1,7 +1,7 @@
 import { type Action, createSelector } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
 import {
-  type InitializedProfile,
+  InitializedProfile,
   PushNotificationsContentTypeEnum,
   ReminderStatusEnum,
   type ServicesPreferencesMode,
@@ -35,6 +35,8 @@ export const isProfileEmailValidated = (profile: InitializedProfile) =>
 export const isProfileEmailAlreadyTaken = (profile: InitializedProfile) =>
   profile.is_email_already_taken;
 export const getProfileEmail = (profile: InitializedProfile) => O.fromNullable(profile.email);
+export const getProfileSpidEmail = (profile: InitializedProfile) =>
+  O.fromNullable(profile.spid_email);
 
 /** What the backend confirmed, laid over the held record; the personal fields never change. */
 const confirmed = (held: InitializedProfile, returned: InitializedProfile): InitializedProfile => ({
@@ -103,6 +105,10 @@ const held = <T, D>(read: (profile: InitializedProfile) => T, otherwise: D) =>
   );
 
 export const isEmailEnabledSelector = held(profile => profile.is_email_enabled, false);
+export const isInboxEnabledSelector = held(
+  profile => InitializedProfile.is(profile) && profile.is_inbox_enabled,
+  false
+);
 export const profileEmailSelector = held(getProfileEmail, O.none);
 export const profileNameSelector = held(({ name }) => capitalize(name), undefined);
 export const profileNameSurnameSelector = held(
@@ -121,6 +127,7 @@ export const isProfileEmailValidatedSelector = held(
   profile => hasProfileEmail(profile) && isProfileEmailValidated(profile),
   false
 );
+export const isEmailValidatedSelector = isProfileEmailValidatedSelector;
 export const tosVersionSelector = held(profile => profile.accepted_tos_version, undefined);
 
 const isReminderOn = ({ reminder_status }: InitializedProfile) =>

@@ -3,7 +3,11 @@ import { type ServicePublic, SpecialServiceMetadata } from "@/api/backend/servic
 import type { GlobalState } from "@/app/root/state";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
-import { logoutSuccess, sessionExpired } from "@/session/store/authenticationActions";
+import {
+  logoutSuccess,
+  sessionExpired,
+  sessionInvalid
+} from "@/session/store/authenticationActions";
 import {
   loadServiceDetail,
   loadServicePreference,
@@ -80,7 +84,8 @@ export const servicesDetailsReducer = (
       ? { ...state, servicePreference: pot.toError(state.servicePreference, action.payload) }
       : state;
   }
-  return logoutSuccess.match(action) || sessionExpired.match(action) ? initialState : state;
+  const isOver = [logoutSuccess, sessionExpired, sessionInvalid].some(end => end.match(action));
+  return isOver ? initialState : state;
 };
 
 export const servicesByIdSelector = (state: GlobalState) => state.features.services.details.byId;

@@ -102,7 +102,7 @@ export const login: Translated<typeof italian> = {
         bottom_sheet: {
           title: "Where can I find the CIE PIN?",
           content:
-            "The PIN of your CIE has **8 digits** and comes in two parts:\n\n- the first 4 digits are on the receipt that the registry office gave you when you applied for the card;\n- the last 4 digits are in the letter that was delivered with the card.\n\nEnter them in this order, one after the other.",
+            "The PIN of your CIE has **8 digits**:\n\n- the registry office gave you the first 4 when you applied for the card;\n- the last 4 came to your home with the card.\n\nEnter them in this order, one after the other.",
           link: "Forgotten your PIN?",
           cta: {
             label: "Where can I find the CIE PIN?"

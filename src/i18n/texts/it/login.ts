@@ -101,7 +101,7 @@ export const login = {
         bottom_sheet: {
           title: "Dove trovo il PIN della CIE?",
           content:
-            "Il PIN della tua CIE ha **8 cifre** ed è diviso in due parti:\n\n- le prime 4 cifre sono sulla ricevuta che ti ha dato l’ufficio anagrafe quando hai richiesto la carta;\n- le ultime 4 cifre sono nella lettera che hai ricevuto insieme alla carta.\n\nInseriscile in quest’ordine, una dopo l’altra.",
+            "Il PIN della tua CIE ha **8 cifre**:\n\n- le prime 4 te le ha date l’ufficio anagrafe quando hai richiesto la carta;\n- le ultime 4 le hai ricevute a casa, insieme alla carta.\n\nInseriscile in quest’ordine, una dopo l’altra.",
           link: "Hai dimenticato il PIN?",
           cta: {
             label: "Dove trovo il PIN della CIE?"

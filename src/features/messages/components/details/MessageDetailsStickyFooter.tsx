@@ -1,7 +1,6 @@
 /** What a message asks of the citizen, always within reach. */
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-
 import { ButtonLink, ButtonOutline, ButtonSolid } from "@/design/Button";
 import { buttonSolidHeight, ZelvoStyles } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
@@ -18,7 +17,6 @@ import {
   isPaymentsButtonVisibleSelector,
   paymentsButtonStateSelector
 } from "@/features/messages/store/payments";
-
 import { type CTA, type CTAS, handleCtaAction } from "@/navigation/links/callsToAction";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";

@@ -3,7 +3,6 @@ import { parseISO } from "date-fns/parseISO";
 import { useEffect } from "react";
 import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
 import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
-
 import { isNewPaymentSectionEnabledSelector } from "@/app/status/store/features";
 import * as remote from "@/core/remoteValue";
 import { ButtonSolid } from "@/design/Button";
@@ -31,7 +30,6 @@ import {
   cleanTransactionDescription,
   formatPaymentNoticeNumber
 } from "@/features/payments/notices";
-
 import { formatNumberAmount } from "@/i18n/amounts";
 import { format } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";
