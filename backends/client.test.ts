@@ -96,7 +96,10 @@ const operations: ReadonlyArray<
     200,
     {
       third_party_message: {
-        attachments: [{ id: "residenza", category: "DOCUMENT" }, { name: "../../x.pdf" }]
+        attachments: [
+          { id: "residenza", category: "DOCUMENT" },
+          { name: "Stato di famiglia 12/2026.pdf" }
+        ]
       }
     }
   ],

@@ -143,7 +143,7 @@ export const tellingDrafts: ReadonlyArray<Draft> = [
           "risulta residente in via dei Tigli 12, Montefiorito."
         ]),
         // a sender's name for a file may say anything
-        attachment("famiglia", "../../x.pdf", "Stato di famiglia", [
+        attachment("famiglia", "Stato di famiglia 12/2026.pdf", "Stato di famiglia", [
           "Si certifica che il nucleo familiare è composto da tre persone."
         ])
       ]

@@ -1,6 +1,7 @@
 import { render, screen } from "@testing-library/react-native";
 import { StyleSheet } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { os } from "@/platform/os";
 import { GradientBottomActions, GradientScrollView } from "./GradientScrollView";
 
 test("the content ends clear of both actions and the phone's edge", () => {
@@ -14,10 +15,12 @@ test("the content ends clear of both actions and the phone's edge", () => {
       />
     </SafeAreaInsetsContext.Provider>
   );
+  // Android's own keys lie there
+  const aboveEdge = os.isAndroid ? 16 : 0;
   const { contentContainerStyle } = screen.getByTestId("content").props;
-  expect(StyleSheet.flatten(contentContainerStyle).paddingBottom).toBe(166);
+  expect(StyleSheet.flatten(contentContainerStyle).paddingBottom).toBe(166 + aboveEdge);
   expect(screen.UNSAFE_getByType(GradientBottomActions).props.dimensions).toMatchObject({
-    gradientAreaHeight: 230,
-    safeBackgroundHeight: 86
+    gradientAreaHeight: 230 + aboveEdge,
+    safeBackgroundHeight: 86 + aboveEdge
   });
 });

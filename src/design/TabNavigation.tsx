@@ -195,6 +195,7 @@ export const TabNavigation = ({
           onLayout={measure}
           style={[
             styles.place,
+            tabAlignment !== "start" && styles.roomyPlace,
             index < tabs.length - 1 && styles.gap,
             tabAlignment === "stretch" && { minWidth: widest }
           ]}
@@ -228,6 +229,8 @@ const styles = StyleSheet.create({
   ownWidth: { alignSelf: "flex-start" },
   disabled: { opacity: 0.5 },
   row: { flexGrow: 1, paddingHorizontal: 24 },
-  place: { minWidth: 100, flexGrow: 0, flexShrink: 0, alignItems: "center" },
+  // side by side from the start, shorter ones would stand apart
+  roomyPlace: { minWidth: 100 },
+  place: { flexGrow: 0, flexShrink: 0, alignItems: "center" },
   gap: { marginEnd: 8 }
 });

@@ -8,6 +8,7 @@ import {
   ZelvoDSExperimentalContextProvider,
   ZelvoThemeContextProvider
 } from "./contexts";
+import { makeFontStyleObject } from "./fonts";
 import { Body, H6, LabelSmall } from "./Text";
 
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
@@ -26,14 +27,14 @@ test("a colour or weight that is passed on undefined keeps the text's own", () =
   );
   expect(styleOf("own")).toMatchObject({
     color: ZelvoColors.blue,
-    fontFamily: "TitilliumSansPro-Bold",
+    ...makeFontStyleObject("Bold"),
     fontSize: 14,
     lineHeight: 21
   });
   expect(styleOf("undefined")).toEqual(styleOf("own"));
   expect(styleOf("given")).toMatchObject({
     color: ZelvoColors.red,
-    fontFamily: "TitilliumSansPro-Regular"
+    ...makeFontStyleObject("Regular")
   });
 });
 
@@ -62,12 +63,15 @@ test("look and theme change what is already on the screen", () => {
       </ZelvoThemeContextProvider>
     </ZelvoDSExperimentalContextProvider>
   );
-  expect(styleOf(TITLE)).toMatchObject({ fontFamily: "TitilliumSansPro-Semibold", fontSize: 18 });
+  expect(styleOf(TITLE)).toMatchObject({ ...makeFontStyleObject("Semibold"), fontSize: 18 });
   expect(screen.getByText(TITLE).props.allowFontScaling).toBe(false);
   expect(styleOf("text").color).toBe(ZelvoColors.black);
 
   fireEvent.press(screen.getByText(TITLE));
-  expect(styleOf(TITLE)).toMatchObject({ fontFamily: "ReadexPro-Regular", fontSize: 16 });
+  expect(styleOf(TITLE)).toMatchObject({
+    ...makeFontStyleObject("Regular", false, "ReadexPro"),
+    fontSize: 16
+  });
   expect(screen.getByText(TITLE).props).toMatchObject({
     allowFontScaling: true,
     maxFontSizeMultiplier: 1.25

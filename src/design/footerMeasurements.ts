@@ -2,6 +2,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import type { LayoutChangeEvent } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { os } from "@/platform/os";
 import { ZelvoSpacing, ZelvoVisualCostants } from "./constants";
 
 export interface FooterActionsMeasurements {
@@ -13,12 +14,17 @@ export type FooterActionsInlineMeasurements = Pick<
   "safeBottomAreaHeight"
 >;
 
+/** Android's own keys lie in the lower edge: a finger that means the app mustn't hit them. */
+const ABOVE_KEYS = os.isAndroid ? 16 : 0;
+
 /** What keeps actions clear of the phone's lower edge. */
 export const useBottomMargins = (hasSecondaryAction: boolean, excludeSafeAreaMargins = false) => {
   const { bottom } = useSafeAreaInsets();
   return {
     bottomMargin:
-      bottom === 0 || excludeSafeAreaMargins ? ZelvoVisualCostants.appMarginDefault : bottom,
+      bottom === 0 || excludeSafeAreaMargins
+        ? ZelvoVisualCostants.appMarginDefault
+        : bottom + ABOVE_KEYS,
     /** below an action that is a link */
     extraBottomMargin: hasSecondaryAction && bottom !== 0 ? 8 : 0
   };

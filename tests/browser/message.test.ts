@@ -63,12 +63,14 @@ it("shows a document, keeps and shares it, and says when it can't be had", async
   await phone.tap(/I certificati che hai chiesto/);
   const { control } = phone.backend;
   control.addFault({ path: "*/attachments/*", kind: "status", status: 500, times: 1 });
-  await phone.tap("../../x.pdf");
+  await phone.tap("Stato di famiglia 12/2026.pdf");
   await phone.sees(/Non sono riuscito a scaricare/);
-  await phone.tap("../../x.pdf");
+  await phone.tap("Stato di famiglia 12/2026.pdf");
   await phone.page.frameLocator('iframe[title="Anteprima del documento PDF"]').owner().waitFor();
   await phone.tap("Salva il documento");
-  await phone.sees("Il documento ../../x.pdf è stato salvato nella cartella Download.");
+  await phone.sees(
+    "Il documento Stato di famiglia 12/2026.pdf è stato salvato nella cartella Download."
+  );
   await phone.tap("Condividi il documento");
   await phone.tap("Invia");
 

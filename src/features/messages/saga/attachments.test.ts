@@ -72,8 +72,10 @@ const nonces = () =>
 
 it("a document is kept inside its folder whatever its name, and gone after an offline logout", async () => {
   const { path } = (await download(family)).payload;
-  expect(attachmentDisplayName(family)).toBe("../../x.pdf");
-  expect(path).toBe(`${AttachmentsDirectoryPath}/${messageId}/famiglia/.._.._x.pdf`);
+  expect(attachmentDisplayName(family)).toBe("Stato di famiglia 12/2026.pdf");
+  expect(path).toBe(
+    `${AttachmentsDirectoryPath}/${messageId}/famiglia/Stato di famiglia 12_2026.pdf`
+  );
   expect(await files.readText(path)).toMatch(/^%PDF/);
   expect(
     downloadedMessageAttachmentSelector(session.store.getState(), messageId, family.id)
