@@ -91,6 +91,8 @@ const screens = os => ({
 
 module.exports = {
   testTimeout: 20_000,
+  // the app's own timers and connections would keep a finished run going
+  forceExit: true,
   projects: [
     plain("logic", "<rootDir>/{src,backends}/**/*.test.ts", "<rootDir>/tests/*.test.ts"),
     plain("browser", "<rootDir>/tests/browser/*.test.ts"),

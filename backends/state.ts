@@ -75,7 +75,7 @@ export interface State {
   /** the sessions that a device key may renew, by its thumbprint */
   renewable: Map<string, Session>;
   /** by the SAML request's identifier */
-  logins: Map<string, LoginRequest>;
+  loginRequests: Map<string, LoginRequest>;
   nonces: Set<string>;
   /** the next login's SAML request bears the identifier of another key */
   wrongRequestId: boolean;
@@ -98,7 +98,7 @@ export const createState = (now = Date.now()): State => ({
   ...createCitizens(now),
   sessions: new Map(),
   renewable: new Map(),
-  logins: new Map(),
+  loginRequests: new Map(),
   nonces: new Set(),
   wrongRequestId: false,
   hiddenSessionFields: new Set(),

@@ -7,7 +7,7 @@ import { createInterface } from "node:readline";
 import { parseArgs } from "node:util";
 import { buildWeb, webFolder } from "./lib/build.mjs";
 import { install } from "./lib/install.mjs";
-import { fail, seconds, start, stop } from "./lib/run.mjs";
+import { fail, seconds, start, stop, tellAddress } from "./lib/run.mjs";
 
 const { values } = parseArgs({
   options: { port: { type: "string", default: "3000" }, dev: { type: "boolean", default: false } }
@@ -47,5 +47,5 @@ if (values.dev) {
   }
   console.log(`The app is built (${seconds(since)}). Starting the backends …`);
   const url = await startBackends(["--port", values.port, "--web", webFolder]);
-  console.log(`\n  The phone is on: ${url}\n\n  Ctrl-C switches it off.\n`);
+  tellAddress(url, values.port);
 }

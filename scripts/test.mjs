@@ -35,7 +35,7 @@ const jest = async (name, projects, patterns, options) => {
   rmSync(file, { force: true });
   const { output } = await runPackage(
     "jest/bin/jest.js",
-    ["--json", `--outputFile=${file}`, "--silent", "--forceExit", "--passWithNoTests"].concat(
+    ["--json", `--outputFile=${file}`, "--silent", "--passWithNoTests"].concat(
       "--selectProjects",
       projects,
       "--",

@@ -54,7 +54,7 @@ ${choices([
 
 export const identityProviderRoutes = (state: State) => {
   const loginOf = (c: Context) =>
-    state.logins.get(
+    state.loginRequests.get(
       c.req.query("request") ?? samlRequestId(c.req.query("SAMLRequest") ?? "") ?? ""
     );
 

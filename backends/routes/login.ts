@@ -47,7 +47,7 @@ export const loginRoutes = (state: State) =>
         longSession: wantsLongSession(name => c.req.header(name))
       };
       state.wrongRequestId = false;
-      state.logins.set(login.id, login);
+      state.loginRequests.set(login.id, login);
       const provider = `${providerOrigin(login.origin)}/idp/${encodeURIComponent(entityId)}`;
       const query = new URLSearchParams({
         SAMLRequest: samlRequest(login, provider),
@@ -56,11 +56,11 @@ export const loginRoutes = (state: State) =>
       return c.redirect(`${provider}?${query}`);
     })
     .get("/assertionConsumerService", c => {
-      const login = state.logins.get(c.req.query("request") ?? "");
+      const login = state.loginRequests.get(c.req.query("request") ?? "");
       if (login === undefined) {
         return c.redirect(errorAddress(originOf(c)));
       }
-      state.logins.delete(login.id);
+      state.loginRequests.delete(login.id);
       const errorCode = c.req.query("errorCode");
       const fiscalCode = c.req.query("citizen") ?? "";
       if (errorCode !== undefined || !state.citizens.has(fiscalCode)) {

@@ -1,7 +1,7 @@
 /** Serves the app as it is being written, with the backends behind the same port. */
 import { createServer } from "node:net";
 import { networkInterfaces } from "node:os";
-import { start, stop } from "./run.mjs";
+import { start, stop, tellAddress } from "./run.mjs";
 
 const isFree = port =>
   new Promise(resolve => {
@@ -35,7 +35,7 @@ export const startMetro = async ({ port: wanted, startBackends }) => {
   const backends = await startBackends([]);
   const port = await freePort(wanted);
   const settings = await settingsForPhones(backends, `${networkHost()}:${port}`);
-  console.log(`\n  The phone is on: http://localhost:${port}\n\n  Ctrl-C switches it off.\n`);
+  tellAddress(`http://localhost:${port}`, wanted);
   const metro = ["node_modules/expo/bin/cli", "start", "--port", String(port)];
   start(process.execPath, metro, {
     stdio: "inherit",

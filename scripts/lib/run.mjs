@@ -57,3 +57,8 @@ export const fail = message => {
   console.error(`\n${message}`);
   process.exit(1);
 };
+
+export const tellAddress = (url, wantedPort) => {
+  const reason = url.endsWith(`:${wantedPort}`) ? "" : ` (port ${wantedPort} is in use)`;
+  console.log(`\n  The phone is on: ${url}${reason}\n\n  Ctrl-C switches it off.\n`);
+};

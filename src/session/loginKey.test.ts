@@ -50,7 +50,7 @@ it("each login has a key of its own, which the request to the provider names", a
   expect(publicKey).not.toEqual(earlier);
   expect(actions).toEqual([lollipopSetPublicKey({ publicKey })]);
   expect(outcome).toContain("/idp/posteid?SAMLRequest=");
-  expect([...backend.state.logins.values()]).toMatchObject([
+  expect([...backend.state.loginRequests.values()]).toMatchObject([
     { id: assertionRefOf(publicKey), longSession: true }
   ]);
 });

@@ -87,12 +87,17 @@ it("takes up what an expired session interrupted, once", async () => {
   control.expireSessions();
   await phone.tap("Certificato di residenza.pdf");
   await logInAgain();
-  control.addFault({ path: "*/attachments/*", kind: "malformed", times: 1 });
   await phone.tap("Certificato di residenza.pdf");
+  const preview = phone.page.locator('iframe[title="Anteprima del documento PDF"]');
+  await preview.waitFor();
+  await phone.gesture("goBack");
+
+  control.addFault({ path: "*/attachments/*", kind: "malformed", times: 1 });
+  await phone.tap(/^Stato di famiglia/);
   await phone.heading("L’anteprima non è disponibile");
   await phone.gesture("goBack");
-  await phone.tap("Certificato di residenza.pdf");
-  await phone.page.locator('iframe[title="Anteprima del documento PDF"]').waitFor();
+  await phone.tap(/^Stato di famiglia/);
+  await preview.waitFor();
 });
 
 it("doesn't call failed what the backend did, though its answer got lost", async () => {

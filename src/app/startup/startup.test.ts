@@ -4,6 +4,7 @@ import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum } from "@/app/store/startupActions";
+import { reloadAllMessages } from "@/features/messages/store/messagesActions";
 import {
   emailValidationPollingStart,
   profileLoadRequest
@@ -69,6 +70,26 @@ it("a logout leaves the refusal of analytics, and nothing of the citizen to the 
   second.dispatch(setMixpanelEnabled(false));
   await second.shows(ROUTES.ONBOARDING_PIN);
   expect(second.events).not.toContain("IDENTIFICATION_START");
+});
+
+it("a session that ended by itself leaves nothing of the citizen to the next one", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  app.dispatch(reloadAllMessages.request({ pageSize: 12, filter: {}, fromUserAction: false }));
+  await app.until(() => app.events.includes("MESSAGES_RELOAD_SUCCESS"));
+  const [message] = phone.backend.state.citizens.get(mariaRossi)?.messages ?? [];
+  const traces = () =>
+    [mariaRossi, "maria.rossi@posta.example", message?.id].filter(
+      trace => trace && JSON.stringify(app.store.getState()).includes(trace)
+    );
+  expect(traces()).toHaveLength(3);
+
+  phone.backend.revokeSessions();
+  app.dispatch(profileLoadRequest());
+  await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+  await app.signIn(annaColombo);
+  await app.shows(ROUTES.ONBOARDING_SHARE_DATA);
+  expect(traces()).toEqual([]);
 });
 
 it("nobody gets in behind the code of another citizen, even if the storage won't delete it", async () => {

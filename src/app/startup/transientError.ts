@@ -1,5 +1,4 @@
 /** The two reads that a startup can't do without: a failure restarts it a few times, then shows itself. */
-import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
 import { call, delay, put, select } from "typed-redux-saga";
 import { mixpanelTrack } from "@/analytics/client";
@@ -9,7 +8,7 @@ import type { PublicSession } from "@/api/backend/session";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { startupTransientErrorSelector } from "@/app/store/startup";
 import { type StartupTransientError, startupTransientError } from "@/app/store/startupActions";
-import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { decodedOrThrow } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
 import {
   sessionInformationLoadFailure,
@@ -28,11 +27,7 @@ export function* loadSessionInformationSaga(
   fields?: string
 ) {
   try {
-    const result = yield* call(() => getSession({ fields }));
-    if (E.isLeft(result)) {
-      throw new Error(readablePrivacyReport(result.left));
-    }
-    const response = result.right;
+    const response = decodedOrThrow(yield* call(() => getSession({ fields })));
     if (response.status !== 200) {
       const title = response.status === 400 ? response.value.title : undefined;
       throw new Error(title || "Invalid server response");

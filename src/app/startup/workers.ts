@@ -11,13 +11,13 @@ export interface SessionContext {
 
 type Worker = (context: SessionContext) => Generator;
 
-/** From the moment the session is valid. */
+/** What the startup itself needs: they begin before it knows who the citizen is. */
 const sessionWorkers: ReadonlyArray<Worker> = [
   ({ client }) => watchServicesSaga(client),
   ({ client, sessionToken }) => watchMessagesSaga(client, sessionToken)
 ];
 
-/** Once the citizen is in. */
+/** All others: once the citizen is in. */
 const featureWorkers: ReadonlyArray<Worker> = [];
 
 /** Delegate to it: a call would wait for the workers' end. */

@@ -56,6 +56,14 @@ export const errorsToPrivacyMessages = (errors: t.Errors): ReadonlyArray<string>
 export const readablePrivacyReport = (errors: t.Errors): string =>
   errorsToPrivacyMessages(errors).join("\n");
 
+/** The value that was decoded; a refusal is thrown, without any of its contents. */
+export const decodedOrThrow = <A>(result: t.Validation<A>): A => {
+  if (result._tag === "Left") {
+    throw new Error(readablePrivacyReport(result.left));
+  }
+  return result.right;
+};
+
 export const ReadableReporter = reporter(errorsToReadableMessages);
 export const ReadableReporterSimplified = reporter(errors =>
   errorsToReadableMessages(errors, true)

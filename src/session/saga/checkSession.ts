@@ -1,7 +1,6 @@
-import * as E from "fp-ts/Either";
 import { call, put, takeLatest } from "typed-redux-saga";
 import type { BackendClient } from "@/api/backend/client";
-import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { decodedOrThrow } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
 import { handleSessionExpiredSaga } from "@/session/saga/sessionExpired";
 import {
@@ -14,11 +13,7 @@ type GetSession = BackendClient["getSession"];
 /** `fields`: the members of the session record to ask for. Gives the answer's status, or nothing when the check failed. */
 export function* checkSession(getSession: GetSession, fields: string) {
   try {
-    const result = yield* call(getSession, { fields });
-    if (E.isLeft(result)) {
-      throw new Error(readablePrivacyReport(result.left));
-    }
-    const response = result.right;
+    const response = decodedOrThrow(yield* call(getSession, { fields }));
     yield* put(checkCurrentSession.success({ isSessionValid: response.status !== 401 }));
     if (response.status === 200) {
       yield* put(sessionInformationLoadSuccess(response.value));

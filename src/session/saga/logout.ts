@@ -1,12 +1,11 @@
 /** Ends a session on request. Every step runs, whatever the one before did. */
-import * as E from "fp-ts/Either";
 import { call, join, put, select, spawn, takeLeading } from "typed-redux-saga";
 import { resetMixpanelSaga } from "@/analytics/saga/mixpanel";
 import { BackendClient } from "@/api/backend/client";
 import { apiUrlPrefix } from "@/app/config";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
-import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { decodedOrThrow } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
 import { authenticationStateSelector } from "@/session/store/authentication";
 import { logoutFailure, logoutRequest, logoutSuccess } from "@/session/store/authenticationActions";
@@ -17,11 +16,7 @@ type Logout = BackendClient["logout"];
 /** The backend's session ends; the local one does in any case. */
 function* endSession(logout: Logout) {
   try {
-    const result = yield* call(() => logout({}));
-    if (E.isLeft(result)) {
-      throw new Error(readablePrivacyReport(result.left));
-    }
-    const response = result.right;
+    const response = decodedOrThrow(yield* call(() => logout({})));
     if (response.status !== 200) {
       throw new Error((response.status === 500 && response.value.title) || "Unknown error");
     }

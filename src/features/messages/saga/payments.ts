@@ -8,7 +8,7 @@ import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
 import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
 import { getWalletError } from "@/api/backend/walletError";
 import { type RptId, RptIdFromString } from "@/core/codecs/paymentNotice";
-import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { decodedOrThrow } from "@/core/codecs/reporters";
 import {
   type TrackedPaymentStatus,
   trackedService,
@@ -44,14 +44,12 @@ export function* commonPaymentVerificationProcedure(
 ) {
   const test = yield* select(isTallixTestEnabledSelector);
   try {
-    const result = yield* withRefreshApiCall(
-      getVerificaRpt({ rptId: RptIdFromString.encode(rptId), test }),
-      pendingAction
+    const response = decodedOrThrow(
+      yield* withRefreshApiCall(
+        getVerificaRpt({ rptId: RptIdFromString.encode(rptId), test }),
+        pendingAction
+      )
     );
-    if (E.isLeft(result)) {
-      throw new Error(readablePrivacyReport(result.left));
-    }
-    const response = result.right;
     switch (response.status) {
       case 200:
         yield* put(onSuccess(response.value));

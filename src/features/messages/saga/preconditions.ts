@@ -1,8 +1,7 @@
 /** Fetches what a citizen has to read before a message opens. */
-import * as E from "fp-ts/Either";
 import { call, put, race, select, take } from "typed-redux-saga";
 import type { BackendClient } from "@/api/backend/client";
-import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { decodedOrThrow } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
 import { trackDisclaimerLoadError } from "@/features/messages/analytics";
 import { navigateToMessageRouterAction } from "@/features/messages/navigation";
@@ -35,11 +34,8 @@ export function* messagePreconditionWorker(
     if (!id || !categoryTag) {
       throw new Error("Unable to get `messageId` or `categoryTag`");
     }
-    const result = yield* withRefreshApiCall(getPrecondition({ id }), action);
-    if (E.isLeft(result)) {
-      throw new Error(readablePrivacyReport(result.left));
-    }
-    if (result.right.status === 204) {
+    const response = decodedOrThrow(yield* withRefreshApiCall(getPrecondition({ id }), action));
+    if (response.status === 204) {
       // what had to be read once was read; the list doesn't know yet
       yield* call(
         NavigationService.dispatchNavigationAction,
@@ -48,10 +44,10 @@ export function* messagePreconditionWorker(
       yield* put(idlePreconditionStatusAction(toIdlePayload()));
       return;
     }
-    if (result.right.status !== 200) {
-      throw new Error(`response status ${result.right.status}`);
+    if (response.status !== 200) {
+      throw new Error(`response status ${response.status}`);
     }
-    yield* put(loadingContentPreconditionStatusAction(toLoadingContentPayload(result.right.value)));
+    yield* put(loadingContentPreconditionStatusAction(toLoadingContentPayload(response.value)));
   } catch (error) {
     if (categoryTag) {
       trackDisclaimerLoadError(categoryTag);

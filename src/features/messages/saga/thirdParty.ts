@@ -1,10 +1,9 @@
 /** Loads the part of a message that the service which sent it keeps. */
-import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
 import { put, select } from "typed-redux-saga";
 import type { BackendClient } from "@/api/backend/client";
 import type { ThirdPartyMessageWithContent } from "@/api/backend/messages";
-import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { decodedOrThrow } from "@/core/codecs/reporters";
 import { isRecord } from "@/core/collections";
 import {
   trackKorvelNotificationLoadError,
@@ -53,11 +52,7 @@ export function* handleThirdPartyMessage(
   ] as const;
   trackRemoteContentLoadRequest(serviceId, ...names, tag);
   try {
-    const result = yield* withRefreshApiCall(makeOperation()({ id }), action);
-    if (E.isLeft(result)) {
-      throw new Error(readablePrivacyReport(result.left));
-    }
-    const response = result.right;
+    const response = decodedOrThrow(yield* withRefreshApiCall(makeOperation()({ id }), action));
     if (response.status === 401) {
       // asked again once the session is renewed: a failure would stay on screen over the answer
       return;

@@ -1,9 +1,8 @@
-import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
 import { put, takeLatest } from "typed-redux-saga";
 import type { BackendClient } from "@/api/backend/client";
 import type { InitializedProfile } from "@/api/backend/profile";
-import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { decodedOrThrow } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
 import {
   profileLoadFailure,
@@ -16,15 +15,12 @@ type GetProfile = BackendClient["getProfile"];
 
 export function* loadProfile(getProfile: GetProfile) {
   try {
-    const result = yield* withRefreshApiCall(getProfile({}));
-    if (E.isLeft(result)) {
-      throw new Error(readablePrivacyReport(result.left));
+    const response = decodedOrThrow(yield* withRefreshApiCall(getProfile({})));
+    if (response.status !== 200) {
+      throw new Error(`response status ${response.status}`);
     }
-    if (result.right.status !== 200) {
-      throw new Error(`response status ${result.right.status}`);
-    }
-    yield* put(profileLoadSuccess(result.right.value));
-    return O.some(result.right.value);
+    yield* put(profileLoadSuccess(response.value));
+    return O.some(response.value);
   } catch (error) {
     yield* put(profileLoadFailure(convertUnknownToError(error)));
     return O.none as O.Option<InitializedProfile>;

@@ -1,11 +1,10 @@
 /** What follows a loaded profile, the confirmation of the e-mail address, and the removal of the account. */
-import * as E from "fp-ts/Either";
 import { call, fork, put, select, take, takeEvery, takeLatest } from "typed-redux-saga";
 import { trackProfileLoadSuccess } from "@/analytics/onboardingEvents";
 import type { BackendClient } from "@/api/backend/client";
 import { UserDataProcessingChoiceEnum } from "@/api/backend/userData";
 import type { GlobalState } from "@/app/root/state";
-import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { decodedOrThrow } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { ProfileError } from "@/features/profile/errors";
@@ -27,12 +26,9 @@ export function* startEmailValidationProcessSaga(
   startEmailValidationProcess: StartEmailValidationProcess
 ) {
   try {
-    const result = yield* withRefreshApiCall(startEmailValidationProcess({}));
-    if (E.isLeft(result)) {
-      throw new Error(readablePrivacyReport(result.left));
-    }
-    if (result.right.status !== 202) {
-      throw new Error(`response status ${result.right.status}`);
+    const response = decodedOrThrow(yield* withRefreshApiCall(startEmailValidationProcess({})));
+    if (response.status !== 202) {
+      throw new Error(`response status ${response.status}`);
     }
     yield* put(startEmailValidation.success());
   } catch (error) {

@@ -8,7 +8,7 @@ import {
   type InitializedProfile,
   ServicesPreferencesModeEnum
 } from "@/api/backend/profile";
-import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { decodedOrThrow } from "@/core/codecs/reporters";
 import { isRecord } from "@/core/collections";
 import { isDeepEqual } from "@/core/equality";
 import { convertUnknownToError } from "@/core/errors";
@@ -101,13 +101,11 @@ export function* createOrUpdateProfileSaga(
   try {
     const { tos_version } = yield* select(tosConfigSelector);
     const body = held.has_profile ? updateBody(held, update) : firstBody(held, update, tos_version);
-    const result = yield* withRefreshApiCall(createOrUpdateProfile({ body }), {
-      skipThrowingError: true
-    });
-    if (E.isLeft(result)) {
-      throw new Error(readablePrivacyReport(result.left));
-    }
-    const response = result.right;
+    const response = decodedOrThrow(
+      yield* withRefreshApiCall(createOrUpdateProfile({ body }), {
+        skipThrowingError: true
+      })
+    );
     switch (response.status) {
       case 200:
         yield* put(profileUpsert.success({ value: held, newValue: response.value }));

@@ -3,7 +3,7 @@ import * as E from "fp-ts/Either";
 import { put, takeEvery } from "typed-redux-saga";
 import type { BackendClient } from "@/api/backend/client";
 import { UserDataProcessingChoiceEnum } from "@/api/backend/userData";
-import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { decodedOrThrow } from "@/core/codecs/reporters";
 import { convertUnknownToError, getError } from "@/core/errors";
 import {
   deleteUserDataProcessing,
@@ -18,11 +18,9 @@ export function* loadUserDataProcessingSaga(
 ) {
   const choice = action.payload;
   try {
-    const result = yield* withRefreshApiCall(getUserDataProcessingRequest({ choice }), action);
-    if (E.isLeft(result)) {
-      throw new Error(readablePrivacyReport(result.left));
-    }
-    const response = result.right;
+    const response = decodedOrThrow(
+      yield* withRefreshApiCall(getUserDataProcessingRequest({ choice }), action)
+    );
     switch (response.status) {
       case 401:
         return;
@@ -68,11 +66,10 @@ export function* deleteUserDataProcessingSaga(
 ) {
   const choice = action.payload;
   try {
-    const result = yield* withRefreshApiCall(deleteUserDataProcessingRequest({ choice }), action);
-    if (E.isLeft(result)) {
-      throw new Error(readablePrivacyReport(result.left));
-    }
-    const { status } = result.right;
+    const response = decodedOrThrow(
+      yield* withRefreshApiCall(deleteUserDataProcessingRequest({ choice }), action)
+    );
+    const { status } = response;
     if (status === 401) {
       return;
     }

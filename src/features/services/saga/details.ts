@@ -5,7 +5,7 @@ import { put, select, takeEvery, takeLatest } from "typed-redux-saga";
 import type { BackendClient } from "@/api/backend/client";
 import type { ServicePreference } from "@/api/backend/services";
 import type { GlobalState } from "@/app/root/state";
-import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { decodedOrThrow, readablePrivacyReport } from "@/core/codecs/reporters";
 import { PathTraversalSafePathParam } from "@/core/codecs/strings";
 import { convertUnknownToError, getNetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
@@ -38,14 +38,11 @@ export function* handleServiceDetails(
     if (!PathTraversalSafePathParam.is(service_id)) {
       throw new Error(UNSAFE_ID);
     }
-    const result = yield* withRefreshApiCall(getService({ service_id }), action);
-    if (E.isLeft(result)) {
-      throw new Error(readablePrivacyReport(result.left));
-    }
-    if (result.right.status === 200) {
-      yield* put(loadServiceDetail.success(result.right.value));
-    } else if (result.right.status !== 401) {
-      throw new Error(`response status ${result.right.status}`);
+    const response = decodedOrThrow(yield* withRefreshApiCall(getService({ service_id }), action));
+    if (response.status === 200) {
+      yield* put(loadServiceDetail.success(response.value));
+    } else if (response.status !== 401) {
+      throw new Error(`response status ${response.status}`);
     }
   } catch (error) {
     yield* put(loadServiceDetail.failure({ service_id, error: convertUnknownToError(error) }));
