@@ -45,7 +45,8 @@ it("shows the newest messages, older ones page by page, and moves them to the ar
   await draw(-150, 0);
   await phone.heading("Il tuo archivio è vuoto");
   await draw(150, 0);
-  await phone.tap("Messaggi");
+  // leads back to the top of the list
+  await phone.tap(/^Messaggi$/);
   await hold(/Appena arrivato/);
   await phone.tap(/TARI/);
   await phone.tap(/^Archivia$/);

@@ -22,6 +22,32 @@ const restOf = ({ clientWidth, scrollWidth }: HTMLElement, from: number, dx: num
   return Math.min(Math.max(0, page * clientWidth), scrollWidth - clientWidth);
 };
 
+const pagers = new WeakSet<Element>();
+
+/** Also while it still glides, when it must not snap. */
+const hasPages = (scroller: HTMLElement) => {
+  if (getComputedStyle(scroller).scrollSnapType !== "none") {
+    pagers.add(scroller);
+  }
+  return pagers.has(scroller);
+};
+
+/** Snapping on the way to where it comes to rest would cut the movement short. */
+const snapAt = (scroller: HTMLElement, left: number) => {
+  const stop = new AbortController();
+  const check = () => {
+    if (Math.abs(scroller.scrollLeft - left) < 1) {
+      scroller.style.removeProperty("scroll-snap-type");
+      stop.abort();
+    }
+  };
+  scroller.addEventListener("scrollend", check, { signal: stop.signal });
+  check();
+  return () => stop.abort();
+};
+
+let stopWaiting: (() => void) | undefined;
+
 export const startMouseSwipes = () =>
   followDrags(document.documentElement, ["mouse"], ({ target, dx, dy }) => {
     const scroller = Math.abs(dx) > Math.abs(dy) ? sidewaysScrollerOf(target) : undefined;
@@ -29,25 +55,18 @@ export const startMouseSwipes = () =>
       return undefined;
     }
     const from = scroller.scrollLeft;
-    const hasPages = getComputedStyle(scroller).scrollSnapType !== "none";
+    const isPager = hasPages(scroller);
+    stopWaiting?.();
     scroller.style.scrollSnapType = "none";
     return {
       move: drag => {
         scroller.scrollLeft = from - drag.dx;
       },
       end: drag => {
-        const left = hasPages ? restOf(scroller, from, drag.dx) : scroller.scrollLeft;
-        // snapping on the way there would cut the movement short
-        const snapAtRest = () => {
-          if (Math.abs(scroller.scrollLeft - left) < 1) {
-            scroller.style.removeProperty("scroll-snap-type");
-            scroller.removeEventListener("scrollend", snapAtRest);
-          }
-        };
-        scroller.addEventListener("scrollend", snapAtRest);
+        const left = isPager ? restOf(scroller, from, drag.dx) : scroller.scrollLeft;
         // not scrollTo: React Native puts its own in that place
         scroller.scroll({ left, behavior: "smooth" });
-        snapAtRest();
+        stopWaiting = snapAt(scroller, left);
       }
     };
   });
