@@ -1,3 +1,5 @@
+import { readdirSync, readFileSync } from "node:fs";
+import { join } from "node:path";
 import { alert } from "@/platform/alert";
 import { appState } from "@/platform/appState";
 import { backButton, pressBack } from "@/platform/backButton";
@@ -200,4 +202,17 @@ test("back goes to the open alert, then the newest willing handler, then out of 
   pressBack();
   expect(pressed).toEqual(["yes", "dismissed", "newer", "older", "older"]);
   expect(appState.current()).toBe("active");
+});
+
+test("every simulated service has its real side, or phones would get the simulated one", () => {
+  const files = readdirSync(__dirname).filter(file => /^\w+(?:\.native)?\.tsx?$/.test(file));
+  const simulated = files.filter(
+    file =>
+      !file.includes(".native.") &&
+      readFileSync(join(__dirname, file), "utf8").includes("@/platform/simulated/")
+  );
+  expect(simulated).not.toEqual([]);
+  const isAlone = (file: string) =>
+    !files.some(other => other.startsWith(`${file.replace(/\.tsx?$/, "")}.native.`));
+  expect(simulated.filter(isAlone)).toEqual([]);
 });

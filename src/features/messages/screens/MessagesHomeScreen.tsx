@@ -149,7 +149,9 @@ const PagerViewContainer = ({ ref }: { ref: Ref<PagerHandle> }) => {
     false
   );
   // a list that could not load when it was shown does as soon as nothing else is under way
-  const pending = useZelvoSelector(getInitialReloadAllMessagesActionIfNeeded) !== undefined;
+  const pending = useZelvoSelector(
+    state => getInitialReloadAllMessagesActionIfNeeded(state) !== undefined
+  );
   useEffect(() => {
     const action = pending ? getInitialReloadAllMessagesActionIfNeeded(getState()) : undefined;
     if (action) {
