@@ -142,7 +142,6 @@ export const tellingDrafts: ReadonlyArray<Draft> = [
           "Si certifica che la persona richiedente",
           "risulta residente in via dei Tigli 12, Montefiorito."
         ]),
-        // a sender's name for a file may say anything
         attachment("famiglia", "Stato di famiglia 12/2026.pdf", "Stato di famiglia", [
           "Si certifica che il nucleo familiare è composto da tre persone."
         ])

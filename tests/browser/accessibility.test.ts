@@ -60,6 +60,14 @@ const press = async (phone: OpenPhone, name: RegExp) => {
   await phone.page.keyboard.press("Enter");
 };
 
+it("lets everyone read the terms", async () => {
+  const phone = await openPhone();
+  await phone.logIn("Luca Bianchi");
+  await phone.heading(/Informativa privacy/);
+  expect(await violations(phone)).toEqual([]);
+  await phone.close();
+});
+
 it("leads whoever uses a keyboard or a reader from the first screen to a message and back", async () => {
   const phone = await openPhone();
   const { keyboard } = phone.page;

@@ -60,17 +60,23 @@ it("reminds of a notice, shows how it stands, and tells its numbers and whom to 
 });
 
 it("shows a document, keeps and shares it, and says when it can't be had", async () => {
+  const { control, state } = phone.backend;
+  const certificates = state.citizens
+    .get(mariaRossi)!
+    .messages.find(({ subject }) => subject.startsWith("I certificati"))!;
+  // a sender's name for a file may say anything
+  const [certificate, family] = certificates.thirdParty!.attachments;
+  Object.assign(certificates, {
+    thirdParty: { attachments: [certificate, { ...family, name: "../../x.pdf" }] }
+  });
   await phone.tap(/I certificati che hai chiesto/);
-  const { control } = phone.backend;
   control.addFault({ path: "*/attachments/*", kind: "status", status: 500, times: 1 });
-  await phone.tap("Stato di famiglia 12/2026.pdf");
+  await phone.tap("../../x.pdf");
   await phone.sees(/Non sono riuscito a scaricare/);
-  await phone.tap("Stato di famiglia 12/2026.pdf");
+  await phone.tap("../../x.pdf");
   await phone.page.frameLocator('iframe[title="Anteprima del documento PDF"]').owner().waitFor();
   await phone.tap("Salva il documento");
-  await phone.sees(
-    "Il documento Stato di famiglia 12/2026.pdf è stato salvato nella cartella Download."
-  );
+  await phone.sees("Il documento ../../x.pdf è stato salvato nella cartella Download.");
   await phone.tap("Condividi il documento");
   await phone.tap("Invia");
 

@@ -71,15 +71,14 @@ const nonces = () =>
   downloads().map(({ headers }) => /nonce="([^"]+)"/.exec(headers["signature-input"] ?? "")?.[1]);
 
 it("a document is kept inside its folder whatever its name, and gone after an offline logout", async () => {
-  const { path } = (await download(family)).payload;
-  expect(attachmentDisplayName(family)).toBe("Stato di famiglia 12/2026.pdf");
-  expect(path).toBe(
-    `${AttachmentsDirectoryPath}/${messageId}/famiglia/Stato di famiglia 12_2026.pdf`
-  );
+  const hostile = { ...family, name: "../../x.pdf" as ThirdPartyAttachment["name"] };
+  const { path } = (await download(hostile)).payload;
+  expect(attachmentDisplayName(hostile)).toBe("../../x.pdf");
+  expect(path).toBe(`${AttachmentsDirectoryPath}/${messageId}/famiglia/.._.._x.pdf`);
   expect(await files.readText(path)).toMatch(/^%PDF/);
   expect(
     downloadedMessageAttachmentSelector(session.store.getState(), messageId, family.id)
-  ).toEqual({ attachment: family, path });
+  ).toEqual({ attachment: hostile, path });
   const other = (await download(certificate)).payload;
   const removed = jest.spyOn(files, "remove");
   session.store.dispatch(removeCachedAttachment({ ...other, path: other.path }));
