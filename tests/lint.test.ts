@@ -41,7 +41,10 @@ const cases: ReadonlyArray<readonly [file: string, line: string, refusedBy?: str
     'export const a = import("@/session/saga/login");',
     FLOORS
   ],
-  ["src/legacy/screens/a.ts", 'export * from "@/app/startup/saga";', FLOORS],
+  ["src/features/paymentManager/screens/a.ts", 'export * from "@/app/startup/saga";', FLOORS],
+  ["src/walletProtocol/a.ts", 'export * from "@/core/a"; export * from "@/walletProtocol/b";'],
+  ["src/core/f.ts", 'export * from "@/walletProtocol/a";', FLOORS],
+  ["src/walletProtocol/c.ts", 'export * from "@/api/backend/client";', FLOORS],
   ["src/app/startup/a.ts", 'export * from "@/features/messages/saga/a";'],
   ["src/circle/a.ts", 'export { b } from "@/circle/b"; export const a = 1;', CIRCLE],
   ["src/circle/b.ts", 'import { a } from "@/circle/a"; export const b = a;', CIRCLE],

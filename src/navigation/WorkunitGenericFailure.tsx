@@ -3,8 +3,8 @@ import { FooterWithButtons } from "@/design/BlockButtons";
 import { ZelvoStyles } from "@/design/constants";
 import { Pictogram } from "@/design/Pictogram";
 import { I18n } from "@/i18n/engine";
-import { BaseScreenComponent } from "@/ui/legacy/BaseScreenComponent";
-import { InfoScreenComponent } from "@/ui/legacy/InfoScreenComponent";
+import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
+import { InfoScreenComponent } from "@/ui/classic/InfoScreenComponent";
 import { navigateBack } from "./service/actions";
 
 /** Something went wrong, or a link led nowhere. */

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { hexToRgba, ZelvoColors } from "@/design/colors";
 import { ZelvoVisualCostants } from "@/design/constants";
+import { Body } from "./classic/Text";
 import { useAvoidHardwareBackButton } from "./hooks/useHardwareBackButton";
-import { Body } from "./legacy/Text";
 import { Overlay } from "./Overlay";
 
 /** Holds the citizen until the app is started again. */

@@ -20,7 +20,7 @@ import { getFullLocale } from "@/i18n/locale";
 import { openWebUrl } from "@/navigation/links/openLink";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { alertVariantByLevel } from "@/ui/hooks/useStatusAlertProps";
-import { Label } from "./legacy/Text";
+import { Label } from "./classic/Text";
 
 export type OnSectionRef = (alert: RefObject<View | null>) => void;
 

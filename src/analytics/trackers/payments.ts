@@ -1,4 +1,7 @@
-import { paymentDeletePayment, paymentInitializeState } from "@/legacy/store/paymentsActions";
+import {
+  paymentDeletePayment,
+  paymentInitializeState
+} from "@/features/paymentManager/store/paymentsActions";
 import { eventOf, reasonOf } from "./rules";
 
 export const paymentEvents = [

@@ -14,6 +14,7 @@ import {
   dorvanWalletInstancePersistConfig
 } from "@/features/dorvan/store/dorvan";
 import { notificationsPersistConfig } from "@/features/notifications/store/notifications";
+import { walletsPersistConfig } from "@/features/paymentManager/store/wallet";
 import {
   paymentHistoryPersistConfig,
   paymentsHomePersistConfig
@@ -24,7 +25,6 @@ import {
   walletPlaceholdersPersistConfig,
   walletPreferencesPersistConfig
 } from "@/features/wallet/store/wallet";
-import { walletsPersistConfig } from "@/legacy/store/wallet";
 import { authenticationPersistConfig } from "@/session/store/authentication";
 import { cieLoginPersistConfig } from "@/session/store/cieLogin";
 import {

@@ -16,6 +16,8 @@ import { messagesSearchReducer } from "@/features/messages/store/search";
 import { notificationsReducer } from "@/features/notifications/store/notifications";
 import { emailValidationReducer } from "@/features/onboarding/store/emailValidation";
 import { onboardingReducer } from "@/features/onboarding/store/onboarding";
+import { paymentManagerPaymentsReducer } from "@/features/paymentManager/store/payments";
+import { paymentManagerWalletReducer } from "@/features/paymentManager/store/wallet";
 import { crossSessionsReducer } from "@/features/profile/store/crossSessions";
 import {
   initialPreferencesState,
@@ -26,8 +28,6 @@ import { profileReducer } from "@/features/profile/store/profile";
 import { profileSettingsReducerInitialState } from "@/features/profile/store/profileSettings";
 import { userDataProcessingReducer } from "@/features/profile/store/userDataProcessing";
 import { supportReducer } from "@/features/support/store/assistanceTools";
-import { legacyPaymentsReducer } from "@/legacy/store/payments";
-import { legacyWalletReducer } from "@/legacy/store/wallet";
 import { authenticationReducer } from "@/session/store/authentication";
 import { logoutFailure, logoutSuccess } from "@/session/store/authenticationActions";
 import { cieReducer } from "@/session/store/cie";
@@ -41,7 +41,7 @@ export const appReducer: Reducer<GlobalState> = combineReducers({
   appState: appStateReducer,
   navigation: navigationReducer,
   backoffError: backoffErrorReducer,
-  wallet: legacyWalletReducer,
+  wallet: paymentManagerWalletReducer,
   versionInfo: versionInfoReducer,
   backendStatus: backendServicesStatusReducer,
   preferences: preferencesReducer,
@@ -61,7 +61,7 @@ export const appReducer: Reducer<GlobalState> = combineReducers({
   debug: debugReducer,
   persistedPreferences: persistedPreferencesReducer,
   installation: installationReducer,
-  payments: legacyPaymentsReducer,
+  payments: paymentManagerPaymentsReducer,
   content: contentReducer,
   emailValidation: emailValidationReducer,
   crossSessions: crossSessionsReducer,

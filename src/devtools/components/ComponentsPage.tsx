@@ -35,7 +35,7 @@ const families = {
   Feedback: lazy(async () => ({ default: (await import("./families/Feedback")).Feedback })),
   Navigation: lazy(async () => ({ default: (await import("./families/Navigation")).Navigation })),
   Footers: lazy(async () => ({ default: (await import("./families/Footers")).Footers })),
-  Legacy: lazy(async () => ({ default: (await import("./families/Legacy")).Legacy }))
+  Classic: lazy(async () => ({ default: (await import("./families/Classic")).Classic }))
 };
 type Family = keyof typeof families;
 const names = Object.keys(families) as ReadonlyArray<Family>;

@@ -5,9 +5,9 @@ import { pipe } from "fp-ts/function";
 import * as O from "fp-ts/Option";
 import { ROUTES } from "@/app/store/routes";
 import { RptIdFromString } from "@/core/codecs/paymentNotice";
+import { paymentInitializeState } from "@/features/paymentManager/store/paymentsActions";
 import { getAmountFromPaymentAmount } from "@/features/payments/amounts";
 import { startPaymentFlowWithRptIdWorkaround } from "@/features/payments/startPayment";
-import { paymentInitializeState } from "@/legacy/store/paymentsActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { addUserSelectedPaymentRptId } from "./store/messagesActions";
 

@@ -58,9 +58,12 @@ const wallet: MainTab = {
   iconName: "navWallet",
   iconNameFocused: "navWalletFocused"
 };
-const legacyWallet: MainTab = {
+const formerWallet: MainTab = {
   ...wallet,
-  component: lazyScreen(() => import("@/legacy/screens/WalletHomeScreen"), "WalletHomeScreen")
+  component: lazyScreen(
+    () => import("@/features/paymentManager/screens/WalletHomeScreen"),
+    "WalletHomeScreen"
+  )
 };
 const scan: MainTab = {
   name: ROUTES.BARCODE_SCAN,
@@ -105,7 +108,7 @@ const useTabs = (): ReadonlyArray<MainTab> => {
   const hasSettings = useZelvoSelector(isSettingsVisibleAndHideProfileSelector);
   return [
     messages,
-    hasPayments ? wallet : legacyWallet,
+    hasPayments ? wallet : formerWallet,
     ...(hasSettings ? [scan] : []),
     ...(hasPayments ? [payments] : []),
     services,

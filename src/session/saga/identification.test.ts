@@ -1,7 +1,7 @@
 import { type Action, combineReducers, configureStore, Tuple } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
 import createSagaMiddleware from "redux-saga";
-import { paymentDeletePayment } from "@/legacy/store/paymentsActions";
+import { paymentDeletePayment } from "@/features/paymentManager/store/paymentsActions";
 import { secureStorage, secureStorageFaults } from "@/platform/secureStorage";
 import { resetPhone } from "@/platform/simulated/phone";
 import { getPin, setPin } from "@/session/pin";

@@ -12,8 +12,11 @@ import {
 } from "typed-redux-saga";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { handlePendingMessageStateIfAllowed } from "@/features/notifications/saga/pendingMessage";
-import { isPaymentOngoingSelector } from "@/legacy/store/payments";
-import { paymentDeletePayment, runDeleteActivePaymentSaga } from "@/legacy/store/paymentsActions";
+import { isPaymentOngoingSelector } from "@/features/paymentManager/store/payments";
+import {
+  paymentDeletePayment,
+  runDeleteActivePaymentSaga
+} from "@/features/paymentManager/store/paymentsActions";
 import { deletePin, getPin } from "@/session/pin";
 import { checkCurrentSession, sessionInvalid } from "@/session/store/authenticationActions";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";

@@ -3,9 +3,9 @@ import type { Action } from "@reduxjs/toolkit";
 import type { MessageCategory } from "@/api/backend/messageContent";
 import type { GlobalState } from "@/app/root/state";
 import { RptIdFromString } from "@/core/codecs/paymentNotice";
+import { paymentCompletedSuccess as legacyPaymentCompletedSuccess } from "@/features/paymentManager/store/paymentsActions";
 import { paymentCompletedSuccess } from "@/features/payments/store/checkoutActions";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
-import { paymentCompletedSuccess as legacyPaymentCompletedSuccess } from "@/legacy/store/paymentsActions";
 
 type PaidNotice =
   { readonly kind: "COMPLETED"; readonly transactionId?: number } | { readonly kind: "DUPLICATED" };

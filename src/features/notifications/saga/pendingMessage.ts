@@ -11,7 +11,7 @@ import {
   clearNotificationPendingMessage,
   type PendingMessage
 } from "@/features/notifications/store/notificationsActions";
-import { isPaymentOngoingSelector } from "@/legacy/store/payments";
+import { isPaymentOngoingSelector } from "@/features/paymentManager/store/payments";
 import { navigateToMainNavigatorAction } from "@/navigation/service/actions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 

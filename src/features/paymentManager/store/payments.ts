@@ -4,7 +4,7 @@ import type { GlobalState } from "@/app/root/state";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { clearCache } from "@/features/profile/store/profileActions";
 
-export interface LegacyPaymentsState {
+export interface PaymentManagerPaymentsState {
   /** activated: the payment manager knows it, so it is paid or deleted */
   readonly current: { readonly kind: "UNSTARTED" | "INITIALIZED" | "ACTIVATED" };
   readonly lastDeleted: null;
@@ -12,20 +12,20 @@ export interface LegacyPaymentsState {
   readonly creditCardInsertion: ReadonlyArray<unknown>;
 }
 
-const initialState: LegacyPaymentsState = {
+const initialState: PaymentManagerPaymentsState = {
   current: { kind: "UNSTARTED" },
   lastDeleted: null,
   history: [],
   creditCardInsertion: []
 };
 
-const withoutHistory = (state: LegacyPaymentsState): LegacyPaymentsState => ({
+const withoutHistory = (state: PaymentManagerPaymentsState): PaymentManagerPaymentsState => ({
   ...state,
   history: [],
   creditCardInsertion: []
 });
 
-export const legacyPaymentsReducer = createReducer(initialState, builder =>
+export const paymentManagerPaymentsReducer = createReducer(initialState, builder =>
   builder.addCase(differentProfileLoggedIn, withoutHistory).addCase(clearCache, withoutHistory)
 );
 

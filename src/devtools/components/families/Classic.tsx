@@ -5,24 +5,24 @@ import { useIsDark } from "@/design/contexts";
 import { Icon } from "@/design/Icon";
 import { Caption } from "@/design/Text";
 import { Samples } from "@/devtools/components/Samples";
-import { BadgeComponent, CustomBadge, ZelvoBadge } from "@/ui/legacy/badges";
+import { BadgeComponent, CustomBadge, ZelvoBadge } from "@/ui/classic/badges";
 import {
   CheckBox,
   CopyButtonComponent,
   RawAccordion,
   RawCheckBox,
   RemoteSwitch
-} from "@/ui/legacy/controls";
+} from "@/ui/classic/controls";
 import {
   AdviceComponent,
   DodDiscountValueBox,
   InfoBox,
   PaymentBannerComponent
-} from "@/ui/legacy/infoBlocks";
-import { LabelledItem } from "@/ui/legacy/LabelledItem";
-import { ListItemComponent } from "@/ui/legacy/ListItemComponent";
-import { DetailedlistItemComponent, ItemSeparatorComponent, OrderOption } from "@/ui/legacy/rows";
-import { Body, H1, H2, H3, H4, H5, Label, LabelSmall, Link, Monospace } from "@/ui/legacy/Text";
+} from "@/ui/classic/infoBlocks";
+import { LabelledItem } from "@/ui/classic/LabelledItem";
+import { ListItemComponent } from "@/ui/classic/ListItemComponent";
+import { DetailedlistItemComponent, ItemSeparatorComponent, OrderOption } from "@/ui/classic/rows";
+import { Body, H1, H2, H3, H4, H5, Label, LabelSmall, Link, Monospace } from "@/ui/classic/Text";
 
 const typeStyles = { H1, H2, H3, H4, H5, Body, Link, Label, LabelSmall, Monospace };
 const badgeColors = ["blue", "white", "grey", "red"] as const;
@@ -104,7 +104,7 @@ const SwitchedRow = () => {
 };
 
 /** The widgets of the screens that are older than the design system. */
-export const Legacy = () =>
+export const Classic = () =>
   useIsDark() ? (
     <Caption color="white">They have no dark look.</Caption>
   ) : (

@@ -13,17 +13,17 @@ import { sessionExpired, sessionInvalid } from "@/session/store/authenticationAc
 export interface WalletsState {
   readonly walletById: pot.Pot<Readonly<Record<string, unknown>>, Error>;
 }
-export interface LegacyWalletState {
+export interface PaymentManagerWalletState {
   readonly wallets: WalletsState;
 }
 
 export const WALLETS_INITIAL_STATE: WalletsState = { walletById: pot.none };
 
-const initialState: LegacyWalletState = { wallets: WALLETS_INITIAL_STATE };
+const initialState: PaymentManagerWalletState = { wallets: WALLETS_INITIAL_STATE };
 const empty = () => initialState;
 
 /** What is stored follows: an expired session leaves no payment method on the phone. */
-export const legacyWalletReducer = createReducer(initialState, builder =>
+export const paymentManagerWalletReducer = createReducer(initialState, builder =>
   builder.addCase(sessionExpired, empty).addCase(sessionInvalid, empty).addCase(clearCache, empty)
 );
 
