@@ -20,7 +20,7 @@ const clientOf = async (fiscalCode: string) => {
   const publicKey = await keyStore.generate(keyTag);
   const token = await backend.signIn(fiscalCode, publicKey);
   const publicKeyThumbprint = toThumbprint(publicKey);
-  return BackendClient(backend.url, token, { keyTag, publicKey, publicKeyThumbprint });
+  return BackendClient(backend.url, () => token, { keyTag, publicKey, publicKeyThumbprint });
 };
 
 const messageWith = (subject: string) => {

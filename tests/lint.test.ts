@@ -52,6 +52,7 @@ const cases: ReadonlyArray<readonly [file: string, line: string, refusedBy?: str
   ["src/design/b.ts", 'import { Platform } from "react-native"; export const a = Platform;', HOMES],
   ["src/design/c.ts", 'export * from "expo-clipboard";', HOMES],
   ["src/app/store/a.ts", 'export { persistReducer } from "redux-persist";', HOMES],
+  ["src/app/saga/a.ts", 'export { takeEvery } from "typed-redux-saga";', HOMES],
   ["src/platform/a.ts", 'export * from "expo-clipboard";']
 ];
 

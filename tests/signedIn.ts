@@ -2,8 +2,7 @@
 import { type Action, configureStore, Tuple } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
-import createSagaMiddleware, { type Task } from "redux-saga";
-import { BackendClient } from "@/api/backend/client";
+import createSagaMiddleware from "redux-saga";
 import { BackendStatus } from "@/api/content/backendStatus";
 import { rootReducer } from "@/app/root/reducer";
 import type { GlobalState } from "@/app/root/state";
@@ -15,12 +14,13 @@ import {
 import { generateKeyInfo } from "@/core/signing/keyInfo";
 import { keyStore } from "@/platform/keyStore";
 import { watchPendingActionsSaga } from "@/session/saga/pendingActions";
+import { createSession, type Session } from "@/session/session";
 import { lollipopKeyTagSave, lollipopSetPublicKey } from "@/session/store/lollipopActions";
 import { mariaRossi } from "../backends/data/citizens";
 import { statusDocument } from "../backends/data/status";
 import type { RunningBackend } from "../backends/testing";
 
-type Workers = (client: BackendClient, sessionToken: string) => Generator;
+type Workers = (session: Session) => Generator;
 
 export const signedIn = async (backend: RunningBackend, workers: Workers) => {
   const actions: Array<Action> = [];
@@ -44,14 +44,11 @@ export const signedIn = async (backend: RunningBackend, workers: Workers) => {
   store.dispatch(lollipopKeyTagSave({ keyTag }));
   store.dispatch(lollipopSetPublicKey({ publicKey }));
 
-  let task: Task;
-  const logIn = async () => {
-    const token = await backend.signIn(mariaRossi, publicKey);
-    const keyInfo = generateKeyInfo(O.some(keyTag), O.some(publicKey));
-    task = sagas.run(workers, BackendClient(backend.url, token, keyInfo), token);
-  };
+  const token = () => backend.signIn(mariaRossi, publicKey);
+  const keyInfo = generateKeyInfo(O.some(keyTag), O.some(publicKey));
+  const session = createSession(await token(), keyInfo, backend.url);
   sagas.run(watchPendingActionsSaga);
-  await logIn();
+  const task = sagas.run(workers, session);
 
   const until = (isTrue: (state: GlobalState) => boolean) =>
     new Promise<void>(resolve => {
@@ -79,11 +76,10 @@ export const signedIn = async (backend: RunningBackend, workers: Workers) => {
       await until(() => answer() !== undefined);
       return answer()!;
     },
-    /** The session ends the workers wherever they are; others begin, and what was saved is repeated. */
+    /** The session has another token; a startup begins beside the workers, and what was saved is repeated. */
     renew: async () => {
+      session.replaceToken(await token());
       store.dispatch(startApplicationInitialization({ handleSessionExpiration: true }));
-      task.cancel();
-      await logIn();
       store.dispatch(applicationInitialized({ actionsToWaitFor: [] }));
     },
     end: () => task.cancel()

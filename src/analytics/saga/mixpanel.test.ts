@@ -1,6 +1,5 @@
 import { applyMiddleware, combineReducers, createStore } from "@reduxjs/toolkit";
 import createSagaMiddleware from "redux-saga";
-import { takeLatest } from "typed-redux-saga";
 import * as client from "@/analytics/client";
 import { updateMixpanelProfileProperties } from "@/analytics/profileProperties";
 import { type AnalyticsClient, openAnalyticsClient } from "@/analytics/service";
@@ -9,12 +8,7 @@ import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
 import { persistedPreferencesReducer } from "@/features/profile/store/persistedPreferences";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { sessionExpired } from "@/session/store/authenticationActions";
-import {
-  askMixpanelOptIn,
-  handleSetMixpanelEnabled,
-  initMixpanel,
-  watchForActionsDifferentFromRequestLogoutThatMustResetMixpanel
-} from "./mixpanel";
+import { askMixpanelOptIn, initMixpanel, watchMixpanelSaga } from "./mixpanel";
 
 jest.mock("@react-navigation/native", () => ({
   StackActions: { popToTop: () => ({ type: "POP_TO_TOP" }) }
@@ -58,10 +52,7 @@ const start = async (answer?: boolean) => {
     store.dispatch(setMixpanelEnabled(answer));
   }
   await saga.run(initMixpanel).toPromise();
-  saga.run(function* () {
-    yield* takeLatest(setMixpanelEnabled, handleSetMixpanelEnabled);
-    yield* watchForActionsDifferentFromRequestLogoutThatMustResetMixpanel();
-  });
+  saga.run(watchMixpanelSaga);
   return {
     store,
     ask: () => saga.run(askMixpanelOptIn).toPromise(),

@@ -2,12 +2,13 @@
  * Consent decides whether the analytics client exists, and whom it knows. Whatever goes wrong with
  * analytics stays here: neither the start nor a logout may stop for it.
  */
-import { call, put, select, takeLatest } from "typed-redux-saga";
+import { call, put, select } from "typed-redux-saga";
 import { identifyMixpanel, resetMixpanel, terminateMixpanel } from "@/analytics/client";
 import { initializeMixPanel } from "@/analytics/initialize";
 import { updateMixpanelProfileProperties } from "@/analytics/profileProperties";
 import { setIsMixpanelInitialized, setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
 import type { GlobalState } from "@/app/root/state";
+import { takeLatest } from "@/app/saga/watch";
 import { ROUTES } from "@/app/store/routes";
 import { showOnboardingScreen, stepUntil } from "@/features/onboarding/saga/navigation";
 import { isMixpanelEnabled } from "@/features/profile/store/persistedPreferences";
@@ -84,6 +85,8 @@ export function* handleSetMixpanelEnabled({ payload }: ReturnType<typeof setMixp
   }
 }
 
-export function* watchForActionsDifferentFromRequestLogoutThatMustResetMixpanel() {
+/** A logout resets the identity by itself. */
+export function* watchMixpanelSaga() {
+  yield* takeLatest(setMixpanelEnabled, handleSetMixpanelEnabled);
   yield* takeLatest([sessionExpired, sessionInvalid], resetMixpanelSaga);
 }

@@ -11,7 +11,8 @@ const answering = (status: number, body: string | null = "{}") =>
     async () => new Response(body, { status })
   );
 
-const clientOf = (fetchApi: FetchFunction) => BackendClient(URL, "token", {}, fetchApi);
+const clientOf = (fetchApi: FetchFunction) =>
+  BackendClient(URL, () => "token", {}, fetchApi, fetchApi);
 
 const authorised = { Authorization: "Bearer token" };
 const json = { ...authorised, "Content-Type": "application/json" };
@@ -171,7 +172,7 @@ it("each load of another body's content has its own nonce", async () => {
   const fetch = jest
     .spyOn(globalThis, "fetch")
     .mockImplementation(async () => new Response(null, { status: 204 }));
-  const { getThirdPartyMessagePrecondition } = BackendClient(URL, "token", keyInfo);
+  const { getThirdPartyMessagePrecondition } = BackendClient(URL, () => "token", keyInfo);
   for (const _ of [1, 2]) {
     expect(await getThirdPartyMessagePrecondition()({ id: "m1" })).toMatchObject({
       right: { status: 204, value: undefined }

@@ -2,7 +2,7 @@
 import * as t from "io-ts";
 import { record } from "@/core/codecs/records";
 import { DeferredPromise } from "@/core/deferred";
-import { constantPollingFetch, defaultRetryingFetch } from "@/core/http/fetch";
+import { cautiousFetch, constantPollingFetch, defaultRetryingFetch } from "@/core/http/fetch";
 import {
   ApiHeaderJson,
   type ApiOperation,
@@ -58,15 +58,15 @@ export const tokenHeaderProducer: HeaderProducer<BearerToken> = ({ Bearer }) => 
   Authorization: `Bearer ${Bearer}`
 });
 
-/** Calls an operation with the session token, unless the caller names another one. */
+/** Calls an operation with the session token of that moment, unless the caller names another one. */
 export const withBearerToken =
-  (token: string) =>
+  (token: () => string) =>
   <P extends BearerToken, R extends DecodedResponse>(
     operation: ApiOperation<P, R>
   ): ApiOperation<Omit<P, "Bearer"> & Partial<BearerToken>, R> =>
   params =>
     // the token completes the parameters, which the compiler can't see through Omit
-    operation({ Bearer: token, ...params } as unknown as P);
+    operation({ Bearer: token(), ...params } as unknown as P);
 
 export const baseResponseDecoder = <A, O>(codec: t.Type<A, O>) =>
   composeResponseDecoders(
@@ -264,12 +264,13 @@ const logout = {
 const PAYMENT_ID_ATTEMPTS = 180;
 const PAYMENT_ID_INTERVAL_MS = 1000;
 
-/** The operations of one session: they keep the token that they were made with. */
+/** The operations of one session: each request leaves with the token that holds at that moment. */
 export const BackendClient = (
   baseUrl: string,
-  token: string,
+  token: () => string,
   keyInfo: KeyInfo = {},
-  fetchApi: FetchFunction = defaultRetryingFetch()
+  fetchApi: FetchFunction = defaultRetryingFetch(),
+  fetchOnce: FetchFunction = cautiousFetch()
 ) => {
   const bind = withBearerToken(token);
   const through =
@@ -277,6 +278,8 @@ export const BackendClient = (
     <P extends BearerToken, R extends DecodedResponse>(definition: RequestDefinition<P, R>) =>
       bind(createFetchRequestForApi(definition, { baseUrl, fetchApi: fetchFunction }));
   const plain = through(fetchApi);
+  /** What would do harm if done twice. */
+  const once = through(fetchOnce);
   /** Each load has its own nonce; a retry of it keeps the nonce and is signed anew. */
   const signed =
     <P extends BearerToken, R extends DecodedResponse>(definition: RequestDefinition<P, R>) =>
@@ -298,7 +301,7 @@ export const BackendClient = (
     createOrUpdateInstallation: plain(definitions.createOrUpdateInstallation),
     logout: plain(logout),
     getVerificaRpt: plain(definitions.getVerificaRpt),
-    postAttivaRpt: plain(definitions.postAttivaRpt),
+    postAttivaRpt: once(definitions.postAttivaRpt),
     /** A poll: `e1` stops it (`e1.e2(true)`), `e2` asks until the payment has its identifier. */
     getPaymentId: () => {
       const abort = DeferredPromise<boolean>();
@@ -307,8 +310,8 @@ export const BackendClient = (
     },
     startEmailValidationProcess: plain(definitions.startEmailValidationProcess),
     getUserDataProcessingRequest: plain(definitions.getUserDataProcessingRequest),
-    postUserDataProcessingRequest: plain(definitions.postUserDataProcessingRequest),
-    deleteUserDataProcessingRequest: plain(definitions.deleteUserDataProcessingRequest)
+    postUserDataProcessingRequest: once(definitions.postUserDataProcessingRequest),
+    deleteUserDataProcessingRequest: once(definitions.deleteUserDataProcessingRequest)
   };
 };
 export type BackendClient = ReturnType<typeof BackendClient>;

@@ -1,10 +1,12 @@
 /** The workers that live as long as the process. */
 import { call, delay, spawn } from "typed-redux-saga";
 import { captureException } from "@/analytics/crashReports";
+import { watchMixpanelSaga } from "@/analytics/saga/mixpanel";
 import { zendeskEnabled } from "@/app/config";
 import { watchContentSaga } from "@/app/content/saga/content";
 import { watchApplicationActivitySaga } from "@/app/startup/appActivity";
 import { startupSaga } from "@/app/startup/saga";
+import { watchSession } from "@/app/startup/workers";
 import { backendStatusPoller } from "@/app/status/saga/backendStatus";
 import { versionInfoSaga } from "@/app/status/saga/versionInfo";
 import { watchForgottenDocumentsSaga } from "@/features/messages/saga/forget";
@@ -12,8 +14,11 @@ import { loadSystemPreferencesSaga } from "@/features/onboarding/saga/checks";
 import { watchSupportSaga } from "@/features/support/saga/support";
 import { keyValueStore } from "@/platform/keyValueStore";
 import { watchIdentification } from "@/session/saga/identification";
+import { watchLogoutSaga } from "@/session/saga/logout";
 import { watchPendingActionsSaga } from "@/session/saga/pendingActions";
+import { watchSessionExpiredSaga } from "@/session/saga/sessionExpired";
 import { watchTokenRefreshSaga } from "@/session/saga/tokenRefresh";
+import type { SessionKeeper } from "@/session/session";
 
 /** Stored by features that no longer are. */
 const OBSOLETE_ENTRIES = ["persist:mvl", "persist:korvel"];
@@ -22,9 +27,17 @@ export function* removePersistedStatesSaga() {
   yield* call(keyValueStore.multiRemove, OBSOLETE_ENTRIES);
 }
 
-const workers = [
+type Worker = (keeper: SessionKeeper) => Generator;
+
+/** What ends a session, and what must follow such an end, lives here: it would end with the session elsewhere. */
+const workers: ReadonlyArray<Worker> = [
   watchIdentification,
   watchApplicationActivitySaga,
+  watchSession,
+  watchTokenRefreshSaga,
+  watchLogoutSaga,
+  watchSessionExpiredSaga,
+  watchMixpanelSaga,
   startupSaga,
   backendStatusPoller,
   versionInfoSaga,
@@ -32,7 +45,6 @@ const workers = [
   removePersistedStatesSaga,
   watchContentSaga,
   watchForgottenDocumentsSaga,
-  watchTokenRefreshSaga,
   watchPendingActionsSaga,
   ...(zendeskEnabled ? [watchSupportSaga] : [])
 ];
@@ -40,10 +52,10 @@ const workers = [
 const RESTART_PAUSE_MS = 1000;
 
 /** A worker that fails is reported and begins again; the others never notice. */
-function* kept(worker: () => Generator) {
+function* kept(worker: Worker, keeper: SessionKeeper) {
   while (true) {
     try {
-      yield* call(worker);
+      yield* call(worker, keeper);
       return;
     } catch (error) {
       captureException(error);
@@ -53,7 +65,8 @@ function* kept(worker: () => Generator) {
 }
 
 export function* root() {
+  const keeper: SessionKeeper = {};
   for (const worker of workers) {
-    yield* spawn(kept, worker);
+    yield* spawn(kept, worker, keeper);
   }
 }

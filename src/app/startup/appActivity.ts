@@ -1,7 +1,8 @@
 /** Asks for the unlock code again after a while away. */
-import { call, fork, put, select, takeLatest } from "typed-redux-saga";
+import { call, fork, put, select } from "typed-redux-saga";
 import { backgroundActivityTimeout } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
+import { takeLatest } from "@/app/saga/watch";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";

@@ -3,18 +3,11 @@
  * that is logged in, unlocked and complete. All the gates stand here, in their order.
  */
 import * as O from "fp-ts/Option";
-import { call, cancel, fork, put, select, take, takeLatest } from "typed-redux-saga";
+import { call, cancel, fork, put, select, take } from "typed-redux-saga";
 import { trackKeychainFailures } from "@/analytics/events";
-import {
-  askMixpanelOptIn,
-  handleSetMixpanelEnabled,
-  initMixpanel,
-  watchForActionsDifferentFromRequestLogoutThatMustResetMixpanel
-} from "@/analytics/saga/mixpanel";
-import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
-import { BackendClient } from "@/api/backend/client";
+import { askMixpanelOptIn, initMixpanel } from "@/analytics/saga/mixpanel";
 import { UserDataProcessingChoiceEnum } from "@/api/backend/userData";
-import { apiUrlPrefix } from "@/app/config";
+import { forkGuarded, takeLatest } from "@/app/saga/watch";
 import { isBackendStatusLoadedSelector } from "@/app/status/store/backendStatus";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import {
@@ -46,34 +39,26 @@ import {
   setLanguageFromProfileIfExists,
   watchAbortOnboardingSaga
 } from "@/features/onboarding/saga/checks";
-import {
-  checkAcknowledgedEmailSaga,
-  checkEmailSaga,
-  watchEmailValidationSaga
-} from "@/features/onboarding/saga/email";
+import { checkAcknowledgedEmailSaga, checkEmailSaga } from "@/features/onboarding/saga/email";
 import { profileAndSystemNotificationsPermissions } from "@/features/onboarding/saga/notifications";
-import { loadProfile, watchProfileRefreshRequestsSaga } from "@/features/profile/saga/load";
-import { watchProfile } from "@/features/profile/saga/profile";
+import { loadProfile } from "@/features/profile/saga/load";
 import {
   checkProfileEnabledSaga,
   forgetEarlierCitizen,
   watchEmailNotificationPreferencesSaga,
   watchProfileEmailValidationChangedSaga
 } from "@/features/profile/saga/startupChecks";
-import { watchProfileUpsertRequestsSaga } from "@/features/profile/saga/upsert";
-import { watchUserDataProcessingSaga } from "@/features/profile/saga/userDataProcessing";
 import { isProfileFirstOnBoarding, profileSelector } from "@/features/profile/store/profile";
 import { resetProfileState } from "@/features/profile/store/profileActions";
 import { loadUserDataProcessing } from "@/features/profile/store/userDataProcessingActions";
 import { isBlockingScreenSelector } from "@/navigation/store/ingress";
 import { push } from "@/platform/push";
-import { checkSession, watchCheckSessionSaga } from "@/session/saga/checkSession";
+import { checkSession } from "@/session/saga/checkSession";
 import {
   readPinOrEndSession,
   startAndReturnIdentificationResult
 } from "@/session/saga/identification";
 import { authenticationSaga } from "@/session/saga/login";
-import { finishInterruptedLogout, watchLogoutSaga } from "@/session/saga/logout";
 import {
   checkLollipopSessionAssertionAndInvalidateIfNeeded,
   checkPublicKeyAndBlockIfNeeded,
@@ -81,9 +66,18 @@ import {
   getKeyInfo,
   handleIsKeyStrongboxBacked
 } from "@/session/saga/lollipop";
-import { watchSessionExpiredSaga } from "@/session/saga/sessionExpired";
-import { sessionInfoSelector, sessionTokenSelector } from "@/session/store/authentication";
-import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
+import { createSession, type Session, type SessionKeeper } from "@/session/session";
+import {
+  isLogoutRequested,
+  sessionInfoSelector,
+  sessionTokenSelector
+} from "@/session/store/authentication";
+import {
+  logoutResumed,
+  sessionExpired,
+  sessionInvalid,
+  sessionStarted
+} from "@/session/store/authenticationActions";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
 import { setSecurityAdviceReadyToShow } from "@/session/store/fastLoginActions";
 import { lollipopPublicKeySelector } from "@/session/store/lollipop";
@@ -95,19 +89,16 @@ import {
   handleApplicationStartupTransientError,
   loadSessionInformationSaga
 } from "./transientError";
-import { startFeatureWorkers, startSessionWorkers } from "./workers";
 
-/** What a session check asks for. */
-const SESSION_FIELDS = "(spidLevel,walletToken,bpdToken,fimsToken,lollipopAssertionRef)";
-
-/** A run lives until the next one is asked for, with all the workers that it started. */
-export function* startupSaga() {
-  yield* takeLatest(startApplicationInitialization, initializeApplicationSaga);
+/** A run lives until the next one is asked for. What it begins may outlive it: the session has workers of its own. */
+export function* startupSaga(keeper: SessionKeeper) {
+  yield* takeLatest(startApplicationInitialization, initializeApplicationSaga, keeper);
 }
 
-export function* initializeApplicationSaga({
-  payload
-}: ReturnType<typeof startApplicationInitialization>) {
+export function* initializeApplicationSaga(
+  keeper: SessionKeeper,
+  { payload }: ReturnType<typeof startApplicationInitialization>
+) {
   const isFullStart = !payload?.handleSessionExpiration;
   const isIdentificationAsked = payload?.showIdentificationModalAtStartup ?? true;
 
@@ -121,10 +112,9 @@ export function* initializeApplicationSaga({
   yield* call(previousInstallationDataDeleteSaga);
   yield* put(previousInstallationDataDeleteSuccess());
 
-  yield* takeLatest(setMixpanelEnabled, handleSetMixpanelEnabled);
-  yield* fork(notificationPermissionsListener);
+  yield* forkGuarded(notificationPermissionsListener);
   const storedProfile = pot.toUndefined(yield* select(profileSelector));
-  yield* fork(watchProfileEmailValidationChangedSaga, storedProfile?.is_email_validated);
+  yield* forkGuarded(watchProfileEmailValidationChangedSaga, storedProfile?.is_email_validated);
   if (isFullStart) {
     yield* put(resetProfileState());
   }
@@ -139,32 +129,28 @@ export function* initializeApplicationSaga({
 
   // the session
 
-  yield* call(finishInterruptedLogout);
-  const storedToken = yield* select(sessionTokenSelector);
-  trackKeychainFailures();
-  const sessionToken = storedToken ?? (yield* call(authenticationSaga));
-  const keyInfo = yield* call(getKeyInfo);
-  yield* fork(watchSessionExpiredSaga);
-  yield* fork(watchForActionsDifferentFromRequestLogoutThatMustResetMixpanel);
-  const client = BackendClient(apiUrlPrefix, sessionToken, keyInfo);
-  yield* fork(watchLogoutSaga, client.logout);
-
-  if ((yield* call(checkSession, client.getSession, SESSION_FIELDS)) === 401) {
-    yield* (yield* select(isFastLoginEnabledSelector))
-      ? put(
-          refreshSessionToken.request({
-            withUserInteraction: false,
-            showIdentificationModalAtStartup: true,
-            showLoader: false
-          })
-        )
-      : put(sessionExpired());
+  if (yield* select(isLogoutRequested)) {
+    // a new start follows
+    yield* put(logoutResumed());
     return;
   }
-  yield* fork(watchUserDataProcessingSaga, client);
-  yield* startSessionWorkers({ client, sessionToken });
+  const storedToken = yield* select(sessionTokenSelector);
+  trackKeychainFailures();
+  const session =
+    keeper.session ??
+    createSession(storedToken ?? (yield* call(authenticationSaga)), yield* call(getKeyInfo));
+  if ((yield* call(checkSession, session)) === 401) {
+    if (session !== keeper.session) {
+      yield* call(replaceRefusedSession);
+    }
+    return;
+  }
+  if (session !== keeper.session) {
+    keeper.session = session;
+    yield* put(sessionStarted());
+  }
 
-  const sessionInfo = yield* call(completeSessionInfo, client);
+  const sessionInfo = yield* call(completeSessionInfo, session);
   if (O.isNone(sessionInfo)) {
     yield* handleApplicationStartupTransientError("GET_SESSION_DOWN");
     return;
@@ -176,15 +162,15 @@ export function* initializeApplicationSaga({
 
   // the citizen
 
-  yield* fork(watchProfileUpsertRequestsSaga, client);
-  yield* fork(watchProfile, client.startEmailValidationProcess);
-  const loaded = yield* call(loadProfile, client.getProfile);
-  if (O.isNone(loaded)) {
-    yield* handleApplicationStartupTransientError("GET_PROFILE_DOWN");
+  const profile = yield* call(loadProfile, session);
+  if (!profile) {
+    // an expired session is being renewed, and a new start follows
+    if (!session.renewal) {
+      yield* handleApplicationStartupTransientError("GET_PROFILE_DOWN");
+    }
     return;
   }
   yield* put(startupTransientError(startupTransientErrorInitialState));
-  const profile = loaded.value;
   if ((yield* call(forgetEarlierCitizen, profile, storedProfile)) === "failed") {
     return;
   }
@@ -195,8 +181,6 @@ export function* initializeApplicationSaga({
   }
   const isReturning = storedToken !== undefined && O.isSome(pin);
 
-  yield* fork(watchProfileRefreshRequestsSaga, client.getProfile);
-  yield* fork(watchCheckSessionSaga, client.getSession, SESSION_FIELDS);
   const abortWatcher = yield* fork(watchAbortOnboardingSaga);
   yield* put(startupLoadSuccess(StartupStatusEnum.ONBOARDING));
   if (isFullStart) {
@@ -204,8 +188,11 @@ export function* initializeApplicationSaga({
   }
 
   if (isReturning && isIdentificationAsked) {
-    if ((yield* call(unlock, pin.value)) === "pinreset") {
+    const unlocked = yield* call(unlock, pin.value);
+    if (unlocked === "pinreset") {
       yield* put(startApplicationInitialization());
+    }
+    if (unlocked !== "success") {
       return;
     }
     if (isFullStart) {
@@ -233,12 +220,11 @@ export function* initializeApplicationSaga({
     yield* call(setLanguageFromProfileIfExists);
   }
   yield* call(askMixpanelOptIn);
-  yield* call(handleIsKeyStrongboxBacked, keyInfo.keyTag);
+  yield* call(handleIsKeyStrongboxBacked, session.keyInfo.keyTag);
   if ((yield* call(checkConfiguredPinSaga)) === "failed") {
     return;
   }
   yield* call(checkAcknowledgedFingerprintSaga);
-  yield* fork(watchEmailValidationSaga);
   if (!isReturning || profile.email === undefined) {
     yield* call(checkAcknowledgedEmailSaga, profile);
   }
@@ -253,15 +239,14 @@ export function* initializeApplicationSaga({
 
   // the app
 
-  yield* fork(pushNotificationTokenUpload, client.createOrUpdateInstallation);
+  yield* forkGuarded(pushNotificationTokenUpload, session);
   yield* put(startupLoadSuccess(StartupStatusEnum.AUTHENTICATED));
-  yield* startFeatureWorkers({ client, sessionToken });
   yield* call(checkProfileEnabledSaga, currentProfile);
-  if (storedToken !== sessionToken) {
-    yield* fork(watchDeletionAlert);
+  if (storedToken === undefined) {
+    yield* forkGuarded(watchDeletionAlert);
     yield* put(loadUserDataProcessing.request(UserDataProcessingChoiceEnum.DELETE));
   }
-  yield* fork(watchEmailNotificationPreferencesSaga);
+  yield* forkGuarded(watchEmailNotificationPreferencesSaga);
   yield* call(handlePendingMessageStateIfAllowed, true);
   yield* put(setSecurityAdviceReadyToShow(true));
   yield* put(applicationInitialized({ actionsToWaitFor: [] }));
@@ -274,8 +259,21 @@ function* previousInstallationDataDeleteSaga() {
   }
 }
 
+/** The stored session, or the one of a login just made, isn't accepted. */
+function* replaceRefusedSession() {
+  yield* (yield* select(isFastLoginEnabledSelector))
+    ? put(
+        refreshSessionToken.request({
+          withUserInteraction: false,
+          showIdentificationModalAtStartup: true,
+          showLoader: false
+        })
+      )
+    : put(sessionExpired());
+}
+
 /** The session's record with the tokens of the other backends; none when it can't be had. */
-function* completeSessionInfo(client: BackendClient) {
+function* completeSessionInfo({ client }: Session) {
   const isComplete = O.filter(
     (info: { bpdToken?: string; walletToken?: string }) =>
       info.bpdToken !== undefined && info.walletToken !== undefined
@@ -286,11 +284,11 @@ function* completeSessionInfo(client: BackendClient) {
     : isComplete(yield* call(loadSessionInformationSaga, client.getSession));
 }
 
-/** Only the right code, or a new start after its reset, leads on. */
+/** Only the right code leads on, or the new start that follows its reset or the session's end. */
 function* unlock(pin: string) {
   while (true) {
     const result = yield* call(startAndReturnIdentificationResult, pin);
-    if (result === "success" || result === "pinreset") {
+    if (result !== "cancel") {
       return result;
     }
   }

@@ -4,12 +4,14 @@ import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum } from "@/app/store/startupActions";
-import { reloadAllMessages } from "@/features/messages/store/messagesActions";
+import { loadMessageById, reloadAllMessages } from "@/features/messages/store/messagesActions";
+import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
 import {
   emailValidationPollingStart,
   profileLoadRequest
 } from "@/features/profile/store/profileActions";
-import { logoutRequest } from "@/session/store/authenticationActions";
+import { sessionTokenSelector } from "@/session/store/authentication";
+import { checkCurrentSession, logoutRequest } from "@/session/store/authenticationActions";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import {
   identificationFailure,
@@ -142,6 +144,23 @@ it("after restarts, one logout goes out, with the session's token", async () => 
   expect(asked("/logout").map(({ headers }) => headers.authorization)).toEqual([`Bearer ${token}`]);
 });
 
+it("a worker that fails is reported, and everything beside it goes on", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  const reports: typeof import("@/analytics/crashReports") = require("@/analytics/crashReports");
+  const report = jest.spyOn(reports, "captureException");
+  // no such action: its worker stumbles over the missing payload
+  app.dispatch({ type: checkCurrentSession.success.type });
+  expect(report).toHaveBeenCalledTimes(1);
+
+  app.dispatch(checkCurrentSession.success({ isSessionValid: true }));
+  app.dispatch(profileLoadRequest());
+  await app.until(() => app.events.at(-1) === "PROFILE_LOAD_SUCCESS");
+  app.dispatch(logoutRequest({ withApiCall: true }));
+  await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+  expect(report).toHaveBeenCalledTimes(1);
+});
+
 it("a logout that the closed app left undone is done at its next launch", async () => {
   const first = await phone.launch();
   const token = await logIn(first);
@@ -157,6 +176,7 @@ it("a logout that the closed app left undone is done at its next launch", async 
 
   const second = await phone.launch();
   await second.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+  await second.until(() => asked("/logout").length > 0);
   expect(asked("/logout").map(({ headers }) => headers.authorization)).toEqual([`Bearer ${token}`]);
   await second.flush();
   expect(await createSecureStorage().getItem(key)).not.toContain(token);
@@ -241,9 +261,8 @@ describe("a session of a year that has expired", () => {
     const before = asked("/api/v1/profile").length;
     await agree(app);
     // one more answer 401 leaves the citizen at the code
-    const failures = () => app.events.filter(type => type === "PROFILE_LOAD_FAILURE").length;
     app.dispatch(profileLoadRequest());
-    await app.until(() => failures() === 2);
+    await app.until(() => asked("/api/v1/profile").length === before + 2);
     app.dispatch(identificationFailure());
     await unlock(app);
     await app.until(() => app.events.includes("REFRESH_SESSION_TOKEN_SUCCESS"));
@@ -260,6 +279,49 @@ describe("a session of a year that has expired", () => {
     expect(app.events).not.toContain("SESSION_EXPIRED");
     const questions = app.events.filter(type => type === askUserToRefreshSessionToken.request.type);
     expect(questions).toHaveLength(1);
+  });
+
+  it("is renewed once for all that ask, and each of them is answered", async () => {
+    const app = await longSession();
+    const ids = (phone.backend.state.citizens.get(mariaRossi)?.messages ?? [])
+      .slice(0, 10)
+      .map(({ id }) => id);
+    phone.backend.expireSessions();
+    for (const id of ids) {
+      app.dispatch(loadMessageById.request({ id }));
+    }
+    await app.until(() => app.events.includes("ASK_USER_TO_REFRESH_SESSION_TOKEN_REQUEST"));
+    app.dispatch(askUserToRefreshSessionToken.success("yes"));
+    await unlock(app);
+    await app.until(state =>
+      ids.every(id => getPaginatedMessageById(state, id).kind === "PotSome")
+    );
+    expect(ids).toHaveLength(10);
+    expect(asked("/api/v1/fast-login")).toHaveLength(1);
+  });
+
+  it("leaves the next citizen alone when it ends during its renewal", async () => {
+    const app = await longSession();
+    phone.backend.expireSessions();
+    await agree(app);
+    const renewal = "/api/v1/fast-login/nonce/generate";
+    phone.backend.addFault({ path: renewal, kind: "slow", delayMs: 300 });
+    await unlock(app);
+    await app.until(() => app.events.includes("SHOW_REFRESHING_TOKEN_LOADER"));
+    app.dispatch(logoutRequest({ withApiCall: false }));
+    const restart = await app.until(() => {
+      const keyChange = app.events.lastIndexOf("LOLLIPOP_KEY_TAG_SAVE");
+      return app.events.includes("ANALYTICS_AUTHENTICATION_STARTED", keyChange) && keyChange;
+    });
+    expect(restart).toBeGreaterThan(app.events.indexOf("LOGOUT_REQUEST"));
+    const since = phone.backend.state.log.length;
+    const token = await app.signIn(annaColombo);
+    await app.shows(ROUTES.ONBOARDING_SHARE_DATA);
+    await app.until(() => asked(renewal)[0]?.status === 200);
+    expect(sessionTokenSelector(app.store.getState())).toBe(token);
+    expect(app.events).not.toContain("REFRESH_SESSION_TOKEN_SUCCESS");
+    const tokens = phone.backend.state.log.slice(since).map(({ headers }) => headers.authorization);
+    expect(new Set(tokens.filter(Boolean))).toEqual(new Set([`Bearer ${token}`]));
   });
 
   it("leads to the login when the backend refuses the renewal", async () => {

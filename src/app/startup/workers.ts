@@ -1,31 +1,70 @@
-/** The workers of the features, in the order in which a startup begins them. They end with it. */
-import { fork } from "typed-redux-saga";
-import type { BackendClient } from "@/api/backend/client";
+/** The workers of a citizen's session. They live as long as it does, whatever restarts the startup meanwhile. */
+import { call, race, select, take } from "typed-redux-saga";
+import type { GlobalState } from "@/app/root/state";
+import { forkGuarded } from "@/app/saga/watch";
+import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
 import { watchMessagesSaga } from "@/features/messages/saga/messages";
+import { watchEmailValidationSaga } from "@/features/onboarding/saga/email";
+import { watchProfileRefreshRequestsSaga } from "@/features/profile/saga/load";
+import { watchProfile } from "@/features/profile/saga/profile";
+import { watchProfileUpsertRequestsSaga } from "@/features/profile/saga/upsert";
+import { watchUserDataProcessingSaga } from "@/features/profile/saga/userDataProcessing";
 import { watchServicesSaga } from "@/features/services/saga/services";
+import { watchCheckSessionSaga } from "@/session/saga/checkSession";
+import type { Session, SessionKeeper } from "@/session/session";
+import { sessionEnds, sessionStarted } from "@/session/store/authenticationActions";
 
-export interface SessionContext {
-  readonly client: BackendClient;
-  readonly sessionToken: string;
+interface Worker {
+  readonly run: (session: Session) => Generator;
+  /** asked at each startup, until the worker runs */
+  readonly isNeeded?: (state: GlobalState) => boolean;
 }
-
-type Worker = (context: SessionContext) => Generator;
 
 /** What the startup itself needs: they begin before it knows who the citizen is. */
 const sessionWorkers: ReadonlyArray<Worker> = [
-  ({ client }) => watchServicesSaga(client),
-  ({ client, sessionToken }) => watchMessagesSaga(client, sessionToken)
+  { run: watchCheckSessionSaga },
+  { run: watchProfileRefreshRequestsSaga },
+  { run: watchProfileUpsertRequestsSaga },
+  { run: watchProfile },
+  { run: watchEmailValidationSaga },
+  { run: watchUserDataProcessingSaga },
+  { run: watchServicesSaga },
+  { run: watchMessagesSaga }
 ];
 
 /** All others: once the citizen is in. */
 const featureWorkers: ReadonlyArray<Worker> = [];
 
-/** Delegate to it: a call would wait for the workers' end. */
-function* start(workers: ReadonlyArray<Worker>, context: SessionContext) {
+/** Starts those that are needed and don't run yet. Delegate to it: a call would wait for the workers' end. */
+function* startWorkers(workers: ReadonlyArray<Worker>, running: Set<Worker>, session: Session) {
   for (const worker of workers) {
-    yield* fork(worker, context);
+    const isNeeded = !worker.isNeeded || (yield* select(worker.isNeeded));
+    if (isNeeded && !running.has(worker)) {
+      running.add(worker);
+      yield* forkGuarded(worker.run, session);
+    }
   }
 }
 
-export const startSessionWorkers = (context: SessionContext) => start(sessionWorkers, context);
-export const startFeatureWorkers = (context: SessionContext) => start(featureWorkers, context);
+function* work(session: Session) {
+  const running = new Set<Worker>();
+  yield* startWorkers(sessionWorkers, running, session);
+  while (true) {
+    const { payload: status } = yield* take(startupLoadSuccess);
+    if (status === StartupStatusEnum.AUTHENTICATED) {
+      yield* startWorkers(featureWorkers, running, session);
+    }
+  }
+}
+
+/** The startup puts a session that was accepted into the keeper; its end takes it out. */
+export function* watchSession(keeper: SessionKeeper) {
+  while (true) {
+    yield* take(sessionStarted);
+    const { session } = keeper;
+    if (session) {
+      yield* race({ work: call(work, session), end: take(sessionEnds) });
+      keeper.session = undefined;
+    }
+  }
+}

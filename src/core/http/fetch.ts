@@ -119,11 +119,21 @@ const classify = (failure: unknown): Error | TransientError => {
     : new Error("Promise has been rejected", { cause: failure });
 };
 
+/** Nobody knows whether an attempt that may pass was heard: it counts as the last one. */
+const classifyAsLast = (failure: unknown): Error | MaxRetries => {
+  const failed = classify(failure);
+  return failed === TransientError ? MaxRetries : failed;
+};
+
 export const retriableFetch =
-  (retry: RetryLogic<Error, Response>, shouldAbort = neverAborted) =>
+  (
+    retry: RetryLogic<Error | MaxRetries, Response>,
+    shouldAbort = neverAborted,
+    failureOf: (failure: unknown) => Error | TransientError | MaxRetries = classify
+  ) =>
   (fetchApi: FetchFunction): FetchFunction =>
   async (url, init) => {
-    const attempt = TE.tryCatch(() => fetchApi(url, init), classify);
+    const attempt = TE.tryCatch(() => fetchApi(url, init), failureOf);
     const result = await retry(attempt, shouldAbort)();
     if (E.isLeft(result)) {
       throw result.left;
@@ -134,14 +144,18 @@ export const retriableFetch =
 /** half a second, doubled with each retry, up to 16 seconds */
 const exponentialBackoff = (retry: number) => Math.min(500 * 2 ** retry, 16_000);
 
-/** An answer with the status `retryStatus` is asked for again. */
+/**
+ * An answer with the status `retryStatus` is asked for again, and so is one that never came, unless
+ * `failureOf` says otherwise.
+ */
 export const toRetriableFetch = (
   maxRetries = fetchMaxRetries,
   retryStatus = 429,
   delay: (retry: number) => number = exponentialBackoff,
-  shouldAbort = neverAborted
+  shouldAbort = neverAborted,
+  failureOf: (failure: unknown) => Error | TransientError | MaxRetries = classify
 ) => {
-  const retry = withRetries<Error, Response>(maxRetries, delay);
+  const retry = withRetries<Error | MaxRetries, Response>(maxRetries, delay);
   return retriableFetch(
     (task, abort) =>
       retry(
@@ -154,7 +168,8 @@ export const toRetriableFetch = (
         ),
         abort
       ),
-    shouldAbort
+    shouldAbort,
+    failureOf
   );
 };
 
@@ -162,6 +177,19 @@ export const defaultRetryingFetch = (
   timeout = fetchTimeout,
   maxRetries = fetchMaxRetries
 ): FetchFunction => toRetriableFetch(maxRetries)(toFetchTimeout(timeout));
+
+/** For what would do harm if done twice: sent again only after an answer 429, which says that nothing was done. */
+export const cautiousFetch = (
+  timeout = fetchTimeout,
+  maxRetries = fetchMaxRetries
+): FetchFunction =>
+  toRetriableFetch(
+    maxRetries,
+    429,
+    exponentialBackoff,
+    neverAborted,
+    classifyAsLast
+  )(toFetchTimeout(timeout));
 
 /** Asks for something that doesn't exist yet, until it does. */
 export const constantPollingFetch = (

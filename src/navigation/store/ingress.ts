@@ -1,6 +1,7 @@
 import { type Action, createAction } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { startupLoadSuccess } from "@/app/store/startupActions";
+import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
 
 export interface IngressScreenState {
   /** the waiting screen has given up, and tells the citizen to start the app again */
@@ -11,6 +12,11 @@ export const initialIngressScreenState: IngressScreenState = { isBlockingScreen:
 
 export const setIsBlockingScreen = createAction("SET_IS_BLOCKING_SCREEN");
 
+const leavesInitial = (action: Action) =>
+  sessionExpired.match(action) ||
+  sessionInvalid.match(action) ||
+  (startupLoadSuccess.match(action) && action.payload !== "initial");
+
 export const ingressScreenReducer = (
   state: IngressScreenState = initialIngressScreenState,
   action: Action
@@ -19,9 +25,7 @@ export const ingressScreenReducer = (
     return { isBlockingScreen: true };
   }
   // the startup that was under way came to its end after all: the next one may run
-  return startupLoadSuccess.match(action) && action.payload !== "initial"
-    ? initialIngressScreenState
-    : state;
+  return leavesInitial(action) ? initialIngressScreenState : state;
 };
 
 export const isBlockingScreenSelector = (state: GlobalState) =>

@@ -1,23 +1,33 @@
-import { call, put, takeLatest } from "typed-redux-saga";
-import type { BackendClient } from "@/api/backend/client";
+import { call, put } from "typed-redux-saga";
+import { takeLatest } from "@/app/saga/watch";
 import { decodedOrThrow } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
+import { askWithCurrentToken, isUnauthorized } from "@/session/saga/refreshApiCall";
 import { handleSessionExpiredSaga } from "@/session/saga/sessionExpired";
+import type { Session } from "@/session/session";
 import {
   checkCurrentSession,
   sessionInformationLoadSuccess
 } from "@/session/store/authenticationActions";
 
-type GetSession = BackendClient["getSession"];
+/** What a session check asks for. */
+const FIELDS = "(spidLevel,walletToken,bpdToken,fimsToken,lollipopAssertionRef)";
 
-/** `fields`: the members of the session record to ask for. Gives the answer's status, or nothing when the check failed. */
-export function* checkSession(getSession: GetSession, fields: string) {
+/** Gives the answer's status, or nothing when the check failed. */
+export function* checkSession(session: Session) {
+  const { getSession } = session.client;
   try {
-    const response = decodedOrThrow(yield* call(getSession, { fields }));
-    yield* put(checkCurrentSession.success({ isSessionValid: response.status !== 401 }));
+    const { answer } = yield* askWithCurrentToken(
+      session,
+      () => getSession({ fields: FIELDS }),
+      isUnauthorized
+    );
+    const response = decodedOrThrow(answer);
     if (response.status === 200) {
+      // before the outcome: whoever waits for it may need the tokens
       yield* put(sessionInformationLoadSuccess(response.value));
     }
+    yield* put(checkCurrentSession.success({ isSessionValid: response.status !== 401 }));
     return response.status;
   } catch (error) {
     yield* put(checkCurrentSession.failure(convertUnknownToError(error)));
@@ -32,7 +42,7 @@ export function* checkSessionResult({ payload }: ReturnType<typeof checkCurrentS
 }
 
 /** Also hands over a session that another worker reports as invalid. */
-export function* watchCheckSessionSaga(getSession: GetSession, fields: string) {
-  yield* takeLatest(checkCurrentSession.request, checkSession, getSession, fields);
+export function* watchCheckSessionSaga(session: Session) {
+  yield* takeLatest(checkCurrentSession.request, checkSession, session);
   yield* takeLatest(checkCurrentSession.success, checkSessionResult);
 }

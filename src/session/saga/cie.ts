@@ -1,5 +1,6 @@
 /** Asks the phone what a login with the identity card needs. */
-import { call, put, takeLatest } from "typed-redux-saga";
+import { call, put } from "typed-redux-saga";
+import { takeLatest } from "@/app/saga/watch";
 import type { AsyncAction } from "@/core/actions";
 import { convertUnknownToError } from "@/core/errors";
 import { startTimer } from "@/core/timers";

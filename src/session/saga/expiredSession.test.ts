@@ -2,6 +2,7 @@ import { type Action, combineReducers, configureStore, Tuple } from "@reduxjs/to
 import * as E from "fp-ts/Either";
 import createSagaMiddleware from "redux-saga";
 import { applicationInitialized } from "@/app/store/applicationActions";
+import { DeferredPromise } from "@/core/deferred";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { watchCheckSessionSaga } from "@/session/saga/checkSession";
 import { watchPendingActionsSaga } from "@/session/saga/pendingActions";
@@ -11,15 +12,17 @@ import {
   withThirdPartyRefreshApiCall
 } from "@/session/saga/refreshApiCall";
 import { watchSessionExpiredSaga } from "@/session/saga/sessionExpired";
-import { authenticationReducer } from "@/session/store/authentication";
+import type { Session } from "@/session/session";
+import { authenticationReducer, walletTokenSelector } from "@/session/store/authentication";
 import {
   checkCurrentSession,
   idpSelected,
   loginSuccess,
-  logoutRequest
+  logoutRequest,
+  sessionInformationLoadSuccess
 } from "@/session/store/authenticationActions";
 import { loginFeaturesReducer } from "@/session/store/loginFeatures";
-import { savePendingAction } from "@/session/store/tokenRefreshActions";
+import { refreshTokenTransientError, savePendingAction } from "@/session/store/tokenRefreshActions";
 
 let mockIsFastLoginOn = false;
 jest.mock("@/session/store/fastLogin", () => ({
@@ -29,6 +32,19 @@ jest.mock("@/session/store/fastLogin", () => ({
 
 const answer = <S extends number>(status: S) =>
   Promise.resolve(E.right({ status, value: undefined, headers: new Headers() }));
+const sessionOf = (getSession: unknown = undefined): Session => {
+  let token = "token";
+  return {
+    token: () => token,
+    replaceToken: next => {
+      token = next;
+    },
+    keyInfo: {},
+    // what the check of the session asks for
+    client: { getSession } as Session["client"]
+  };
+};
+const session = sessionOf();
 const REMOVAL = { type: "REMOVE_ACCOUNT", payload: { choice: "DELETE" } };
 
 const start = () => {
@@ -101,7 +117,8 @@ describe("a request to the app's backend", () => {
     const { run, actions } = start();
     const result: Awaited<ReturnType<typeof answer>> | string = await run(
       withRefreshApiCall,
-      answer(status),
+      session,
+      () => answer(status),
       options
     )
       .toPromise()
@@ -119,68 +136,113 @@ it("a 401 that a logout has caused asks for no renewal", async () => {
   mockIsFastLoginOn = true;
   const { store, run, types } = start();
   store.dispatch(logoutRequest({ withApiCall: true }));
-  await run(withRefreshApiCall, answer(401), REMOVAL).toPromise();
+  await run(withRefreshApiCall, session, () => answer(401), REMOVAL).toPromise();
   expect(types()).toEqual(["LOGOUT_REQUEST", "SAVE_PENDING_ACTION"]);
 });
 
-describe("a request to a backend whose token derives from the session", () => {
-  const ask = async (sessionStatus: 200 | 401) => {
-    const { run, types } = start();
-    run(watchSessionExpiredSaga);
-    run(
-      watchCheckSessionSaga,
-      () =>
-        sessionStatus === 200
-          ? Promise.resolve(E.right({ status: 200, value: {}, headers: new Headers() }))
-          : answer(401),
-      "(walletToken)"
-    );
-    const outcome = run(withThirdPartyRefreshApiCall, answer(401), {
-      action: REMOVAL,
-      errorHandling: { errorMessage: "refused" }
-    })
+it("whoever waits for a renewal is answered with its token, or keeps the action without asking again", async () => {
+  mockIsFastLoginOn = true;
+  const { run, types } = start();
+  const renewed = sessionOf();
+  const tokens: Array<string> = [];
+  const ask = () => {
+    tokens.push(renewed.token());
+    return answer(renewed.token() === "new" ? 200 : 401);
+  };
+  const renew = (token?: string) => {
+    const { e1, e2 } = DeferredPromise<void>();
+    renewed.renewal = e1.then(() => {
+      renewed.renewal = undefined;
+    });
+    return async () => {
+      if (token) {
+        renewed.replaceToken(token);
+      }
+      e2(undefined);
+      await renewed.renewal;
+    };
+  };
+
+  const endInVain = renew();
+  const refused = run(withRefreshApiCall, renewed, ask, REMOVAL).toPromise();
+  await jest.advanceTimersByTimeAsync(0);
+  await endInVain();
+  expect(await refused).toMatchObject(E.right({ status: 401 }));
+  expect(types()).toEqual(["SAVE_PENDING_ACTION"]);
+
+  const endWell = renew("new");
+  const outcomes = [1, 2, 3].map(() => run(withRefreshApiCall, renewed, ask, REMOVAL).toPromise());
+  await jest.advanceTimersByTimeAsync(0);
+  await endWell();
+  for (const outcome of await Promise.all(outcomes)) {
+    expect(outcome).toMatchObject(E.right({ status: 200 }));
+  }
+  expect(tokens).toEqual(["token", "token", "token", "token", "new", "new", "new"]);
+  expect(types()).toEqual(["SAVE_PENDING_ACTION"]);
+});
+
+describe("a request to a backend whose token comes with the session", () => {
+  const record = (walletToken: string) =>
+    Promise.resolve(E.right({ status: 200, value: { walletToken }, headers: new Headers() }));
+
+  const ask = async (sessionAnswer: () => Promise<unknown>) => {
+    const started = start();
+    started.store.dispatch(sessionInformationLoadSuccess({ walletToken: "old" }));
+    started.actions.length = 0;
+    started.run(watchSessionExpiredSaga);
+    started.run(watchCheckSessionSaga, sessionOf(sessionAnswer));
+    const outcome = started
+      .run(withThirdPartyRefreshApiCall, {
+        token: walletTokenSelector,
+        ask: (token: string) => answer(token === "new" ? 200 : 401),
+        action: REMOVAL,
+        errorHandling: { errorMessage: "refused" }
+      })
       .toPromise()
       .catch((error: unknown) => error);
     await jest.advanceTimersByTimeAsync(0);
-    return { outcome, types };
+    return { ...started, outcome };
   };
 
-  it("is given its 401 as soon as the renewal is asked for", async () => {
-    mockIsFastLoginOn = true;
-    const { outcome, types } = await ask(401);
-    expect(await outcome).toMatchObject(E.right({ status: 401 }));
-    expect(types()).toEqual(
-      expect.arrayContaining(["SAVE_PENDING_ACTION", "REFRESH_SESSION_TOKEN_REQUEST"])
-    );
+  it("goes out again when the check of the session brings another token", async () => {
+    const { outcome } = await ask(() => record("new"));
+    expect(await outcome).toMatchObject(E.right({ status: 200 }));
   });
 
-  it("fails at once, and keeps nothing, while the session is valid", async () => {
-    const { outcome, types } = await ask(200);
+  it("fails at once, and keeps nothing, when it doesn't", async () => {
+    const { outcome, types } = await ask(() => record("old"));
     const error = await outcome;
     expect(error).toBeInstanceOf(ThirdPartyTokenError);
     expect(error).toMatchObject({ message: "refused", type: "SESSION_IS_STILL_VALID" });
     expect(types()).not.toContain("SAVE_PENDING_ACTION");
   });
 
-  it("fails after 3000 ms when the session ends instead, and keeps the action", async () => {
-    const { outcome, types } = await ask(401);
-    await jest.advanceTimersByTimeAsync(3000);
-    expect(await outcome).toBeInstanceOf(ThirdPartyTokenError);
-    expect(types()).toEqual([
-      "CHECK_CURRENT_SESSION_REQUEST",
-      "CHECK_CURRENT_SESSION_SUCCESS",
-      "SESSION_EXPIRED",
-      "SAVE_PENDING_ACTION",
-      "CLEAR_CACHE",
-      "START_APPLICATION_INITIALIZATION"
-    ]);
+  it("waits for the renewal of an expired session", async () => {
+    mockIsFastLoginOn = true;
+    const { outcome, store, types } = await ask(() => answer(401));
+    expect(types()).toContain("REFRESH_SESSION_TOKEN_REQUEST");
+    // the startup that follows the renewal
+    store.dispatch(sessionInformationLoadSuccess({ walletToken: "new" }));
+    expect(await outcome).toMatchObject(E.right({ status: 200 }));
+    expect(types()).not.toContain("SAVE_PENDING_ACTION");
+  });
+
+  it("is given its 401, and repeated later, when the renewal fails", async () => {
+    mockIsFastLoginOn = true;
+    const { outcome, store, types } = await ask(() => answer(401));
+    store.dispatch(refreshTokenTransientError());
+    expect(await outcome).toMatchObject(E.right({ status: 401 }));
+    expect(types()).toContain("SAVE_PENDING_ACTION");
   });
 });
 
 it("a failed session check tells what was wrong, but no value of the answer", async () => {
   const { run, store, actions } = start();
   const refused = { value: "secret-token", context: [] };
-  run(watchCheckSessionSaga, () => Promise.resolve(E.left([refused])), "(walletToken)");
+  run(
+    watchCheckSessionSaga,
+    sessionOf(() => Promise.resolve(E.left([refused])))
+  );
   store.dispatch(checkCurrentSession.request());
   await jest.advanceTimersByTimeAsync(0);
   const failure = actions.find(checkCurrentSession.failure.match);
@@ -194,8 +256,8 @@ describe("after the next startup", () => {
     const started = start();
     started.run(watchPendingActionsSaga);
     // twice, as when the citizen had pressed again
-    await started.run(withRefreshApiCall, answer(401), REMOVAL).toPromise();
-    await started.run(withRefreshApiCall, answer(401), { ...REMOVAL }).toPromise();
+    await started.run(withRefreshApiCall, session, () => answer(401), REMOVAL).toPromise();
+    await started.run(withRefreshApiCall, session, () => answer(401), { ...REMOVAL }).toPromise();
     const removals = () => started.types().filter(type => type === REMOVAL.type).length;
     return { ...started, removals };
   };

@@ -1,15 +1,7 @@
 /** Asks the citizen for the unlock code, and turns the outcome into what it means for the session. */
 import * as O from "fp-ts/Option";
-import {
-  call,
-  delay,
-  put,
-  race,
-  type SagaGenerator,
-  select,
-  take,
-  takeLatest
-} from "typed-redux-saga";
+import { call, delay, put, race, type SagaGenerator, select, spawn, take } from "typed-redux-saga";
+import { takeLatest } from "@/app/saga/watch";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { handlePendingMessageStateIfAllowed } from "@/features/notifications/saga/pendingMessage";
 import { isPaymentOngoingSelector } from "@/features/paymentManager/store/payments";
@@ -18,7 +10,11 @@ import {
   runDeleteActivePaymentSaga
 } from "@/features/paymentManager/store/paymentsActions";
 import { deletePin, getPin } from "@/session/pin";
-import { checkCurrentSession, sessionInvalid } from "@/session/store/authenticationActions";
+import {
+  checkCurrentSession,
+  sessionExpired,
+  sessionInvalid
+} from "@/session/store/authenticationActions";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
 import { type IdentificationResult, progressSelector } from "@/session/store/identification";
 import {
@@ -34,12 +30,17 @@ import {
 
 const PAYMENT_DELETION_TIMEOUT_MS = 3000;
 
-/** When it isn't certain whose unlock code the phone holds, nobody stays logged in. */
+/**
+ * When it isn't certain whose unlock code the phone holds, nobody stays logged in. It runs by itself: a caller
+ * that belongs to the session ends with it, and nobody would lead the citizen to the login.
+ */
 export function* endUnguardedSession() {
-  yield* put(sessionInvalid());
-  // a prompt that is still open would stand over the login
-  yield* put(identificationReset());
-  yield* put(startApplicationInitialization());
+  yield* spawn(function* end() {
+    yield* put(sessionInvalid());
+    // a prompt that is still open would stand over the login
+    yield* put(identificationReset());
+    yield* put(startApplicationInitialization());
+  });
 }
 
 /** "failed": the code can't be read, so the session has ended; never go on unlocked. */
@@ -76,14 +77,19 @@ export function* forgetPin() {
 }
 
 function* waitIdentificationResult() {
-  const { cancelled, pinReset, forceLogout } = yield* race({
+  const { cancelled, pinReset, forceLogout, sessionEnd } = yield* race({
     cancelled: take(identificationCancel),
     pinReset: take(identificationPinReset),
     forceLogout: take(identificationForceLogout),
-    success: take(identificationSuccess)
+    success: take(identificationSuccess),
+    sessionEnd: take([sessionExpired, sessionInvalid])
   });
   if (cancelled) {
     return "cancel" as const;
+  }
+  if (sessionEnd) {
+    // whoever ended it leads on
+    return "failure" as const;
   }
   if (pinReset) {
     yield* call(deleteActivePayment);
@@ -135,6 +141,9 @@ export function* watchIdentification() {
       return;
     }
     isUnlockDue = false;
+    if (result === "failure") {
+      return;
+    }
     if (result === "pinreset") {
       yield* put(startApplicationInitialization());
     } else {

@@ -2,9 +2,11 @@
 import { createAction } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
-import { call, cancel, fork, put, select, take, takeLatest } from "typed-redux-saga";
+import { call, cancel, fork, put, select, take } from "typed-redux-saga";
 import { BackendPublicClient } from "@/api/content/publicClients";
 import { apiUrlPrefix } from "@/app/config";
+import { takeLatest } from "@/app/saga/watch";
+import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
 import { readableReport } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
@@ -16,8 +18,10 @@ import {
 } from "@/features/login/analytics";
 import { IdpCIE } from "@/features/login/cieIdp";
 import { resetAssistanceData } from "@/features/support/assistanceData";
+import { resetToAuthenticationRoute } from "@/navigation/service/actions";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import { getLollipopLoginHeaders } from "@/session/loginProof";
-import { idpSelector } from "@/session/store/authentication";
+import { idpSelector, isSessionExpiredSelector } from "@/session/store/authentication";
 import {
   loginFailure,
   loginSuccess,
@@ -30,7 +34,30 @@ import { stopCieManager, watchCieAuthenticationSaga } from "./cie";
 export const analyticsAuthenticationStarted = createAction("ANALYTICS_AUTHENTICATION_STARTED");
 export const analyticsAuthenticationCompleted = createAction("ANALYTICS_AUTHENTICATION_COMPLETED");
 
+/**
+ * The session of the login just made wasn't accepted, and its last screen still waits for the app. An expired
+ * session is told by the first screen.
+ */
+function* leaveRefusedLogin() {
+  const isWaiting =
+    NavigationService.getCurrentState()?.routes[0]?.name === ROUTES.AUTHENTICATION &&
+    NavigationService.getCurrentRouteName() !== ROUTES.AUTHENTICATION_LANDING;
+  if (!isWaiting) {
+    return;
+  }
+  const idp = O.toUndefined(yield* select(idpSelector));
+  yield* call(resetToAuthenticationRoute);
+  if (!(yield* select(isSessionExpiredSelector))) {
+    yield* call(NavigationService.navigate, ROUTES.AUTHENTICATION, {
+      screen: ROUTES.AUTH_ERROR_SCREEN,
+      params: { authMethod: idp?.id === IdpCIE.id ? "CIE" : "SPID", authLevel: "L2" },
+      initial: false
+    });
+  }
+}
+
 export function* authenticationSaga() {
+  yield* call(leaveRefusedLogin);
   yield* put(startupLoadSuccess(StartupStatusEnum.NOT_AUTHENTICATED));
   yield* put(analyticsAuthenticationStarted());
   trackLoginFlowStarting();

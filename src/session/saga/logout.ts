@@ -1,28 +1,30 @@
 /** Ends a session on request. Every step runs, whatever the one before did. */
-import { call, join, put, select, spawn, takeLeading } from "typed-redux-saga";
+import { call, put, select, spawn } from "typed-redux-saga";
 import { resetMixpanelSaga } from "@/analytics/saga/mixpanel";
 import { BackendClient } from "@/api/backend/client";
 import { apiUrlPrefix } from "@/app/config";
+import { takeLeading } from "@/app/saga/watch";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
 import { decodedOrThrow } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
 import { authenticationStateSelector } from "@/session/store/authentication";
-import { logoutFailure, logoutRequest, logoutSuccess } from "@/session/store/authenticationActions";
-import { deleteCurrentLollipopKeyAndGenerateNewKeyTag, getKeyInfo } from "./lollipop";
+import {
+  logoutFailure,
+  logoutRequest,
+  logoutResumed,
+  logoutSuccess
+} from "@/session/store/authenticationActions";
+import { deleteCurrentLollipopKeyAndGenerateNewKeyTag } from "./lollipop";
 
-type Logout = BackendClient["logout"];
+type LogoutRequest = ReturnType<typeof logoutRequest | typeof logoutResumed>;
 
-/** The backend's session ends; the local one does in any case. */
-function* endSession(logout: Logout) {
-  try {
-    const response = decodedOrThrow(yield* call(() => logout({})));
-    if (response.status !== 200) {
-      throw new Error((response.status === 500 && response.value.title) || "Unknown error");
-    }
-    yield* put(logoutSuccess());
-  } catch (error) {
-    yield* put(logoutFailure({ error: convertUnknownToError(error) }));
+/** Told by the token that the session had: nobody else may use it any more. */
+function* endRemoteSession(token: string) {
+  const { logout } = BackendClient(apiUrlPrefix, () => token);
+  const response = decodedOrThrow(yield* call(() => logout({})));
+  if (response.status !== 200) {
+    throw new Error((response.status === 500 && response.value.title) || "Unknown error");
   }
 }
 
@@ -34,11 +36,27 @@ function* always(step: () => unknown) {
   }
 }
 
-export function* logoutSaga(logout: Logout, { payload }: ReturnType<typeof logoutRequest>) {
-  if (payload.withApiCall) {
-    yield* call(endSession, logout);
-  } else {
+/** The backend's session ends; the local one does in any case. */
+function* endSession(request: LogoutRequest) {
+  const authentication = yield* select(authenticationStateSelector);
+  const token = authentication.kind === "LogoutRequested" ? authentication.sessionToken : undefined;
+  if (token === undefined) {
+    return;
+  }
+  if (logoutResumed.match(request)) {
+    // nobody waits for the answer, but somebody may for the login
+    yield* spawn(always, () => endRemoteSession(token));
+  } else if (request.payload.withApiCall) {
+    yield* call(endRemoteSession, token);
+  }
+}
+
+export function* logoutSaga(request: LogoutRequest) {
+  try {
+    yield* call(endSession, request);
     yield* put(logoutSuccess());
+  } catch (error) {
+    yield* put(logoutFailure({ error: convertUnknownToError(error) }));
   }
   yield* call(always, deleteCurrentLollipopKeyAndGenerateNewKeyTag);
   yield* call(always, resetMixpanelSaga);
@@ -46,25 +64,7 @@ export function* logoutSaga(logout: Logout, { payload }: ReturnType<typeof logou
   yield* put(startApplicationInitialization());
 }
 
-/**
- * One logout at a time. The watcher ends with its startup run, so that only the newest one, with the
- * current token, answers; the logout itself isn't cut by the restart that it asks for.
- */
-export function* watchLogoutSaga(logout: Logout) {
-  yield* takeLeading(logoutRequest, function* detached(request) {
-    yield* join(yield* spawn(logoutSaga, logout, request));
-  });
-}
-
-/** The app was closed before a logout had ended: what was left of the session goes now. A new start follows. */
-export function* finishInterruptedLogout() {
-  const authentication = yield* select(authenticationStateSelector);
-  if (authentication.kind === "LogoutRequested") {
-    const client = BackendClient(
-      apiUrlPrefix,
-      authentication.sessionToken,
-      yield* call(getKeyInfo)
-    );
-    yield* call(logoutSaga, client.logout, logoutRequest({ withApiCall: true }));
-  }
+/** One logout at a time. */
+export function* watchLogoutSaga() {
+  yield* takeLeading([logoutRequest, logoutResumed], logoutSaga);
 }

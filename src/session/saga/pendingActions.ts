@@ -1,5 +1,6 @@
 /** Dispatches again what an expired session had interrupted, once the startup after it has ended. */
-import { delay, put, race, select, take, takeLatest } from "typed-redux-saga";
+import { delay, put, race, select, take } from "typed-redux-saga";
+import { takeLatest } from "@/app/saga/watch";
 import { applicationInitialized } from "@/app/store/applicationActions";
 import {
   fastLoginPendingActionsSelector,

@@ -1,16 +1,26 @@
 /**
- * The ways in which workers make authenticated requests. An answer 401 keeps the action that asked for
- * the request, to be dispatched again once the session is valid, and hands the expired session over.
+ * The ways in which workers make authenticated requests. An answer 401 counts only for the token that holds:
+ * when that one is refused, the session has expired. The action that asked is then kept, to be dispatched
+ * again once the session is valid, and the expired session handed over.
  */
 import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
 import type * as t from "io-ts";
-import { buffers } from "redux-saga";
-import { actionChannel, call, delay, put, race, take } from "typed-redux-saga";
+import { call, put, race, select, take } from "typed-redux-saga";
+import type { GlobalState } from "@/app/root/state";
 import type { DecodedResponse } from "@/core/http/request";
 import { handleSessionExpiredSaga } from "@/session/saga/sessionExpired";
-import { checkCurrentSession } from "@/session/store/authenticationActions";
-import { refreshSessionToken, savePendingAction } from "@/session/store/tokenRefreshActions";
+import type { Session } from "@/session/session";
+import {
+  checkCurrentSession,
+  sessionInformationLoadSuccess
+} from "@/session/store/authenticationActions";
+import {
+  refreshSessionToken,
+  refreshTokenNoPinError,
+  refreshTokenTransientError,
+  savePendingAction
+} from "@/session/store/tokenRefreshActions";
 
 export interface ErrorHandling {
   /** of the error that an answer 401 throws */
@@ -19,32 +29,69 @@ export interface ErrorHandling {
   readonly skipThrowingError?: boolean;
 }
 
-const RENEWAL_TIMEOUT_MS = 3000;
+/** Asks anew each time that it is called, with the token of that moment. */
+export type Ask<R extends DecodedResponse> = () => Promise<t.Validation<R>>;
 
-const isUnauthorized = (result: t.Validation<DecodedResponse>) =>
+export const isUnauthorized = (result: t.Validation<DecodedResponse>) =>
   E.isRight(result) && result.right.status === 401;
 
 const isAction = (value: Action | ErrorHandling): value is Action => "type" in value;
 
+/**
+ * Asks until the answer is one to the token that holds. `isRefused` tells a 401 from other answers;
+ * `isRenewalOver`: a renewal has just ended without another token.
+ */
+export function* askWithCurrentToken<A>(
+  session: Session,
+  ask: () => Promise<A>,
+  isRefused: (answer: A) => boolean
+) {
+  while (true) {
+    const token = session.token();
+    const answer = yield* call(ask);
+    if (!isRefused(answer)) {
+      return { answer, isRenewalOver: false };
+    }
+    const isRenewalOver = session.renewal !== undefined;
+    while (session.renewal) {
+      const { renewal } = session;
+      yield* call(() => renewal);
+    }
+    if (session.token() === token) {
+      return { answer, isRenewalOver };
+    }
+  }
+}
+
+/** The token that holds was refused: `action` is repeated once there is another one. */
+export function* repeatAfterRenewal(action: Action | undefined, isRenewalOver: boolean) {
+  if (action) {
+    yield* put(savePendingAction({ pendingAction: action }));
+  }
+  if (!isRenewalOver) {
+    yield* call(handleSessionExpiredSaga);
+  }
+}
+
 /** For the app's backend. With an action, an answer 401 is given to the caller, which may leave the rest to the repetition. */
 export function* withRefreshApiCall<R extends DecodedResponse>(
-  pendingResult: Promise<t.Validation<R>>,
+  session: Session,
+  ask: Ask<R>,
   actionOrErrorHandling: Action | ErrorHandling = {}
 ) {
-  const result = yield* call(() => pendingResult);
-  if (!isUnauthorized(result)) {
-    return result;
+  const { answer, isRenewalOver } = yield* askWithCurrentToken(session, ask, isUnauthorized);
+  if (!isUnauthorized(answer)) {
+    return answer;
   }
   if (isAction(actionOrErrorHandling)) {
-    yield* put(savePendingAction({ pendingAction: actionOrErrorHandling }));
-    yield* call(handleSessionExpiredSaga);
-    return result;
+    yield* repeatAfterRenewal(actionOrErrorHandling, isRenewalOver);
+    return answer;
   }
-  yield* call(handleSessionExpiredSaga);
+  yield* repeatAfterRenewal(undefined, isRenewalOver);
   if (!actionOrErrorHandling.skipThrowingError) {
     throw new Error(actionOrErrorHandling.errorMessage ?? "UNKNOWN");
   }
-  return result;
+  return answer;
 }
 
 /** Another backend refused its own token, and the app's session wasn't found expired. */
@@ -59,38 +106,57 @@ export class ThirdPartyTokenError extends Error {
   }
 }
 
-/** For backends whose token derives from the app's session. Needs `watchCheckSessionSaga` to run. */
-export function* withThirdPartyRefreshApiCall<R extends DecodedResponse>(
-  pendingResult: Promise<t.Validation<R>>,
-  {
-    action,
-    errorHandling = {}
-  }: { readonly action?: Action; readonly errorHandling?: ErrorHandling } = {}
-) {
-  const result = yield* call(() => pendingResult);
-  if (!isUnauthorized(result)) {
-    return result;
-  }
-  // The check's own watcher may ask for the renewal before this worker goes on: listen from now on.
-  const renewals = yield* actionChannel(refreshSessionToken.request, buffers.sliding(1));
-  try {
+const renewalFailures = [
+  refreshSessionToken.failure,
+  refreshTokenTransientError,
+  refreshTokenNoPinError
+];
+
+export interface ThirdPartyCall<R extends DecodedResponse> {
+  /** which token of the session's record the other backend takes */
+  readonly token: (state: GlobalState) => string | undefined;
+  readonly ask: (token: string) => Promise<t.Validation<R>>;
+  /** dispatched again when the session could not be renewed now, but is later */
+  readonly action?: Action;
+  readonly errorHandling?: ErrorHandling;
+}
+
+/**
+ * For backends whose token comes with the check of the app's session: that check, and a renewal that it leads
+ * to, may bring another one. Needs `watchCheckSessionSaga` to run.
+ */
+export function* withThirdPartyRefreshApiCall<R extends DecodedResponse>({
+  token: tokenSelector,
+  ask,
+  action,
+  errorHandling = {}
+}: ThirdPartyCall<R>) {
+  while (true) {
+    const token = yield* select(tokenSelector);
+    const answer = yield* call(ask, token ?? "");
+    if (!isUnauthorized(answer)) {
+      return answer;
+    }
     yield* put(checkCurrentSession.request());
-    const answer = yield* take([checkCurrentSession.success, checkCurrentSession.failure]);
-    if (!checkCurrentSession.success.match(answer) || answer.payload.isSessionValid) {
+    const check = yield* take([checkCurrentSession.success, checkCurrentSession.failure]);
+    const isExpired = checkCurrentSession.success.match(check) && !check.payload.isSessionValid;
+    if (isExpired) {
+      // the check's own watcher has the session renewed; the startup after it reads the record
+      const { failure } = yield* race({
+        renewed: take(sessionInformationLoadSuccess),
+        failure: take(renewalFailures)
+      });
+      if (failure) {
+        if (action) {
+          yield* put(savePendingAction({ pendingAction: action }));
+        } else if (!errorHandling.skipThrowingError) {
+          throw new Error(errorHandling.errorMessage);
+        }
+        return answer;
+      }
+    }
+    if ((yield* select(tokenSelector)) === token) {
       throw new ThirdPartyTokenError(errorHandling.errorMessage);
     }
-    if (action) {
-      yield* put(savePendingAction({ pendingAction: action }));
-    }
-    const { renewal } = yield* race({ renewal: take(renewals), late: delay(RENEWAL_TIMEOUT_MS) });
-    if (!renewal) {
-      throw new ThirdPartyTokenError(errorHandling.errorMessage);
-    }
-  } finally {
-    renewals.close();
   }
-  if (!action && !errorHandling.skipThrowingError) {
-    throw new Error(errorHandling.errorMessage);
-  }
-  return result;
 }

@@ -1,5 +1,6 @@
 /** What follows when the backend no longer accepts the session: a renewal, or a clean start at the login. */
-import { put, select, takeLatest } from "typed-redux-saga";
+import { put, select } from "typed-redux-saga";
+import { takeLatest } from "@/app/saga/watch";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { sessionTokenSelector } from "@/session/store/authentication";

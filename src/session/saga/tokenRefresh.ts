@@ -1,16 +1,19 @@
 /** Renews the session token without a new login: a nonce, then a request that the device key signs. */
+import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
 import type { Task } from "redux-saga";
 import { call, cancel, delay, fork, put, race, take } from "typed-redux-saga";
 import { fastLogin, lvGenerateNonce } from "@/api/backend/fastLogin";
 import { apiUrlPrefix, fastLoginMaxRetries } from "@/app/config";
+import { guarded } from "@/app/saga/watch";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";
-import { logoutRequest, sessionExpired } from "@/session/store/authenticationActions";
+import type { Session, SessionKeeper } from "@/session/session";
+import { logoutRequest, sessionEnds, sessionExpired } from "@/session/store/authenticationActions";
 import {
   identificationForceLogout,
   identificationPinReset,
@@ -59,13 +62,17 @@ function* attempt() {
   }
 }
 
-export function* doRefreshTokenSaga({ payload }: ReturnType<typeof refreshSessionToken.request>) {
+export function* doRefreshTokenSaga(
+  keeper: SessionKeeper,
+  { payload }: ReturnType<typeof refreshSessionToken.request>
+) {
   if (payload.showLoader) {
     yield* put(showRefreshTokenLoader());
   }
   for (let left = Math.max(1, fastLoginMaxRetries); left > 0; left--) {
     const result: Attempt = yield* call(attempt);
     if (result.kind === "token") {
+      keeper.session?.replaceToken(result.token);
       yield* put(refreshSessionToken.success(result.token));
       yield* put(
         startApplicationInitialization({
@@ -86,6 +93,7 @@ export function* doRefreshTokenSaga({ payload }: ReturnType<typeof refreshSessio
 }
 
 export function* handleRefreshSessionToken(
+  keeper: SessionKeeper,
   request: ReturnType<typeof refreshSessionToken.request>
 ) {
   const { withUserInteraction } = request.payload;
@@ -127,23 +135,41 @@ export function* handleRefreshSessionToken(
       return;
     }
   }
-  yield* call(doRefreshTokenSaga, request);
+  yield* call(doRefreshTokenSaga, keeper, request);
 }
 
 /**
  * The newest request wins, but for those that come of one more answer 401: begun anew by each of them, the
- * renewal would ask again while the citizen is still typing the code.
+ * renewal would ask again while the citizen is still typing the code. It ends with the session: a token that
+ * came late would bring it back.
  */
-export function* watchTokenRefreshSaga() {
+export function* watchTokenRefreshSaga(keeper: SessionKeeper) {
   let renewal: Task | undefined;
   while (true) {
-    const request = yield* take(refreshSessionToken.request);
+    const action: Action = yield* take([refreshSessionToken.request, ...sessionEnds]);
+    const request = refreshSessionToken.request.match(action) ? action : undefined;
     if (renewal?.isRunning()) {
-      if (request.payload.withUserInteraction) {
+      if (request?.payload.withUserInteraction) {
         continue;
       }
       yield* cancel(renewal);
     }
-    renewal = yield* fork(handleRefreshSessionToken, request);
+    if (request) {
+      renewal = yield* fork(guarded, handleRefreshSessionToken, keeper, request);
+      settleWith(keeper.session, renewal);
+    }
   }
 }
+
+/** Lets the requests of the session wait for the renewal. */
+const settleWith = (session: Session | undefined, renewal: Task) => {
+  if (!session || !renewal.isRunning()) {
+    return;
+  }
+  const settled: Promise<void> = renewal.toPromise().then(() => {
+    if (session.renewal === settled) {
+      session.renewal = undefined;
+    }
+  });
+  session.renewal = settled;
+};

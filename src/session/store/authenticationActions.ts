@@ -26,8 +26,13 @@ export const loginFailure = createAction<LoginFailure>("LOGIN_FAILURE");
 
 /** `withApiCall`: the backend is told before the session ends here */
 export const logoutRequest = createAction<{ readonly withApiCall: boolean }>("LOGOUT_REQUEST");
+/** the app was closed before a logout had ended */
+export const logoutResumed = createAction("LOGOUT_RESUMED");
 export const logoutSuccess = createAction("LOGOUT_SUCCESS");
 export const logoutFailure = createAction<{ readonly error: Error }>("LOGOUT_FAILURE");
+
+/** The backend has accepted a session that is new to this run of the app. */
+export const sessionStarted = createAction("SESSION_STARTED");
 
 export const sessionInformationLoadSuccess = createAction<PublicSession>(
   "SESSION_INFO_LOAD_SUCCESS"
@@ -41,6 +46,15 @@ export const checkCurrentSession = asyncAction("CHECK_CURRENT_SESSION")<
 >();
 export const sessionExpired = createAction("SESSION_EXPIRED");
 export const sessionInvalid = createAction("SESSION_INVALID");
+
+/** Whichever comes first ends the session; what still runs in its name ends with it. */
+export const sessionEnds = [
+  logoutRequest,
+  logoutSuccess,
+  logoutFailure,
+  sessionExpired,
+  sessionInvalid
+];
 
 export const resetAuthenticationState = createAction("RESET_AUTHENTICATION_STATE");
 /** after a failed login, the citizen wants to try once more */

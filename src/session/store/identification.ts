@@ -3,6 +3,7 @@ import { type Action, createSelector } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
 import type { GlobalState } from "@/app/root/state";
 import { DateISO8601Transform, keyValueStorage, type PersistConfig } from "@/app/store/persistence";
+import { sessionExpired, sessionInvalid } from "./authenticationActions";
 import {
   type IdentificationStart,
   identificationCancel,
@@ -81,6 +82,12 @@ export const identificationReducer = (
   }
   if (identificationReset.match(action)) {
     return identificationInitialState;
+  }
+  if (sessionExpired.match(action) || sessionInvalid.match(action)) {
+    // nothing is left to unlock; the count of wrong codes stays with the code
+    return state.progress.kind === "unidentified"
+      ? state
+      : { ...state, progress: { kind: "unidentified" } };
   }
   if (identificationFailure.match(action)) {
     return { ...state, fail: nextErrorData(state.fail, action.meta.at) };

@@ -1,12 +1,13 @@
 import * as E from "fp-ts/Either";
 import type * as t from "io-ts";
-import { call, put, takeEvery, takeLatest } from "typed-redux-saga";
+import { call, put } from "typed-redux-saga";
 import { ContentClient } from "@/api/content/client";
 import {
   contentMunicipalityLoad,
   loadContextualHelpData,
   loadIdps
 } from "@/app/content/store/contentActions";
+import { takeEvery, takeLatest } from "@/app/saga/watch";
 import type { AsyncAction } from "@/core/actions";
 import { readableReport } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";

@@ -15,8 +15,8 @@ import {
   removeCachedAttachment
 } from "@/features/messages/store/messagesActions";
 import { files } from "@/platform/files";
+import { keyStore } from "@/platform/keyStore";
 import { logoutFailure } from "@/session/store/authenticationActions";
-import { lollipopRemovePublicKey } from "@/session/store/lollipopActions";
 import { watchForgottenDocumentsSaga } from "./forget";
 import { watchMessagesSaga } from "./messages";
 
@@ -97,7 +97,7 @@ it("waits as long as a busy backend asks, and signs each try anew", async () => 
   expect(new Set(nonces()).size).toBe(3);
   expect(nonces()).not.toContain(undefined);
 
-  session.store.dispatch(lollipopRemovePublicKey());
+  await keyStore.deleteKey("device");
   await download(certificate);
   expect(nonces()[3]).toBeUndefined();
 });

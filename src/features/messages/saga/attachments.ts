@@ -6,7 +6,6 @@ import { fetchTimeout } from "@/app/config";
 import { NumberFromString } from "@/core/codecs/numbers";
 import { findFirstCaseInsensitive } from "@/core/collections";
 import { getError } from "@/core/errors";
-import { generateKeyInfo } from "@/core/signing/keyInfo";
 import { lollipopRequestInit } from "@/core/signing/requestInit";
 import {
   trackThirdPartyMessageAttachmentBadFormat,
@@ -27,8 +26,8 @@ import { getServiceByMessageId } from "@/features/messages/store/paginatedById";
 import { I18n } from "@/i18n/engine";
 import { files } from "@/platform/files";
 import { random } from "@/platform/random";
-import { checkCurrentSession } from "@/session/store/authenticationActions";
-import { lollipopKeyTagSelector, lollipopPublicKeySelector } from "@/session/store/lollipop";
+import { askWithCurrentToken, repeatAfterRenewal } from "@/session/saga/refreshApiCall";
+import type { Session } from "@/session/session";
 
 type Headers = Readonly<Record<string, string>>;
 type DownloadRequest = ReturnType<typeof downloadAttachment.request>;
@@ -38,27 +37,22 @@ const getDelayMilliseconds = (headers: Headers): number | undefined => {
   return E.isRight(seconds) && seconds.right >= 0 ? seconds.right * 1000 : undefined;
 };
 
-export function* handleRequestInit(
+export const handleRequestInit = async (
   attachment: ThirdPartyAttachment,
   messageId: string,
-  sessionToken: string,
-  nonce: string
-) {
-  const keyTag = yield* select(lollipopKeyTagSelector);
-  const publicKey = yield* select(lollipopPublicKeySelector);
+  { token, keyInfo }: Session
+) => {
   const attachmentFullUrl = attachmentDownloadUrl(messageId, attachment);
-  const unsigned = { method: "GET", headers: { Authorization: `Bearer ${sessionToken}` } } as const;
+  const unsigned = { method: "GET", headers: { Authorization: `Bearer ${token()}` } } as const;
   try {
-    const keyInfo = generateKeyInfo(keyTag, publicKey);
-    const { headers } = yield* call(() =>
-      lollipopRequestInit({ nonce }, keyInfo, attachmentFullUrl, unsigned)
-    );
+    const nonce = random.uuid();
+    const { headers } = await lollipopRequestInit({ nonce }, keyInfo, attachmentFullUrl, unsigned);
     return { ...unsigned, attachmentFullUrl, headers };
   } catch {
     // without a usable key the session's token has to do
     return { ...unsigned, attachmentFullUrl };
   }
-}
+};
 
 /** What comes lies beside its place until it is whole and still wanted: nothing lands once `signal` is aborted. */
 const fetchFile = async (
@@ -105,21 +99,30 @@ const trackFailureEvent = (
   }
 };
 
-export function* downloadAttachmentWorker(sessionToken: string, { payload }: DownloadRequest) {
+export function* downloadAttachmentWorker(session: Session, request: DownloadRequest) {
+  const { payload } = request;
   const { attachment, messageId } = payload;
   const serviceId = yield* select(getServiceByMessageId, messageId);
   const path = savePath(messageId, attachment);
   const controller = new AbortController();
   try {
     while (true) {
-      const { attachmentFullUrl, headers } = yield* call(
-        handleRequestInit,
-        attachment,
-        messageId,
-        sessionToken,
-        random.uuid()
+      const { answer, isRenewalOver } = yield* askWithCurrentToken(
+        session,
+        async () => {
+          const { attachmentFullUrl, headers } = await handleRequestInit(
+            attachment,
+            messageId,
+            session
+          );
+          return fetchFile(attachmentFullUrl, headers, path, controller.signal);
+        },
+        ({ status }) => status === 401
       );
-      const answer = yield* call(fetchFile, attachmentFullUrl, headers, path, controller.signal);
+      if (answer.status === 401) {
+        yield* repeatAfterRenewal(request, isRenewalOver);
+        return;
+      }
       if (answer.status === 200) {
         yield* put(downloadAttachment.success({ attachment, messageId, path }));
         return;
@@ -129,10 +132,6 @@ export function* downloadAttachmentWorker(sessionToken: string, { payload }: Dow
         const text = answer.status === 415 ? "badFormat" : "downloadFailed";
         const error = new Error(I18n.t(`messageDetails.attachments.${text}`));
         yield* put(downloadAttachment.failure({ attachment, messageId, error }));
-        if (answer.status === 401) {
-          // or every further try would fail too
-          yield* put(checkCurrentSession.request());
-        }
         return;
       }
       const wait = getDelayMilliseconds(answer.headers);
@@ -152,9 +151,9 @@ export function* downloadAttachmentWorker(sessionToken: string, { payload }: Dow
   }
 }
 
-export function* handleDownloadAttachment(sessionToken: string, action: DownloadRequest) {
+export function* handleDownloadAttachment(session: Session, action: DownloadRequest) {
   yield* race({
-    done: call(downloadAttachmentWorker, sessionToken, action),
+    done: call(downloadAttachmentWorker, session, action),
     cancelled: take(cancelPreviousAttachmentDownload)
   });
 }

@@ -1,5 +1,5 @@
 /** Deletes the documents of a citizen who is no longer here. It lives as long as the process: no restart cuts it. */
-import { takeEvery } from "typed-redux-saga";
+import { takeEvery } from "@/app/saga/watch";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { clearCache } from "@/features/profile/store/profileActions";
 import {

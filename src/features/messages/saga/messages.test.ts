@@ -37,13 +37,14 @@ let citizen: SignedIn;
 let onTheWay: () => Promise<void>;
 
 const start = async () => {
-  citizen = await signedIn(backend, (client, token) => {
+  citizen = await signedIn(backend, session => {
+    const { client } = session;
     const getMessages: typeof client.getMessages = async params => {
       const answer = await client.getMessages(params);
       await onTheWay();
       return answer;
     };
-    return watchMessagesSaga({ ...client, getMessages }, token);
+    return watchMessagesSaga({ ...session, client: { ...client, getMessages } });
   });
   const { store, until } = citizen;
   const list = (category: MessageListCategory) =>
@@ -172,39 +173,32 @@ describe("after a renewed session", () => {
     expect(ids("INBOX")).not.toContain(message.id);
   });
 
-  it("lists that were loading are asked for once more, and end", async () => {
+  it("the lists that load beside it are asked for once, and one that was refused once more", async () => {
     const { store, renew, until, isLoaded } = await start();
     store.dispatch(reload(false));
     backend.addFault({ path: LISTS, kind: "status", status: 401, times: 1 });
     await until(state => savedPendingActionsSelector(state).length > 0);
     store.dispatch(reload(true));
-    const before = backend.state.log.length;
 
     await renew();
     await until(isLoaded);
-    const asked = backend.state.log.slice(before).filter(({ path }) => path === LISTS);
-    // the archive's first request, its repetition, and the inbox's
-    expect(asked).toHaveLength(3);
+    expect(backend.state.log.filter(({ path }) => path === LISTS)).toHaveLength(3);
   });
 
-  it("a run over selected messages is interrupted, and the move under way ends", async () => {
-    const { store, actions, load, ids, until, renew } = await start();
+  it("a run over selected messages goes on to its end", async () => {
+    const { store, load, ids, until, renew } = await start();
     await load();
-    const [first, second] = [newest(ids("INBOX")), newest(ids("INBOX"), 1)];
-    store.dispatch(select(first));
-    store.dispatch(select(second));
+    const chosen = ids("INBOX").slice(0, 2);
+    for (const id of chosen) {
+      store.dispatch(select(id));
+    }
     backend.expireSessions();
     store.dispatch(startProcessingMessageArchivingAction());
     await until(state => savedPendingActionsSelector(state).length > 0);
 
     await renew();
-    expect(store.getState().entities.messages.archiving).toMatchObject({
-      status: "enabled",
-      processingResult: { type: "error" }
-    });
-    await until(() => actions.some(upsertMessageStatusAttributes.success.match));
-    expect(ids("ARCHIVE")).toContain(first);
-    expect(ids("INBOX")[0]).toBe(second);
+    await until(state => processingResultTypeSelector(state) === "success");
+    expect(ids("ARCHIVE").slice(0, 2).sort()).toEqual([...chosen].sort());
   });
 });
 

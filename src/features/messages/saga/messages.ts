@@ -1,6 +1,6 @@
 /** The workers of the messages, as long as the session lasts. */
-import { fork, takeEvery, takeLatest } from "typed-redux-saga";
-import type { BackendClient } from "@/api/backend/client";
+import { fork } from "typed-redux-saga";
+import { forkGuarded, takeEvery, takeLatest } from "@/app/saga/watch";
 import { startProcessingMessageArchivingAction } from "@/features/messages/store/archivingActions";
 import {
   downloadAttachment,
@@ -13,6 +13,7 @@ import {
   upsertMessageStatusAttributes
 } from "@/features/messages/store/messagesActions";
 import { retrievingDataPreconditionStatusAction } from "@/features/messages/store/preconditionsActions";
+import type { Session } from "@/session/session";
 import { handleMessageArchivingRestoring } from "./archive";
 import { handleClearAttachment, handleDownloadAttachment } from "./attachments";
 import { handleLoadMessageById, handleLoadMessageDetails } from "./message";
@@ -20,35 +21,24 @@ import { handleLoadMessageData } from "./opening";
 import { watchPageLoads } from "./pages";
 import { handlePaymentStatusForAnalyticsTracking, handlePaymentUpdateRequests } from "./payments";
 import { handleMessagePrecondition } from "./preconditions";
-import { resumeInterruptedWork } from "./resume";
 import { raceUpsertMessageStatusAttributes } from "./status";
 import { handleThirdPartyMessage } from "./thirdParty";
 
-export function* watchMessagesSaga(client: BackendClient, sessionToken: string) {
-  yield* fork(watchPageLoads, client.getMessages);
-  yield* takeEvery(loadMessageById.request, handleLoadMessageById, client.getMessage);
-  yield* takeEvery(loadMessageDetails.request, handleLoadMessageDetails, client.getMessage);
-  yield* takeLatest(
-    retrievingDataPreconditionStatusAction,
-    handleMessagePrecondition,
-    client.getThirdPartyMessagePrecondition
-  );
-  yield* takeEvery(
-    loadThirdPartyMessage.request,
-    handleThirdPartyMessage,
-    client.getThirdPartyMessage
-  );
+export function* watchMessagesSaga(session: Session) {
+  yield* fork(watchPageLoads, session);
+  yield* takeEvery(loadMessageById.request, handleLoadMessageById, session);
+  yield* takeEvery(loadMessageDetails.request, handleLoadMessageDetails, session);
+  yield* takeLatest(retrievingDataPreconditionStatusAction, handleMessagePrecondition, session);
+  yield* takeEvery(loadThirdPartyMessage.request, handleThirdPartyMessage, session);
   yield* takeEvery(
     upsertMessageStatusAttributes.request,
     raceUpsertMessageStatusAttributes,
-    client.upsertMessageStatusAttributes
+    session
   );
   yield* takeLatest(startProcessingMessageArchivingAction, handleMessageArchivingRestoring);
-  yield* takeLatest(downloadAttachment.request, handleDownloadAttachment, sessionToken);
+  yield* takeLatest(downloadAttachment.request, handleDownloadAttachment, session);
   yield* takeEvery(removeCachedAttachment, handleClearAttachment);
-  yield* fork(handlePaymentUpdateRequests, client.getVerificaRpt);
+  yield* forkGuarded(handlePaymentUpdateRequests, session);
   yield* takeLatest(startPaymentStatusTracking, handlePaymentStatusForAnalyticsTracking);
   yield* takeLatest(getMessageDataAction.request, handleLoadMessageData);
-
-  yield* fork(resumeInterruptedWork);
 }

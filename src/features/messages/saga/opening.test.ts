@@ -32,9 +32,9 @@ beforeEach(async () => {
   mockTrack.mockClear();
   Object.assign(config, { euCovidCertificateEnabled: true });
   backend = await startBackend();
-  session = await signedIn(backend, function* (client, token) {
-    yield* watchServicesSaga(client);
-    yield* watchMessagesSaga(client, token);
+  session = await signedIn(backend, function* (signedInSession) {
+    yield* watchServicesSaga(signedInSession);
+    yield* watchMessagesSaga(signedInSession);
   });
 });
 afterEach(async () => {

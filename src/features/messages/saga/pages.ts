@@ -1,7 +1,7 @@
 /** Loads the inbox and the archive, page by page. */
 import type { Action } from "@reduxjs/toolkit";
-import { call, takeLatest } from "typed-redux-saga";
-import type { BackendClient } from "@/api/backend/client";
+import { call } from "typed-redux-saga";
+import { takeLatest } from "@/app/saga/watch";
 import {
   trackLoadNextPageMessagesFailure,
   trackLoadPreviousPageMessagesFailure,
@@ -15,9 +15,9 @@ import {
   reloadAllMessages
 } from "@/features/messages/store/messagesActions";
 import { listOfFilter } from "@/features/messages/store/paginated";
+import type { Session } from "@/session/session";
 import { request } from "./request";
 
-type GetMessages = BackendClient["getMessages"];
 type Reload = ReturnType<typeof reloadAllMessages.request>;
 type LoadNext = ReturnType<typeof loadNextPageMessages.request>;
 type LoadPrevious = ReturnType<typeof loadPreviousPageMessages.request>;
@@ -28,52 +28,65 @@ const common = ({ pageSize, filter }: ReloadMessages) => ({
   archived: filter.getArchived
 });
 
-export function* handleReloadAllMessages(getMessages: GetMessages, action: Reload) {
+export function* handleReloadAllMessages(session: Session, action: Reload) {
   const { filter, fromUserAction } = action.payload;
-  yield* request(action, {
-    ask: () => getMessages(common(action.payload)),
-    success: ({ items, prev: previous, next }) =>
-      reloadAllMessages.success({
-        messages: items.map(toUIMessage),
-        pagination: { previous, next },
-        filter,
-        fromUserAction
-      }),
+  yield* request(session, action, () => session.client.getMessages(common(action.payload)), {
+    answers: {
+      200: ({ items, prev: previous, next }) =>
+        reloadAllMessages.success({
+          messages: items.map(toUIMessage),
+          pagination: { previous, next },
+          filter,
+          fromUserAction
+        })
+    },
     failure: error => reloadAllMessages.failure({ error, filter }),
     track: trackReloadAllMessagesFailure
   });
 }
 
-export function* handleLoadNextPageMessages(getMessages: GetMessages, action: LoadNext) {
+export function* handleLoadNextPageMessages(session: Session, action: LoadNext) {
   const { cursor, filter, fromUserAction } = action.payload;
-  yield* request(action, {
-    ask: () => getMessages({ ...common(action.payload), maximum_id: cursor }),
-    success: ({ items, next }) =>
-      loadNextPageMessages.success({
-        messages: items.map(toUIMessage),
-        pagination: { next },
-        filter,
-        fromUserAction
-      }),
-    failure: error => loadNextPageMessages.failure({ error, filter }),
-    track: trackLoadNextPageMessagesFailure
-  });
+  yield* request(
+    session,
+    action,
+    () => session.client.getMessages({ ...common(action.payload), maximum_id: cursor }),
+    {
+      answers: {
+        200: ({ items, next }) =>
+          loadNextPageMessages.success({
+            messages: items.map(toUIMessage),
+            pagination: { next },
+            filter,
+            fromUserAction
+          })
+      },
+      failure: error => loadNextPageMessages.failure({ error, filter }),
+      track: trackLoadNextPageMessagesFailure
+    }
+  );
 }
 
-export function* handleLoadPreviousPageMessages(getMessages: GetMessages, action: LoadPrevious) {
+export function* handleLoadPreviousPageMessages(session: Session, action: LoadPrevious) {
   const { cursor, filter, fromUserAction } = action.payload;
-  yield* request(action, {
-    ask: () => getMessages({ ...common(action.payload), minimum_id: cursor }),
-    success: ({ items, prev: previous }) =>
-      loadPreviousPageMessages.success({
-        messages: items.map(toUIMessage),
-        pagination: { previous },
-        filter,
-        fromUserAction
-      }),
-    failure: error => loadPreviousPageMessages.failure({ error, filter }),
-    track: trackLoadPreviousPageMessagesFailure
-  });
+  yield* request(
+    session,
+    action,
+    () => session.client.getMessages({ ...common(action.payload), minimum_id: cursor }),
+    {
+      answers: {
+        200: ({ items, prev: previous }) =>
+          loadPreviousPageMessages.success({
+            messages: items.map(toUIMessage),
+            pagination: { previous },
+            filter,
+            fromUserAction
+          })
+      },
+      failure: error => loadPreviousPageMessages.failure({ error, filter }),
+      track: trackLoadPreviousPageMessagesFailure
+    }
+  );
 }
 
 type PageLoad = Reload | LoadNext | LoadPrevious;
@@ -86,18 +99,18 @@ export const isPageLoadOf =
       loadPreviousPageMessages.request.match(action)) &&
     listOfFilter(action.payload.filter) === category;
 
-function* handlePageLoad(getMessages: GetMessages, action: PageLoad) {
+function* handlePageLoad(session: Session, action: PageLoad) {
   if (reloadAllMessages.request.match(action)) {
-    yield* call(handleReloadAllMessages, getMessages, action);
+    yield* call(handleReloadAllMessages, session, action);
   } else if (loadNextPageMessages.request.match(action)) {
-    yield* call(handleLoadNextPageMessages, getMessages, action);
+    yield* call(handleLoadNextPageMessages, session, action);
   } else {
-    yield* call(handleLoadPreviousPageMessages, getMessages, action);
+    yield* call(handleLoadPreviousPageMessages, session, action);
   }
 }
 
 /** A list follows its latest load; what replaces a load ends the list's waiting in its stead. */
-export function* watchPageLoads(getMessages: GetMessages) {
-  yield* takeLatest(isPageLoadOf("INBOX"), handlePageLoad, getMessages);
-  yield* takeLatest(isPageLoadOf("ARCHIVE"), handlePageLoad, getMessages);
+export function* watchPageLoads(session: Session) {
+  yield* takeLatest(isPageLoadOf("INBOX"), handlePageLoad, session);
+  yield* takeLatest(isPageLoadOf("ARCHIVE"), handlePageLoad, session);
 }

@@ -38,8 +38,11 @@ const gated =
 beforeEach(async () => {
   [gates, asked] = [[], []];
   backend = await startBackend();
-  session = await signedIn(backend, (client, token) =>
-    watchMessagesSaga({ ...client, getVerificaRpt: gated(client.getVerificaRpt) }, token)
+  session = await signedIn(backend, ({ client, ...others }) =>
+    watchMessagesSaga({
+      ...others,
+      client: { ...client, getVerificaRpt: gated(client.getVerificaRpt) }
+    })
   );
 });
 afterEach(async () => {

@@ -3,10 +3,10 @@ import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
 import { buffers, type Channel } from "redux-saga";
 import { actionChannel, call, flush, fork, put, select, take } from "typed-redux-saga";
-import type { BackendClient } from "@/api/backend/client";
 import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
 import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
 import { getWalletError } from "@/api/backend/walletError";
+import { guarded } from "@/app/saga/watch";
 import { type RptId, RptIdFromString } from "@/core/codecs/paymentNotice";
 import { decodedOrThrow } from "@/core/codecs/reporters";
 import {
@@ -27,8 +27,8 @@ import {
 } from "@/features/payments/store/problemDetails";
 import { isTallixTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
 import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
+import type { Session } from "@/session/session";
 
-type GetVerificaRpt = BackendClient["getVerificaRpt"];
 type Request = ReturnType<typeof updatePaymentForMessage.request>;
 
 /**
@@ -36,7 +36,7 @@ type Request = ReturnType<typeof updatePaymentForMessage.request>;
  * has expired, and `pendingAction` is repeated with the next one.
  */
 export function* commonPaymentVerificationProcedure(
-  getVerificaRpt: GetVerificaRpt,
+  session: Session,
   rptId: RptId,
   onSuccess: (paymentData: PaymentRequestsGetResponse) => Action,
   onFailure: (details: Detail_v2Enum) => Action,
@@ -46,7 +46,8 @@ export function* commonPaymentVerificationProcedure(
   try {
     const response = decodedOrThrow(
       yield* withRefreshApiCall(
-        getVerificaRpt({ rptId: RptIdFromString.encode(rptId), test }),
+        session,
+        () => session.client.getVerificaRpt({ rptId: RptIdFromString.encode(rptId), test }),
         pendingAction
       )
     );
@@ -69,41 +70,42 @@ export function* commonPaymentVerificationProcedure(
   }
 }
 
-export function* paymentUpdateRequestWorker(
-  requests: Channel<Request>,
-  getVerificaRpt: GetVerificaRpt
-) {
+function* checkNotice(session: Session, request: Request) {
+  const { messageId, paymentId, serviceId } = request.payload;
+  const notice = { messageId, paymentId, serviceId };
+  const onFailure = (details: Detail_v2Enum) =>
+    updatePaymentForMessage.failure({ ...notice, details });
+  const rptId = RptIdFromString.decode(paymentId);
+  const isAnswered =
+    E.isRight(rptId) &&
+    (yield* call(
+      commonPaymentVerificationProcedure,
+      session,
+      rptId.right,
+      (paymentData: PaymentRequestsGetResponse) =>
+        updatePaymentForMessage.success({ ...notice, paymentData }),
+      onFailure,
+      request
+    ));
+  if (!isAnswered) {
+    yield* put(onFailure("GENERIC_ERROR"));
+  }
+}
+
+export function* paymentUpdateRequestWorker(requests: Channel<Request>, session: Session) {
   while (true) {
     const request: Request = yield* take(requests);
-    const { messageId, paymentId, serviceId } = request.payload;
-    const notice = { messageId, paymentId, serviceId };
-    const onFailure = (details: Detail_v2Enum) =>
-      updatePaymentForMessage.failure({ ...notice, details });
-    const rptId = RptIdFromString.decode(paymentId);
-    const isAnswered =
-      E.isRight(rptId) &&
-      (yield* call(
-        commonPaymentVerificationProcedure,
-        getVerificaRpt,
-        rptId.right,
-        (paymentData: PaymentRequestsGetResponse) =>
-          updatePaymentForMessage.success({ ...notice, paymentData }),
-        onFailure,
-        request
-      ));
-    if (!isAnswered) {
-      yield* put(onFailure("GENERIC_ERROR"));
-    }
+    yield* call(guarded, checkNotice, session, request);
   }
 }
 
 const WORKERS = 5;
 
-export function* handlePaymentUpdateRequests(getVerificaRpt: GetVerificaRpt) {
+export function* handlePaymentUpdateRequests(session: Session) {
   const requests = yield* actionChannel(updatePaymentForMessage.request, buffers.expanding());
   try {
     for (let worker = 0; worker < WORKERS; worker++) {
-      yield* fork(paymentUpdateRequestWorker, requests, getVerificaRpt);
+      yield* fork(paymentUpdateRequestWorker, requests, session);
     }
     while (true) {
       yield* take(cancelQueuedPaymentUpdates);

@@ -15,6 +15,7 @@ import {
   toScheduledPayload
 } from "@/features/messages/store/preconditionsActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
 import { watchMessagesSaga } from "./messages";
 
 const mockTrack = jest.fn();
@@ -78,18 +79,27 @@ it("opens the message when its sender wants nothing to be read any more", async 
   expect(mockTrack).not.toHaveBeenCalled();
 });
 
-it.each([
-  [401, undefined, "Error: response status 401"],
-  [200, { title: 7, markdown: "secret" }, expect.not.stringContaining("secret")]
-])("a failure can be tried again: %s", async (answer, body, reason) => {
+it("a failure can be tried again", async () => {
   const path = "/api/v1/third-party-messages/*";
-  backend.addFault({ path, kind: "status", status: answer, body, times: 1 });
+  const body = { title: 7, markdown: "secret" };
+  backend.addFault({ path, kind: "status", status: 200, body, times: 1 });
   const { id } = press("korvel-notifiche");
   await settled();
+  const reason = expect.not.stringContaining("secret");
   expect(status()).toEqual({ state: "error", messageId: id, categoryTag: "KORVEL", reason });
   expect(mockTrack.mock.calls).toEqual([["KORVEL_DISCLAIMER_LOAD_ERROR"]]);
 
   retrieve();
+  await settled();
+  expect(status()).toMatchObject({ state: "loadingContent", messageId: id });
+});
+
+it("an expired session delays what has to be read", async () => {
+  backend.expireSessions();
+  const { id } = press("korvel-notifiche");
+  await session.until(state => savedPendingActionsSelector(state).length > 0);
+  expect(status()).toMatchObject({ state: "retrievingData", messageId: id });
+  await session.renew();
   await settled();
   expect(status()).toMatchObject({ state: "loadingContent", messageId: id });
 });

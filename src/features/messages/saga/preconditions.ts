@@ -1,6 +1,5 @@
 /** Fetches what a citizen has to read before a message opens. */
 import { call, put, race, select, take } from "typed-redux-saga";
-import type { BackendClient } from "@/api/backend/client";
 import { decodedOrThrow } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
 import { trackDisclaimerLoadError } from "@/features/messages/analytics";
@@ -20,21 +19,28 @@ import {
 } from "@/features/messages/store/preconditionsActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
+import type { Session } from "@/session/session";
 
-type MakeOperation = BackendClient["getThirdPartyMessagePrecondition"];
 type Retrieve = ReturnType<typeof retrievingDataPreconditionStatusAction>;
 
-export function* messagePreconditionWorker(
-  getPrecondition: ReturnType<MakeOperation>,
-  action: Retrieve
-) {
+export function* messagePreconditionWorker(session: Session, action: Retrieve) {
   const id = yield* select(preconditionsMessageIdSelector);
   const categoryTag = yield* select(preconditionsCategoryTagSelector);
   try {
     if (!id || !categoryTag) {
       throw new Error("Unable to get `messageId` or `categoryTag`");
     }
-    const response = decodedOrThrow(yield* withRefreshApiCall(getPrecondition({ id }), action));
+    const response = decodedOrThrow(
+      yield* withRefreshApiCall(
+        session,
+        () => session.client.getThirdPartyMessagePrecondition()({ id }),
+        action
+      )
+    );
+    if (response.status === 401) {
+      // asked again once the session is renewed
+      return;
+    }
     if (response.status === 204) {
       // what had to be read once was read; the list doesn't know yet
       yield* call(
@@ -57,9 +63,9 @@ export function* messagePreconditionWorker(
 }
 
 /** A closed sheet waits for nothing. */
-export function* handleMessagePrecondition(makeOperation: MakeOperation, action: Retrieve) {
+export function* handleMessagePrecondition(session: Session, action: Retrieve) {
   yield* race({
-    done: call(messagePreconditionWorker, makeOperation(), action),
+    done: call(messagePreconditionWorker, session, action),
     closed: take(idlePreconditionStatusAction)
   });
 }

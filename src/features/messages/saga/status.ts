@@ -1,7 +1,7 @@
 /** Tells the backend that a message was read, archived or taken back from the archive. */
 import type { Action } from "@reduxjs/toolkit";
 import { call, cancelled, put, race, take } from "typed-redux-saga";
-import type { BackendClient, MessageStatusChange } from "@/api/backend/client";
+import type { MessageStatusChange } from "@/api/backend/client";
 import { trackUpsertMessageStatusAttributesFailure } from "@/features/messages/analytics";
 import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
 import {
@@ -9,9 +9,9 @@ import {
   type UpsertMessageStatus,
   upsertMessageStatusAttributes
 } from "@/features/messages/store/messagesActions";
+import type { Session } from "@/session/session";
 import { request } from "./request";
 
-type Upsert = BackendClient["upsertMessageStatusAttributes"];
 type UpsertRequest = ReturnType<typeof upsertMessageStatusAttributes.request>;
 
 const validatePayload = (update: MessageStatusUpdate): MessageStatusChange => {
@@ -27,16 +27,24 @@ const validatePayload = (update: MessageStatusUpdate): MessageStatusChange => {
   }
 };
 
-export function* handleUpsertMessageStatusAttributes(upsert: Upsert, action: UpsertRequest) {
+export function* handleUpsertMessageStatusAttributes(session: Session, action: UpsertRequest) {
   const { payload } = action;
   const failure = (error: Error) => upsertMessageStatusAttributes.failure({ error, payload });
   try {
-    yield* request(action, {
-      ask: () => upsert({ id: payload.message.id, body: validatePayload(payload.update) }),
-      success: () => upsertMessageStatusAttributes.success(payload),
-      failure,
-      track: trackUpsertMessageStatusAttributesFailure
-    });
+    yield* request(
+      session,
+      action,
+      () =>
+        session.client.upsertMessageStatusAttributes({
+          id: payload.message.id,
+          body: validatePayload(payload.update)
+        }),
+      {
+        answers: { 200: () => upsertMessageStatusAttributes.success(payload) },
+        failure,
+        track: trackUpsertMessageStatusAttributesFailure
+      }
+    );
   } finally {
     if (yield* cancelled()) {
       // the lists already show the change
@@ -59,8 +67,8 @@ export const isEndOfStatusChange =
   };
 
 /** The citizen can call off the moves that are under way, but not that a message was read. */
-export function* raceUpsertMessageStatusAttributes(upsert: Upsert, action: UpsertRequest) {
-  const change = call(handleUpsertMessageStatusAttributes, upsert, action);
+export function* raceUpsertMessageStatusAttributes(session: Session, action: UpsertRequest) {
+  const change = call(handleUpsertMessageStatusAttributes, session, action);
   if (action.payload.update.tag === "archiving") {
     yield* race({ change, reset: take(resetMessageArchivingAction) });
   } else {

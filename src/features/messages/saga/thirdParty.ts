@@ -1,7 +1,6 @@
 /** Loads the part of a message that the service which sent it keeps. */
 import * as O from "fp-ts/Option";
 import { put, select } from "typed-redux-saga";
-import type { BackendClient } from "@/api/backend/client";
 import type { ThirdPartyMessageWithContent } from "@/api/backend/messages";
 import { decodedOrThrow } from "@/core/codecs/reporters";
 import { isRecord } from "@/core/collections";
@@ -19,6 +18,7 @@ import {
 import { loadThirdPartyMessage } from "@/features/messages/store/messagesActions";
 import { serviceByIdSelector } from "@/features/services/store/details";
 import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
+import type { Session } from "@/session/session";
 import { unknownToReason } from "./request";
 
 const detailOf = (problem: unknown) =>
@@ -40,7 +40,7 @@ const trackContent = (content: ThirdPartyMessageWithContent, tag: string) => {
 };
 
 export function* handleThirdPartyMessage(
-  makeOperation: BackendClient["getThirdPartyMessage"],
+  session: Session,
   action: ReturnType<typeof loadThirdPartyMessage.request>
 ) {
   const { id, serviceId, tag } = action.payload;
@@ -52,7 +52,13 @@ export function* handleThirdPartyMessage(
   ] as const;
   trackRemoteContentLoadRequest(serviceId, ...names, tag);
   try {
-    const response = decodedOrThrow(yield* withRefreshApiCall(makeOperation()({ id }), action));
+    const response = decodedOrThrow(
+      yield* withRefreshApiCall(
+        session,
+        () => session.client.getThirdPartyMessage()({ id }),
+        action
+      )
+    );
     if (response.status === 401) {
       // asked again once the session is renewed: a failure would stay on screen over the answer
       return;

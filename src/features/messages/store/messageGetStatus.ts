@@ -1,7 +1,6 @@
 /** How the opening of a message stands. */
 import type { Action } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
-import { startApplicationInitialization } from "@/app/store/applicationActions";
 import {
   cancelGetMessageDataAction,
   getMessageDataAction,
@@ -14,8 +13,7 @@ import {
 
 export type MessageGetStatus =
   | { readonly status: "idle" }
-  /** retry: the session was renewed meanwhile, and the opening has to start again */
-  | { readonly status: "loading" | "retry"; readonly data: OpenMessage }
+  | { readonly status: "loading"; readonly data: OpenMessage }
   | {
       readonly status: "blocked" | "error";
       readonly failurePhase: MessageGetStatusFailurePhase;
@@ -39,13 +37,8 @@ export const messageGetStatusReducer = (
     const { phase, blockedFromPushNotificationOpt } = action.payload;
     return { status: blockedFromPushNotificationOpt ? "blocked" : "error", failurePhase: phase };
   }
-  if (startApplicationInitialization.match(action)) {
-    return action.payload?.handleSessionExpiration && state.status === "loading"
-      ? { ...state, status: "retry" }
-      : state;
-  }
   if (cancelGetMessageDataAction.match(action)) {
-    // a cancelled opening doesn't start again with a renewed session; a failure stays on its screen
+    // a failure stays on its screen
     return state.status === "error" ? state : initialState;
   }
   return resetGetMessageDataAction.match(action) || reloadAllMessages.request.match(action)
@@ -57,7 +50,6 @@ export const messageGetStatusReducer = (
 export const openMessageId = (state: MessageGetStatus): string | undefined => {
   switch (state.status) {
     case "loading":
-    case "retry":
       return state.data.messageId;
     case "success":
       return state.successData.messageId;
@@ -83,8 +75,3 @@ export const messageSuccessDataSelector = (state: GlobalState) => {
 
 export const blockedFromPushNotificationSelector = (state: GlobalState) =>
   messageGetStatus(state).status === "blocked";
-
-export const retryDataAfterFastLoginSessionExpirationSelector = (state: GlobalState) => {
-  const current = messageGetStatus(state);
-  return current.status === "retry" ? current.data : undefined;
-};

@@ -6,16 +6,12 @@ import {
 } from "@/api/backend/messages";
 import { rootReducer } from "@/app/root/reducer";
 import type { GlobalState } from "@/app/root/state";
-import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
 import { toggleScheduledMessageArchivingAction } from "./archivingActions";
 import { messageDetailsByIdSelector } from "./details";
 import { toUIMessage, toUIMessageDetails } from "./message";
-import {
-  messageSuccessDataSelector,
-  retryDataAfterFastLoginSessionExpirationSelector
-} from "./messageGetStatus";
+import { messageSuccessDataSelector } from "./messageGetStatus";
 import {
   addUserSelectedPaymentRptId,
   getMessageDataAction,
@@ -110,17 +106,6 @@ describe("a reload of the lists", () => {
     expect(messageDetailsByIdSelector(state, "other").kind).toBe("PotNone");
     expect(paymentExpirationBannerStateSelector(state, "m")).toBe("visibleExpired");
     expect(messageSuccessDataSelector(state)?.messageId).toBe("m");
-  });
-
-  it("doesn't end an opening that the renewed session has begun again", () => {
-    const opening = { messageId: "m", fromPushNotification: true };
-    const renewed = startApplicationInitialization({ handleSessionExpiration: true });
-    const retried = (...actions: ReadonlyArray<Action>) =>
-      retryDataAfterFastLoginSessionExpirationSelector(
-        reduce(loaded, getMessageDataAction.request(opening), ...actions, renewed)
-      );
-    expect(retried(reload(false))).toEqual(opening);
-    expect(retried(reload(true))).toBeUndefined();
   });
 });
 

@@ -91,16 +91,6 @@ const payments = ({ entities }: GlobalState) => entities.messages.payments;
 const noticeSelector = (state: GlobalState, messageId: string, paymentId: string): Notice =>
   payments(state).byMessageId[messageId]?.[paymentId] ?? remote.remoteUndefined;
 
-/** The notices whose check has no answer yet. */
-export const loadingPaymentsUncachedSelector = (
-  state: GlobalState
-): ReadonlyArray<Omit<PaymentOfMessage, "serviceId">> =>
-  Object.entries(payments(state).byMessageId).flatMap(([messageId, notices]) =>
-    Object.entries(notices)
-      .filter(([, notice]) => remote.isLoading(notice))
-      .map(([paymentId]) => ({ messageId, paymentId }))
-  );
-
 export const shouldUpdatePaymentSelector = (
   state: GlobalState,
   messageId: string,

@@ -190,8 +190,6 @@ const content = (state: GlobalState) => {
   const status = precondition(state);
   return "content" in status ? status.content : undefined;
 };
-export const isRetrievingPreconditionSelector = (state: GlobalState) =>
-  precondition(state).state === "retrievingData";
 export const preconditionsTitleSelector = (state: GlobalState) => content(state)?.title;
 export const preconditionsContentMarkdownSelector = (state: GlobalState) =>
   content(state)?.markdown;

@@ -1,5 +1,6 @@
 /** Keeps the app's record of the system's notification permission in step with the system. */
-import { call, put, select, takeLatest } from "typed-redux-saga";
+import { call, put, select } from "typed-redux-saga";
+import { takeLatest } from "@/app/saga/watch";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { trackNotificationPermissionsStatus } from "@/features/notifications/analytics";
 import { checkNotificationPermissions } from "@/features/notifications/permissions";

@@ -1,6 +1,5 @@
 import * as E from "fp-ts/Either";
 import { call, put, select, take } from "typed-redux-saga";
-import type { BackendClient } from "@/api/backend/client";
 import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
 import {
@@ -14,6 +13,7 @@ import {
   pushNotificationsTokenUploaded
 } from "@/features/notifications/store/installationActions";
 import { os } from "@/platform/os";
+import type { Session } from "@/session/session";
 
 export function* awaitForPushNotificationToken() {
   while (true) {
@@ -26,9 +26,7 @@ export function* awaitForPushNotificationToken() {
 }
 
 /** Tells the backend once a startup where to reach this phone. */
-export function* pushNotificationTokenUpload(
-  createOrUpdateInstallation: BackendClient["createOrUpdateInstallation"]
-) {
+export function* pushNotificationTokenUpload({ client }: Session) {
   const { id, token, registeredToken } = yield* call(awaitForPushNotificationToken);
   if (token === registeredToken) {
     trackNotificationInstallationTokenNotChanged();
@@ -36,7 +34,7 @@ export function* pushNotificationTokenUpload(
   }
   try {
     const result = yield* call(() =>
-      createOrUpdateInstallation({
+      client.createOrUpdateInstallation({
         installationID: id,
         body: { platform: os.isIos ? "apns" : "gcm", pushChannel: token }
       })

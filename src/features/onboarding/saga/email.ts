@@ -1,6 +1,7 @@
 /** Every citizen has an e-mail address, and has confirmed it. */
-import { call, put, race, select, take, takeLatest } from "typed-redux-saga";
+import { call, put, race, select, take } from "typed-redux-saga";
 import type { InitializedProfile } from "@/api/backend/profile";
+import { takeLatest } from "@/app/saga/watch";
 import { ROUTES } from "@/app/store/routes";
 import * as pot from "@/core/pot";
 import { startTimer } from "@/core/timers";

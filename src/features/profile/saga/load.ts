@@ -1,32 +1,21 @@
-import * as O from "fp-ts/Option";
-import { put, takeLatest } from "typed-redux-saga";
-import type { BackendClient } from "@/api/backend/client";
-import type { InitializedProfile } from "@/api/backend/profile";
-import { decodedOrThrow } from "@/core/codecs/reporters";
-import { convertUnknownToError } from "@/core/errors";
+import { takeLatest } from "@/app/saga/watch";
 import {
   profileLoadFailure,
   profileLoadRequest,
   profileLoadSuccess
 } from "@/features/profile/store/profileActions";
-import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
+import { request } from "@/session/saga/request";
+import type { Session } from "@/session/session";
 
-type GetProfile = BackendClient["getProfile"];
-
-export function* loadProfile(getProfile: GetProfile) {
-  try {
-    const response = decodedOrThrow(yield* withRefreshApiCall(getProfile({})));
-    if (response.status !== 200) {
-      throw new Error(`response status ${response.status}`);
-    }
-    yield* put(profileLoadSuccess(response.value));
-    return O.some(response.value);
-  } catch (error) {
-    yield* put(profileLoadFailure(convertUnknownToError(error)));
-    return O.none as O.Option<InitializedProfile>;
-  }
+/** Gives the profile, or nothing when the load failed. */
+export function* loadProfile(session: Session) {
+  const answer = yield* request(session, () => session.client.getProfile({}), {
+    answers: { 200: profileLoadSuccess },
+    failure: profileLoadFailure
+  });
+  return answer && profileLoadSuccess.match(answer) ? answer.payload : undefined;
 }
 
-export function* watchProfileRefreshRequestsSaga(getProfile: GetProfile) {
-  yield* takeLatest(profileLoadRequest, () => loadProfile(getProfile));
+export function* watchProfileRefreshRequestsSaga(session: Session) {
+  yield* takeLatest(profileLoadRequest, loadProfile, session);
 }

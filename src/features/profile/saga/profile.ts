@@ -1,11 +1,9 @@
 /** What follows a loaded profile, the confirmation of the e-mail address, and the removal of the account. */
-import { call, fork, put, select, take, takeEvery, takeLatest } from "typed-redux-saga";
+import { call, put, select, take } from "typed-redux-saga";
 import { trackProfileLoadSuccess } from "@/analytics/onboardingEvents";
-import type { BackendClient } from "@/api/backend/client";
 import { UserDataProcessingChoiceEnum } from "@/api/backend/userData";
 import type { GlobalState } from "@/app/root/state";
-import { decodedOrThrow } from "@/core/codecs/reporters";
-import { convertUnknownToError } from "@/core/errors";
+import { forkGuarded, takeEvery, takeLatest } from "@/app/saga/watch";
 import * as pot from "@/core/pot";
 import { ProfileError } from "@/features/profile/errors";
 import { profileSelector } from "@/features/profile/store/profile";
@@ -17,23 +15,15 @@ import {
 } from "@/features/profile/store/profileActions";
 import { upsertUserDataProcessing } from "@/features/profile/store/userDataProcessingActions";
 import { navigateToRemoveAccountSuccess } from "@/navigation/service/actions";
-import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
+import { request } from "@/session/saga/request";
+import type { Session } from "@/session/session";
 import { profileAppVersion } from "./upsert";
 
-type StartEmailValidationProcess = BackendClient["startEmailValidationProcess"];
-
-export function* startEmailValidationProcessSaga(
-  startEmailValidationProcess: StartEmailValidationProcess
-) {
-  try {
-    const response = decodedOrThrow(yield* withRefreshApiCall(startEmailValidationProcess({})));
-    if (response.status !== 202) {
-      throw new Error(`response status ${response.status}`);
-    }
-    yield* put(startEmailValidation.success());
-  } catch (error) {
-    yield* put(startEmailValidation.failure(convertUnknownToError(error)));
-  }
+export function* startEmailValidationProcessSaga(session: Session) {
+  yield* request(session, () => session.client.startEmailValidationProcess({}), {
+    answers: { 202: () => startEmailValidation.success() },
+    failure: startEmailValidation.failure
+  });
 }
 
 /**
@@ -68,7 +58,7 @@ const appVersionUpdate = () => {
 const checkLoadedProfile = (upsertAppVersion: ReturnType<typeof appVersionUpdate>) =>
   function* checkLoadedProfileSaga({ payload: profile }: ReturnType<typeof profileLoadSuccess>) {
     const state = yield* select((global: GlobalState) => global);
-    yield* fork(trackProfileLoadSuccess, state);
+    yield* forkGuarded(trackProfileLoadSuccess, state);
     if (profile.accepted_tos_version) {
       yield* call(upsertAppVersion);
     }
@@ -90,10 +80,8 @@ export function* showRemovedAccount({
   }
 }
 
-export function* watchProfile(startEmailValidationProcess: StartEmailValidationProcess) {
-  yield* takeLatest(startEmailValidation.request, () =>
-    startEmailValidationProcessSaga(startEmailValidationProcess)
-  );
+export function* watchProfile(session: Session) {
+  yield* takeLatest(startEmailValidation.request, startEmailValidationProcessSaga, session);
   yield* takeLatest(profileLoadSuccess, checkLoadedProfile(appVersionUpdate()));
   yield* takeLatest(removeAccountMotivation, handleRemoveAccount);
   yield* takeEvery(upsertUserDataProcessing.success, showRemovedAccount);

@@ -1,6 +1,7 @@
 /** What the startup runs around the profile. */
-import { call, cancel, fork, put, race, select, take, takeEvery } from "typed-redux-saga";
+import { call, cancel, fork, put, race, select, take } from "typed-redux-saga";
 import type { InitializedProfile } from "@/api/backend/profile";
+import { takeEvery } from "@/app/saga/watch";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import * as pot from "@/core/pot";
 import { clearOnboarding } from "@/features/onboarding/store/onboardingActions";

@@ -1,13 +1,13 @@
 /** Creates the citizen's profile on first use, and updates it afterwards. */
 import * as E from "fp-ts/Either";
-import { call, put, select, takeLatest } from "typed-redux-saga";
+import { call, put, select } from "typed-redux-saga";
 import { mixpanelTrack } from "@/analytics/client";
-import type { BackendClient } from "@/api/backend/client";
 import {
   AppVersion,
   type InitializedProfile,
   ServicesPreferencesModeEnum
 } from "@/api/backend/profile";
+import { takeLatest } from "@/app/saga/watch";
 import { decodedOrThrow } from "@/core/codecs/reporters";
 import { isRecord } from "@/core/collections";
 import { isDeepEqual } from "@/core/equality";
@@ -24,8 +24,7 @@ import {
 import { tosConfigSelector } from "@/features/profile/store/tos";
 import { fromLocaleToPreferredLanguage, getLocalePrimaryWithFallback } from "@/i18n/locale";
 import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
-
-type Client = Pick<BackendClient, "createOrUpdateProfile" | "getProfile">;
+import type { Session } from "@/session/session";
 
 /** The running version, when it has the form that the profile takes. */
 export const profileAppVersion = (): AppVersion | undefined => {
@@ -75,9 +74,9 @@ const holds = (held: unknown, wanted: unknown): boolean =>
  * An update whose answer got lost was sent again, with a version that is now the old one. Gives the profile
  * when it holds the update.
  */
-function* alreadyUpdated(getProfile: Client["getProfile"], update: ProfileUpdate) {
+function* alreadyUpdated({ client }: Session, update: ProfileUpdate) {
   try {
-    const result = yield* call(() => getProfile({}));
+    const result = yield* call(() => client.getProfile({}));
     return E.isRight(result) && result.right.status === 200 && holds(result.right.value, update)
       ? result.right.value
       : undefined;
@@ -90,7 +89,7 @@ const NO_TITLE =
   'Profile upsert: received successful non-200 HTTP response with no "title" parameter in the body';
 
 export function* createOrUpdateProfileSaga(
-  { createOrUpdateProfile, getProfile }: Client,
+  session: Session,
   { payload: update }: ReturnType<typeof profileUpsert.request>
 ) {
   const profile = yield* select(profileSelector);
@@ -102,7 +101,7 @@ export function* createOrUpdateProfileSaga(
     const { tos_version } = yield* select(tosConfigSelector);
     const body = held.has_profile ? updateBody(held, update) : firstBody(held, update, tos_version);
     const response = decodedOrThrow(
-      yield* withRefreshApiCall(createOrUpdateProfile({ body }), {
+      yield* withRefreshApiCall(session, () => session.client.createOrUpdateProfile({ body }), {
         skipThrowingError: true
       })
     );
@@ -114,7 +113,7 @@ export function* createOrUpdateProfileSaga(
         // the session's renewal or end has begun
         return;
       case 409: {
-        const newValue = yield* call(alreadyUpdated, getProfile, update);
+        const newValue = yield* call(alreadyUpdated, session, update);
         if (newValue) {
           yield* put(profileUpsert.success({ value: held, newValue }));
           return;
@@ -150,7 +149,7 @@ export const handleProfileChangesSaga = ({
   }
 };
 
-export function* watchProfileUpsertRequestsSaga(client: Client) {
-  yield* takeLatest(profileUpsert.request, createOrUpdateProfileSaga, client);
+export function* watchProfileUpsertRequestsSaga(session: Session) {
+  yield* takeLatest(profileUpsert.request, createOrUpdateProfileSaga, session);
   yield* takeLatest(profileUpsert.success, handleProfileChangesSaga);
 }

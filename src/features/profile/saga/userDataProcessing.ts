@@ -1,109 +1,70 @@
 /** Reads, makes and withdraws the citizen's requests on their personal data. */
-import * as E from "fp-ts/Either";
-import { put, takeEvery } from "typed-redux-saga";
-import type { BackendClient } from "@/api/backend/client";
+import { put } from "typed-redux-saga";
 import { UserDataProcessingChoiceEnum } from "@/api/backend/userData";
-import { decodedOrThrow } from "@/core/codecs/reporters";
-import { convertUnknownToError, getError } from "@/core/errors";
+import { takeEvery } from "@/app/saga/watch";
 import {
   deleteUserDataProcessing,
   loadUserDataProcessing,
   upsertUserDataProcessing
 } from "@/features/profile/store/userDataProcessingActions";
-import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
+import { request } from "@/session/saga/request";
+import type { Session } from "@/session/session";
 
 export function* loadUserDataProcessingSaga(
-  getUserDataProcessingRequest: BackendClient["getUserDataProcessingRequest"],
+  session: Session,
   action: ReturnType<typeof loadUserDataProcessing.request>
 ) {
   const choice = action.payload;
-  try {
-    const response = decodedOrThrow(
-      yield* withRefreshApiCall(getUserDataProcessingRequest({ choice }), action)
-    );
-    switch (response.status) {
-      case 401:
-        return;
-      case 200:
-        yield* put(loadUserDataProcessing.success({ choice, value: response.value }));
-        return;
-      case 404:
-        yield* put(loadUserDataProcessing.success({ choice }));
-        return;
-      default:
-        throw new Error(`loadUserDataProcessingSaga response status ${response.status}`);
-    }
-  } catch (error) {
-    yield* put(loadUserDataProcessing.failure({ choice, error: convertUnknownToError(error) }));
-  }
+  yield* request(session, () => session.client.getUserDataProcessingRequest({ choice }), {
+    answers: {
+      200: value => loadUserDataProcessing.success({ choice, value }),
+      404: () => loadUserDataProcessing.success({ choice })
+    },
+    failure: error => loadUserDataProcessing.failure({ choice, error }),
+    reason: ({ status }) => `loadUserDataProcessingSaga response status ${status}`,
+    repeat: action
+  });
 }
 
 export function* upsertUserDataProcessingSaga(
-  postUserDataProcessingRequest: BackendClient["postUserDataProcessingRequest"],
+  session: Session,
   action: ReturnType<typeof upsertUserDataProcessing.request>
 ) {
   const choice = action.payload;
-  try {
-    const result = yield* withRefreshApiCall(
-      postUserDataProcessingRequest({ body: { choice } }),
-      action
-    );
-    if (E.isRight(result) && result.right.status === 401) {
-      return;
+  yield* request(
+    session,
+    () => session.client.postUserDataProcessingRequest({ body: { choice } }),
+    {
+      answers: { 200: upsertUserDataProcessing.success },
+      failure: error => upsertUserDataProcessing.failure({ choice, error }),
+      reason: () => `An error occurred while submitting a request to ${choice} the profile`,
+      repeat: action
     }
-    if (E.isLeft(result) || result.right.status !== 200) {
-      throw new Error(`An error occurred while submitting a request to ${choice} the profile`);
-    }
-    yield* put(upsertUserDataProcessing.success(result.right.value));
-  } catch (error) {
-    yield* put(upsertUserDataProcessing.failure({ choice, error: convertUnknownToError(error) }));
-  }
+  );
 }
 
 export function* deleteUserDataProcessingSaga(
-  deleteUserDataProcessingRequest: BackendClient["deleteUserDataProcessingRequest"],
+  session: Session,
   action: ReturnType<typeof deleteUserDataProcessing.request>
 ) {
   const choice = action.payload;
-  try {
-    const response = decodedOrThrow(
-      yield* withRefreshApiCall(deleteUserDataProcessingRequest({ choice }), action)
-    );
-    const { status } = response;
-    if (status === 401) {
-      return;
+  const answer = yield* request(
+    session,
+    () => session.client.deleteUserDataProcessingRequest({ choice }),
+    {
+      answers: { 202: () => deleteUserDataProcessing.success({ choice }) },
+      failure: error => deleteUserDataProcessing.failure({ choice, error }),
+      reason: ({ status }) => `response status ${status} with choice ${choice}`,
+      repeat: action
     }
-    if (status !== 202) {
-      throw new Error(`response status ${status} with choice ${choice}`);
-    }
-    yield* put(deleteUserDataProcessing.success({ choice }));
+  );
+  if (answer && deleteUserDataProcessing.success.match(answer)) {
     yield* put(loadUserDataProcessing.request(UserDataProcessingChoiceEnum.DELETE));
-  } catch (error) {
-    yield* put(deleteUserDataProcessing.failure({ choice, error: getError(error) }));
   }
 }
 
-export function* watchUserDataProcessingSaga(
-  client: Pick<
-    BackendClient,
-    | "getUserDataProcessingRequest"
-    | "postUserDataProcessingRequest"
-    | "deleteUserDataProcessingRequest"
-  >
-) {
-  yield* takeEvery(
-    loadUserDataProcessing.request,
-    loadUserDataProcessingSaga,
-    client.getUserDataProcessingRequest
-  );
-  yield* takeEvery(
-    deleteUserDataProcessing.request,
-    deleteUserDataProcessingSaga,
-    client.deleteUserDataProcessingRequest
-  );
-  yield* takeEvery(
-    upsertUserDataProcessing.request,
-    upsertUserDataProcessingSaga,
-    client.postUserDataProcessingRequest
-  );
+export function* watchUserDataProcessingSaga(session: Session) {
+  yield* takeEvery(loadUserDataProcessing.request, loadUserDataProcessingSaga, session);
+  yield* takeEvery(deleteUserDataProcessing.request, deleteUserDataProcessingSaga, session);
+  yield* takeEvery(upsertUserDataProcessing.request, upsertUserDataProcessingSaga, session);
 }

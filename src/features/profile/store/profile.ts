@@ -69,7 +69,8 @@ const merge = (state: ProfileState, returned: InitializedProfile): ProfileState 
       last_app_version: returned.last_app_version
     });
   }
-  return state;
+  // what came back is no news, but the update has ended
+  return pot.some(held);
 };
 
 export const profileReducer = (

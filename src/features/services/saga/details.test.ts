@@ -135,7 +135,7 @@ it.each([
   expect([shown(), isErrorServicePreferenceSelector(state())]).toEqual([undefined, true]);
 });
 
-it("a renewal reads what became of an interrupted write, and doesn't send it again", async () => {
+it("a write whose answer comes after a renewal is sent once, and read", async () => {
   await read(A);
   backend.addFault({ path: PREFERENCES, kind: "slow", delayMs: 40, times: 1 });
   session.store.dispatch(

@@ -1,13 +1,13 @@
 /** Reads the services that screens ask for, and reads and writes the citizen's preferences for them. */
 import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
-import { put, select, takeEvery, takeLatest } from "typed-redux-saga";
+import { put, select } from "typed-redux-saga";
 import type { BackendClient } from "@/api/backend/client";
 import type { ServicePreference } from "@/api/backend/services";
-import type { GlobalState } from "@/app/root/state";
-import { decodedOrThrow, readablePrivacyReport } from "@/core/codecs/reporters";
+import { takeEvery, takeLatest } from "@/app/saga/watch";
+import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { PathTraversalSafePathParam } from "@/core/codecs/strings";
-import { convertUnknownToError, getNetworkError } from "@/core/errors";
+import { getNetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { trackKorvelPushSettings } from "@/features/korvel/analytics";
 import {
@@ -22,31 +22,28 @@ import {
   upsertServicePreference
 } from "@/features/services/store/detailsActions";
 import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
+import { request } from "@/session/saga/request";
+import type { Session } from "@/session/session";
 
-type GetService = BackendClient["getService"];
 type GetPreference = BackendClient["getServicePreference"];
-type UpsertPreference = BackendClient["upsertServicePreference"];
 
 const UNSAFE_ID = "Unable to decode ServiceId to PathTraversalSafePathParam";
 
 export function* handleServiceDetails(
-  getService: GetService,
+  session: Session,
   action: ReturnType<typeof loadServiceDetail.request>
 ) {
   const service_id = action.payload;
-  try {
-    if (!PathTraversalSafePathParam.is(service_id)) {
-      throw new Error(UNSAFE_ID);
-    }
-    const response = decodedOrThrow(yield* withRefreshApiCall(getService({ service_id }), action));
-    if (response.status === 200) {
-      yield* put(loadServiceDetail.success(response.value));
-    } else if (response.status !== 401) {
-      throw new Error(`response status ${response.status}`);
-    }
-  } catch (error) {
-    yield* put(loadServiceDetail.failure({ service_id, error: convertUnknownToError(error) }));
+  const failure = (error: Error) => loadServiceDetail.failure({ service_id, error });
+  if (!PathTraversalSafePathParam.is(service_id)) {
+    yield* put(failure(new Error(UNSAFE_ID)));
+    return;
   }
+  yield* request(session, () => session.client.getService({ service_id }), {
+    answers: { 200: loadServiceDetail.success },
+    failure,
+    repeat: action
+  });
 }
 
 const mapKinds = { 409: "conflictingVersion", 404: "notFound", 429: "tooManyRequests" } as const;
@@ -91,14 +88,14 @@ const preferenceAnswer = (
 };
 
 function* handlePreference(
+  session: Session,
   family: Family,
-  id: string,
   action: Action,
-  ask: () => ReturnType<GetPreference>
+  { id, ask }: { readonly id: string; readonly ask: () => ReturnType<GetPreference> }
 ) {
   try {
     const answer = PathTraversalSafePathParam.is(id)
-      ? preferenceAnswer(family, id, yield* withRefreshApiCall(ask(), action))
+      ? preferenceAnswer(family, id, yield* withRefreshApiCall(session, ask, action))
       : family.failure(generic(id, UNSAFE_ID));
     if (answer) {
       yield* put(answer);
@@ -109,13 +106,14 @@ function* handlePreference(
 }
 
 export function* handleGetServicePreference(
-  getServicePreference: GetPreference,
+  session: Session,
   action: ReturnType<typeof loadServicePreference.request>
 ) {
   const service_id = action.payload;
-  yield* handlePreference(loadServicePreference, service_id, action, () =>
-    getServicePreference({ service_id })
-  );
+  yield* handlePreference(session, loadServicePreference, action, {
+    id: service_id,
+    ask: () => session.client.getServicePreference({ service_id })
+  });
 }
 
 /** Switching the inbox on brings push and read confirmation with it; switching it off takes every channel. */
@@ -142,7 +140,7 @@ function* trackKorvelPushNotificationSettings(id: string, isPushEnabled: boolean
 }
 
 export function* handleUpsertServicePreference(
-  upsertPreference: UpsertPreference,
+  session: Session,
   action: ReturnType<typeof upsertServicePreference.request>
 ) {
   const { id, ...wanted } = action.payload;
@@ -153,40 +151,14 @@ export function* handleUpsertServicePreference(
     current && isServicePreferenceResponseSuccess(current) ? current.value : undefined,
     wanted
   );
-  yield* handlePreference(upsertServicePreference, id, action, () =>
-    upsertPreference({ service_id: id, body })
-  );
+  yield* handlePreference(session, upsertServicePreference, action, {
+    id,
+    ask: () => session.client.upsertServicePreference({ service_id: id, body })
+  });
 }
 
-/**
- * A renewed session had ended the workers at any line. Screens would wait for what these were asked for. A write
- * isn't repeated on a guess: what became of it is read.
- */
-function* resumeInterruptedLoads() {
-  const { byId, servicePreference, preferenceServiceId } = yield* select(
-    ({ features }: GlobalState) => features.services.details
-  );
-  for (const [id, service] of Object.entries(byId)) {
-    if (pot.isLoading(service)) {
-      yield* put(loadServiceDetail.request(id));
-    }
-  }
-  if (preferenceServiceId && pot.isLoadingOrUpdating(servicePreference)) {
-    yield* put(loadServicePreference.request(preferenceServiceId));
-  }
-}
-
-export function* watchServicesDetailsSaga(client: BackendClient) {
-  yield* takeEvery(loadServiceDetail.request, handleServiceDetails, client.getService);
-  yield* takeLatest(
-    loadServicePreference.request,
-    handleGetServicePreference,
-    client.getServicePreference
-  );
-  yield* takeLatest(
-    upsertServicePreference.request,
-    handleUpsertServicePreference,
-    client.upsertServicePreference
-  );
-  yield* resumeInterruptedLoads();
+export function* watchServicesDetailsSaga(session: Session) {
+  yield* takeEvery(loadServiceDetail.request, handleServiceDetails, session);
+  yield* takeLatest(loadServicePreference.request, handleGetServicePreference, session);
+  yield* takeLatest(upsertServicePreference.request, handleUpsertServicePreference, session);
 }

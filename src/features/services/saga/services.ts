@@ -1,8 +1,7 @@
-/** The workers of the services section, as long as the session lasts. */
-import { fork } from "typed-redux-saga";
-import type { BackendClient } from "@/api/backend/client";
+/** The workers of the services section. */
+import type { Session } from "@/session/session";
 import { watchServicesDetailsSaga } from "./details";
 
-export function* watchServicesSaga(client: BackendClient) {
-  yield* fork(watchServicesDetailsSaga, client);
+export function* watchServicesSaga(session: Session) {
+  yield* watchServicesDetailsSaga(session);
 }

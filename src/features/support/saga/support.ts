@@ -1,6 +1,7 @@
 /** Opens the help centre over the screen that asked for it. */
 import { CommonActions } from "@react-navigation/native";
-import { call, takeLatest } from "typed-redux-saga";
+import { call } from "typed-redux-saga";
+import { takeLatest } from "@/app/saga/watch";
 import { zendeskSupportStart } from "@/features/support/store/help";
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";

@@ -1,0 +1,34 @@
+/**
+ * How workers listen to actions. A handler that throws would end all that was started beside it, up to the
+ * logout: here its failure is reported, and the next action finds a listener.
+ */
+import * as effects from "typed-redux-saga";
+import { captureException } from "@/analytics/crashReports";
+
+type Worker = (...args: never) => unknown;
+
+/** A failure ends this worker alone. */
+export function* guarded(worker: Worker, ...args: ReadonlyArray<unknown>) {
+  try {
+    yield* effects.call(worker as (...args: ReadonlyArray<unknown>) => unknown, ...args);
+  } catch (error) {
+    captureException(error);
+  }
+}
+
+/** Starts a worker whose failure ends it alone. */
+export const forkGuarded = <A extends ReadonlyArray<unknown>>(
+  worker: (...args: A) => unknown,
+  ...args: A
+) => effects.fork(guarded, worker, ...args);
+
+type Listen = (pattern: never, worker: typeof guarded, ...args: ReadonlyArray<unknown>) => unknown;
+
+const guarding = <L>(listen: L): L =>
+  ((pattern: never, worker: Worker, ...args: ReadonlyArray<unknown>) =>
+    // the same types go in as go out
+    (listen as Listen)(pattern, guarded, worker, ...args)) as L;
+
+export const takeEvery = guarding(effects.takeEvery);
+export const takeLatest = guarding(effects.takeLatest);
+export const takeLeading = guarding(effects.takeLeading);

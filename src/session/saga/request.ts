@@ -1,0 +1,71 @@
+/**
+ * The one way in which workers ask the app's backend, and what they make of its answers. A request ends in
+ * one action, or in none when it is repeated once the session is renewed.
+ */
+import type { Action } from "@reduxjs/toolkit";
+import * as E from "fp-ts/Either";
+import { put } from "typed-redux-saga";
+import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { convertUnknownToError } from "@/core/errors";
+import type { DecodedResponse } from "@/core/http/request";
+import type { Session } from "@/session/session";
+import { type Ask, withRefreshApiCall } from "./refreshApiCall";
+
+type ValueOf<R extends DecodedResponse, Key> = Key extends `${infer Status extends number}`
+  ? Extract<R, { readonly status: Status }>["value"]
+  : never;
+
+// the keys as texts: only so does the compiler find the type of each value
+type Answers<R extends DecodedResponse> = {
+  readonly [Key in `${R["status"]}`]?: (value: ValueOf<R, Key>) => Action;
+};
+
+export interface Outcomes<R extends DecodedResponse> {
+  /** by status: what the answer means */
+  readonly answers: Answers<R>;
+  /** every other answer, and none */
+  readonly failure: (error: Error) => Action;
+  /** what the text of a failure says of a status without a meaning */
+  readonly reason?: (response: R) => string;
+  /** The action that asked: dispatched again when the session had expired. Without it, that is a failure. */
+  readonly repeat?: Action;
+}
+
+const statusReason = ({ status }: DecodedResponse) => `response status ${status}`;
+
+function* outcome<R extends DecodedResponse>(
+  session: Session,
+  ask: Ask<R>,
+  { answers, failure, reason = statusReason, repeat }: Outcomes<R>
+) {
+  try {
+    const result = yield* withRefreshApiCall(session, ask, repeat ?? { skipThrowingError: true });
+    if (E.isLeft(result)) {
+      return failure(new Error(readablePrivacyReport(result.left)));
+    }
+    const { status, value } = result.right;
+    // the status names the variant, which the compiler can't see through the type parameter
+    const answer = answers[`${status}` as keyof Answers<R>] as
+      | ((body: unknown) => Action)
+      | undefined;
+    if (answer) {
+      return answer(value);
+    }
+    return status === 401 && repeat ? undefined : failure(new Error(reason(result.right)));
+  } catch (thrown) {
+    return failure(convertUnknownToError(thrown));
+  }
+}
+
+/** Gives the action that it has dispatched. */
+export function* request<R extends DecodedResponse>(
+  session: Session,
+  ask: Ask<R>,
+  outcomes: Outcomes<R>
+) {
+  const action = yield* outcome(session, ask, outcomes);
+  if (action) {
+    yield* put(action);
+  }
+  return action;
+}
