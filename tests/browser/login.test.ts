@@ -38,6 +38,25 @@ it("logs in for as long as the citizen chose, whatever went wrong before", async
   expect([...phone.backend.state.sessions.values()]).toMatchObject([{ longSession: true }]);
 });
 
+it.each([
+  ["has expired", { status: 401 }, /sessione è scaduta/i],
+  [
+    "belongs to another phone",
+    {
+      status: 200,
+      body: { walletToken: "w", bpdToken: "b", lollipopAssertionRef: `sha256-${"a".repeat(43)}` }
+    },
+    "Non è stato possibile accedere"
+  ]
+])("a session that %s at its first check leads back to the login", async (_, answer, told) => {
+  phone.backend.control.addFault({ path: "/api/v1/session", kind: "status", times: 1, ...answer });
+  await phone.tap("Entra con SPID");
+  await phone.tap("Entra con SPID o CIE ogni 30 giorni");
+  await phone.tap("Poste ID");
+  await press("Maria Rossi");
+  await phone.sees(told);
+});
+
 const html = (body: string): RelayResponse => ({
   status: 200,
   statusText: "OK",

@@ -3,6 +3,7 @@ import type { AddressInfo } from "node:net";
 import { DeferredPromise } from "@/core/deferred";
 import { getNetworkError } from "@/core/errors";
 import {
+  cautiousFetch,
   constantPollingFetch,
   defaultRetryingFetch,
   MaxRetries,
@@ -66,6 +67,16 @@ describe("with the clock in hand", () => {
   ])("%s", async (_, outcomes, expected, requests) => {
     const fetch = answering(...outcomes);
     expect(await settled(defaultRetryingFetch()(URL))).toEqual(expected);
+    expect(fetch).toHaveBeenCalledTimes(requests);
+  });
+
+  it.each<[string, ReadonlyArray<Outcome>, unknown, number]>([
+    ["repeats it when nothing was done", [429, 200], 200, 2],
+    ["doesn't repeat it on a guess after a time-out", ["timeout", 200], MaxRetries, 1],
+    ["nor after a lost connection", [offline, 200], MaxRetries, 1]
+  ])("%s, when doing it twice would do harm", async (_, outcomes, expected, requests) => {
+    const fetch = answering(...outcomes);
+    expect(await settled(cautiousFetch()(URL))).toEqual(expected);
     expect(fetch).toHaveBeenCalledTimes(requests);
   });
 

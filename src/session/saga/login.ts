@@ -39,10 +39,10 @@ export const analyticsAuthenticationCompleted = createAction("ANALYTICS_AUTHENTI
  * session is told by the first screen.
  */
 function* leaveRefusedLogin() {
-  const isWaiting =
-    NavigationService.getCurrentState()?.routes[0]?.name === ROUTES.AUTHENTICATION &&
-    NavigationService.getCurrentRouteName() !== ROUTES.AUTHENTICATION_LANDING;
-  if (!isWaiting) {
+  const isLogin = NavigationService.getCurrentState()?.routes[0]?.name === ROUTES.AUTHENTICATION;
+  const screen = NavigationService.getCurrentRouteName();
+  if (!isLogin || screen === ROUTES.AUTHENTICATION || screen === ROUTES.AUTHENTICATION_LANDING) {
+    // the login has only just appeared
     return;
   }
   const idp = O.toUndefined(yield* select(idpSelector));
