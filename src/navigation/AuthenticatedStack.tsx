@@ -14,11 +14,12 @@ import { useZelvoSelector } from "@/ui/hooks/store";
 import { helpCenterRoute } from "./helpCenterRoute";
 import { lazyScreen } from "./lazyScreen";
 import { UnsupportedDeviceScreen } from "./modals/UnsupportedDeviceScreen";
+import type { Screen, ScreenList } from "./service/screens";
 import { MainTabNavigator } from "./tabs/MainTabs";
 import { WorkunitGenericFailure } from "./WorkunitGenericFailure";
 
 interface RootRoute {
-  readonly name: string;
+  readonly name: Screen;
   readonly component: ComponentType;
   readonly options?: StackNavigationOptions;
 }
@@ -94,7 +95,7 @@ export const useRootRoutes = () => ({
   hasPayments: useZelvoSelector(isNewPaymentSectionEnabledSelector)
 });
 
-const Stack = createStackNavigator();
+const Stack = createStackNavigator<ScreenList>();
 
 export const AuthenticatedStackNavigator = () => (
   <Stack.Navigator

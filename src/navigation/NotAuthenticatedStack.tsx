@@ -3,13 +3,14 @@ import { createStackNavigator } from "@react-navigation/stack";
 import { ROUTES } from "@/app/store/routes";
 import { helpCenterRoute } from "./helpCenterRoute";
 import { lazyScreen } from "./lazyScreen";
+import type { ScreenList } from "./service/screens";
 
 const AuthenticationStackNavigator = lazyScreen(
   () => import("@/features/login/AuthenticationStack"),
   "AuthenticationStackNavigator"
 );
 
-const Stack = createStackNavigator();
+const Stack = createStackNavigator<ScreenList>();
 
 export const NotAuthenticatedStackNavigator = () => (
   <Stack.Navigator

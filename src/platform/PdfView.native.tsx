@@ -1,5 +1,5 @@
 import { File } from "expo-file-system";
-import { useEffect, useMemo } from "react";
+import { useEffect, useEffectEvent, useMemo } from "react";
 import { WebView } from "react-native-webview";
 import { toFileUri } from "@/platform/fileUris";
 import { os } from "@/platform/os";
@@ -28,9 +28,10 @@ const faultOf = (path: string): Error | undefined => {
 
 export const PdfView = ({ path, onLoadComplete, onError, ...props }: PdfViewProps) => {
   const fault = useMemo(() => faultOf(path), [path]);
+  const report = useEffectEvent((error: Error) => onError?.(error));
   useEffect(() => {
     if (fault) {
-      onError?.(fault);
+      report(fault);
     }
   }, [fault]);
   return fault ? null : (

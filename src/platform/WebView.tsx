@@ -23,8 +23,8 @@ export const WebView = (props: WebViewProps) => {
   const [tab] = useState(() => createTab(() => newest.current, setShown));
 
   const sourceKey = JSON.stringify(source);
-  useEffect(() => tab.open(source), [sourceKey]);
-  useEffect(() => tab.stop, []);
+  useEffect(() => tab.open(JSON.parse(sourceKey)), [tab, sourceKey]);
+  useEffect(() => tab.stop, [tab]);
 
   useEffect(() => {
     if (!isInBrowser) {
@@ -47,7 +47,7 @@ export const WebView = (props: WebViewProps) => {
     };
     window.addEventListener("message", onMessage);
     return () => window.removeEventListener("message", onMessage);
-  }, [shown]);
+  }, [shown, tab]);
 
   useImperativeHandle(ref, () => {
     // the page has no origin that could be named

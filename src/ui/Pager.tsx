@@ -37,11 +37,11 @@ export const Pager = ({ children, initialPage = 0, onPageSelected, ref }: PagerP
   const [selected, setSelected] = useState(initialPage);
   const report = useEffectEvent(onPageSelected);
   useEffect(() => report(selected), [selected]);
-  const keepPage = useEffectEvent(() =>
-    pages.current?.scrollTo({ x: selected * width, animated: false })
+  const keepPage = useEffectEvent((pageWidth: number) =>
+    pages.current?.scrollTo({ x: selected * pageWidth, animated: false })
   );
   // when the window changes its width
-  useEffect(() => keepPage(), [width]);
+  useEffect(() => keepPage(width), [width]);
   useImperativeHandle(ref, () => ({
     setPage: index => pages.current?.scrollTo({ x: index * width, animated: true })
   }));

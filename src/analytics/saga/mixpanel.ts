@@ -64,7 +64,7 @@ export function* askMixpanelOptIn() {
   }
   yield* call(
     stepUntil,
-    () => showOnboardingScreen(ROUTES.ONBOARDING_SHARE_DATA),
+    () => showOnboardingScreen({ screen: ROUTES.ONBOARDING_SHARE_DATA }),
     setMixpanelEnabled
   );
   const state = yield* select(wholeState);

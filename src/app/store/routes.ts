@@ -1,3 +1,6 @@
+import type { RptId } from "@/core/codecs/paymentNotice";
+import type { PaymentStartOptions } from "@/features/payments/store/checkoutActions";
+
 /** The route names of the app's core screens; each newer feature keeps a table of its own. */
 export const ROUTES = {
   // the root stacks
@@ -124,4 +127,160 @@ export const ROUTES = {
   BACKGROUND: "BACKGROUND"
 } as const;
 
-export type Route = (typeof ROUTES)[keyof typeof ROUTES];
+interface CieIdLogin {
+  /** such as "SpidL2" */
+  spidLevel: string;
+  isUat: boolean;
+}
+
+/** What the citizen wants to log in with. */
+export type LoginChoice =
+  { identifier: "SPID" | "CIE" } | { identifier: "CIE_ID"; params: CieIdLogin };
+
+interface EmailInsertion {
+  /** the start waits for it */
+  isOnboarding: boolean;
+  isKestoEditEmailFlow?: boolean;
+  /** back from the validation screen, to correct what was just typed */
+  isEditingPreviouslyInsertedEmailMode?: boolean;
+}
+
+interface EmailValidation {
+  isOnboarding?: boolean;
+  sendEmailAtFirstRender?: boolean;
+  isKestoEditEmailFlow?: boolean;
+}
+
+declare global {
+  /**
+   * Every screen with its parameters: `undefined` where it takes none, "navigator" where it holds other screens.
+   * Each feature adds its own.
+   */
+  interface ZelvoScreens {
+    // the root stacks
+    [ROUTES.AUTHENTICATION]: "navigator";
+    [ROUTES.MAIN]: "navigator";
+    [ROUTES.ONBOARDING]: "navigator";
+    [ROUTES.CHECK_EMAIL]: "navigator";
+    [ROUTES.UNSUPPORTED_DEVICE]: undefined;
+    [ROUTES.WALLET_NAVIGATOR]: "navigator";
+    [ROUTES.PROFILE_NAVIGATOR]: "navigator";
+    [ROUTES.BARCODE_SCAN]: undefined;
+    [ROUTES.GALLERY_PERMISSION_INSTRUCTIONS]: undefined;
+    [ROUTES.WORKUNIT_GENERIC_FAILURE]: undefined;
+    // login
+    [ROUTES.AUTHENTICATION_LANDING]: undefined;
+    [ROUTES.AUTHENTICATION_OPT_IN]: LoginChoice;
+    [ROUTES.AUTHENTICATION_IDP_SELECTION]: undefined;
+    [ROUTES.AUTHENTICATION_IDP_LOGIN]: undefined;
+    [ROUTES.AUTHENTICATION_AUTH_SESSION]: undefined;
+    [ROUTES.AUTHENTICATION_IDP_TEST]: undefined;
+    [ROUTES.AUTHENTICATION_CIE_ID_LOGIN]: CieIdLogin;
+    [ROUTES.AUTHENTICATION_CIE_ID_WIZARD]: undefined;
+    [ROUTES.AUTHENTICATION_CIE_PIN_WIZARD]: undefined;
+    [ROUTES.AUTHENTICATION_SPID_WIZARD]: undefined;
+    [ROUTES.AUTHENTICATION_ID_ACTIVATION_WIZARD]: undefined;
+    [ROUTES.AUTHENTICATION_CIE_ID_ERROR]: undefined;
+    [ROUTES.AUTH_ERROR_SCREEN]: {
+      errorCode?: string;
+      authMethod: "SPID" | "CIE";
+      authLevel: "L2" | "L3";
+    };
+    [ROUTES.CIE_NOT_SUPPORTED]: undefined;
+    [ROUTES.CIE_NOT_INSTALLED]: { isUat: boolean };
+    [ROUTES.CIE_ACTIVATE_NFC_SCREEN]: undefined;
+    [ROUTES.CIE_EXPIRED_SCREEN]: undefined;
+    [ROUTES.CIE_PIN_SCREEN]: undefined;
+    [ROUTES.CIE_LOGIN_CONFIG_SCREEN]: undefined;
+    [ROUTES.CIE_AUTHORIZE_USAGE_SCREEN]: undefined;
+    [ROUTES.CIE_CARD_READER_SCREEN]: undefined;
+    [ROUTES.CIE_CONSENT_DATA_USAGE]: { cieConsentUri: string };
+    [ROUTES.CIE_WRONG_PIN_SCREEN]: { remainingCount: number };
+    [ROUTES.CIE_UNEXPECTED_ERROR]: undefined;
+    [ROUTES.CIE_EXTENDED_APDU_NOT_SUPPORTED_SCREEN]: undefined;
+    [ROUTES.CIE_WRONG_CARD_SCREEN]: undefined;
+    // e-mail check
+    [ROUTES.CHECK_EMAIL_NOT_VERIFIED]: { email: string };
+    [ROUTES.CHECK_EMAIL_ALREADY_TAKEN]: { email: string };
+    // first run
+    [ROUTES.ONBOARDING_SHARE_DATA]: undefined;
+    [ROUTES.ONBOARDING_SERVICES_PREFERENCE]: { isFirstOnboarding: boolean };
+    [ROUTES.ONBOARDING_SERVICES_PREFERENCE_COMPLETE]: undefined;
+    [ROUTES.ONBOARDING_TOS]: undefined;
+    [ROUTES.ONBOARDING_PIN]: undefined;
+    [ROUTES.ONBOARDING_MISSING_DEVICE_PIN]: undefined;
+    [ROUTES.ONBOARDING_MISSING_DEVICE_BIOMETRIC]: undefined;
+    [ROUTES.ONBOARDING_FINGERPRINT]: undefined;
+    [ROUTES.ONBOARDING_COMPLETED]: undefined;
+    [ROUTES.ONBOARDING_NOTIFICATIONS_PREFERENCES]: { isFirstOnboarding: boolean };
+    [ROUTES.ONBOARDING_NOTIFICATIONS_INFO_SCREEN_CONSENT]: undefined;
+    [ROUTES.ONBOARDING_INSERT_EMAIL_SCREEN]: EmailInsertion;
+    [ROUTES.ONBOARDING_EMAIL_VERIFICATION_SCREEN]: EmailValidation;
+    // main tabs
+    [ROUTES.WALLET_HOME]: { newMethodAdded: boolean } | undefined;
+    [ROUTES.PAYMENTS_HOME]: undefined;
+    [ROUTES.PROFILE_MAIN]: undefined;
+    // the old wallet and payments
+    [ROUTES.WALLET_TRANSACTION_DETAILS]: undefined;
+    [ROUTES.WALLET_CREDIT_CARD_DETAIL]: undefined;
+    [ROUTES.WALLET_VAREK_INITIATIVE_LIST]: undefined;
+    [ROUTES.WALLET_BANCOMAT_DETAIL]: { bancomat: unknown };
+    [ROUTES.WALLET_PAYPAL_DETAIL]: undefined;
+    [ROUTES.WALLET_PAYPAL_UPDATE_PAYMENT_PSP]: undefined;
+    [ROUTES.WALLET_BPAY_DETAIL]: { bPay: unknown };
+    [ROUTES.WALLET_COBADGE_DETAIL]: { cobadge: unknown };
+    [ROUTES.WALLET_ADD_PAYMENT_METHOD]: { keyFrom?: string };
+    [ROUTES.WALLET_ADD_CARD]: undefined;
+    [ROUTES.WALLET_CONFIRM_CARD_DETAILS]: undefined;
+    [ROUTES.ADD_CREDIT_CARD_OUTCOMECODE_MESSAGE]: undefined;
+    [ROUTES.PAYMENT_MANUAL_DATA_INSERTION]: undefined;
+    [ROUTES.PAYMENT_TRANSACTION_SUMMARY]: {
+      rptId: RptId;
+      paymentStartOrigin: NonNullable<PaymentStartOptions["startOrigin"]>;
+      /** euro cents */
+      initialAmount: string;
+      messageId?: string;
+    };
+    [ROUTES.PAYMENT_TRANSACTION_ERROR]: undefined;
+    [ROUTES.PAYMENT_PICK_PAYMENT_METHOD]: undefined;
+    [ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD]: undefined;
+    [ROUTES.PAYMENT_PICK_PSP]: undefined;
+    [ROUTES.PAYMENTS_HISTORY_SCREEN]: undefined;
+    [ROUTES.PAYMENT_HISTORY_DETAIL_INFO]: undefined;
+    [ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPTS_SCREEN]: undefined;
+    [ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPT_DETAIL]: undefined;
+    [ROUTES.PAYMENT_OUTCOMECODE_MESSAGE]: undefined;
+    // profile and settings
+    [ROUTES.SETTINGS_MAIN]: undefined;
+    [ROUTES.PROFILE_DATA]: undefined;
+    [ROUTES.PROFILE_PRIVACY_MAIN]: undefined;
+    [ROUTES.PROFILE_PRIVACY]: undefined;
+    [ROUTES.PROFILE_PRIVACY_SHARE_DATA]: undefined;
+    [ROUTES.PROFILE_SECURITY]: undefined;
+    [ROUTES.PROFILE_PREFERENCES_HOME]: undefined;
+    [ROUTES.PROFILE_PREFERENCES_SERVICES]: undefined;
+    [ROUTES.PROFILE_PREFERENCES_EMAIL_FORWARDING]: undefined;
+    [ROUTES.PROFILE_PREFERENCES_CALENDAR]: undefined;
+    [ROUTES.PROFILE_PREFERENCES_LANGUAGE]: undefined;
+    [ROUTES.PROFILE_PREFERENCES_NOTIFICATIONS]: undefined;
+    [ROUTES.PROFILE_ABOUT_APP]: undefined;
+    [ROUTES.PROFILE_LOGOUT]: undefined;
+    [ROUTES.PROFILE_FISCAL_CODE]: undefined;
+    [ROUTES.PROFILE_DOWNLOAD_DATA]: undefined;
+    [ROUTES.PROFILE_REMOVE_ACCOUNT_INFO]: undefined;
+    [ROUTES.PROFILE_REMOVE_ACCOUNT_DETAILS]: undefined;
+    [ROUTES.PROFILE_REMOVE_ACCOUNT_SUCCESS]: undefined;
+    [ROUTES.INSERT_EMAIL_SCREEN]: EmailInsertion;
+    [ROUTES.EMAIL_VERIFICATION_SCREEN]: EmailValidation;
+    [ROUTES.PIN_SCREEN]: undefined;
+    // developers
+    [ROUTES.DESIGN_SYSTEM]: undefined;
+    [ROUTES.MARKDOWN_PLAYGROUND]: undefined;
+    [ROUTES.ZELVO_MARKDOWN_PLAYGROUND]: undefined;
+    [ROUTES.LOLLIPOP_PLAYGROUND]: undefined;
+    [ROUTES.DOD_LANDING_PLAYGROUND]: undefined;
+    [ROUTES.TRIALS_SYSTEM_PLAYGROUND]: undefined;
+    [ROUTES.VAREK_ONBOARDING_PLAYGROUND]: undefined;
+    [ROUTES.VAREK_CODE_PLAYGROUND]: undefined;
+  }
+}

@@ -12,6 +12,7 @@ import { IconButton } from "@/design/IconButton";
 import { I18n } from "@/i18n/engine";
 import { isGestureEnabled } from "@/navigation/links/urls";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
+import type { Screen, ScreenList } from "@/navigation/service/screens";
 import { os } from "@/platform/os";
 import { AuthErrorScreen } from "./screens/AuthErrorScreen";
 import { AuthSessionPage } from "./screens/AuthSessionPage";
@@ -67,7 +68,7 @@ const sheet: StackNavigationOptions = {
 };
 
 const routes: ReadonlyArray<
-  readonly [name: string, component: ComponentType, options?: StackNavigationOptions]
+  readonly [name: Screen, component: ComponentType, options?: StackNavigationOptions]
 > = [
   [ROUTES.AUTHENTICATION_LANDING, LandingScreen, shown],
   [ROUTES.AUTHENTICATION_CIE_ID_WIZARD, CieIdWizard, shown],
@@ -97,7 +98,7 @@ const routes: ReadonlyArray<
   [ROUTES.CIE_ACTIVATE_NFC_SCREEN, ActivateNfcScreen, sheet]
 ];
 
-const Login = createStackNavigator();
+const Login = createStackNavigator<ScreenList>();
 
 export const AuthenticationStackNavigator = () => (
   <Login.Navigator

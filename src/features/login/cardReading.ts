@@ -22,7 +22,12 @@ export const getCieUatEndpoint = (): string | null =>
 interface Failure {
   readonly description?: PlainTextKey;
   /** explains it; without one the citizen tries again with the same card */
-  readonly screen?: string;
+  readonly screen?: (typeof ROUTES)[
+    | "CIE_WRONG_CARD_SCREEN"
+    | "CIE_WRONG_PIN_SCREEN"
+    | "CIE_UNEXPECTED_ERROR"
+    | "CIE_EXPIRED_SCREEN"
+    | "CIE_EXTENDED_APDU_NOT_SUPPORTED_SCREEN"];
 }
 
 const { CIE_WRONG_CARD_SCREEN, CIE_WRONG_PIN_SCREEN, CIE_UNEXPECTED_ERROR, CIE_EXPIRED_SCREEN } =

@@ -4,6 +4,7 @@ import { isKorvelEnabledSelector } from "@/app/status/store/features";
 import { EUCOVIDCERT_ROUTES } from "@/features/certificates/store/routes";
 import { KORVEL_ROUTES } from "@/features/korvel/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import type { ScreenList } from "@/navigation/service/screens";
 import { NotYetScreen } from "@/ui/ComingSoon";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { MessageAttachmentScreen } from "./screens/MessageAttachmentScreen";
@@ -11,7 +12,7 @@ import { MessageCalendarScreen } from "./screens/MessageCalendarScreen";
 import { MessageDetailsScreen } from "./screens/MessageDetailsScreen";
 import { MessageRouterScreen } from "./screens/MessageRouterScreen";
 
-const Stack = createStackNavigator();
+const Stack = createStackNavigator<ScreenList>();
 
 export const MessagesStackNavigator = () => {
   const isKorvelEnabled = useZelvoSelector(isKorvelEnabledSelector);

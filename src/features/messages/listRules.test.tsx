@@ -20,6 +20,7 @@ import {
   reloadAllMessages,
   setShownMessageCategoryAction
 } from "./store/messagesActions";
+import { paymentsByRptIdSelector } from "./store/paymentByRptId";
 
 const now = new Date(2026, 4, 20, 12);
 beforeEach(() => jest.useFakeTimers({ now }));
@@ -118,7 +119,9 @@ it("knows where each row stands, also once a notice is paid", () => {
     row({ tag: "GENERIC" })
   ];
   const offsets = (...actions: ReadonlyArray<Action>) =>
-    generateMessageListLayoutInfo([], messages, reduce(...actions)).map(({ offset }) => offset);
+    generateMessageListLayoutInfo([], messages, paymentsByRptIdSelector(reduce(...actions))).map(
+      ({ offset }) => offset
+    );
   const line = StyleSheet.hairlineWidth;
   expect(offsets()).toEqual([0, 95 + line, 190 + 2 * line, 323 + 3 * line]);
   expect(offsets(paymentCompletedSuccess({ rptId, kind: "COMPLETED" }))).toEqual([

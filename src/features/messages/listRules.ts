@@ -21,7 +21,7 @@ import {
   messageCountForCategorySelector,
   shownMessageCategorySelector
 } from "@/features/messages/store/paginated";
-import { isPaymentMessageWithPaidNoticeSelector } from "@/features/messages/store/paymentByRptId";
+import { isPaidNotice, type PaymentByRptIdState } from "@/features/messages/store/paymentByRptId";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";
 
@@ -124,7 +124,7 @@ interface LayoutInfo {
 export const generateMessageListLayoutInfo = (
   loadingList: ReadonlyArray<number>,
   messages: ReadonlyArray<UIMessage> | undefined,
-  state: GlobalState
+  payments: PaymentByRptIdState
 ): ReadonlyArray<LayoutInfo> => {
   if (!messages) {
     return loadingList.map(index => ({
@@ -135,8 +135,7 @@ export const generateMessageListLayoutInfo = (
   }
   let offset = 0;
   return messages.map(({ category }, index) => {
-    const hasBadge =
-      category.tag === "KORVEL" || isPaymentMessageWithPaidNoticeSelector(state, category);
+    const hasBadge = category.tag === "KORVEL" || isPaidNotice(payments, category);
     const length = hasBadge ? EnhancedHeight : StandardHeight;
     const row = { index, length, offset };
     offset += length + divider;

@@ -1,15 +1,11 @@
-import { CommonActions } from "@react-navigation/native";
+import { navigateAction, type ScreenParams } from "@/navigation/service/screens";
 import { MESSAGES_ROUTES } from "./store/routes";
 
-export interface MessageRouterParams {
-  readonly messageId: string;
-  /** a tapped notification leads here */
-  readonly fromNotification: boolean;
-}
-
 /** Only makes the action: callers differ in who dispatches it. */
-export const navigateToMessageRouterAction = (params: MessageRouterParams) =>
-  CommonActions.navigate(MESSAGES_ROUTES.MESSAGES_NAVIGATOR, {
+export const navigateToMessageRouterAction = (
+  params: ScreenParams<typeof MESSAGES_ROUTES.MESSAGE_ROUTER>
+) =>
+  navigateAction(MESSAGES_ROUTES.MESSAGES_NAVIGATOR, {
     screen: MESSAGES_ROUTES.MESSAGE_ROUTER,
     params
   });

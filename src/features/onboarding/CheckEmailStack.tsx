@@ -1,9 +1,10 @@
 import { createStackNavigator } from "@react-navigation/stack";
 import { ROUTES } from "@/app/store/routes";
 import { isGestureEnabled } from "@/navigation/links/urls";
+import type { ScreenList } from "@/navigation/service/screens";
 import { EmailAlreadyTakenScreen, ValidateEmailScreen } from "./screens/checkEmailScreens";
 
-const Stack = createStackNavigator();
+const Stack = createStackNavigator<ScreenList>();
 
 /** Shown at a start whose citizen has no confirmed e-mail address. */
 export const CheckEmailNavigator = () => (

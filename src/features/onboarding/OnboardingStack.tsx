@@ -3,6 +3,7 @@ import { createStackNavigator, type StackNavigationOptions } from "@react-naviga
 import type { ComponentType } from "react";
 import { ROUTES } from "@/app/store/routes";
 import { isGestureEnabled } from "@/navigation/links/urls";
+import type { Screen, ScreenList } from "@/navigation/service/screens";
 import {
   FingerprintScreen,
   MissingDeviceBiometricScreen,
@@ -22,7 +23,7 @@ import { ServicePreferenceCompleteScreen } from "./screens/ServicePreferenceComp
 const hidden: StackNavigationOptions = { headerShown: false };
 
 const routes: ReadonlyArray<
-  readonly [name: string, component: ComponentType, options?: StackNavigationOptions]
+  readonly [name: Screen, component: ComponentType, options?: StackNavigationOptions]
 > = [
   [ROUTES.ONBOARDING_SHARE_DATA, OnboardingShareDataScreen],
   [ROUTES.ONBOARDING_SERVICES_PREFERENCE, OnboardingServicesPreferenceScreen],
@@ -47,7 +48,7 @@ const routes: ReadonlyArray<
   ]
 ];
 
-const Stack = createStackNavigator();
+const Stack = createStackNavigator<ScreenList>();
 
 export const OnboardingNavigator = () => (
   <Stack.Navigator

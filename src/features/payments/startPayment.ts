@@ -1,5 +1,6 @@
 import type { Action, Dispatch } from "@reduxjs/toolkit";
 import { type RptId, RptIdFromString } from "@/core/codecs/paymentNotice";
+import type { Destination } from "@/navigation/service/screens";
 import { initPaymentStateAction, type PaymentStartOptions } from "./store/checkoutActions";
 import { PaymentsCheckoutRoutes } from "./store/routes";
 
@@ -7,7 +8,9 @@ import { PaymentsCheckoutRoutes } from "./store/routes";
 export const startPaymentFlowWithRptIdWorkaround = (
   rptId: RptId | undefined,
   dispatch: Dispatch<Action>,
-  navigate: (name: string, params?: object) => void,
+  navigate: (
+    ...destination: Destination<typeof PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR>
+  ) => void,
   options: PaymentStartOptions = {}
 ): void => {
   if (!rptId) {

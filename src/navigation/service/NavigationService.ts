@@ -1,17 +1,16 @@
 /** Lets what runs outside any screen move the citizen between screens. */
 import {
-  CommonActions,
   createNavigationContainerRef,
   type NavigationAction,
-  type NavigationState,
-  type ParamListBase
+  type NavigationState
 } from "@react-navigation/native";
 import { mixpanelTrack } from "@/analytics/client";
 import { ROUTES } from "@/app/store/routes";
 import { isRecord } from "@/core/collections";
+import { type Destination, navigateAction, type Screen } from "./screens";
 
 /** The container attaches itself when it mounts and leaves when it unmounts. */
-export const navigationRef = createNavigationContainerRef<ParamListBase>();
+export const navigationRef = createNavigationContainerRef();
 
 // The container reports it once; it stays true for the life of the process.
 let isNavigationReady = false;
@@ -61,10 +60,10 @@ export const setPathOpener = (open: typeof openPath) => {
 const getCurrentRoute = () => container()?.getCurrentRoute();
 
 export const NavigationService = {
-  navigate: (name: string, params?: object) => {
+  navigate: <Name extends Screen>(...destination: Destination<Name>) => {
     reportIfNotReady("navigate");
     if (isNavigationReady) {
-      container()?.dispatch(returningAction(CommonActions.navigate(name, params)));
+      container()?.dispatch(returningAction(navigateAction(...destination)));
     }
   },
   dispatchNavigationAction: (action: NavigationAction) => {

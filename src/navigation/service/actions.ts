@@ -3,23 +3,31 @@ import { CommonActions } from "@react-navigation/native";
 import { ROUTES } from "@/app/store/routes";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { NavigationService } from "./NavigationService";
+import {
+  type NavigatorScreen,
+  navigateAction,
+  type ParamsArgument,
+  type PlainScreen,
+  type Screen
+} from "./screens";
 
-const resetTo = (name: string) => () =>
+const resetTo = (name: PlainScreen) => () =>
   NavigationService.dispatchNavigationAction(CommonActions.reset({ index: 0, routes: [{ name }] }));
 
-const nested = (navigator: string, screen: string, params?: object) =>
-  CommonActions.navigate(navigator, params ? { screen, params } : { screen });
+const to = (navigator: NavigatorScreen, screen: PlainScreen) => () =>
+  NavigationService.dispatchNavigationAction(navigateAction(navigator, { screen }));
 
-const to = (navigator: string, screen: string) => () =>
-  NavigationService.dispatchNavigationAction(nested(navigator, screen));
+const toWith =
+  <Name extends Screen>(navigator: NavigatorScreen, screen: Name) =>
+  (...[params]: ParamsArgument<Name>) =>
+    NavigationService.dispatchNavigationAction(
+      CommonActions.navigate(navigator, params ? { screen, params } : { screen })
+    );
 
-const toWith = (navigator: string, screen: string) => (params?: object) =>
-  NavigationService.dispatchNavigationAction(nested(navigator, screen, params));
-
-const toLogin = (screen: string) => to(ROUTES.AUTHENTICATION, screen);
-const toOnboarding = (screen: string) => to(ROUTES.ONBOARDING, screen);
-const toProfile = (screen: string) => to(ROUTES.PROFILE_NAVIGATOR, screen);
-const toWallet = (screen: string) => toWith(ROUTES.WALLET_NAVIGATOR, screen);
+const toLogin = (screen: PlainScreen) => to(ROUTES.AUTHENTICATION, screen);
+const toOnboarding = (screen: PlainScreen) => to(ROUTES.ONBOARDING, screen);
+const toProfile = (screen: PlainScreen) => to(ROUTES.PROFILE_NAVIGATOR, screen);
+const toWallet = <Name extends Screen>(screen: Name) => toWith(ROUTES.WALLET_NAVIGATOR, screen);
 
 export const resetToAuthenticationRoute = resetTo(ROUTES.AUTHENTICATION);
 export const navigateToMainNavigatorAction = resetTo(ROUTES.MAIN);
@@ -77,7 +85,7 @@ export const navigateToCobadgeDetailScreen = (cobadge: unknown) =>
   toWallet(ROUTES.WALLET_COBADGE_DETAIL)({ cobadge });
 /** Only makes the action: its caller dispatches it after going back to the first screen. */
 export const navigateToPayPalDetailScreen = () =>
-  nested(ROUTES.WALLET_NAVIGATOR, ROUTES.WALLET_PAYPAL_DETAIL);
+  navigateAction(ROUTES.WALLET_NAVIGATOR, { screen: ROUTES.WALLET_PAYPAL_DETAIL });
 export const navigateToPaymentManualDataInsertion = toWallet(ROUTES.PAYMENT_MANUAL_DATA_INSERTION);
 export const navigateToPaymentTransactionSummaryScreen = toWallet(
   ROUTES.PAYMENT_TRANSACTION_SUMMARY
@@ -93,6 +101,4 @@ export const navigateToPaymentConfirmPaymentMethodScreen = toWallet(
 export const navigateToPaymentHistoryDetail = toWallet(ROUTES.PAYMENT_HISTORY_DETAIL_INFO);
 export const navigateToPaymentOutcomeCode = toWallet(ROUTES.PAYMENT_OUTCOMECODE_MESSAGE);
 export const navigateToWorkunitGenericFailureScreen = () =>
-  NavigationService.dispatchNavigationAction(
-    CommonActions.navigate(ROUTES.WORKUNIT_GENERIC_FAILURE)
-  );
+  NavigationService.dispatchNavigationAction(navigateAction(ROUTES.WORKUNIT_GENERIC_FAILURE));

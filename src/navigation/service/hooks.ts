@@ -1,14 +1,21 @@
 import type { BottomTabNavigationProp } from "@react-navigation/bottom-tabs";
-import { type ParamListBase, useNavigation } from "@react-navigation/native";
+import {
+  type ParamListBase,
+  type RouteProp,
+  useNavigation,
+  useRoute
+} from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { useMemo } from "react";
-import { returning } from "./NavigationService";
+import { type NavigationService, returning } from "./NavigationService";
+import type { Screen, ScreenList, ScreenParams } from "./screens";
 
-type Navigation = StackNavigationProp<ParamListBase>;
+type Navigation = Omit<StackNavigationProp<ScreenList>, "navigate"> &
+  Pick<typeof NavigationService, "navigate">;
 
 /** The navigation of the enclosing stack; going to a screen that is already open returns to it. */
 export const useZelvoNavigation = (): Navigation => {
-  const navigation = useNavigation<Navigation>();
+  const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
   return useMemo(
     () => ({
       ...navigation,
@@ -20,4 +27,8 @@ export const useZelvoNavigation = (): Navigation => {
 };
 
 /** The same, as the main tabs see it. */
-export const useZelvoTabNavigation = () => useNavigation<BottomTabNavigationProp<ParamListBase>>();
+export const useZelvoTabNavigation = () => useNavigation<BottomTabNavigationProp<ScreenList>>();
+
+/** What the enclosing screen was given; its name tells the type. */
+export const useScreenParams = <Name extends Screen>(_name: Name) =>
+  useRoute<RouteProp<ScreenList> & { params: ScreenParams<Name> }>().params;

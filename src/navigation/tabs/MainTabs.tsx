@@ -23,13 +23,14 @@ import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { I18n } from "@/i18n/engine";
 import type { PlainTextKey } from "@/i18n/keys";
 import { lazyScreen } from "@/navigation/lazyScreen";
+import type { Screen, ScreenList } from "@/navigation/service/screens";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useBottomTabNavigatorStyle } from "@/ui/hooks/useBottomTabNavigatorStyle";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 import { HeaderFirstLevelHandler } from "./HeaderFirstLevelHandler";
 
 interface MainTab {
-  readonly name: string;
+  readonly name: Screen;
   readonly component: ComponentType;
   readonly label: PlainTextKey;
   readonly iconName: ZelvoIcon;
@@ -161,7 +162,7 @@ const useTabOptions = (): BottomTabNavigationOptions => {
   };
 };
 
-const Tab = createBottomTabNavigator();
+const Tab = createBottomTabNavigator<ScreenList>();
 
 export const MainTabNavigator = () => {
   const tabs = useTabs();

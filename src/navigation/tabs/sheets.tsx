@@ -1,5 +1,4 @@
 /** What the plus and the gear of the first-level headers offer. */
-import { CommonActions } from "@react-navigation/native";
 import { FlatList, StyleSheet } from "react-native";
 import { ROUTES } from "@/app/store/routes";
 import { ZelvoVisualCostants } from "@/design/constants";
@@ -11,6 +10,7 @@ import { I18n } from "@/i18n/engine";
 import { navigateToWalletAddPaymentMethod } from "@/navigation/service/actions";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { navigateAction, type PlainScreen } from "@/navigation/service/screens";
 import { type BottomSheet, useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 
 interface Row {
@@ -50,7 +50,7 @@ const useRowsSheet = (title: string, rows: ReadonlyArray<Row>): BottomSheet => {
 
 export const useServicesHomeBottomSheet = () => {
   const navigation = useZelvoNavigation();
-  const toProfile = (screen: string) => () =>
+  const toProfile = (screen: PlainScreen) => () =>
     navigation.navigate(ROUTES.PROFILE_NAVIGATOR, { screen });
   return useRowsSheet("", [
     {
@@ -70,7 +70,7 @@ export const useServicesHomeBottomSheet = () => {
 
 export const navigateToAvailableBonusListScreen = () =>
   NavigationService.dispatchNavigationAction(
-    CommonActions.navigate(ROUTES.WALLET_NAVIGATOR, {
+    navigateAction(ROUTES.WALLET_NAVIGATOR, {
       screen: BONUS_ROUTES.MAIN,
       params: { screen: BONUS_ROUTES.BONUS_AVAILABLE_LIST }
     })

@@ -48,7 +48,7 @@ function* leaveRefusedLogin() {
   const idp = O.toUndefined(yield* select(idpSelector));
   yield* call(resetToAuthenticationRoute);
   if (!(yield* select(isSessionExpiredSelector))) {
-    yield* call(NavigationService.navigate, ROUTES.AUTHENTICATION, {
+    NavigationService.navigate(ROUTES.AUTHENTICATION, {
       screen: ROUTES.AUTH_ERROR_SCREEN,
       params: { authMethod: idp?.id === IdpCIE.id ? "CIE" : "SPID", authLevel: "L2" },
       initial: false

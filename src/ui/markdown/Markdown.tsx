@@ -55,23 +55,23 @@ const usePage = ({
   onError
 }: MarkdownProps): Page | undefined => {
   const [page, setPage] = useState<Page>();
-  const showPage = useEffectEvent((content: string) => {
+  const showPage = useEffectEvent((content: string, style: PageStyle) => {
     if (animated) {
       LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     }
-    const style = { cssStyle, useCustomSortedList, avoidTextSelection };
     setPage({ markdown, html: generateHtml(content, style) });
   });
-  const showUnformatted = useEffectEvent((error: unknown) => {
+  const showUnformatted = useEffectEvent((error: unknown, style: PageStyle) => {
     onError?.(convertUnknownToError(error));
-    showPage(escapedText(markdown));
+    showPage(escapedText(markdown), style);
   });
   useEffect(() => {
     let isNewest = true;
+    const style = { cssStyle, useCustomSortedList, avoidTextSelection };
     const ifNewest =
-      <T,>(act: (value: T) => void) =>
+      <T,>(act: (value: T, pageStyle: PageStyle) => void) =>
       (value: T) =>
-        isNewest && act(value);
+        isNewest && act(value, style);
     loadProcessor()
       .then(({ htmlOfMarkdown }) => htmlOfMarkdown(markdown))
       .then(ifNewest(showPage), ifNewest(showUnformatted));

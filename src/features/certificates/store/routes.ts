@@ -4,3 +4,12 @@ export const EUCOVIDCERT_ROUTES = {
   QRCODE: "EUCOVIDCERT_QRCODE",
   MARKDOWN_DETAILS: "EUCOVIDCERT_MARKDOWN_DETAILS"
 } as const;
+
+declare global {
+  interface ZelvoScreens {
+    [EUCOVIDCERT_ROUTES.MAIN]: "navigator";
+    [EUCOVIDCERT_ROUTES.CERTIFICATE]: { authCode: string; messageId: string };
+    [EUCOVIDCERT_ROUTES.QRCODE]: undefined;
+    [EUCOVIDCERT_ROUTES.MARKDOWN_DETAILS]: undefined;
+  }
+}

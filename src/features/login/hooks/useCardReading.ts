@@ -84,14 +84,15 @@ export const useCardReading = () => {
       const description = failure.description ? I18n.t(failure.description) : "";
       report(event, description);
       show(ReadingState.error, description);
-      if (failure.screen) {
-        stopReading();
-        navigation.replace(
-          failure.screen,
-          failure.screen === ROUTES.CIE_WRONG_PIN_SCREEN
-            ? { remainingCount: event === "ON_CARD_PIN_LOCKED" ? 0 : attemptsLeft }
-            : undefined
-        );
+      if (!failure.screen) {
+        return;
+      }
+      stopReading();
+      if (failure.screen === ROUTES.CIE_WRONG_PIN_SCREEN) {
+        const remainingCount = event === "ON_CARD_PIN_LOCKED" ? 0 : attemptsLeft;
+        navigation.replace(failure.screen, { remainingCount });
+      } else {
+        navigation.replace(failure.screen);
       }
     }
   );

@@ -1,5 +1,4 @@
 /** Why a login failed, and what the citizen can do. */
-import { useRoute } from "@react-navigation/native";
 import { zelvoWebSiteUrl } from "@/app/config";
 import { ROUTES } from "@/app/store/routes";
 import { FeatureInfo } from "@/design/FeatureInfo";
@@ -9,7 +8,8 @@ import { Body, H4 } from "@/design/Text";
 import { CustomWizardScreen } from "@/features/login/components/CustomWizardScreen";
 import { I18n } from "@/i18n/engine";
 import { openWebUrl } from "@/navigation/links/openLink";
-import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
+import type { PlainScreen } from "@/navigation/service/screens";
 import { spidLoginRetried } from "@/session/store/authenticationActions";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoDispatch } from "@/ui/hooks/store";
@@ -17,17 +17,11 @@ import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent"
 
 type AuthLevel = "L2" | "L3";
 
-export interface AuthErrorParams {
-  readonly errorCode?: string;
-  readonly authMethod: "SPID" | "CIE";
-  readonly authLevel: AuthLevel;
-}
-
 export const AuthErrorScreen = () => {
   const navigation = useZelvoNavigation();
   const dispatch = useZelvoDispatch();
-  const { errorCode, authMethod, authLevel } = useRoute().params as AuthErrorParams;
-  const open = (screen: string) => navigation.navigate(ROUTES.AUTHENTICATION, { screen });
+  const { errorCode, authMethod, authLevel } = useScreenParams(ROUTES.AUTH_ERROR_SCREEN);
+  const open = (screen: PlainScreen) => navigation.navigate(ROUTES.AUTHENTICATION, { screen });
   return (
     <AuthErrorComponent
       errorCode={errorCode}

@@ -8,6 +8,7 @@ import { idps as builtInIdps } from "@/app/content/store/idps";
 import { rootReducer } from "@/app/root/reducer";
 import { ROUTES } from "@/app/store/routes";
 import { NotAuthenticatedStackNavigator } from "@/navigation/NotAuthenticatedStack";
+import type { PlainScreen } from "@/navigation/service/screens";
 import { loginSession } from "@/platform/loginSession";
 import { idpSelected } from "@/session/store/authenticationActions";
 import { lollipopKeyTagSave } from "@/session/store/lollipopActions";
@@ -25,7 +26,7 @@ const start = async () => {
   });
   store.dispatch(idpSelected({ id: "posteid", name: "Poste ID" }));
   store.dispatch(lollipopKeyTagSave({ keyTag: "device" }));
-  const navigation = createNavigationContainerRef<Record<string, object | undefined>>();
+  const navigation = createNavigationContainerRef();
   render(
     <Provider store={store}>
       <BottomSheetModalProvider>
@@ -36,7 +37,7 @@ const start = async () => {
     </Provider>
   );
   await screen.findByText("Entra con SPID");
-  const open = (name: string) =>
+  const open = (name: PlainScreen) =>
     act(() => navigation.navigate(ROUTES.AUTHENTICATION, { screen: name }));
   open(ROUTES.AUTHENTICATION_IDP_SELECTION);
   return { store, navigation, open };

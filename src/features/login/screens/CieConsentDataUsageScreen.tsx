@@ -1,5 +1,4 @@
 /** The citizen agrees to hand over the card's data; then the backend's last page holds the session. */
-import { useRoute } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useState } from "react";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { ROUTES } from "@/app/store/routes";
@@ -12,7 +11,7 @@ import {
   originSchemasWhiteList
 } from "@/features/login/loginAddress";
 import { showAbortAlert } from "@/features/onboarding/components/abortAlert";
-import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { WebView } from "@/platform/WebView";
 import { loginFailure, loginSuccess } from "@/session/store/authenticationActions";
 import { useZelvoDispatch } from "@/ui/hooks/store";
@@ -26,7 +25,7 @@ export const LoaderComponent = () => <LoadingSpinnerOverlay isLoading loadingOpa
 export const CieConsentDataUsageScreen = () => {
   const navigation = useZelvoNavigation();
   const dispatch = useZelvoDispatch();
-  const { cieConsentUri } = useRoute().params as { cieConsentUri: string };
+  const { cieConsentUri } = useScreenParams(ROUTES.CIE_CONSENT_DATA_USAGE);
   const address = decodedAddress(cieConsentUri);
   const [isDone, setIsDone] = useState(false);
   const [isLoading, setIsLoading] = useState(true);

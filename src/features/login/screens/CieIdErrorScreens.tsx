@@ -1,8 +1,8 @@
-import { useRoute } from "@react-navigation/native";
 import { cieIdStoreUrl, cieIdTestStoreUrl } from "@/app/config";
+import { ROUTES } from "@/app/store/routes";
 import { useNavigateToLoginMethod } from "@/features/login/hooks/useNavigateToLoginMethod";
 import { I18n } from "@/i18n/engine";
-import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { links } from "@/platform/links";
 import { os } from "@/platform/os";
 import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
@@ -35,7 +35,7 @@ export const CieIdErrorScreen = () => {
 
 export const CieIdNotInstalledScreen = () => {
   const { popToTop } = useZelvoNavigation();
-  const { isUat } = useRoute().params as { isUat: boolean };
+  const { isUat } = useScreenParams(ROUTES.CIE_NOT_INSTALLED);
   const storePage = isUat && os.isAndroid ? cieIdTestStoreUrl : cieIdStoreUrl;
   return (
     <OperationResultScreenContent

@@ -1,5 +1,4 @@
 /** A login that the CieID app on the same phone confirms. */
-import { useRoute } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { ROUTES } from "@/app/store/routes";
@@ -7,10 +6,9 @@ import { ZelvoStyles } from "@/design/constants";
 import { IdpCIE } from "@/features/login/cieIdp";
 import { IdpSuccessfulAuthentication } from "@/features/login/components/IdpSuccessfulAuthentication";
 import { useLollipopLoginSource } from "@/features/login/hooks/useLollipopLoginSource";
-import type { CieIdLoginParams } from "@/features/login/hooks/useNavigateToLoginMethod";
 import { extractLoginResult, originSchemasWhiteList } from "@/features/login/loginAddress";
 import { loginUserAgent } from "@/features/login/userAgent";
-import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { alert } from "@/platform/alert";
 import { links } from "@/platform/links";
 import { loginSession } from "@/platform/loginSession";
@@ -37,7 +35,7 @@ const isHandOver = (url: string): boolean =>
 const originOf = (url: string) => (URL.canParse(url) ? new URL(url).origin : undefined);
 
 export const CieIdLoginScreen = () => {
-  const { spidLevel, isUat } = useRoute().params as CieIdLoginParams;
+  const { spidLevel, isUat } = useScreenParams(ROUTES.AUTHENTICATION_CIE_ID_LOGIN);
   const navigation = useZelvoNavigation();
   const dispatch = useZelvoDispatch();
   const isLoggedIn = useZelvoSelector(loggedInAuthSelector) !== undefined;

@@ -18,6 +18,7 @@ import { IdpsGrid, randomOrderIdps } from "@/features/login/components/IdpsGrid"
 import { SessionLengthBanner } from "@/features/login/components/SessionLengthBanner";
 import { useAssistanceLog } from "@/features/support/hooks";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
+import type { PlainScreen } from "@/navigation/service/screens";
 import { device } from "@/platform/device";
 import { os } from "@/platform/os";
 import { idpSelected } from "@/session/store/authenticationActions";
@@ -75,7 +76,7 @@ export const IdpSelectionScreen = () => {
       hasBrowserSession()
   );
   const touches = useRef(0);
-  const open = (screen: string) => navigation.navigate(ROUTES.AUTHENTICATION, { screen });
+  const open = (screen: PlainScreen) => navigation.navigate(ROUTES.AUTHENTICATION, { screen });
 
   useEffect(() => {
     dispatch(loadIdps.request());

@@ -23,6 +23,7 @@ import { tosConfigSelector } from "@/features/profile/store/tos";
 import { I18n } from "@/i18n/engine";
 import { openWebUrl } from "@/navigation/links/openLink";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
+import type { PlainScreen } from "@/navigation/service/screens";
 import { alert } from "@/platform/alert";
 import { os } from "@/platform/os";
 import { isSessionExpiredSelector } from "@/session/store/authentication";
@@ -155,7 +156,7 @@ export const LandingScreen = () => {
   // what the screen found when it opened: the state forgets it at once
   const hasSessionExpired = useRef(isSessionExpiredSelector(getState())).current;
   const topCard = useRef<View>(null);
-  const open = (screen: string) => navigation.navigate(ROUTES.AUTHENTICATION, { screen });
+  const open = (screen: PlainScreen) => navigation.navigate(ROUTES.AUTHENTICATION, { screen });
 
   const { bottomSheet, present, dismiss } = useCieSheet(
     navigateToCiePinInsertion,

@@ -1,5 +1,4 @@
 /** How long a session may last: the choice before each login. */
-import { useRoute } from "@react-navigation/native";
 import { useRef } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { mixpanelTrack } from "@/analytics/client";
@@ -14,14 +13,10 @@ import { GradientScrollView } from "@/design/GradientScrollView";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { H3 } from "@/design/Text";
-import {
-  type CieIdLoginParams,
-  type LoginMethod,
-  loginMethodScreens
-} from "@/features/login/hooks/useNavigateToLoginMethod";
+import { loginScreenOf } from "@/features/login/hooks/useNavigateToLoginMethod";
 import { useSecuritySuggestionsBottomSheet } from "@/features/messages/components/SecuritySuggestions";
 import { I18n } from "@/i18n/engine";
-import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import { useReadWhenShown } from "@/ui/accessibility";
 import { useZelvoStore } from "@/ui/hooks/store";
@@ -29,11 +24,6 @@ import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 
 export const MIN_HEIGHT_TO_SHOW_FULL_RENDER = 820;
-
-export interface OptInParams {
-  readonly identifier: LoginMethod;
-  readonly params?: CieIdLoginParams;
-}
 
 const track = (name: string, type: "screen_view" | "action") =>
   mixpanelTrack(`LOGIN_SESSION_OPTIN_${name}`, buildEventProperties("UX", type));
@@ -46,7 +36,7 @@ const trackChoice = async (value: "365" | "30", state: GlobalState) => {
 };
 
 export const OptInScreen = () => {
-  const { identifier, params } = useRoute().params as OptInParams;
+  const choice = useScreenParams(ROUTES.AUTHENTICATION_OPT_IN);
   const navigation = useZelvoNavigation();
   const { dispatch, getState } = useZelvoStore();
   const title = useRef<View>(null);
@@ -67,10 +57,7 @@ export const OptInScreen = () => {
     void trackChoice(enabled ? "365" : "30", getState());
     // first: the next screen's request to the backend already tells it
     dispatch(setFastLoginOptIn({ enabled }));
-    navigation.navigate(ROUTES.AUTHENTICATION, {
-      screen: loginMethodScreens[identifier],
-      params: identifier === "CIE_ID" ? params : undefined
-    });
+    navigation.navigate(ROUTES.AUTHENTICATION, loginScreenOf(choice));
   };
   return (
     <>

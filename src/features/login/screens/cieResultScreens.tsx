@@ -1,10 +1,9 @@
 /** Why the identity card could not be read. */
-import { useRoute } from "@react-navigation/native";
 import { cardIssuerWebsite } from "@/app/config";
 import { ROUTES } from "@/app/store/routes";
 import type { ZelvoPictogram } from "@/design/Pictogram";
 import { I18n } from "@/i18n/engine";
-import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { links } from "@/platform/links";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
@@ -67,7 +66,7 @@ export const CieExpiredOrInvalidScreen = () => (
 );
 
 export const CieWrongCiePinScreen = () => {
-  const { remainingCount } = (useRoute().params ?? {}) as { remainingCount?: number };
+  const { remainingCount } = useScreenParams(ROUTES.CIE_WRONG_PIN_SCREEN);
   const { retry, close } = useWaysOut();
   const attention: ZelvoPictogram = "attention";
   switch (remainingCount) {
@@ -112,7 +111,7 @@ export const CieWrongCiePinScreen = () => {
         <OperationResultScreenContent
           pictogram={attention}
           title={I18n.t("global.genericError")}
-          subtitle={remainingCount?.toString()}
+          subtitle={remainingCount.toString()}
           action={retry}
           secondaryAction={close}
         />

@@ -13,6 +13,7 @@ import { useNavigateToLoginMethod } from "@/features/login/hooks/useNavigateToLo
 import { I18n } from "@/i18n/engine";
 import { openLink } from "@/navigation/links/openLink";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
+import type { PlainScreen } from "@/navigation/service/screens";
 import type { Text } from "@/platform/Text";
 import { setAccessibilityFocus } from "@/ui/accessibility";
 import { useZelvoBottomSheetModal } from "@/ui/bottomSheet";
@@ -24,7 +25,7 @@ const openPage = (url: string) => () => openLink(url, I18n.t("global.jserror.tit
 const large = (label: string) => ({ label, accessibilityLabel: label });
 
 /** "Yes" logs in, "no" leads to the next question. */
-const useQuestion = (yes: ButtonSolidProps, no: string, next: string) => {
+const useQuestion = (yes: ButtonSolidProps, no: string, next: PlainScreen) => {
   const navigation = useZelvoNavigation();
   const secondary: ButtonLinkProps = {
     label: no,

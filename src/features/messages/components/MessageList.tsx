@@ -70,9 +70,8 @@ export const MessageList = ({
     shouldShowRefreshControllOnListSelector(state, category)
   );
   const layout = useMemo(
-    () => generateMessageListLayoutInfo(loadingList, messages, getState()),
-    // a paid notice makes its row higher
-    [loadingList, messages, payments, getState]
+    () => generateMessageListLayoutInfo(loadingList, messages, payments),
+    [loadingList, messages, payments]
   );
   const renderItem = useCallback(
     ({ item, index }: { item: Row; index: number }) =>

@@ -68,15 +68,15 @@ export const useAttachmentDownload = (
           }
     );
   };
-  const follow = useEffectEvent(async () => {
-    if (hasFailed) {
+  const follow = useEffectEvent(async (arrived: typeof download, isLost: boolean) => {
+    if (isLost) {
       dispatch(clearRequestedAttachmentDownload());
       if (isKorvel) {
         trackKorvelAttachmentDownloadFailure(category);
       }
       ZelvoToast.error(I18n.t("messageDetails.attachments.failing.details"));
-    } else if (download && isRequestedAttachmentDownloadSelector(getState(), messageId, id)) {
-      if (await files.exists(download.path)) {
+    } else if (arrived && isRequestedAttachmentDownloadSelector(getState(), messageId, id)) {
+      if (await files.exists(arrived.path)) {
         openPreview();
       } else {
         dispatch(clearRequestedAttachmentDownload());
@@ -84,7 +84,7 @@ export const useAttachmentDownload = (
     }
   });
   useEffect(() => {
-    void follow();
+    void follow(download, hasFailed);
   }, [download, hasFailed]);
 
   const onModuleAttachmentPress = async () => {

@@ -1,13 +1,8 @@
-import { useRoute } from "@react-navigation/native";
 import { MessageAttachment } from "@/features/messages/components/details/MessageAttachment";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { useScreenParams } from "@/navigation/service/hooks";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
-
-interface MessageAttachmentParams {
-  readonly messageId: string;
-  readonly attachmentId: string;
-  readonly serviceId?: string;
-}
 
 export const MessageAttachmentScreen = () => {
   useHeaderSecondLevel({
@@ -15,5 +10,5 @@ export const MessageAttachmentScreen = () => {
     supportRequest: true,
     contextualHelp: emptyContextualHelp
   });
-  return <MessageAttachment {...(useRoute().params as MessageAttachmentParams)} />;
+  return <MessageAttachment {...useScreenParams(MESSAGES_ROUTES.MESSAGE_DETAIL_ATTACHMENT)} />;
 };

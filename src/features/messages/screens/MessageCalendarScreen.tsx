@@ -1,5 +1,4 @@
 /** In which of the phone's calendars reminders go. */
-import { useRoute } from "@react-navigation/native";
 import { useCallback, useEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
@@ -12,10 +11,11 @@ import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { useMessageCalendar } from "@/features/messages/hooks/useMessageReminder";
 import { messageDetailsByIdSelector } from "@/features/messages/store/details";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { convertLocalCalendarName } from "@/features/profile/calendar";
 import { preferredCalendarSelector } from "@/features/profile/store/persistedPreferences";
 import { I18n } from "@/i18n/engine";
-import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { calendar } from "@/platform/calendar";
 import type { DeviceCalendar } from "@/platform/types";
 import { useZelvoSelector } from "@/ui/hooks/store";
@@ -24,7 +24,7 @@ import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent"
 type Calendars = pot.Pot<ReadonlyArray<DeviceCalendar>, Error>;
 
 export const MessageCalendarScreen = () => {
-  const { messageId } = useRoute().params as { messageId: string };
+  const { messageId } = useScreenParams(MESSAGES_ROUTES.MESSAGE_DETAIL_CALENDAR);
   const navigation = useZelvoNavigation();
   const details = pot.toUndefined(
     useZelvoSelector(state => messageDetailsByIdSelector(state, messageId))

@@ -1,4 +1,4 @@
-import { useFocusEffect, useRoute } from "@react-navigation/native";
+import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useMemo, useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import * as pot from "@/core/pot";
@@ -37,6 +37,7 @@ import {
 } from "@/features/messages/store/messagesActions";
 import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
 import { userSelectedPaymentRptIdSelector } from "@/features/messages/store/payments";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import {
   hasAttachmentsSelector,
   messageMarkdownSelector,
@@ -45,6 +46,7 @@ import {
 import { serviceMetadataByIdSelector } from "@/features/services/store/details";
 import { I18n } from "@/i18n/engine";
 import { cleanMarkdownFromCTAs, getMessageCTA } from "@/navigation/links/callsToAction";
+import { useScreenParams } from "@/navigation/service/hooks";
 import { setAccessibilityFocus } from "@/ui/accessibility";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
@@ -53,13 +55,8 @@ import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent"
 
 const READER_FOCUS_DELAY_MS = 100;
 
-interface MessageDetailsParams {
-  readonly messageId: string;
-  readonly serviceId: string;
-}
-
 export const MessageDetailsScreen = () => {
-  const { messageId, serviceId } = useRoute().params as MessageDetailsParams;
+  const { messageId, serviceId } = useScreenParams(MESSAGES_ROUTES.MESSAGE_DETAIL);
   const { dispatch, getState } = useZelvoStore();
   const content = useRef<ScrollView>(null);
   const message = pot.toUndefined(

@@ -1,5 +1,4 @@
 /** Gathers what a message needs, then makes way for the screen that shows it. */
-import { useRoute } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useState } from "react";
 import { ROUTES } from "@/app/store/routes";
 import { VSpacer } from "@/design/Spacers";
@@ -8,7 +7,6 @@ import { EUCOVIDCERT_ROUTES } from "@/features/certificates/store/routes";
 import { KORVEL_ROUTES } from "@/features/korvel/store/routes";
 import { trackOpenMessage } from "@/features/messages/analytics";
 import { useLeaving } from "@/features/messages/hooks/useLeaving";
-import type { MessageRouterParams } from "@/features/messages/navigation";
 import {
   blockedFromPushNotificationSelector,
   messageSuccessDataSelector,
@@ -22,7 +20,7 @@ import {
 } from "@/features/messages/store/messagesActions";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { I18n } from "@/i18n/engine";
-import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
@@ -30,7 +28,7 @@ import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
 export const MessageRouterScreen = () => {
-  const { messageId, fromNotification } = useRoute().params as MessageRouterParams;
+  const { messageId, fromNotification } = useScreenParams(MESSAGES_ROUTES.MESSAGE_ROUTER);
   const navigation = useZelvoNavigation();
   const dispatch = useZelvoDispatch();
   const isLoading = useZelvoSelector(showSpinnerFromMessageGetStatusSelector);

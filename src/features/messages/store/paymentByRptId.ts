@@ -35,7 +35,10 @@ export const paymentByRptIdReducer = (
 
 export const paymentsByRptIdSelector = ({ entities }: GlobalState) => entities.paymentByRptId;
 
+export const isPaidNotice = (payments: PaymentByRptIdState, category: MessageCategory) =>
+  category.tag === "PAYMENT" && payments[category.rptId] !== undefined;
+
 export const isPaymentMessageWithPaidNoticeSelector = (
   state: GlobalState,
   category: MessageCategory
-) => category.tag === "PAYMENT" && paymentsByRptIdSelector(state)[category.rptId] !== undefined;
+) => isPaidNotice(paymentsByRptIdSelector(state), category);

@@ -7,3 +7,23 @@ export const MESSAGES_ROUTES = {
   MESSAGE_DETAIL_ATTACHMENT: "MESSAGE_DETAIL_ATTACHMENT",
   MESSAGE_DETAIL_CALENDAR: "MESSAGE_DETAIL_CALENDAR"
 } as const;
+
+declare global {
+  interface ZelvoScreens {
+    [MESSAGES_ROUTES.MESSAGES_NAVIGATOR]: "navigator";
+    [MESSAGES_ROUTES.MESSAGES_HOME]: undefined;
+    [MESSAGES_ROUTES.MESSAGES_SEARCH]: undefined;
+    [MESSAGES_ROUTES.MESSAGE_ROUTER]: {
+      messageId: string;
+      /** a tapped notification leads here */
+      fromNotification: boolean;
+    };
+    [MESSAGES_ROUTES.MESSAGE_DETAIL]: { messageId: string; serviceId: string };
+    [MESSAGES_ROUTES.MESSAGE_DETAIL_ATTACHMENT]: {
+      messageId: string;
+      attachmentId: string;
+      serviceId?: string;
+    };
+    [MESSAGES_ROUTES.MESSAGE_DETAIL_CALENDAR]: { messageId: string };
+  }
+}

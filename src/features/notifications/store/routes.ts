@@ -1,3 +1,9 @@
 export const NOTIFICATIONS_ROUTES = {
   SYSTEM_NOTIFICATION_PERMISSIONS: "SYSTEM_NOTIFICATION_PERMISSIONS"
 } as const;
+
+declare global {
+  interface ZelvoScreens {
+    [NOTIFICATIONS_ROUTES.SYSTEM_NOTIFICATION_PERMISSIONS]: undefined;
+  }
+}

@@ -38,6 +38,7 @@ import {
   navigateToServicesPreferenceModeSelectionScreen,
   navigateToTosScreen
 } from "@/navigation/service/actions";
+import type { PlainScreen } from "@/navigation/service/screens";
 import { device } from "@/platform/device";
 import { getBometricState, isDevicePinSet } from "@/session/biometrics";
 import { forgetPin, readPinOrEndSession } from "@/session/saga/identification";
@@ -105,8 +106,12 @@ export function* checkConfiguredPinSaga() {
   yield* call(backToMain);
 }
 
-const askForBiometrics = (screen: string) =>
-  call(stepUntil, () => showOnboardingScreen(screen), preferenceFingerprintIsEnabledSaveSuccess);
+const askForBiometrics = (screen: PlainScreen) =>
+  call(
+    stepUntil,
+    () => showOnboardingScreen({ screen }),
+    preferenceFingerprintIsEnabledSaveSuccess
+  );
 
 export function* onboardFingerprintIfAvailableSaga() {
   yield* put(fingerprintAcknowledged());
@@ -147,7 +152,7 @@ export function* askServicesPreferencesModeOptin(isFirstOnboarding: boolean) {
 export function* completeOnboardingSaga() {
   yield* call(
     stepUntil,
-    () => showOnboardingScreen(ROUTES.ONBOARDING_COMPLETED),
+    () => showOnboardingScreen({ screen: ROUTES.ONBOARDING_COMPLETED }),
     completeOnboarding
   );
 }

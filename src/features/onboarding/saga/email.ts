@@ -40,7 +40,10 @@ export function* checkAcknowledgedEmailSaga(profile: InitializedProfile) {
   ) {
     return;
   }
-  yield* call(showOnboardingScreen, ROUTES.ONBOARDING_INSERT_EMAIL_SCREEN, { isOnboarding: true });
+  yield* call(showOnboardingScreen, {
+    screen: ROUTES.ONBOARDING_INSERT_EMAIL_SCREEN,
+    params: { isOnboarding: true }
+  });
   yield* take(emailAcknowledged);
   yield* call(backToMain);
 }

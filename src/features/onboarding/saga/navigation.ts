@@ -1,8 +1,9 @@
 /** How the startup shows a step and goes on after it. */
-import { CommonActions, StackActions } from "@react-navigation/native";
+import { StackActions } from "@react-navigation/native";
 import { call, take } from "typed-redux-saga";
 import { ROUTES } from "@/app/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { type NestedScreen, navigateAction } from "@/navigation/service/screens";
 
 /** of the whole app: left alone, a step of several screens would only return to its first one */
 export const popToTop = () =>
@@ -12,12 +13,10 @@ export const popToTop = () =>
   });
 
 export const backToMain = () =>
-  NavigationService.dispatchNavigationAction(
-    CommonActions.navigate(ROUTES.MAIN, undefined, { merge: true })
-  );
+  NavigationService.dispatchNavigationAction(navigateAction(ROUTES.MAIN));
 
-export const showOnboardingScreen = (screen: string, params?: object) =>
-  NavigationService.navigate(ROUTES.ONBOARDING, { screen, params });
+export const showOnboardingScreen = (screen: NestedScreen) =>
+  NavigationService.navigate(ROUTES.ONBOARDING, screen);
 
 /** Shows a step, waits until its screen reports the end, and leaves no screen of it behind. */
 export function* stepUntil(show: () => void, ending: { readonly type: string }) {

@@ -21,8 +21,9 @@ import { NavigationService } from "@/navigation/service/NavigationService";
 import { popToTop, showOnboardingScreen } from "./navigation";
 
 function* askForPreferences(profile: InitializedProfile) {
-  yield* call(showOnboardingScreen, ROUTES.ONBOARDING_NOTIFICATIONS_PREFERENCES, {
-    isFirstOnboarding: isProfileFirstOnBoarding(profile)
+  yield* call(showOnboardingScreen, {
+    screen: ROUTES.ONBOARDING_NOTIFICATIONS_PREFERENCES,
+    params: { isFirstOnboarding: isProfileFirstOnBoarding(profile) }
   });
   while (true) {
     const { payload } = yield* take(profileUpsert.success);
@@ -46,7 +47,9 @@ export function* profileAndSystemNotificationsPermissions(profile: InitializedPr
     const isGranted = yield* call(requestNotificationPermissions);
     yield* call(updateNotificationPermissionsIfNeeded, isGranted);
     if (!isGranted && arePreferencesMissing) {
-      yield* call(showOnboardingScreen, ROUTES.ONBOARDING_NOTIFICATIONS_INFO_SCREEN_CONSENT);
+      yield* call(showOnboardingScreen, {
+        screen: ROUTES.ONBOARDING_NOTIFICATIONS_INFO_SCREEN_CONSENT
+      });
       yield* take(notificationsInfoScreenConsent);
       yield* call(NavigationService.dispatchNavigationAction, StackActions.pop());
     }

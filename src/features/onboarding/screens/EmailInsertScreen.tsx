@@ -1,5 +1,4 @@
 /** Where the citizen gives an e-mail address, or another one. */
-import { useRoute } from "@react-navigation/native";
 import * as O from "fp-ts/Option";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { Keyboard, KeyboardAvoidingView, ScrollView, View } from "react-native";
@@ -35,21 +34,13 @@ import {
 } from "@/features/profile/store/profile";
 import { profileUpsert } from "@/features/profile/store/profileActions";
 import { I18n } from "@/i18n/engine";
-import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { alert } from "@/platform/alert";
 import { os } from "@/platform/os";
 import { useReadWhenShown } from "@/ui/accessibility";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
-
-export interface EmailInsertParams {
-  /** the start waits for it */
-  readonly isOnboarding: boolean;
-  readonly isKestoEditEmailFlow?: boolean;
-  /** back from the validation screen, to correct what was just typed */
-  readonly isEditingPreviouslyInsertedEmailMode?: boolean;
-}
 
 const sameAddressText = (isTaken: boolean, isFirst: boolean, isOnboarding: boolean): string => {
   if (isTaken && isFirst) {
@@ -64,8 +55,8 @@ const sameAddressText = (isTaken: boolean, isFirst: boolean, isOnboarding: boole
 };
 
 export const EmailInsertScreen = () => {
-  const { isOnboarding, isKestoEditEmailFlow, isEditingPreviouslyInsertedEmailMode } = useRoute()
-    .params as EmailInsertParams;
+  const { isOnboarding, isKestoEditEmailFlow, isEditingPreviouslyInsertedEmailMode } =
+    useScreenParams(ROUTES.ONBOARDING_INSERT_EMAIL_SCREEN);
   const navigation = useZelvoNavigation();
   const dispatch = useZelvoDispatch();
   const isFirst = useIsFirstOnboarding();
@@ -155,24 +146,24 @@ export const EmailInsertScreen = () => {
 
   // only the answer to the citizen's own change leads on: the next screen reloads the profile all the time
   const change = useRef<{ from: string; to: string }>(undefined);
-  const onProfileChange = useEffectEvent(() => {
-    if (!change.current || pot.isLoadingOrUpdating(profile)) {
+  const onProfileChange = useEffectEvent((changed: typeof profile) => {
+    if (!change.current || pot.isLoadingOrUpdating(changed)) {
       return;
     }
     const { from, to } = change.current;
     const isMade =
-      pot.isSome(profile) &&
-      profile.value.has_profile &&
+      pot.isSome(changed) &&
+      changed.value.has_profile &&
       areStringsEqual(O.some(to), profileEmail, true);
-    if (!isMade && !pot.isError(profile)) {
+    if (!isMade && !pot.isError(changed)) {
       // the profile as it was: a reload was faster, or the session has expired
       return;
     }
     change.current = undefined;
-    if (pot.isError(profile)) {
+    if (pot.isError(changed)) {
       if (
-        profile.error instanceof ProfileError &&
-        profile.error.type === "PROFILE_EMAIL_IS_NOT_UNIQUE_ERROR"
+        changed.error instanceof ProfileError &&
+        changed.error.type === "PROFILE_EMAIL_IS_NOT_UNIQUE_ERROR"
       ) {
         alert.show(I18n.t("email.insert.alertTitle"), I18n.t("email.insert.alertDescription"), [
           { text: I18n.t("email.insert.alertButton"), style: "cancel" }
@@ -187,7 +178,7 @@ export const EmailInsertScreen = () => {
       toValidation(false);
     }
   });
-  useEffect(() => onProfileChange(), [profile]);
+  useEffect(() => onProfileChange(profile), [profile]);
 
   const onContinue = () => {
     Keyboard.dismiss();

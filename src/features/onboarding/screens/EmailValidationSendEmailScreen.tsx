@@ -1,5 +1,5 @@
 /** Waits until the citizen has confirmed the address by the link in the e-mail. */
-import { StackActions, useIsFocused, useRoute } from "@react-navigation/native";
+import { StackActions } from "@react-navigation/native";
 import * as O from "fp-ts/Option";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
@@ -31,8 +31,8 @@ import {
   startEmailValidation
 } from "@/features/profile/store/profileActions";
 import { I18n } from "@/i18n/engine";
-import { useZelvoNavigation } from "@/navigation/service/hooks";
-import { setAccessibilityFocus } from "@/ui/accessibility";
+import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
+import { useReadWhenShown } from "@/ui/accessibility";
 import { CountdownProvider, useCountdown } from "@/ui/Countdown";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
@@ -40,12 +40,6 @@ import { ProgressIndicator } from "@/ui/ProgressIndicator";
 import { SectionStatusComponent } from "@/ui/SectionStatus";
 
 const COUNTDOWN_S = 60;
-
-export interface EmailValidationParams {
-  readonly isOnboarding?: boolean;
-  readonly sendEmailAtFirstRender?: boolean;
-  readonly isKestoEditEmailFlow?: boolean;
-}
 
 export const Countdown = ({ onContdownCompleted }: { onContdownCompleted: () => void }) => {
   const { timerCount, startTimer } = useCountdown();
@@ -68,15 +62,32 @@ export const Countdown = ({ onContdownCompleted }: { onContdownCompleted: () => 
   );
 };
 
+/** How far the validation is. Each standing is a new element, from which a screen reader reads on. */
+const Standing = (texts: { title: string; subtitle: string; email: string }) => {
+  const element = useRef<View>(null);
+  useReadWhenShown(element);
+  return (
+    <View ref={element} accessible style={styles.wide}>
+      <H3 role="heading" style={styles.text}>
+        {texts.title}
+      </H3>
+      <VSpacer size={8} />
+      <Body style={styles.text}>
+        {texts.subtitle}
+        <Body weight="Semibold">{texts.email}</Body>
+      </Body>
+    </View>
+  );
+};
+
 export const EmailValidationSendEmailScreen = () => {
   const {
     isOnboarding = false,
     sendEmailAtFirstRender,
     isKestoEditEmailFlow
-  } = useRoute().params as EmailValidationParams;
+  } = useScreenParams(ROUTES.ONBOARDING_EMAIL_VERIFICATION_SCREEN);
   const navigation = useZelvoNavigation();
   const dispatch = useZelvoDispatch();
-  const isFocused = useIsFocused();
   const isFirst = useIsFirstOnboarding();
   const flow = useFlow(isOnboarding);
   const email = O.toUndefined(useZelvoSelector(profileEmailSelector)) ?? "";
@@ -85,7 +96,6 @@ export const EmailValidationSendEmailScreen = () => {
     useZelvoSelector(emailValidationSelector);
   const [isCounting, setIsCounting] = useState(true);
   const [hasGoneOut, setHasGoneOut] = useState(true);
-  const title = useRef<View>(null);
 
   useOnFirstRender(() => {
     if (sendEmailAtFirstRender && !isValidated) {
@@ -103,11 +113,6 @@ export const EmailValidationSendEmailScreen = () => {
     const track = isValidated ? trackEmailValidationSuccess : trackEmailValidation;
     track(flow);
   }, [isValidated, flow]);
-  useEffect(() => {
-    if (isFocused) {
-      setAccessibilityFocus(title);
-    }
-  }, [isFocused, isValidated, isCounting]);
 
   const wasSending = useRef(false);
   useEffect(() => {
@@ -171,16 +176,7 @@ export const EmailValidationSendEmailScreen = () => {
       <ScrollView centerContent contentContainerStyle={styles.content}>
         <Pictogram name={isValidated ? "emailDotCheck" : "emailDotNotif"} size={120} />
         <VSpacer size={24} />
-        <View ref={title} accessible style={styles.wide}>
-          <H3 role="heading" style={styles.text}>
-            {texts.title}
-          </H3>
-          <VSpacer size={8} />
-          <Body style={styles.text}>
-            {texts.subtitle}
-            <Body weight="Semibold">{email}</Body>
-          </Body>
-        </View>
+        <Standing key={`${isValidated} ${isCounting}`} {...texts} email={email} />
         <VSpacer size={24} />
         {isValidated ? (
           <View style={styles.centred}>

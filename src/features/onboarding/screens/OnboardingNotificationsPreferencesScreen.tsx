@@ -1,4 +1,3 @@
-import { useRoute } from "@react-navigation/native";
 import { useEffect, useState } from "react";
 import {
   trackNotificationPreferenceConfiguration,
@@ -8,6 +7,7 @@ import {
 } from "@/analytics/onboardingEvents";
 import { getFlowType } from "@/analytics/properties";
 import { PushNotificationsContentTypeEnum, ReminderStatusEnum } from "@/api/backend/profile";
+import { ROUTES } from "@/app/store/routes";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H2 } from "@/design/Text";
 import { ZelvoToast } from "@/design/toasts";
@@ -19,13 +19,14 @@ import {
 } from "@/features/profile/store/profile";
 import { profileUpsert } from "@/features/profile/store/profileActions";
 import { I18n } from "@/i18n/engine";
+import { useScreenParams } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
 export const OnboardingNotificationsPreferencesScreen = () => {
-  const { isFirstOnboarding } = useRoute().params as { isFirstOnboarding: boolean };
+  const { isFirstOnboarding } = useScreenParams(ROUTES.ONBOARDING_NOTIFICATIONS_PREFERENCES);
   const flow = getFlowType(true, isFirstOnboarding);
   const { dispatch, getState } = useZelvoStore();
   const isUpdating = useZelvoSelector(profileIsUpdatingSelector);

@@ -1,4 +1,3 @@
-import { useRoute } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import {
   trackServiceConfiguration,
@@ -25,7 +24,7 @@ import {
 } from "@/features/profile/store/profile";
 import { profileUpsert } from "@/features/profile/store/profileActions";
 import { I18n } from "@/i18n/engine";
-import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useContentWithFF } from "@/ui/hooks/useContentWithFF";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
@@ -34,7 +33,7 @@ import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 
 export const OnboardingServicesPreferenceScreen = () => {
-  const { isFirstOnboarding } = useRoute().params as { isFirstOnboarding: boolean };
+  const { isFirstOnboarding } = useScreenParams(ROUTES.ONBOARDING_SERVICES_PREFERENCE);
   const flow = getFlowType(true, isFirstOnboarding);
   const navigation = useZelvoNavigation();
   const { dispatch, getState } = useZelvoStore();
@@ -51,14 +50,14 @@ export const OnboardingServicesPreferenceScreen = () => {
   useOnFirstRender(() => trackServiceConfigurationScreen(flow));
   useStepBack();
 
-  const onProfileChange = useEffectEvent(() => {
+  const onProfileChange = useEffectEvent((changed: typeof profile) => {
     const before = earlier.current;
-    earlier.current = { profile, profileMode };
-    if (pot.isError(profile) && !pot.isError(before.profile)) {
+    earlier.current = { profile: changed, profileMode };
+    if (pot.isError(changed) && !pot.isError(before.profile)) {
       ZelvoToast.error(I18n.t("global.genericError"));
     } else if (
       pot.isUpdating(before.profile) &&
-      pot.isSome(profile) &&
+      pot.isSome(changed) &&
       profileMode !== before.profileMode
     ) {
       setMode(profileMode);
@@ -70,7 +69,7 @@ export const OnboardingServicesPreferenceScreen = () => {
       );
     }
   });
-  useEffect(() => onProfileChange(), [profile]);
+  useEffect(() => onProfileChange(profile), [profile]);
 
   const onConfirm = () => {
     if (profileMode) {

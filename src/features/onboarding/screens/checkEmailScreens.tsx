@@ -1,5 +1,4 @@
 /** A citizen whose e-mail address isn't confirmed, or is someone else's too. */
-import { useRoute } from "@react-navigation/native";
 import { ROUTES } from "@/app/store/routes";
 import {
   trackEmailAlreadyTaken,
@@ -11,7 +10,7 @@ import { useFlow } from "@/features/onboarding/hooks/useFlow";
 import { useStepHeader } from "@/features/onboarding/hooks/useStepHeader";
 import { acknowledgeOnEmailValidation } from "@/features/profile/store/profileActions";
 import { I18n } from "@/i18n/engine";
-import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
@@ -30,7 +29,7 @@ const useAcknowledge = () => {
 };
 
 const useEmail = () => ({
-  text: ` ${(useRoute().params as { email: string }).email} `,
+  text: ` ${useScreenParams(ROUTES.CHECK_EMAIL_NOT_VERIFIED).email} `,
   weight: "Semibold" as const
 });
 

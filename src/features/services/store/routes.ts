@@ -5,3 +5,13 @@ export const SERVICES_ROUTES = {
   SEARCH: "SEARCH",
   SERVICE_DETAIL: "SERVICE_DETAIL"
 } as const;
+
+declare global {
+  interface ZelvoScreens {
+    [SERVICES_ROUTES.SERVICES_NAVIGATOR]: "navigator";
+    [SERVICES_ROUTES.SERVICES_HOME]: undefined;
+    [SERVICES_ROUTES.INSTITUTION_SERVICES]: undefined;
+    [SERVICES_ROUTES.SEARCH]: undefined;
+    [SERVICES_ROUTES.SERVICE_DETAIL]: { serviceId: string; activate?: boolean };
+  }
+}

@@ -1,5 +1,4 @@
 /** The help of the screen from which it was opened. */
-import { useRoute } from "@react-navigation/native";
 import * as O from "fp-ts/Option";
 import { useMemo } from "react";
 import { getContextualHelpDataFromRouteSelector } from "@/app/content/store/content";
@@ -14,16 +13,19 @@ import {
   getContextualHelpData,
   getFAQsFromCategories
 } from "@/features/support/faqs";
-import type { zendeskSupportStart } from "@/features/support/store/help";
+import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { I18n } from "@/i18n/engine";
-import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
+import type { ScreenParams } from "@/navigation/service/screens";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { ZelvoMarkdown } from "@/ui/markdown/ZelvoMarkdown";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
-type Start = Partial<ReturnType<typeof zendeskSupportStart>["payload"]>;
-
-const useHelp = ({ startingRoute, faqCategories = [], ...material }: Start) => {
+const useHelp = ({
+  startingRoute,
+  faqCategories = [],
+  ...material
+}: ScreenParams<typeof ZENDESK_ROUTES.MAIN>) => {
   const remoteHelp = useMemo(
     () => getContextualHelpDataFromRouteSelector(startingRoute),
     [startingRoute]
@@ -37,8 +39,7 @@ const useHelp = ({ startingRoute, faqCategories = [], ...material }: Start) => {
 
 export const ZendeskSupportHelpCenter = () => {
   const { goBack } = useZelvoNavigation();
-  const { params = {} } = useRoute() as { params?: Start };
-  const { title, content, faqs } = useHelp(params);
+  const { title, content, faqs } = useHelp(useScreenParams(ZENDESK_ROUTES.MAIN));
   return (
     <ZelvoScrollView
       includeContentMargins

@@ -4,7 +4,6 @@ import type { ToolEnum } from "@/api/content/backendStatus";
 import { zendeskEnabled } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { assistanceToolConfigSelector } from "@/app/status/store/features";
-import type { Route } from "@/app/store/routes";
 import type { PlainTextKey } from "@/i18n/keys";
 
 /** What a screen has to say of itself. */
@@ -19,7 +18,7 @@ export interface HelpMaterial {
 
 export const zendeskSupportStart = createAction<
   HelpMaterial & {
-    readonly startingRoute: Route | string;
+    readonly startingRoute: string;
     readonly assistanceForPayment: boolean;
     readonly assistanceForCard: boolean;
     readonly assistanceForKesto: boolean;

@@ -1,0 +1,53 @@
+/** What follows from the screens that the features declare in `ZelvoScreens`. */
+import { CommonActions } from "@react-navigation/native";
+
+export type Screen = keyof ZelvoScreens;
+
+export type ScreenParams<Name extends Screen> = ZelvoScreens[Name] extends "navigator"
+  ? NestedScreen | undefined
+  : ZelvoScreens[Name];
+
+export type ScreenList = { [Name in Screen]: ScreenParams<Name> };
+
+/** Those that hold other screens. */
+export type NavigatorScreen = {
+  [Name in Screen]: ZelvoScreens[Name] extends "navigator" ? Name : never;
+}[Screen];
+
+/** Those that open without parameters. */
+export type PlainScreen = {
+  [Name in Screen]: undefined extends ScreenParams<Name> ? Name : never;
+}[Screen];
+
+/** Where a navigator leads: a screen inside it, with that screen's parameters. */
+export type NestedScreen = (
+  | { screen: PlainScreen; params?: undefined }
+  | {
+      [Name in Screen]: ZelvoScreens[Name] extends undefined
+        ? never
+        : { screen: Name; params: NonNullable<ScreenParams<Name>> };
+    }[Screen]
+) & {
+  /** false: the navigator's first screen lies below */
+  initial?: boolean;
+};
+
+export type ParamsArgument<Name extends Screen> =
+  undefined extends ScreenParams<Name>
+    ? [params?: ScreenParams<Name>]
+    : [params: ScreenParams<Name>];
+
+/** A screen and its parameters, as arguments. */
+export type Destination<Name extends Screen> = Name extends unknown
+  ? [screen: Name, ...ParamsArgument<Name>]
+  : never;
+
+/** For `dispatchNavigationAction`, where the way to a screen is made in one place and taken in another. */
+export const navigateAction = <Name extends Screen>(...[name, params]: Destination<Name>) =>
+  CommonActions.navigate(name, params);
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends ScreenList {}
+  }
+}
