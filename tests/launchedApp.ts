@@ -87,7 +87,11 @@ const launch = async (backend: RunningBackend) => {
     setNavigationReady
   }: typeof import("@/navigation/service/NavigationService") =
     require("@/navigation/service/NavigationService");
-  const { store, persistor }: typeof import("@/app/root/store") = require("@/app/root/store");
+  const {
+    store,
+    persistor,
+    started
+  }: typeof import("@/app/root/store") = require("@/app/root/store");
   const { setPin }: typeof import("@/session/pin") = require("@/session/pin");
 
   const screens: Array<string> = [];
@@ -112,7 +116,7 @@ const launch = async (backend: RunningBackend) => {
       check();
     });
 
-  await persistor.restored;
+  await started;
   const navigator = {
     addListener: () => () => undefined,
     removeListener: () => undefined,

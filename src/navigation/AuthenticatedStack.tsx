@@ -1,11 +1,11 @@
 /** Everything that lies above the tabs, under the names by which the rest of the app leads to it. */
 import { createStackNavigator, type StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
-import { isNewPaymentSectionEnabledSelector } from "@/app/status/store/features";
 import { ROUTES } from "@/app/store/routes";
 import { FIMS_ROUTES } from "@/features/fims/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { NOTIFICATIONS_ROUTES } from "@/features/notifications/store/routes";
+import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
 import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { os } from "@/platform/os";

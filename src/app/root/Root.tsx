@@ -1,5 +1,4 @@
 import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
-import { type PropsWithChildren, useEffect, useState } from "react";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { Provider } from "react-redux";
 import { startCrashReports } from "@/analytics/crashReports";
@@ -11,24 +10,16 @@ import { SafeArea } from "@/platform/SafeArea";
 import { splash } from "@/platform/splash";
 import { LightModalProvider } from "@/ui/LightModal";
 import { SheetGround } from "@/ui/SheetGround";
+import { PersistGate } from "./PersistGate";
 import { RootContainer } from "./RootContainer";
-import { persistor, store } from "./store";
+import { started, store } from "./store";
 import { watchUncaughtErrors } from "./uncaughtErrors";
 
 splash.keep();
 watchUncaughtErrors();
 void startCrashReports();
 
-const ready = Promise.all([persistor.restored, loadFonts().catch(() => undefined)]);
-
-/** Nothing is drawn before the stored state is there; the phone's own picture stays up. */
-const PersistGate = ({ children }: PropsWithChildren) => {
-  const [isReady, setIsReady] = useState(false);
-  useEffect(() => {
-    void ready.then(() => setIsReady(true));
-  }, []);
-  return isReady && children;
-};
+const ready = Promise.all([started, loadFonts().catch(() => undefined)]);
 
 export const Root = () => (
   <GestureHandlerRootView style={{ flex: 1 }}>
@@ -37,7 +28,7 @@ export const Root = () => (
         <ZelvoThemeContextProvider theme="light">
           <ToastProvider>
             <Provider store={store}>
-              <PersistGate>
+              <PersistGate ready={ready}>
                 <BottomSheetModalProvider>
                   <SheetGround>
                     <LightModalProvider>

@@ -1,6 +1,6 @@
 import { configureStore } from "@reduxjs/toolkit";
 import type { PersistConfig, StateStorage } from "@/app/store/persistence";
-import { createPersistor, type PersistedEntry, stateRestored } from "./persistor";
+import { createPersistor, stateRestored } from "./persistor";
 
 interface State {
   root: { profile: string; theme: string; list: Record<string, number> };
@@ -13,28 +13,31 @@ const initialState: State = {
 
 const launch = (
   disk: Map<string, string>,
-  {
-    config = {},
-    failing = () => false
-  }: { config?: Partial<PersistConfig>; failing?: (key: string) => boolean } = {}
+  config: Partial<PersistConfig> = {},
+  isClosed = () => false
 ) => {
   const writes: Array<string> = [];
+  const failures: Array<string> = [];
+  const failIfClosed = () => {
+    if (isClosed()) {
+      throw new Error("closed");
+    }
+  };
   const storage: StateStorage = {
     getItem: async key => {
-      if (failing(key)) {
-        throw new Error("locked");
-      }
+      failIfClosed();
       return disk.get(key);
     },
     setItem: async (key, value) => {
+      failIfClosed();
       writes.push(key);
       disk.set(key, value);
     },
     removeItem: async key => disk.delete(key)
   };
-  const entries: ReadonlyArray<PersistedEntry> = [
-    { path: ["session"], config: { key: "session", storage, urgent: true } },
-    { path: ["root"], config: { key: "root", storage, blacklist: ["list"], ...config } }
+  const entries: ReadonlyArray<PersistConfig> = [
+    { path: ["session"], key: "session", storage, urgent: true },
+    { path: ["root"], key: "root", storage, blacklist: ["list"], ...config }
   ];
   const store = configureStore({
     reducer: (state: State = initialState, action: { type: string; payload?: unknown }): State =>
@@ -44,9 +47,9 @@ const launch = (
           ? { ...state, ...(action.payload as Partial<State>) }
           : state
   });
-  const persistor = createPersistor(store, entries);
+  const persistor = createPersistor(store, entries, (_, key) => failures.push(key));
   const set = (payload: Partial<State>) => store.dispatch({ type: "set", payload });
-  return { store, persistor, set, writes };
+  return { store, persistor, set, writes, failures };
 };
 
 const stored = (disk: Map<string, string>, key: string) =>
@@ -97,33 +100,73 @@ describe("createPersistor", () => {
       profile: `${value.profile}${text}`
     });
     const { store, persistor } = launch(disk, {
-      config: {
-        version: 3,
-        migrations: { 0: add("0"), 1: add("1"), 2: add("2"), 3: add("3"), 4: add("4") }
-      }
+      version: 3,
+      migrations: { 0: add("0"), 1: add("1"), 2: add("2"), 3: add("3"), 4: add("4") }
     });
     await persistor.restored;
     expect((store.getState() as State).root).toEqual({ profile: "a23", theme: "light", list: {} });
   });
 
-  it("keeps what changed before the stored state was back", async () => {
-    const disk = new Map([["persist:root", '{"profile":"old","theme":"dark"}']]);
-    const { store, persistor, set } = launch(disk);
-    set({ root: { ...initialState.root, profile: "fresh" } });
-    await persistor.restored;
-    expect((store.getState() as State).root).toMatchObject({ profile: "fresh", theme: "dark" });
+  describe("while the storage is closed", () => {
+    beforeEach(() => {
+      jest.useFakeTimers();
+    });
+    afterEach(() => {
+      jest.useRealTimers();
+    });
+    const disk = () =>
+      new Map([
+        ["persist:session", '{"kind":"in","token":"t"}'],
+        ["persist:root", '{"profile":"Ada","theme":"dark"}']
+      ]);
+
+    it("takes nothing for new, and stores nothing over it", async () => {
+      let isClosed = true;
+      const kept = disk();
+      const { store, persistor, writes, failures } = launch(kept, {}, () => isClosed);
+      let isRestored = false;
+      void persistor.restored.then(() => {
+        isRestored = true;
+      });
+      await jest.advanceTimersByTimeAsync(60_000);
+      await persistor.flush();
+      expect([isRestored, writes, kept]).toEqual([false, [], disk()]);
+
+      isClosed = false;
+      await jest.advanceTimersByTimeAsync(500);
+      expect(isRestored).toBe(true);
+      expect(store.getState()).toEqual({
+        session: { kind: "in", token: "t" },
+        root: { profile: "Ada", theme: "dark", list: {} }
+      });
+      expect(failures).toEqual(["session", "root"]);
+    });
+
+    it("writes what it could not, without a further change", async () => {
+      let isClosed = false;
+      const kept = disk();
+      const { persistor, set, failures } = launch(kept, {}, () => isClosed);
+      await persistor.restored;
+      await persistor.flush();
+      isClosed = true;
+      set({ session: { kind: "out" } });
+      await jest.advanceTimersByTimeAsync(60_000);
+      expect(stored(kept, "session")).toMatchObject({ token: "t" });
+      isClosed = false;
+      await jest.advanceTimersByTimeAsync(500);
+      expect(stored(kept, "session")).toEqual({ kind: "out", _persist: expect.anything() });
+      expect(failures).toEqual(["session"]);
+    });
   });
 
-  it("never writes initial values over an entry that could not be read", async () => {
-    const disk = new Map([["persist:root", '{"profile":"Ada","theme":"dark"}']]);
-    let isLocked = true;
-    const { persistor, set } = launch(disk, { failing: key => key === "persist:root" && isLocked });
+  it("goes on without an entry that holds no record", async () => {
+    const disk = new Map([
+      ["persist:root", '{"profile":"Ad'],
+      ["persist:session", '{"kind":"in"}']
+    ]);
+    const { store, persistor, failures } = launch(disk);
     await persistor.restored;
-    await persistor.flush();
-    expect(stored(disk, "root")).toEqual({ profile: "Ada", theme: "dark" });
-    isLocked = false;
-    set({ root: { ...initialState.root, theme: "blue" } });
-    await persistor.flush();
-    expect(stored(disk, "root")).toMatchObject({ profile: "Ada", theme: "blue" });
+    expect(store.getState()).toEqual({ ...initialState, session: { kind: "in" } });
+    expect(failures).toEqual(["root"]);
   });
 });

@@ -6,17 +6,11 @@
 import { type Action, createAction, type Store } from "@reduxjs/toolkit";
 import type { PersistConfig, StoredRecord } from "@/app/store/persistence";
 import { isRecord } from "@/core/collections";
-
-/** A stored entry and where its branch stands in the tree; the root entry has the empty path. */
-export interface PersistedEntry {
-  readonly path: ReadonlyArray<string>;
-  readonly config: PersistConfig;
-}
+import { delayAsync } from "@/core/timers";
 
 export interface Persistor {
-  /** resolves when the stored state is in the store, at the latest after every entry was tried */
+  /** Resolves when all that is stored is in the store. What can't be read isn't new: it is read again until it can. */
   readonly restored: Promise<void>;
-  isRestored(): boolean;
   /** writes all that changed so far */
   flush(): Promise<void>;
 }
@@ -25,6 +19,8 @@ export interface Persistor {
 export const stateRestored = createAction<unknown>("STATE_RESTORED");
 
 const BATCH_MS = 100;
+/** The storage may be closed for a moment, as while the phone is being unlocked. */
+const RETRY_MS = 500;
 const MARKER = "_persist";
 const UNVERSIONED = -1;
 
@@ -32,75 +28,74 @@ type Tree = Record<string, unknown>;
 
 /** What is known to be stored of an entry. */
 interface Stored {
-  values: Map<string, unknown>;
-  texts: Map<string, string>;
+  readonly values: ReadonlyMap<string, unknown>;
+  readonly texts: ReadonlyMap<string, string>;
 }
+const nothing: Stored = { values: new Map(), texts: new Map() };
 
 export const createPersistor = (
   store: Store<unknown, Action>,
-  entries: ReadonlyArray<PersistedEntry>,
+  entries: ReadonlyArray<PersistConfig>,
   onFailure: (error: unknown, key: string) => void = () => undefined
 ): Persistor => {
-  const initial = store.getState();
-  const stored = new Map(
-    entries.map(entry => [entry, { values: new Map(), texts: new Map() } as Stored])
-  );
-  // entries whose reading failed: what they hold is neither known nor given up
-  const unread = new Set<PersistedEntry>();
+  const stored = new Map(entries.map(entry => [entry, nothing]));
+  const failing = new Set<PersistConfig>();
   let isRestored = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let writing: Promise<void> | undefined;
 
-  const isDirty = (entry: PersistedEntry) => {
+  /** Tells of the first failure in a row. */
+  const fail = (entry: PersistConfig, error: unknown) => {
+    if (!failing.has(entry)) {
+      failing.add(entry);
+      onFailure(error, entry.key);
+    }
+  };
+
+  const isDirty = (entry: PersistConfig) => {
     const branch = branchAt(store.getState(), entry.path);
-    const { values } = stored.get(entry)!;
-    const members = writtenMembers(entry.config, branch);
+    const { values } = stored.get(entry) ?? nothing;
+    const members = writtenMembers(entry, branch);
     return (
       members.length !== values.size ||
       members.some(member => !values.has(member) || values.get(member) !== branch[member])
     );
   };
 
-  const write = async (entry: PersistedEntry) => {
-    const { config } = entry;
+  const write = async (entry: PersistConfig) => {
     const branch = branchAt(store.getState(), entry.path);
-    const { values, texts } = stored.get(entry)!;
-    const members = writtenMembers(config, branch);
-    const next: Stored = {
-      values: new Map(members.map(member => [member, branch[member]])),
-      texts: new Map()
-    };
-    try {
-      const older = unread.has(entry) ? ((await readEntry(config)).value ?? {}) : {};
-      for (const member of members) {
-        const isUnchanged = values.has(member) && values.get(member) === branch[member];
-        const text =
-          (isUnchanged ? texts.get(member) : undefined) ??
-          memberText(
-            config,
-            member,
-            isUnchanged && member in older ? older[member] : branch[member]
-          );
-        if (text !== undefined) {
-          next.texts.set(member, text);
-        }
+    const { values, texts } = stored.get(entry) ?? nothing;
+    const written = { values: new Map<string, unknown>(), texts: new Map<string, string>() };
+    for (const member of writtenMembers(entry, branch)) {
+      const value = branch[member];
+      const isUnchanged = values.has(member) && values.get(member) === value;
+      const text = isUnchanged ? texts.get(member) : memberText(entry, member, value);
+      written.values.set(member, value);
+      if (text !== undefined) {
+        written.texts.set(member, text);
       }
-      if ((await config.storage.setItem(storageKey(config), entryText(config, next))) === false) {
-        throw new Error("The entry could not be written");
-      }
-      unread.delete(entry);
-    } catch (error) {
-      // asked again by the next change, not in a circle
-      next.texts.clear();
-      onFailure(error, config.key);
     }
-    stored.set(entry, next);
+    if ((await entry.storage.setItem(storageKey(entry), entryText(entry, written))) === false) {
+      throw new Error("The entry could not be written");
+    }
+    stored.set(entry, written);
+    failing.delete(entry);
   };
 
   // in the order of the list: the session goes before what depends on it
   const drain = async () => {
-    for (let entry = entries.find(isDirty); entry; entry = entries.find(isDirty)) {
-      await write(entry);
+    const left = new Set<PersistConfig>();
+    const next = () => entries.find(entry => !left.has(entry) && isDirty(entry));
+    for (let entry = next(); entry; entry = next()) {
+      try {
+        await write(entry);
+      } catch (error) {
+        left.add(entry);
+        fail(entry, error);
+      }
+    }
+    if (left.size > 0) {
+      timer ??= setTimeout(flush, RETRY_MS);
     }
   };
 
@@ -117,7 +112,7 @@ export const createPersistor = (
   };
 
   const watch = () => {
-    const urgent = entries.filter(({ config }) => config.urgent);
+    const urgent = entries.filter(entry => entry.urgent);
     store.subscribe(() => {
       if (urgent.some(isDirty)) {
         void flush();
@@ -128,95 +123,97 @@ export const createPersistor = (
     void flush();
   };
 
+  const readText = async (entry: PersistConfig) => {
+    while (true) {
+      try {
+        const text = await entry.storage.getItem(storageKey(entry));
+        failing.delete(entry);
+        return text;
+      } catch (error) {
+        fail(entry, error);
+        await delayAsync(RETRY_MS);
+      }
+    }
+  };
+
+  const read = async (entry: PersistConfig): Promise<StoredRecord | undefined> => {
+    const text = await readText(entry);
+    try {
+      return text ? restoredValue(entry, text) : undefined;
+    } catch (error) {
+      // reading it again wouldn't help
+      onFailure(error, entry.key);
+      return undefined;
+    }
+  };
+
   const restore = async () => {
     const readings = await Promise.all(
-      entries.map(async entry => {
-        try {
-          return { entry, ...(await readEntry(entry.config)) };
-        } catch (error) {
-          onFailure(error, entry.config.key);
-          return { entry, failed: true as const };
-        }
-      })
+      entries.map(async entry => ({ path: entry.path, value: await read(entry) }))
     );
-    let tree = initial;
+    let tree = store.getState();
     // an older root entry may still hold members that have an entry of their own by now, which wins
-    const outerFirst = [...readings].sort((a, b) => a.entry.path.length - b.entry.path.length);
-    for (const reading of outerFirst) {
-      if ("value" in reading && reading.value) {
-        tree = overlayAt(tree, reading.entry.path, reading.value);
-      }
+    for (const { path, value } of readings.sort((a, b) => a.path.length - b.path.length)) {
+      tree = value ? overlayAt(tree, path, value) : tree;
     }
-    store.dispatch(stateRestored(keepFresh(tree, store.getState(), initial)));
-    for (const reading of readings) {
-      if ("failed" in reading) {
-        const branch = branchAt(store.getState(), reading.entry.path);
-        const members = writtenMembers(reading.entry.config, branch);
-        stored.get(reading.entry)!.values = new Map(members.map(m => [m, branch[m]]));
-        unread.add(reading.entry);
-      }
-    }
+    store.dispatch(stateRestored(tree));
     isRestored = true;
     watch();
   };
 
-  return { restored: restore(), isRestored: () => isRestored, flush };
+  return { restored: restore(), flush };
 };
 
-const storageKey = (config: PersistConfig) => `persist:${config.key}`;
+const storageKey = (entry: PersistConfig) => `persist:${entry.key}`;
 
-const writtenMembers = (config: PersistConfig, branch: StoredRecord) =>
-  (config.whitelist ?? Object.keys(branch)).filter(
-    member => member in branch && !config.blacklist?.includes(member)
+const writtenMembers = (entry: PersistConfig, branch: StoredRecord) =>
+  (entry.whitelist ?? Object.keys(branch)).filter(
+    member => member in branch && !entry.blacklist?.includes(member)
   );
 
-const memberText = (config: PersistConfig, member: string, value: unknown): string | undefined =>
-  JSON.stringify((config.transforms ?? []).reduce((result, t) => t.write(result, member), value));
+const memberText = (entry: PersistConfig, member: string, value: unknown): string | undefined =>
+  JSON.stringify((entry.transforms ?? []).reduce((result, t) => t.write(result, member), value));
 
-const entryText = (config: PersistConfig, { texts }: Stored) => {
-  const marker = { version: config.version ?? UNVERSIONED, rehydrated: true };
+const entryText = (entry: PersistConfig, { texts }: Stored) => {
+  const marker = { version: entry.version ?? UNVERSIONED, rehydrated: true };
   const members = [...texts].map(([member, text]) => `${JSON.stringify(member)}:${text}`);
   return `{${[...members, `"${MARKER}":${JSON.stringify(marker)}`].join(",")}}`;
 };
 
-const readEntry = async (config: PersistConfig): Promise<{ value?: StoredRecord }> => {
-  const text = await config.storage.getItem(storageKey(config));
-  if (!text) {
-    return {};
-  }
-  const read = parsedRecord(text);
-  if (!read) {
-    return {};
-  }
-  const { [MARKER]: marker, ...members } = read;
+const restoredValue = (entry: PersistConfig, text: string): StoredRecord => {
+  const { [MARKER]: marker, ...members } = parsedRecord(text);
   const value: Tree = {};
   for (const member of Object.keys(members)) {
-    value[member] = (config.transforms ?? []).reduceRight(
+    value[member] = (entry.transforms ?? []).reduceRight(
       (result, t) => t.read(result, member),
       members[member]
     );
   }
   const version =
     isRecord(marker) && typeof marker.version === "number" ? marker.version : UNVERSIONED;
-  return { value: migrated(config, value, version) };
+  return migrated(entry, value, version);
 };
 
-/** A text that is no record holds nothing that could be saved. */
-const parsedRecord = (text: string): StoredRecord | undefined => {
+/** A text that is no record holds nothing that could be saved; the parser's own error would show it. */
+const parsedRecord = (text: string): StoredRecord => {
+  let value: unknown;
   try {
-    const value: unknown = JSON.parse(text);
-    return isRecord(value) ? value : undefined;
+    value = JSON.parse(text);
   } catch {
-    return undefined;
+    // told below
   }
+  if (!isRecord(value)) {
+    throw new Error("The stored entry is no record");
+  }
+  return value;
 };
 
-const migrated = (config: PersistConfig, value: StoredRecord, from: number): StoredRecord =>
-  Object.keys(config.migrations ?? {})
+const migrated = (entry: PersistConfig, value: StoredRecord, from: number): StoredRecord =>
+  Object.keys(entry.migrations ?? {})
     .map(Number)
-    .filter(number => number > from && number <= (config.version ?? UNVERSIONED))
+    .filter(number => number > from && number <= (entry.version ?? UNVERSIONED))
     .sort((a, b) => a - b)
-    .reduce((result, number) => config.migrations?.[number]?.(result) ?? result, value);
+    .reduce((result, number) => entry.migrations?.[number]?.(result) ?? result, value);
 
 const branchAt = (tree: unknown, path: ReadonlyArray<string>): StoredRecord => {
   const branch = path.reduce<unknown>(
@@ -249,21 +246,6 @@ const overlay = (base: unknown, value: unknown): unknown => {
     if (member !== MARKER) {
       result[member] = overlay(base[member], value[member]);
     }
-  }
-  return result;
-};
-
-/** What changed since the launch is newer than what was stored before it. */
-const keepFresh = (restored: unknown, current: unknown, initial: unknown): unknown => {
-  if (current === initial) {
-    return restored;
-  }
-  if (!hasParts(restored) || !hasParts(current) || !hasParts(initial)) {
-    return current;
-  }
-  const result: Tree = { ...restored };
-  for (const member of Object.keys(current)) {
-    result[member] = keepFresh(restored[member], current[member], initial[member]);
   }
   return result;
 };

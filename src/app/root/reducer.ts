@@ -1,16 +1,17 @@
 import { type Action, combineReducers, type Reducer } from "@reduxjs/toolkit";
-import { contentReducer, initialContentState } from "@/app/content/store/content";
+import { contentAfterLogout, contentReducer } from "@/app/content/store/content";
 import { backendServicesStatusReducer } from "@/app/status/store/backendStatus";
 import { versionInfoReducer } from "@/app/status/store/versionInfo";
 import { appStateReducer } from "@/app/store/appState";
 import { backoffErrorReducer } from "@/app/store/backoffError";
 import { debugReducer } from "@/app/store/debug";
-import { entitiesReducer } from "@/app/store/entities";
+import { entitiesAfterLogout, entitiesReducer } from "@/app/store/entities";
 import { featuresReducer } from "@/app/store/features";
 import { installationReducer } from "@/app/store/installation";
 import { navigationReducer } from "@/app/store/navigation";
 import { startupReducer } from "@/app/store/startup";
 import { bonusReducer } from "@/features/bonus/store/bonus";
+import { dorvanAfterLogout } from "@/features/dorvan/store/dorvan";
 import { trialSystemActivationStatusReducer } from "@/features/dorvan/store/trialSystem";
 import { messagesSearchReducer } from "@/features/messages/store/search";
 import { notificationsReducer } from "@/features/notifications/store/notifications";
@@ -19,21 +20,21 @@ import { onboardingReducer } from "@/features/onboarding/store/onboarding";
 import { paymentManagerPaymentsReducer } from "@/features/paymentManager/store/payments";
 import { paymentManagerWalletReducer } from "@/features/paymentManager/store/wallet";
 import { crossSessionsReducer } from "@/features/profile/store/crossSessions";
+import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import {
-  initialPreferencesState,
+  persistedPreferencesAfterLogout,
   persistedPreferencesReducer
 } from "@/features/profile/store/persistedPreferences";
 import { preferencesReducer } from "@/features/profile/store/preferences";
 import { profileReducer } from "@/features/profile/store/profile";
-import { profileSettingsReducerInitialState } from "@/features/profile/store/profileSettings";
 import { userDataProcessingReducer } from "@/features/profile/store/userDataProcessing";
 import { supportReducer } from "@/features/support/store/assistanceTools";
 import { authenticationReducer } from "@/session/store/authentication";
 import { logoutFailure, logoutSuccess } from "@/session/store/authenticationActions";
 import { cieReducer } from "@/session/store/cie";
-import { cieLoginInitialState } from "@/session/store/cieLogin";
 import { identificationReducer } from "@/session/store/identification";
-import { initialLollipopState, lollipopReducer } from "@/session/store/lollipop";
+import { loginFeaturesAfterLogout } from "@/session/store/loginFeatures";
+import { lollipopAfterLogout, lollipopReducer } from "@/session/store/lollipop";
 import { stateRestored } from "./persistor";
 import type { GlobalState } from "./state";
 
@@ -71,69 +72,69 @@ export const appReducer: Reducer<GlobalState> = combineReducers({
 
 /**
  * What outlives a session. Every branch and sub-branch that isn't named here starts again from its
- * initial state, and is stored so: the next citizen must find nothing of the one before.
+ * initial state, and is stored so.
  */
-const afterLogout = (state: GlobalState, initial: GlobalState): GlobalState => {
-  const { features } = state;
-  const { loginFeatures, profileSettings, dorvan } = features;
-  return {
-    ...initial,
-    backendStatus: state.backendStatus,
-    content: { ...initialContentState, contextualHelp: state.content.contextualHelp },
-    crossSessions: state.crossSessions,
-    entities: {
-      ...initial.entities,
-      organizations: state.entities.organizations,
-      paymentByRptId: state.entities.paymentByRptId,
-      calendarEvents: state.entities.calendarEvents
-    },
-    features: {
-      ...initial.features,
-      loginFeatures: {
-        ...initial.features.loginFeatures,
-        fastLogin: {
-          ...initial.features.loginFeatures.fastLogin,
-          securityAdviceAcknowledged: {
-            ...initial.features.loginFeatures.fastLogin.securityAdviceAcknowledged,
-            acknowledged: loginFeatures.fastLogin.securityAdviceAcknowledged.acknowledged
-          }
-        },
-        cieLogin: {
-          ...cieLoginInitialState,
-          isCieIDFeatureEnabled: loginFeatures.cieLogin.isCieIDFeatureEnabled
-        }
-      },
-      profileSettings: {
-        ...profileSettingsReducerInitialState,
-        showProfileBanner: profileSettings.showProfileBanner,
-        hasUserAcknowledgedSettingsBanner: profileSettings.hasUserAcknowledgedSettingsBanner
-      },
-      dorvan: {
-        ...initial.features.dorvan,
-        issuance: dorvan.issuance,
-        lifecycle: dorvan.lifecycle,
-        credentials: dorvan.credentials
-      }
-    },
-    notifications: state.notifications,
-    payments: state.payments,
-    persistedPreferences: {
-      ...initialPreferencesState,
-      isMixpanelEnabled: state.persistedPreferences.isMixpanelEnabled,
-      // a citizen who had refused biometrics is asked again
-      isFingerprintEnabled: state.persistedPreferences.isFingerprintEnabled ? true : undefined
-    },
-    lollipop: { ...initialLollipopState, keyTag: state.lollipop.keyTag }
-  };
+const afterLogout = (state: GlobalState, initial: GlobalState): GlobalState => ({
+  ...initial,
+  backendStatus: state.backendStatus,
+  features: {
+    ...initial.features,
+    loginFeatures: loginFeaturesAfterLogout(
+      state.features.loginFeatures,
+      initial.features.loginFeatures
+    ),
+    dorvan: dorvanAfterLogout(state.features.dorvan),
+    profileSettings: state.features.profileSettings
+  },
+  notifications: state.notifications,
+  entities: entitiesAfterLogout(state.entities, initial.entities),
+  persistedPreferences: persistedPreferencesAfterLogout(state.persistedPreferences),
+  payments: state.payments,
+  content: contentAfterLogout(state.content),
+  crossSessions: state.crossSessions,
+  lollipop: lollipopAfterLogout(state.lollipop)
+});
+
+/** What is of the phone, or of the citizen who has just logged in. All the rest was the last one's. */
+const forAnotherCitizen = (state: GlobalState, initial: GlobalState): GlobalState => ({
+  ...initial,
+  appState: state.appState,
+  navigation: state.navigation,
+  versionInfo: state.versionInfo,
+  backendStatus: state.backendStatus,
+  preferences: state.preferences,
+  cie: state.cie,
+  startup: state.startup,
+  authentication: state.authentication,
+  features: {
+    ...initial.features,
+    loginFeatures: state.features.loginFeatures,
+    mixpanel: state.features.mixpanel,
+    ingress: state.features.ingress
+  },
+  notifications: state.notifications,
+  profile: state.profile,
+  entities: { ...initial.entities, calendarEvents: state.entities.calendarEvents },
+  persistedPreferences: state.persistedPreferences,
+  installation: state.installation,
+  content: state.content,
+  crossSessions: state.crossSessions,
+  lollipop: state.lollipop
+});
+
+const withoutLastCitizen = (state: GlobalState, action: Action): GlobalState => {
+  const initial = () => appReducer(undefined, { type: "INITIAL_STATE" });
+  if (logoutSuccess.match(action) || logoutFailure.match(action)) {
+    return afterLogout(state, initial());
+  }
+  return differentProfileLoggedIn.match(action) && !action.payload.isNewInstall
+    ? forAnotherCitizen(state, initial())
+    : state;
 };
 
-/** The reducer of the whole tree: the branches', with the resets that concern several of them. */
-export const rootReducer = (state: GlobalState | undefined, action: Action): GlobalState => {
-  if (stateRestored.match(action)) {
-    // the persistor built the payload from this very tree
-    return appReducer(action.payload as GlobalState, action);
-  }
-  return state && (logoutSuccess.match(action) || logoutFailure.match(action))
-    ? appReducer(afterLogout(state, appReducer(undefined, { type: "INITIAL_STATE" })), action)
-    : appReducer(state, action);
-};
+/** The reducer of the whole tree: the branches', after what concerns several of them. */
+export const rootReducer = (state: GlobalState | undefined, action: Action): GlobalState =>
+  stateRestored.match(action)
+    ? // the persistor built the payload from this very tree
+      appReducer(action.payload as GlobalState, action)
+    : appReducer(state && withoutLastCitizen(state, action), action);

@@ -27,4 +27,7 @@ appState.onChange(state => {
   }
 });
 
-workers.run(root);
+/** Resolves when the workers listen. They find what is stored: none takes a known phone for a new one. */
+export const started = persistor.restored.then(() => {
+  workers.run(root);
+});

@@ -1,7 +1,7 @@
 /** Tells a citizen who logs in that the account is about to be removed, at most once a run. */
 import { call, select, take } from "typed-redux-saga";
 import { UserDataProcessingChoiceEnum, UserDataProcessingStatusEnum } from "@/api/backend/userData";
-import { isSettingsVisibleAndHideProfileSelector } from "@/app/status/store/features";
+import { isSettingsVisibleAndHideProfileSelector } from "@/features/profile/store/profileSettings";
 import { loadUserDataProcessing } from "@/features/profile/store/userDataProcessingActions";
 import { I18n } from "@/i18n/engine";
 import { navigateToPrivacyScreen } from "@/navigation/service/actions";

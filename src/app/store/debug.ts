@@ -27,6 +27,7 @@ export const debugReducer = createReducer(initialState, builder =>
 );
 
 export const debugPersistConfig: PersistConfig = {
+  path: ["debug"],
   key: "debug",
   storage: keyValueStorage,
   whitelist: ["isDebugModeEnabled"]

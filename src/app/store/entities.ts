@@ -35,6 +35,12 @@ export const entitiesReducer = combineReducers({
   calendarEvents: calendarEventsReducer
 });
 
+/** Who comes back finds which notices are paid, and which reminders stand in the calendar. */
+export const entitiesAfterLogout = (
+  { paymentByRptId, calendarEvents }: EntitiesState,
+  initial: EntitiesState
+): EntitiesState => ({ ...initial, paymentByRptId, calendarEvents });
+
 const without = (record: StoredRecord, ...members: ReadonlyArray<string>): StoredRecord =>
   Object.fromEntries(Object.entries(record).filter(([member]) => !members.includes(member)));
 
@@ -48,6 +54,7 @@ const change = (
 };
 
 export const entitiesPersistConfig: PersistConfig = {
+  path: ["entities"],
   key: "entities",
   storage: keyValueStorage,
   version: 4,

@@ -24,6 +24,8 @@ export interface Transform {
 }
 
 export interface PersistConfig {
+  /** where the branch stands in the state tree */
+  readonly path: ReadonlyArray<string>;
   /** stored under "persist:" and this key */
   readonly key: string;
   readonly storage: StateStorage;
@@ -53,10 +55,8 @@ export const keyValueStorage: StateStorage = {
       return head;
     }
     const chunks = await Promise.all(chunkKeys(key, head).map(keyValueStore.getItem));
-    if (chunks.some(chunk => chunk === null)) {
-      throw new Error(`A part of the stored entry ${key} is missing`);
-    }
-    return chunks.join("");
+    // what lacks a part is no entry any more: reading it again wouldn't help
+    return chunks.includes(null) ? head : chunks.join("");
   },
   setItem: async (key, value) => {
     const previous = await keyValueStore.getItem(key);

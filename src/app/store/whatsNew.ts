@@ -25,6 +25,7 @@ export const whatsNewReducer = createReducer(whatsNewInitialState, builder =>
 );
 
 export const whatsNewPersistConfig: PersistConfig = {
+  path: ["features", "whatsNew"],
   key: "whatsNew",
   storage: keyValueStorage,
   whitelist: ["lastVisualizedVersion"]

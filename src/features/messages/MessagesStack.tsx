@@ -1,7 +1,7 @@
 /** Everything that opens when a message is pressed. */
 import { createStackNavigator } from "@react-navigation/stack";
-import { isKorvelEnabledSelector } from "@/app/status/store/features";
 import { EUCOVIDCERT_ROUTES } from "@/features/certificates/store/routes";
+import { isKorvelEnabledSelector } from "@/features/korvel/store/korvel";
 import { KORVEL_ROUTES } from "@/features/korvel/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import type { ScreenList } from "@/navigation/service/screens";

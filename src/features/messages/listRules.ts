@@ -2,7 +2,6 @@
  * What the lists of messages may load now, and how their rows stand. Every rule looks at both lists: the
  * backend pages them by the same cursors, and a message moves from one to the other.
  */
-import * as O from "fp-ts/Option";
 import { StyleSheet } from "react-native";
 import { maximumItemsFromAPI, pageSize } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
@@ -75,7 +74,7 @@ export const getLoadNextPageMessagesActionIfAllowed = (
   }
   const hasJustFailed =
     pot.isError(data) &&
-    O.toUndefined(lastRequest) === "next" &&
+    lastRequest === "next" &&
     now.getTime() - data.error.time.getTime() < nextPageLoadingWaitMillisecondsGenerator();
   return hasJustFailed
     ? undefined

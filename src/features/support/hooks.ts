@@ -1,4 +1,4 @@
-import { assistanceToolConfigSelector } from "@/app/status/store/features";
+import { assistanceToolConfigSelector } from "@/features/support/store/assistanceTools";
 import { useZelvoStore } from "@/ui/hooks/store";
 import { handleSendAssistanceLog } from "./assistanceLog";
 import { assistanceToolRemoteConfig } from "./store/help";

@@ -1,10 +1,6 @@
 /** The title and the actions above each tab. */
 import { useNavigation } from "@react-navigation/native";
 import type { ReactNode } from "react";
-import {
-  isNewPaymentSectionEnabledSelector,
-  isSettingsVisibleAndHideProfileSelector
-} from "@/app/status/store/features";
 import { ROUTES } from "@/app/store/routes";
 import { HeaderFirstLevel, type HeaderFirstLevelProps } from "@/design/headers/HeaderFirstLevel";
 import type { HeaderAction, HeaderActions } from "@/design/headers/parts";
@@ -14,6 +10,8 @@ import {
 } from "@/features/messages/store/archiving";
 import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
+import { isSettingsVisibleAndHideProfileSelector } from "@/features/profile/store/profileSettings";
 import { trackSearchStart } from "@/features/services/analytics";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import type { HelpMaterial } from "@/features/support/store/help";

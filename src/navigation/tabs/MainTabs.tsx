@@ -6,10 +6,6 @@ import {
 import { type ComponentType, memo } from "react";
 import { View } from "react-native";
 import Animated, { LayoutAnimationConfig, ZoomIn } from "react-native-reanimated";
-import {
-  isNewPaymentSectionEnabledSelector,
-  isSettingsVisibleAndHideProfileSelector
-} from "@/app/status/store/features";
 import { ROUTES } from "@/app/store/routes";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
@@ -18,7 +14,9 @@ import { useZelvoTheme } from "@/design/contexts";
 import { makeFontStyleObject } from "@/design/fonts";
 import { AnimatedIcon, type ZelvoIcon } from "@/design/Icon";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
 import { isDesignSystemEnabledSelector } from "@/features/profile/store/persistedPreferences";
+import { isSettingsVisibleAndHideProfileSelector } from "@/features/profile/store/profileSettings";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { I18n } from "@/i18n/engine";
 import type { PlainTextKey } from "@/i18n/keys";

@@ -1,4 +1,4 @@
-import { type Action, createSelector } from "@reduxjs/toolkit";
+import { createReducer, createSelector } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
 import type { PublicSession } from "@/api/backend/session";
 import type { SpidIdp } from "@/api/content/idps";
@@ -68,51 +68,46 @@ export const isLoggedOutWithIdp = (state: AuthenticationState): state is LoggedO
 export const isSessionExpired = (state: AuthenticationState): state is LoggedOutWithIdp =>
   isLoggedOutWithIdp(state) && state.reason === "SESSION_EXPIRED";
 
-export const authenticationReducer = (
-  state: AuthenticationState = authenticationInitialState,
-  action: Action
-): AuthenticationState => {
-  if (!isLoggedIn(state)) {
-    if (idpSelected.match(action)) {
-      return { kind: "LoggedOutWithIdp", reason: state.reason, idp: action.payload };
-    }
-    // a login counts only after its provider was chosen
-    if (loginSuccess.match(action) && isLoggedOutWithIdp(state)) {
-      return {
-        kind: "LoggedInWithoutSessionInfo",
-        idp: state.idp,
-        sessionToken: action.payload.token
-      };
-    }
-    return resetAuthenticationState.match(action) && isSessionExpired(state)
-      ? authenticationInitialState
-      : state;
-  }
-  if (refreshSessionToken.success.match(action)) {
-    return { ...state, sessionToken: action.payload };
-  }
-  if (sessionInformationLoadSuccess.match(action)) {
-    return { ...state, kind: "LoggedInWithSessionInfo", sessionInfo: action.payload };
-  }
-  if (logoutRequest.match(action)) {
-    return { ...state, kind: "LogoutRequested", reason: "NOT_LOGGED_IN" };
-  }
-  if (
-    sessionExpired.match(action) ||
-    sessionInvalid.match(action) ||
-    logoutSuccess.match(action) ||
-    logoutFailure.match(action)
-  ) {
-    return {
-      kind: "LoggedOutWithIdp",
-      idp: state.idp,
-      reason: sessionExpired.match(action) ? "SESSION_EXPIRED" : "NOT_LOGGED_IN"
-    };
-  }
-  return state;
-};
+const loggedOut =
+  (reason: LogoutReason) =>
+  (state: AuthenticationState): AuthenticationState =>
+    isLoggedIn(state) ? { kind: "LoggedOutWithIdp", idp: state.idp, reason } : state;
+
+export const authenticationReducer = createReducer<AuthenticationState>(
+  authenticationInitialState,
+  builder =>
+    builder
+      .addCase(idpSelected, (state, { payload }) =>
+        isLoggedIn(state) ? state : { kind: "LoggedOutWithIdp", reason: state.reason, idp: payload }
+      )
+      // a login counts only after its provider was chosen
+      .addCase(loginSuccess, (state, { payload }) =>
+        isLoggedOutWithIdp(state)
+          ? { kind: "LoggedInWithoutSessionInfo", idp: state.idp, sessionToken: payload.token }
+          : state
+      )
+      .addCase(refreshSessionToken.success, (state, { payload }) =>
+        isLoggedIn(state) ? { ...state, sessionToken: payload } : state
+      )
+      .addCase(sessionInformationLoadSuccess, (state, { payload }) =>
+        isLoggedIn(state)
+          ? { ...state, kind: "LoggedInWithSessionInfo", sessionInfo: payload }
+          : state
+      )
+      .addCase(logoutRequest, state =>
+        isLoggedIn(state) ? { ...state, kind: "LogoutRequested", reason: "NOT_LOGGED_IN" } : state
+      )
+      .addCase(sessionExpired, loggedOut("SESSION_EXPIRED"))
+      .addCase(sessionInvalid, loggedOut("NOT_LOGGED_IN"))
+      .addCase(logoutSuccess, loggedOut("NOT_LOGGED_IN"))
+      .addCase(logoutFailure, loggedOut("NOT_LOGGED_IN"))
+      .addCase(resetAuthenticationState, state =>
+        isSessionExpired(state) ? authenticationInitialState : state
+      )
+);
 
 export const authenticationPersistConfig: PersistConfig = {
+  path: ["authentication"],
   key: "authentication",
   storage: createSecureStorage(),
   urgent: true

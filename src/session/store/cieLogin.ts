@@ -25,6 +25,7 @@ export const cieLoginReducer = createReducer(cieLoginInitialState, builder =>
 );
 
 export const cieLoginPersistConfig: PersistConfig = {
+  path: ["features", "loginFeatures", "cieLogin"],
   key: "cieLogin",
   storage: keyValueStorage,
   whitelist: ["isCieIDFeatureEnabled"]

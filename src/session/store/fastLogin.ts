@@ -34,6 +34,7 @@ export const fastLoginOptInReducer = createReducer(fastLoginOptInInitialState, b
 );
 
 export const fastLoginOptInPersistConfig: PersistConfig = {
+  path: ["features", "loginFeatures", "fastLogin", "optIn"],
   key: "optIn",
   storage: keyValueStorage,
   whitelist: ["enabled"]
@@ -57,6 +58,7 @@ export const AutomaticSessionRefreshReducer = createReducer(
       })
       .addCase(logoutSuccess, () => automaticSessionRefreshInitialState)
       .addCase(logoutFailure, () => automaticSessionRefreshInitialState)
+      .addCase(differentProfileLoggedIn, () => automaticSessionRefreshInitialState)
 );
 
 export interface SecurityAdviceState {
@@ -82,6 +84,7 @@ export const securityAdviceAcknowledgedReducer = createReducer(
 );
 
 export const securityAdviceAcknowledgedPersistConfig: PersistConfig = {
+  path: ["features", "loginFeatures", "fastLogin", "securityAdviceAcknowledged"],
   key: "securityAdviceAcknowledged",
   storage: keyValueStorage,
   whitelist: ["acknowledged"]

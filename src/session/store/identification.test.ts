@@ -29,9 +29,7 @@ const launch = async () => {
         : reducer(state, action),
     middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false })
   });
-  const persistor = createPersistor(store, [
-    { path: ["identification"], config: identificationPersistConfig }
-  ]);
+  const persistor = createPersistor(store, [identificationPersistConfig]);
   await persistor.restored;
   return { dispatch: store.dispatch, fail: () => store.getState().identification.fail, store };
 };

@@ -116,6 +116,7 @@ export const IDENTIFICATION_STATE_MIGRATION_VERSION = 0;
 
 /** Written at once: killing the app must not give the tries back. */
 export const identificationPersistConfig: PersistConfig = {
+  path: ["identification"],
   key: "identification",
   storage: keyValueStorage,
   version: IDENTIFICATION_STATE_MIGRATION_VERSION,

@@ -1,6 +1,12 @@
 import { combineReducers } from "@reduxjs/toolkit";
-import { type CieLoginState, cieLoginReducer } from "./cieLogin";
-import { type FastLoginState, fastLoginReducer } from "./fastLogin";
+import type { PersistConfig } from "@/app/store/persistence";
+import { type CieLoginState, cieLoginPersistConfig, cieLoginReducer } from "./cieLogin";
+import {
+  type FastLoginState,
+  fastLoginOptInPersistConfig,
+  fastLoginReducer,
+  securityAdviceAcknowledgedPersistConfig
+} from "./fastLogin";
 import { type NativeLoginState, nativeLoginReducer } from "./nativeLogin";
 import { type TestLoginState, testLoginReducer } from "./testLogin";
 
@@ -17,3 +23,26 @@ export const loginFeaturesReducer = combineReducers({
   fastLogin: fastLoginReducer,
   cieLogin: cieLoginReducer
 });
+
+export const loginFeaturesAfterLogout = (
+  { fastLogin, cieLogin }: LoginFeaturesState,
+  initial: LoginFeaturesState
+): LoginFeaturesState => {
+  const { securityAdviceAcknowledged } = initial.fastLogin;
+  const { acknowledged } = fastLogin.securityAdviceAcknowledged;
+  const { isCieIDFeatureEnabled } = cieLogin;
+  return {
+    ...initial,
+    fastLogin: {
+      ...initial.fastLogin,
+      securityAdviceAcknowledged: { ...securityAdviceAcknowledged, acknowledged }
+    },
+    cieLogin: { ...initial.cieLogin, isCieIDFeatureEnabled }
+  };
+};
+
+export const loginFeaturesPersistConfigs: ReadonlyArray<PersistConfig> = [
+  fastLoginOptInPersistConfig,
+  securityAdviceAcknowledgedPersistConfig,
+  cieLoginPersistConfig
+];

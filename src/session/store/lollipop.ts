@@ -42,7 +42,14 @@ export const lollipopReducer = createReducer(initialLollipopState, builder =>
     }))
 );
 
+/** The tag leads to the key that the logout deletes next. */
+export const lollipopAfterLogout = ({ keyTag }: LollipopState): LollipopState => ({
+  ...initialLollipopState,
+  keyTag
+});
+
 export const lollipopPersistConfig: PersistConfig = {
+  path: ["lollipop"],
   key: "lollipop",
   storage: keyValueStorage,
   version: 1,

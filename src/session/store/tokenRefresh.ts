@@ -57,7 +57,7 @@ export const FastLoginTokenRefreshReducer = (
   }
   // what one citizen left undone must never be sent in another's name
   if (differentProfileLoggedIn.match(action)) {
-    return withoutActions(state);
+    return initialState;
   }
   if (askUserToRefreshSessionToken.request.match(action)) {
     return { ...state, userInteractionForSessionExpiredNeeded: true };

@@ -1,4 +1,4 @@
-import { isSettingsVisibleAndHideProfileSelector } from "@/app/status/store/features";
+import { isSettingsVisibleAndHideProfileSelector } from "@/features/profile/store/profileSettings";
 import { I18n } from "@/i18n/engine";
 import type { PlaceholderOf, TextKey } from "@/i18n/keys";
 import { useZelvoSelector } from "./store";

@@ -1,6 +1,6 @@
 import { useRoute } from "@react-navigation/native";
-import { assistanceToolConfigSelector } from "@/app/status/store/features";
 import { resetCustomFields } from "@/features/support/assistanceData";
+import { assistanceToolConfigSelector } from "@/features/support/store/assistanceTools";
 import {
   assistanceToolRemoteConfig,
   type HelpMaterial,

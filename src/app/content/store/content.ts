@@ -92,6 +92,11 @@ export const contentReducer = (
     : state;
 };
 
+export const contentAfterLogout = ({ contextualHelp }: ContentState): ContentState => ({
+  ...initialContentState,
+  contextualHelp
+});
+
 export const contentSelector = (state: GlobalState) => state.content;
 export const municipalitySelector = (state: GlobalState) => state.content.municipality;
 export const contextualHelpDataSelector = (state: GlobalState) => state.content.contextualHelp;

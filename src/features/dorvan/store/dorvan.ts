@@ -1,5 +1,7 @@
 /** The national credential wallet: what the phone can read, the wallet's instance, its credentials. */
 import * as O from "fp-ts/Option";
+import type { GlobalState } from "@/app/root/state";
+import { fromConfig, supportsAppVersion } from "@/app/status/store/backendStatus";
 import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import * as pot from "@/core/pot";
 import { createSecureStorage } from "@/core/secureStorage";
@@ -35,19 +37,35 @@ const initialState: DorvanState = {
 
 export const dorvanReducer = (state: DorvanState = initialState): DorvanState => state;
 
+/** The documents stay on the phone for the citizen who comes back. */
+export const dorvanAfterLogout = ({
+  issuance,
+  lifecycle,
+  credentials
+}: DorvanState): DorvanState => ({ ...initialState, issuance, lifecycle, credentials });
+
 const secureStorage = createSecureStorage();
 
-export const dorvanPersistConfig: PersistConfig = {
-  key: "dorvan",
-  storage: keyValueStorage,
-  whitelist: ["issuance", "lifecycle"]
-};
-export const dorvanCredentialsPersistConfig: PersistConfig = {
-  key: "dorvanCredentials",
-  storage: secureStorage,
-  version: 1
-};
-export const dorvanWalletInstancePersistConfig: PersistConfig = {
-  key: "dorvanWalletInstance",
-  storage: secureStorage
-};
+export const dorvanPersistConfigs: ReadonlyArray<PersistConfig> = [
+  {
+    path: ["features", "dorvan"],
+    key: "dorvan",
+    storage: keyValueStorage,
+    whitelist: ["issuance", "lifecycle"]
+  },
+  {
+    path: ["features", "dorvan", "credentials"],
+    key: "dorvanCredentials",
+    storage: secureStorage,
+    version: 1
+  },
+  {
+    path: ["features", "dorvan", "walletInstance"],
+    key: "dorvanWalletInstance",
+    storage: secureStorage
+  }
+];
+
+export const isDorvanEnabledSelector = (state: GlobalState) =>
+  fromConfig(state, ({ dorvan }) => supportsAppVersion(dorvan.min_app_version) && dorvan.enabled) ??
+  false;

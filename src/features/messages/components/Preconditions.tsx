@@ -1,13 +1,13 @@
 /** What a citizen has to read and accept before a message opens. */
 import { useEffect, useEffectEvent, useRef } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
-import { korvelMinAppVersionSelector } from "@/app/status/store/features";
 import { FooterActions } from "@/design/FooterActions";
 import { Pictogram } from "@/design/Pictogram";
 import { Skeleton } from "@/design/Skeleton";
 import { VSpacer } from "@/design/Spacers";
 import { VStack } from "@/design/Stack";
 import { H4, LabelSmall } from "@/design/Text";
+import { korvelMinAppVersionSelector } from "@/features/korvel/store/korvel";
 import {
   trackDisclaimerLoadError,
   trackDisclaimerOpened,

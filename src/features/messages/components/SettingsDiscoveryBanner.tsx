@@ -1,11 +1,11 @@
 import { View } from "react-native";
-import { isSettingsVisibleAndHideProfileSelector } from "@/app/status/store/features";
 import { ROUTES } from "@/app/store/routes";
 import { Banner } from "@/design/Banner";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import {
   hasUserAcknowledgedSettingsBannerSelector,
+  isSettingsVisibleAndHideProfileSelector,
   setHasUserAcknowledgedSettingsBanner
 } from "@/features/profile/store/profileSettings";
 import { I18n } from "@/i18n/engine";

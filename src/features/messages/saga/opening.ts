@@ -9,10 +9,10 @@ import type { ThirdPartyMessageWithContent } from "@/api/backend/messages";
 import type { ServicePublic } from "@/api/backend/services";
 import { euCovidCertificateEnabled } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
-import { isKorvelEnabledSelector } from "@/app/status/store/features";
 import { readablePrivacyReport } from "@/core/codecs/reporters";
 import * as pot from "@/core/pot";
 import { trackKorvelPushOpened } from "@/features/korvel/analytics";
+import { isKorvelEnabledSelector } from "@/features/korvel/store/korvel";
 import {
   trackMessageDataLoadFailure,
   trackMessageDataLoadPending,

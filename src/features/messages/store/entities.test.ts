@@ -32,7 +32,7 @@ it.each([
   ["stay while the session lasts", [service("Comune")], known],
   ["end with it", [logoutSuccess()], []],
   ["end when it expires", [sessionExpired()], []],
-  ["stay when the logout fails", [logoutFailure({ error: new Error() })], known]
+  ["end with a logout that fails", [logoutFailure({ error: new Error() })], []]
 ])("the bodies that the citizen looked at %s, reminders stay", (_, actions, expected) => {
   const events = ["e1", "e2"].map(eventId => addCalendarEvent({ messageId: "m", eventId }));
   const state = reduce(service("Roma"), ...events, ...actions);

@@ -1,5 +1,8 @@
 /** Everything that is known of the citizen's messages. Nothing of it is stored. */
 import { type Action, combineReducers } from "@reduxjs/toolkit";
+import { premiumMessagesOptInEnabled } from "@/app/config";
+import type { GlobalState } from "@/app/root/state";
+import { fromConfig } from "@/app/status/store/backendStatus";
 import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
 import { archivingReducer } from "./archiving";
 import { detailsByIdReducer } from "./details";
@@ -69,3 +72,7 @@ export const messagesReducer = (
     ? keepOpenMessage(state, next, action.payload.fromUserAction)
     : next;
 };
+
+export const isPremiumMessagesOptInOutEnabledSelector = (state: GlobalState) =>
+  premiumMessagesOptInEnabled &&
+  (fromConfig(state, ({ premiumMessages }) => premiumMessages.opt_in_out_enabled) ?? false);

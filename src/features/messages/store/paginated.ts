@@ -1,6 +1,5 @@
 /** The inbox and the archive, as they are loaded page by page. */
 import type { Action } from "@reduxjs/toolkit";
-import * as O from "fp-ts/Option";
 import type { GlobalState } from "@/app/root/state";
 import * as pot from "@/core/pot";
 import { clearCache } from "@/features/profile/store/profileActions";
@@ -34,7 +33,7 @@ interface MessagesError {
 interface MessageCollection {
   readonly data: pot.Pot<MessagePageContainer, MessagesError>;
   /** the load in flight, or the last one that failed */
-  readonly lastRequest: O.Option<"all" | "next" | "previous">;
+  readonly lastRequest?: "all" | "next" | "previous";
   /** when the newest messages were last loaded */
   readonly lastUpdateTime: Date;
 }
@@ -48,7 +47,6 @@ interface AllPaginatedState {
 const EPOCH = new Date(0);
 const emptyCollection: MessageCollection = {
   data: pot.none,
-  lastRequest: O.none,
   lastUpdateTime: EPOCH
 };
 const initialState: AllPaginatedState = {
@@ -79,7 +77,7 @@ const loading =
   collection => ({
     ...collection,
     data: pot.toLoading(collection.data),
-    lastRequest: O.some(lastRequest)
+    lastRequest
   });
 
 const failed =
@@ -93,7 +91,6 @@ const loaded =
   (update: (old: MessagePageContainer | undefined) => MessagePageContainer, time?: Date): Change =>
   collection => ({
     data: pot.some(update(pot.toUndefined(collection.data))),
-    lastRequest: O.none,
     lastUpdateTime: time ?? collection.lastUpdateTime
   });
 
@@ -132,6 +129,7 @@ const changeStatus = (
   return change(change(state, to, inserting(moved)), from, removing(message));
 };
 
+/** Written by hand: `createReducer` would look through thousands of messages at each change. */
 export const allPaginatedReducer = (
   state: AllPaginatedState = initialState,
   action: Action
@@ -260,8 +258,8 @@ const isAgainLoading = (
   { data, lastRequest }: MessageCollection,
   ...requests: ReadonlyArray<"all" | "next" | "previous">
 ) =>
-  O.isSome(lastRequest) &&
-  requests.includes(lastRequest.value) &&
+  lastRequest !== undefined &&
+  requests.includes(lastRequest) &&
   pot.isSomeLoadingOrSomeUpdating(data);
 
 export const shouldShowFooterListComponentSelector = (

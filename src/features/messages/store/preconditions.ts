@@ -2,7 +2,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import type { ThirdPartyMessagePrecondition } from "@/api/backend/messages";
 import type { GlobalState } from "@/app/root/state";
-import { isKorvelAppVersionSupportedSelector } from "@/app/status/store/features";
+import { isKorvelAppVersionSupportedSelector } from "@/features/korvel/store/korvel";
 import {
   errorPreconditionStatusAction,
   idlePreconditionStatusAction,

@@ -80,6 +80,7 @@ export const notificationsReducer = combineReducers({
 });
 
 export const notificationsPersistConfig: PersistConfig = {
+  path: ["notifications"],
   key: "notifications",
   storage: keyValueStorage,
   whitelist: ["installation", "pendingMessage", "userBehaviour"]

@@ -1,5 +1,4 @@
 /** Unlocking by fingerprint or face: offered, or how the phone would be prepared for it. */
-import { isSettingsVisibleAndHideProfileSelector } from "@/app/status/store/features";
 import { Banner } from "@/design/Banner";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H2 } from "@/design/Text";
@@ -14,6 +13,7 @@ import { useOnboardingAbortAlert } from "@/features/onboarding/components/abortA
 import { useFlow } from "@/features/onboarding/hooks/useFlow";
 import { useStepHeader } from "@/features/onboarding/hooks/useStepHeader";
 import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
+import { isSettingsVisibleAndHideProfileSelector } from "@/features/profile/store/profileSettings";
 import { I18n } from "@/i18n/engine";
 import { os } from "@/platform/os";
 import { mayUserActivateBiometric } from "@/session/biometrics";

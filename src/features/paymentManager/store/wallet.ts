@@ -1,5 +1,7 @@
 /** The payment methods saved with the payment manager. */
 import { createReducer } from "@reduxjs/toolkit";
+import type { GlobalState } from "@/app/root/state";
+import { fromConfig } from "@/app/status/store/backendStatus";
 import {
   DateISO8601Transform,
   keyValueStorage,
@@ -28,8 +30,15 @@ export const paymentManagerWalletReducer = createReducer(initialState, builder =
 );
 
 export const walletsPersistConfig: PersistConfig = {
+  path: ["wallet", "wallets"],
   key: "wallets",
   storage: keyValueStorage,
   whitelist: ["walletById"],
   transforms: [DateISO8601Transform, PotTransform]
 };
+
+export const isPaypalEnabledSelector = (state: GlobalState) =>
+  fromConfig(state, ({ paypal }) => paypal.enabled) ?? false;
+const noBancomatPay = { display: false, onboarding: false, payment: false };
+export const bancomatPayConfigSelector = (state: GlobalState) =>
+  fromConfig(state, ({ bancomatPay }) => bancomatPay) ?? noBancomatPay;

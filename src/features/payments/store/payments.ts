@@ -1,5 +1,8 @@
 /** The payment platform: saved methods, the history of payment attempts, the payments tab. */
-import { createReducer } from "@reduxjs/toolkit";
+import { createReducer, createSelector } from "@reduxjs/toolkit";
+import * as O from "fp-ts/Option";
+import type { GlobalState } from "@/app/root/state";
+import { configSelector, fromConfig, supportsAppVersion } from "@/app/status/store/backendStatus";
 import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { clearCache } from "@/features/profile/store/profileActions";
@@ -26,13 +29,34 @@ export const paymentsFeatureReducer = createReducer(initialState, builder =>
   builder.addCase(differentProfileLoggedIn, withoutHistory).addCase(clearCache, withoutHistory)
 );
 
-export const paymentHistoryPersistConfig: PersistConfig = {
-  key: "paymentHistory",
-  storage: keyValueStorage,
-  whitelist: ["archive", "receiptsOpened"]
-};
-export const paymentsHomePersistConfig: PersistConfig = {
-  key: "paymentsHome",
-  storage: keyValueStorage,
-  whitelist: ["shouldShowAddMethodsBanner"]
-};
+export const paymentsPersistConfigs: ReadonlyArray<PersistConfig> = [
+  {
+    path: ["features", "payments", "history"],
+    key: "paymentHistory",
+    storage: keyValueStorage,
+    whitelist: ["archive", "receiptsOpened"]
+  },
+  {
+    path: ["features", "payments", "home"],
+    key: "paymentsHome",
+    storage: keyValueStorage,
+    whitelist: ["shouldShowAddMethodsBanner"]
+  }
+];
+
+export const paymentsConfigSelector = createSelector(
+  configSelector,
+  O.map(({ payments }) => payments)
+);
+export const preferredPspsByOriginSelector = (state: GlobalState) =>
+  fromConfig(state, ({ payments }) => payments.preferredPspsByOrigin);
+export const isNewPaymentSectionEnabledSelector = (state: GlobalState) =>
+  fromConfig(state, ({ newPaymentSection }) =>
+    supportsAppVersion(newPaymentSection.min_app_version)
+  ) ?? false;
+export const paymentsFeedbackBannerConfigSelector = (state: GlobalState) =>
+  fromConfig(state, ({ newPaymentSection }) => newPaymentSection.feedbackBanner);
+export const isPaymentsFeedbackBannerEnabledSelector = (state: GlobalState) =>
+  fromConfig(state, ({ newPaymentSection }) =>
+    supportsAppVersion(newPaymentSection.feedbackBanner?.min_app_version)
+  ) ?? false;

@@ -78,11 +78,29 @@ export const persistedPreferencesReducer = (
   if (setMixpanelEnabled.match(action)) {
     return { ...state, isMixpanelEnabled: action.payload };
   }
-  // a new citizen is asked both again
-  return differentProfileLoggedIn.match(action)
-    ? { ...state, isMixpanelEnabled: null, isFingerprintEnabled: undefined }
-    : state;
+  return differentProfileLoggedIn.match(action) ? ofPhone(state) : state;
 };
+
+/** What isn't a choice of the citizen: the next one finds it, and is asked for all the rest. */
+const ofPhone = (state: PersistedPreferencesState): PersistedPreferencesState => ({
+  ...initialPreferencesState,
+  preferredCalendar: state.preferredCalendar,
+  preferredLanguage: state.preferredLanguage,
+  isTallixTestEnabled: state.isTallixTestEnabled,
+  isKorvelTestEnabled: state.isKorvelTestEnabled,
+  isVarekTestEnabled: state.isVarekTestEnabled,
+  isDesignSystemEnabled: state.isDesignSystemEnabled
+});
+
+export const persistedPreferencesAfterLogout = ({
+  isMixpanelEnabled,
+  isFingerprintEnabled
+}: PersistedPreferencesState): PersistedPreferencesState => ({
+  ...initialPreferencesState,
+  isMixpanelEnabled,
+  // a citizen who had refused biometrics is asked again
+  isFingerprintEnabled: isFingerprintEnabled ? true : undefined
+});
 
 export const persistedPreferencesSelector = (state: GlobalState) => state.persistedPreferences;
 export const isFingerprintEnabledSelector = (state: GlobalState) =>

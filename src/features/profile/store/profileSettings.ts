@@ -2,6 +2,7 @@
 import { createAction, createReducer } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
+import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
 import { differentProfileLoggedIn } from "./crossSessionsActions";
 
 export interface ProfileSettingsState {
@@ -31,6 +32,7 @@ export const profileSettingsReducer = createReducer(profileSettingsReducerInitia
 );
 
 export const profileSettingsPersistConfig: PersistConfig = {
+  path: ["features", "profileSettings"],
   key: "profileSettings",
   storage: keyValueStorage,
   version: 0,
@@ -41,3 +43,6 @@ export const showProfileBannerSelector = (state: GlobalState) =>
   state.features.profileSettings.showProfileBanner;
 export const hasUserAcknowledgedSettingsBannerSelector = (state: GlobalState) =>
   state.features.profileSettings.hasUserAcknowledgedSettingsBanner;
+
+/** With the new payments section the settings leave the tab bar. */
+export const isSettingsVisibleAndHideProfileSelector = isNewPaymentSectionEnabledSelector;

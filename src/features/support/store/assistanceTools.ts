@@ -1,6 +1,8 @@
 /** The support desk. */
 import { createReducer } from "@reduxjs/toolkit";
 import type { Zendesk } from "@/api/content/zendesk";
+import type { GlobalState } from "@/app/root/state";
+import { fromConfig } from "@/app/status/store/backendStatus";
 import {
   type RemoteValue,
   remoteError,
@@ -26,3 +28,6 @@ export const supportReducer = createReducer(initialState, builder =>
       zendesk: { zendeskConfig: remoteError(payload) }
     }))
 );
+
+export const assistanceToolConfigSelector = (state: GlobalState) =>
+  fromConfig(state, ({ assistanceTool }) => assistanceTool.tool);

@@ -3,7 +3,7 @@ import { createAction } from "@reduxjs/toolkit";
 import type { ToolEnum } from "@/api/content/backendStatus";
 import { zendeskEnabled } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
-import { assistanceToolConfigSelector } from "@/app/status/store/features";
+import { assistanceToolConfigSelector } from "@/features/support/store/assistanceTools";
 import type { PlainTextKey } from "@/i18n/keys";
 
 /** What a screen has to say of itself. */

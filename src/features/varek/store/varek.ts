@@ -1,5 +1,8 @@
 /** The welfare initiatives. */
+import type { GlobalState } from "@/app/root/state";
+import { fromConfig, supportsAppVersion } from "@/app/status/store/backendStatus";
 import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
+import { isVarekTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
 
 export interface VarekState {
   readonly code: {
@@ -13,7 +16,12 @@ const initialState: VarekState = { code: { isVarekInitiativeBannerClosed: {} } }
 export const varekReducer = (state: VarekState = initialState): VarekState => state;
 
 export const varekCodePersistConfig: PersistConfig = {
+  path: ["features", "varek", "code"],
   key: "code",
   storage: keyValueStorage,
   whitelist: ["isVarekInitiativeBannerClosed"]
 };
+
+export const isVarekEnabledSelector = (state: GlobalState) =>
+  isVarekTestEnabledSelector(state) &&
+  (fromConfig(state, ({ varek }) => supportsAppVersion(varek.min_app_version)) ?? false);

@@ -19,12 +19,16 @@ export const walletFeatureReducer = (
   state: WalletFeatureState = initialState
 ): WalletFeatureState => state;
 
-export const walletPreferencesPersistConfig: PersistConfig = {
-  key: "walletPreferences",
-  storage: keyValueStorage,
-  whitelist: ["shouldShowPaymentsRedirectBanner"]
-};
-export const walletPlaceholdersPersistConfig: PersistConfig = {
-  key: "walletPlaceholders",
-  storage: keyValueStorage
-};
+export const walletPersistConfigs: ReadonlyArray<PersistConfig> = [
+  {
+    path: ["features", "wallet", "preferences"],
+    key: "walletPreferences",
+    storage: keyValueStorage,
+    whitelist: ["shouldShowPaymentsRedirectBanner"]
+  },
+  {
+    path: ["features", "wallet", "placeholders"],
+    key: "walletPlaceholders",
+    storage: keyValueStorage
+  }
+];

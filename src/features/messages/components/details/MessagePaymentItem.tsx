@@ -3,7 +3,6 @@ import { parseISO } from "date-fns/parseISO";
 import { useEffect } from "react";
 import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
 import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
-import { isNewPaymentSectionEnabledSelector } from "@/app/status/store/features";
 import * as remote from "@/core/remoteValue";
 import { ButtonSolid } from "@/design/Button";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
@@ -30,6 +29,7 @@ import {
   cleanTransactionDescription,
   formatPaymentNoticeNumber
 } from "@/features/payments/notices";
+import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
 import { formatNumberAmount } from "@/i18n/amounts";
 import { format } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";

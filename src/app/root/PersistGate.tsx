@@ -1,0 +1,41 @@
+import { type PropsWithChildren, useEffect, useState } from "react";
+import { I18n } from "@/i18n/engine";
+import { splash } from "@/platform/splash";
+import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+
+const GIVE_UP_MS = 10_000;
+
+/**
+ * Nothing is drawn before the stored state is there; the phone's own picture stays up. Storage that stays
+ * closed is told of, and the app goes on as soon as it opens.
+ */
+export const PersistGate = ({
+  ready,
+  children
+}: PropsWithChildren<{ ready: Promise<unknown> }>) => {
+  const [isReady, setIsReady] = useState(false);
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const patience = setTimeout(() => {
+      setIsLate(true);
+      splash.hide();
+    }, GIVE_UP_MS);
+    void ready.then(() => {
+      clearTimeout(patience);
+      setIsReady(true);
+    });
+    return () => clearTimeout(patience);
+  }, [ready]);
+  if (isReady) {
+    return children;
+  }
+  return (
+    isLate && (
+      <OperationResultScreenContent
+        pictogram="umbrellaNew"
+        title={I18n.t("startup.cdn_unreachable_results_screen.title")}
+        subtitle={I18n.t("startup.cdn_unreachable_results_screen.subtitle")}
+      />
+    )
+  );
+};

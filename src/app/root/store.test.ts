@@ -1,0 +1,92 @@
+import { logIn, switchOn } from "@/../tests/launchedApp";
+import { ROUTES } from "@/app/store/routes";
+import * as pot from "@/core/pot";
+
+type Phone = Awaited<ReturnType<typeof switchOn>>;
+
+let phone: Phone;
+beforeEach(async () => {
+  phone = await switchOn();
+});
+afterEach(async () => {
+  jest.restoreAllMocks();
+  await phone.off();
+});
+
+it("the help texts of the last launch stay until new ones have come", async () => {
+  const first = await phone.launch();
+  const texts = await first.until(({ content }) => pot.toUndefined(content.contextualHelp));
+  await first.flush();
+
+  phone.backend.addFault({ path: "*contextualhelp*", kind: "status", status: 500 });
+  for (const _ of ["after one failed load", "after two"]) {
+    const next = await phone.launch();
+    const held = () => next.store.getState().content.contextualHelp;
+    expect(held()).toEqual(pot.someLoading(texts));
+    await next.until(() => pot.isError(held()));
+    expect(pot.toUndefined(held())).toEqual(texts);
+    await next.flush();
+  }
+});
+
+const closedOnce = {
+  "the plain storage": () => {
+    const { records }: typeof import("@/platform/simulated/records") =
+      require("@/platform/simulated/records");
+    const texts = records<string>("keyValueStore");
+    const read = texts.get;
+    jest.spyOn(texts, "get").mockImplementation(key => {
+      if (key !== "persist:root") {
+        return read(key);
+      }
+      jest.restoreAllMocks();
+      return Promise.reject(new Error("The storage is busy"));
+    });
+  },
+  "the secure storage": () => {
+    const { secureStorageFaults }: typeof import("@/platform/secureStorage") =
+      require("@/platform/secureStorage");
+    secureStorageFaults.set({
+      get read() {
+        secureStorageFaults.set({});
+        return { code: "LOCKED", message: "The storage is closed" };
+      }
+    });
+  }
+};
+
+it.each(Object.entries(closedOnce))(
+  "%s that is closed for a moment ends no session, and no refusal is forgotten",
+  async (_, close) => {
+    const first = await phone.launch();
+    await logIn(first);
+    await first.flush();
+    close();
+
+    const next = await phone.launch();
+    expect(next.store.getState().persistedPreferences.isMixpanelEnabled).toBe(false);
+    await next.until(({ identification }) => identification.progress.kind === "started");
+    expect(next.events).not.toContain("SESSION_INVALID");
+    expect(next.events).not.toContain("SET_IS_MIXPANEL_INITIALIZED");
+  }
+);
+
+it("an app that is restored on another phone begins at the login", async () => {
+  const first = await phone.launch();
+  await logIn(first);
+  await first.flush();
+  // its secure part and the keys stay behind
+  const { records }: typeof import("@/platform/simulated/records") =
+    require("@/platform/simulated/records");
+  const keys = records("keyStore");
+  await keys.delete(await keys.keys());
+  const { createSecureStorage }: typeof import("@/core/secureStorage") =
+    require("@/core/secureStorage");
+  await createSecureStorage().removeItem("persist:authentication");
+  const { deletePin }: typeof import("@/session/pin") = require("@/session/pin");
+  await deletePin();
+
+  const restored = await phone.launch();
+  await restored.signIn();
+  await restored.shows(ROUTES.ONBOARDING_PIN);
+});
