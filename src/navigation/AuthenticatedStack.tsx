@@ -1,26 +1,29 @@
-/** Everything that lies above the tabs, under the names by which the rest of the app leads to it. */
+/** The screens above the tabs. Each is named in a function, so that its code runs when it is first shown. */
 import { createStackNavigator, type StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
 import { ROUTES } from "@/app/store/routes";
 import { FIMS_ROUTES } from "@/features/fims/store/routes";
+import { MessagesStackNavigator } from "@/features/messages/MessagesStack";
+import { MessagesSearchScreen } from "@/features/messages/screens/MessagesSearchScreen";
+import { SystemNotificationPermissionsScreen } from "@/features/messages/screens/SystemNotificationPermissionsScreen";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { NOTIFICATIONS_ROUTES } from "@/features/notifications/store/routes";
-import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
+import { CheckEmailNavigator } from "@/features/onboarding/CheckEmailStack";
+import { OnboardingNavigator } from "@/features/onboarding/OnboardingStack";
 import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
+import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { os } from "@/platform/os";
 import { NotYetScreen } from "@/ui/ComingSoon";
-import { useZelvoSelector } from "@/ui/hooks/store";
 import { helpCenterRoute } from "./helpCenterRoute";
-import { lazyScreen } from "./lazyScreen";
 import { UnsupportedDeviceScreen } from "./modals/UnsupportedDeviceScreen";
-import type { Screen, ScreenList } from "./service/screens";
+import { type RootRoute, rootRoutes } from "./rootRoutes";
+import type { ScreenList } from "./service/screens";
 import { MainTabNavigator } from "./tabs/MainTabs";
 import { WorkunitGenericFailure } from "./WorkunitGenericFailure";
 
-interface RootRoute {
-  readonly name: Screen;
-  readonly component: ComponentType;
+interface RootScreen {
+  readonly getComponent: () => ComponentType;
   readonly options?: StackNavigationOptions;
 }
 
@@ -31,69 +34,37 @@ const search: StackNavigationOptions = {
   gestureEnabled: false,
   animation: os.isIos ? "none" : undefined
 };
+/** a section to come: what leads there says so */
+const notYet: RootScreen = { getComponent: () => NotYetScreen };
 
-const routes: ReadonlyArray<RootRoute> = [
-  { name: ROUTES.MAIN, component: MainTabNavigator, options: hidden },
-  {
-    name: ROUTES.ONBOARDING,
-    component: lazyScreen(
-      () => import("@/features/onboarding/OnboardingStack"),
-      "OnboardingNavigator"
-    ),
+const screens: Readonly<Record<RootRoute, RootScreen>> = {
+  [ROUTES.MAIN]: { getComponent: () => MainTabNavigator, options: hidden },
+  [ROUTES.ONBOARDING]: { getComponent: () => OnboardingNavigator, options: hidden },
+  [ROUTES.CHECK_EMAIL]: { getComponent: () => CheckEmailNavigator, options: hidden },
+  [ROUTES.UNSUPPORTED_DEVICE]: { getComponent: () => UnsupportedDeviceScreen, options: hidden },
+  [MESSAGES_ROUTES.MESSAGES_NAVIGATOR]: {
+    getComponent: () => MessagesStackNavigator,
     options: hidden
   },
-  {
-    name: ROUTES.CHECK_EMAIL,
-    component: lazyScreen(
-      () => import("@/features/onboarding/CheckEmailStack"),
-      "CheckEmailNavigator"
-    ),
-    options: hidden
-  },
-  { name: ROUTES.UNSUPPORTED_DEVICE, component: UnsupportedDeviceScreen, options: hidden },
-  {
-    name: MESSAGES_ROUTES.MESSAGES_NAVIGATOR,
-    component: lazyScreen(
-      () => import("@/features/messages/MessagesStack"),
-      "MessagesStackNavigator"
-    ),
-    options: hidden
-  },
-  {
-    name: NOTIFICATIONS_ROUTES.SYSTEM_NOTIFICATION_PERMISSIONS,
-    component: lazyScreen(
-      () => import("@/features/messages/screens/SystemNotificationPermissionsScreen"),
-      "SystemNotificationPermissionsScreen"
-    ),
+  [NOTIFICATIONS_ROUTES.SYSTEM_NOTIFICATION_PERMISSIONS]: {
+    getComponent: () => SystemNotificationPermissionsScreen,
     options: { gestureEnabled: true, headerShown: true, presentation: "modal" }
   },
-  {
-    name: MESSAGES_ROUTES.MESSAGES_SEARCH,
-    component: lazyScreen(
-      () => import("@/features/messages/screens/MessagesSearchScreen"),
-      "MessagesSearchScreen"
-    ),
-    options: search
+  [MESSAGES_ROUTES.MESSAGES_SEARCH]: { getComponent: () => MessagesSearchScreen, options: search },
+  [ROUTES.WALLET_NAVIGATOR]: notYet,
+  [ROUTES.BARCODE_SCAN]: notYet,
+  [PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR]: notYet,
+  [SERVICES_ROUTES.SERVICES_NAVIGATOR]: notYet,
+  [FIMS_ROUTES.MAIN]: notYet,
+  [ROUTES.WORKUNIT_GENERIC_FAILURE]: {
+    getComponent: () => WorkunitGenericFailure,
+    options: hidden
   },
-  // sections to come: what leads there says so
-  ...[
-    ROUTES.WALLET_NAVIGATOR,
-    ROUTES.BARCODE_SCAN,
-    PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR,
-    SERVICES_ROUTES.SERVICES_NAVIGATOR,
-    FIMS_ROUTES.MAIN
-  ].map(name => ({ name, component: NotYetScreen })),
-  { name: ROUTES.WORKUNIT_GENERIC_FAILURE, component: WorkunitGenericFailure, options: hidden },
-  helpCenterRoute
-];
-
-const mounted: ReadonlySet<string> = new Set(routes.map(({ name }) => name));
-
-/** What links can lead to at this moment. */
-export const useRootRoutes = () => ({
-  mounted,
-  hasPayments: useZelvoSelector(isNewPaymentSectionEnabledSelector)
-});
+  [ZENDESK_ROUTES.MAIN]: {
+    getComponent: () => helpCenterRoute.component,
+    options: helpCenterRoute.options
+  }
+};
 
 const Stack = createStackNavigator<ScreenList>();
 
@@ -102,8 +73,8 @@ export const AuthenticatedStackNavigator = () => (
     initialRouteName={ROUTES.MAIN}
     screenOptions={{ gestureEnabled: false, headerMode: "screen" }}
   >
-    {routes.map(route => (
-      <Stack.Screen key={route.name} {...route} />
+    {rootRoutes.map(name => (
+      <Stack.Screen key={name} name={name} {...screens[name]} />
     ))}
   </Stack.Navigator>
 );

@@ -12,15 +12,17 @@ import { ROUTES } from "@/app/store/routes";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { useZelvoThemeContext } from "@/design/contexts";
+import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
 import { preferredLanguageSelector } from "@/features/profile/store/persistedPreferences";
 import { I18n } from "@/i18n/engine";
 import { backButton } from "@/platform/backButton";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
-import { AuthenticatedStackNavigator, useRootRoutes } from "./AuthenticatedStack";
 import { useStoredExperimentalDesign } from "./debug/useStoredExperimentalDesign";
 import { IngressScreen } from "./IngressScreen";
 import { actionOfLink, linkingSubscription } from "./linking";
+import { loadedLoggedIn } from "./loadLoggedIn";
 import { NotAuthenticatedStackNavigator } from "./NotAuthenticatedStack";
+import { rootRoutes } from "./rootRoutes";
 import { NavigationService, navigationRef, setNavigationReady } from "./service/NavigationService";
 import { ZelvoNavigationDarkTheme, ZelvoNavigationLightTheme } from "./themes";
 
@@ -34,15 +36,17 @@ export const trackScreen = (previous: string | undefined, next: string) => {
   mixpanelTrack("SCREEN_CHANGE", { SCREEN_NAME: next });
 };
 
+const mounted: ReadonlySet<string> = new Set(rootRoutes);
+
 export const InnerNavigationContainer = ({ children }: PropsWithChildren) => {
   const store = useZelvoStore();
   const dispatch = useZelvoDispatch();
   const { themeType } = useZelvoThemeContext();
-  const targets = useRootRoutes();
+  const hasPayments = useZelvoSelector(isNewPaymentSectionEnabledSelector);
   const lastRoute = useRef<string | undefined>(undefined);
 
   const openLink = useEffectEvent((url: string) => {
-    const action = actionOfLink(url, targets);
+    const action = actionOfLink(url, { mounted, hasPayments });
     if (action) {
       NavigationService.dispatchNavigationAction(action);
     }
@@ -93,6 +97,8 @@ export const AppStackNavigator = () => {
   const dispatch = useZelvoDispatch();
   const language = useLanguage();
   const status = useZelvoSelector(isStartupLoaded);
+  // the startup leads here once it is loaded
+  const Stack = loadedLoggedIn()?.AuthenticatedStackNavigator;
   useStoredExperimentalDesign();
   useEffect(() => {
     dispatch(startApplicationInitialization());
@@ -104,7 +110,7 @@ export const AppStackNavigator = () => {
       return <IngressNavigator />;
     default:
       // React's compiler keeps the texts of what is mounted: another language draws it anew, where it stood
-      return <AuthenticatedStackNavigator key={language} />;
+      return Stack && <Stack key={language} />;
   }
 };
 

@@ -51,6 +51,7 @@ import {
 import { isProfileFirstOnBoarding, profileSelector } from "@/features/profile/store/profile";
 import { resetProfileState } from "@/features/profile/store/profileActions";
 import { loadUserDataProcessing } from "@/features/profile/store/userDataProcessingActions";
+import { loadLoggedIn } from "@/navigation/loadLoggedIn";
 import { isBlockingScreenSelector } from "@/navigation/store/ingress";
 import { push } from "@/platform/push";
 import { checkSession } from "@/session/saga/checkSession";
@@ -182,6 +183,7 @@ export function* initializeApplicationSaga(
   const isReturning = storedToken !== undefined && O.isSome(pin);
 
   const abortWatcher = yield* fork(watchAbortOnboardingSaga);
+  yield* call(loadLoggedIn);
   yield* put(startupLoadSuccess(StartupStatusEnum.ONBOARDING));
   if (isFullStart) {
     yield* call(waitForMainNavigator);

@@ -1,39 +1,27 @@
 /** The workers of a citizen's session. They live as long as it does, whatever restarts the startup meanwhile. */
 import { call, race, select, take } from "typed-redux-saga";
-import type { GlobalState } from "@/app/root/state";
 import { forkGuarded } from "@/app/saga/watch";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
-import { watchMessagesSaga } from "@/features/messages/saga/messages";
 import { watchEmailValidationSaga } from "@/features/onboarding/saga/email";
 import { watchProfileRefreshRequestsSaga } from "@/features/profile/saga/load";
 import { watchProfile } from "@/features/profile/saga/profile";
 import { watchProfileUpsertRequestsSaga } from "@/features/profile/saga/upsert";
 import { watchUserDataProcessingSaga } from "@/features/profile/saga/userDataProcessing";
-import { watchServicesSaga } from "@/features/services/saga/services";
+import { loadLoggedIn } from "@/navigation/loadLoggedIn";
 import { watchCheckSessionSaga } from "@/session/saga/checkSession";
 import type { Session, SessionKeeper } from "@/session/session";
 import { sessionEnds, sessionStarted } from "@/session/store/authenticationActions";
+import type { Worker } from "./featureWorkers";
 
-interface Worker {
-  readonly run: (session: Session) => Generator;
-  /** asked at each startup, until the worker runs */
-  readonly isNeeded?: (state: GlobalState) => boolean;
-}
-
-/** What the startup itself needs: they begin before it knows who the citizen is. */
-const sessionWorkers: ReadonlyArray<Worker> = [
+/** What the startup itself needs. */
+const ownWorkers: ReadonlyArray<Worker> = [
   { run: watchCheckSessionSaga },
   { run: watchProfileRefreshRequestsSaga },
   { run: watchProfileUpsertRequestsSaga },
   { run: watchProfile },
   { run: watchEmailValidationSaga },
-  { run: watchUserDataProcessingSaga },
-  { run: watchServicesSaga },
-  { run: watchMessagesSaga }
+  { run: watchUserDataProcessingSaga }
 ];
-
-/** All others: once the citizen is in. */
-const featureWorkers: ReadonlyArray<Worker> = [];
 
 /** Starts those that are needed and don't run yet. Delegate to it: a call would wait for the workers' end. */
 function* startWorkers(workers: ReadonlyArray<Worker>, running: Set<Worker>, session: Session) {
@@ -48,6 +36,8 @@ function* startWorkers(workers: ReadonlyArray<Worker>, running: Set<Worker>, ses
 
 function* work(session: Session) {
   const running = new Set<Worker>();
+  yield* startWorkers(ownWorkers, running, session);
+  const { sessionWorkers, featureWorkers } = yield* call(loadLoggedIn);
   yield* startWorkers(sessionWorkers, running, session);
   while (true) {
     const { payload: status } = yield* take(startupLoadSuccess);

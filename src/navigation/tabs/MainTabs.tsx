@@ -13,14 +13,19 @@ import { ZelvoColors } from "@/design/colors";
 import { useZelvoTheme } from "@/design/contexts";
 import { makeFontStyleObject } from "@/design/fonts";
 import { AnimatedIcon, type ZelvoIcon } from "@/design/Icon";
+import { MessagesHomeScreen } from "@/features/messages/screens/MessagesHomeScreen";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { WalletHomeScreen as FormerWalletHomeScreen } from "@/features/paymentManager/screens/WalletHomeScreen";
+import { PaymentsHomeScreen } from "@/features/payments/screens/PaymentsHomeScreen";
 import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
+import { ProfileMainScreen } from "@/features/profile/screens/ProfileMainScreen";
 import { isDesignSystemEnabledSelector } from "@/features/profile/store/persistedPreferences";
 import { isSettingsVisibleAndHideProfileSelector } from "@/features/profile/store/profileSettings";
+import { ServicesHomeScreen } from "@/features/services/screens/ServicesHomeScreen";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
+import { WalletHomeScreen } from "@/features/wallet/screens/WalletHomeScreen";
 import { I18n } from "@/i18n/engine";
 import type { PlainTextKey } from "@/i18n/keys";
-import { lazyScreen } from "@/navigation/lazyScreen";
 import type { Screen, ScreenList } from "@/navigation/service/screens";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useBottomTabNavigatorStyle } from "@/ui/hooks/useBottomTabNavigatorStyle";
@@ -29,7 +34,7 @@ import { HeaderFirstLevelHandler } from "./HeaderFirstLevelHandler";
 
 interface MainTab {
   readonly name: Screen;
-  readonly component: ComponentType;
+  readonly getComponent: () => ComponentType;
   readonly label: PlainTextKey;
   readonly iconName: ZelvoIcon;
   readonly iconNameFocused: ZelvoIcon;
@@ -39,64 +44,46 @@ const EmptyComponent = () => null;
 
 const messages: MainTab = {
   name: MESSAGES_ROUTES.MESSAGES_HOME,
-  component: lazyScreen(
-    () => import("@/features/messages/screens/MessagesHomeScreen"),
-    "MessagesHomeScreen"
-  ),
+  getComponent: () => MessagesHomeScreen,
   label: "global.navigator.messages",
   iconName: "navMessages",
   iconNameFocused: "navMessagesFocused"
 };
 const wallet: MainTab = {
   name: ROUTES.WALLET_HOME,
-  component: lazyScreen(
-    () => import("@/features/wallet/screens/WalletHomeScreen"),
-    "WalletHomeScreen"
-  ),
+  getComponent: () => WalletHomeScreen,
   label: "global.navigator.wallet",
   iconName: "navWallet",
   iconNameFocused: "navWalletFocused"
 };
 const formerWallet: MainTab = {
   ...wallet,
-  component: lazyScreen(
-    () => import("@/features/paymentManager/screens/WalletHomeScreen"),
-    "WalletHomeScreen"
-  )
+  getComponent: () => FormerWalletHomeScreen
 };
 const scan: MainTab = {
   name: ROUTES.BARCODE_SCAN,
-  component: EmptyComponent,
+  getComponent: () => EmptyComponent,
   label: "global.navigator.scan",
   iconName: "navScan",
   iconNameFocused: "navScan"
 };
 const payments: MainTab = {
   name: ROUTES.PAYMENTS_HOME,
-  component: lazyScreen(
-    () => import("@/features/payments/screens/PaymentsHomeScreen"),
-    "PaymentsHomeScreen"
-  ),
+  getComponent: () => PaymentsHomeScreen,
   label: "global.navigator.payments",
   iconName: "navPsp",
   iconNameFocused: "navPsp"
 };
 const services: MainTab = {
   name: SERVICES_ROUTES.SERVICES_HOME,
-  component: lazyScreen(
-    () => import("@/features/services/screens/ServicesHomeScreen"),
-    "ServicesHomeScreen"
-  ),
+  getComponent: () => ServicesHomeScreen,
   label: "global.navigator.services",
   iconName: "navServices",
   iconNameFocused: "navServicesFocused"
 };
 const profile: MainTab = {
   name: ROUTES.PROFILE_MAIN,
-  component: lazyScreen(
-    () => import("@/features/profile/screens/ProfileMainScreen"),
-    "ProfileMainScreen"
-  ),
+  getComponent: () => ProfileMainScreen,
   label: "global.navigator.profile",
   iconName: "navProfile",
   iconNameFocused: "navProfileFocused"
@@ -168,11 +155,11 @@ export const MainTabNavigator = () => {
   return (
     <LoadingSpinnerOverlay isLoading={isOnboarding} loadingOpacity={1}>
       <Tab.Navigator screenOptions={useTabOptions()}>
-        {tabs.map(({ name, component, label, ...icons }) => (
+        {tabs.map(({ name, getComponent, label, ...icons }) => (
           <Tab.Screen
             key={name}
             name={name}
-            component={component}
+            getComponent={getComponent}
             options={{
               title: I18n.t(label),
               tabBarIcon: state => <TabIconComponent {...icons} {...state} />

@@ -1,0 +1,20 @@
+/** The workers of the features, in the order in which a session begins them. */
+import type { GlobalState } from "@/app/root/state";
+import { watchMessagesSaga } from "@/features/messages/saga/messages";
+import { watchServicesSaga } from "@/features/services/saga/services";
+import type { Session } from "@/session/session";
+
+export interface Worker {
+  readonly run: (session: Session) => Generator;
+  /** asked at each startup, until the worker runs */
+  readonly isNeeded?: (state: GlobalState) => boolean;
+}
+
+/** Of what lies beneath the unlock code and the first run. */
+export const sessionWorkers: ReadonlyArray<Worker> = [
+  { run: watchServicesSaga },
+  { run: watchMessagesSaga }
+];
+
+/** All others: once the citizen is in. */
+export const featureWorkers: ReadonlyArray<Worker> = [];

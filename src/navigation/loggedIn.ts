@@ -1,0 +1,3 @@
+/** Everything that only a citizen who is logged in needs. Nothing but `loadLoggedIn` may import it: it is a script of its own. */
+export { featureWorkers, sessionWorkers } from "@/app/startup/featureWorkers";
+export { AuthenticatedStackNavigator } from "./AuthenticatedStack";

@@ -1,0 +1,27 @@
+/** What lies above the tabs, by name: links ask for it before the screens themselves are loaded. */
+import { ROUTES } from "@/app/store/routes";
+import { FIMS_ROUTES } from "@/features/fims/store/routes";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { NOTIFICATIONS_ROUTES } from "@/features/notifications/store/routes";
+import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
+import { SERVICES_ROUTES } from "@/features/services/store/routes";
+import { ZENDESK_ROUTES } from "@/features/support/store/routes";
+
+export const rootRoutes = [
+  ROUTES.MAIN,
+  ROUTES.ONBOARDING,
+  ROUTES.CHECK_EMAIL,
+  ROUTES.UNSUPPORTED_DEVICE,
+  MESSAGES_ROUTES.MESSAGES_NAVIGATOR,
+  NOTIFICATIONS_ROUTES.SYSTEM_NOTIFICATION_PERMISSIONS,
+  MESSAGES_ROUTES.MESSAGES_SEARCH,
+  ROUTES.WALLET_NAVIGATOR,
+  ROUTES.BARCODE_SCAN,
+  PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR,
+  SERVICES_ROUTES.SERVICES_NAVIGATOR,
+  FIMS_ROUTES.MAIN,
+  ROUTES.WORKUNIT_GENERIC_FAILURE,
+  ZENDESK_ROUTES.MAIN
+] as const;
+
+export type RootRoute = (typeof rootRoutes)[number];
