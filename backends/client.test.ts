@@ -213,7 +213,7 @@ test("a notice is verified, activated, and has its payment's identifier", async 
   expect(await client.postAttivaRpt({ body, test: false })).toMatchObject({
     right: { status: 200 }
   });
-  for (const activation of backend.state.activations.values()) {
+  for (const activation of backend.notices.state.activations.values()) {
     activation.readsUntilId = 1;
   }
   const { e2: getPaymentId } = client.getPaymentId();

@@ -1,11 +1,12 @@
-/** What people and tests may do to the backends while they run. */
+/** What tests and all backends may do to the citizens, their sessions, and what steers the app. */
 import { calculateJwkThumbprint, type JWK } from "jose";
 import { type Citizen, mariaRossi } from "./data/citizens";
 import { everydayDrafts } from "./data/drafts";
 import { type Draft, type Message, toMessage } from "./data/mailbox";
 import type { ContentSettings } from "./data/status";
+import { isOfKind } from "./faults";
 import { openSession } from "./lib/login";
-import { createState, type Fault, type State } from "./state";
+import type { Fault, State } from "./state";
 
 /** Serials of messages that arrive later than those of the start. */
 const firstLateSerial = 1_000_000;
@@ -28,10 +29,14 @@ export const createControl = (state: State) => {
     }
   };
   return {
-    /** Everything as it was at the start, log and faults included. */
-    reset: () => {
-      Object.assign(state, createState());
+    /** Who logged in last, and whose session didn't end for good. */
+    lastCitizen: () => {
+      const session = [...state.sessions.values()].at(-1) ?? [...state.renewable.values()].at(-1);
+      return session && state.citizens.get(session.fiscalCode);
     },
+    /** The requests that have arrived, the oldest first, and whose they were. `*` stands for any text. */
+    requests: (path: string, method?: string) =>
+      state.log.filter(entry => isOfKind({ path, method }, entry)),
     addFault: (...faults: ReadonlyArray<Fault>) => {
       state.faults.push(...faults);
     },
@@ -89,5 +94,3 @@ export const createControl = (state: State) => {
     }
   };
 };
-
-export type Control = ReturnType<typeof createControl>;

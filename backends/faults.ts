@@ -3,16 +3,21 @@ import type { HttpBindings } from "@hono/node-server";
 import { RESPONSE_ALREADY_SENT } from "@hono/node-server/utils/response";
 import type { Context, MiddlewareHandler } from "hono";
 import { wildcards } from "@/core/text";
-import type { Fault, State } from "./state";
+import { bearerToken } from "./lib/http";
+import type { Fault, LogEntry, State } from "./state";
 
 const longestLog = 5000;
 
-const matches = (fault: Fault, method: string, path: string) =>
-  (fault.method === undefined || fault.method.toUpperCase() === method) &&
-  new RegExp(`^${wildcards(fault.path)}$`).test(path);
+/** Whether a request is of the kind that a path, in which `*` stands for any text, and a method name. */
+export const isOfKind = (
+  kind: Pick<Fault, "path" | "method">,
+  { method, path }: Pick<LogEntry, "path" | "method">
+) =>
+  (kind.method === undefined || kind.method.toUpperCase() === method) &&
+  new RegExp(`^${wildcards(kind.path)}$`).test(path);
 
-const take = (state: State, method: string, path: string) => {
-  const fault = state.faults.find(candidate => matches(candidate, method, path));
+const take = (state: State, request: LogEntry) => {
+  const fault = state.faults.find(candidate => isOfKind(candidate, request));
   if (fault?.times !== undefined) {
     const left = fault.times - 1;
     state.faults = state.faults.flatMap(other =>
@@ -24,16 +29,26 @@ const take = (state: State, method: string, path: string) => {
 
 export const pause = (ms: number) => new Promise<void>(resolve => setTimeout(resolve, ms));
 
-export const cutConnection = (c: Context) => {
+const socketOf = (c: Context) => {
   const { incoming } = c.env as HttpBindings; // the Node server's own, which hono doesn't type
-  incoming.socket.destroy();
+  return incoming.socket;
+};
+
+/** A browser sends its request again, even a POST, when nothing at all came back: so it gets a scrap. */
+export const cutConnection = (c: Context) => {
+  socketOf(c).end("?", () => socketOf(c).destroy());
   return RESPONSE_ALREADY_SENT;
 };
+
+const givenUp = (c: Context) =>
+  new Promise<Response>(resolve => socketOf(c).once("close", () => resolve(RESPONSE_ALREADY_SENT)));
 
 const failure = (c: Context, fault: Fault) => {
   switch (fault.kind) {
     case "offline":
       return cutConnection(c);
+    case "silent":
+      return givenUp(c);
     case "malformed":
       return c.body('{"items":[{"id":', 200, { "content-type": "application/json" });
     case "status": {
@@ -50,32 +65,45 @@ const failure = (c: Context, fault: Fault) => {
   }
 };
 
+const bearer = (state: State, authorization: string | undefined) => {
+  const token = bearerToken(authorization);
+  // other backends' tokens are the session's, with a name before it
+  const owner = (text = "") => state.tokenOwners.get(text);
+  return { token, citizen: owner(token) ?? owner(token?.replace(/^[a-z]+-/, "")) };
+};
+
 export const faultsAndLog =
   (state: State): MiddlewareHandler =>
   async (c, next) => {
     const { pathname, search } = new URL(c.req.url);
     const hasBody = c.req.method !== "GET" && c.req.method !== "HEAD";
-    const entry: State["log"][number] = {
+    const entry: LogEntry = {
       time: Date.now(),
       method: c.req.method,
       path: pathname,
       query: search,
       headers: c.req.header(),
+      ...bearer(state, c.req.header("authorization")),
       body: hasBody ? await c.req.text() : undefined
     };
     state.log.push(entry);
     if (state.log.length > longestLog) {
       state.log.shift();
     }
-    const fault = take(state, c.req.method, pathname);
+    const fault = take(state, entry);
+    if (fault?.afterWork) {
+      await next();
+    }
     if (fault?.delayMs !== undefined) {
       await pause(fault.delayMs);
     }
-    const failed = fault && failure(c, fault);
+    const failed = fault && (await failure(c, fault));
     if (failed !== undefined) {
-      entry.status = fault?.kind === "offline" ? undefined : failed.status;
-      return failed;
+      // what the work has answered would lend it its headers
+      c.res = undefined;
+      c.res = failed;
+    } else if (!fault?.afterWork) {
+      await next();
     }
-    await next();
-    entry.status = c.res.status;
+    entry.status = failed === RESPONSE_ALREADY_SENT ? undefined : c.res.status;
   };

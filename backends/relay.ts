@@ -5,7 +5,7 @@
 import { type Context, Hono } from "hono";
 import { RELAY_PATH, type RelayRequest, type RelayResponse } from "@/platform/simulated/webClient";
 import { jsonBody, originOf, problem } from "./lib/http";
-import { siteAddress } from "./routes/sites";
+import { siteAddress } from "./sites/backend";
 
 const ownHosts = ["localhost", "127.0.0.1"];
 
@@ -32,6 +32,8 @@ export const relayRoutes = () =>
       redirect: "manual",
       body: request.body,
       headers: {
+        // a web page learns the language of the browser
+        "accept-language": c.req.header("accept-language") ?? "it-IT",
         ...request.headers,
         ...(request.cookie !== undefined && { cookie: request.cookie }),
         ...(request.body !== undefined && { "content-type": "application/x-www-form-urlencoded" })

@@ -1,4 +1,6 @@
-import { siteAddress } from "./routes/sites";
+import { mariaRossi } from "./data/citizens";
+import type { PanelAnswer, PanelPress } from "./lib/panel";
+import { siteAddress } from "./sites/backend";
 import { type RunningBackend, startBackend } from "./testing";
 
 let backend: RunningBackend;
@@ -45,6 +47,118 @@ describe("ordered faults", () => {
     expect((await order({ path: "/x", kind: "none" })).status).toBe(400);
     await order({ path: "/api/v1/profile", kind: "status", status: 418 });
     expect((await ask("/api/v1/profile")).status).toBe(418);
+  });
+});
+
+describe("the work is done, and its answer", () => {
+  const archive = (signal?: AbortSignal) => {
+    const message = backend.deliver();
+    const path = `/api/v1/messages/${message.id}/message-status`;
+    const body = JSON.stringify({ change_type: "archiving", is_archived: true });
+    const answer = ask(path, { method: "PUT", body, signal });
+    const isDone = async () => {
+      while (!message.isArchived) {
+        await new Promise(setImmediate);
+      }
+      return backend.requests(path);
+    };
+    return { answer, isDone };
+  };
+  const path = "/api/v1/messages/*";
+
+  test("comes late", async () => {
+    backend.addFault({ path, kind: "slow", delayMs: 50, afterWork: true });
+    const { answer, isDone } = archive();
+    const [request] = await isDone();
+    expect(request?.status).toBeUndefined();
+    expect(await (await answer).json()).toMatchObject({ is_archived: true });
+  });
+
+  test("never comes", async () => {
+    backend.addFault({ path, kind: "silent", afterWork: true });
+    const patience = new AbortController();
+    const { answer, isDone } = archive(patience.signal);
+    await isDone();
+    // an answer would be there before the next one
+    const outcome = Promise.race([answer, ask("/api/v1/profile").then(() => "nothing")]);
+    expect(await outcome).toBe("nothing");
+    patience.abort();
+    await expect(answer).rejects.toThrow("aborted");
+  });
+
+  test("gets lost, or says something else", async () => {
+    backend.addFault({ path, kind: "offline", afterWork: true, times: 1 });
+    const lost = archive();
+    await expect(lost.answer).rejects.toThrow();
+    await lost.isDone();
+    backend.addFault({ path, kind: "status", status: 503, afterWork: true, times: 1 });
+    const refused = archive();
+    expect((await refused.answer).status).toBe(503);
+    await refused.isDone();
+  });
+});
+
+test("requests can be counted, and tell whose token they bore", async () => {
+  const anna = "CLMNNA68E61L219N";
+  const first = await backend.signIn();
+  const second = await backend.signIn(anna);
+  await ask("/api/v1/profile", {}, first);
+  backend.expireSessions();
+  await ask("/api/v1/profile", {}, second);
+  await ask("/collectors/track", { method: "POST" }, `wallet-${first}`);
+  await ask("/api/v1/profile", {}, "forged");
+  expect(backend.requests("/api/v1/profile", "GET")).toMatchObject([
+    { citizen: mariaRossi, token: first, status: 200 },
+    { citizen: anna, token: second, status: 401 },
+    { citizen: undefined, token: "forged", status: 401 }
+  ]);
+  expect(backend.requests("/collectors/*")).toMatchObject([{ citizen: mariaRossi }]);
+  expect(backend.requests("*", "PUT")).toEqual([]);
+});
+
+describe("the panel", () => {
+  const press = async (title: string, label: string, value?: string) => {
+    const body = JSON.stringify({ title, label, value } satisfies PanelPress);
+    const answer = await fetch(`${backend.url}/__control/panel`, { method: "POST", body });
+    return { status: answer.status, shown: (await answer.json()) as PanelAnswer };
+  };
+
+  test("lets faults meet every backend, or one", async () => {
+    const statuses = async () => [
+      (await ask("/content/status/versionInfo.json")).status,
+      (await ask("/api/v1/profile")).status
+    ];
+    await press("Backends", "Error 500");
+    expect(await statuses()).toEqual([500, 500]);
+    await press("Backends", "Where", "/content/*");
+    expect(await statuses()).toEqual([500, 200]);
+    await press("Backends", "Healthy");
+    expect(await statuses()).toEqual([200, 200]);
+  });
+
+  test("says what the profile of who logged in decides, and changes it", async () => {
+    const token = await backend.signIn("CLRMME90P61Z114T");
+    const language = async () =>
+      (await (await ask("/api/v1/profile", {}, token)).json()).preferred_languages;
+    expect(await language()).toEqual(["en_GB"]);
+    const { shown } = await press("Profile", "Language of the profile", "de_DE");
+    expect(shown).toMatchObject({
+      restart: true,
+      sections: expect.arrayContaining([
+        expect.objectContaining({
+          note: expect.stringContaining("Emma Clark"),
+          controls: [expect.objectContaining({ value: "de_DE" })]
+        })
+      ])
+    });
+    expect(await language()).toEqual(["de_DE"]);
+  });
+
+  test("refuses what it doesn't show", async () => {
+    expect((await press("Profile", "constructor")).status).toBe(404);
+    await press("Backends", "Where", "toString");
+    await press("Backends", "Error 500");
+    expect(backend.state.faults).toMatchObject([{ path: "*" }]);
   });
 });
 
@@ -104,10 +218,10 @@ test("an address is confirmed some readings after its mail went out", async () =
 
 test("collects analytics and crash reports", async () => {
   const data = JSON.stringify([{ event: "APP_OPEN", properties: { flow: "x" } }]);
-  await ask("/track/?ip=0", { method: "POST", body: new URLSearchParams({ data }) });
+  await ask("/collectors/track/?ip=0", { method: "POST", body: new URLSearchParams({ data }) });
   const envelope = '{"event_id":"1"}\n{"type":"event"}\n{"message":"broken"}\n';
-  await ask("/api/1/envelope/", { method: "POST", body: envelope });
-  expect(await (await ask("/__control/log")).json()).toMatchObject({
+  await ask("/collectors/api/1/envelope/", { method: "POST", body: envelope });
+  expect(backend.collectors.state).toMatchObject({
     events: [{ event: "APP_OPEN", properties: { flow: "x" } }],
     crashes: [[{ event_id: "1" }, { type: "event" }, { message: "broken" }]]
   });

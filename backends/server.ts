@@ -7,23 +7,13 @@ import { serveStatic } from "@hono/node-server/serve-static";
 import { type Context, Hono } from "hono";
 import { cors } from "hono/cors";
 import { isRecord } from "@/core/collections";
-import { createControl } from "./control";
+import { createBackends } from "./backends";
+import { configRoutes } from "./config";
 import { faultsAndLog } from "./faults";
+import { type Backend, createGround } from "./ground";
 import { problem } from "./lib/http";
+import { controlRoutes } from "./panel";
 import { relayRoutes } from "./relay";
-import { collectorRoutes } from "./routes/collectors";
-import { configRoutes } from "./routes/config";
-import { contentRoutes } from "./routes/content";
-import { controlRoutes } from "./routes/control";
-import { endOfLoginRoutes, identityProviderRoutes } from "./routes/identityProviders";
-import { loginRoutes } from "./routes/login";
-import { messageRoutes } from "./routes/messages";
-import { paymentRoutes } from "./routes/payments";
-import { profileRoutes } from "./routes/profile";
-import { serviceRoutes } from "./routes/services";
-import { sessionRoutes } from "./routes/session";
-import { siteRoutes } from "./routes/sites";
-import { createState } from "./state";
 
 /** A file whose name holds its hash never changes: the browser keeps it, and its scripts compiled. */
 const keepHashed = (path: string, c: Context) =>
@@ -33,10 +23,10 @@ const keepHashed = (path: string, c: Context) =>
   );
 
 export const createBackend = (web?: string) => {
-  const state = createState();
-  const control = createControl(state);
+  const ground = createGround();
+  const backends = createBackends(ground);
   const app = new Hono()
-    .route("/__control", controlRoutes(state, control))
+    .route("/__control", controlRoutes(ground, backends))
     .route("/", relayRoutes())
     .route("/", configRoutes());
   if (web !== undefined) {
@@ -44,25 +34,17 @@ export const createBackend = (web?: string) => {
     // pages that the app draws in a frame have no origin of their own, and their fonts ask for leave
     app.get("*", cors(), serveStatic({ root: web, onFound: keepHashed }));
   }
+  app.use(faultsAndLog(ground.state));
+  for (const { prefix = "/", routes } of Object.values<Backend>(backends)) {
+    app.route(prefix, routes);
+  }
   app
-    .use(faultsAndLog(state))
-    .route("/content", contentRoutes(state))
-    .route("/", loginRoutes(state))
-    .route("/", identityProviderRoutes(state))
-    .route("/", endOfLoginRoutes())
-    .route("/", siteRoutes())
-    .route("/", sessionRoutes(state))
-    .route("/", profileRoutes(state))
-    .route("/", messageRoutes(state))
-    .route("/", serviceRoutes(state))
-    .route("/", paymentRoutes(state))
-    .route("/", collectorRoutes(state))
     .notFound(c => problem(c, 404, "Not Found", { detail: `Nothing answers ${c.req.path}` }))
     .onError((error, c) => {
       console.error(error);
       return problem(c, 500, "Internal Server Error", { detail: error.message });
     });
-  return { app, state, control };
+  return { ...backends, app, state: ground.state, control: ground.control };
 };
 
 const hosts = ["127.0.0.1", "::1"];

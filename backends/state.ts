@@ -1,4 +1,4 @@
-/** All that the backends remember. It lives in memory and starts anew with each server. */
+/** What all backends know: the citizens and their sessions, the documents that steer the app, what was asked and what goes wrong. */
 import type { JWK } from "jose";
 import { type Citizen, createCitizens } from "./data/citizens";
 import type { Notice } from "./data/mailbox";
@@ -10,18 +10,6 @@ export interface DeviceKey {
   thumbprint: string;
 }
 
-/** What an app asked for when it opened the login page. */
-export interface LoginRequest {
-  /** the identifier of the SAML request */
-  id: string;
-  /** the address under which the app reaches this server */
-  origin: string;
-  entityId: string;
-  level: number;
-  key?: DeviceKey;
-  longSession: boolean;
-}
-
 export interface Session {
   token: string;
   fiscalCode: string;
@@ -30,19 +18,14 @@ export interface Session {
   longSession: boolean;
 }
 
-/** A payment under way, kept by the context code of its notice's verification. */
-export interface Activation {
-  rptId: string;
-  /** how many more times it is read until its identifier is there */
-  readsUntilId: number;
-  id: string;
-}
-
 export interface Fault {
   /** the path, `*` standing for any text */
   path: string;
   method?: string;
-  kind: "slow" | "status" | "offline" | "malformed";
+  /** "silent" never answers, and leaves it to the app to give up */
+  kind: "slow" | "status" | "offline" | "malformed" | "silent";
+  /** the work is done all the same, and only its answer suffers */
+  afterWork?: boolean;
   status?: number;
   /** with `status`: what the answer holds; without it a problem document */
   body?: unknown;
@@ -58,13 +41,13 @@ export interface LogEntry {
   path: string;
   query: string;
   headers: Readonly<Record<string, string>>;
+  /** the bearer's */
+  token?: string;
+  /** the fiscal code of whom the token was given to, even if it has ended since */
+  citizen?: string;
   body?: string;
+  /** missing as long as no answer has left */
   status?: number;
-}
-
-export interface AnalyticsEvent {
-  event: string;
-  properties: Readonly<Record<string, unknown>>;
 }
 
 export interface State {
@@ -74,41 +57,19 @@ export interface State {
   sessions: Map<string, Session>;
   /** the sessions that a device key may renew, by its thumbprint */
   renewable: Map<string, Session>;
-  /** by the SAML request's identifier */
-  loginRequests: Map<string, LoginRequest>;
-  nonces: Set<string>;
-  /** the next login's SAML request bears the identifier of another key */
-  wrongRequestId: boolean;
-  /** members that the session's answer leaves out */
-  hiddenSessionFields: Set<string>;
-  /** by the codes that a notice's verification gave, the notices verified */
-  verified: Map<string, string>;
-  activations: Map<string, Activation>;
-  installations: Map<string, { platform: string; pushChannel: string }>;
+  /** the fiscal code that each token was given to, ended ones included */
+  tokenOwners: Map<string, string>;
   content: ContentSettings;
   faults: Fault[];
   log: LogEntry[];
-  events: AnalyticsEvent[];
-  /** changes of the analytics' profile of the user */
-  people: Readonly<Record<string, unknown>>[];
-  crashes: unknown[];
 }
 
 export const createState = (now = Date.now()): State => ({
   ...createCitizens(now),
   sessions: new Map(),
   renewable: new Map(),
-  loginRequests: new Map(),
-  nonces: new Set(),
-  wrongRequestId: false,
-  hiddenSessionFields: new Set(),
-  verified: new Map(),
-  activations: new Map(),
-  installations: new Map(),
+  tokenOwners: new Map(),
   content: initialContent,
   faults: [],
-  log: [],
-  events: [],
-  people: [],
-  crashes: []
+  log: []
 });

@@ -4,13 +4,14 @@
  *     const backend = await startBackend();
  *     backend.addFault({ path: "/api/v1/messages", kind: "status", status: 500, times: 1 });
  *     …
+ *     expect(backend.requests("/api/v1/messages")).toMatchObject([{ citizen: mariaRossi }]);
  *     await backend.close();
  */
 import { serve } from "./server";
 
 export const startBackend = async (options: { port?: number } = {}) => {
-  const { url, state, control, close } = await serve(options);
-  return { url, state, close, ...control };
+  const { control, app: _, ...backend } = await serve(options);
+  return { ...backend, ...control };
 };
 
 export type RunningBackend = Awaited<ReturnType<typeof startBackend>>;

@@ -18,8 +18,8 @@ import { isRecord } from "@/core/collections";
 import { createPinSuccess } from "@/features/onboarding/store/onboardingActions";
 import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
 import { idpSelected, loginSuccess } from "@/session/store/authenticationActions";
+import { configRoutes } from "../backends/config";
 import { mariaRossi } from "../backends/data/citizens";
-import { configRoutes } from "../backends/routes/config";
 import { type RunningBackend, startBackend } from "../backends/testing";
 
 /** Pauses of workers last this part of their time. */

@@ -135,6 +135,20 @@ const people = (now: number) => {
         date_of_birth: "1968-05-21"
       },
       drafts: everydayDrafts(30, now, 1)
+    },
+    {
+      about: "Profilo in inglese",
+      profile: {
+        ...completeProfile,
+        preferred_languages: ["en_GB"],
+        fiscal_code: "CLRMME90P61Z114T",
+        name: "Emma",
+        family_name: "Clark",
+        date_of_birth: "1990-09-21",
+        email: "emma.clark@posta.example",
+        spid_email: "emma.clark@posta.example"
+      },
+      drafts: everydayDrafts(6, now, 2)
     }
   ];
   return { list, notices: [notice] };

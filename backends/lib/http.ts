@@ -18,13 +18,13 @@ export const problem = (
 
 export const originOf = (c: Context) => new URL(c.req.url).origin;
 
-const bearer = (header: string | undefined) => /^Bearer (\S+)$/.exec(header ?? "")?.[1];
+export const bearerToken = (header: string | undefined) => /^Bearer (\S+)$/.exec(header ?? "")?.[1];
 
 /** Lets through who bears the token of a session that still holds. */
 export const signedIn =
   (state: State): MiddlewareHandler<Signed> =>
   async (c, next) => {
-    const session = state.sessions.get(bearer(c.req.header("authorization")) ?? "");
+    const session = state.sessions.get(bearerToken(c.req.header("authorization")) ?? "");
     const citizen = session && state.citizens.get(session.fiscalCode);
     if (session === undefined || citizen === undefined) {
       return problem(c, 401, "Unauthorized");

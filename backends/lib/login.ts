@@ -3,7 +3,7 @@ import { randomBytes } from "node:crypto";
 import { deflateRawSync, inflateRawSync } from "node:zlib";
 import { calculateJwkThumbprint, type JWK } from "jose";
 import { isRecord } from "@/core/collections";
-import type { DeviceKey, LoginRequest, Session, State } from "../state";
+import type { DeviceKey, Session, State } from "../state";
 import { secret } from "./ids";
 
 type ReadHeader = (name: string) => string | undefined;
@@ -32,7 +32,10 @@ export const wantsLongSession = (header: ReadHeader) => header("x-tallix-login-t
 export const requestId = (key: DeviceKey | undefined) =>
   `sha256-${key?.thumbprint ?? randomBytes(32).toString("base64url")}`;
 
-export const samlRequest = ({ id, origin, level }: LoginRequest, destination: string) =>
+export const samlRequest = (
+  { id, origin, level }: { id: string; origin: string; level: number },
+  destination: string
+) =>
   deflateRawSync(
     `<?xml version="1.0"?><samlp:AuthnRequest xmlns:samlp="urn:oasis:names:tc:SAML:2.0:protocol" xmlns:saml="urn:oasis:names:tc:SAML:2.0:assertion" ID="${id}" Version="2.0" IssueInstant="${new Date().toISOString()}" Destination="${destination}" ForceAuthn="true" AssertionConsumerServiceIndex="0" AttributeConsumingServiceIndex="0"><saml:Issuer NameQualifier="${origin}" Format="urn:oasis:names:tc:SAML:2.0:nameid-format:entity">${origin}</saml:Issuer><samlp:NameIDPolicy Format="urn:oasis:names:tc:SAML:2.0:nameid-format:transient"/><samlp:RequestedAuthnContext Comparison="minimum"><saml:AuthnContextClassRef>https://www.spid.gov.it/SpidL${level}</saml:AuthnContextClassRef></samlp:RequestedAuthnContext></samlp:AuthnRequest>`
   ).toString("base64");
@@ -53,6 +56,7 @@ export const openSession = (
 ): Session => {
   const session: Session = { fiscalCode, key, longSession, token: secret() };
   state.sessions.set(session.token, session);
+  state.tokenOwners.set(session.token, fiscalCode);
   if (session.key !== undefined && session.longSession) {
     state.renewable.set(session.key.thumbprint, session);
   }

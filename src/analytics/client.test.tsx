@@ -21,7 +21,7 @@ const until = async (isTrue: () => boolean | Promise<boolean>) => {
   }
 };
 const eventNames = () =>
-  backend.state.events.map(({ event }) => event).filter(event => !event.startsWith("$"));
+  backend.collectors.state.events.map(({ event }) => event).filter(event => !event.startsWith("$"));
 /** The client removes an event from its queue when the answer came. */
 const delivery = (event: string) =>
   until(
@@ -41,7 +41,7 @@ const arrival = async (event: string) => {
 beforeEach(async () => {
   jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick", "queueMicrotask"] });
   backend = await startBackend();
-  globalThis.ZELVO_CONFIG = { MIXPANEL_TOKEN: "test", MIXPANEL_URL: backend.url };
+  globalThis.ZELVO_CONFIG = { MIXPANEL_TOKEN: "test", MIXPANEL_URL: `${backend.url}/collectors` };
   jest.resetModules();
   client = require("./client");
   store = require("@/platform/keyValueStore");
@@ -65,14 +65,16 @@ it("sends what was tracked while the library was on its way, under the device's 
   client.mixpanelTrack("SECOND");
 
   await arrival("SECOND");
-  await until(() => backend.state.people.length > 0);
+  await until(() => backend.collectors.state.people.length > 0);
 
   expect(eventNames()).toEqual(["FIRST", "SECOND"]);
-  expect(backend.state.events.find(({ event }) => event === "FIRST")?.properties).toMatchObject({
+  expect(
+    backend.collectors.state.events.find(({ event }) => event === "FIRST")?.properties
+  ).toMatchObject({
     step: 1,
     fontScale: 1
   });
-  expect(backend.state.people[0]).toMatchObject({ $set: { TRACKING: "accepted" } });
+  expect(backend.collectors.state.people[0]).toMatchObject({ $set: { TRACKING: "accepted" } });
 });
 
 it("sends nothing when the citizen refuses before the library is there", async () => {
@@ -84,7 +86,7 @@ it("sends nothing when the citizen refuses before the library is there", async (
   await jest.advanceTimersByTimeAsync(3 * SENDING_INTERVAL);
 
   expect(client.mixpanel).toBeUndefined();
-  expect(backend.state.events).toEqual([]);
+  expect(backend.collectors.state.events).toEqual([]);
 });
 
 it.each([

@@ -50,13 +50,13 @@ it("each login has a key of its own, which the request to the provider names", a
   expect(publicKey).not.toEqual(earlier);
   expect(actions).toEqual([lollipopSetPublicKey({ publicKey })]);
   expect(outcome).toContain("/idp/posteid?SAMLRequest=");
-  expect([...backend.state.loginRequests.values()]).toMatchObject([
+  expect([...backend.login.state.requests.values()]).toMatchObject([
     { id: assertionRefOf(publicKey), longSession: true }
   ]);
 });
 
 it("is refused when the request names another key", async () => {
-  backend.state.wrongRequestId = true;
+  backend.login.state.wrongRequestId = true;
   const reason = "Mismatch between local and remote ID parameter content";
   expect((await login()).outcome).toEqual(new Error(reason));
   expect(mockReported).toEqual([`LOLLIPOP_IDP_LOGIN_FAILURE: ${reason}`]);

@@ -68,7 +68,7 @@ it("logs in by the CieID app, and takes no address from anyone else", async () =
     await phone.tap("Entra con CieID");
     await phone.tap(/accesso rapido/);
   };
-  phone.backend.state.wrongRequestId = true;
+  phone.backend.login.state.wrongRequestId = true;
   await open();
   await phone.heading("Non riesci a entrare con CieID?");
   await phone.tap("Chiudi");

@@ -101,15 +101,6 @@ it("takes up what an expired session interrupted, once", async () => {
 });
 
 it("doesn't call failed what the backend did, though its answer got lost", async () => {
-  let isAnswerLost = true;
-  await phone.page.route("**/api/v1/profile", async route => {
-    if (isAnswerLost || route.request().method() !== "POST") {
-      return route.fallback();
-    }
-    isAnswerLost = true;
-    await route.fetch();
-    return route.abort("connectionreset");
-  });
   await phone.logIn("Marco Esposito");
   await phone.tap("Condividi");
   await phone.chooseCode();
@@ -136,8 +127,14 @@ it("doesn't call failed what the backend did, though its answer got lost", async
   // nobody was told of a mail to the old address
   expect(state.log.filter(({ path }) => path.endsWith("email-validation-process"))).toEqual([]);
 
-  isAnswerLost = false;
+  control.addFault({
+    path: "/api/v1/profile",
+    method: "POST",
+    kind: "offline",
+    afterWork: true,
+    times: 1
+  });
   await changeEmail();
   await phone.heading("Ti abbiamo inviato un’email");
-  expect(isAnswerLost).toBe(true);
+  expect(state.faults).toEqual([]);
 });

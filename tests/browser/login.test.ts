@@ -66,14 +66,14 @@ const html = (body: string): RelayResponse => ({
 });
 
 it("inside the app, takes a session from the backend alone", async () => {
-  const { state, control } = phone.backend;
+  const { state, control, login } = phone.backend;
   const never = { ios: "0.0.0", android: "0.0.0" };
   control.changeContent({ changes: { config: { nativeLogin: { min_app_version: never } } } });
   await phone.page.reload();
   await phone.tap("Entra con SPID");
   await phone.tap(/accesso rapido/);
 
-  state.wrongRequestId = true;
+  login.state.wrongRequestId = true;
   await phone.tap("Poste ID");
   await phone.heading("Non è stato possibile accedere");
   await phone.tap(/^Riprova$/);

@@ -1,41 +1,42 @@
 import { useState } from "react";
-import { expireSessions, faults, setFault, startOver } from "./backendControls";
-import { Group, Press } from "./parts";
+import { useBackendPanel } from "./backendPanel";
+import { Choose, Group, type PanelProps, Press } from "./parts";
 
-export const Backends = () => {
-  const [chosen, choose] = useState<string>();
+export const Backends = ({ phone }: PanelProps) => {
+  const [isSilent, setSilent] = useState(false);
+  const { sections, press } = useBackendPanel(({ notification, restart }) => {
+    setSilent(notification !== undefined && !phone.deliverNotification(notification));
+    if (restart) {
+      phone.restartApp();
+    }
+  });
   return (
-    <Group title="Backends">
-      <Press
-        isOn={chosen === undefined}
-        onPress={() => {
-          choose(undefined);
-          void setFault();
-        }}
-      >
-        Healthy
-      </Press>
-      {Object.entries(faults).map(([name, fault]) => (
-        <Press
-          key={name}
-          isOn={name === chosen}
-          onPress={() => {
-            choose(name);
-            void setFault(fault);
-          }}
-        >
-          {name}
-        </Press>
+    <>
+      {sections.map(({ title, note, controls }) => (
+        <Group key={title} title={title}>
+          {controls.map(control =>
+            "options" in control ? (
+              <Choose
+                key={control.label}
+                label={control.label}
+                value={control.value}
+                options={Object.entries(control.options)}
+                onChange={value => void press({ title, label: control.label, value })}
+              />
+            ) : (
+              <Press
+                key={control.label}
+                isOn={control.isOn}
+                onPress={() => void press({ title, label: control.label })}
+              >
+                {control.label}
+              </Press>
+            )
+          )}
+          {note && <p>{note}</p>}
+        </Group>
       ))}
-      <Press onPress={() => void expireSessions()}>End the session</Press>
-      <Press
-        onPress={() => {
-          choose(undefined);
-          void startOver();
-        }}
-      >
-        Forget all that happened
-      </Press>
-    </Group>
+      <output>{isSilent && "It came without a notification: the app may not show any."}</output>
+    </>
   );
 };

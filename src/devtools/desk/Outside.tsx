@@ -1,8 +1,6 @@
 /** What comes to the phone from elsewhere, and what the app sends there. */
-import { useState } from "react";
 import { useSection } from "@/devtools/phone/useSection";
-import { sendMessage } from "./backendControls";
-import { Group, type PanelProps, Press } from "./parts";
+import { Group, type PanelProps } from "./parts";
 
 const examples = [
   "zelvoit://main/messages",
@@ -41,20 +39,9 @@ const OpenedLinks = ({ phone }: PanelProps) => {
 };
 
 export const Outside = ({ phone }: PanelProps) => {
-  const [note, setNote] = useState("");
   const isSecure = useSection(phone.isWindowSecure);
-  const send = async () => {
-    const { id, subject } = await sendMessage();
-    const isShown = phone.deliverNotification({
-      title: "Zelvo",
-      message: subject,
-      payload: { message_id: id }
-    });
-    setNote(isShown ? "" : "The message came without a notification: the app may not show any.");
-  };
   return (
     <Group title="To and from the world">
-      <Press onPress={() => void send()}>Send a message</Press>
       <form
         onSubmit={event => {
           event.preventDefault();
@@ -78,10 +65,7 @@ export const Outside = ({ phone }: PanelProps) => {
         </datalist>
         <button type="submit">Open the link</button>
       </form>
-      <output>
-        {note}
-        {isSecure && " The screen can't be captured now."}
-      </output>
+      <output>{isSecure && "The screen can't be captured now."}</output>
       <OpenedLinks phone={phone} />
     </Group>
   );

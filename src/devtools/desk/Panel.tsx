@@ -16,7 +16,7 @@ export const Panel = ({ phone, size, onResize }: SystemProps) => {
       <Finger phone={phone} />
       <IdentityCard phone={phone} />
       <Outside phone={phone} />
-      <Backends />
+      <Backends phone={phone} />
       <Group title="Everything anew">
         {isSure ? (
           <>

@@ -1,7 +1,7 @@
 /** Which phone it is. The app reads most of it when it starts, and is started again. */
 import { useSection } from "@/devtools/phone/useSection";
 import type { OS } from "@/platform/types";
-import { Group, type PanelProps, Press } from "./parts";
+import { Choose, Group, type PanelProps, Press } from "./parts";
 import type { PhoneSize } from "./phoneSizes";
 
 export interface SystemProps extends PanelProps {
@@ -19,23 +19,6 @@ const systems: ReadonlyArray<[OS, string]> = [
   ["android", "Android"],
   ["ios", "iOS"]
 ];
-
-interface ChooseProps {
-  label: string;
-  value: string | number;
-  /** value and text */
-  options: ReadonlyArray<readonly [string | number, string]>;
-  onChange: (value: string) => void;
-}
-const Choose = ({ label, value, options, onChange }: ChooseProps) => (
-  <select aria-label={label} value={value} onChange={event => onChange(event.target.value)}>
-    {options.map(([option, text]) => (
-      <option key={option} value={option}>
-        {text}
-      </option>
-    ))}
-  </select>
-);
 
 export const System = ({ phone, size, onResize }: SystemProps) => {
   const { os, fontScale, languages, insets } = useSection(phone.settings);

@@ -25,3 +25,20 @@ export const Press = ({ onPress, children, isOn, isDisabled }: PressProps) => (
     {children}
   </button>
 );
+
+interface ChooseProps {
+  label: string;
+  value: string | number;
+  /** value and text */
+  options: ReadonlyArray<readonly [string | number, string]>;
+  onChange: (value: string) => void;
+}
+export const Choose = ({ label, value, options, onChange }: ChooseProps) => (
+  <select aria-label={label} value={value} onChange={event => onChange(event.target.value)}>
+    {options.map(([option, text]) => (
+      <option key={option} value={option}>
+        {text}
+      </option>
+    ))}
+  </select>
+);

@@ -7,8 +7,9 @@ import { secret } from "../lib/ids";
 import { closeSession, openSession } from "../lib/login";
 import { checkSignature } from "../lib/signature";
 import type { State } from "../state";
+import type { LoginState } from "./state";
 
-export const sessionRoutes = (state: State) =>
+export const sessionRoutes = (state: State, own: LoginState) =>
   new Hono<Signed>()
     .get("/api/v1/session", signedIn(state), c => {
       const { token, key } = c.get("session");
@@ -32,8 +33,7 @@ export const sessionRoutes = (state: State) =>
         Object.fromEntries(
           Object.entries(members).filter(
             ([name]) =>
-              !state.hiddenSessionFields.has(name) &&
-              (named?.includes(name) ?? name !== "zendeskToken")
+              name !== own.hiddenSessionField && (named?.includes(name) ?? name !== "zendeskToken")
           )
         )
       );
@@ -47,7 +47,7 @@ export const sessionRoutes = (state: State) =>
         return problem(c, 500, "Expected a JSON object");
       }
       const nonce = secret();
-      state.nonces.add(nonce);
+      own.nonces.add(nonce);
       return c.json({ nonce });
     })
     .post("/api/v1/fast-login", async c => {
@@ -58,7 +58,7 @@ export const sessionRoutes = (state: State) =>
       }
       const signature = check.kind === "valid" ? check.signatures[0] : undefined;
       const earlier = state.renewable.get(signature?.keyId ?? "");
-      if (earlier === undefined || !state.nonces.delete(signature?.nonce ?? "")) {
+      if (earlier === undefined || !own.nonces.delete(signature?.nonce ?? "")) {
         return c.body(null, 401);
       }
       state.sessions.delete(earlier.token);

@@ -2,11 +2,13 @@
 import { type Context, Hono } from "hono";
 import { cors } from "hono/cors";
 import { html } from "hono/html";
-import { nameOfIdp } from "../data/content";
+import { nameOfIdp } from "../content/documents";
+import type { Citizen } from "../data/citizens";
 import { jsonBody, originOf, problem } from "../lib/http";
 import { samlRequestId } from "../lib/login";
 import { choices, page } from "../lib/page";
-import type { LoginRequest, State } from "../state";
+import type { State } from "../state";
+import type { LoginRequest, LoginState } from "./state";
 
 /** Code and what went wrong, as providers report it. */
 const errors = [
@@ -25,9 +27,19 @@ const cardProviders = new Set(["xx_servizicie", "xx_servizicie_coll", "cie"]);
 const answer = ({ origin, id }: LoginRequest, outcome: Readonly<Record<string, string>>) =>
   `${origin}/assertionConsumerService?${new URLSearchParams({ request: id, ...outcome })}`;
 
-const citizenChoices = (state: State, login: LoginRequest) =>
+/** Those first whose profile speaks the browser's language. */
+const suggested = (state: State, acceptLanguage = "") => {
+  const browserLanguage = /^en\b/i.test(acceptLanguage) ? "en" : "it";
+  const isForeign = ({ profile }: Citizen) =>
+    !(profile.preferred_languages?.[0] ?? "it").startsWith(browserLanguage);
+  return [...state.citizens.values()].sort(
+    (one, other) => Number(isForeign(one)) - Number(isForeign(other))
+  );
+};
+
+const citizenChoices = (c: Context, state: State, login: LoginRequest) =>
   choices(
-    [...state.citizens.values()].map(({ about, profile }) => ({
+    suggested(state, c.req.header("accept-language")).map(({ about, profile }) => ({
       href: answer(login, { citizen: profile.fiscal_code }),
       title: `${profile.name} ${profile.family_name}`,
       text: about
@@ -52,9 +64,9 @@ ${choices([
 ])}
 </details>`;
 
-export const identityProviderRoutes = (state: State) => {
+export const identityProviderRoutes = (state: State, own: LoginState) => {
   const loginOf = (c: Context) =>
-    state.loginRequests.get(
+    own.requests.get(
       c.req.query("request") ?? samlRequestId(c.req.query("SAMLRequest") ?? "") ?? ""
     );
 
@@ -99,7 +111,7 @@ export const identityProviderRoutes = (state: State) => {
             `Entra con ${name}`,
             `${originOf(c)}/content/spid/idps/${encodeURIComponent(entity)}.svg`,
             html`<h1>Entra con ${name}</h1><p>Scegli chi accede: è una prova, non serve una password.</p>
-${citizenChoices(state, login)}${otherOutcomes(login, here)}`
+${citizenChoices(c, state, login)}${otherOutcomes(login, here)}`
           )
         );
       }
@@ -116,7 +128,7 @@ ${citizenChoices(state, login)}${otherOutcomes(login, here)}`
       );
     })
     .get("/idp/:entity/wrong-request", c => {
-      state.wrongRequestId = true;
+      own.wrongRequestId = true;
       return c.html(
         page(
           "Fatto",
@@ -149,7 +161,7 @@ ${citizenChoices(state, login)}${otherOutcomes(login, here)}`
           html`<h1>Stai per inviare i tuoi dati</h1><p>Nome, cognome, codice fiscale e data di nascita.</p>
 ${
   citizen === undefined
-    ? citizenChoices(state, login)
+    ? citizenChoices(c, state, login)
     : html`<a class="button" href="${answer(login, { citizen: citizen.profile.fiscal_code })}">Prosegui come ${citizen.profile.name} ${citizen.profile.family_name}</a>`
 }
 <a class="button plain" href="${refusal}">Nega il consenso</a>`

@@ -2,7 +2,7 @@ import { ContentClient } from "@/api/content/client";
 import { BackendPublicClient, CdnBackendStatusClient } from "@/api/content/publicClients";
 import { contentRepoUrl } from "@/app/config";
 import { createServicesClient } from "@/features/services/api/client";
-import { type RunningBackend, startBackend } from "./testing";
+import { type RunningBackend, startBackend } from "../testing";
 
 let backend: RunningBackend;
 beforeAll(async () => {

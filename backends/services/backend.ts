@@ -9,14 +9,20 @@ import {
   ServiceDetails
 } from "@/features/services/api/types";
 import type { Citizen, Preference } from "../data/citizens";
-import { type Institution, institutions, type Service, services } from "../data/services";
+import {
+  services as catalogue,
+  type Institution,
+  institutions,
+  type Service
+} from "../data/services";
+import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
 import { jsonBody, problem, type Signed, signedIn } from "../lib/http";
 import type { State } from "../state";
 
 const allInstitutions: ReadonlyArray<Institution> = Object.values(institutions);
 
-const findService = (id: string | undefined) => services.find(service => service.id === id);
+const findService = (id: string | undefined) => catalogue.find(service => service.id === id);
 
 /** What holds for a service until the citizen chooses otherwise. */
 const preferenceOf = ({ preferences, profile }: Citizen, service: Service): Preference => {
@@ -57,7 +63,7 @@ const pageOf = <Item>(c: Context, items: ReadonlyArray<Item>) => {
 
 const simplified = (text: string) => text.normalize("NFD").replace(/\p{M}/gu, "").toLowerCase();
 
-const catalogue = (state: State) =>
+const catalogueRoutes = (state: State) =>
   new Hono<Signed>()
     .use(signedIn(state))
     .get("/institutions", c => {
@@ -87,7 +93,9 @@ const catalogue = (state: State) =>
       const id = c.req.param("id");
       const result = pageOf(
         c,
-        services.filter(({ institution }) => institution.id === id || institution.fiscalCode === id)
+        catalogue.filter(
+          ({ institution }) => institution.id === id || institution.fiscalCode === id
+        )
       );
       return result === undefined
         ? problem(c, 400, "Bad Request")
@@ -102,7 +110,7 @@ const catalogue = (state: State) =>
     })
     .get("/services/featured", c =>
       answer(c, FeaturedServices, {
-        services: services
+        services: catalogue
           .filter(({ featured }) => featured)
           .map(({ id, name, version, metadata, institution }) => ({
             id,
@@ -135,9 +143,9 @@ const catalogue = (state: State) =>
       });
     });
 
-export const serviceRoutes = (state: State) =>
-  new Hono<Signed>()
-    .route("/api/v2", catalogue(state))
+export const services = ({ state }: Ground) => ({
+  routes: new Hono<Signed>()
+    .route("/api/v2", catalogueRoutes(state))
     .get("/api/v1/services/:id", signedIn(state), c => {
       const service = findService(c.req.param("id"));
       return service === undefined
@@ -183,4 +191,5 @@ export const serviceRoutes = (state: State) =>
       };
       citizen.preferences.set(service.id, preference);
       return answer(c, ServicePreference, preference);
-    });
+    })
+});

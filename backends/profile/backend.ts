@@ -5,9 +5,10 @@ import { SuccessResponse } from "@/api/backend/session";
 import { UserDataProcessing } from "@/api/backend/userData";
 import { isRecord } from "@/core/collections";
 import type { Citizen, DataRequest, Profile } from "../data/citizens";
+import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
 import { jsonBody, problem, type Signed, signedIn } from "../lib/http";
-import type { State } from "../state";
+import { choice, type PanelSection } from "../lib/panel";
 
 const emailTaken = "https://www.zelvo.example/problems/email-already-taken";
 
@@ -50,7 +51,24 @@ const confirmInTime = (citizen: Citizen) => {
   }
 };
 
-export const profileRoutes = (state: State) => {
+const languages = {
+  "": "None yet",
+  it_IT: "Italiano",
+  en_GB: "English",
+  de_DE: "Deutsch",
+  es_ES: "Español",
+  fr_FR: "Français"
+};
+
+export const profile = ({ state, control, remember }: Ground) => {
+  const own = remember(() => ({
+    installations: new Map<string, { platform: string; pushChannel: string }>()
+  }));
+  /** As if the citizen had done it on another device. */
+  const change = (citizen: Citizen, changes: Partial<Profile>) => {
+    const { profile } = citizen;
+    citizen.profile = { ...profile, ...changes, version: profile.version + 1 };
+  };
   const isTaken = (email: string, byOther: Citizen) =>
     [...state.citizens.values()].some(
       ({ profile }) =>
@@ -59,7 +77,7 @@ export const profileRoutes = (state: State) => {
         profile.email?.toLowerCase() === email.toLowerCase()
     );
 
-  return new Hono<Signed>()
+  const routes = new Hono<Signed>()
     .get("/api/v1/profile", signedIn(state), c => {
       const citizen = c.get("citizen");
       confirmInTime(citizen);
@@ -170,7 +188,26 @@ export const profileRoutes = (state: State) => {
       if ((platform !== "apns" && platform !== "gcm") || typeof pushChannel !== "string") {
         return problem(c, 500, "The installation is not complete");
       }
-      state.installations.set(c.req.param("id"), { platform, pushChannel });
+      own.installations.set(c.req.param("id"), { platform, pushChannel });
       return answer(c, SuccessResponse, { message: "ok" });
     });
+  const panel = (): PanelSection => {
+    const title = "Profile";
+    const citizen = control.lastCitizen();
+    if (citizen === undefined) {
+      return { title, note: "Before a login the app speaks the phone's language.", controls: [] };
+    }
+    const { name, family_name, preferred_languages } = citizen.profile;
+    return {
+      title,
+      note: `After a login the app speaks the language of the profile, here that of ${name} ${family_name}.`,
+      controls: [
+        choice("Language of the profile", preferred_languages?.[0] ?? "", languages, language => {
+          change(citizen, { preferred_languages: language === "" ? undefined : [language] });
+          return { restart: true };
+        })
+      ]
+    };
+  };
+  return { state: own, change, routes, panel };
 };

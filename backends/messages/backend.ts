@@ -8,10 +8,11 @@ import {
   ThirdPartyMessageWithContent
 } from "@/api/backend/messages";
 import type { Message } from "../data/mailbox";
+import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
 import { jsonBody, problem, type Signed, signedIn } from "../lib/http";
+import { button } from "../lib/panel";
 import { signedByDevice } from "../lib/signature";
-import type { State } from "../state";
 
 const defaultPageSize = 100;
 
@@ -75,8 +76,8 @@ const find = (c: Context<Signed>) =>
 const notFound = (c: Context) =>
   problem(c, 404, "Not Found", { detail: "There is no such message" });
 
-export const messageRoutes = (state: State) =>
-  new Hono<Signed>()
+export const messages = ({ state, control }: Ground) => ({
+  routes: new Hono<Signed>()
     .get("/api/v1/messages", signedIn(state), c => {
       const { messages, profile } = c.get("citizen");
       const size = Number(c.req.query("page_size") ?? defaultPageSize);
@@ -193,4 +194,19 @@ export const messageRoutes = (state: State) =>
           details
         }
       });
-    });
+    }),
+  panel: () => ({
+    title: "Messages",
+    controls: [
+      button("Send a message", () => {
+        const { id, subject } = control.deliver({}, control.lastCitizen()?.profile.fiscal_code);
+        return {
+          notification: { title: "Zelvo", message: subject, payload: { message_id: id } }
+        };
+      }),
+      button("Fill the mailbox", () =>
+        control.fillMailbox(1000, control.lastCitizen()?.profile.fiscal_code)
+      )
+    ]
+  })
+});

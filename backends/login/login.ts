@@ -3,7 +3,8 @@ import { Hono } from "hono";
 import { password } from "../data/citizens";
 import { jsonBody, originOf, problem } from "../lib/http";
 import { deviceKey, openSession, requestId, samlRequest, wantsLongSession } from "../lib/login";
-import type { LoginRequest, State } from "../state";
+import type { State } from "../state";
+import type { LoginRequest, LoginState } from "./state";
 
 /**
  * The providers live under another name of this machine, so that the app sees a foreign site. A server
@@ -26,7 +27,7 @@ export const tokenAddress = (origin: string, token: string) =>
 export const errorAddress = (origin: string, errorCode?: string) =>
   `${origin}/error.html${errorCode === undefined ? "" : `?errorCode=${encodeURIComponent(errorCode)}`}`;
 
-export const loginRoutes = (state: State) =>
+export const loginRoutes = (state: State, own: LoginState) =>
   new Hono()
     .get("/login", async c => {
       const entityId = c.req.query("entityID");
@@ -39,15 +40,15 @@ export const loginRoutes = (state: State) =>
         return problem(c, 400, "Bad Request", { detail: key.message });
       }
       const login: LoginRequest = {
-        id: requestId(state.wrongRequestId ? undefined : key),
+        id: requestId(own.wrongRequestId ? undefined : key),
         origin: originOf(c),
         entityId,
         level: Number(level),
         key,
         longSession: wantsLongSession(name => c.req.header(name))
       };
-      state.wrongRequestId = false;
-      state.loginRequests.set(login.id, login);
+      own.wrongRequestId = false;
+      own.requests.set(login.id, login);
       const provider = `${providerOrigin(login.origin)}/idp/${encodeURIComponent(entityId)}`;
       const query = new URLSearchParams({
         SAMLRequest: samlRequest(login, provider),
@@ -56,11 +57,11 @@ export const loginRoutes = (state: State) =>
       return c.redirect(`${provider}?${query}`);
     })
     .get("/assertionConsumerService", c => {
-      const login = state.loginRequests.get(c.req.query("request") ?? "");
+      const login = own.requests.get(c.req.query("request") ?? "");
       if (login === undefined) {
         return c.redirect(errorAddress(originOf(c)));
       }
-      state.loginRequests.delete(login.id);
+      own.requests.delete(login.id);
       const errorCode = c.req.query("errorCode");
       const fiscalCode = c.req.query("citizen") ?? "";
       if (errorCode !== undefined || !state.citizens.has(fiscalCode)) {

@@ -7,6 +7,14 @@ import { ContextualHelp } from "@/api/content/contextualHelp";
 import { SpidIdps } from "@/api/content/idps";
 import { VersionInfo } from "@/api/content/versions";
 import { Zendesk } from "@/api/content/zendesk";
+import { institutions, services } from "../data/services";
+import { statusDocument, versionDocument } from "../data/status";
+import { cutConnection, pause } from "../faults";
+import type { Ground } from "../ground";
+import { answer } from "../lib/answer";
+import { originOf } from "../lib/http";
+import { pngTile, svgTile, svgWordmark } from "../lib/logos";
+import { button, choice } from "../lib/panel";
 import {
   abiList,
   bonuses,
@@ -17,14 +25,7 @@ import {
   nameOfIdp,
   nameOfLogo,
   zendesk
-} from "../data/content";
-import { institutions, services } from "../data/services";
-import { statusDocument, versionDocument } from "../data/status";
-import { cutConnection, pause } from "../faults";
-import { answer } from "../lib/answer";
-import { originOf } from "../lib/http";
-import { pngTile, svgTile, svgWordmark } from "../lib/logos";
-import type { State } from "../state";
+} from "./documents";
 
 const LATE_MS = 12_000;
 /** A phone that gives up and asks again doesn't wait anew. */
@@ -52,8 +53,9 @@ const nameOf = (folder: string, id: string) => {
   }
 };
 
-export const contentRoutes = (state: State, whenDue = lateAnswer()) =>
-  new Hono()
+export const content = ({ state, control }: Ground) => {
+  const whenDue = lateAnswer();
+  const routes = new Hono()
     .get("/status/backend.json", async c => {
       const { status } = state.content;
       if (status === "unreachable") {
@@ -93,3 +95,30 @@ export const contentRoutes = (state: State, whenDue = lateAnswer()) =>
         ? c.body(svgTile(name), 200, { ...svg, vary: "accept" })
         : c.body(pngTile(name), 200, { "content-type": "image/png", vary: "accept" });
     });
+  return {
+    prefix: "/content",
+    routes,
+    panel: () => ({
+      title: "Remote settings",
+      controls: [
+        choice(
+          "Status document",
+          state.content.status,
+          {
+            alive: "Systems are up",
+            notAlive: "Systems are down",
+            invalid: "Unreadable",
+            late: "Late",
+            unreachable: "Unreachable"
+          },
+          status => control.changeContent({ status })
+        ),
+        button(
+          "App too old",
+          () => control.changeContent({ appTooOld: !state.content.appTooOld }),
+          state.content.appTooOld
+        )
+      ]
+    })
+  };
+};

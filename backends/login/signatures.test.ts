@@ -1,7 +1,7 @@
 import { type KeyInfo, toThumbprint } from "@/core/signing/keyInfo";
 import { lollipopFetch } from "@/core/signing/lollipopFetch";
 import { keyStore } from "@/platform/keyStore";
-import { type RunningBackend, startBackend } from "./testing";
+import { type RunningBackend, startBackend } from "../testing";
 
 let backend: RunningBackend;
 beforeAll(async () => {

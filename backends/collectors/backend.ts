@@ -1,7 +1,12 @@
-/** Where the app's analytics and crash reports arrive. They can be read in the log. */
+/** Where the app's analytics and crash reports arrive. */
 import { type Context, Hono } from "hono";
 import { isRecord } from "@/core/collections";
-import type { State } from "../state";
+import type { Ground } from "../ground";
+
+interface AnalyticsEvent {
+  event: string;
+  properties: Readonly<Record<string, unknown>>;
+}
 
 /** The records of a form's field `data`, which holds one or a list of them, as JSON or as Base64 of it. */
 const records = async (c: Context) => {
@@ -11,7 +16,13 @@ const records = async (c: Context) => {
   return (Array.isArray(parsed) ? parsed : [parsed]).filter(isRecord);
 };
 
-export const collectorRoutes = (state: State) => {
+export const collectors = ({ remember }: Ground) => {
+  const state = remember(() => ({
+    events: [] as AnalyticsEvent[],
+    /** changes of the analytics' profile of the user */
+    people: [] as Readonly<Record<string, unknown>>[],
+    crashes: [] as unknown[]
+  }));
   const collect = async (c: Context, keep: (record: Readonly<Record<string, unknown>>) => void) => {
     const list = await records(c).catch(() => undefined);
     list?.forEach(keep);
@@ -26,7 +37,7 @@ export const collectorRoutes = (state: State) => {
     );
   const engage = (c: Context) => collect(c, record => state.people.push(record));
 
-  return new Hono()
+  const routes = new Hono()
     .post("/track", track)
     .post("/track/", track)
     .post("/engage", engage)
@@ -43,4 +54,14 @@ export const collectorRoutes = (state: State) => {
       state.crashes.push(parsed);
       return c.json({});
     });
+  return {
+    prefix: "/collectors",
+    state,
+    routes,
+    panel: () => ({
+      title: "Analytics and crash reports",
+      note: `${state.events.length} events (the last: ${state.events.at(-1)?.event ?? "none"}), ${state.crashes.length} reports`,
+      controls: []
+    })
+  };
 };

@@ -7,9 +7,17 @@ import {
   PaymentRequestsGetResponse
 } from "@/api/backend/paymentRequests";
 import type { Notice } from "../data/mailbox";
+import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
 import { jsonBody, problem, type Signed, signedIn } from "../lib/http";
-import type { State } from "../state";
+
+/** A payment under way, kept by the context code of its notice's verification. */
+interface Activation {
+  rptId: string;
+  /** how many more times it is read until its identifier is there */
+  readsUntilId: number;
+  id: string;
+}
 
 const readsUntilId = 3;
 
@@ -47,8 +55,13 @@ const description = ({ amount, reason, payeeFiscalCode, payeeName }: Notice) => 
   }
 });
 
-export const paymentRoutes = (state: State) =>
-  new Hono<Signed>()
+export const notices = ({ state, remember }: Ground) => {
+  const own = remember(() => ({
+    /** by the codes that a notice's verification gave, the notices verified */
+    verified: new Map<string, string>(),
+    activations: new Map<string, Activation>()
+  }));
+  const routes = new Hono<Signed>()
     .get("/api/v1/payment-requests/:rptId", signedIn(state), c => {
       const rptId = c.req.param("rptId");
       if (!/^\d{11}[0-3]\d{17}$/.test(rptId)) {
@@ -59,7 +72,7 @@ export const paymentRoutes = (state: State) =>
         return refuse(c, notice?.refusal ?? "PAA_PAGAMENTO_SCONOSCIUTO");
       }
       const contextCode = randomUUID().replaceAll("-", "");
-      state.verified.set(contextCode, rptId);
+      own.verified.set(contextCode, rptId);
       return answer(c, PaymentRequestsGetResponse, {
         ...description(notice),
         codiceContestoPagamento: contextCode,
@@ -73,7 +86,7 @@ export const paymentRoutes = (state: State) =>
       if (
         notice === undefined ||
         typeof codiceContestoPagamento !== "string" ||
-        state.verified.get(codiceContestoPagamento) !== rptId
+        own.verified.get(codiceContestoPagamento) !== rptId
       ) {
         return problem(c, 400, "Bad Request", { detail: "Verify the notice first" });
       }
@@ -83,7 +96,7 @@ export const paymentRoutes = (state: State) =>
       if (importoSingoloVersamento !== notice.amount) {
         return refuse(c, "PAA_ATTIVA_RPT_IMPORTO_NON_VALIDO");
       }
-      state.activations.set(codiceContestoPagamento, {
+      own.activations.set(codiceContestoPagamento, {
         rptId: notice.rptId,
         id: randomUUID(),
         readsUntilId
@@ -91,7 +104,7 @@ export const paymentRoutes = (state: State) =>
       return answer(c, PaymentActivationsPostResponse, description(notice));
     })
     .get("/api/v1/payment-activations/:contextCode", signedIn(state), c => {
-      const activation = state.activations.get(c.req.param("contextCode"));
+      const activation = own.activations.get(c.req.param("contextCode"));
       if (activation !== undefined) {
         activation.readsUntilId -= 1;
       }
@@ -99,3 +112,5 @@ export const paymentRoutes = (state: State) =>
         ? problem(c, 404, "Not Found", { detail: "There is no payment identifier yet" })
         : answer(c, PaymentActivationsGetResponse, { idPagamento: activation.id });
     });
+  return { state: own, routes };
+};

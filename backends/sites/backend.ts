@@ -27,8 +27,9 @@ const terms = html`<h1>Informativa sulla privacy e condizioni d'uso</h1>
 <h2>5. I tuoi diritti</h2>
 <p>Puoi chiedere la rettifica, la limitazione o la cancellazione dei dati scrivendo a privacy@zelvo.example.</p>`;
 
-export const siteRoutes = () =>
-  new Hono().get("/sites/:host/*", c => {
+export const sites = () => ({
+  prefix: "/sites",
+  routes: new Hono().get("/:host/*", c => {
     const { host } = c.req.param();
     const path = c.req.path.slice(`/sites/${host}`.length);
     return path.endsWith("/tos_privacy.html")
@@ -40,4 +41,5 @@ export const siteRoutes = () =>
             html`<h1>${host}</h1><p>Qui si aprirebbe la pagina <strong>${path}</strong> di questo sito. Nella prova non ha altri contenuti.</p>`
           )
         );
-  });
+  })
+});

@@ -1,7 +1,8 @@
 import { generateKeyPairSync } from "node:crypto";
 import { inflateRawSync } from "node:zlib";
 import { calculateJwkThumbprint, type JWK } from "jose";
-import { type RunningBackend, startBackend } from "./testing";
+import { RELAY_PATH, type RelayResponse } from "@/platform/simulated/webClient";
+import { type RunningBackend, startBackend } from "../testing";
 
 let backend: RunningBackend;
 beforeAll(async () => {
@@ -58,6 +59,18 @@ test("a login leads over the provider's page to a session of the device's key", 
   const authorization = `Bearer ${end.searchParams.get("token")}`;
   const session = await fetch(`${backend.url}/api/v1/session`, { headers: { authorization } });
   expect(await session.json()).toMatchObject({ lollipopAssertionRef: reference });
+});
+
+test.each([
+  ["it-IT,it;q=0.9,en;q=0.8", "RSSMRA85D52H501P"],
+  ["en-GB,en;q=0.9", "CLRMME90P61Z114T"]
+])("a browser that speaks %s is first offered a citizen who does", async (language, citizen) => {
+  const { next: provider } = await follow(login());
+  const body = JSON.stringify({ url: provider.href });
+  const headers = { "accept-language": language };
+  const answer = await fetch(backend.url + RELAY_PATH, { method: "POST", body, headers });
+  const page: RelayResponse = await answer.json();
+  expect(/citizen=(\w+)/.exec(Buffer.from(page.body, "base64").toString())?.[1]).toBe(citizen);
 });
 
 test("a provider's refusal ends on the error page, and the request can't be used again", async () => {

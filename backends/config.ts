@@ -1,19 +1,19 @@
 /** The settings of the web build that this server delivers: every backend is this server. */
 import { Hono } from "hono";
 import type { Settings } from "@/app/config/settings";
-import { originOf } from "../lib/http";
+import { originOf } from "./lib/http";
 
 const settings = (origin: string): Settings => ({
   ENVIRONMENT: "DEV",
   API_URL_PREFIX: origin,
   CONTENT_REPO_URL: `${origin}/content`,
-  BONUS_API_URL_PREFIX: origin,
+  BONUS_API_URL_PREFIX: `${origin}/bonus`,
   TALLIX_API_URL_PREFIX: `${origin}/payment-manager`,
   TALLIX_API_URL_PREFIX_TEST: `${origin}/payment-manager`,
   VAREK_API_BASEURL: `${origin}/varek`,
   VAREK_API_UAT_BASEURL: `${origin}/varek`,
-  WALLET_API_BASEURL: origin,
-  WALLET_API_UAT_BASEURL: origin,
+  WALLET_API_BASEURL: `${origin}/wallet`,
+  WALLET_API_UAT_BASEURL: `${origin}/wallet`,
   DORVAN_WALLET_PROVIDER_BASE_URL: `${origin}/dorvan/wallet-provider`,
   DORVAN_PID_PROVIDER_BASE_URL: `${origin}/dorvan/identity-provider`,
   DORVAN_EAA_PROVIDER_BASE_URL: `${origin}/dorvan/attestation-provider`,
@@ -24,9 +24,9 @@ const settings = (origin: string): Settings => ({
   DORVAN_GOOGLE_CLOUD_PROJECT_NUMBER: "100000000001",
   DORVAN_BYPASS_IDENTITY_MATCH: "NO",
   DORVAN_IDP_HINT_TEST: "YES",
-  MIXPANEL_URL: origin,
+  MIXPANEL_URL: `${origin}/collectors`,
   MIXPANEL_TOKEN: "local",
-  SENTRY_DSN: `${origin.replace("://", "://local@")}/1`,
+  SENTRY_DSN: `${origin.replace("://", "://local@")}/collectors/1`,
   SPID_RELAY_STATE: "zelvo",
   FAST_LOGIN_ENABLED: "YES",
   FAST_LOGIN_OPTIN: "YES",

@@ -1,0 +1,21 @@
+import { collectors } from "./collectors/backend";
+import { content } from "./content/backend";
+import type { Ground } from "./ground";
+import { login } from "./login/backend";
+import { messages } from "./messages/backend";
+import { notices } from "./notices/backend";
+import { profile } from "./profile/backend";
+import { services } from "./services/backend";
+import { sites } from "./sites/backend";
+
+/** Every backend that the server answers for, under the name by which tests reach it. */
+export const createBackends = (ground: Ground) => ({
+  login: login(ground),
+  profile: profile(ground),
+  messages: messages(ground),
+  services: services(ground),
+  notices: notices(ground),
+  content: content(ground),
+  collectors: collectors(ground),
+  sites: sites()
+});

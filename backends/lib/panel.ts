@@ -1,0 +1,65 @@
+/** What the panel beside the phone shows of a backend, and what a press there does. */
+
+/** What the phone does after a press. */
+export interface ForPhone {
+  notification?: { title: string; message: string; payload: Readonly<Record<string, string>> };
+  /** the app only reads at its start what was changed */
+  restart?: boolean;
+}
+type Outcome = ForPhone | undefined;
+
+export interface PanelButton {
+  label: string;
+  /** for what is on or off, or one of several */
+  isOn?: boolean;
+}
+export interface PanelChoice {
+  label: string;
+  value: string;
+  /** texts by value */
+  options: Readonly<Record<string, string>>;
+}
+
+export interface PanelSection<Control = (PanelButton | PanelChoice) & Acting> {
+  title: string;
+  /** how things stand, in a sentence */
+  note?: string;
+  controls: ReadonlyArray<Control>;
+}
+interface Acting {
+  act: (value: string) => Outcome;
+}
+
+/** Sections as the panel gets them, without what stays on the server. */
+export interface PanelAnswer extends ForPhone {
+  sections: ReadonlyArray<PanelSection<PanelButton | PanelChoice>>;
+}
+export interface PanelPress {
+  title: string;
+  label: string;
+  value?: string;
+}
+
+// biome-ignore lint/suspicious/noConfusingVoidType: most presses have nothing to say
+type Act<Args extends ReadonlyArray<unknown>> = (...args: Args) => ForPhone | void;
+
+export const button = (label: string, press: Act<[]>, isOn?: boolean): PanelButton & Acting => ({
+  label,
+  isOn,
+  act: () => press() ?? undefined
+});
+
+export const choice = <Value extends string>(
+  label: string,
+  value: string,
+  options: Readonly<Record<Value, string>>,
+  choose: Act<[Value]>
+): PanelChoice & Acting => {
+  const isOption = (text: string): text is Value => Object.hasOwn(options, text);
+  return {
+    label,
+    value,
+    options,
+    act: chosen => (isOption(chosen) ? (choose(chosen) ?? undefined) : undefined)
+  };
+};
