@@ -65,8 +65,6 @@ it("takes up what an expired session interrupted, once", async () => {
   await phone.tap(/Un nuovo referto/);
   await phone.tap(/^Archivia$/);
   await logInAgain();
-  await phone.sees(/non è andata a buon fine/);
-  await phone.tap(/^Archivia$/);
   await phone.sees("Operazione riuscita!");
   const moved = state.citizens
     .get(mariaRossi)!
@@ -87,7 +85,6 @@ it("takes up what an expired session interrupted, once", async () => {
   control.expireSessions();
   await phone.tap("Certificato di residenza.pdf");
   await logInAgain();
-  await phone.tap("Certificato di residenza.pdf");
   const preview = phone.page.locator('iframe[title="Anteprima del documento PDF"]');
   await preview.waitFor();
   await phone.gesture("goBack");

@@ -116,11 +116,8 @@ const TabNavigationContainer = ({
     <TabNavigation
       tabAlignment="start"
       selectedIndex={selectedIndex}
-      onItemPress={index => {
-        if (index !== selectedIndex) {
-          pagerViewRef.current?.setPage(index);
-        }
-      }}
+      // also the selected one: the pages may still be on their way to the other
+      onItemPress={index => pagerViewRef.current?.setPage(index)}
     >
       <TabItem label={inbox} accessibilityLabel={inbox} icon="inbox" iconSelected="inboxFilled" />
       <TabItem
