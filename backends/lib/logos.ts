@@ -27,7 +27,8 @@ export const svgTile = (name: string) =>
 /** A provider's name as its logo: all have the same shape, so that they line up in a list. */
 export const svgWordmark = (name: string) => {
   const label = name.replace(/&/g, "&amp;").replace(/</g, "&lt;");
-  const fontSize = Math.min(26, Math.floor(350 / name.length));
+  // whole in any font, since a picture can't load the app's own
+  const fontSize = Math.min(22, Math.floor(270 / name.length));
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 240 60" width="480" height="120"><circle cx="20" cy="30" r="13" fill="#${tintOf(name)}"/><path d="M14 30l4.5 4.5L27 26" fill="none" stroke="#fff" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"/><text x="42" y="31" font-family="Titillium Web, Helvetica, Arial, sans-serif" font-weight="700" font-size="${fontSize}" fill="#${tintOf(name)}" dominant-baseline="middle">${label}</text></svg>`;
 };
 

@@ -141,7 +141,7 @@ const BannerContent = ({ size, color, pictogramName, title, content, action }: C
           </ButtonText>
         )}
       </View>
-      <View style={styles.pictogram}>
+      <View style={[styles.pictogram, { marginRight: -padding.paddingHorizontal }]}>
         <PictogramBleed name={pictogramName} pictogramStyle="dark-content" size={pictogram} />
       </View>
     </View>
@@ -160,6 +160,6 @@ const styles = StyleSheet.create({
   title: { marginBottom: 4 },
   action: { marginTop: 4 },
   actionBelow: { marginTop: 12 },
-  pictogram: { alignSelf: "center", marginRight: -ZelvoBannerBigSpacing },
+  pictogram: { alignSelf: "center" },
   close: { position: "absolute", top: 4, right: 4, opacity: 0.6 }
 });

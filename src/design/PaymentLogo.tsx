@@ -57,7 +57,6 @@ const Drawing = ({
           key={`${layer.d}${fill}`}
           {...layer}
           fill={fill === "gradient" ? `url(#${id})` : (fill ?? "none")}
-          strokeLinejoin="round"
         />
       ))}
     </Svg>

@@ -48,7 +48,12 @@ interface PictogramProps<Name> extends Omit<SvgProps, "color"> {
 
 interface DrawingProps extends Omit<PictogramProps<unknown>, "name"> {
   composition: Composition;
+  isBleed?: boolean;
 }
+
+const WHOLE = "0 0 240 240";
+/** Its right edge runs through the cuffs. */
+const BLEED = "-8 4 230 230";
 
 /** Without a hand the object moves from the corner to the middle. */
 const MIDDLE = "translate(14 18) scale(1.1)";
@@ -103,6 +108,7 @@ const Drawing = ({
   pictogramStyle = "default",
   color = "aqua",
   size,
+  isBleed = false,
   ...svg
 }: DrawingProps) => {
   const { themeType } = useZelvoThemeContext();
@@ -111,13 +117,14 @@ const Drawing = ({
   // a browser looks an id up in the whole page
   const id = useId();
   const hand: Hand | undefined = composition[2] && hands[composition[2]];
+  const turn = isBleed ? hand?.bleed : undefined;
   const subject = <Subject composition={composition} colors={colors} />;
   return (
     <Svg
       aria-hidden
       width={size}
       height={size}
-      viewBox="0 0 240 240"
+      viewBox={isBleed ? BLEED : WHOLE}
       fill="none"
       {...svg}
       color={ZelvoColors[color]}
@@ -127,12 +134,15 @@ const Drawing = ({
           <Defs>
             <Mask id={id} maskUnits="userSpaceOnUse" x="0" y="0" width="240" height="240">
               <Rect width="240" height="240" fill="white" />
-              <Path d={hand.outline} fill="black" />
+              <Path d={hand.outline} fill="black" transform={turn} />
             </Mask>
           </Defs>
           <G mask={`url(#${id})`}>{subject}</G>
-          {drawn({ d: hand.outline, role: "hands", line: HAND_LINE }, colors)}
-          {drawn({ d: hand.inner, role: "hands", line: HAND_LINE }, colors)}
+          <G transform={turn}>
+            {drawn({ d: hand.outline, role: "hands", line: HAND_LINE }, colors)}
+            {drawn({ d: hand.inner, role: "hands", line: HAND_LINE }, colors)}
+            {drawn({ d: hand.cuff, role: "hands" }, colors)}
+          </G>
         </>
       ) : (
         <G transform={MIDDLE}>{subject}</G>
@@ -150,5 +160,5 @@ export const PictogramBleed = ({
   size = 80,
   ...props
 }: PictogramProps<ZelvoPictogramBleed>) => (
-  <Drawing viewBox="9 5 232 232" {...props} size={size} composition={ZelvoPictogramsBleed[name]} />
+  <Drawing {...props} size={size} composition={ZelvoPictogramsBleed[name]} isBleed />
 );

@@ -6,6 +6,7 @@ export interface Layer {
   /** a line instead of a surface */
   readonly stroke?: string;
   readonly strokeWidth?: number;
+  readonly transform?: string;
 }
 
 export interface Logo {
@@ -22,64 +23,22 @@ export const outline = (d: string, color: string, strokeWidth: number): Layer =>
   strokeWidth
 });
 
-/** Lines through the points of a field 4 wide and 6 high. */
-const letters: Readonly<Record<string, string>> = {
-  A: "0 6 2 0 4 6|.7 4 3.3 4",
-  B: "0 0 0 6 2.8 6 4 5.2 4 3.8 2.8 3 0 3|0 0 2.5 0 3.6 .8 3.6 2.2 2.8 3",
-  C: "4 1 3 0 1 0 0 1.2 0 4.8 1 6 3 6 4 5",
-  D: "0 0 0 6 2.4 6 4 4.6 4 1.4 2.4 0 0 0",
-  E: "4 0 0 0 0 6 4 6|0 3 3.2 3",
-  G: "4 1 3 0 1 0 0 1.2 0 4.8 1 6 3 6 4 5 4 3.2 2.4 3.2",
-  I: "2 0 2 6",
-  J: "4 0 4 4.6 3 6 1 6 0 4.8",
-  L: "0 0 0 6 3.8 6",
-  M: "0 6 0 0 2 3.6 4 0 4 6",
-  N: "0 6 0 0 4 6 4 0",
-  O: "1 0 3 0 4 1.2 4 4.8 3 6 1 6 0 4.8 0 1.2 1 0",
-  P: "0 6 0 0 3 0 4 .9 4 2.5 3 3.4 0 3.4",
-  R: "0 6 0 0 3 0 4 .9 4 2.3 3 3.2 0 3.2|2 3.2 4 6",
-  S: "4 .9 3 0 1 0 0 .9 0 2.1 1 2.9 3 3.1 4 3.9 4 5.1 3 6 1 6 0 5.1",
-  T: "0 0 4 0|2 0 2 6",
-  U: "0 0 0 4.8 1 6 3 6 4 4.8 4 0",
-  V: "0 0 2 6 4 0",
-  X: "0 0 4 6|4 0 0 6",
-  Y: "0 0 2 3 4 0|2 3 2 6"
-};
+export type Place = readonly [x: number, y: number, width: number];
 
-interface WordStyle {
-  /** how far the tops lean to the right, as a part of the height */
-  readonly slant?: number;
-  readonly weight?: number;
-  readonly spacing?: number;
-}
+/** For what is drawn `units` wide from 0, 0. */
+export const fitted = ([x, y, width]: Place, units: number) =>
+  `translate(${x} ${y}) scale(${width / units})`;
 
-/** A word in plain capitals between `x` and `x + width`. */
-export const word = (
-  text: string,
-  x: number,
-  y: number,
-  width: number,
-  height: number,
-  color: string,
-  { slant = 0, weight = height / 6, spacing = 1.6 }: WordStyle = {}
-): Layer => {
-  const step = 4 + spacing;
-  const scale = width / (text.length * step - spacing);
-  const d = [...text]
-    .flatMap((letter, index) =>
-      (letters[letter] ?? "").split("|").map(stroke => {
-        const values = stroke.split(" ").map(Number);
-        const points = values.flatMap((value, at) => {
-          if (at % 2 === 1) {
-            return [];
-          }
-          const row = values[at + 1] ?? 0;
-          const px = x + (index * step + value) * scale + slant * height * (1 - row / 6);
-          return [`${px.toFixed(2)} ${(y + (row / 6) * height).toFixed(2)}`];
-        });
-        return `M${points.join("L")}`;
-      })
-    )
-    .join("");
-  return outline(d, color, weight);
-};
+const OUTLINE_WIDTH = 1000;
+
+/** Outlines of `outlines.ts`, each in its colour. */
+export const placed = <const Outlines extends ReadonlyArray<string>>(
+  outlines: Outlines,
+  place: Place,
+  ...colors: { readonly [Index in keyof Outlines]: string }
+): ReadonlyArray<Layer> =>
+  outlines.map((d, index) => ({
+    d,
+    fill: colors[index],
+    transform: fitted(place, OUTLINE_WIDTH)
+  }));

@@ -1,4 +1,4 @@
-import { Image, type ImageSourcePropType, StyleSheet } from "react-native";
+import { Image, type ImageSourcePropType, StyleSheet, View } from "react-native";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoListItemLogoMargin } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
@@ -16,6 +16,21 @@ interface ModuleIDPProps {
   testID?: string;
   accessibilityLabel?: string;
 }
+
+/** The capitals of a name, without what all providers are called. */
+const monogramOf = (name: string) =>
+  (name.replace(/\b(?:sp)?id\b/gi, "").match(/\p{Lu}/gu) ?? [name.charAt(0).toUpperCase()])
+    .slice(0, 3)
+    .join("");
+
+/** Stands in for a missing logo, in the same colours for everyone. */
+const Monogram = ({ name }: { name: string }) => (
+  <View aria-hidden style={styles.monogram}>
+    <ControlText allowFontScaling={false} style={styles.letters}>
+      {monogramOf(name)}
+    </ControlText>
+  </View>
+);
 
 /** An identity provider. */
 export const ModuleIDP = ({
@@ -35,13 +50,15 @@ export const ModuleIDP = ({
       >
         {name}
       </ControlText>
-      {source && (
+      {source ? (
         <Image
           accessibilityIgnoresInvertColors
           source={source}
           resizeMode="contain"
           style={styles.logo}
         />
+      ) : (
+        <Monogram name={name} />
       )}
     </PressableModuleBase>
   );
@@ -55,5 +72,15 @@ const styles = StyleSheet.create({
     lineHeight: 16,
     textTransform: "uppercase"
   },
-  logo: { width: 120, height: 30, marginStart: ZelvoListItemLogoMargin }
+  logo: { width: 120, height: 30, marginStart: ZelvoListItemLogoMargin },
+  monogram: {
+    width: 40,
+    height: 30,
+    marginStart: ZelvoListItemLogoMargin,
+    borderRadius: 8,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: ZelvoColors["turquoise-50"]
+  },
+  letters: { fontSize: 14, lineHeight: 18, color: ZelvoColors["blueZelvo-850"] }
 });

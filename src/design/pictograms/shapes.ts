@@ -27,21 +27,21 @@ export interface Thing {
 const corner = { badge: true, at: [166, 48, 0.5] } as const;
 
 export const things = {
-  disc: { shapes: [fill(circle(96, 92, 80))], at: [96, 92, 1.1] },
+  disc: { shapes: [fill(circle(96, 92, 80))], at: [96, 92, 1] },
   panel: {
     shapes: [
       fill(
         "M62 12h68a20 20 0 0 1 17 10l35 60a20 20 0 0 1 0 20l-35 60a20 20 0 0 1-17 10H62a20 20 0 0 1-17-10L10 102a20 20 0 0 1 0-20L45 22a20 20 0 0 1 17-10Z"
       )
     ],
-    at: [96, 92, 1.1]
+    at: [96, 92, 1]
   },
   doc: {
     shapes: [
       fill("M54 10h66l44 44v108a14 14 0 0 1-14 14H54a14 14 0 0 1-14-14V24a14 14 0 0 1 14-14Z"),
       fill("M120 10l44 44h-30a14 14 0 0 1-14-14Z", "secondary")
     ],
-    at: [94, 104, 0.9]
+    at: [94, 98, 0.8]
   },
   /** of a bank */
   card: {
@@ -68,7 +68,7 @@ export const things = {
   },
   phone: {
     shapes: [fill(box(46, 6, 104, 176, 18)), line("M88 24h20", 8)],
-    at: [98, 86, 0.9]
+    at: [98, 80, 0.8]
   },
   calendar: {
     shapes: [
@@ -82,7 +82,7 @@ export const things = {
     shapes: [
       fill("M96 8c24 17 48 24 76 26c2 66-16 114-76 142C36 148 18 100 20 34C48 32 72 25 96 8Z")
     ],
-    at: [96, 86, 1]
+    at: [96, 82, 0.95]
   },
   wallet: {
     shapes: [
@@ -124,8 +124,8 @@ export const things = {
     at: [0, 0, 0]
   },
   lens: {
-    shapes: [fill(circle(74, 70, 54)), line(circle(74, 70, 58), 11), line("M117 113L170 166", 15)],
-    at: [74, 70, 0.8]
+    shapes: [fill(circle(66, 64, 48)), line(circle(66, 64, 52), 11), line("M105 103L170 168", 15)],
+    at: [66, 64, 0.8]
   }
 } as const satisfies Record<string, Thing>;
 
@@ -147,8 +147,8 @@ export const symbols = {
   gear: "M-6-28L-6-38L6-38L6-28L16-24L23-31L31-23L24-16L28-6L38-6L38 6L28 6L24 16L31 23L23 31L16 24L6 28L6 38L-6 38L-6 28L-16 24L-23 31L-31 23L-24 16L-28 6L-38 6L-38-6L-28-6L-24-16L-31-23L-23-31L-16-24ZM-10 0a10 10 0 1 0 20 0a10 10 0 1 0-20 0",
   bell: "M-32 20C-20 8-26-34 0-34S20 8 32 20ZM-9 36H9",
   key: "M-18-34a17 17 0 1 0 .1 0M-5-5L28 28M14 14L25 3",
-  euro: "M24-26A33 33 0 1 0 24 26M-40-8H8M-40 10H8",
-  waves: "M-20-18A28 28 0 0 1-20 18M0-30A44 44 0 0 1 0 30M20-42A60 60 0 0 1 20 42",
+  euro: "M30-25A33 33 0 1 0 30 25M-34-8H12M-34 9H12",
+  waves: "M-26-16A27 27 0 0 1-26 16M-8-28A44 44 0 0 1-8 28M10-40A60 60 0 0 1 10 40",
   offline: "M-38-10A56 56 0 0 1 38-10M-20 10A28 28 0 0 1 20 10M0 30v.1M-30-36L30 38",
   code: "M-34-34H-8V-8H-34ZM8-34H34V-8H8ZM-34 8H-8V34H-34ZM10 10v.1M32 10v.1M10 32v.1M32 32v.1M21 21v.1",
   finger: "M-32 12C-36-48 36-48 32 12M-17 30C-24 4-18-18 0-18S24 4 17 30M0-2V36",
@@ -168,47 +168,63 @@ export const symbols = {
   hourglass: "M-24-36H24M-24 36H24M-17-36C-17-10 17 10 17 36M17-36C17-10-17 10-17 36"
 } as const satisfies Record<string, string>;
 
-/** A closed outline, and the lines inside it. */
+/** An arm ends in a cuff, or it would end in mid-air. */
 export interface Hand {
+  /** closed: nothing shows through it */
   readonly outline: string;
   readonly inner: string;
+  readonly cuff: string;
+  /** turns an upright hand, so that its arm comes in over the right edge */
+  readonly bleed?: string;
 }
+
+// of upright hands
+const fromBelow = box(158, 206, 54, 28, 8);
+const toTheRight = "translate(122 124) rotate(-40) scale(.86) translate(-157 -96)";
 
 export const hands = {
   /** the thumb up */
   approve: {
     outline:
-      "M250 150H194L176 104a24 24 0 0 0-24 24V146H112a13 13 0 0 0-13 15L108 216a13 13 0 0 0 13 11H250Z",
-    inner: "M194 150V227M102 174H128M105 200H128"
+      "M208 158H198c-7 0-11-3-13-9L172 110c-3-9-8-13-14-13c-8 0-13 7-12 15L150 146H120a10 10 0 0 0 0 20a10 10 0 0 0 0 20a10 10 0 0 0 0 20a10 10 0 0 0 0 20H180c10 0 16-5 22-10H208Z",
+    inner: "M120 166H146M120 186H146M120 206H146",
+    cuff: box(204, 148, 28, 78, 8)
   },
   /** the first finger up */
   point: {
     outline:
-      "M164 250c0-18-8-24-14-36L124 178a12.500 12.500 0 0 1 21-13L156 180V118a12 12 0 0 1 24 0V154a12 12 0 0 1 24 0V162a12 12 0 0 1 24 0V204c0 18-6 26-6 46Z",
-    inner: "M180 154V176M204 162V180"
+      "M166 210C166 198 160 194 154 188L123 164A9.5 9.5 0 0 1 137 152L148 164V102a9.5 9.5 0 0 1 19 0V138a8.5 8.5 0 0 1 17 0V142a8.5 8.5 0 0 1 17 0V150a8.5 8.5 0 0 1 17 0V180C218 196 204 196 204 210Z",
+    inner: "M167 138V158M184 142V160M201 150V164",
+    cuff: fromBelow,
+    bleed: toTheRight
   },
   /** open, with something above it */
   offer: {
     outline:
-      "M250 172H212L194 156a18 18 0 0 0-12-4H134a15 15 0 0 0 0 30L76 169a14.500 14.500 0 0 0-9 27L112 214L164 228H250Z",
-    inner: "M134 182H166M212 172V228"
+      "M208 168H204L192 157a16 16 0 0 0-11-4H134a15 15 0 0 0 0 30L76 169a14.5 14.5 0 0 0-9 27L118 216C136 224 150 228 168 228H208Z",
+    inner: "M134 183H164",
+    cuff: box(204, 158, 28, 78, 8)
   },
   /** around an edge */
   grip: {
     outline:
-      "M250 146H214C202 130 190 124 172 124H136a12 12 0 0 0 0 24a12 12 0 0 0 0 24a12 12 0 0 0 0 24a12 12 0 0 0 0 24H176C194 220 204 214 214 206H250Z",
-    inner: "M136 148H170M136 172H170M136 196H166"
+      "M208 146H204C196 132 186 126 172 126H134a10.5 10.5 0 0 0 0 21a10.5 10.5 0 0 0 0 21a10.5 10.5 0 0 0 0 21a10.5 10.5 0 0 0 0 21H176C190 210 198 206 204 200H208Z",
+    inner: "M134 147H166M134 168H166M134 189H166",
+    cuff: box(204, 134, 28, 78, 8)
   },
   /** the same from the other side */
   hold: {
     outline:
-      "M-10 116H38C48 102 60 96 76 96H116a10 10 0 0 1 0 20a10 10 0 0 1 0 20a10 10 0 0 1 0 20a10 10 0 0 1 0 20H78C58 176 48 172 38 166H-10Z",
-    inner: "M116 116H86M116 136H86M116 156H90"
+      "M34 114H38C46 100 56 94 70 94H110a10 10 0 0 1 0 20a10 10 0 0 1 0 20a10 10 0 0 1 0 20a10 10 0 0 1 0 20H68C54 174 44 172 38 166H34Z",
+    inner: "M110 114H80M110 134H80M110 154H80",
+    cuff: box(10, 102, 28, 76, 8)
   },
   /** raised, to greet or to stop */
   raise: {
     outline:
-      "M164 250c0-16-8-22-14-34L128 184a11 11 0 0 1 19-12L158 188V130a9.500 9.500 0 0 1 19 0V118a9.500 9.500 0 0 1 19 0V126a9.500 9.500 0 0 1 19 0V144a9.500 9.500 0 0 1 19 0V200c0 20-10 28-10 50Z",
-    inner: "M177 130V172M196 126V172M215 144V176"
+      "M166 210C166 198 160 194 154 188L123 164A9.5 9.5 0 0 1 137 152L148 164V118a8.5 8.5 0 0 1 17 0V106a8.5 8.5 0 0 1 17 0V112a8.5 8.5 0 0 1 17 0V128a8.5 8.5 0 0 1 17 0V180C216 196 204 196 204 210Z",
+    inner: "M165 118V158M182 112V158M199 128V160",
+    cuff: fromBelow,
+    bleed: toTheRight
   }
 } as const satisfies Record<string, Hand>;

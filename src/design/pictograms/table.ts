@@ -66,7 +66,7 @@ export const ZelvoPictograms = {
   workInProgress: ["panel", "wrench", "grip"],
   smile: ["disc", "smile", "approve"],
   fingerprint: ["phone", "finger", "point"],
-  walletDoc: ["wallet", "lines", "grip"],
+  walletDoc: ["wallet", "lines", "offer"],
   ibanCard: ["card", "euro"],
   followMessage: ["letter", "star"],
   manual: ["doc", "info"],
@@ -78,7 +78,7 @@ export const ZelvoPictograms = {
 
 export type ZelvoPictogram = keyof typeof ZelvoPictograms;
 
-/** For the corner of a banner: nearer, and cut off by the right and the lower edge. */
+/** For the right edge of a banner, over which the arm reaches in. */
 export const ZelvoPictogramsBleed = {
   empty: ZelvoPictograms.empty,
   charity: ZelvoPictograms.charity,
