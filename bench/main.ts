@@ -10,7 +10,7 @@ export interface Bench {
   readonly title: string;
   /** how many times the reference the app may need */
   readonly atMost?: number;
-  readonly unit: "ms" | "KB";
+  readonly unit: "ms" | "KB" | "modules";
   readonly rounds: number;
   /** gets ready what is measured */
   open(): Sides | Promise<Sides>;
@@ -23,13 +23,22 @@ export interface Sides {
   close?(): Promise<void>;
 }
 
-/** Milliseconds that so many calls take. */
+/** Below it a clock's own steps and a single pause of the machine count for more than the work. */
+const LEAST_MS = 1;
+
+/** Milliseconds that so many calls take; they are repeated until that means something. */
 export const timeOf = (times: number, work: () => unknown) => {
   const since = performance.now();
-  for (let i = 0; i < times; i++) {
-    work();
+  let elapsed = 0;
+  let runs = 0;
+  while (elapsed < LEAST_MS) {
+    for (let i = 0; i < times; i++) {
+      work();
+    }
+    runs += 1;
+    elapsed = performance.now() - since;
   }
-  return performance.now() - since;
+  return elapsed / runs;
 };
 
 const median = (values: Array<number>) =>

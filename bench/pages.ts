@@ -1,4 +1,5 @@
 /** Opens the built app, and an empty one, like a browser that never saw them. */
+import { join } from "node:path";
 import { type Browser, chromium } from "playwright-core";
 import { serve } from "@/../backends/server";
 import type { Sides } from "./main";
@@ -10,11 +11,14 @@ interface Start {
   readonly usable: number;
   /** all that the browser had loaded by then */
   readonly bytes: number;
+  /** how many modules had run: the same in every run */
+  readonly modules: number;
 }
 
 const startOf = async (browser: Browser, url: string, text: string): Promise<Start> => {
   const context = await browser.newContext();
   const page = await context.newPage();
+  await page.addInitScript({ path: join(__dirname, "countModules.js") });
   await page.goto(url, { waitUntil: "commit" });
   const start = await page.evaluate(async wanted => {
     while (!document.getElementById("root")?.textContent?.includes(wanted)) {
@@ -26,7 +30,8 @@ const startOf = async (browser: Browser, url: string, text: string): Promise<Sta
       .getEntriesByType("resource")
       .filter(entry => entry instanceof PerformanceResourceTiming)
       .reduce((sum, entry) => sum + entry.decodedBodySize, 0);
-    return { drawn, usable, bytes };
+    const modules: number = Reflect.get(window, "modulesRun");
+    return { drawn, usable, bytes, modules };
   }, text);
   await context.close();
   return start;
