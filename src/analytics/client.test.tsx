@@ -6,11 +6,12 @@ jest.mock("uuid", () => ({ v4: () => jest.requireActual("node:crypto").randomUUI
 
 type Client = typeof import("./client");
 
-const START = 3000;
+const PAUSE = 1000;
 const SENDING_INTERVAL = 10_000;
 
 let backend: RunningBackend;
 let client: Client;
+let startIsOver: () => void;
 let store: typeof import("@/platform/keyValueStore");
 let optIn: jest.SpyInstance;
 
@@ -31,7 +32,8 @@ const delivery = (event: string) =>
   );
 /** Waits until the service listens, and then for its next sending. */
 const arrival = async (event: string) => {
-  await jest.advanceTimersByTimeAsync(START);
+  startIsOver();
+  await jest.advanceTimersByTimeAsync(PAUSE);
   await until(() => optIn.mock.calls.length > 0);
   optIn.mockClear();
   await jest.advanceTimersByTimeAsync(SENDING_INTERVAL);
@@ -44,6 +46,7 @@ beforeEach(async () => {
   globalThis.ZELVO_CONFIG = { MIXPANEL_TOKEN: "test", MIXPANEL_URL: `${backend.url}/collectors` };
   jest.resetModules();
   client = require("./client");
+  startIsOver = require("./startSettled").startIsOver;
   store = require("@/platform/keyValueStore");
   optIn = jest.spyOn(require("mixpanel-react-native").Mixpanel.prototype, "optInTracking");
 });
@@ -59,7 +62,9 @@ it("sends what was tracked while the library was on its way, under the device's 
   const opened = client.openMixpanel();
   expect(client.openMixpanel()).toBeUndefined();
   opened?.registerSuperProperties({ fontScale: 1 });
+  const firstTime = Date.now();
   client.mixpanelTrack("FIRST", { step: 1 });
+  await jest.advanceTimersByTimeAsync(5000);
   client.identifyMixpanel();
   opened?.setProfileProperties({ TRACKING: "accepted" });
   client.mixpanelTrack("SECOND");
@@ -72,7 +77,8 @@ it("sends what was tracked while the library was on its way, under the device's 
     backend.collectors.state.events.find(({ event }) => event === "FIRST")?.properties
   ).toMatchObject({
     step: 1,
-    fontScale: 1
+    fontScale: 1,
+    time: firstTime
   });
   expect(backend.collectors.state.people[0]).toMatchObject({ $set: { TRACKING: "accepted" } });
 });

@@ -50,6 +50,13 @@ export const routingInstrumentation = {
 let reporter: Library | undefined;
 const early: unknown[] = [];
 
+/** An error that nobody caught. Once the library is there it hears of them by itself. */
+export const captureUncaught = (error: unknown): void => {
+  if (!reporter && sentryDsn && early.length < MAX_EARLY_ERRORS) {
+    early.push(error);
+  }
+};
+
 /** What went wrong where the citizen needn't know of it. Errors that come before the library wait for it. */
 export const captureException = (error: unknown): void => {
   if (isDevEnv) {
@@ -58,8 +65,8 @@ export const captureException = (error: unknown): void => {
   }
   if (reporter) {
     reporter.captureException(error);
-  } else if (sentryDsn && early.length < MAX_EARLY_ERRORS) {
-    early.push(error);
+  } else {
+    captureUncaught(error);
   }
 };
 

@@ -86,7 +86,11 @@ export const openAnalyticsClient = (
   unlessDropped(started => started.optInTracking());
 
   return {
-    track: (event, properties) => unlessDropped(started => started.track(event, { ...properties })),
+    track: (event, properties) => {
+      // the library would tell when it got the event
+      const timed = { time: Date.now(), ...properties };
+      unlessDropped(started => started.track(event, timed));
+    },
     registerSuperProperties: properties =>
       unlessDropped(started => started.registerSuperProperties(properties)),
     setProfileProperties: properties =>

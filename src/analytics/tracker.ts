@@ -1,24 +1,30 @@
 /** Many events come from the actions that pass through the store, while the analytics client is held. */
 import { isAction, type Middleware } from "@reduxjs/toolkit";
+import { trackApplicationAction, trackContentAction } from "@/app/analytics";
 import type { GlobalState } from "@/app/root/state";
-import { trackMessagesActionsPostDispatch } from "@/features/messages/analytics";
+import { trackBonusAction } from "@/features/bonus/analytics";
+import {
+  trackMessagesAction,
+  trackMessagesActionsPostDispatch
+} from "@/features/messages/analytics";
+import { trackPaymentManagerAction } from "@/features/paymentManager/analytics";
+import { trackProfileAction } from "@/features/profile/analytics";
+import { trackZendesk } from "@/features/support/analytics";
+import { trackSessionAction } from "@/session/analytics";
+import type { Tracker } from "./actionEvents";
 import { mixpanel } from "./client";
-import { contentEvents, trackContentAction } from "./trackers/content";
-import { paymentEvents } from "./trackers/payments";
-import { profileEvents } from "./trackers/profile";
-import { type Tracker, trackerOf } from "./trackers/rules";
-import { sessionEvents } from "./trackers/session";
-import { trackZendesk } from "./trackers/support";
 
-export const trackAction = trackerOf([
-  ...sessionEvents,
-  ...profileEvents,
-  ...contentEvents,
-  ...paymentEvents
-]);
-
-/** They see an action before the reducers and workers do. */
-const trackers: ReadonlyArray<Tracker> = [trackAction, trackContentAction, trackZendesk];
+/** Each tells of its own actions, and sees them before the reducers and workers do. */
+const trackers: ReadonlyArray<Tracker> = [
+  trackApplicationAction,
+  trackBonusAction,
+  trackContentAction,
+  trackMessagesAction,
+  trackPaymentManagerAction,
+  trackProfileAction,
+  trackSessionAction,
+  trackZendesk
+];
 
 /** The citizen's action goes on, whatever happens to its event. */
 const isolated = (track: () => void) => {
@@ -29,13 +35,16 @@ const isolated = (track: () => void) => {
   }
 };
 
+export const trackAction: Tracker = (client, action) => {
+  for (const track of trackers) {
+    isolated(() => track(client, action));
+  }
+};
+
 export const actionTracking: Middleware<Record<never, never>, GlobalState> =
   store => next => action => {
-    const client = mixpanel;
-    if (client && isAction(action)) {
-      for (const track of trackers) {
-        isolated(() => track(client, action));
-      }
+    if (mixpanel && isAction(action)) {
+      trackAction(mixpanel, action);
     }
     const result = next(action);
     if (mixpanel && isAction(action)) {

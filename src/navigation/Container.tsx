@@ -3,9 +3,7 @@ import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import * as O from "fp-ts/Option";
 import { type PropsWithChildren, useEffect, useEffectEvent, useRef } from "react";
-import { mixpanelTrack } from "@/analytics/client";
 import { routingInstrumentation } from "@/analytics/crashReports";
-import { noAnalyticsRoutes } from "@/analytics/noAnalyticsRoutes";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { setDebugCurrentRouteName } from "@/app/store/debugActions";
 import { ROUTES } from "@/app/store/routes";
@@ -23,18 +21,9 @@ import { actionOfLink, linkingSubscription } from "./linking";
 import { loadedLoggedIn } from "./loadLoggedIn";
 import { NotAuthenticatedStackNavigator } from "./NotAuthenticatedStack";
 import { rootRoutes } from "./rootRoutes";
+import { trackScreen } from "./service/analytics";
 import { NavigationService, navigationRef, setNavigationReady } from "./service/NavigationService";
 import { ZelvoNavigationDarkTheme, ZelvoNavigationLightTheme } from "./themes";
-
-export const trackScreen = (previous: string | undefined, next: string) => {
-  if (previous === next) {
-    return;
-  }
-  if (!noAnalyticsRoutes.has(next)) {
-    mixpanelTrack("SCREEN_CHANGE_V2", { SCREEN_NAME: next });
-  }
-  mixpanelTrack("SCREEN_CHANGE", { SCREEN_NAME: next });
-};
 
 const mounted: ReadonlySet<string> = new Set(rootRoutes);
 

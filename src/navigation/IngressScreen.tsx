@@ -1,8 +1,6 @@
 /** What shows until the start has come to a stack. */
 import { type RefObject, useEffect, useRef, useState } from "react";
 import type { View } from "react-native";
-import { mixpanelTrack } from "@/analytics/client";
-import { trackIngressScreen } from "@/analytics/onboardingEvents";
 import { isMixpanelInitializedSelector } from "@/analytics/store/mixpanel";
 import { isBackendStatusLoadedSelector } from "@/app/status/store/backendStatus";
 import { isMixpanelEnabled } from "@/features/profile/store/persistedPreferences";
@@ -15,14 +13,16 @@ import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 import { ModalSectionStatusComponent } from "./StatusMessages";
+import {
+  trackIngressCdnSystemError,
+  trackIngressScreen,
+  trackIngressServicesSlowDown,
+  trackIngressTimeout
+} from "./service/analytics";
 import { setIsBlockingScreen } from "./store/ingress";
 
 const SLOW_MS = 5000;
 const GIVE_UP_MS = 10_000;
-
-const trackIngressServicesSlowDown = () => mixpanelTrack("INGRESS_SERVICES_SLOW_DOWN");
-const trackIngressTimeout = () => mixpanelTrack("INGRESS_TIMEOUT");
-const trackIngressCdnSystemError = () => mixpanelTrack("INGRESS_CDN_SYSTEM_ERROR");
 
 export const IngressScreen = () => {
   const dispatch = useZelvoDispatch();

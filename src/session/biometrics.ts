@@ -1,10 +1,10 @@
 /** What the phone's sensor can do, and its prompts. */
-import { mixpanelTrack } from "@/analytics/client";
 import { isDebugBiometricIdentificationEnabled } from "@/app/config";
 import { I18n } from "@/i18n/engine";
 import { alert } from "@/platform/alert";
 import { biometrics } from "@/platform/biometrics";
 import type { BiometricSensor } from "@/platform/types";
+import { trackBiometricError } from "./analytics";
 
 export type BiometricsType = BiometricSensor | "UNKNOWN" | "UNAVAILABLE";
 export type BiometricState = "Available" | "NotEnrolled" | "NotSupported";
@@ -19,7 +19,7 @@ export const getBiometricsType = async (): Promise<BiometricsType> => {
   if ("type" in sensor) {
     return sensor.type;
   }
-  mixpanelTrack("BIOMETRIC_ERROR", { error: sensor.failure });
+  trackBiometricError(sensor.failure);
   return "UNAVAILABLE";
 };
 
@@ -57,7 +57,7 @@ export const biometricAuthenticationRequest = async (
       onSuccess();
       return;
     }
-    mixpanelTrack("BIOMETRIC_ERROR", { error: failure.message || failure.name });
+    trackBiometricError(failure.message || failure.name);
     if (isDebugBiometricIdentificationEnabled) {
       alert.show(I18n.t("identification.biometric.title"), `KO: ${failure.name}`);
     }

@@ -1,16 +1,16 @@
 /** Each login gets a device key of its own. */
 import type { Dispatch } from "@reduxjs/toolkit";
-import {
-  trackLollipopIdpLoginFailure,
-  trackLollipopKeyGenerationFailure,
-  trackLollipopKeyGenerationSuccess
-} from "@/analytics/events";
 import { fetchTimeout } from "@/app/config";
 import { convertUnknownToError } from "@/core/errors";
 import { DEFAULT_LOLLIPOP_HASH_ALGORITHM_SERVER } from "@/core/signing/keyInfo";
 import { keyStore } from "@/platform/keyStore";
 import { loginSession } from "@/platform/loginSession";
 import type { LoginError, PublicKey } from "@/platform/types";
+import {
+  trackLollipopIdpLoginFailure,
+  trackLollipopKeyGenerationFailure,
+  trackLollipopKeyGenerationSuccess
+} from "./analytics";
 import { getLollipopLoginHeaders, verifyLollipopSamlRequestTask } from "./loginProof";
 import { lollipopRemovePublicKey, lollipopSetPublicKey } from "./store/lollipopActions";
 

@@ -1,10 +1,10 @@
 /** A login proves that it comes from the device whose key the session will be bound to. */
-import { trackLollipopIdpLoginFailure } from "@/analytics/events";
 import { isLocalEnv } from "@/app/config/environment";
 import { toBase64 } from "@/core/base64";
 import { assertionRefOf } from "@/core/signing/keyInfo";
 import { getAppVersion } from "@/core/versions";
 import type { PublicKey } from "@/platform/types";
+import { trackLollipopIdpLoginFailure } from "./analytics";
 
 export const getLollipopLoginHeaders = (
   publicKey: PublicKey,

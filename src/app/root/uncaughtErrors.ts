@@ -1,25 +1,23 @@
-import { mixpanelTrack } from "@/analytics/client";
+import { captureUncaught } from "@/analytics/crashReports";
+import { startIsOver } from "@/analytics/startSettled";
+import { trackApplicationError } from "@/app/analytics";
+import { getError } from "@/core/errors";
 import { alert } from "@/platform/alert";
-import { device } from "@/platform/device";
 import { uncaughtErrors } from "@/platform/uncaughtErrors";
-
-const record = (type: "js" | "native", error: string) =>
-  mixpanelTrack("APPLICATION_ERROR", {
-    TYPE: type,
-    ERROR: error,
-    APP_VERSION: device.readableVersion
-  });
 
 const indent = `\n${" ".repeat(8)}`;
 
 export const errorHandler = (error: unknown, isFatal: boolean) => {
+  captureUncaught(error);
   if (!isFatal) {
     // biome-ignore lint/suspicious/noConsole: the app goes on; a developer should know
     console.log(error);
     return;
   }
-  record("js", JSON.stringify(error) ?? String(error));
-  const { name, message } = error instanceof Error ? error : new Error(String(error));
+  startIsOver();
+  // an error's own members may hold anything
+  const { name, message } = getError(error);
+  trackApplicationError("js", JSON.stringify({ name, message }));
   alert.show(
     "Unexpected error occurred",
     `${indent}Error: Fatal: ${name} ${message}${indent}You will need to restart the app.${indent}`
@@ -28,5 +26,5 @@ export const errorHandler = (error: unknown, isFatal: boolean) => {
 
 export const watchUncaughtErrors = () => {
   uncaughtErrors.onScriptError(errorHandler);
-  uncaughtErrors.onNativeError(message => record("native", message));
+  uncaughtErrors.onNativeError(message => trackApplicationError("native", message));
 };

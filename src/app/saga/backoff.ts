@@ -1,5 +1,5 @@
 import { delay, select } from "typed-redux-saga";
-import { mixpanelTrack } from "@/analytics/client";
+import { trackBackoffTime } from "@/app/analytics";
 import { backOffWaitingTime } from "@/app/store/backoffError";
 
 /** an action creator */
@@ -9,7 +9,7 @@ interface FailureAction {
 
 export function* getBackoffTime(failure: FailureAction) {
   const waitingTime = (yield* select(backOffWaitingTime))(failure);
-  mixpanelTrack("GET_BACKOFF_TIME", { action: failure.type, delay: waitingTime });
+  trackBackoffTime(failure.type, waitingTime);
   return waitingTime;
 }
 

@@ -4,9 +4,9 @@
  */
 import * as O from "fp-ts/Option";
 import { call, cancel, fork, put, select, take } from "typed-redux-saga";
-import { trackKeychainFailures } from "@/analytics/events";
 import { askMixpanelOptIn, initMixpanel } from "@/analytics/saga/mixpanel";
 import { UserDataProcessingChoiceEnum } from "@/api/backend/userData";
+import { trackKeychainFailures } from "@/app/analytics";
 import { forkGuarded, takeLatest } from "@/app/saga/watch";
 import { isBackendStatusLoadedSelector } from "@/app/status/store/backendStatus";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";

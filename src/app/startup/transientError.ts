@@ -1,10 +1,9 @@
 /** The two reads that a startup can't do without: a failure restarts it a few times, then shows itself. */
 import * as O from "fp-ts/Option";
 import { call, delay, put, select } from "typed-redux-saga";
-import { mixpanelTrack } from "@/analytics/client";
-import { buildEventProperties } from "@/analytics/properties";
 import type { BackendClient } from "@/api/backend/client";
 import type { PublicSession } from "@/api/backend/session";
+import { trackStartupTransientError } from "@/app/analytics";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { startupTransientErrorSelector } from "@/app/store/startup";
 import { type StartupTransientError, startupTransientError } from "@/app/store/startupActions";
@@ -19,8 +18,6 @@ export const WAIT_INITIALIZE_SAGA = 5000;
 const MAX_RETRIES = 3;
 
 type FailedRead = Exclude<StartupTransientError["kind"], "NOT_SET">;
-
-const failureOf = { GET_SESSION_DOWN: "GET_SESSION_ERROR", GET_PROFILE_DOWN: "GET_PROFILE_ERROR" };
 
 export function* loadSessionInformationSaga(
   getSession: BackendClient["getSession"],
@@ -55,16 +52,8 @@ export function* handleApplicationStartupTransientError(kind: FailedRead) {
     yield* put(startApplicationInitialization());
     return;
   }
-  mixpanelTrack(failureOf[kind], buildEventProperties("TECH", undefined));
+  trackStartupTransientError(kind);
   yield* put(
     startupTransientError({ kind, getSessionRetries: 0, getProfileRetries: 0, showError: true })
   );
 }
-
-const trackErrorScreen = (kind: FailedRead) => (isLogin: boolean) =>
-  mixpanelTrack(
-    `${failureOf[kind]}_SCREEN`,
-    buildEventProperties("KO", undefined, { error_flow: isLogin ? "login" : "access" })
-  );
-export const trackGetSessionEndpointTransientErrorScreen = trackErrorScreen("GET_SESSION_DOWN");
-export const trackGetProfileEndpointTransientErrorScreen = trackErrorScreen("GET_PROFILE_DOWN");

@@ -1,7 +1,5 @@
 /** A message that offers to switch the legal notifications on. */
 import * as O from "fp-ts/Option";
-import { mixpanelTrack } from "@/analytics/client";
-import { buildEventProperties } from "@/analytics/properties";
 import type { GlobalState } from "@/app/root/state";
 import { backendStatusSelector } from "@/app/status/store/backendStatus";
 import type { CTA, CTAS } from "@/navigation/links/callsToAction";
@@ -25,13 +23,3 @@ export const extractKorvelOptInMessageInfoIfAvailable = (
     isKorvelOptInMessage: cta1LinksToKorvelService || cta2LinksToKorvelService
   };
 };
-
-export const trackKorvelOptInMessageOpened = () =>
-  mixpanelTrack("KORVEL_OPTIN_MESSAGE_OPENED", buildEventProperties("UX", "screen_view"));
-export const trackKorvelOptInMessageCTADisplaySuccess = () =>
-  mixpanelTrack(
-    "KORVEL_OPTIN_MESSAGE_CTA_DISPLAY_SUCCESS",
-    buildEventProperties("TECH", "control")
-  );
-export const trackKorvelOptInMessageAccepted = () =>
-  mixpanelTrack("KORVEL_OPTIN_MESSAGE_ACCEPTED", buildEventProperties("UX", "action"));

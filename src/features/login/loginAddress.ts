@@ -4,7 +4,7 @@ import * as O from "fp-ts/Option";
 import { apiUrlPrefix, spidRelayState } from "@/app/config";
 import { isDevEnv, isLocalEnv } from "@/app/config/environment";
 import { maybeNotNullyString } from "@/core/text";
-import { trackLoginSpidError } from "./spidErrors";
+import { trackLoginSpidError } from "./analytics";
 
 interface LoginSucceeded {
   readonly success: true;

@@ -1,6 +1,3 @@
-import { mixpanelTrack } from "@/analytics/client";
-import { buildEventProperties } from "@/analytics/properties";
-
 const descriptions: Readonly<Record<string, string>> = {
   1: "Autenticazione corretta",
   2: "Indisponibilità sistema",
@@ -34,29 +31,11 @@ const descriptions: Readonly<Record<string, string>> = {
   1002: "Utente con identità bloccata da zelvo.example"
 };
 
-const find = (table: Readonly<Record<string, string>>, code: string) =>
-  Object.hasOwn(table, code) ? table[code] : undefined;
-
 export const getSpidErrorCodeDescription = (errorCode: string): string =>
-  find(descriptions, errorCode) ?? "N/A";
+  (Object.hasOwn(descriptions, errorCode) ? descriptions[errorCode] : undefined) ?? "N/A";
 
 /** What a failed login says of itself to the support desk. */
 export const failureLog = (errorCode: string | undefined): string =>
   errorCode === undefined
     ? "login failed with no error code available"
     : `login failed with code (${errorCode}) : ${getSpidErrorCodeDescription(errorCode)}`;
-
-const events: Readonly<Record<string, string>> = {
-  19: "LOGIN_SPID_ATTEMPTS_ERROR",
-  20: "LOGIN_SPID_SECURITY_LEVEL",
-  21: "LOGIN_SPID_TIMEOUT_ERROR",
-  22: "LOGIN_SPID_DATA_SHARING_ERROR",
-  23: "LOGIN_SPID_IDENTITY_ERROR",
-  25: "LOGIN_SPID_CANCEL_ERROR"
-};
-
-export const trackLoginSpidError = (errorCode?: string) =>
-  mixpanelTrack(
-    find(events, errorCode ?? "") ?? "LOGIN_SPID_GENERIC_ERROR",
-    buildEventProperties("KO", undefined)
-  );

@@ -1,7 +1,9 @@
 /** The events of the messages: never their text, nor who they are for. */
 import type { Action } from "@reduxjs/toolkit";
 import type * as t from "io-ts";
+import { eventOf, trackerOf } from "@/analytics/actionEvents";
 import { mixpanelTrack } from "@/analytics/client";
+import { action, exit, fault, screen, tech } from "@/analytics/events";
 import { booleanToYesNo, buildEventProperties } from "@/analytics/properties";
 import { pageSize } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
@@ -15,17 +17,9 @@ import {
   reloadAllMessages
 } from "./store/messagesActions";
 import { messageCountForCategorySelector, shownMessageCategorySelector } from "./store/paginated";
+import { searchMessagesEnabled } from "./store/search";
 
-type Properties = Readonly<Record<string, unknown>>;
-
-const screen = (event: string, properties?: Properties) =>
-  mixpanelTrack(event, buildEventProperties("UX", "screen_view", properties));
-const action = (event: string, properties?: Properties) =>
-  mixpanelTrack(event, buildEventProperties("UX", "action", properties));
-const tech = (event: string, properties?: Properties) =>
-  mixpanelTrack(event, buildEventProperties("TECH", undefined, properties));
-const fault = (event: string, properties?: Properties) =>
-  mixpanelTrack(event, buildEventProperties("KO", undefined, properties));
+export const trackMessagesAction = trackerOf([eventOf(searchMessagesEnabled)]);
 
 // lists
 
@@ -248,12 +242,13 @@ export const trackDisclaimerOpened = (categoryTag: string) =>
 export const trackDisclaimerLoadError = (categoryTag: string) =>
   tech(ofCategory(categoryTag, "DISCLAIMER_LOAD_ERROR"));
 export const trackNotificationRejected = (categoryTag: string) =>
-  mixpanelTrack(
-    ofCategory(categoryTag, "NOTIFICATION_REJECTED"),
-    buildEventProperties("UX", "exit")
-  );
+  exit(ofCategory(categoryTag, "NOTIFICATION_REJECTED"));
 export const trackUxConversion = (categoryTag: string) =>
   action(ofCategory(categoryTag, "UX_CONVERSION"));
+
+// advice on keeping the account safe
+
+export const trackWhatsNewScreen = () => screen("WHATS_NEW");
 
 // notifications
 

@@ -1,4 +1,5 @@
-import { mixpanelTrack } from "@/analytics/client";
+import { mixpanel, mixpanelTrack } from "@/analytics/client";
+import { action, screen, tech } from "@/analytics/events";
 import { buildEventProperties } from "@/analytics/properties";
 import {
   type PushNotificationsContentType,
@@ -7,22 +8,18 @@ import {
   ReminderStatusEnum
 } from "@/api/backend/profile";
 
-const tech = () => buildEventProperties("TECH", undefined);
-const action = (properties?: Record<string, unknown>) =>
-  buildEventProperties("UX", "action", properties);
+/** False: what is tracked now is lost. */
+export const areEventsRecorded = () => mixpanel !== undefined;
 
 export const trackNewPushNotificationsTokenGenerated = () =>
-  mixpanelTrack("NOTIFICATIONS_INSTALLATION_TOKEN_UPDATE", tech());
+  tech("NOTIFICATIONS_INSTALLATION_TOKEN_UPDATE");
 export const trackNotificationPermissionsStatus = (isEnabled: boolean) =>
-  mixpanelTrack(
-    "PUSH_NOTIF_STATE_UPDATED",
-    buildEventProperties("TECH", undefined, { new_notification_status: isEnabled })
-  );
+  tech("PUSH_NOTIF_STATE_UPDATED", { new_notification_status: isEnabled });
 
 export const trackNotificationInstallationTokenNotChanged = () =>
-  mixpanelTrack("NOTIFICATIONS_INSTALLATION_TOKEN_NOT_CHANGED", tech());
+  tech("NOTIFICATIONS_INSTALLATION_TOKEN_NOT_CHANGED");
 export const trackPushNotificationTokenUploadSucceeded = () =>
-  mixpanelTrack("NOTIFICATIONS_INSTALLATION_TOKEN_REGISTERED", tech());
+  tech("NOTIFICATIONS_INSTALLATION_TOKEN_REGISTERED");
 export const trackPushNotificationTokenUploadFailure = (reason: string) =>
   mixpanelTrack(
     "NOTIFICATIONS_INSTALLATION_UPDATE_FAILURE",
@@ -30,26 +27,23 @@ export const trackPushNotificationTokenUploadFailure = (reason: string) =>
   );
 
 export const trackNotificationsOptInPreviewStatus = (type: PushNotificationsContentType) =>
-  mixpanelTrack(
-    "NOTIFICATIONS_OPTIN_PREVIEW_STATUS",
-    action({ enabled: type === PushNotificationsContentTypeEnum.FULL })
-  );
+  action("NOTIFICATIONS_OPTIN_PREVIEW_STATUS", {
+    enabled: type === PushNotificationsContentTypeEnum.FULL
+  });
 export const trackNotificationsOptInReminderStatus = (status: ReminderStatus) =>
-  mixpanelTrack(
-    "NOTIFICATIONS_OPTIN_REMINDER_STATUS",
-    action({ enabled: status === ReminderStatusEnum.ENABLED })
-  );
+  action("NOTIFICATIONS_OPTIN_REMINDER_STATUS", {
+    enabled: status === ReminderStatusEnum.ENABLED
+  });
 export const trackNotificationsOptInSkipSystemPermissions = () =>
-  mixpanelTrack("NOTIFICATIONS_OPTIN_SKIP_SYSTEM_PERMISSIONS", action());
+  action("NOTIFICATIONS_OPTIN_SKIP_SYSTEM_PERMISSIONS");
 export const trackNotificationsOptInReminderOnPermissionsOff = () =>
   mixpanelTrack(
     "NOTIFICATIONS_OPTIN_REMINDER_ON_PERMISSIONS_OFF",
     buildEventProperties("UX", "control")
   );
 export const trackNotificationsOptInOpenSettings = () =>
-  mixpanelTrack("NOTIFICATIONS_OPTIN_OPEN_SETTINGS", action());
+  action("NOTIFICATIONS_OPTIN_OPEN_SETTINGS");
 
-export const trackSystemNotificationPermissionScreenShown = () =>
-  mixpanelTrack("PUSH_NOTIF_APP_MODAL", buildEventProperties("UX", "screen_view"));
+export const trackSystemNotificationPermissionScreenShown = () => screen("PUSH_NOTIF_APP_MODAL");
 export const trackSystemNotificationPermissionScreenOutcome = (outcome: "activate" | "dismiss") =>
-  mixpanelTrack("PUSH_NOTIF_APP_MODAL_INTERACTION", action({ outcome }));
+  action("PUSH_NOTIF_APP_MODAL_INTERACTION", { outcome });

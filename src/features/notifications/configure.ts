@@ -1,7 +1,6 @@
 /** What the app does with the push service's tokens and notifications. */
 import type { Store } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
-import { mixpanel } from "@/analytics/client";
 import { maximumItemsFromAPI, pageSize } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { record } from "@/core/codecs/records";
@@ -19,7 +18,7 @@ import {
 import { os } from "@/platform/os";
 import { push } from "@/platform/push";
 import type { PushNotification } from "@/platform/types";
-import { trackNewPushNotificationsTokenGenerated } from "./analytics";
+import { areEventsRecorded, trackNewPushNotificationsTokenGenerated } from "./analytics";
 import { requestNotificationPermissions } from "./permissions";
 import { newPushNotificationsToken } from "./store/installationActions";
 import { updateNotificationsPendingMessage } from "./store/notificationsActions";
@@ -78,7 +77,7 @@ export const handleNotification = (
     return;
   }
   // without a client the tap is recorded when the message opens
-  const trackEvent = mixpanel === undefined;
+  const trackEvent = !areEventsRecorded();
   trackMessageNotificationTap(id);
   if (foreground) {
     handleForegroundMessageReload(store);

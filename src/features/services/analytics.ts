@@ -1,5 +1,4 @@
-import { mixpanelTrack } from "@/analytics/client";
-import { buildEventProperties } from "@/analytics/properties";
+import { action } from "@/analytics/events";
 
 export const trackSearchStart = (where: { source: "header_icon" }) =>
-  mixpanelTrack("SERVICES_SEARCH_START", buildEventProperties("UX", "action", where));
+  action("SERVICES_SEARCH_START", where);

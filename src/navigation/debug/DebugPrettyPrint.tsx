@@ -42,13 +42,16 @@ const asText = (data: unknown) => JSON.stringify(data, undefined, 2) ?? String(d
 const share = async (title: string, data: unknown) => {
   const path = `${files.cachesDirectory}/${title.replaceAll("/", "-")}.json`;
   try {
-    await files.writeText(path, asText(data));
-    await shareSheet.open({
-      url: `file://${path}`,
-      type: "application/json",
-      failOnCancel: false
-    });
-    await files.remove(path);
+    try {
+      await files.writeText(path, asText(data));
+      await shareSheet.open({
+        url: `file://${path}`,
+        type: "application/json",
+        failOnCancel: false
+      });
+    } finally {
+      await files.remove(path);
+    }
   } catch {
     ZelvoToast.error("Error sharing debug data");
   }

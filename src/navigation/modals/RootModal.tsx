@@ -1,13 +1,13 @@
 /** What covers the whole app: the first of these that holds. */
 import { type PropsWithChildren, useEffect, useRef } from "react";
 import { Modal, View } from "react-native";
-import { mixpanelTrack } from "@/analytics/client";
 import { isBackendServicesStatusOffSelector } from "@/app/status/store/backendStatus";
 import { isAppSupportedSelector, versionInfoDataSelector } from "@/app/status/store/versionInfo";
 import { startupTransientErrorSelector } from "@/app/store/startup";
 import { ZelvoStyles } from "@/design/constants";
 import { FastLoginModals } from "@/features/identification/components/FastLoginModals";
 import { IdentificationModal } from "@/features/identification/components/IdentificationModal";
+import { trackUpdateAppModal } from "@/navigation/service/analytics";
 import {
   trackLoginSessionTimeoutPostPin,
   trackLoginSessionTimeoutPrePin
@@ -75,16 +75,8 @@ export const RootModal = () => {
     );
   }
   if (!isAppSupported) {
-    const minimum = versionInfo?.min_app_version;
     return (
-      <Recorded
-        record={() =>
-          mixpanelTrack("UPDATE_APP_MODAL", {
-            minVersioniOS: minimum?.ios,
-            minVersionAndroid: minimum?.android
-          })
-        }
-      >
+      <Recorded record={() => trackUpdateAppModal(versionInfo?.min_app_version)}>
         <Blocking>
           <UpdateAppModal />
         </Blocking>

@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import {
   trackGetProfileEndpointTransientErrorScreen,
   trackGetSessionEndpointTransientErrorScreen
-} from "@/app/startup/transientError";
+} from "@/app/analytics";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { I18n } from "@/i18n/engine";

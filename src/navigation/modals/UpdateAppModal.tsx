@@ -2,23 +2,17 @@ import { useEffect, useState } from "react";
 import { StyleSheet } from "react-native";
 import Animated, { Easing, SlideInUp, SlideOutUp } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { mixpanelTrack } from "@/analytics/client";
-import { buildEventProperties } from "@/analytics/properties";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { ToastNotification } from "@/design/Toast";
 import { I18n } from "@/i18n/engine";
 import { openAppStoreUrl } from "@/navigation/links/openLink";
+import { trackForcedUpdateScreen, trackUpdateAppButton } from "@/navigation/service/analytics";
 import { screenReader } from "@/platform/screenReader";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 import { Dismissable } from "./Dismissable";
 
 const ERROR_SHOWN_MS = 5000;
 const easing = Easing.inOut(Easing.exp);
-
-const trackForcedUpdateScreen = () =>
-  mixpanelTrack("APP_FORCED_UPDATE", buildEventProperties("UX", "screen_view"));
-const trackUpdateAppButton = () =>
-  mixpanelTrack("APP_UPDATE_EXIT", buildEventProperties("UX", "action"));
 
 /** This version no longer works with the backends. */
 export const UpdateAppModal = () => {

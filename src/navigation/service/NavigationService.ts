@@ -4,9 +4,9 @@ import {
   type NavigationAction,
   type NavigationState
 } from "@react-navigation/native";
-import { mixpanelTrack } from "@/analytics/client";
 import { ROUTES } from "@/app/store/routes";
 import { isRecord } from "@/core/collections";
+import { trackNavigatorUndefined } from "./analytics";
 import { type Destination, navigateAction, type Screen } from "./screens";
 
 /** The container attaches itself when it mounts and leaves when it unmounts. */
@@ -28,7 +28,7 @@ export const isMainNavigatorReady = (state: NavigationState | undefined): boolea
 
 const reportIfNotReady = (method: "navigate" | "dispatchNavigationAction") => {
   if (!getIsNavigationReady()) {
-    mixpanelTrack("NAVIGATION_SERVICE_NAVIGATOR_UNDEFINED", { method });
+    trackNavigatorUndefined(method);
   }
 };
 

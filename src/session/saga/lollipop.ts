@@ -1,14 +1,6 @@
 /** Makes sure that the device has its key, and that a session belongs to it. */
 import * as O from "fp-ts/Option";
 import { call, delay, put, select } from "typed-redux-saga";
-import { mixpanelTrack } from "@/analytics/client";
-import {
-  trackLollipopIsKeyStrongboxBackedFailure,
-  trackLollipopIsKeyStrongboxBackedSuccess,
-  trackLollipopKeyGenerationFailure,
-  trackLollipopKeyGenerationSuccess
-} from "@/analytics/events";
-import { buildEventProperties } from "@/analytics/properties";
 import type { PublicSession } from "@/api/backend/session";
 import { convertUnknownToError } from "@/core/errors";
 import { assertionRefOf, generateKeyInfo } from "@/core/signing/keyInfo";
@@ -17,6 +9,13 @@ import { keyStore } from "@/platform/keyStore";
 import { os } from "@/platform/os";
 import { random } from "@/platform/random";
 import type { PublicKey } from "@/platform/types";
+import {
+  trackLollipopIsKeyStrongboxBackedFailure,
+  trackLollipopIsKeyStrongboxBackedSuccess,
+  trackLollipopKeyGenerationFailure,
+  trackLollipopKeyGenerationSuccess,
+  trackUnexpectedRequestId
+} from "@/session/analytics";
 import { sessionInvalid } from "@/session/store/authenticationActions";
 import { lollipopKeyTagSelector, lollipopPublicKeySelector } from "@/session/store/lollipop";
 import {
@@ -117,7 +116,7 @@ export function* checkLollipopSessionAssertionAndInvalidateIfNeeded(
   ) {
     return true;
   }
-  mixpanelTrack("LOGIN_UNEXPECTED_REQUEST_ID", buildEventProperties("KO", undefined));
+  trackUnexpectedRequestId();
   yield* put(sessionInvalid());
   yield* delay(SESSION_REFUSED_PAUSE_MS);
   yield* call(restartCleanApplication);

@@ -2,7 +2,7 @@
 import * as O from "fp-ts/Option";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { trackSpidLoginError } from "@/analytics/events";
+import { trackSpidLoginError } from "@/features/login/analytics";
 import { IdpCIE } from "@/features/login/cieIdp";
 import { getIdpLoginUri } from "@/features/login/loginAddress";
 import { loginUserAgent } from "@/features/login/userAgent";

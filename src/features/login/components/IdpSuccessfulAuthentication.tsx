@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { trackIdpAuthenticationSuccessScreen } from "@/analytics/onboardingEvents";
+import { trackIdpAuthenticationSuccessScreen } from "@/features/login/analytics";
 import { profileNameSelector } from "@/features/profile/store/profile";
 import { I18n } from "@/i18n/engine";
 import { screenReader } from "@/platform/screenReader";

@@ -17,14 +17,13 @@ import Animated, {
   useAnimatedStyle,
   useSharedValue
 } from "react-native-reanimated";
-import { mixpanelTrack } from "@/analytics/client";
-import { buildEventProperties } from "@/analytics/properties";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoStyles } from "@/design/constants";
 import { useInteractiveColor } from "@/design/contexts";
 import { Pictogram, type ZelvoPictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H3 } from "@/design/Text";
+import { trackCarouselPage } from "@/features/login/analytics";
 
 export interface LandingCard {
   readonly id: number;
@@ -71,7 +70,7 @@ export const LandingCardComponent = ({
 
 export const trackCarousel = (page: number, cards: ReadonlyArray<LandingCard>) => {
   if (page > 0 && page < cards.length) {
-    mixpanelTrack(`LOGIN_CAROUSEL_${page + 1}`, buildEventProperties("UX", "screen_view"));
+    trackCarouselPage(page + 1);
   }
 };
 

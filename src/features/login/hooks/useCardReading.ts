@@ -2,6 +2,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { isDevEnv } from "@/app/config/environment";
 import { ROUTES } from "@/app/store/routes";
+import {
+  trackLoginCieCardReaderScreen,
+  trackLoginCieCardReadingError,
+  trackLoginCieCardReadingSuccess
+} from "@/features/login/analytics";
 import { type CardLogin, cardLogin } from "@/features/login/cardLogin";
 import {
   cardFailures,
@@ -10,11 +15,6 @@ import {
   getTextForState,
   ReadingState
 } from "@/features/login/cardReading";
-import {
-  trackLoginCieCardReaderScreen,
-  trackLoginCieCardReadingError,
-  trackLoginCieCardReadingSuccess
-} from "@/features/login/cieAnalytics";
 import { useAssistanceLog } from "@/features/support/hooks";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";

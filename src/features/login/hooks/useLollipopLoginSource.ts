@@ -4,11 +4,11 @@
  */
 import * as O from "fp-ts/Option";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { trackLollipopIdpLoginFailure } from "@/analytics/events";
 import { cieFlowForDevServerEnabled } from "@/app/config";
 import { DEFAULT_LOLLIPOP_HASH_ALGORITHM_SERVER } from "@/core/signing/keyInfo";
 import { isMixpanelEnabled } from "@/features/profile/store/persistedPreferences";
 import type { PublicKey } from "@/platform/types";
+import { trackLollipopIdpLoginFailure } from "@/session/analytics";
 import { handleRegenerateKey } from "@/session/loginKey";
 import { getLollipopLoginHeaders, verifyLollipopSamlRequestTask } from "@/session/loginProof";
 import { selectedIdentityProviderSelector } from "@/session/store/authentication";

@@ -3,8 +3,6 @@ import * as O from "fp-ts/Option";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
-import { mixpanelTrack } from "@/analytics/client";
-import { trackLollipopIdpLoginFailure } from "@/analytics/events";
 import { ROUTES } from "@/app/store/routes";
 import { ButtonSolid } from "@/design/Button";
 import { ZelvoColors } from "@/design/colors";
@@ -12,6 +10,7 @@ import { ZelvoVisualCostants } from "@/design/constants";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H3 } from "@/design/Text";
+import { trackSpidBrowserError } from "@/features/login/analytics";
 import { IdpSuccessfulAuthentication } from "@/features/login/components/IdpSuccessfulAuthentication";
 import { useSpidLoginHeader } from "@/features/login/hooks/useSpidLoginHeader";
 import { useSpidLoginOutcome } from "@/features/login/hooks/useSpidLoginOutcome";
@@ -21,6 +20,7 @@ import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { appState } from "@/platform/appState";
 import { loginSession } from "@/platform/loginSession";
+import { trackLollipopIdpLoginFailure } from "@/session/analytics";
 import { isLoginUtilsError, regenerateKeyGetRedirectsAndVerifySaml } from "@/session/loginKey";
 import { selectedIdentityProviderSelector } from "@/session/store/authentication";
 import { disableNativeAuthentication } from "@/session/store/authenticationActions";
@@ -52,7 +52,7 @@ export const AuthSessionPage = () => {
 
   const onBrowserFailure = (error?: unknown) => {
     const description = isLoginUtilsError(error) ? error.userInfo.error : undefined;
-    mixpanelTrack("SPID_ERROR", { idp: idp?.id, description, errorType: "LOADING_ERROR" });
+    trackSpidBrowserError(idp?.id, description);
     if (description === "NativeAuthSessionClosed") {
       navigation.goBack();
     } else if (nativeLoginSelector(getState()).retries > MOST_RETRIES) {

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { ROUTES } from "@/app/store/routes";
 import { ZelvoStyles } from "@/design/constants";
-import { trackLoginCieDataSharingError } from "@/features/login/cieAnalytics";
+import { trackLoginCieDataSharingError } from "@/features/login/analytics";
 import { IdpCIE } from "@/features/login/cieIdp";
 import {
   decodedAddress,

@@ -2,11 +2,10 @@
 import * as O from "fp-ts/Option";
 import { useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { mixpanelTrack } from "@/analytics/client";
-import { trackSpidLoginError } from "@/analytics/events";
 import { apiUrlPrefix } from "@/app/config";
 import { ROUTES } from "@/app/store/routes";
 import { ZelvoStyles } from "@/design/constants";
+import { trackSpidLoginError, trackSpidLoginIntent } from "@/features/login/analytics";
 import { IdpSuccessfulAuthentication } from "@/features/login/components/IdpSuccessfulAuthentication";
 import { useLollipopLoginSource } from "@/features/login/hooks/useLollipopLoginSource";
 import { useSpidLoginHeader } from "@/features/login/hooks/useSpidLoginHeader";
@@ -59,7 +58,7 @@ export const IdpLoginScreen = () => {
   const shouldLoad = (url: string): boolean => {
     const fallback = getIntentFallbackUrl(url);
     if (O.isSome(fallback)) {
-      mixpanelTrack("SPID_LOGIN_INTENT", { idp });
+      trackSpidLoginIntent(idp);
       if (/^https?:\/\//i.test(fallback.value)) {
         openWebUrl(fallback.value);
       }

@@ -1,19 +1,15 @@
 import { useEffect, useRef, useState } from "react";
 import { Pressable, View } from "react-native";
-import { mixpanelTrack } from "@/analytics/client";
-import { updateMixpanelProfileProperties } from "@/analytics/profileProperties";
-import { buildEventProperties } from "@/analytics/properties";
 import type { SpidIdp } from "@/api/content/idps";
 import { idpsRemoteValueSelector } from "@/app/content/store/content";
 import { loadIdps } from "@/app/content/store/contentActions";
 import { idps as builtInIdps } from "@/app/content/store/idps";
-import type { GlobalState } from "@/app/root/state";
 import { ROUTES } from "@/app/store/routes";
 import { isDeepEqual } from "@/core/equality";
 import { isReady } from "@/core/remoteValue";
 import { ZelvoStyles } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
-import { trackSpidLoginIdpSelection } from "@/features/login/analytics";
+import { trackLoginSpidIdpSelected, trackSpidLoginIdpSelection } from "@/features/login/analytics";
 import { IdpsGrid, randomOrderIdps } from "@/features/login/components/IdpsGrid";
 import { SessionLengthBanner } from "@/features/login/components/SessionLengthBanner";
 import { useAssistanceLog } from "@/features/support/hooks";
@@ -35,11 +31,6 @@ const testIdp: SpidIdp = {
   logo: "",
   profileUrl: "",
   isTestIdp: true
-};
-
-const trackLoginSpidIdpSelected = async (idp: string, state: GlobalState) => {
-  await updateMixpanelProfileProperties(state, { property: "LOGIN_METHOD", value: idp });
-  mixpanelTrack("LOGIN_SPID_IDP_SELECTED", buildEventProperties("UX", "action", { idp }));
 };
 
 /** The system's browser takes logins from iOS 14 on. */

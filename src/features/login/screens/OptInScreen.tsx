@@ -1,11 +1,6 @@
 /** How long a session may last: the choice before each login. */
 import { useRef } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
-import { mixpanelTrack } from "@/analytics/client";
-import { updateMixpanelProfileProperties } from "@/analytics/profileProperties";
-import { buildEventProperties } from "@/analytics/properties";
-import { updateMixpanelSuperProperties } from "@/analytics/superProperties";
-import type { GlobalState } from "@/app/root/state";
 import { ROUTES } from "@/app/store/routes";
 import { Badge } from "@/design/Badge";
 import { FeatureInfo } from "@/design/FeatureInfo";
@@ -13,6 +8,11 @@ import { GradientScrollView } from "@/design/GradientScrollView";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { H3 } from "@/design/Text";
+import {
+  trackLoginSessionChoice,
+  trackLoginSessionInfo,
+  trackLoginSessionOptIn
+} from "@/features/login/analytics";
 import { loginScreenOf } from "@/features/login/hooks/useNavigateToLoginMethod";
 import { useSecuritySuggestionsBottomSheet } from "@/features/messages/components/SecuritySuggestions";
 import { I18n } from "@/i18n/engine";
@@ -25,16 +25,6 @@ import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 
 export const MIN_HEIGHT_TO_SHOW_FULL_RENDER = 820;
 
-const track = (name: string, type: "screen_view" | "action") =>
-  mixpanelTrack(`LOGIN_SESSION_OPTIN_${name}`, buildEventProperties("UX", type));
-
-const trackChoice = async (value: "365" | "30", state: GlobalState) => {
-  const override = { property: "LOGIN_SESSION", value } as const;
-  await updateMixpanelProfileProperties(state, override);
-  await updateMixpanelSuperProperties(state, override);
-  track(`${value}_SELECTED`, "action");
-};
-
 export const OptInScreen = () => {
   const choice = useScreenParams(ROUTES.AUTHENTICATION_OPT_IN);
   const navigation = useZelvoNavigation();
@@ -43,7 +33,7 @@ export const OptInScreen = () => {
   const { height } = useWindowDimensions();
   const { securitySuggestionBottomSheet, presentSecuritySuggestionBottomSheet } =
     useSecuritySuggestionsBottomSheet();
-  useOnFirstRender(() => track("2", "screen_view"));
+  useOnFirstRender(trackLoginSessionOptIn);
   useReadWhenShown(title);
   useHeaderSecondLevel({
     title: "",
@@ -54,7 +44,7 @@ export const OptInScreen = () => {
     }
   });
   const choose = (enabled: boolean) => () => {
-    void trackChoice(enabled ? "365" : "30", getState());
+    void trackLoginSessionChoice(enabled ? "365" : "30", getState());
     // first: the next screen's request to the backend already tells it
     dispatch(setFastLoginOptIn({ enabled }));
     navigation.navigate(ROUTES.AUTHENTICATION, loginScreenOf(choice));
@@ -99,7 +89,7 @@ export const OptInScreen = () => {
           body={I18n.t("authentication.opt_in.notification")}
           actionLabel={I18n.t("authentication.opt_in.security_suggests")}
           actionOnPress={() => {
-            track("INFO", "action");
+            trackLoginSessionInfo();
             presentSecuritySuggestionBottomSheet();
           }}
         />

@@ -1,11 +1,10 @@
 /** Four pieces of advice on keeping the account safe. */
 import { useEffect, useEffectEvent } from "react";
-import { mixpanelTrack } from "@/analytics/client";
-import { buildEventProperties } from "@/analytics/properties";
 import { zelvoWebSiteUrl } from "@/app/config";
 import { FeatureInfo } from "@/design/FeatureInfo";
 import { VSpacer } from "@/design/Spacers";
 import { VStack } from "@/design/Stack";
+import { trackWhatsNewScreen } from "@/features/messages/analytics";
 import { I18n } from "@/i18n/engine";
 import { openWebUrl } from "@/navigation/links/openLink";
 import {
@@ -16,9 +15,6 @@ import {
 import { setSecurityAdviceAcknowledged } from "@/session/store/fastLoginActions";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-
-const trackWhatsNewScreen = () =>
-  mixpanelTrack("WHATS_NEW", buildEventProperties("UX", "screen_view"));
 
 const Suggestions = () => {
   const dispatch = useZelvoDispatch();

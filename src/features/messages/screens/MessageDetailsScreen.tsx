@@ -7,10 +7,10 @@ import { Icon } from "@/design/Icon";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import {
-  extractKorvelOptInMessageInfoIfAvailable,
   trackKorvelOptInMessageCTADisplaySuccess,
   trackKorvelOptInMessageOpened
-} from "@/features/korvel/optIn";
+} from "@/features/korvel/analytics";
+import { extractKorvelOptInMessageInfoIfAvailable } from "@/features/korvel/optIn";
 import { MessageDetailsAttachments } from "@/features/messages/components/details/MessageDetailsAttachments";
 import { MessageDetailsFooter } from "@/features/messages/components/details/MessageDetailsFooter";
 import {

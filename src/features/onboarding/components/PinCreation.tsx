@@ -2,13 +2,13 @@
 import { useRef, useState } from "react";
 import { FlatList, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { trackPinError, trackPinScreen } from "@/analytics/onboardingEvents";
 import { ButtonLink } from "@/design/Button";
 import { ZelvoStyles } from "@/design/constants";
 import { NumberPad } from "@/design/NumberPad";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { Body } from "@/design/Text";
+import { trackPinError, trackPinScreen } from "@/features/onboarding/analytics";
 import { useOnboardingAbortAlert } from "@/features/onboarding/components/abortAlert";
 import { useCreatePin } from "@/features/onboarding/hooks/useCreatePin";
 import { useFlow } from "@/features/onboarding/hooks/useFlow";

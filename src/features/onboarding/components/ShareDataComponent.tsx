@@ -8,7 +8,7 @@ import { FeatureInfo } from "@/design/FeatureInfo";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { Body, LabelLink } from "@/design/Text";
-import { TrackingInfo } from "@/features/onboarding/consentAnalytics";
+import { TrackingInfo } from "@/features/onboarding/analytics";
 import { tosConfigSelector } from "@/features/profile/store/tos";
 import { I18n } from "@/i18n/engine";
 import { openWebUrl } from "@/navigation/links/openLink";

@@ -6,10 +6,7 @@ import { FooterWithButtons } from "@/design/BlockButtons";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { H3 } from "@/design/Text";
-import {
-  trackToSWebViewError,
-  trackToSWebViewErrorRetry
-} from "@/features/onboarding/consentAnalytics";
+import { trackToSWebViewError, trackToSWebViewErrorRetry } from "@/features/onboarding/analytics";
 import { I18n } from "@/i18n/engine";
 import { openWebUrl } from "@/navigation/links/openLink";
 import { WebView } from "@/platform/WebView";

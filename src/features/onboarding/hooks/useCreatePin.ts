@@ -1,6 +1,6 @@
-import { trackCreatePinSuccess } from "@/analytics/onboardingEvents";
 import { ROUTES } from "@/app/store/routes";
 import { ZelvoToast } from "@/design/toasts";
+import { trackCreatePinSuccess } from "@/features/onboarding/analytics";
 import { createPinSuccess } from "@/features/onboarding/store/onboardingActions";
 import { useAssistanceLog } from "@/features/support/hooks";
 import { I18n } from "@/i18n/engine";

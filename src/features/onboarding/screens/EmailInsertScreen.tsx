@@ -13,14 +13,14 @@ import { ContentWrapper } from "@/design/Stack";
 import { Body, H2 } from "@/design/Text";
 import { TextInputValidation } from "@/design/TextInput";
 import { ZelvoToast } from "@/design/toasts";
-import { showAbortAlert } from "@/features/onboarding/components/abortAlert";
-import { trackTosUserExit } from "@/features/onboarding/consentAnalytics";
 import {
   trackEmailDuplicateEditing,
   trackEmailEditing,
   trackEmailEditingError,
-  trackSendValidationEmail
-} from "@/features/onboarding/emailAnalytics";
+  trackSendValidationEmail,
+  trackTosUserExit
+} from "@/features/onboarding/analytics";
+import { showAbortAlert } from "@/features/onboarding/components/abortAlert";
 import { useFlow, useIsFirstOnboarding } from "@/features/onboarding/hooks/useFlow";
 import { useStepHeader } from "@/features/onboarding/hooks/useStepHeader";
 import { emailValidationSelector } from "@/features/onboarding/store/emailValidation";

@@ -18,7 +18,7 @@ import {
   trackEmailValidationSuccess,
   trackEmailValidationSuccessConfirmed,
   trackResendValidationEmail
-} from "@/features/onboarding/emailAnalytics";
+} from "@/features/onboarding/analytics";
 import { useFlow, useIsFirstOnboarding } from "@/features/onboarding/hooks/useFlow";
 import { emailValidationSelector } from "@/features/onboarding/store/emailValidation";
 import { emailAcknowledged } from "@/features/onboarding/store/onboardingActions";

@@ -1,7 +1,7 @@
 import * as O from "fp-ts/Option";
-import { trackThankYouPageScreen } from "@/analytics/onboardingEvents";
 import { currentRouteSelector } from "@/app/store/navigation";
 import { trackLoginEnded } from "@/features/login/analytics";
+import { trackThankYouPageScreen } from "@/features/onboarding/analytics";
 import { useStepBack } from "@/features/onboarding/hooks/useStepHeader";
 import { completeOnboarding } from "@/features/onboarding/store/onboardingActions";
 import { I18n } from "@/i18n/engine";

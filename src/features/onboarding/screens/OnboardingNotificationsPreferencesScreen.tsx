@@ -1,16 +1,16 @@
 import { useEffect, useState } from "react";
-import {
-  trackNotificationPreferenceConfiguration,
-  trackNotificationScreen,
-  trackNotificationsPreferencesPreviewStatus,
-  trackNotificationsPreferencesReminderStatus
-} from "@/analytics/onboardingEvents";
 import { getFlowType } from "@/analytics/properties";
 import { PushNotificationsContentTypeEnum, ReminderStatusEnum } from "@/api/backend/profile";
 import { ROUTES } from "@/app/store/routes";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H2 } from "@/design/Text";
 import { ZelvoToast } from "@/design/toasts";
+import {
+  trackNotificationPreferenceConfiguration,
+  trackNotificationScreen,
+  trackNotificationsPreferencesPreviewStatus,
+  trackNotificationsPreferencesReminderStatus
+} from "@/features/onboarding/analytics";
 import { ProfileNotificationSettings } from "@/features/onboarding/components/ProfileNotificationSettings";
 import { useStepHeader } from "@/features/onboarding/hooks/useStepHeader";
 import {

@@ -1,8 +1,4 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import {
-  trackServiceConfiguration,
-  trackServiceConfigurationScreen
-} from "@/analytics/onboardingEvents";
 import { getFlowType } from "@/analytics/properties";
 import { type ServicesPreferencesMode, ServicesPreferencesModeEnum } from "@/api/backend/profile";
 import { ROUTES } from "@/app/store/routes";
@@ -11,6 +7,10 @@ import { Banner } from "@/design/Banner";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { ZelvoToast } from "@/design/toasts";
+import {
+  trackServiceConfiguration,
+  trackServiceConfigurationScreen
+} from "@/features/onboarding/analytics";
 import {
   ServicesContactComponent,
   useManualConfigBottomSheet

@@ -1,19 +1,19 @@
-import { trackMixpanelScreen } from "@/analytics/onboardingEvents";
 import { getFlowType } from "@/analytics/properties";
 import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
 import { Banner } from "@/design/Banner";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
+import {
+  trackMixPanelTrackingInfo,
+  trackMixpanelDeclined,
+  trackMixpanelScreen,
+  trackMixpanelSetEnabled
+} from "@/features/onboarding/analytics";
 import { useOnboardingAbortAlert } from "@/features/onboarding/components/abortAlert";
 import {
   ShareDataComponent,
   useConfirmOptOutBottomSheet
 } from "@/features/onboarding/components/ShareDataComponent";
-import {
-  trackMixPanelTrackingInfo,
-  trackMixpanelDeclined,
-  trackMixpanelSetEnabled
-} from "@/features/onboarding/consentAnalytics";
 import { useFlow, useIsFirstOnboarding } from "@/features/onboarding/hooks/useFlow";
 import { useStepBack } from "@/features/onboarding/hooks/useStepHeader";
 import { I18n } from "@/i18n/engine";

@@ -1,6 +1,5 @@
 import { useEffect, useState } from "react";
 import { View } from "react-native";
-import { trackTosAccepted, trackTosScreen } from "@/analytics/onboardingEvents";
 import * as pot from "@/core/pot";
 import { Alert } from "@/design/Alert";
 import { ZelvoStyles } from "@/design/constants";
@@ -8,8 +7,12 @@ import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { H2 } from "@/design/Text";
 import { ZelvoToast } from "@/design/toasts";
+import {
+  trackTosAccepted,
+  trackTosScreen,
+  trackTosUserExit
+} from "@/features/onboarding/analytics";
 import { TosWebviewComponent } from "@/features/onboarding/components/TosWebview";
-import { trackTosUserExit } from "@/features/onboarding/consentAnalytics";
 import { useFlow, useIsFirstOnboarding } from "@/features/onboarding/hooks/useFlow";
 import { useStepHeader } from "@/features/onboarding/hooks/useStepHeader";
 import { abortOnboarding, tosAccepted } from "@/features/onboarding/store/onboardingActions";

@@ -8,7 +8,7 @@ import {
   trackBiometricActivationEducationalScreen,
   trackBiometricConfigurationEducationalScreen,
   trackPinEducationalScreen
-} from "@/features/onboarding/biometricAnalytics";
+} from "@/features/onboarding/analytics";
 import { useOnboardingAbortAlert } from "@/features/onboarding/components/abortAlert";
 import { useFlow } from "@/features/onboarding/hooks/useFlow";
 import { useStepHeader } from "@/features/onboarding/hooks/useStepHeader";

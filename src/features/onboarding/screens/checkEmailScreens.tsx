@@ -5,7 +5,7 @@ import {
   trackEmailDuplicateEditingConfirm,
   trackEmailNotAlreadyConfirmed,
   trackSendValidationEmail
-} from "@/features/onboarding/emailAnalytics";
+} from "@/features/onboarding/analytics";
 import { useFlow } from "@/features/onboarding/hooks/useFlow";
 import { useStepHeader } from "@/features/onboarding/hooks/useStepHeader";
 import { acknowledgeOnEmailValidation } from "@/features/profile/store/profileActions";

@@ -1,10 +1,10 @@
 /** What follows a loaded profile, the confirmation of the e-mail address, and the removal of the account. */
 import { call, put, select, take } from "typed-redux-saga";
-import { trackProfileLoadSuccess } from "@/analytics/onboardingEvents";
 import { UserDataProcessingChoiceEnum } from "@/api/backend/userData";
 import type { GlobalState } from "@/app/root/state";
 import { forkGuarded, takeEvery, takeLatest } from "@/app/saga/watch";
 import * as pot from "@/core/pot";
+import { trackProfileLoadSuccess } from "@/features/profile/analytics";
 import { ProfileError } from "@/features/profile/errors";
 import { profileSelector } from "@/features/profile/store/profile";
 import {

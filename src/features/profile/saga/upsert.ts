@@ -1,7 +1,6 @@
 /** Creates the citizen's profile on first use, and updates it afterwards. */
 import * as E from "fp-ts/Either";
 import { call, put, select } from "typed-redux-saga";
-import { mixpanelTrack } from "@/analytics/client";
 import {
   AppVersion,
   type InitializedProfile,
@@ -14,6 +13,7 @@ import { isDeepEqual } from "@/core/equality";
 import { convertUnknownToError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { getAppVersion } from "@/core/versions";
+import { trackEmailForwardingMode, trackServiceContactMode } from "@/features/profile/analytics";
 import { EMAIL_ALREADY_TAKEN, ProfileError } from "@/features/profile/errors";
 import { profileSelector } from "@/features/profile/store/profile";
 import {
@@ -139,13 +139,11 @@ export const handleProfileChangesSaga = ({
   payload: { value, newValue }
 }: ReturnType<typeof profileUpsert.success>) => {
   if (value.is_email_enabled !== newValue.is_email_enabled) {
-    mixpanelTrack("EMAIL_FORWARDING_MODE_SET", {
-      mode: newValue.is_email_enabled ? "ALL" : "NONE"
-    });
+    trackEmailForwardingMode(newValue.is_email_enabled);
   }
   const { mode } = newValue.service_preferences_settings;
   if (value.service_preferences_settings.mode !== mode) {
-    mixpanelTrack("SERVICE_CONTACT_MODE_SET", { mode });
+    trackServiceContactMode(mode);
   }
 };
 

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ButtonLink, ButtonOutline, ButtonSolid } from "@/design/Button";
 import { buttonSolidHeight, ZelvoStyles } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
-import { trackKorvelOptInMessageAccepted } from "@/features/korvel/optIn";
+import { trackKorvelOptInMessageAccepted } from "@/features/korvel/analytics";
 import {
   trackCTAPressed,
   trackedService,

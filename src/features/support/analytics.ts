@@ -1,7 +1,7 @@
+import { emptyTracking, eventOf, reasonOf, trackerOf } from "@/analytics/actionEvents";
 import { zendeskEnabled } from "@/app/config";
-import { getZendeskConfig } from "@/features/support/store/assistanceToolsActions";
-import { zendeskSupportStart } from "@/features/support/store/help";
-import { emptyTracking, eventOf, reasonOf, trackerOf } from "./rules";
+import { getZendeskConfig } from "./store/assistanceToolsActions";
+import { zendeskSupportStart } from "./store/help";
 
 export const trackZendesk = zendeskEnabled
   ? trackerOf([

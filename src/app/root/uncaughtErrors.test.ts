@@ -1,0 +1,62 @@
+import { startCrashReports } from "@/analytics/crashReports";
+import { alerts } from "@/platform/simulated/alerts";
+import { resetPhone } from "@/platform/simulated/phone";
+import { raiseScriptError } from "@/platform/uncaughtErrors";
+import { watchUncaughtErrors } from "./uncaughtErrors";
+
+const mockTrack = jest.fn();
+jest.mock("@/analytics/client", () => ({
+  mixpanelTrack: (...event: ReadonlyArray<unknown>) => mockTrack(...event)
+}));
+jest.mock("@/app/config", () => ({
+  ...jest.requireActual("@/app/config"),
+  sentryDsn: "https://local@crashes.test/1"
+}));
+const mockReport = jest.fn();
+jest.mock("@sentry/react-native", () => ({
+  reactNavigationIntegration: jest.fn(),
+  setUser: jest.fn(),
+  init: jest.fn(),
+  captureException: (error: unknown) => mockReport(error)
+}));
+
+watchUncaughtErrors();
+beforeEach(async () => {
+  mockTrack.mockClear();
+  await resetPhone();
+});
+
+const circular = new TypeError("broken");
+Object.assign(circular, { cause: circular, request: { error: circular } });
+
+it.each([
+  ["an error that holds itself", circular, "TypeError", "broken"],
+  ["a text", "broken", "Error", "broken"],
+  ["what has no text", Object.create(null), "Error", "unknown"]
+])("%s that nobody caught is told by name and message", (_, thrown, name, message) => {
+  raiseScriptError(thrown, true);
+  expect(mockTrack.mock.calls).toEqual([
+    [
+      "APPLICATION_ERROR",
+      expect.objectContaining({ TYPE: "js", ERROR: JSON.stringify({ name, message }) })
+    ]
+  ]);
+  expect(alerts.get()).toMatchObject([
+    { message: expect.stringContaining(`Error: Fatal: ${name} ${message}\n`) }
+  ]);
+});
+
+it("the crash service hears of the errors that came before it, and of later ones by itself", async () => {
+  jest.useFakeTimers();
+  const early = new Error("early");
+  raiseScriptError(early, true);
+  const started = startCrashReports();
+  await jest.advanceTimersByTimeAsync(1000);
+  await started;
+  expect(mockReport).toHaveBeenLastCalledWith(early);
+
+  mockReport.mockClear();
+  raiseScriptError(new Error("late"), true);
+  expect(mockReport).not.toHaveBeenCalled();
+  jest.useRealTimers();
+});

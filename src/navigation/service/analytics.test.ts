@@ -1,0 +1,36 @@
+import { ROUTES } from "@/app/store/routes";
+
+jest.mock("@/analytics/client", () => ({ mixpanelTrack: jest.fn() }));
+
+const start = () => {
+  jest.resetModules();
+  const { startSettled } = require("@/analytics/startSettled");
+  const onSettled = jest.fn();
+  startSettled().then(onSettled);
+  return { onSettled, show: require("./analytics").trackScreen };
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+afterEach(() => {
+  jest.useRealTimers();
+});
+
+it("large libraries wait for the first screen that can be used", async () => {
+  const { onSettled, show } = start();
+  show(undefined, ROUTES.INGRESS);
+  show(ROUTES.INGRESS, ROUTES.AUTHENTICATION);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(onSettled).not.toHaveBeenCalled();
+
+  show(ROUTES.AUTHENTICATION, ROUTES.AUTHENTICATION_LANDING);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(onSettled).toHaveBeenCalled();
+});
+
+it("a start that comes to no screen doesn't hold them back for good", async () => {
+  const { onSettled } = start();
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(onSettled).toHaveBeenCalled();
+});
