@@ -34,7 +34,8 @@ export const WebView = ({
       mediaCapturePermissionGrantType="deny"
       // pages keep their designed size, as the app's texts do
       textZoom={100}
-      onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
+      // a released Android app leaves the frame out
+      onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>
         onShouldStartLoadWithRequest?.({ url, isTopFrame }) ?? true
       }
       onLoadEnd={({ nativeEvent: { url, title } }) => onLoadEnd?.({ url, title })}

@@ -17,7 +17,7 @@ test("a screen's test gets real pages, and may speak for them", async () => {
     />
   );
   await waitFor(() => expect(onLoadEnd).toHaveBeenCalledWith("Entra con Poste ID"));
-  expect(asked).toEqual(["/login", "/idp/posteid"]);
+  expect(asked).toContain("/idp/posteid");
   fireEvent(view.getByTestId("page"), "message", "text");
   expect(onMessage).toHaveBeenCalledWith("text");
   await backend.close();

@@ -1,9 +1,20 @@
 import { cieIdApp, loginSession } from "@/platform/loginSession";
+import { os } from "@/platform/os";
 import { onReset, section } from "@/platform/simulated/phone";
 import type { Links } from "@/platform/types";
 
 /** What the app has opened outside of itself, the newest last. */
 export const openedLinks = section<ReadonlyArray<string>>("openedLinks", [], { transient: true });
+
+/** What the citizen has in front of them instead of the app, as it opened it. */
+export const shownOutside = section<string | undefined>("shownOutside", undefined, {
+  transient: true
+});
+
+const openOutside = (url: string) => {
+  openedLinks.update(opened => [...opened, url]);
+  shownOutside.set(url);
+};
 
 /** Set before a start that a link causes. */
 export const launchUrl = section<string | null>("launchUrl", null);
@@ -24,7 +35,11 @@ export const deliverLink = (url: string) => {
 };
 
 const OWN_SCHEMES = ["zelvoit:", "zelvologin:", "zelvologincie:", "zelvowallet:"];
-const OPENED = ["http:", "https:", "mailto:", "tel:", "sms:", "market:", "itms-apps:", "geo:"];
+const openedSchemes = () => [
+  ...["http:", "https:", "mailto:", "tel:", "sms:"],
+  ...(os.isIos ? ["itms-apps:", "maps:"] : ["market:", "geo:"])
+];
+export const APP_SETTINGS = "app-settings:";
 
 /** The identity card's app takes a login from a link, and answers with one. */
 const openCieIdApp = (link: string) => {
@@ -53,13 +68,13 @@ export const links: Links = {
     listeners.add(listener);
     return () => listeners.delete(listener);
   },
-  canOpen: async url => [...OWN_SCHEMES, ...OPENED].includes(schemeOf(url)),
+  canOpen: async url => [...OWN_SCHEMES, ...openedSchemes()].includes(schemeOf(url)),
   open: async url => {
     const scheme = schemeOf(url);
     if (OWN_SCHEMES.includes(scheme)) {
       deliverLink(url);
-    } else if (OPENED.includes(scheme)) {
-      openedLinks.update(opened => [...opened, url]);
+    } else if (openedSchemes().includes(scheme)) {
+      openOutside(url);
     } else if (scheme === "cieid:" && cieIdApp.get().isInstalled) {
       openCieIdApp(url);
     } else {
@@ -67,7 +82,5 @@ export const links: Links = {
       throw new Error(`No app opens ${scheme || "an address without a scheme"}`);
     }
   },
-  openAppSettings: async () => {
-    openedLinks.update(opened => [...opened, "app-settings:"]);
-  }
+  openAppSettings: async () => openOutside(APP_SETTINGS)
 };

@@ -1,6 +1,8 @@
 import { fetch } from "expo/fetch";
-import { openAuthSessionAsync } from "expo-web-browser";
+import { openAuthSessionAsync, openBrowserAsync } from "expo-web-browser";
 import { NativeModules } from "react-native";
+import { links } from "@/platform/links";
+import { os } from "@/platform/os";
 import type { LoginError, LoginSession } from "@/platform/types";
 
 const loginError = (message: string, userInfo: LoginError["userInfo"]): LoginError =>
@@ -8,8 +10,32 @@ const loginError = (message: string, userInfo: LoginError["userInfo"]): LoginErr
 
 const MOST_REDIRECTS = 20;
 
+let stopWaiting = () => undefined as unknown;
+
+/**
+ * Android's browser is an app of its own, and never says that it was closed: whoever looks at this app in
+ * between, for a code that came or by mistake, can still finish there.
+ */
+const openOnAndroid = (url: string, callbackScheme: string) =>
+  new Promise<string>((resolve, reject) => {
+    stopWaiting();
+    stopWaiting = links.onUrl(link => {
+      if (link.toLowerCase().startsWith(`${callbackScheme}:`)) {
+        stopWaiting();
+        resolve(link);
+      }
+    });
+    openBrowserAsync(url).catch((error: unknown) => {
+      stopWaiting();
+      reject(error);
+    });
+  });
+
 export const loginSession: LoginSession = {
   open: async (url, callbackScheme) => {
+    if (os.isAndroid) {
+      return openOnAndroid(url, callbackScheme);
+    }
     const result = await openAuthSessionAsync(url, `${callbackScheme}://`);
     if (result.type !== "success") {
       throw loginError("The citizen closed the browser", { error: "NativeAuthSessionClosed" });

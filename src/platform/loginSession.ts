@@ -1,4 +1,5 @@
 import { httpFetch } from "@/platform/http";
+import { os } from "@/platform/os";
 import { onReset, section } from "@/platform/simulated/phone";
 import {
   clearCookies,
@@ -30,10 +31,14 @@ const endSession = () => {
 };
 
 export const returnFromBrowser = (url: string) => endSession()?.resolve(url);
-export const closeBrowser = () =>
-  endSession()?.reject(
-    loginError("The citizen closed the browser", { error: "NativeAuthSessionClosed" })
-  );
+export const closeBrowser = () => {
+  const waiting = endSession();
+  if (os.isIos) {
+    waiting?.reject(
+      loginError("The citizen closed the browser", { error: "NativeAuthSessionClosed" })
+    );
+  }
+};
 
 /** The identity card's own app, asked to confirm a login. */
 export interface CieIdAppRequest {

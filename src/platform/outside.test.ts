@@ -2,10 +2,11 @@
 import { calendar, calendarState } from "@/platform/calendar";
 import { fromAndroidDays, toAndroidDays, wholeDays } from "@/platform/calendarDays";
 import { files } from "@/platform/files";
+import { isInDownloads } from "@/platform/fileUris";
 import { launchUrl, links } from "@/platform/links";
 import { deliverNotification, notices, push, tapNotification } from "@/platform/push";
 import { answerShareSheet, downloads, shareSheet, shareSheetState } from "@/platform/share";
-import { moveAppTo, resetPhone } from "@/platform/simulated/phone";
+import { changeSettings, moveAppTo, resetPhone } from "@/platform/simulated/phone";
 import type { PushNotification } from "@/platform/types";
 
 beforeEach(resetPhone);
@@ -89,13 +90,15 @@ test("the link that started the app stays known until the next start", async () 
   expect(launchUrl.get()).toBeNull();
 });
 
-test("a cancelled share fails only when asked to, a missing file always", async () => {
+test("a cancelled share fails only when asked to, where the phone tells, a missing file always", async () => {
   const cancel = async (failOnCancel: boolean) => {
     const answer = shareSheet.open({ message: "Ciao", failOnCancel });
     expect(shareSheetState.get()).toMatchObject({ message: "Ciao" });
     answerShareSheet(false);
     return answer;
   };
+  expect(await cancel(true)).toMatchObject({ success: true });
+  changeSettings({ os: "ios" });
   expect(await cancel(false)).toMatchObject({ success: false });
   await expect(cancel(true)).rejects.toThrow();
   await expect(shareSheet.open({ url: "file:///phone/none.pdf" })).rejects.toThrow("doesn't exist");
@@ -103,4 +106,13 @@ test("a cancelled share fails only when asked to, a missing file always", async 
   await files.writeText("/phone/a.pdf", "%PDF-");
   await shareSheet.copyToDownloads("/phone/a.pdf", "Avviso.pdf", "application/pdf");
   expect(downloads.get()).toEqual([{ name: "Avviso.pdf", mimeType: "application/pdf" }]);
+});
+
+test.each([
+  ["com.android.providers.downloads.documents/document/msf%3A31", true],
+  ["com.android.externalstorage.documents/document/primary%3ADownload%2FAvviso.pdf", true],
+  ["com.android.externalstorage.documents/document/primary%3ADocuments%2FDownload.pdf", false],
+  ["com.google.android.apps.docs.storage/document/acc%3D1", false]
+])("a document at %s lies in the Download folder: %s", (place, isThere) => {
+  expect(isInDownloads(`content://${place}`)).toBe(isThere);
 });

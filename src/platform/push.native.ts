@@ -91,6 +91,6 @@ export const push: PushService = {
     void cancelAllScheduledNotificationsAsync();
   },
   openSettings: () => {
-    void links.openAppSettings();
+    links.openAppSettings().catch(() => undefined);
   }
 };

@@ -2,7 +2,7 @@ import { File } from "expo-file-system";
 import { startActivityAsync } from "expo-intent-launcher";
 import { isAvailableAsync, shareAsync } from "expo-sharing";
 import { Share } from "react-native";
-import { sharedPath, toFileUri } from "@/platform/fileUris";
+import { isInDownloads, sharedPath, toFileUri } from "@/platform/fileUris";
 import { os } from "@/platform/os";
 import type { ShareSheet } from "@/platform/types";
 
@@ -37,8 +37,9 @@ export const shareSheet: ShareSheet = {
       extra: { "android.intent.extra.TITLE": name }
     });
     if (copy === undefined) {
-      throw new Error("The citizen chose no place for the file");
+      return "nowhere";
     }
     new File(copy).write(await new File(toFileUri(path)).bytes());
+    return isInDownloads(copy) ? "downloads" : "elsewhere";
   }
 };

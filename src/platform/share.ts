@@ -1,5 +1,6 @@
 import { files } from "@/platform/files";
 import { sharedPath } from "@/platform/fileUris";
+import { os } from "@/platform/os";
 import { onReset, section } from "@/platform/simulated/phone";
 import type { ShareSheet } from "@/platform/types";
 
@@ -38,10 +39,13 @@ export const shareSheet: ShareSheet = {
       settle = resolve;
       shareSheetState.set(content);
     });
-    if (!isShared && content.failOnCancel) {
+    if (isShared || os.isAndroid || path !== undefined) {
+      return { success: true, message: "shared" };
+    }
+    if (content.failOnCancel) {
       throw new Error("User did not share");
     }
-    return { success: isShared, message: isShared ? "shared" : "dismissed" };
+    return { success: false, message: "dismissed" };
   },
   presentDocumentMenu: async path => {
     await shareSheet.open({ url: `file://${path}` });
@@ -51,5 +55,6 @@ export const shareSheet: ShareSheet = {
       throw new Error("The file doesn't exist");
     }
     downloads.update(copied => [...copied, { name, mimeType }]);
+    return "downloads";
   }
 };

@@ -95,7 +95,7 @@ export interface PhotoLibrary {
   save(uri: string, album?: string): Promise<string>;
 }
 
-/** `platform/share` → `shareSheet`: a cancelled share rejects only with `failOnCancel` */
+/** `platform/share` → `shareSheet`: a cancelled share rejects only with `failOnCancel`, and only where the phone tells: Android doesn't, nor does iOS about a file */
 export interface ShareSheet {
   open(content: {
     /** a page's address, or "file://" and a path */
@@ -107,8 +107,12 @@ export interface ShareSheet {
   }): Promise<{ success: boolean; message: string }>;
   /** iOS: the system's menu for a document */
   presentDocumentMenu(path: string): Promise<void>;
-  /** Android: copies a file to the Download folder */
-  copyToDownloads(path: string, name: string, mimeType: string): Promise<void>;
+  /** Android: copies a file to the Download folder, unless the citizen chooses another place, or none */
+  copyToDownloads(
+    path: string,
+    name: string,
+    mimeType: string
+  ): Promise<"downloads" | "elsewhere" | "nowhere">;
 }
 
 export interface PushNotification {
@@ -340,7 +344,7 @@ export type LoginError = Error & {
 
 /** `platform/loginSession` → `loginSession` */
 export interface LoginSession {
-  /** the system's browser session: resolves with the address that it returned to, rejects with `userInfo.error` "NativeAuthSessionClosed" when the citizen closed it */
+  /** the system's browser session: resolves with the address that it returned to. On iOS it rejects with `userInfo.error` "NativeAuthSessionClosed" when the citizen closed it; Android doesn't tell, and it waits until the next one */
   open(url: string, callbackScheme: string): Promise<string>;
   /** follows redirects until one carries the query key; resolves with every address on the way */
   getRedirects(

@@ -65,28 +65,36 @@ const linkTo = (page: ShownPage | undefined, text: string) =>
     .find(link => link.includes(text)) ?? "";
 
 describe("a web view", () => {
-  test("asks before each redirect, and never loads what the app refuses", async () => {
-    const asked: Array<string> = [];
-    let refused: (url: string) => void = () => undefined;
-    const end = new Promise<string>(resolve => {
-      refused = resolve;
-    });
-    const tab = openTab({
-      onShouldStartLoadWithRequest: ({ url }) => {
-        asked.push(new URL(url).pathname);
-        const isEnd = url.includes("profile.html?token=");
-        if (isEnd) {
-          refused(url);
+  // Android doesn't ask for what the app itself opens
+  test.each([
+    ["ios", ["/login", "/idp/posteid", "/assertionConsumerService", "/profile.html"]],
+    ["android", ["/idp/posteid", "/assertionConsumerService", "/profile.html"]]
+  ] as const)(
+    "on %s asks for %j, and never loads what the app refuses",
+    async (name, addresses) => {
+      changeSettings({ os: name });
+      const asked: Array<string> = [];
+      let refused: (url: string) => void = () => undefined;
+      const end = new Promise<string>(resolve => {
+        refused = resolve;
+      });
+      const tab = openTab({
+        onShouldStartLoadWithRequest: ({ url }) => {
+          asked.push(new URL(url).pathname);
+          const isEnd = url.includes("profile.html?token=");
+          if (isEnd) {
+            refused(url);
+          }
+          return !isEnd;
         }
-        return !isEnd;
-      }
-    });
-    const provider = await tab.opens({ uri: login() });
-    void tab.follows(linkTo(provider, "citizen="));
-    expect(await end).toMatch(/token=./);
-    expect(asked).toEqual(["/login", "/idp/posteid", "/assertionConsumerService", "/profile.html"]);
-    expect(backend.state.log.map(({ path }) => path)).not.toContain("/profile.html");
-  });
+      });
+      const provider = await tab.opens({ uri: login() });
+      void tab.follows(linkTo(provider, "citizen="));
+      expect(await end).toMatch(/token=./);
+      expect(asked).toEqual(addresses);
+      expect(backend.state.log.map(({ path }) => path)).not.toContain("/profile.html");
+    }
+  );
 
   test("sends headers and its name to the first site, not to the one it redirects to", async () => {
     const tab = openTab({ userAgent: "Zelvo" });
@@ -111,13 +119,16 @@ describe("a web view", () => {
     async url => {
       expect(await openTab().opens({ uri: url })).toBeUndefined();
       const strict = openTab({ originWhitelist: ["https://*"] });
-      strict.open({ uri: url });
+      await strict.opens({ html: "" });
+      strict.hear({ kind: "navigate", url });
       expect([strict.events, openedLinks.get()]).toEqual([[], []]);
     }
   );
 
-  test("hands addresses that don't belong to it to the system", () => {
-    openTab({ originWhitelist: ["http://*"] }).open({ uri: "tel:800123456" });
+  test("hands addresses that don't belong to it to the system", async () => {
+    const tab = openTab({ originWhitelist: ["http://*"] });
+    await tab.opens({ html: "" });
+    tab.hear({ kind: "navigate", url: "tel:800123456" });
     expect(openedLinks.get()).toEqual(["tel:800123456"]);
   });
 
@@ -160,6 +171,7 @@ describe("a login session", () => {
     const returned = loginSession.open(login(), "zelvologin");
     returnFromBrowser("zelvologin://x/profile.html?token=t");
     expect(await returned).toContain("token=t");
+    changeSettings({ os: "ios" });
     const closed = loginSession.open(login(), "zelvologin");
     closeBrowser();
     await expect(closed).rejects.toMatchObject({ userInfo: { error: "NativeAuthSessionClosed" } });
@@ -182,6 +194,10 @@ test("a link reaches the app when it is the app's, and no script ever opens", as
   links.onUrl(url => heard.push(url));
   await links.open("zelvoit://main/messages");
   await links.open("https://comune.example");
+  const opensMaps = () => links.canOpen("maps:0,0?q=Comune");
+  expect(await opensMaps()).toBe(false);
+  changeSettings({ os: "ios" });
+  expect(await opensMaps()).toBe(true);
   await expect(links.open("JavaScript:alert(1)")).rejects.toThrow("javascript:");
   expect([heard, openedLinks.get()]).toEqual([
     ["zelvoit://main/messages"],

@@ -5,6 +5,13 @@ export type WebViewSource =
   | { readonly uri: string; readonly headers?: Readonly<Record<string, string>> }
   | { readonly html: string; readonly baseUrl?: string };
 
+/** An address that a page, or the app, wants to load. */
+export interface WebViewRequest {
+  readonly url: string;
+  /** false for a frame inside the page; Android tells of no such one */
+  readonly isTopFrame: boolean;
+}
+
 export interface WebViewNavigation {
   readonly url: string;
   readonly loading: boolean;
@@ -36,10 +43,7 @@ export interface WebViewProps {
   /** beginnings of the addresses that belong here, `*` standing for any text; the system opens the others. All, when absent */
   originWhitelist?: ReadonlyArray<string>;
   /** asked before an address loads, redirects included; false: it doesn't. Android asks neither for the first nor for what a form posts to */
-  onShouldStartLoadWithRequest?: (request: {
-    readonly url: string;
-    readonly isTopFrame: boolean;
-  }) => boolean;
+  onShouldStartLoadWithRequest?: (request: WebViewRequest) => boolean;
   onLoadStart?: () => void;
   /** also after a failure */
   onLoadEnd?: (page: { readonly url: string; readonly title: string }) => void;

@@ -85,6 +85,19 @@ it("logs in by the CieID app, and takes no address from anyone else", async () =
   await isIn();
 });
 
+it("lets go who refuses in the CieID app of an iPhone", async () => {
+  await phone.gesture("changeSettings", { os: "ios" });
+  await phone.page.reload();
+  await phone.tap("Entra con CIE");
+  await phone.tap("Entra con CieID");
+  await phone.tap(/accesso rapido/);
+  await page().getByText("Apri l'app CieID").click();
+  await phone.tap("Rifiuta in CieID");
+  await phone.tap("OK");
+  await phone.tap("Indietro");
+  await phone.finds("button", /accesso rapido/);
+});
+
 it("logs in a test citizen by name and password", async () => {
   await phone.tap("Entra con SPID");
   await phone.tap(/accesso rapido/);

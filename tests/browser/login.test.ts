@@ -28,9 +28,11 @@ it("logs in for as long as the citizen chose, whatever went wrong before", async
   await phone.heading("Non hai dato il consenso all’invio dei dati");
   await phone.tap(/^Riprova$/);
 
-  // the citizen closes the browser: one step back, and nothing to explain
+  // Android doesn't tell whether the citizen closed the browser or only looks at the app
   await phone.tap("TIM ID");
   await phone.tap("Chiudi");
+  await phone.heading("Accesso in corso");
+  await phone.tap("Torna alla lista");
   await phone.tap("Poste ID");
 
   await press("Maria Rossi");
@@ -55,6 +57,17 @@ it.each([
   await phone.tap("Poste ID");
   await press("Maria Rossi");
   await phone.sees(told);
+});
+
+it("shows what the app opens outside of itself, and leads back", async () => {
+  await phone.tap("Entra con CIE");
+  await phone.tap("Ti aiutiamo noi");
+  for (const answer of ["Non ho CieID", "Non ho CIE e PIN", "Non ho SPID", "Richiedi SPID"]) {
+    await phone.tap(answer);
+  }
+  await press("www.spid.example");
+  await phone.gesture("goBack");
+  await phone.tap("Richiedi la CIE");
 });
 
 const html = (body: string): RelayResponse => ({

@@ -56,6 +56,23 @@ it("asks again after half a minute away, for the finger or the code", async () =
     }
     await isOpen();
   }
+
+  // a prompt that was cancelled, or left open, comes back with the citizen
+  for (const last of ["cancel", undefined]) {
+    await leave();
+    await pass(30);
+    await phone.gesture("openApp");
+    await phone.finds("alertdialog", "Identificazione richiesta");
+    if (last) {
+      await phone.gesture("answerBiometricPrompt", last);
+    }
+    await leave();
+    await pass(31);
+    await phone.gesture("openApp");
+    await phone.finds("alertdialog", "Identificazione richiesta");
+    await phone.gesture("answerBiometricPrompt", "match");
+    await isOpen();
+  }
 });
 
 it("makes who guesses wait, over restarts too, and ends the session at the eighth code", async () => {

@@ -93,6 +93,11 @@ export const dorvanEaaVerifierBaseUrl = settings.DORVAN_EAA_VERIFIER_BASE_URL ??
 export const dorvanIssuanceRedirectUri = settings.DORVAN_ISSUANCE_REDIRECT_URI ?? "";
 export const dorvanIssuanceRedirectUriCie = settings.DORVAN_ISSUANCE_REDIRECT_URI_CIE ?? "";
 
+/** how the backend names the refusal of an e-mail address that someone else has */
+export const EMAIL_ALREADY_TAKEN =
+  filled(settings.EMAIL_ALREADY_TAKEN_PROBLEM) ??
+  "https://www.zelvo.example/problems/email-already-taken";
+
 /** the site of the card reader's test identity provider */
 export const cieTestIdpUrl = filled(settings.CIE_TEST_IDP_URL);
 /** the CieID app's page in the phone's store, and that of its test flavour */

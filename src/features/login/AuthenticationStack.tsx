@@ -85,7 +85,8 @@ const routes: ReadonlyArray<
   [ROUTES.CIE_LOGIN_CONFIG_SCREEN, CieLoginConfigScreen],
   [ROUTES.CIE_AUTHORIZE_USAGE_SCREEN, CieAuthorizeDataUsageScreen],
   [ROUTES.CIE_CARD_READER_SCREEN, CieCardReaderScreenWrapper],
-  [ROUTES.CIE_CONSENT_DATA_USAGE, CieConsentDataUsageScreen],
+  // leaving it is asked about first
+  [ROUTES.CIE_CONSENT_DATA_USAGE, CieConsentDataUsageScreen, { gestureEnabled: false }],
   [ROUTES.CIE_WRONG_PIN_SCREEN, CieWrongCiePinScreen, result],
   [ROUTES.CIE_UNEXPECTED_ERROR, CieUnexpectedErrorScreen, result],
   [ROUTES.CIE_EXTENDED_APDU_NOT_SUPPORTED_SCREEN, CieExtendedApduNotSupportedScreen, result],

@@ -1,4 +1,5 @@
 import * as O from "fp-ts/Option";
+import { changeSettings } from "@/platform/simulated/phone";
 import {
   extractLoginResult,
   getIdpLoginUri,
@@ -51,15 +52,35 @@ it("the reason of a refusal is counted", () => {
   expect(mockEvents).toEqual(["LOGIN_SPID_DATA_SHARING_ERROR", other, other, other]);
 });
 
-it("only the address of a token isn't loaded", () => {
-  const outcomes: Array<string | undefined> = [];
-  const isEnd = onLoginUriChanged(
-    code => outcomes.push(code),
-    token => outcomes.push(token)
-  );
-  const pages = ["profile.html?token=abc", "error.html?errorCode=19", "login"];
-  expect(pages.map(page => isEnd({ url: `${own}/${page}` }))).toEqual([true, false, false]);
-  expect(outcomes).toEqual(["abc", "19"]);
+describe("in a web view", () => {
+  const token = `${own}/profile.html?token=abc`;
+  const error = `${own}/error.html?errorCode=19`;
+  const answer = `${own}/assertionConsumerService`;
+  const provider = "https://id.example/login";
+  const scheme = "zelvologin://x/profile.html?token=abc";
+  test.each([
+    ["ios", [provider, answer, token], [false, false, true], ["abc"]],
+    ["ios", [provider, answer, error], [false, false, false], ["19"]],
+    ["ios", [provider, token, token, error], [false, true, true, true], []],
+    ["android", [provider, token], [false, true], ["abc"]],
+    ["android", [provider, scheme], [false, true], []]
+  ] as const)("on %s, %j is refused: %j, and ends with %j", (name, addresses, refused, ends) => {
+    changeSettings({ os: name });
+    const outcomes: Array<string | undefined> = [];
+    const end = (outcome: string | undefined) => outcomes.push(outcome);
+    const isRefused = onLoginUriChanged(end, end, { current: "" });
+    expect(addresses.map(url => isRefused({ url, isTopFrame: true }))).toEqual(refused);
+    expect(outcomes).toEqual(ends);
+  });
+
+  it("no frame inside a page ends the login", () => {
+    const end = jest.fn();
+    const isRefused = onLoginUriChanged(end, end, { current: answer });
+    for (const url of [token, error, scheme]) {
+      isRefused({ url, isTopFrame: false });
+    }
+    expect(end).not.toHaveBeenCalled();
+  });
 });
 
 test.each([

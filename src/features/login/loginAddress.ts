@@ -4,6 +4,7 @@ import * as O from "fp-ts/Option";
 import { apiUrlPrefix, spidRelayState } from "@/app/config";
 import { isDevEnv, isLocalEnv } from "@/app/config/environment";
 import { maybeNotNullyString } from "@/core/text";
+import { os } from "@/platform/os";
 import { trackLoginSpidError } from "./analytics";
 
 interface LoginSucceeded {
@@ -36,40 +37,60 @@ const parsed = (url: string): URL | undefined => (URL.canParse(url) ? new URL(ur
 const valueIn = (url: URL, key: string): string | undefined =>
   O.toUndefined(maybeNotNullyString(url.searchParams.get(key)));
 
-/** Only the backend ends a login, or its browser page through the app's own scheme: any page could be called so. */
-const endPath = (url: URL): string | undefined => {
-  if (url.protocol === `${LOGIN_SCHEME}:`) {
-    return url.href.split(/[?#]/)[0];
-  }
-  return url.origin === parsed(apiUrlPrefix)?.origin ? url.pathname : undefined;
+const isForApp = (address: string) => parsed(address)?.protocol === `${LOGIN_SCHEME}:`;
+
+const isOfBackend = (address: string) => {
+  const origin = parsed(address)?.origin;
+  return origin !== undefined && origin === parsed(apiUrlPrefix)?.origin;
 };
 
+/** Only the backend ends a login, or its browser page through the app's own scheme: any page could be called so. */
+const endPage = (address: string) =>
+  isForApp(address) || isOfBackend(address)
+    ? /^[^?#]*(profile|error)\.html/.exec(address)?.[1]
+    : undefined;
+
 export const extractLoginResult = (address: string): LoginResult | undefined => {
-  const url = parsed(address);
-  if (!url) {
+  const end = endPage(address);
+  if (end === undefined) {
     return undefined;
   }
-  const path = endPath(url);
-  if (path?.includes("profile.html")) {
+  const url = new URL(address);
+  if (end === "profile") {
     const token = valueIn(url, "token");
     return token === undefined ? { success: false } : { success: true, token };
   }
-  if (path?.includes("error.html")) {
-    const errorCode = valueIn(url, "errorCode");
-    trackLoginSpidError(errorCode);
-    return { success: false, errorCode };
-  }
-  return undefined;
+  const errorCode = valueIn(url, "errorCode");
+  trackLoginSpidError(errorCode);
+  return { success: false, errorCode };
 };
 
 export const getEitherLoginResult = (result: LoginResult): E.Either<LoginFailed, LoginSucceeded> =>
   result.success ? E.right(result) : E.left(result);
 
-/** True when the address held the token: it must not be loaded. */
+/**
+ * Watches where a login's web view goes. True: the address must not be loaded, as it holds the token or
+ * isn't for this page to name. `last` keeps the address that was let through before.
+ */
 export const onLoginUriChanged =
-  (onFailure: (errorCode: string | undefined) => void, onSuccess: (token: string) => void) =>
-  ({ url }: { readonly url?: string }): boolean => {
-    const result = url === undefined ? undefined : extractLoginResult(url);
+  (
+    onFailure: (errorCode: string | undefined) => void,
+    onSuccess: (token: string) => void,
+    last: { current: string }
+  ) =>
+  ({ url, isTopFrame }: { readonly url: string; readonly isTopFrame: boolean }): boolean => {
+    // only the system's browser comes back by this scheme
+    if (isForApp(url)) {
+      return true;
+    }
+    if (!isTopFrame) {
+      return false;
+    }
+    // the backend's own redirect leads to the end; Android doesn't tell of the form that came before it
+    if (endPage(url) && !os.isAndroid && !isOfBackend(last.current)) {
+      return true;
+    }
+    const result = extractLoginResult(url);
     if (result?.success) {
       onSuccess(result.token);
       return true;
@@ -77,6 +98,7 @@ export const onLoginUriChanged =
     if (result) {
       onFailure(result.errorCode);
     }
+    last.current = url;
     return false;
   };
 

@@ -9,6 +9,3 @@ export class ProfileError extends Error {
     super(message);
   }
 }
-
-/** The problem type of an answer 412 to a profile update. */
-export const EMAIL_ALREADY_TAKEN = "https://www.zelvo.example/problems/email-already-taken";

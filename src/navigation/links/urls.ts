@@ -23,12 +23,13 @@ export const isZelvoFIMSLink = (link: string) => link.startsWith(ZELVO_FIMS_LINK
 export const removeFIMSPrefixFromUrl = (link: string) =>
   link.replace(new RegExp(`^${ZELVO_FIMS_LINK_PREFIX}`, "i"), "");
 
-const holds = (url: string, ...parts: ReadonlyArray<string>) => {
+/** What follows the scheme may name any other address. */
+const beginsWith = (url: string, ...prefixes: ReadonlyArray<string>) => {
   const text = url.trim().toLowerCase();
-  return parts.some(part => text.includes(part));
+  return prefixes.some(prefix => text.startsWith(prefix));
 };
-export const isHttp = (url: string) => holds(url, "http://", "https://");
-export const isZELVOIT = (url: string) => holds(url, ZELVO_INTERNAL_LINK_PREFIX);
+export const isHttp = (url: string) => beginsWith(url, "http://", "https://");
+export const isZELVOIT = (url: string) => beginsWith(url, ZELVO_INTERNAL_LINK_PREFIX);
 
 export const isServiceDetailNavigationLink = (link: string) =>
   [
@@ -55,7 +56,7 @@ export type CustomHandledLink = t.TypeOf<typeof CustomHandledLink>;
 export const deriveCustomHandledLink = (link: string): E.Either<Error, CustomHandledLink> => {
   const url = link.trim().replace(new RegExp(ZELVO_CUSTOM_HANDLED_PRESS_PREFIX, "gi"), "");
   const [schema, value] = url.split(":");
-  const isHandled = holds(link, ZELVO_CUSTOM_HANDLED_PRESS_PREFIX);
+  const isHandled = link.toLowerCase().includes(ZELVO_CUSTOM_HANDLED_PRESS_PREFIX);
   const decoded = CustomHandledLink.decode({ url, schema, value });
   return isHandled && E.isRight(decoded)
     ? decoded

@@ -1,6 +1,6 @@
 /** The simulated sensor, and the prompt that waits for the gesture of a person, the panel or a test. */
 
-import { onReset, section } from "@/platform/simulated/phone";
+import { activity, onReset, section } from "@/platform/simulated/phone";
 import type { BiometricSensor } from "@/platform/types";
 
 export interface BiometricState {
@@ -57,6 +57,13 @@ export const answerBiometricPrompt = (gesture: BiometricGesture): boolean => {
   }
   return waiting !== undefined;
 };
+
+// the system takes it away from an app that leaves the screen
+activity.subscribe(() => {
+  if (activity.get().appState === "background") {
+    answerBiometricPrompt("interrupt");
+  }
+});
 
 export const openBiometricPrompt = (prompt: BiometricPrompt): Promise<void> => {
   answerBiometricPrompt("interrupt");

@@ -4,6 +4,7 @@
  */
 import { wildcards } from "@/core/text";
 import { links } from "@/platform/links";
+import { os } from "@/platform/os";
 import { loadPage, type PageRequest, redirected } from "@/platform/simulated/webClient";
 import type { WebViewProps, WebViewSource } from "@/platform/webViewTypes";
 
@@ -78,8 +79,10 @@ export const createTab = (answers: () => Answers, show: (page: ShownPage) => voi
     show(page);
   };
 
-  const load = async (request: PageRequest, at: number) => {
-    if (!mayLoad(request.url)) {
+  const load = async (request: PageRequest, at: number, isByPage = false) => {
+    // Android asks neither for what the app itself opens nor for what a form posts to
+    const isAsked = os.isIos || (isByPage && request.method !== "POST");
+    if (isAsked && !mayLoad(request.url)) {
       return;
     }
     loads += 1;
@@ -156,7 +159,8 @@ export const createTab = (answers: () => Answers, show: (page: ShownPage) => voi
         if (typeof url === "string" && URL.canParse(url)) {
           void load(
             { url, ...(typeof body === "string" && { method: "POST", body }) },
-            position + 1
+            position + 1,
+            true
           );
         }
     }

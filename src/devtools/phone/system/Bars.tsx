@@ -1,4 +1,5 @@
 /** Status bar and navigation, in black or white, whichever shows on what lies below. */
+import { shownOutside } from "@/platform/links";
 import { moveAppTo } from "@/platform/simulated/phone";
 import { goBack } from "./back";
 import { shortTime, useClock } from "./Clock";
@@ -40,7 +41,10 @@ const Ink = ({ mask, width, height }: { mask: string; width: number; height: num
 export const Bars = () => {
   const { os, insets, isOnline, texts } = useSystem();
   const now = shortTime(useClock());
-  const goHome = () => moveAppTo("background");
+  const goHome = () => {
+    shownOutside.set(undefined);
+    moveAppTo("background");
+  };
   return (
     <>
       {insets.top > 0 && (

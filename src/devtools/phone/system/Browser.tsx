@@ -1,37 +1,69 @@
 /** The system's browser, in which a login may run: the app learns only where it ended. */
-import { useState } from "react";
+import { type ReactNode, useState } from "react";
 import { useSection } from "@/devtools/phone/useSection";
-import {
-  type BrowserSession,
-  browserSession,
-  closeBrowser,
-  returnFromBrowser
-} from "@/platform/loginSession";
+import { browserSession, closeBrowser, returnFromBrowser } from "@/platform/loginSession";
 import { WebView } from "@/platform/WebView";
 import { focusWhenShown } from "./Dialogs";
 import { useSystem } from "./useSystem";
 
-const Session = ({ url: start, callbackScheme }: BrowserSession) => {
+interface WindowProps {
+  title: string;
+  /** for readers, when the title doesn't say what it is */
+  label?: string;
+  isLoading?: boolean;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** Anything that the phone has in front of the app, with a way back to it. */
+export const SystemWindow = ({
+  title,
+  label = title,
+  isLoading = false,
+  onClose,
+  children
+}: WindowProps) => {
   const { texts, insets } = useSystem();
-  const [url, setUrl] = useState(start);
-  const [isLoading, setLoading] = useState(true);
-  const [hasFailed, setFailed] = useState(false);
   return (
     <section
       className="system-browser"
       style={{ top: insets.top, paddingBottom: insets.bottom }}
       role="dialog"
       aria-modal
-      aria-label={texts.browser}
+      aria-label={label}
       tabIndex={-1}
       ref={focusWhenShown}
     >
       <header aria-busy={isLoading}>
-        <button type="button" onClick={closeBrowser}>
+        <button type="button" onClick={onClose}>
           {texts.close}
         </button>
-        <span>{new URL(url).host}</span>
+        <span>{title}</span>
       </header>
+      {children}
+    </section>
+  );
+};
+
+interface PageProps {
+  url: string;
+  onClose: () => void;
+  /** false: the address doesn't load here */
+  mayLoad: (url: string) => boolean;
+}
+
+export const BrowserPage = ({ url: start, onClose, mayLoad }: PageProps) => {
+  const { texts } = useSystem();
+  const [url, setUrl] = useState(start);
+  const [isLoading, setLoading] = useState(true);
+  const [hasFailed, setFailed] = useState(false);
+  return (
+    <SystemWindow
+      title={new URL(url).host}
+      label={texts.browser}
+      isLoading={isLoading}
+      onClose={onClose}
+    >
       {hasFailed && (
         <p role="alert">
           <b>{texts.unreachable}</b>
@@ -39,13 +71,7 @@ const Session = ({ url: start, callbackScheme }: BrowserSession) => {
       )}
       <WebView
         source={{ uri: start }}
-        onShouldStartLoadWithRequest={request => {
-          const isBack = request.url.toLowerCase().startsWith(`${callbackScheme.toLowerCase()}:`);
-          if (isBack) {
-            returnFromBrowser(request.url);
-          }
-          return !isBack;
-        }}
+        onShouldStartLoadWithRequest={request => mayLoad(request.url)}
         onNavigationStateChange={state => {
           setUrl(state.url);
           setLoading(state.loading);
@@ -55,11 +81,26 @@ const Session = ({ url: start, callbackScheme }: BrowserSession) => {
         }}
         onError={() => setFailed(true)}
       />
-    </section>
+    </SystemWindow>
   );
 };
 
 export const Browser = () => {
   const session = useSection(browserSession);
-  return session && <Session key={session.url} {...session} />;
+  return (
+    session && (
+      <BrowserPage
+        key={session.url}
+        url={session.url}
+        onClose={closeBrowser}
+        mayLoad={url => {
+          const isBack = url.toLowerCase().startsWith(`${session.callbackScheme.toLowerCase()}:`);
+          if (isBack) {
+            returnFromBrowser(url);
+          }
+          return !isBack;
+        }}
+      />
+    )
+  );
 };

@@ -3,17 +3,19 @@ import { type ReactNode, useEffect, useState } from "react";
 import { createPortal } from "react-dom";
 import { useSection } from "@/devtools/phone/useSection";
 import { getLocalePrimaryWithFallback } from "@/i18n/locale";
+import { shownOutside } from "@/platform/links";
 import { browserSession, cieIdAppRequest } from "@/platform/loginSession";
 import { announcements } from "@/platform/screenReader";
 import { shareSheetState } from "@/platform/share";
 import { alerts } from "@/platform/simulated/alerts";
 import { biometricPrompt } from "@/platform/simulated/biometricPrompt";
-import { activity, settings } from "@/platform/simulated/phone";
+import { activity, moveAppTo, settings } from "@/platform/simulated/phone";
 import { Bars } from "./Bars";
 import { Browser } from "./Browser";
 import { goBack } from "./back";
 import { Alerts, BiometricPrompt, CardApp, ShareSheet } from "./Dialogs";
 import { Banner, HomeScreen } from "./HomeScreen";
+import { Outside } from "./Outside";
 import { systemStyle } from "./systemStyle";
 
 /** Beside the app's own layers in the page, and above them all. */
@@ -107,6 +109,12 @@ export const SystemUi = () => {
   ];
   useCover(host, isAway || open.includes(true));
   useEscape();
+  const outside = useSection(shownOutside);
+  useEffect(() => {
+    if (outside !== undefined) {
+      moveAppTo("background");
+    }
+  }, [outside]);
   useEffect(() => {
     host.dataset.os = os;
     host.lang = languages[0] ?? "it";
@@ -122,7 +130,8 @@ export const SystemUi = () => {
       <ShareSheet />
       <Alerts />
       <BiometricPrompt />
-      {isAway ? <HomeScreen /> : <Banner />}
+      {!isAway && <Banner />}
+      {isAway && (outside === undefined ? <HomeScreen /> : <Outside key={outside} url={outside} />)}
       <Bars />
     </Layer>
   );

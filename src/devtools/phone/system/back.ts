@@ -1,5 +1,6 @@
 /** Android's return key, and Escape: what lies on top closes first, the app comes last. */
 import { pressBack } from "@/platform/backButton";
+import { shownOutside } from "@/platform/links";
 import {
   answerCieIdApp,
   browserSession,
@@ -9,7 +10,7 @@ import {
 import { answerShareSheet, shareSheetState } from "@/platform/share";
 import { alerts, dismissAlert } from "@/platform/simulated/alerts";
 import { answerBiometricPrompt, biometricPrompt } from "@/platform/simulated/biometricPrompt";
-import { activity } from "@/platform/simulated/phone";
+import { activity, wake } from "@/platform/simulated/phone";
 
 /** What the system has over the app, the topmost first. */
 const layers: ReadonlyArray<[isOpen: () => boolean, close: () => void]> = [
@@ -28,6 +29,10 @@ const closeTopmost = () => {
 };
 
 export const goBack = () => {
+  if (shownOutside.get() !== undefined) {
+    wake();
+    return;
+  }
   if (activity.get().appState !== "active" || closeTopmost()) {
     return;
   }

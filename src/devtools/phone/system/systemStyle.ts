@@ -65,7 +65,9 @@ export const systemStyle = `
 .system-browser header span { flex: 1; overflow: hidden; text-overflow: ellipsis; white-space: nowrap;
   text-align: center; padding-right: 64px; color: #474c5b; font-size: 14px; }
 .system-browser header button { color: var(--tint); font-weight: 600; min-height: 44px; padding: 0 8px; }
-.system-browser p { margin: 0; padding: 24px; color: #474c5b; }
+.system-browser p { margin: 0; padding: 24px; color: #474c5b; overflow-wrap: anywhere; }
+.system-browser label { display: flex; gap: 12px; align-items: center; padding: 24px; font-size: 17px; }
+.system-browser input { width: 20px; height: 20px; }
 .system-browser b { display: block; color: #0e0f13; font-size: 18px; }
 
 .system-card-app { position: absolute; inset: 0; display: flex; flex-direction: column; gap: 12px;

@@ -79,13 +79,14 @@ export const IdentificationModal = () => {
 const useAnswers = (progress: Started) => {
   const store = useZelvoStore();
   const dispatch = useZelvoDispatch();
-  const isOpen = () => progressSelector(store.getState()) === progress;
   return {
     succeed: (isBiometric: boolean) => {
-      if (!isOpen()) {
+      const asked = progressSelector(store.getState());
+      // who comes back is asked anew while the answer is under way; it unlocks, but authorises nothing else
+      if (asked.kind !== "started" || (asked !== progress && asked.isValidatingTask)) {
         return;
       }
-      progress.identificationSuccessData?.onSuccess();
+      asked.identificationSuccessData?.onSuccess();
       dispatch(identificationSuccess({ isBiometric }));
       const state = store.getState();
       if (
@@ -131,43 +132,53 @@ const useAnswers = (progress: Started) => {
   };
 };
 
-/** Asks the sensor when the unlocking begins and when the app comes back; the prompt's own pause doesn't count. */
+/** Asks the sensor when the unlocking begins and whenever the app comes back, which ends an open prompt. */
 const useBiometricPrompt = (
   isWanted: boolean,
   onSuccess: () => void,
   onLocked: () => void
 ): (() => void) => {
   const isAsking = useRef(false);
+  const isDue = useRef(true);
+  const [isPromptOpen, setIsPromptOpen] = useState(false);
   const ask = () => {
     if (isAsking.current) {
       return;
     }
     isAsking.current = true;
+    isDue.current = false;
+    setIsPromptOpen(true);
     void biometricAuthenticationRequest(onSuccess, ({ name }) => {
       if (LOCKED_BY_SYSTEM.includes(name)) {
         onLocked();
       }
     }).finally(() => {
       isAsking.current = false;
+      setIsPromptOpen(false);
     });
   };
-  const askIfWanted = useEffectEvent(() => {
-    if (isWanted) {
-      ask();
+  const askIfDue = useEffectEvent(() => {
+    if (isDue.current && !isAsking.current && appState.current() === "active") {
+      isDue.current = false;
+      if (isWanted) {
+        ask();
+      }
     }
   });
+  useEffect(
+    () =>
+      appState.onChange(state => {
+        isDue.current ||= state === "background";
+        askIfDue();
+      }),
+    []
+  );
+  // a phone may tell only after the return that it ended the prompt that was left
   useEffect(() => {
-    askIfWanted();
-    let isBack = appState.current() !== "background";
-    return appState.onChange(state => {
-      if (state === "background") {
-        isBack = isAsking.current;
-      } else if (state === "active" && !isBack) {
-        isBack = true;
-        askIfWanted();
-      }
-    });
-  }, []);
+    if (!isPromptOpen) {
+      askIfDue();
+    }
+  }, [isPromptOpen]);
   return ask;
 };
 

@@ -18,7 +18,6 @@ import { extractLoginResult, getIdpLoginUri, LOGIN_SCHEME } from "@/features/log
 import { isMixpanelEnabled } from "@/features/profile/store/persistedPreferences";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
-import { appState } from "@/platform/appState";
 import { loginSession } from "@/platform/loginSession";
 import { trackLollipopIdpLoginFailure } from "@/session/analytics";
 import { isLoginUtilsError, regenerateKeyGetRedirectsAndVerifySaml } from "@/session/loginKey";
@@ -90,6 +89,7 @@ export const AuthSessionPage = () => {
       showError();
       return;
     }
+    setRequestState("AUTHORIZING");
     const answer = await loginSession.open(providerUrl, LOGIN_SCHEME).then(
       url => ({ url }),
       (error: unknown) => ({ error })
@@ -114,14 +114,8 @@ export const AuthSessionPage = () => {
   useEffect(() => {
     let isOpen = true;
     void logIn(() => isOpen);
-    const stopListening = appState.onChange(state => {
-      if (state === "background") {
-        setRequestState(current => (current === "LOADING" ? "AUTHORIZING" : current));
-      }
-    });
     return () => {
       isOpen = false;
-      stopListening();
     };
   }, []);
 

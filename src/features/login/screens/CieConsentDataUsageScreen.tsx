@@ -1,5 +1,5 @@
 /** The citizen agrees to hand over the card's data; then the backend's last page holds the session. */
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { ROUTES } from "@/app/store/routes";
 import { ZelvoStyles } from "@/design/constants";
@@ -16,6 +16,7 @@ import { WebView } from "@/platform/WebView";
 import { loginFailure, loginSuccess } from "@/session/store/authenticationActions";
 import { useZelvoDispatch } from "@/ui/hooks/store";
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
+import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 
 const REFUSED_SHARING = "22";
@@ -29,6 +30,7 @@ export const CieConsentDataUsageScreen = () => {
   const address = decodedAddress(cieConsentUri);
   const [isDone, setIsDone] = useState(false);
   const [isLoading, setIsLoading] = useState(true);
+  const lastAddress = useRef("");
 
   const showError = (errorCode?: string) => {
     if (errorCode === REFUSED_SHARING) {
@@ -45,10 +47,12 @@ export const CieConsentDataUsageScreen = () => {
       showAddressError();
     }
   }, [address]);
+  const leave = () => showAbortAlert(navigation.popToTop);
   useHardwareBackButton(() => {
-    showAbortAlert(navigation.popToTop);
+    leave();
     return true;
   });
+  useHeaderSecondLevel({ title: "", canGoBack: !isDone, goBack: leave });
 
   const isToken = onLoginUriChanged(
     errorCode => {
@@ -58,19 +62,20 @@ export const CieConsentDataUsageScreen = () => {
     token => {
       setIsDone(true);
       dispatch(loginSuccess({ token, idp: IdpCIE.id }));
-    }
+    },
+    lastAddress
   );
   if (isDone || address === undefined) {
     return <LoaderComponent />;
   }
   return (
-    <SafeAreaView style={ZelvoStyles.screen}>
+    <SafeAreaView edges={["bottom"]} style={ZelvoStyles.screen}>
       <LoadingSpinnerOverlay isLoading={isLoading} loadingOpacity={1}>
         <WebView
           testID="cie-consent-page"
           source={{ uri: address }}
           originWhitelist={originSchemasWhiteList}
-          onShouldStartLoadWithRequest={({ url }) => !isToken({ url })}
+          onShouldStartLoadWithRequest={request => !isToken(request)}
           onLoadEnd={() => setIsLoading(false)}
           onError={() => showError()}
           onHttpError={({ description }) =>

@@ -6,7 +6,7 @@ import { ZelvoStyles } from "@/design/constants";
 import { IdpCIE } from "@/features/login/cieIdp";
 import { IdpSuccessfulAuthentication } from "@/features/login/components/IdpSuccessfulAuthentication";
 import { useLollipopLoginSource } from "@/features/login/hooks/useLollipopLoginSource";
-import { extractLoginResult, originSchemasWhiteList } from "@/features/login/loginAddress";
+import { onLoginUriChanged, originSchemasWhiteList } from "@/features/login/loginAddress";
 import { loginUserAgent } from "@/features/login/userAgent";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { alert } from "@/platform/alert";
@@ -14,10 +14,12 @@ import { links } from "@/platform/links";
 import { loginSession } from "@/platform/loginSession";
 import { os } from "@/platform/os";
 import { WebView } from "@/platform/WebView";
+import type { WebViewRequest } from "@/platform/webViewTypes";
 import { loggedInAuthSelector } from "@/session/store/authentication";
 import { loginSuccess } from "@/session/store/authenticationActions";
 import { getCieIDLoginUri } from "@/session/store/cie";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 
 const RETURN_PREFIX = "zelvologincie:";
@@ -32,7 +34,9 @@ const isHandOver = (url: string): boolean =>
   ["livello1", "nextUrl", "openApp"].some(marker => url.includes(marker)) ||
   (url.includes("livello2") && !url.includes("livello2mobile"));
 
-const originOf = (url: string) => (URL.canParse(url) ? new URL(url).origin : undefined);
+/** Addresses of other kinds have none, and would all seem to share it. */
+const originOf = (url: string) =>
+  /^https?:/i.test(url) && URL.canParse(url) ? new URL(url).origin : undefined;
 
 export const CieIdLoginScreen = () => {
   const { spidLevel, isUat } = useScreenParams(ROUTES.AUTHENTICATION_CIE_ID_LOGIN);
@@ -44,6 +48,7 @@ export const CieIdLoginScreen = () => {
   // the site whose page waits for the CieID app; nobody else's answer counts
   const waitingSite = useRef<string | undefined>(undefined);
   const isOpen = useRef(true);
+  const lastAddress = useRef("");
 
   const showError = () => {
     if (isOpen.current) {
@@ -55,6 +60,9 @@ export const CieIdLoginScreen = () => {
     showError,
     getCieIDLoginUri(spidLevel, isUat)
   );
+
+  // on an iPhone nothing else leads away from a page that waits for the CieID app
+  useHeaderSecondLevel({ title: "", canGoBack: !isLoggedIn });
 
   const goOnAt = (url: string) => {
     if (waitingSite.current !== undefined && originOf(url) === waitingSite.current) {
@@ -105,20 +113,17 @@ export const CieIdLoginScreen = () => {
       isUat
     );
   };
-  const shouldLoad = (url: string): boolean => {
-    if (shouldBlockUrlNavigationWhileCheckingLollipop(url)) {
+  const isEndOfLogin = onLoginUriChanged(
+    showError,
+    token => dispatch(loginSuccess({ token, idp: IdpCIE.id })),
+    lastAddress
+  );
+  const shouldLoad = (request: WebViewRequest): boolean => {
+    const { url, isTopFrame } = request;
+    if (shouldBlockUrlNavigationWhileCheckingLollipop(url) || isEndOfLogin(request)) {
       return false;
     }
-    const result = extractLoginResult(url);
-    if (result) {
-      if (result.success) {
-        dispatch(loginSuccess({ token: result.token, idp: IdpCIE.id }));
-      } else {
-        showError();
-      }
-      return false;
-    }
-    if (isHandOver(url)) {
+    if (isTopFrame && isHandOver(url)) {
       handOver(url);
       return false;
     }
@@ -129,7 +134,7 @@ export const CieIdLoginScreen = () => {
     return <IdpSuccessfulAuthentication />;
   }
   return (
-    <SafeAreaView style={ZelvoStyles.screen}>
+    <SafeAreaView edges={["bottom"]} style={ZelvoStyles.screen}>
       <LoadingSpinnerOverlay isLoading={isLoading} loadingOpacity={1} onCancel={showError}>
         {webviewSource && (
           <WebView
@@ -137,7 +142,7 @@ export const CieIdLoginScreen = () => {
             source={answerUrl ? { uri: answerUrl } : webviewSource}
             userAgent={loginUserAgent}
             originWhitelist={origins}
-            onShouldStartLoadWithRequest={({ url }) => shouldLoad(url)}
+            onShouldStartLoadWithRequest={shouldLoad}
             onLoadEnd={() => setIsLoading(false)}
             onError={showError}
           />

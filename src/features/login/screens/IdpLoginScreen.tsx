@@ -20,6 +20,7 @@ import { openWebUrl } from "@/navigation/links/openLink";
 import { getUrlBasepath } from "@/navigation/links/urls";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { WebView } from "@/platform/WebView";
+import type { WebViewRequest } from "@/platform/webViewTypes";
 import {
   loggedInAuthSelector,
   selectedIdentityProviderSelector
@@ -37,6 +38,7 @@ export const IdpLoginScreen = () => {
   const isLoggedIn = useZelvoSelector(loggedInAuthSelector) !== undefined;
   const [isLoading, setIsLoading] = useState(true);
   const lastBase = useRef<string | undefined>(undefined);
+  const lastAddress = useRef("");
   const { fail, succeed } = useSpidLoginOutcome(idp?.id);
 
   const showError = (errorCode?: string) =>
@@ -51,11 +53,15 @@ export const IdpLoginScreen = () => {
   );
   useSpidLoginHeader(idp, { isLoggedIn, canGoBack: true });
 
-  const isEndOfLogin = onLoginUriChanged(errorCode => {
-    fail(errorCode);
-    showError(errorCode);
-  }, succeed);
-  const shouldLoad = (url: string): boolean => {
+  const isEndOfLogin = onLoginUriChanged(
+    errorCode => {
+      fail(errorCode);
+      showError(errorCode);
+    },
+    succeed,
+    lastAddress
+  );
+  const shouldLoad = ({ url, isTopFrame }: WebViewRequest): boolean => {
     const fallback = getIntentFallbackUrl(url);
     if (O.isSome(fallback)) {
       trackSpidLoginIntent(idp);
@@ -64,7 +70,9 @@ export const IdpLoginScreen = () => {
       }
       return false;
     }
-    return !shouldBlockUrlNavigationWhileCheckingLollipop(url) && !isEndOfLogin({ url });
+    return (
+      !shouldBlockUrlNavigationWhileCheckingLollipop(url) && !isEndOfLogin({ url, isTopFrame })
+    );
   };
   const onNavigation = ({ url, loading }: { url: string; loading: boolean }) => {
     const base = getUrlBasepath(url);
@@ -88,7 +96,7 @@ export const IdpLoginScreen = () => {
         source={webviewSource}
         cacheEnabled={false}
         originWhitelist={originSchemasWhiteList}
-        onShouldStartLoadWithRequest={({ url }) => shouldLoad(url)}
+        onShouldStartLoadWithRequest={shouldLoad}
         onNavigationStateChange={onNavigation}
         onError={error => {
           trackSpidLoginError(idp.id, error);

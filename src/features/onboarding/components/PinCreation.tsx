@@ -65,6 +65,7 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
   const [step, setStep] = useState<Step>("creation");
   const [values, setValues] = useState({ creation: "", confirmation: "" });
   const carousel = useRef<FlatList<PinCarouselItemProps>>(null);
+  const screen = useRef<ScrollView>(null);
   const titles = { creation: useRef<View>(null), confirmation: useRef<View>(null) };
 
   const setValue = (page: Step, value: string) =>
@@ -74,6 +75,8 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
     setValue(next, "");
     setStep(next);
     carousel.current?.scrollToIndex({ index: pages.indexOf(next) });
+    // on a small phone the last digits lie far below the title
+    screen.current?.scrollTo({ y: 0 });
     setAccessibilityFocus(titles[next], TITLE_FOCUS_DELAY_MS);
   };
 
@@ -150,7 +153,7 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
   const hasPictogram = !(os.isAndroid && height < LOW_SCREEN);
   return (
     <View style={ZelvoStyles.screen}>
-      <ScrollView contentContainerStyle={[styles.content, !isSmall && styles.airy]}>
+      <ScrollView ref={screen} contentContainerStyle={[styles.content, !isSmall && styles.airy]}>
         {hasPictogram && (
           <View style={styles.centred}>
             <Pictogram name="key" size={64} />

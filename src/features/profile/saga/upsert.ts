@@ -6,6 +6,7 @@ import {
   type InitializedProfile,
   ServicesPreferencesModeEnum
 } from "@/api/backend/profile";
+import { EMAIL_ALREADY_TAKEN } from "@/app/config";
 import { takeLatest } from "@/app/saga/watch";
 import { decodedOrThrow } from "@/core/codecs/reporters";
 import { isRecord } from "@/core/collections";
@@ -14,7 +15,7 @@ import { convertUnknownToError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { getAppVersion } from "@/core/versions";
 import { trackEmailForwardingMode, trackServiceContactMode } from "@/features/profile/analytics";
-import { EMAIL_ALREADY_TAKEN, ProfileError } from "@/features/profile/errors";
+import { ProfileError } from "@/features/profile/errors";
 import { profileSelector } from "@/features/profile/store/profile";
 import {
   type ProfileUpdate,

@@ -171,8 +171,12 @@ const MessageAttachmentFooter = ({
   const onSave = async () => {
     track(trackKorvelAttachmentSave, "download");
     try {
-      await shareSheet.copyToDownloads(downloadPath, name, mimeType);
-      ZelvoToast.show(I18n.t("messagePDFPreview.savedAtLocation", { name }));
+      const place = await shareSheet.copyToDownloads(downloadPath, name, mimeType);
+      if (place === "downloads") {
+        ZelvoToast.show(I18n.t("messagePDFPreview.savedAtLocation", { name }));
+      } else if (place === "elsewhere") {
+        ZelvoToast.show(I18n.t("messagePDFPreview.saved", { name }));
+      }
     } catch {
       ZelvoToast.error(I18n.t("messagePDFPreview.errors.saving"));
     }

@@ -1,0 +1,66 @@
+import { configureStore } from "@reduxjs/toolkit";
+import { act, render, waitFor } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import { rootReducer } from "@/app/root/reducer";
+import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
+import {
+  answerBiometricPrompt,
+  type BiometricGesture,
+  biometricPrompt
+} from "@/platform/simulated/biometricPrompt";
+import { moveAppTo } from "@/platform/simulated/phone";
+import { identificationStart } from "@/session/store/identificationActions";
+import { IdentificationModal } from "./IdentificationModal";
+
+const start = async () => {
+  const store = configureStore({
+    reducer: rootReducer,
+    middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false })
+  });
+  store.dispatch(preferenceFingerprintIsEnabledSaveSuccess({ isFingerprintEnabled: true }));
+  store.dispatch(identificationStart("890123"));
+  render(
+    <Provider store={store}>
+      <IdentificationModal />
+    </Provider>
+  );
+  const isAsked = () => waitFor(() => expect(biometricPrompt.get()).toBeDefined());
+  await isAsked();
+  return {
+    isAsked,
+    /** as who comes back after a while is, or who confirms a payment */
+    askAnew: (isValidatingTask = false) =>
+      act(() => void store.dispatch(identificationStart("890123", { isValidatingTask }))),
+    moveTo: (state: "active" | "background") => act(async () => moveAppTo(state)),
+    answer: (gesture: BiometricGesture) => act(async () => void answerBiometricPrompt(gesture)),
+    progress: () => store.getState().identification.progress.kind
+  };
+};
+
+it("the finger counts for who comes back after a cancelled prompt", async () => {
+  const phone = await start();
+  await phone.answer("cancel");
+  await phone.moveTo("background");
+  await phone.moveTo("active");
+  await phone.isAsked();
+  phone.askAnew();
+  await phone.answer("match");
+  expect(phone.progress()).toBe("identified");
+});
+
+it("who left an open prompt finds one on return", async () => {
+  const phone = await start();
+  await phone.moveTo("background");
+  expect(biometricPrompt.get()).toBeUndefined();
+  await phone.moveTo("active");
+  await phone.isAsked();
+  await phone.answer("match");
+  expect(phone.progress()).toBe("identified");
+});
+
+it("a finger that was to unlock the app confirms nothing else", async () => {
+  const phone = await start();
+  phone.askAnew(true);
+  await phone.answer("match");
+  expect(phone.progress()).toBe("started");
+});

@@ -1,0 +1,40 @@
+/** What the real phones' packages leave to us. */
+import { render, screen } from "@testing-library/react-native";
+import { deliverLink } from "@/platform/links";
+import { changeSettings, moveAppTo } from "@/platform/simulated/phone";
+import { loginSession } from "./loginSession.native";
+import { WebView } from "./WebView.native";
+
+const mockOpenBrowser = jest.fn();
+jest.mock("expo-web-browser", () => ({
+  openBrowserAsync: (url: string) => mockOpenBrowser(url)
+}));
+jest.mock("react-native-webview", () => ({ WebView: "web-view" }));
+
+beforeEach(() => changeSettings({ os: "android" }));
+
+it("a login in Android's browser outlasts a look at the app", async () => {
+  mockOpenBrowser.mockResolvedValue({ type: "opened" });
+  const answer = loginSession.open("https://id.example", "zelvologin");
+  moveAppTo("background");
+  moveAppTo("active");
+  deliverLink("zelvoit://main/messages");
+  deliverLink("zelvologin://backend.example/profile.html?token=t");
+  expect(await answer).toBe("zelvologin://backend.example/profile.html?token=t");
+
+  mockOpenBrowser.mockRejectedValue(new Error("There is no browser"));
+  await expect(loginSession.open("https://id.example", "zelvologin")).rejects.toThrow("no browser");
+});
+
+it("an address without a frame, as Android tells it, is the page's own", () => {
+  const mayLoad = jest.fn(() => false);
+  render(
+    <WebView
+      testID="page"
+      source={{ uri: "https://id.example" }}
+      onShouldStartLoadWithRequest={mayLoad}
+    />
+  );
+  screen.getByTestId("page").props.onShouldStartLoadWithRequest({ url: "https://id.example/a" });
+  expect(mayLoad).toHaveBeenCalledWith({ url: "https://id.example/a", isTopFrame: true });
+});
