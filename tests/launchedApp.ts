@@ -74,6 +74,8 @@ const launch = async (backend: RunningBackend) => {
   jest.doMock("@/platform/timers", () => ({
     backgroundTimer: { setTimeout: hastened, clearTimeout, setInterval, clearInterval }
   }));
+  // the workers without the screens
+  jest.doMock("@/navigation/loggedIn", () => jest.requireActual("@/app/startup/featureWorkers"));
   const events: Array<string> = [];
   jest.doMock("@/analytics/tracker", () => ({
     actionTracking: () => (next: (action: Action) => unknown) => (action: Action) => {
