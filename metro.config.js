@@ -1,3 +1,4 @@
+const { subscribe } = require("node:diagnostics_channel");
 const { existsSync } = require("node:fs");
 const { request } = require("node:http");
 const { join } = require("node:path");
@@ -32,6 +33,13 @@ if (backends) {
     isForApp(new URL(incoming.url, backends).pathname)
       ? metro(incoming, outgoing, next)
       : forward(backends, incoming, outgoing);
+  // the framed pages of messages have no origin, and Expo's server would refuse them their fonts
+  subscribe("http.server.request.start", ({ request, response }) => {
+    if (request.headers.origin === "null" && request.url.startsWith("/assets/")) {
+      delete request.headers.origin;
+      response.setHeader("Access-Control-Allow-Origin", "*");
+    }
+  });
 }
 
 module.exports = config;

@@ -1,6 +1,6 @@
 /** One to three buttons in a row. */
 import { Fragment } from "react";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import {
   ButtonOutline,
@@ -8,9 +8,9 @@ import {
   ButtonSolid,
   type ButtonSolidProps
 } from "./Button";
-import { ZelvoColors } from "./colors";
 import { ZelvoStyles } from "./constants";
-import { useTextScale, useZelvoExperimentalDesign, useZelvoTheme } from "./contexts";
+import { useTextScale, useZelvoExperimentalDesign } from "./contexts";
+import { FooterStrip } from "./FooterStrip";
 import { HSpacer } from "./Spacers";
 
 type BlockButton =
@@ -98,31 +98,15 @@ export const FooterWithButtons = ({
   ...buttons
 }: FooterWithButtonsProps) => {
   const { bottom } = useSafeAreaInsets();
-  const backgroundColor = ZelvoColors[useZelvoTheme()["appBackground-primary"]];
   return (
-    <View
+    <FooterStrip
       testID="FooterWithButtons"
       accessible={accessible}
-      style={[styles.container, sticky && styles.sticky]}
+      sticky={sticky}
+      paddingBottom={bottom === 0 ? 16 : bottom}
+      onLayout={({ nativeEvent }) => onLayoutChange?.(nativeEvent.layout.height)}
     >
-      <View
-        style={[ZelvoStyles.footer, { backgroundColor, paddingBottom: bottom === 0 ? 16 : bottom }]}
-        onLayout={({ nativeEvent }) => onLayoutChange?.(nativeEvent.layout.height)}
-      >
-        <BlockButtons {...buttons} />
-      </View>
-    </View>
+      <BlockButtons {...buttons} />
+    </FooterStrip>
   );
 };
-
-const styles = StyleSheet.create({
-  // room above for the strip's shadow
-  container: {
-    width: "100%",
-    overflow: "hidden",
-    marginTop: -50,
-    paddingTop: 50,
-    pointerEvents: "box-none"
-  },
-  sticky: { position: "absolute", bottom: 0 }
-});

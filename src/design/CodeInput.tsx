@@ -234,6 +234,6 @@ const styles = StyleSheet.create({
   },
   secretDigit: { width: 10, height: 10, borderRadius: 5 },
   // lies over the boxes, so that readers and pointers find the field where it is seen
-  hidden: { ...StyleSheet.absoluteFill, opacity: 0.011 },
+  hidden: { ...StyleSheet.absoluteFill, opacity: 0.011, color: "transparent" },
   error: { marginTop: 8, alignItems: "center" }
 });

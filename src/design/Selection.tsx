@@ -171,14 +171,30 @@ export interface CheckboxLabelProps {
   testID?: string;
 }
 
+/** What the caller holds, or the control itself while the caller holds nothing. */
+const useShownValue = (
+  checked: boolean | undefined,
+  onValueChange: ((value: boolean) => void) | undefined
+) => {
+  const [own, setOwn] = useState(checked ?? false);
+  const change = (value: boolean) => {
+    setOwn(value);
+    onValueChange?.(value);
+  };
+  return [checked ?? own, change] as const;
+};
+
 export const CheckboxLabel = ({ checked, onValueChange, ...label }: CheckboxLabelProps) => {
-  const { isChecked, toggle } = useOwnSelection(checked, onValueChange);
+  const [isChecked, change] = useShownValue(checked, onValueChange);
   return (
     <LabelledControl
       {...label}
       role="checkbox"
       checked={isChecked}
-      onPress={toggle}
+      onPress={() => {
+        haptics.trigger("impactLight");
+        change(!isChecked);
+      }}
       control={<AnimatedCheckbox checked={isChecked} />}
     />
   );
@@ -191,17 +207,17 @@ export const SwitchLabel = ({
   onValueChange
 }: Omit<CheckboxLabelProps, "accessibilityLabel">) => {
   const theme = useZelvoTheme();
-  const [own, setOwn] = useState(checked ?? false);
+  const [isOn, change] = useShownValue(checked, onValueChange);
   return (
-    <View style={[styles.labelled, styles.centred, disabled && styles.disabled]}>
+    <View
+      aria-disabled={disabled}
+      style={[styles.labelled, styles.centred, disabled && styles.disabled]}
+    >
       <NativeSwitch
         accessibilityLabel={label}
         disabled={disabled}
-        value={checked ?? own}
-        onValueChange={value => {
-          setOwn(value);
-          onValueChange?.(value);
-        }}
+        value={isOn}
+        onValueChange={change}
       />
       <HSpacer size={8} />
       <H6 aria-hidden color={theme["textBody-default"]} style={styles.shrinking}>

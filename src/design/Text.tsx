@@ -3,14 +3,13 @@ import type { Ref } from "react";
 import type { TextProps } from "react-native";
 import { Text } from "@/platform/Text";
 import { ZelvoVisualCostants } from "./constants";
-import { useZelvoExperimentalDesign } from "./contexts";
+import { useZelvoExperimentalDesign, useZelvoTheme } from "./contexts";
 import { makeFontStyleObject, type ZelvoFontFamily, type ZelvoFontWeight } from "./fonts";
 import {
   type TypographicStyleProps,
   type TypographyProps,
   useTypographyFactory
 } from "./Typography";
-import { ZelvoThemeLight } from "./themes";
 
 type Size = readonly [fontSize: number, lineHeight: number];
 
@@ -99,6 +98,7 @@ export const ControlText = ({ style, ...text }: TextProps & { ref?: Ref<Text> })
 };
 
 const useTypeStyle = (style: TypeStyle, { ref, ...props }: TypographicStyleProps) => {
+  const theme = useZelvoTheme();
   const { isExperimental } = useZelvoExperimentalDesign();
   const look = isExperimental ? 1 : 0;
   return useTypographyFactory(
@@ -106,7 +106,7 @@ const useTypeStyle = (style: TypeStyle, { ref, ...props }: TypographicStyleProps
       ...props,
       font: style.fonts[look],
       defaultWeight: style.weights[look],
-      defaultColor: ZelvoThemeLight["textBody-default"],
+      defaultColor: theme["textBody-default"],
       fontStyle: sized(isExperimental ? style.experimental : style.classic),
       dynamicTypeRamp: style.dynamicTypeRamp,
       ...scaling(isExperimental)
@@ -173,14 +173,14 @@ const useLabel = ({ ref, fontSize = "regular", ...props }: LabelProps, own: Typo
 export const Label = (props: LabelProps) =>
   useLabel(props, {
     defaultWeight: "Bold",
-    defaultColor: ZelvoThemeLight["textBody-default"]
+    defaultColor: useZelvoTheme()["textBody-default"]
   });
 
 /** A text that is pressed inside or beside others. */
 export const LabelLink = ({ style, accessibilityRole = "link", ...props }: LabelProps) =>
   useLabel(
     { ...props, accessibilityRole, style: [{ textDecorationLine: "underline" }, style] },
-    { defaultWeight: "Bold", defaultColor: ZelvoThemeLight["interactiveElem-default"] }
+    { defaultWeight: "Bold", defaultColor: useZelvoTheme()["interactiveElem-default"] }
   );
 
 export const LabelSmall = ({

@@ -17,16 +17,20 @@ export type FooterActionsInlineMeasurements = Pick<
 /** Android's own keys lie in the lower edge: a finger that means the app mustn't hit them. */
 const ABOVE_KEYS = os.isAndroid ? 16 : 0;
 
+/** What a sheet leaves empty at the phone's lower edge. */
+export const useLowerEdge = (): number => {
+  const { bottom } = useSafeAreaInsets();
+  return bottom === 0 ? 0 : bottom + ABOVE_KEYS;
+};
+
 /** What keeps actions clear of the phone's lower edge. */
 export const useBottomMargins = (hasSecondaryAction: boolean, excludeSafeAreaMargins = false) => {
-  const { bottom } = useSafeAreaInsets();
+  const lowerEdge = useLowerEdge();
   return {
     bottomMargin:
-      bottom === 0 || excludeSafeAreaMargins
-        ? ZelvoVisualCostants.appMarginDefault
-        : bottom + ABOVE_KEYS,
+      lowerEdge === 0 || excludeSafeAreaMargins ? ZelvoVisualCostants.appMarginDefault : lowerEdge,
     /** below an action that is a link */
-    extraBottomMargin: hasSecondaryAction && bottom !== 0 ? 8 : 0
+    extraBottomMargin: hasSecondaryAction && lowerEdge !== 0 ? 8 : 0
   };
 };
 

@@ -20,6 +20,7 @@ import Animated, {
   withTiming
 } from "react-native-reanimated";
 import { isScreenReaderEnabled } from "./accessibility";
+import { Ground } from "./SheetGround";
 import { staticMembers } from "./staticMembers";
 
 const { width, height } = Dimensions.get("window");
@@ -159,6 +160,11 @@ export const LightModalProvider = ({ children }: PropsWithChildren) => {
   );
   return <LightModalContext.Provider value={value}>{children}</LightModalContext.Provider>;
 };
+
+/** What the layer covers. */
+export const LightModalGround = ({ children }: PropsWithChildren) => (
+  <Ground isCovered={Boolean(useLightModal().component)}>{children}</Ground>
+);
 
 export const LightModalRoot = () => useLightModal().component;
 

@@ -2,6 +2,7 @@ import { type PropsWithChildren, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { ZelvoColors } from "@/design/colors";
+import { useZelvoTheme } from "@/design/contexts";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { H3 } from "@/design/Text";
@@ -26,6 +27,7 @@ export const LoadingScreenContent = ({
   testID,
   children
 }: LoadingScreenContentProps) => {
+  const backgroundColor = ZelvoColors[useZelvoTheme()["appBackground-primary"]];
   const lateOpacity = useLateOpacity();
   useEffect(() => {
     if (os.isAndroid) {
@@ -36,7 +38,7 @@ export const LoadingScreenContent = ({
     <SafeAreaView
       edges={headerVisible ? ["bottom"] : undefined}
       testID={testID}
-      style={styles.screen}
+      style={[styles.screen, { backgroundColor }]}
     >
       <View style={lateOpacity}>
         <ContentWrapper>
@@ -58,7 +60,7 @@ export const LoadingScreenContent = ({
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: "center", backgroundColor: ZelvoColors.white },
+  screen: { flex: 1, justifyContent: "center" },
   content: { alignItems: "center" },
   text: { textAlign: "center" }
 });

@@ -3,6 +3,9 @@ import type { ComponentType, PropsWithChildren, ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { ButtonOutline } from "@/design/Button";
 import { hexToRgba, ZelvoColors } from "@/design/colors";
+import { ZelvoVisualCostants } from "@/design/constants";
+import { useZelvoTheme } from "@/design/contexts";
+import { VSpacer } from "@/design/Spacers";
 import { H3 } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
 import { useLateOpacity } from "./hooks/useHasLasted";
@@ -14,18 +17,35 @@ import { staticMembers } from "./staticMembers";
 export const BoxedRefreshIndicator = ({
   caption,
   action,
-  white = false
+  white = false,
+  isOnText = false
 }: {
   caption?: ReactNode;
   action?: ReactNode;
   white?: boolean;
-}) => (
-  <View style={[styles.box, useLateOpacity(), white && styles.white]}>
-    <LoadingIndicator testID="refreshIndicator" />
-    {caption}
-    {action}
-  </View>
-);
+  /** sets the words off from those that shine through the veil */
+  isOnText?: boolean;
+}) => {
+  const theme = useZelvoTheme();
+  const backgroundColor = ZelvoColors[theme["appBackground-primary"]];
+  return (
+    <View style={[styles.box, useLateOpacity(), white && { backgroundColor }]}>
+      <View
+        style={[
+          styles.content,
+          isOnText && [
+            styles.panel,
+            { backgroundColor, borderColor: ZelvoColors[theme["cardBorder-default"]] }
+          ]
+        ]}
+      >
+        <LoadingIndicator testID="refreshIndicator" />
+        {caption}
+        {action}
+      </View>
+    </View>
+  );
+};
 
 export interface LoadingSpinnerProps {
   isLoading?: boolean;
@@ -43,10 +63,14 @@ export const LoadingSpinnerOverlay = ({
   children
 }: PropsWithChildren<LoadingSpinnerProps>) => (
   <Overlay
-    backgroundColor={hexToRgba(ZelvoColors.white, loadingOpacity)}
+    backgroundColor={hexToRgba(
+      ZelvoColors[useZelvoTheme()["appBackground-primary"]],
+      loadingOpacity
+    )}
     foreground={
       isLoading && (
         <BoxedRefreshIndicator
+          isOnText={loadingOpacity < 1}
           caption={
             <View accessible style={styles.caption}>
               <H3 style={styles.centred}>{loadingCaption || I18n.t("global.remoteStates.wait")}</H3>
@@ -65,6 +89,7 @@ export const LoadingSpinnerOverlay = ({
                   />
                 </View>
                 <SlowNotice />
+                <VSpacer size={24} />
               </>
             )
           }
@@ -92,7 +117,15 @@ export const withLoadingSpinner = <P extends object>(Component: ComponentType<P>
 
 const styles = StyleSheet.create({
   box: { height: 100, flex: 1, alignItems: "center", justifyContent: "center" },
-  white: { backgroundColor: ZelvoColors.white },
+  content: { alignItems: "center" },
+  panel: {
+    marginHorizontal: ZelvoVisualCostants.appMarginDefault,
+    paddingTop: 24,
+    paddingBottom: 16,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderCurve: "continuous"
+  },
   caption: { padding: 24 },
   centred: { textAlign: "center" },
   action: { alignSelf: "center" }

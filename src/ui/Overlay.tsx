@@ -1,6 +1,7 @@
 import type { PropsWithChildren, ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { ZelvoColors } from "@/design/colors";
+import { useZelvoTheme } from "@/design/contexts";
 import { outOfReach } from "./accessibility";
 
 type OverlayProps = PropsWithChildren<{
@@ -10,22 +11,23 @@ type OverlayProps = PropsWithChildren<{
   opacity?: number;
 }>;
 
-export const Overlay = ({
-  foreground,
-  backgroundColor = ZelvoColors.white,
-  opacity = 1,
-  children
-}: OverlayProps) => (
-  <View style={styles.container} testID="overlayComponent">
-    {foreground && (
-      <View style={[styles.foreground, { backgroundColor, opacity }]}>{foreground}</View>
-    )}
-    {/* covered content is out of reach for keyboards and readers too */}
-    <View style={styles.content} {...(foreground ? outOfReach : undefined)}>
-      {children}
+export const Overlay = ({ foreground, backgroundColor, opacity = 1, children }: OverlayProps) => {
+  const theme = useZelvoTheme();
+  const background = backgroundColor ?? ZelvoColors[theme["appBackground-primary"]];
+  return (
+    <View style={styles.container} testID="overlayComponent">
+      {foreground && (
+        <View style={[styles.foreground, { backgroundColor: background, opacity }]}>
+          {foreground}
+        </View>
+      )}
+      {/* covered content is out of reach for keyboards and readers too */}
+      <View style={styles.content} {...(foreground ? outOfReach : undefined)}>
+        {children}
+      </View>
     </View>
-  </View>
-);
+  );
+};
 
 const styles = StyleSheet.create({
   container: { flex: 1 },

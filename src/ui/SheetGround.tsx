@@ -14,12 +14,16 @@ export const setSheetOpen = (sheet: object, isOpen: boolean) => {
 
 const isAnyOpen = () => openSheets.get().length > 0;
 
-/** What sheets come up over: out of reach for readers and keyboards while one is open. */
-export const SheetGround = ({ children }: PropsWithChildren) => {
-  const isCovered = useSyncExternalStore(openSheets.subscribe, isAnyOpen, isAnyOpen);
-  return (
-    <View style={ZelvoStyles.flex} {...(isCovered && outOfReach)}>
-      {children}
-    </View>
-  );
-};
+/** What something else may cover: then neither readers nor keyboards get into it. */
+export const Ground = ({ isCovered, children }: PropsWithChildren<{ isCovered: boolean }>) => (
+  <View style={ZelvoStyles.flex} {...(isCovered && outOfReach)}>
+    {children}
+  </View>
+);
+
+/** What sheets come up over. */
+export const SheetGround = ({ children }: PropsWithChildren) => (
+  <Ground isCovered={useSyncExternalStore(openSheets.subscribe, isAnyOpen, isAnyOpen)}>
+    {children}
+  </Ground>
+);

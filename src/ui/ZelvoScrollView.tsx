@@ -28,6 +28,7 @@ import { hexToRgba, ZelvoColors } from "@/design/colors";
 import { ZelvoSpacing, ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
 import { type FooterActionsContent, StackedActions } from "@/design/FooterActions";
+import { FooterStrip } from "@/design/FooterStrip";
 import { fadeTo } from "@/design/fade";
 import { useBottomMargins } from "@/design/footerMeasurements";
 import { HeaderSecondLevel, type HeaderSecondLevelProps } from "@/design/headers/HeaderSecondLevel";
@@ -205,11 +206,8 @@ export const FooterStackButton = ({
   </FooterTopShadow>
 );
 
-/** A strip whose shadow falls on what is above it only. */
 export const FooterTopShadow = ({ children }: PropsWithChildren) => (
-  <View style={styles.shadowRoom}>
-    <View style={ZelvoStyles.footer}>{children}</View>
-  </View>
+  <FooterStrip>{children}</FooterStrip>
 );
 
 /** What a screen without floating actions leaves empty below its content. */
@@ -242,6 +240,5 @@ const styles = StyleSheet.create({
     flexShrink: 0,
     paddingHorizontal: ZelvoVisualCostants.appMarginDefault,
     pointerEvents: "box-none"
-  },
-  shadowRoom: { overflow: "hidden", marginTop: -50, paddingTop: 50 }
+  }
 });

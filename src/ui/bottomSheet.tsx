@@ -24,6 +24,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoBottomSheetHeaderRadius, ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
+import { useLowerEdge } from "@/design/footerMeasurements";
 import { ModalBSHeader } from "@/design/headers/ModalBSHeader";
 import { I18n } from "@/i18n/engine";
 import { os } from "@/platform/os";
@@ -91,17 +92,20 @@ const Handle = ({ children }: PropsWithChildren) => {
 
 export const BottomSheetContent = ({
   children,
+  onHeight,
   testID
 }: {
   children: ReactNode;
+  onHeight?: (height: number) => void;
   testID?: string;
 }) => {
-  const { bottom } = useSafeAreaInsets();
+  const lowerEdge = useLowerEdge();
   return (
     <BottomSheetScrollView
       enableFooterMarginAdjustment
       style={styles.content}
-      contentContainerStyle={{ paddingBottom: bottom }}
+      contentContainerStyle={{ paddingBottom: lowerEdge }}
+      onContentSizeChange={(_, height) => onHeight?.(height)}
       testID={testID}
     >
       {children}
@@ -140,6 +144,18 @@ const useScreenReader = () => {
   return isOn;
 };
 
+/** The heights at which a sheet rests, none of which shows more than there is. */
+const useRestingHeights = (wanted: ReadonlyArray<number>) => {
+  const [header, setHeader] = useState(0);
+  const [content, setContent] = useState(0);
+  const needed = header > 0 && content > 0 ? header + content : Number.POSITIVE_INFINITY;
+  return {
+    heights: [...new Set(wanted.map(height => Math.min(height, needed)))],
+    setHeader,
+    setContent
+  };
+};
+
 /** `snapPoint`: the heights at which the sheet rests, the lowest first. */
 export const useZelvoBottomSheetModal = ({
   component,
@@ -150,18 +166,23 @@ export const useZelvoBottomSheetModal = ({
 }: SheetContent & { snapPoint: ReadonlyArray<number> }): BottomSheet => {
   const sheet = useRef<BottomSheetModal>(null);
   const { dismissAll } = useBottomSheetModal();
-  const { bottom } = useSafeAreaInsets();
+  const lowerEdge = useLowerEdge();
+  const { heights, setHeader, setContent } = useRestingHeights(snapPoint);
   const { onOpen, onClose } = useHardwareBackButtonToDismiss(dismissAll);
   useEffect(() => () => setSheetOpen(sheet, false), []);
   // Android's reader only stays inside a window of its own
   const needsWindow = useScreenReader() && os.isAndroid;
 
-  const header = <BottomSheetHeader title={title} onClose={dismissAll} />;
+  const header = (
+    <View onLayout={({ nativeEvent }) => setHeader(nativeEvent.layout.height)}>
+      <BottomSheetHeader title={title} onClose={dismissAll} />
+    </View>
+  );
   const background = useBackground();
   const raisedFooter = footer && (
-    <View style={[background, { paddingBottom: bottom }]}>{footer}</View>
+    <View style={[background, { paddingBottom: lowerEdge }]}>{footer}</View>
   );
-  const content = <BottomSheetContent>{component}</BottomSheetContent>;
+  const content = <BottomSheetContent onHeight={setContent}>{component}</BottomSheetContent>;
   const setOpen = (isOpen: boolean) => {
     setSheetOpen(sheet, isOpen);
     (isOpen ? onOpen : onClose)();
@@ -178,7 +199,7 @@ export const useZelvoBottomSheetModal = ({
       <BottomSheetModal
         ref={sheet}
         style={styles.sheet}
-        snapPoints={[...snapPoint]}
+        snapPoints={heights}
         enableDynamicSizing={false}
         handleComponent={null}
         backdropComponent={Backdrop}
@@ -225,7 +246,8 @@ export const useZelvoBottomSheetAutoresizableModal = (
   { component, fullScreen = false, ...sheet }: SheetContent & { fullScreen?: boolean },
   bottomPadding: number = DEFAULT_BOTTOM_PADDING
 ): BottomSheet => {
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
+  const lowerEdge = useLowerEdge();
   const { height: windowHeight } = useWindowDimensions();
   const [height, setHeight] = useState(1);
   return useZelvoBottomSheetModal({
@@ -234,7 +256,7 @@ export const useZelvoBottomSheetAutoresizableModal = (
     component: (
       <View
         onLayout={({ nativeEvent }) => {
-          const needed = bottom + bottomPadding + nativeEvent.layout.height;
+          const needed = lowerEdge + bottomPadding + nativeEvent.layout.height;
           setHeight(fullScreen ? needed : Math.min(needed, windowHeight - top));
         }}
       >

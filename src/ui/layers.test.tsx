@@ -4,12 +4,14 @@ import { type ContextType, type Ref, useImperativeHandle } from "react";
 import { Dimensions, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { pressBack } from "@/platform/backButton";
+import { os } from "@/platform/os";
 import { Text } from "@/platform/Text";
 import { useZelvoBottomSheetAutoresizableModal } from "./bottomSheet";
 import { useHardwareBackButton } from "./hooks/useHardwareBackButton";
 import {
   LightModalConsumer,
   type LightModalContext,
+  LightModalGround,
   LightModalProvider,
   LightModalRoot
 } from "./LightModal";
@@ -69,6 +71,8 @@ const ScreenWithSheet = () => {
   );
 };
 
+const layout = (height: number) => ({ nativeEvent: { layout: { height } } });
+
 describe("a sheet as high as its content", () => {
   beforeEach(() => {
     const window = { width: 390, height: 844, scale: 1, fontScale: 1 };
@@ -84,8 +88,17 @@ describe("a sheet as high as its content", () => {
     [300, 406],
     [800, 797]
   ])("for content of %i rests at %i", (height, expected) => {
-    fireEvent(screen.getByText("Testo"), "layout", { nativeEvent: { layout: { height } } });
-    expect(mockHost.sheet?.snapPoints).toEqual([expected]);
+    fireEvent(screen.getByText("Testo"), "layout", layout(height));
+    // Android's own keys lie in the lower edge
+    const aboveKeys = os.isAndroid && expected < 797 ? 16 : 0;
+    expect(mockHost.sheet?.snapPoints).toEqual([expected + aboveKeys]);
+  });
+
+  it("is no higher than what it holds", () => {
+    fireEvent(screen.getByText("Testo"), "layout", layout(800));
+    fireEvent(screen.getByText("Aiuto"), "layout", layout(78));
+    fireEvent(screen.getByText("Testo"), "contentSizeChange", 390, 200);
+    expect(mockHost.sheet?.snapPoints).toEqual([278]);
   });
 
   it("takes the first press of the back control, and leaves the next to the screen", () => {
@@ -111,6 +124,9 @@ it("shows over the app what was asked for last, or nothing", async () => {
           return null;
         }}
       </LightModalConsumer>
+      <LightModalGround>
+        <Text>App</Text>
+      </LightModalGround>
       <LightModalRoot />
     </LightModalProvider>
   );
@@ -120,10 +136,13 @@ it("shows over the app what was asked for last, or nothing", async () => {
   });
   expect(screen.queryByText("Primo")).toBeNull();
   expect(screen.getByText("Secondo")).toBeTruthy();
+  // covered: readers don't find it
+  expect(screen.queryByText("App")).toBeNull();
 
   await act(async () => {
     layer?.showModal(<Text>Terzo</Text>);
     layer?.hideModal();
   });
   expect(screen.queryByText(/Secondo|Terzo/)).toBeNull();
+  expect(screen.getByText("App")).toBeTruthy();
 });

@@ -1,30 +1,6 @@
 /** The main screens as a screen reader and a keyboard find them. */
-import { readFileSync } from "node:fs";
-import type axe from "axe-core";
+import { violations } from "./axe";
 import { type OpenPhone, openPhone } from "./phone";
-
-const source = readFileSync(require.resolve("axe-core/axe.min.js"), "utf8");
-
-const off = { enabled: false };
-const rules = {
-  // a phone's screen isn't a web page with landmarks
-  region: off,
-  "landmark-one-main": off,
-  "page-has-heading-one": off,
-  // a message's row is read as a sentence, with its date in full
-  "label-content-name-mismatch": off,
-  // the institution's blue stays just below the limit on pale ground
-  "color-contrast": off
-};
-
-const violations = async ({ page }: OpenPhone) => {
-  await page.evaluate(source);
-  const found = await page.evaluate(
-    options => (window as unknown as { axe: typeof axe }).axe.run(document, options),
-    { rules, iframes: false }
-  );
-  return found.violations.map(({ help, nodes }) => [help, ...nodes.map(({ html }) => html)]);
-};
 
 /** What a reader says of the element with the keyboard's focus, in a web page on top too. */
 const focused = async ({ page }: OpenPhone) => {
@@ -64,7 +40,7 @@ it("lets everyone read the terms", async () => {
   const phone = await openPhone();
   await phone.logIn("Luca Bianchi");
   await phone.heading(/Informativa privacy/);
-  expect(await violations(phone)).toEqual([]);
+  expect(await violations(phone.page)).toEqual([]);
   await phone.close();
 });
 
@@ -72,15 +48,15 @@ it("leads whoever uses a keyboard or a reader from the first screen to a message
   const phone = await openPhone();
   const { keyboard } = phone.page;
   await phone.sees("Entra con SPID");
-  expect(await violations(phone)).toEqual([]);
+  expect(await violations(phone.page)).toEqual([]);
   await press(phone, /^Entra con SPID/);
   await press(phone, /accesso rapido/);
   await phone.sees("Poste ID");
-  expect(await violations(phone)).toEqual([]);
+  expect(await violations(phone.page)).toEqual([]);
   await press(phone, /^Poste ID/i);
   await press(phone, /^Maria Rossi/);
   await phone.heading("I tuoi dati su Zelvo");
-  expect(await violations(phone)).toEqual([]);
+  expect(await violations(phone.page)).toEqual([]);
   await press(phone, /^Condividi/);
   await phone.heading("Crea un codice di sblocco");
   await keyboard.type("890129");
@@ -91,7 +67,7 @@ it("leads whoever uses a keyboard or a reader from the first screen to a message
   await press(phone, /^Non ora/);
 
   await phone.advice();
-  expect(await violations(phone)).toEqual([]);
+  expect(await violations(phone.page)).toEqual([]);
   // once round: nothing below the sheet is in reach
   for (let presses = 0; presses < 8; presses++) {
     await keyboard.press("Tab");
@@ -102,13 +78,13 @@ it("leads whoever uses a keyboard or a reader from the first screen to a message
   await press(phone, /Biblioteca civica/);
   await phone.heading("Il libro che hai prenotato è arrivato");
   await phone.sees("Contatta il mittente");
-  expect(await violations(phone)).toEqual([]);
+  expect(await violations(phone.page)).toEqual([]);
   await keyboard.press("Escape");
   // the focus is back where it came from; a long press chooses the message
   await phone.page.waitForFunction(() =>
     /Biblioteca civica/.test(document.activeElement?.ariaLabel ?? "")
   );
-  expect(await violations(phone)).toEqual([]);
+  expect(await violations(phone.page)).toEqual([]);
   await keyboard.press("Enter", { delay: 600 });
   await press(phone, /^Archivia$/);
   await phone.page
@@ -117,6 +93,6 @@ it("leads whoever uses a keyboard or a reader from the first screen to a message
 
   await press(phone, /^Profilo/);
   await phone.sees("RSSMRA85D52H501P");
-  expect(await violations(phone)).toEqual([]);
+  expect(await violations(phone.page)).toEqual([]);
   await phone.close();
 });

@@ -20,7 +20,7 @@ import { appState } from "@/platform/appState";
 import { os } from "@/platform/os";
 import { splash } from "@/platform/splash";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
-import { LightModalRoot } from "@/ui/LightModal";
+import { LightModalGround, LightModalRoot } from "@/ui/LightModal";
 
 export const RootContainer = () => {
   const store = useZelvoStore();
@@ -44,7 +44,9 @@ export const RootContainer = () => {
     <>
       <StatusBar barStyle="dark-content" backgroundColor={ZelvoColors.white} />
       {os.isAndroid && <FlagSecureComponent />}
-      <ZelvoNavigationContainer />
+      <LightModalGround>
+        <ZelvoNavigationContainer />
+      </LightModalGround>
       {isDebugging && <DebugInfoOverlay />}
       {isTallixTest && !isDebugging && <TallixTestIndicatorOverlay />}
       <RootModal />

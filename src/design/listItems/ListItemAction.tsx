@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import { ZelvoColors } from "@/design/colors";
-import { useInteractiveColor, useZelvoExperimentalDesign, useZelvoTheme } from "@/design/contexts";
+import { useInteractiveColor, useZelvoTheme } from "@/design/contexts";
 import type { ZelvoIcon } from "@/design/Icon";
 import { buttonTextFontSize, ControlText } from "@/design/Text";
 import { type OnPress, PressableListItemBase, type RowAccessibility, RowIcon } from "./parts";
@@ -21,9 +21,8 @@ export const ListItemAction = ({
   ...row
 }: ListItemActionProps) => {
   const theme = useZelvoTheme();
-  const { isExperimental } = useZelvoExperimentalDesign();
   const primary = useInteractiveColor();
-  const color = variant === "primary" ? primary : isExperimental ? theme.errorText : "error-600";
+  const color = variant === "primary" ? primary : theme.errorText;
   return (
     <PressableListItemBase {...row} accessibilityLabel={accessibilityLabel || label}>
       {icon && <RowIcon name={icon} color={color} />}

@@ -51,6 +51,7 @@ export const ListItemSwitch = ({
   return (
     <View
       testID={testID}
+      aria-disabled={disabled}
       style={[ZelvoSelectionListItemStyles.listItem, disabled && styles.disabled]}
       needsOffscreenAlphaCompositing={disabled}
     >
@@ -92,7 +93,7 @@ export const ListItemSwitch = ({
       {description && <SelectionDescription>{description}</SelectionDescription>}
       {action && (
         <View style={styles.action}>
-          <LabelLink fontSize="small" onPress={action.onPress}>
+          <LabelLink fontSize="small" onPress={disabled ? undefined : action.onPress}>
             {action.label}
           </LabelLink>
         </View>

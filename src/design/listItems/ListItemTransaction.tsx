@@ -8,7 +8,12 @@ import {
   ZelvoListItemVisualParams,
   ZelvoVisualCostants
 } from "@/design/constants";
-import { useInteractiveColor, useZelvoTheme } from "@/design/contexts";
+import {
+  type ThemeType,
+  useInteractiveColor,
+  useZelvoTheme,
+  useZelvoThemeContext
+} from "@/design/contexts";
 import { isImageUri } from "@/design/imageSource";
 import { LogoPaymentWithFallback } from "@/design/PaymentLogo";
 import { Skeleton } from "@/design/Skeleton";
@@ -20,14 +25,15 @@ import { type OnPress, PressableListItemBase, RowCaption, RowChevron, StaticRow 
 /** An amount, in a colour of its own or the text's, or a badge. */
 const ends = {
   success: { amountColor: undefined },
-  refunded: { amountColor: "success-700" },
+  refunded: { amountColor: { light: "success-700", dark: "success-400" } },
   failure: { badge: "error" },
   cancelled: { badge: "error" },
   reversal: { badge: "lightBlue" },
   pending: { badge: "info" }
 } as const satisfies Record<
   string,
-  { amountColor: ZelvoColor | undefined } | { badge: BadgeProps["variant"] }
+  | { amountColor: Readonly<Record<ThemeType, ZelvoColor>> | undefined }
+  | { badge: BadgeProps["variant"] }
 >;
 
 type ListItemTransactionStatus = keyof typeof ends;
@@ -89,6 +95,7 @@ const TransactionContent = ({
   numberOfLines = 2
 }: ListItemTransactionProps) => {
   const theme = useZelvoTheme();
+  const { themeType } = useZelvoThemeContext();
   const chevronColor = useInteractiveColor();
   const end = ends[transactionStatus] as (typeof ends)[ListItemTransactionStatus] | undefined;
   return (
@@ -108,7 +115,11 @@ const TransactionContent = ({
         {end && "amountColor" in end && (
           <H6
             numberOfLines={numberOfLines}
-            color={hasChevronRight ? chevronColor : (end.amountColor ?? theme["textBody-default"])}
+            color={
+              hasChevronRight
+                ? chevronColor
+                : (end.amountColor?.[themeType] ?? theme["textBody-default"])
+            }
             accessibilityLabel={getAccessibleAmountText(transactionAmount)}
           >
             {transactionAmount ?? ""}

@@ -1,11 +1,14 @@
 /**
- * Every component of the design system, and the older widgets, in their states, side by side in both looks
+ * Every component of the design system and the UI kit in its states, side by side in both looks
  * and both themes. A family is a file of `families/` and a line here. Open it with `?components` from
  * `npm run dev`.
  */
+import { configureStore, Tuple } from "@reduxjs/toolkit";
 import { lazy, Suspense, useEffect, useState } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
+import { Provider } from "react-redux";
+import { rootReducer } from "@/app/root/reducer";
 import { ZelvoColors } from "@/design/colors";
 import {
   type ThemeType,
@@ -18,6 +21,13 @@ import { loadFonts } from "@/design/loadFonts";
 import { Body, H4 } from "@/design/Text";
 import { ToastProvider } from "@/design/Toast";
 import { SafeArea } from "@/platform/SafeArea";
+
+/** The app's state before anyone has logged in, without workers. */
+const store = configureStore({
+  reducer: rootReducer,
+  middleware: () => new Tuple(),
+  devTools: false
+});
 
 const families = {
   Typography: lazy(async () => ({ default: (await import("./families/Typography")).Typography })),
@@ -35,7 +45,16 @@ const families = {
   Feedback: lazy(async () => ({ default: (await import("./families/Feedback")).Feedback })),
   Navigation: lazy(async () => ({ default: (await import("./families/Navigation")).Navigation })),
   Footers: lazy(async () => ({ default: (await import("./families/Footers")).Footers })),
-  Classic: lazy(async () => ({ default: (await import("./families/Classic")).Classic }))
+  Screens: lazy(async () => ({ default: (await import("./families/Screens")).Screens })),
+  Layers: lazy(async () => ({ default: (await import("./families/Layers")).Layers })),
+  Loading: lazy(async () => ({ default: (await import("./families/Loading")).Loading })),
+  "Formatted text": lazy(async () => ({
+    default: (await import("./families/FormattedText")).FormattedText
+  })),
+  Classic: lazy(async () => ({ default: (await import("./families/Classic")).Classic })),
+  "Classic screens": lazy(async () => ({
+    default: (await import("./families/ClassicScreens")).ClassicScreens
+  }))
 };
 type Family = keyof typeof families;
 const names = Object.keys(families) as ReadonlyArray<Family>;
@@ -59,12 +78,13 @@ const Column = ({ isExperimental, theme, family }: Appearance & { family: Family
   const Shown = families[family];
   return (
     <View
+      testID="look"
       style={[styles.column, { backgroundColor: ZelvoColors[colors["appBackground-primary"]] }]}
     >
       <H4 accessibilityRole="header" color={colors["textHeading-default"]}>
         {isExperimental ? "New" : "Classic"}, {theme}
       </H4>
-      <Suspense>
+      <Suspense key={family}>
         <Shown />
       </Suspense>
     </View>
@@ -80,35 +100,37 @@ export const ComponentsPage = () => {
   return (
     <GestureHandlerRootView style={styles.page}>
       <SafeArea>
-        <ToastProvider>
-          <View role="main" style={styles.page}>
-            <View role="tablist" style={styles.tabs}>
-              {names.map(name => (
-                <Pressable
-                  key={name}
-                  role="tab"
-                  aria-selected={name === family}
-                  onPress={() => setFamily(name)}
-                >
-                  <Body weight={name === family ? "Bold" : "Regular"}>{name}</Body>
-                </Pressable>
-              ))}
-            </View>
-            {hasFonts && (
-              <ScrollView contentContainerStyle={styles.columns}>
-                {appearances.map(appearance => (
-                  <ZelvoDSExperimentalContextProvider
-                    key={`${appearance.isExperimental} ${appearance.theme}`}
+        <Provider store={store}>
+          <ToastProvider>
+            <View role="main" style={styles.page}>
+              <View role="tablist" style={styles.tabs}>
+                {names.map(name => (
+                  <Pressable
+                    key={name}
+                    role="tab"
+                    aria-selected={name === family}
+                    onPress={() => setFamily(name)}
                   >
-                    <ZelvoThemeContextProvider theme={appearance.theme}>
-                      <Column {...appearance} family={family} />
-                    </ZelvoThemeContextProvider>
-                  </ZelvoDSExperimentalContextProvider>
+                    <Body weight={name === family ? "Bold" : "Regular"}>{name}</Body>
+                  </Pressable>
                 ))}
-              </ScrollView>
-            )}
-          </View>
-        </ToastProvider>
+              </View>
+              {hasFonts && (
+                <ScrollView contentContainerStyle={styles.columns}>
+                  {appearances.map(appearance => (
+                    <ZelvoDSExperimentalContextProvider
+                      key={`${appearance.isExperimental} ${appearance.theme}`}
+                    >
+                      <ZelvoThemeContextProvider theme={appearance.theme}>
+                        <Column {...appearance} family={family} />
+                      </ZelvoThemeContextProvider>
+                    </ZelvoDSExperimentalContextProvider>
+                  ))}
+                </ScrollView>
+              )}
+            </View>
+          </ToastProvider>
+        </Provider>
       </SafeArea>
     </GestureHandlerRootView>
   );

@@ -5,7 +5,8 @@ import { useZelvoTheme } from "@/design/contexts";
 import { Caption } from "@/design/Text";
 
 interface SamplesProps {
-  title: string;
+  /** none: further samples of the component above */
+  title?: string;
   /** beside each other, as many as fit */
   isRow?: boolean;
   /** one right below the other, as in a list */
@@ -25,7 +26,7 @@ export const Samples = ({
   const theme = useZelvoTheme();
   return (
     <View style={styles.samples}>
-      <Caption color={theme["textBody-tertiary"]}>{title}</Caption>
+      {title && <Caption color={theme["textBody-tertiary"]}>{title}</Caption>}
       <View
         style={[
           !isList && styles.column,

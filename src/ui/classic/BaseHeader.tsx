@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { isStringNullyOrEmpty } from "@/core/text";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoVisualCostants } from "@/design/constants";
+import { useZelvoTheme } from "@/design/contexts";
 import { Icon } from "@/design/Icon";
 import { IconButton, type IconButtonProps } from "@/design/IconButton";
 import { HSpacer } from "@/design/Spacers";
@@ -16,7 +17,7 @@ import { useZelvoSelector } from "@/ui/hooks/store";
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { SearchButton, type SearchButtonProps } from "./SearchButton";
 import { Body } from "./Text";
-import { themeVariables } from "./theme";
+import { themeVariables, useGroundColors } from "./theme";
 
 export interface BaseHeaderProps {
   /** true leads back the usual way */
@@ -63,7 +64,7 @@ export const BaseHeader = ({
   appLogo = false,
   dark = false,
   primary = false,
-  backgroundColor = ZelvoColors[dark ? "bluegrey" : primary ? "blue" : "white"],
+  backgroundColor,
   titleColor,
   customRightIcon,
   onShowHelp,
@@ -78,6 +79,9 @@ export const BaseHeader = ({
   backButtonTestID = "back-button",
   hideSafeArea = false
 }: BaseHeaderProps) => {
+  const theme = useZelvoTheme();
+  const onGround = useGroundColors();
+  const ground = dark ? "bluegrey" : primary ? "blue" : theme["appBackground-primary"];
   const { top } = useSafeAreaInsets();
   const isSearching = useZelvoSelector(isSearchEnabledSelector);
   const hasReader = useScreenReaderEnabled();
@@ -107,7 +111,15 @@ export const BaseHeader = ({
   const hasBack = customGoBack !== undefined || goBack !== false;
   const hasRightContent = customRightIcon || isSearchAvailable || onShowHelp || showChat;
   return (
-    <View style={[styles.bar, { backgroundColor, paddingTop: hideSafeArea ? 0 : top }]}>
+    <View
+      style={[
+        styles.bar,
+        {
+          backgroundColor: backgroundColor ?? ZelvoColors[ground],
+          paddingTop: hideSafeArea ? 0 : top
+        }
+      ]}
+    >
       <StatusBar barStyle="dark-content" backgroundColor={themeVariables.androidStatusBarColor} />
       <View style={styles.row}>
         {!isSearching && (
@@ -133,7 +145,7 @@ export const BaseHeader = ({
                     role="heading"
                     numberOfLines={1}
                     weight="Regular"
-                    color={titleColor === "white" ? "white" : "bluegrey"}
+                    color={titleColor === "white" ? "white" : onGround("bluegrey")}
                     testID="bodyLabel"
                   >
                     {shownTitle}

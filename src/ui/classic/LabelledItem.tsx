@@ -12,6 +12,7 @@ import {
 } from "react-native";
 import { isStringNullyOrEmpty } from "@/core/text";
 import { type ZelvoColor, ZelvoColors } from "@/design/colors";
+import { useZelvoTheme } from "@/design/contexts";
 import { Icon, type ZelvoIcon } from "@/design/Icon";
 import { HSpacer } from "@/design/Spacers";
 import { I18n } from "@/i18n/engine";
@@ -20,7 +21,7 @@ import { TouchableDefaultOpacity } from "./controls";
 import { makeFontStyleObject } from "./fonts";
 import { MaskedTextInput, type MaskedTextInputProps } from "./MaskedTextInput";
 import { H5 } from "./Text";
-import { themeVariables, ZelvoStyles } from "./theme";
+import { themeVariables, useGroundColors, ZelvoStyles } from "./theme";
 
 interface IconOrImage {
   icon: ZelvoIcon | Exclude<ImageSourcePropType, string>;
@@ -96,7 +97,7 @@ interface FieldColors {
   readonly description: ZelvoColor;
   readonly icon: ZelvoColor;
   readonly placeholder: string;
-  readonly line?: string;
+  readonly line?: ZelvoColor;
 }
 
 const disabledColors: FieldColors = {
@@ -104,7 +105,7 @@ const disabledColors: FieldColors = {
   description: "bluegreyLight",
   icon: "bluegreyLight",
   placeholder: ZelvoColors.bluegreyLight,
-  line: ZelvoColors.greyLight
+  line: "greyLight"
 };
 
 const enabledColors: FieldColors = {
@@ -138,7 +139,14 @@ export const LabelledItem = ({
   const [hasFocus, setHasFocus] = useState(false);
   const isDisabled = inputProps?.disabled === true;
   const colors = isDisabled ? disabledColors : enabledColors;
-  const line = colors.line ?? (hasFocus && isEmpty ? ZelvoColors.bluegrey : focusBorderColor);
+  const onGround = useGroundColors();
+  const theme = useZelvoTheme();
+  const lineColor = colors.line ?? (hasFocus && isEmpty ? "bluegrey" : undefined);
+  const line =
+    overrideBorderColor ??
+    (lineColor && ZelvoColors[onGround(lineColor)]) ??
+    focusBorderColor ??
+    ZelvoColors[theme["textBody-default"]];
 
   const common = {
     accessible: true,
@@ -162,20 +170,20 @@ export const LabelledItem = ({
   };
   const iconOrImage = icon && {
     icon,
-    iconColor: iconColor ?? colors.icon,
+    iconColor: iconColor ?? onGround(colors.icon),
     imageStyle,
     accessibilityLabelIcon,
     onPress
   };
 
   return (
-    <View style={styles.field}>
+    <View aria-disabled={isDisabled} style={styles.field}>
       {label && (
         <View testID="label" aria-hidden>
-          <H5 color={colors.label}>{label}</H5>
+          <H5 color={onGround(colors.label)}>{label}</H5>
         </View>
       )}
-      <View testID="Item" style={[styles.row, { borderColor: overrideBorderColor ?? line }]}>
+      <View testID="Item" style={[styles.row, { borderColor: line }]}>
         {hasNavigationEvents && onPress && <ScreenWatch onLeave={onPress} />}
         {iconPosition === "left" && iconOrImage && (
           <>
@@ -186,7 +194,7 @@ export const LabelledItem = ({
         {inputMaskProps && (
           <MaskedTextInput
             {...common}
-            style={styles.masked}
+            style={[styles.masked, { color: ZelvoColors[theme["textBody-secondary"]] }]}
             {...inputMaskProps}
             {...watched}
             onChangeText={(text, rawValue) => {
@@ -208,7 +216,7 @@ export const LabelledItem = ({
             testID={`${testID}Input`}
             editable={!isDisabled}
             placeholderTextColor={colors.placeholder}
-            style={styles.plain}
+            style={[styles.plain, { color: ZelvoColors[theme["textBody-default"]] }]}
           />
         )}
         {iconPosition === "right" && iconOrImage && <LabelledItemIconOrImage {...iconOrImage} />}
@@ -218,7 +226,7 @@ export const LabelledItem = ({
           <H5
             testID="H5-description"
             weight="Regular"
-            color={!isDisabled && isValid === false ? "red" : colors.description}
+            color={onGround(!isDisabled && isValid === false ? "red" : colors.description)}
           >
             {description}
           </H5>
@@ -228,17 +236,20 @@ export const LabelledItem = ({
   );
 };
 
+/** A browser draws one around the field that has the focus; here the line below it says so. */
+const noFrame = { outlineStyle: "none" as "solid" };
+
 const styles = StyleSheet.create({
   // by its content first: fields below each other differ in height
   field: { flexGrow: 1, flexShrink: 1 },
   row: { flexDirection: "row", borderBottomWidth: 1 },
   masked: {
     ...makeFontStyleObject("Regular"),
+    ...noFrame,
     flex: 1,
     height: themeVariables.inputHeightBase,
     paddingHorizontal: 5,
-    fontSize: themeVariables.inputFontSize,
-    color: ZelvoColors["grey-850"]
+    fontSize: themeVariables.inputFontSize
   },
-  plain: { ...makeFontStyleObject("Regular"), flexGrow: 1, paddingVertical: 8 }
+  plain: { ...makeFontStyleObject("Regular"), ...noFrame, flexGrow: 1, paddingVertical: 8 }
 });

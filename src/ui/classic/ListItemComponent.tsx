@@ -11,9 +11,10 @@ import { Divider } from "@/design/Divider";
 import { Icon, type ZelvoIcon } from "@/design/Icon";
 import { NativeSwitch } from "@/design/NativeSwitch";
 import { HSpacer, VSpacer } from "@/design/Spacers";
+import { outOfReach } from "@/ui/accessibility";
 import { BadgeComponent, ZelvoBadge } from "./badges";
 import { BaseTypography, Body } from "./Text";
-import { ZelvoStyles } from "./theme";
+import { useGroundColors, ZelvoStyles } from "./theme";
 
 const ICON_SIZE = 24;
 
@@ -74,81 +75,101 @@ export const ListItemComponent = ({
   isLastItem = false,
   hideSeparator = false,
   style,
+  onPress,
   ...row
-}: ListItemComponentProps) => (
-  <>
-    <VSpacer size={16} />
-    <Pressable
-      accessibilityRole={row.onPress ? "button" : undefined}
-      {...row}
-      // a browser knows no state but this
-      aria-checked={row.accessibilityState?.checked}
-      style={[ZelvoStyles.rowSpaceBetween, style]}
-    >
-      <View style={ZelvoStyles.flex}>
-        <View style={ZelvoStyles.rowSpaceBetween}>
-          <View style={styles.titleLine}>
-            {hasBadge && (
-              <View style={styles.titleDot}>
-                <BadgeComponent />
-              </View>
-            )}
-            <BaseTypography
-              numberOfLines={2}
-              weight="Semibold"
-              color={isItemDisabled ? "grey" : "bluegreyDark"}
-              fontStyle={styles.title}
-            >
-              {title}
-            </BaseTypography>
-            <HSpacer size={16} />
-            {titleBadge && (
-              <View style={styles.titleBadge}>
-                <ZelvoBadge small text={titleBadge} />
-              </View>
+}: ListItemComponentProps) => {
+  const onGround = useGroundColors();
+  const hasSwitch = isLongPressEnabled && !iconName && !hideIcon;
+  const flip =
+    hasSwitch && !switchDisabled && onSwitchValueChanged
+      ? () => onSwitchValueChanged(!switchValue)
+      : undefined;
+  const press = onPress ?? flip;
+  // drawn only: the row is what one presses, with a finger, a key or a reader
+  const control = (
+    <View {...outOfReach} style={styles.control}>
+      <NativeSwitch
+        key={keySwitch}
+        value={switchValue}
+        onValueChange={onSwitchValueChanged}
+        disabled={switchDisabled}
+      />
+    </View>
+  );
+  return (
+    <>
+      <VSpacer size={16} />
+      <Pressable
+        accessibilityRole={press ? "button" : undefined}
+        {...row}
+        onPress={press}
+        // a browser knows no state but this
+        aria-checked={row.accessibilityState?.checked}
+        style={[ZelvoStyles.rowSpaceBetween, style]}
+      >
+        <View style={ZelvoStyles.flex}>
+          <View style={ZelvoStyles.rowSpaceBetween}>
+            <View style={styles.titleLine}>
+              {hasBadge && (
+                <View style={styles.titleDot}>
+                  <BadgeComponent />
+                </View>
+              )}
+              <BaseTypography
+                numberOfLines={2}
+                weight="Semibold"
+                color={isItemDisabled ? "grey" : onGround("bluegreyDark")}
+                fontStyle={styles.title}
+              >
+                {title}
+              </BaseTypography>
+              <HSpacer size={16} />
+              {titleBadge && (
+                <View style={styles.titleBadge}>
+                  <ZelvoBadge small text={titleBadge} />
+                </View>
+              )}
+            </View>
+            {hasSwitch &&
+              (onPress ? (
+                // the row's own press means something else
+                <Pressable aria-hidden tabIndex={-1} onPress={flip}>
+                  {control}
+                </Pressable>
+              ) : (
+                control
+              ))}
+            {!hasSwitch && !iconName && !hideIcon && (
+              <Icon name="chevronRightListItem" size={iconSize} color="blue" />
             )}
           </View>
-          {!iconName &&
-            !hideIcon &&
-            (isLongPressEnabled ? (
-              // keeps a press of the switch from pressing the row as well
-              <Pressable aria-hidden tabIndex={-1}>
-                <NativeSwitch
-                  key={keySwitch}
-                  value={switchValue}
-                  onValueChange={onSwitchValueChanged}
-                  disabled={switchDisabled}
-                />
-              </Pressable>
-            ) : (
-              <Icon name="chevronRightListItem" size={iconSize} color="blue" />
-            ))}
+          {subTitle && (
+            <Body
+              numberOfLines={useExtendedSubTitle ? undefined : 1}
+              style={{ textAlign: "left", paddingRight: paddingRightDescription || 24 }}
+            >
+              {subTitle}
+            </Body>
+          )}
         </View>
-        {subTitle && (
-          <Body
-            numberOfLines={useExtendedSubTitle ? undefined : 1}
-            style={{ textAlign: "left", paddingRight: paddingRightDescription || 24 }}
-          >
-            {subTitle}
-          </Body>
+        {iconName && !hideIcon && (
+          <View style={iconOnTop ? styles.topIcon : styles.icon}>
+            <Icon name={iconName} size={smallIconSize ? iconSize : ICON_SIZE} color="blue" />
+          </View>
         )}
-      </View>
-      {iconName && !hideIcon && (
-        <View style={iconOnTop ? styles.topIcon : styles.icon}>
-          <Icon name={iconName} size={smallIconSize ? iconSize : ICON_SIZE} color="blue" />
-        </View>
+      </Pressable>
+      {!isLastItem && !hideSeparator && (
+        <>
+          <VSpacer size={16} />
+          <Divider />
+        </>
       )}
-    </Pressable>
-    {!isLastItem && !hideSeparator && (
-      <>
-        <VSpacer size={16} />
-        <Divider />
-      </>
-    )}
-  </>
-);
+    </>
+  );
+};
 
 const styles = StyleSheet.create({
+  control: { pointerEvents: "none" },
   titleLine: { flexDirection: "row", flex: 1 },
   title: { fontSize: 18, lineHeight: 24, flexShrink: 1 },
   titleDot: { marginTop: 6, marginRight: 8 },

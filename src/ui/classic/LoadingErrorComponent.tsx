@@ -5,6 +5,7 @@ import { SafeAreaView } from "react-native-safe-area-context";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
+import { useZelvoTheme } from "@/design/contexts";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { I18n } from "@/i18n/engine";
@@ -115,6 +116,7 @@ export const LoadingErrorComponent = ({
   errorSubText = "",
   testID
 }: LoadingErrorProps) => {
+  const theme = useZelvoTheme();
   const loading = useRef<View>(null);
   const error = useRef<Text>(null);
   useEffect(() => {
@@ -126,7 +128,7 @@ export const LoadingErrorComponent = ({
         <InfoScreenComponent
           image={
             <View aria-hidden>
-              <ActivityIndicator color={ZelvoColors.black} />
+              <ActivityIndicator color={ZelvoColors[theme["textBody-default"]]} />
             </View>
           }
           title={loadingCaption}

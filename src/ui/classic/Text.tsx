@@ -4,6 +4,7 @@ import { type ZelvoColor, ZelvoColors } from "@/design/colors";
 import { fontSizeMapping, type LabelSize } from "@/design/Text";
 import { BaseTypography as Base, type TypographicStyleProps } from "@/design/Typography";
 import { type Font, type FontWeight, makeFontStyleObject } from "./fonts";
+import { useGroundColors } from "./theme";
 
 export interface TextProps extends Omit<TypographicStyleProps, "weight"> {
   weight?: FontWeight;
@@ -46,9 +47,13 @@ export const useTypographyFactory = ({
   weight,
   color,
   ...props
-}: TextProps & TypeStyle & { weightColorFactory: WeightColorRule }) => (
-  <BaseTypography {...props} {...weightColorFactory(weight, color)} />
-);
+}: TextProps & TypeStyle & { weightColorFactory: WeightColorRule }) => {
+  const onGround = useGroundColors();
+  const resolved = weightColorFactory(weight, color);
+  return (
+    <BaseTypography {...props} weight={resolved.weight} color={color ?? onGround(resolved.color)} />
+  );
+};
 
 const defaults =
   (defaultWeight: FontWeight, defaultColor: ZelvoColor): WeightColorRule =>

@@ -5,7 +5,7 @@ import Svg, { Circle } from "react-native-svg";
 import { type ZelvoColor, ZelvoColors } from "@/design/colors";
 import { device } from "@/platform/device";
 import { BaseTypography } from "./Text";
-import { themeVariables } from "./theme";
+import { themeVariables, useGroundColors } from "./theme";
 
 interface Scheme {
   /** of a solid one */
@@ -42,6 +42,8 @@ export const ZelvoBadge = ({
   labelTestID
 }: ZelvoBadgeProps) => {
   const scheme: Scheme = schemes[color];
+  const onGround = useGroundColors();
+  const outline = scheme.outline && onGround(scheme.outline);
   const isSolid = variant === "solid";
   const scale = device.fontScale();
   return (
@@ -52,13 +54,13 @@ export const ZelvoBadge = ({
         { paddingVertical: 1.25 * scale, paddingHorizontal: 10 * scale, borderRadius: 25 * scale },
         isSolid
           ? { backgroundColor: scheme.fill && ZelvoColors[scheme.fill] }
-          : { borderWidth: 1, borderColor: scheme.outline && ZelvoColors[scheme.outline] }
+          : { borderWidth: 1, borderColor: outline && ZelvoColors[outline] }
       ]}
     >
       <BaseTypography
         testID={labelTestID}
         weight="Semibold"
-        color={isSolid ? scheme.text : scheme.outline}
+        color={isSolid ? scheme.text : outline}
         fontStyle={small ? styles.smallText : styles.text}
       >
         {text}

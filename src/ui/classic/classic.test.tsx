@@ -11,6 +11,7 @@ import { CustomBadge } from "./badges";
 import { CheckBox, RemoteSwitch } from "./controls";
 import { DodDiscountValueBox } from "./infoBlocks";
 import { LabelledItem } from "./LabelledItem";
+import { ListItemComponent } from "./ListItemComponent";
 import { applyMask } from "./MaskedTextInput";
 import { H3, H4 } from "./Text";
 
@@ -84,6 +85,25 @@ it("a remote switch can be flipped only while its value is known and at rest", (
 
   show(pot.someLoading(true));
   expect(screen.UNSAFE_queryByType(Switch)).toBeNull();
+});
+
+it("whoever presses a row with a switch flips it", () => {
+  const flip = jest.fn();
+  const row = (isOff: boolean) => (
+    <ListItemComponent
+      isLongPressEnabled
+      title="Dichiaro di essere maggiorenne"
+      accessibilityRole="switch"
+      switchValue={false}
+      switchDisabled={isOff}
+      onSwitchValueChanged={flip}
+    />
+  );
+  render(row(false));
+  fireEvent.press(screen.getByRole("switch"));
+  screen.rerender(row(true));
+  fireEvent.press(screen.getByRole("switch"));
+  expect(flip.mock.calls).toEqual([[true]]);
 });
 
 it("a check box starts as told and keeps its own state from there", () => {

@@ -17,12 +17,13 @@ import {
 import Animated, { Easing, useAnimatedStyle, withTiming } from "react-native-reanimated";
 import type { Pot } from "@/core/pot";
 import { ZelvoColors } from "@/design/colors";
+import { useZelvoTheme } from "@/design/contexts";
 import { Icon } from "@/design/Icon";
 import { IconButton } from "@/design/IconButton";
 import { NativeSwitch } from "@/design/NativeSwitch";
 import { I18n } from "@/i18n/engine";
 import { clipboardSetStringWithFeedback } from "@/navigation/links/openLink";
-import { themeVariables, ZelvoStyles, ZelvoStyleVariables } from "./theme";
+import { themeVariables, useGroundColors, ZelvoStyles, ZelvoStyleVariables } from "./theme";
 
 /** Doesn't dim when pressed, unless asked to. */
 export const TouchableDefaultOpacity = (props: TouchableOpacityProps) => (
@@ -54,21 +55,31 @@ interface RawCheckBoxProps {
   onPress?: () => void;
 }
 
-export const RawCheckBox = ({ checked = false, disabled = false, onPress }: RawCheckBoxProps) => (
-  <TouchableDefaultOpacity
-    testID="RawCheckbox"
-    disabled={disabled}
-    onPress={onPress}
-    hitSlop={iconSlop}
-    style={[styles.box, checked && styles.checkedBox]}
-  >
-    {checked && (
-      <View style={styles.tick}>
-        <Icon name="checkTickBig" size={18} color="blue" />
-      </View>
-    )}
-  </TouchableDefaultOpacity>
-);
+export const RawCheckBox = ({ checked = false, disabled = false, onPress }: RawCheckBoxProps) => {
+  const theme = useZelvoTheme();
+  const onGround = useGroundColors();
+  return (
+    <TouchableDefaultOpacity
+      testID="RawCheckbox"
+      disabled={disabled}
+      onPress={onPress}
+      hitSlop={iconSlop}
+      style={[
+        styles.box,
+        {
+          borderColor: ZelvoColors[checked ? "blue" : onGround("bluegrey")],
+          backgroundColor: ZelvoColors[theme["appBackground-primary"]]
+        }
+      ]}
+    >
+      {checked && (
+        <View style={styles.tick}>
+          <Icon name="checkTickBig" size={18} color="blue" />
+        </View>
+      )}
+    </TouchableDefaultOpacity>
+  );
+};
 
 /** Holds its own state; `checked` is only where it starts. */
 export const CheckBox = ({
@@ -104,6 +115,7 @@ export const RemoteSwitch = ({
   accessibilityLabel,
   testID
 }: RemoteSwitchProps) => {
+  const theme = useZelvoTheme();
   switch (value.kind) {
     case "PotSome":
     case "PotSomeError":
@@ -141,7 +153,7 @@ export const RemoteSwitch = ({
         <View style={styles.switchPlace}>
           <ActivityIndicator
             size="small"
-            color={ZelvoColors.black}
+            color={ZelvoColors[theme["textBody-default"]]}
             accessibilityLabel={I18n.t("global.remoteStates.loading")}
             testID={testID}
           />
@@ -203,11 +215,8 @@ const styles = StyleSheet.create({
     width: ICON_SIZE,
     height: ICON_SIZE,
     borderWidth: 2,
-    borderRadius: 4,
-    borderColor: ZelvoColors.bluegrey,
-    backgroundColor: ZelvoColors.white
+    borderRadius: 4
   },
-  checkedBox: { borderColor: ZelvoColors.blue },
   tick: { position: "absolute", top: -2, left: -2, paddingHorizontal: 3, paddingVertical: 3 },
   switchPlace: {
     width: ZelvoStyleVariables.switchWidth,

@@ -1,13 +1,14 @@
 /** Further rows of the older lists, and the rule between them. */
 import { memo, type ReactNode } from "react";
 import { Pressable, StyleSheet, type TouchableOpacityProps, View } from "react-native";
+import { ZelvoColors } from "@/design/colors";
 import { Icon } from "@/design/Icon";
 import { VSpacer } from "@/design/Spacers";
 import { I18n } from "@/i18n/engine";
 import { BadgeComponent, ZelvoBadge } from "./badges";
 import { TouchableDefaultOpacity } from "./controls";
 import { Body, H3, H4, H5, Label } from "./Text";
-import { themeVariables, ZelvoStyles } from "./theme";
+import { themeVariables, useGroundColors, ZelvoStyles } from "./theme";
 
 const ICON_SIZE = 24;
 
@@ -41,6 +42,7 @@ export const DetailedlistItemComponent = memo(
     children,
     ...touchable
   }: DetailedlistItemComponentProps) => {
+    const onGround = useGroundColors();
     const selection = isItemSelected ? "legCheckOn" : "legCheckOff";
     return (
       <TouchableDefaultOpacity
@@ -51,7 +53,7 @@ export const DetailedlistItemComponent = memo(
       >
         <View style={ZelvoStyles.row}>
           <H5 style={ZelvoStyles.flex}>{text11}</H5>
-          <Label weight="Bold" color="bluegrey">
+          <Label weight="Bold" color={onGround("bluegrey")}>
             {text12}
           </Label>
         </View>
@@ -95,23 +97,30 @@ export const OrderOption = <Value extends string>({
   value,
   checked,
   onPress
-}: OrderOptionProps<Value>) => (
-  <Pressable
-    accessibilityRole="radio"
-    aria-checked={checked}
-    onPress={() => onPress(value)}
-    style={styles.option}
-  >
-    <H4 weight={checked ? "Semibold" : "Regular"} color="bluegreyDark" style={styles.shrinking}>
-      {text}
-    </H4>
-    <Icon
-      name={checked ? "legRadioOn" : "legRadioOff"}
-      size={ICON_SIZE}
-      color={checked ? "blue" : "bluegrey"}
-    />
-  </Pressable>
-);
+}: OrderOptionProps<Value>) => {
+  const onGround = useGroundColors();
+  return (
+    <Pressable
+      accessibilityRole="radio"
+      aria-checked={checked}
+      onPress={() => onPress(value)}
+      style={styles.option}
+    >
+      <H4
+        weight={checked ? "Semibold" : "Regular"}
+        color={onGround("bluegreyDark")}
+        style={styles.shrinking}
+      >
+        {text}
+      </H4>
+      <Icon
+        name={checked ? "legRadioOn" : "legRadioOff"}
+        size={ICON_SIZE}
+        color={checked ? "blue" : onGround("bluegrey")}
+      />
+    </Pressable>
+  );
+};
 
 export const ItemSeparatorComponent = memo(
   ({ bold = false, noPadded = false }: { bold?: boolean; noPadded?: boolean }) => (
@@ -119,7 +128,7 @@ export const ItemSeparatorComponent = memo(
       style={{
         height: bold ? 2 : StyleSheet.hairlineWidth,
         marginHorizontal: noPadded ? 0 : themeVariables.contentPadding,
-        backgroundColor: themeVariables.itemSeparator
+        backgroundColor: ZelvoColors[useGroundColors()("bluegreyLight")]
       }}
     />
   )

@@ -1,8 +1,8 @@
 /** Sizes and colours of the screens that are older than the design system. */
 import { StyleSheet } from "react-native";
-import { ZelvoColors } from "@/design/colors";
+import { type ZelvoColor, ZelvoColors } from "@/design/colors";
 import { ZelvoStyles as DesignStyles } from "@/design/constants";
-import { useZelvoTheme } from "@/design/contexts";
+import { useIsDark, useZelvoTheme } from "@/design/contexts";
 
 export const themeVariables = {
   contentPadding: 24,
@@ -75,6 +75,21 @@ export const ZelvoStyles = StyleSheet.create({
     elevation: themeVariables.footerElevation
   }
 });
+
+/** What the older colours become on the dark theme's ground. */
+const darkColors: Readonly<Partial<Record<ZelvoColor, ZelvoColor>>> = {
+  bluegreyDark: "white",
+  bluegrey: "grey-200",
+  bluegreyLight: "grey-650",
+  greyLight: "grey-850",
+  red: "error-400"
+};
+
+/** For what stands on the app's own ground, not on a colour of its own. */
+export const useGroundColors = () => {
+  const isDark = useIsDark();
+  return (color: ZelvoColor): ZelvoColor => (isDark && darkColors[color]) || color;
+};
 
 // the first of each pair gives a key of the palette, the second its value
 export const useAppBackgroundAccentColor = () => useZelvoTheme()["appBackground-accent"];

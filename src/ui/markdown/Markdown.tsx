@@ -3,6 +3,7 @@ import { type ReactElement, useEffect, useEffectEvent, useRef, useState } from "
 import { ActivityIndicator, LayoutAnimation, ScrollView, View } from "react-native";
 import { convertUnknownToError } from "@/core/errors";
 import { ZelvoColors } from "@/design/colors";
+import { useIsDark } from "@/design/contexts";
 import { I18n } from "@/i18n/engine";
 import { appState } from "@/platform/appState";
 import { os } from "@/platform/os";
@@ -55,6 +56,7 @@ const usePage = ({
   onError
 }: MarkdownProps): Page | undefined => {
   const [page, setPage] = useState<Page>();
+  const isDark = useIsDark();
   const showPage = useEffectEvent((content: string, style: PageStyle) => {
     if (animated) {
       LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
@@ -67,7 +69,7 @@ const usePage = ({
   });
   useEffect(() => {
     let isNewest = true;
-    const style = { cssStyle, useCustomSortedList, avoidTextSelection };
+    const style = { cssStyle, useCustomSortedList, avoidTextSelection, isDark };
     const ifNewest =
       <T,>(act: (value: T, pageStyle: PageStyle) => void) =>
       (value: T) =>
@@ -78,7 +80,7 @@ const usePage = ({
     return () => {
       isNewest = false;
     };
-  }, [markdown, cssStyle, useCustomSortedList, avoidTextSelection]);
+  }, [markdown, cssStyle, useCustomSortedList, avoidTextSelection, isDark]);
   return page;
 };
 

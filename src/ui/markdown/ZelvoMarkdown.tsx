@@ -72,7 +72,7 @@ const List: RenderRule = (node, render) => {
         <View accessible accessibilityRole="list" style={styles.list}>
           {node.children?.map((child, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place
-            <View key={`${child.type}_${index}`} accessible style={ZelvoStyles.row}>
+            <View key={`${child.type}_${index}`} accessible role="listitem" style={ZelvoStyles.row}>
               <Body>{node.ordered ? `${index + 1}.` : bullet}</Body>
               <HSpacer size={8} />
               {render(child)}

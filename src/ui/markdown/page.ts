@@ -1,6 +1,7 @@
 import { ZelvoColors } from "@/design/colors";
 import { fontFiles } from "@/design/fontFiles";
 import { bodyFontSize } from "@/design/Text";
+import { ZelvoThemeDark } from "@/design/themes";
 import { fonts } from "@/platform/fonts";
 
 export interface PageStyle {
@@ -8,6 +9,8 @@ export interface PageStyle {
   readonly cssStyle?: string;
   readonly useCustomSortedList?: boolean;
   readonly avoidTextSelection?: boolean;
+  /** on the dark theme's ground */
+  readonly isDark?: boolean;
 }
 
 const FAMILY = "Titillium SansPro";
@@ -27,6 +30,11 @@ ul,ol{padding-left:32px}
 a{font-weight:600;color:${ZelvoColors.blue}}
 .zelvo-demo-block{background:${ZelvoColors.aquaUltraLight};border-radius:4px;margin-bottom:32px;padding:4px 8px;font-weight:bold}`;
 
+const darkGround = `
+html{background:${ZelvoColors[ZelvoThemeDark["appBackground-primary"]]}}
+body{color:${ZelvoColors[ZelvoThemeDark["textBody-default"]]}}
+.zelvo-demo-block{color:${ZelvoColors.bluegrey}}`;
+
 const noSelection = `
 body{-webkit-touch-callout:none;-webkit-user-select:none;-khtml-user-select:none;-moz-user-select:none;-ms-user-select:none;user-select:none}`;
 
@@ -39,10 +47,11 @@ const styleElement = (rules: string | false | undefined) =>
 
 export const generateHtml = (
   content: string,
-  { cssStyle, useCustomSortedList, avoidTextSelection }: PageStyle = {}
+  { cssStyle, useCustomSortedList, avoidTextSelection, isDark }: PageStyle = {}
 ): string =>
   `<!DOCTYPE html><html><head><meta name="viewport" content="initial-scale=1.0, width=device-width"></head><body>${[
     baseStyle(),
+    isDark && darkGround,
     cssStyle,
     avoidTextSelection && noSelection,
     useCustomSortedList && largeNumbers

@@ -58,8 +58,10 @@ export const Buttons = () => (
       <IconButton icon="closeLarge" color="neutral" accessibilityLabel="Chiudi" onPress={nothing} />
       <IconButton disabled icon="search" accessibilityLabel="Cerca" onPress={nothing} />
     </Samples>
-    <Samples title="IconButtonSolid, IconButtonContained" isRow>
+    <Samples title="IconButtonSolid" isRow>
       <IconButtonSolid icon="arrowBottom" accessibilityLabel="In fondo" onPress={nothing} />
+    </Samples>
+    <Samples title="IconButtonContained" isRow>
       <IconButtonContained icon="qrCode" accessibilityLabel="Codice" onPress={nothing} />
       <IconButtonContained
         icon="coggle"

@@ -1,9 +1,7 @@
 import { useState } from "react";
 import { View } from "react-native";
 import * as pot from "@/core/pot";
-import { useIsDark } from "@/design/contexts";
 import { Icon } from "@/design/Icon";
-import { Caption } from "@/design/Text";
 import { Samples } from "@/devtools/components/Samples";
 import { BadgeComponent, CustomBadge, ZelvoBadge } from "@/ui/classic/badges";
 import {
@@ -96,7 +94,6 @@ const SwitchedRow = () => {
       title="Ricevi avvisi"
       switchValue={isOn}
       onSwitchValueChanged={setIsOn}
-      onPress={() => setIsOn(!isOn)}
       accessibilityRole="switch"
       accessibilityState={{ checked: isOn }}
     />
@@ -104,121 +101,126 @@ const SwitchedRow = () => {
 };
 
 /** The widgets of the screens that are older than the design system. */
-export const Classic = () =>
-  useIsDark() ? (
-    <Caption color="white">They have no dark look.</Caption>
-  ) : (
-    <>
-      <Samples title="Text">
-        {Object.entries(typeStyles).map(([name, Style]) => (
-          <Style key={name} color="bluegreyDark">
-            {name}
-          </Style>
-        ))}
-      </Samples>
-      <Samples title="LabelledItem">
-        <Fields />
-      </Samples>
-      <Samples title="ZelvoBadge" isRow isOnAccent>
-        {badgeColors.map(color => (
-          <ZelvoBadge key={color} color={color} text={color} />
-        ))}
-        <ZelvoBadge small color="aqua" text="aqua" />
-        <ZelvoBadge small variant="outline" color="white" text="white" />
-      </Samples>
-      <Samples title="ZelvoBadge, outline" isRow>
-        <ZelvoBadge variant="outline" text="blue" />
-        <ZelvoBadge small variant="outline" color="orange" text="orange" />
-      </Samples>
-      <Samples title="BadgeComponent, CustomBadge" isRow>
-        <BadgeComponent />
-        {[5, 42, 100].map(count => (
-          <View key={count} style={{ width: 48 }}>
-            <Icon name="message" />
-            <CustomBadge badgeValue={count} />
-          </View>
-        ))}
-      </Samples>
-      <Samples title="ListItemComponent">
-        <View>
-          <ListItemComponent
-            title="Bonus vacanze"
-            subTitle="Fino al 31 dicembre"
-            titleBadge="Nuovo"
-          />
-          <ListItemComponent
-            hasBadge
-            title="Un titolo che per intero non sta in una riga sola"
-            iconName="coggle"
-            onPress={() => undefined}
-          />
-          <SwitchedRow />
+export const Classic = () => (
+  <>
+    <Samples title="Text">
+      {Object.entries(typeStyles).map(([name, Style]) => (
+        <Style key={name}>{name}</Style>
+      ))}
+    </Samples>
+    <Samples title="LabelledItem">
+      <Fields />
+    </Samples>
+    <Samples title="ZelvoBadge" isRow isOnAccent>
+      {badgeColors.map(color => (
+        <ZelvoBadge key={color} color={color} text={color} />
+      ))}
+      <ZelvoBadge small color="aqua" text="aqua" />
+      <ZelvoBadge small variant="outline" color="white" text="white" />
+    </Samples>
+    <Samples isRow>
+      <ZelvoBadge variant="outline" text="blue" />
+      <ZelvoBadge small variant="outline" color="orange" text="orange" />
+    </Samples>
+    <Samples title="BadgeComponent" isRow>
+      <BadgeComponent />
+    </Samples>
+    <Samples title="CustomBadge" isRow>
+      {[5, 42, 100].map(count => (
+        <View key={count} style={{ width: 48 }}>
+          <Icon name="message" />
+          <CustomBadge badgeValue={count} />
         </View>
-      </Samples>
-      <Samples title="DetailedlistItemComponent, ItemSeparatorComponent">
-        <View>
-          <DetailedlistItemComponent
-            isNew
-            isPaid
-            text11="Avviso di pagamento"
-            text12="€ 120,00"
-            text2="12 marzo 2026"
-            text3="Comune di Ripalta"
-          />
-          <ItemSeparatorComponent noPadded />
-          <DetailedlistItemComponent
-            isSelectionModeEnabled
-            isItemSelected
-            text11="Ricevuta"
-            text12="€ 8,50"
-            text2="2 marzo 2026"
-            text3="Un ente dal nome lungo, che prende due righe e qui si ferma"
-          />
-          <ItemSeparatorComponent bold />
-        </View>
-      </Samples>
-      <Samples title="OrderOption">
-        <Orders />
-      </Samples>
-      <Samples title="RawCheckBox, CheckBox, CopyButtonComponent" isRow>
-        <RawCheckBox />
-        <RawCheckBox checked disabled />
-        <CheckBox checked />
-        <CopyButtonComponent textToCopy="IT60X0542811101000000123456" />
-      </Samples>
-      <Samples title="RemoteSwitch" isRow>
-        {remoteValues.map(value => (
-          <RemoteSwitch key={value.kind} value={value} accessibilityLabel="Paga con questa carta" />
-        ))}
-      </Samples>
-      <Samples title="RawAccordion">
-        <RawAccordion
-          header={<H4>Dettagli dell’errore</H4>}
-          accessibilityLabel="Dettagli dell’errore"
-        >
-          <Body>La banca non ha autorizzato il pagamento.</Body>
-        </RawAccordion>
-      </Samples>
-      <Samples title="PaymentBannerComponent">
-        <PaymentBannerComponent
-          paymentReason="Tassa sui rifiuti, prima rata dell’anno 2026"
-          currentAmount={30000}
-          fee={100}
+      ))}
+    </Samples>
+    <Samples title="ListItemComponent">
+      <View>
+        <ListItemComponent
+          title="Bonus vacanze"
+          subTitle="Fino al 31 dicembre"
+          titleBadge="Nuovo"
         />
-      </Samples>
-      <Samples title="InfoBox, AdviceComponent">
-        <InfoBox>
-          <Body>Puoi cambiare la tua scelta quando vuoi, dalle impostazioni.</Body>
-        </InfoBox>
-        <InfoBox alignedCentral iconName="errorFilled" iconColor="red">
-          <Body>La carta è bloccata.</Body>
-        </InfoBox>
-        <AdviceComponent text="Il rimborso arriva sul conto che indichi." />
-      </Samples>
-      <Samples title="DodDiscountValueBox" isRow>
-        <DodDiscountValueBox value={25} />
-        <DodDiscountValueBox small value={10} />
-        <DodDiscountValueBox value={100} />
-      </Samples>
-    </>
-  );
+        <ListItemComponent
+          hasBadge
+          title="Un titolo che per intero non sta in una riga sola"
+          iconName="coggle"
+          onPress={() => undefined}
+        />
+        <SwitchedRow />
+      </View>
+    </Samples>
+    <Samples title="DetailedlistItemComponent">
+      <View>
+        <DetailedlistItemComponent
+          isNew
+          isPaid
+          text11="Avviso di pagamento"
+          text12="€ 120,00"
+          text2="12 marzo 2026"
+          text3="Comune di Ripalta"
+        />
+        <DetailedlistItemComponent
+          isSelectionModeEnabled
+          isItemSelected
+          text11="Ricevuta"
+          text12="€ 8,50"
+          text2="2 marzo 2026"
+          text3="Un ente dal nome lungo, che prende due righe e qui si ferma"
+        />
+      </View>
+    </Samples>
+    <Samples title="ItemSeparatorComponent">
+      <ItemSeparatorComponent noPadded />
+      <ItemSeparatorComponent bold />
+    </Samples>
+    <Samples title="OrderOption">
+      <Orders />
+    </Samples>
+    <Samples title="RawCheckBox" isRow>
+      <RawCheckBox />
+      <RawCheckBox checked disabled />
+    </Samples>
+    <Samples title="CheckBox" isRow>
+      <CheckBox checked />
+    </Samples>
+    <Samples title="CopyButtonComponent" isRow>
+      <CopyButtonComponent textToCopy="IT60X0542811101000000123456" />
+    </Samples>
+    <Samples title="RemoteSwitch" isRow>
+      {remoteValues.map(value => (
+        <RemoteSwitch key={value.kind} value={value} accessibilityLabel="Paga con questa carta" />
+      ))}
+    </Samples>
+    <Samples title="RawAccordion">
+      <RawAccordion
+        header={<H4>Dettagli dell’errore</H4>}
+        accessibilityLabel="Dettagli dell’errore"
+      >
+        <Body>La banca non ha autorizzato il pagamento.</Body>
+      </RawAccordion>
+    </Samples>
+    <Samples title="PaymentBannerComponent">
+      <PaymentBannerComponent
+        paymentReason="Tassa sui rifiuti, prima rata dell’anno 2026"
+        currentAmount={30000}
+        fee={100}
+      />
+    </Samples>
+    <Samples title="InfoBox">
+      <InfoBox>
+        <Body>Puoi cambiare la tua scelta quando vuoi, dalle impostazioni.</Body>
+      </InfoBox>
+      <InfoBox alignedCentral iconName="errorFilled" iconColor="red">
+        <Body>La carta è bloccata.</Body>
+      </InfoBox>
+    </Samples>
+    <Samples title="AdviceComponent">
+      <AdviceComponent text="Il rimborso arriva sul conto che indichi." />
+    </Samples>
+    <Samples title="DodDiscountValueBox" isRow>
+      <DodDiscountValueBox value={25} />
+      <DodDiscountValueBox small value={10} />
+      <DodDiscountValueBox value={100} />
+    </Samples>
+  </>
+);

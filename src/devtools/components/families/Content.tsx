@@ -33,7 +33,7 @@ const Box = () => {
 
 export const Content = () => (
   <>
-    <Samples title="Avatar: a logo, none, one that fails and then one" isRow>
+    <Samples title="Avatar" isRow>
       <Each
         of={Avatar}
         samples={[
@@ -65,16 +65,20 @@ export const Content = () => (
         ]}
       />
     </Samples>
-    <Samples title="HStack, VStack, ContentWrapper">
+    <Samples title="HStack">
       <HStack space={8}>
         <Box />
         <Box />
         <Box />
       </HStack>
+    </Samples>
+    <Samples title="VStack">
       <VStack space={4}>
         <Box />
         <Box />
       </VStack>
+    </Samples>
+    <Samples title="ContentWrapper">
       <ContentWrapper>
         <Box />
       </ContentWrapper>

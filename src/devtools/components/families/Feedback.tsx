@@ -14,6 +14,12 @@ import { Tag } from "@/design/Tag";
 import { ToastNotification } from "@/design/Toast";
 import { ZelvoToast } from "@/design/toasts";
 import { Samples } from "@/devtools/components/Samples";
+import {
+  getStatusTextColor,
+  SectionStatusContent,
+  statusColorMap,
+  statusIconMap
+} from "@/ui/SectionStatus";
 
 const badges: ReadonlyArray<BadgeProps["variant"]> = [
   "default",
@@ -27,6 +33,8 @@ const badges: ReadonlyArray<BadgeProps["variant"]> = [
   "turquoise",
   "contrast"
 ];
+
+const levels = ["normal", "warning", "critical"] as const;
 
 const failure = "Non siamo riusciti a salvare le preferenze. Riprova tra qualche minuto.";
 
@@ -63,6 +71,18 @@ export const Feedback = () => (
         <HeaderFirstLevel type="base" title="Messaggi" />
       </AlertEdgeToEdgeWrapper>
     </Samples>
+    <Samples title="SectionStatusContent" isList>
+      {levels.map(level => (
+        <SectionStatusContent
+          key={level}
+          backgroundColor={statusColorMap[level]}
+          foregroundColor={getStatusTextColor(level)}
+          iconName={statusIconMap[level]}
+        >
+          {level}
+        </SectionStatusContent>
+      ))}
+    </Samples>
     <Samples title="ZelvoToast" isRow>
       <ButtonLink label="show" onPress={() => ZelvoToast.show("Codice copiato")} />
       <ButtonLink label="success" onPress={() => ZelvoToast.success("Preferenze salvate")} />
@@ -78,8 +98,6 @@ export const Feedback = () => (
       {badges.map(variant => (
         <Badge key={variant} variant={variant} text={variant} />
       ))}
-    </Samples>
-    <Samples title="Badge, outline" isRow>
       {badges.map(variant => (
         <Badge key={variant} outline variant={variant} text={variant} />
       ))}
@@ -104,10 +122,16 @@ export const Feedback = () => (
       <LoadingSpinner size={48} accessibilityLabel="Caricamento" />
       <LoadingSpinner size={76} accessibilityLabel="Caricamento" />
     </Samples>
-    <Samples title="ProgressLoader, Stepper, Skeleton, Divider">
+    <Samples title="ProgressLoader">
       <ProgressLoader progress={60} />
+    </Samples>
+    <Samples title="Stepper">
       <Stepper steps={5} currentStep={2} />
+    </Samples>
+    <Samples title="Skeleton">
       <Skeleton width="70%" height={16} radius={8} />
+    </Samples>
+    <Samples title="Divider">
       <Divider />
     </Samples>
     <Samples title="ScaleInOutAnimation" isRow>

@@ -1,35 +1,21 @@
-import type { PropsWithChildren } from "react";
 import { StyleSheet, View } from "react-native";
 import { BlockButtons, type BlockButtonsProps, FooterWithButtons } from "@/design/BlockButtons";
-import { ZelvoColors } from "@/design/colors";
-import { useZelvoTheme } from "@/design/contexts";
+import { ZelvoStyles } from "@/design/constants";
 import { FooterActions, type FooterActionsProps } from "@/design/FooterActions";
 import { FooterActionsInline } from "@/design/FooterActionsInline";
 import { ForceScrollDownView } from "@/design/ForceScrollDownView";
 import { GradientScrollView } from "@/design/GradientScrollView";
 import { Body } from "@/design/Text";
 import { Each, Samples } from "@/devtools/components/Samples";
+import { Frame } from "@/devtools/components/Screen";
+import { FooterStackButton } from "@/ui/ZelvoScrollView";
 
 const onPress = () => undefined;
 const goOn = { label: "Continua", onPress };
 const cancel = { label: "Annulla", onPress };
 const later = { label: "Più tardi", onPress };
 
-/** As much of a screen as a footer needs. */
-const Screen = ({ children }: PropsWithChildren) => {
-  const theme = useZelvoTheme();
-  return (
-    <View style={[styles.screen, { borderColor: ZelvoColors[theme["divider-default"]] }]}>
-      {children}
-    </View>
-  );
-};
-
-const LongText = () => (
-  <Body color={useZelvoTheme()["textBody-default"]}>
-    {"Leggi fino in fondo prima di continuare. ".repeat(20)}
-  </Body>
-);
+const LongText = () => <Body>{"Leggi fino in fondo prima di continuare. ".repeat(20)}</Body>;
 
 const Page = () => (
   <View style={styles.page}>
@@ -56,42 +42,52 @@ export const Footers = () => (
   <>
     <Samples title="FooterActions">
       {footers.map(footer => (
-        <Screen key={footer.actions?.type}>
+        <Frame key={footer.actions?.type}>
           <Page />
           <FooterActions {...footer} />
-        </Screen>
+        </Frame>
       ))}
     </Samples>
     <Samples title="FooterActionsInline">
-      <Screen>
+      <Frame>
         <Page />
         <FooterActionsInline startAction={cancel} endAction={goOn} />
-      </Screen>
+      </Frame>
     </Samples>
     <Samples title="GradientScrollView">
-      <Screen>
+      <Frame>
         <GradientScrollView primaryActionProps={goOn} secondaryActionProps={later}>
           <LongText />
         </GradientScrollView>
-      </Screen>
+      </Frame>
     </Samples>
     <Samples title="ForceScrollDownView">
-      <Screen>
+      <Frame>
         <ForceScrollDownView contentContainerStyle={styles.page}>
           <LongText />
         </ForceScrollDownView>
-      </Screen>
+      </Frame>
     </Samples>
     <Samples title="BlockButtons">
       <Each of={BlockButtons} samples={blocks} />
     </Samples>
     <Samples title="FooterWithButtons">
-      <FooterWithButtons type="SingleButton" primary={primary} />
+      <Frame>
+        <Page />
+        <FooterWithButtons sticky type="SingleButton" primary={primary} />
+      </Frame>
+    </Samples>
+    <Samples title="FooterStackButton">
+      <Frame>
+        <View style={ZelvoStyles.flex}>
+          <Page />
+        </View>
+        <FooterStackButton primaryActionProps={goOn} secondaryActionProps={cancel} />
+      </Frame>
     </Samples>
   </>
 );
 
 const styles = StyleSheet.create({
-  page: { padding: 24 },
-  screen: { height: 320, overflow: "hidden", borderWidth: 1, borderRadius: 8 }
+  page: { padding: 24 }
 });

@@ -1,5 +1,5 @@
 import { useZelvoTheme } from "@/design/contexts";
-import { Icon, ZelvoIcons } from "@/design/Icon";
+import { Icon, IconNavWallet, ZelvoIcons } from "@/design/Icon";
 import { IconContained } from "@/design/IconContained";
 import {
   ZelvoBiometricIcons,
@@ -41,11 +41,16 @@ export const Icons = () => (
     ))}
     <Row title="Others" shown={others} />
     <Row title="Recent" shown={names.filter(isIn(ZelvoIconsNew))} />
-    <Samples title="16, 24, 32, 48; IconContained" isRow>
+    <Samples title="Icon" isRow>
       <Icon name="bell" size={16} color="grey-450" />
       <Icon name="bell" size={24} color="grey-450" />
       <Icon name="bell" size={32} color="grey-450" />
       <Icon name="bell" size={48} color="grey-450" />
+    </Samples>
+    <Samples title="IconNavWallet" isRow>
+      <IconNavWallet size={24} />
+    </Samples>
+    <Samples title="IconContained" isRow>
       <IconContained icon="bell" variant="tonal" color="neutral" />
     </Samples>
   </>

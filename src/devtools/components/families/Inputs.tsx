@@ -99,7 +99,7 @@ export const Inputs = () => (
     <Samples title="TextInputPassword">
       <Password />
     </Samples>
-    <Samples title="TextInputValidation: empty, right, wrong">
+    <Samples title="TextInputValidation">
       <Each
         of={Checked}
         samples={[
@@ -117,10 +117,10 @@ export const Inputs = () => (
     <Samples title="CodeInput">
       <Code variant="dark" />
     </Samples>
-    <Samples title="CodeInput, light" isOnAccent>
+    <Samples isOnAccent>
       <Code variant="light" />
     </Samples>
-    <Samples title="OTPInput: shown, secret">
+    <Samples title="OTPInput">
       <Otp value="4821" />
       <Otp secret value="4821" />
     </Samples>

@@ -24,8 +24,6 @@ export const Logos = () => (
       {compact.map(name => (
         <LogoPayment key={name} name={name} size={24} />
       ))}
-    </Samples>
-    <Samples title="LogoPayment, 48" isRow>
       {compact.map(name => (
         <LogoPayment key={name} name={name} size={48} />
       ))}
@@ -40,7 +38,7 @@ export const Logos = () => (
         <LogoPaymentCard key={name} name={name} height={32} align="start" />
       ))}
     </Samples>
-    <Samples title="LogoPaymentWithFallback: known, unknown, none" isRow>
+    <Samples title="LogoPaymentWithFallback" isRow>
       <LogoPaymentWithFallback brand="VISA" />
       <LogoPaymentWithFallback brand="banca" />
       <LogoPaymentWithFallback />

@@ -47,7 +47,7 @@ export const Navigation = () => (
       <Tabs />
       <Tabs tabAlignment="stretch" />
     </Samples>
-    <Samples title="TabNavigation, dark" isOnAccent>
+    <Samples isOnAccent>
       <Tabs color="dark" />
     </Samples>
     <Samples title="HeaderFirstLevel">
@@ -83,7 +83,7 @@ export const Navigation = () => (
     <Samples title="NumberPad">
       <NumberPad {...pad} variant="light" biometricType="FACE_ID" />
     </Samples>
-    <Samples title="NumberPad, dark" isOnAccent>
+    <Samples isOnAccent>
       <View>
         <NumberPad {...pad} variant="dark" biometricType="TOUCH_ID" />
       </View>

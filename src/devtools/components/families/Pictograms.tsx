@@ -38,7 +38,7 @@ export const Pictograms = () => {
           </View>
         ))}
       </Samples>
-      <Samples title="For a light surface, for a dark one" isRow>
+      <Samples isRow>
         <View style={[styles.surface, { backgroundColor: ZelvoColors.white }]}>
           <Pictogram name="feedback" pictogramStyle="dark-content" />
         </View>

@@ -52,7 +52,7 @@ const Groups = () => {
           />
         </View>
       </Samples>
-      <Samples title="RadioGroup, with amounts" isList>
+      <Samples isList>
         <View role="radiogroup" aria-label="Gestore">
           <RadioGroup
             type="radioListItemWithAmount"

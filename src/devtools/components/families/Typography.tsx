@@ -48,12 +48,14 @@ export const Typography = () => {
           ))}
         </Samples>
       ))}
-      <Samples title="Label, LabelLink" isRow>
+      <Samples title="Label" isRow>
         {labelSizes.map(size => (
           <Label key={size} fontSize={size} color={color}>
             {size}
           </Label>
         ))}
+      </Samples>
+      <Samples title="LabelLink" isRow>
         {labelSizes.map(size => (
           <LabelLink key={size} fontSize={size} color={theme["interactiveElem-default"]}>
             {size}
@@ -73,7 +75,7 @@ export const Typography = () => {
           </Body>
         ))}
       </Samples>
-      <Samples title="Body, over several lines">
+      <Samples>
         <Body color={color}>
           Paga entro la data indicata. Se hai già pagato in un altro modo, l’avviso si aggiorna da
           solo entro qualche giorno.
