@@ -4,14 +4,21 @@ import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum } from "@/app/store/startupActions";
+import * as pot from "@/core/pot";
 import { loadMessageById, reloadAllMessages } from "@/features/messages/store/messagesActions";
 import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
 import {
   emailValidationPollingStart,
-  profileLoadRequest
+  profileLoadRequest,
+  profileUpsert
 } from "@/features/profile/store/profileActions";
+import { setIsBlockingScreen } from "@/navigation/store/ingress";
 import { sessionTokenSelector } from "@/session/store/authentication";
-import { checkCurrentSession, logoutRequest } from "@/session/store/authenticationActions";
+import {
+  checkCurrentSession,
+  logoutRequest,
+  sessionExpired
+} from "@/session/store/authenticationActions";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import {
   identificationFailure,
@@ -174,12 +181,55 @@ it("a logout that the closed app left undone is done at its next launch", async 
     session.replace("LoggedInWithSessionInfo", "LogoutRequested")
   );
 
+  // the login waits for no answer
+  phone.backend.addFault({ path: "/logout", kind: "silent" });
   const second = await phone.launch();
   await second.startup(StartupStatusEnum.NOT_AUTHENTICATED);
   await second.until(() => asked("/logout").length > 0);
   expect(asked("/logout").map(({ headers }) => headers.authorization)).toEqual([`Bearer ${token}`]);
   await second.flush();
   expect(await createSecureStorage().getItem(key)).not.toContain(token);
+});
+
+it.each([
+  ["while the code is asked for", asksForCode],
+  [
+    "after the waiting screen has given up",
+    async (app: LaunchedApp) => app.dispatch(setIsBlockingScreen())
+  ]
+])("a session that expires %s leads to a login that is heard", async (_, comeTo) => {
+  const first = await phone.launch();
+  await logIn(first);
+  await first.flush();
+
+  const app = await phone.launch();
+  await comeTo(app);
+  phone.backend.revokeSessions();
+  app.dispatch(sessionExpired());
+  await app.until(() => app.events.includes("ANALYTICS_AUTHENTICATION_STARTED"));
+  expect(app.store.getState().identification.progress.kind).toBe("unidentified");
+  await app.signIn();
+  await app.until(() => app.events.includes("SESSION_STARTED"));
+});
+
+it("an update that the backend refuses ends, and the next one is taken", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  const path = "/api/v1/profile";
+  phone.backend.addFault({ path, method: "POST", kind: "status", status: 409, times: 1 });
+  const held = () => pot.toUndefined(app.store.getState().profile)?.is_email_enabled;
+  const wanted = !held();
+  const outcome = async () => {
+    const since = app.events.length;
+    app.dispatch(profileUpsert.request({ is_email_enabled: wanted }));
+    return app.until(
+      ({ profile }) =>
+        !pot.isLoadingOrUpdating(profile) &&
+        app.events.slice(since).find(type => /^PROFILE_UPSERT_(SUCCESS|FAILURE)$/.test(type))
+    );
+  };
+  expect([await outcome(), held()]).toEqual(["PROFILE_UPSERT_FAILURE", !wanted]);
+  expect([await outcome(), held()]).toEqual(["PROFILE_UPSERT_SUCCESS", wanted]);
 });
 
 it.each([
