@@ -12,7 +12,8 @@ export const setSheetOpen = (sheet: object, isOpen: boolean) => {
   openSheets.set(isOpen ? [...others, sheet] : others);
 };
 
-const isAnyOpen = () => openSheets.get().length > 0;
+export const isAnySheetOpen = () => openSheets.get().length > 0;
+export const onSheetsChange = openSheets.subscribe;
 
 /** What something else may cover: then neither readers nor keyboards get into it. */
 export const Ground = ({ isCovered, children }: PropsWithChildren<{ isCovered: boolean }>) => (
@@ -23,7 +24,7 @@ export const Ground = ({ isCovered, children }: PropsWithChildren<{ isCovered: b
 
 /** What sheets come up over. */
 export const SheetGround = ({ children }: PropsWithChildren) => (
-  <Ground isCovered={useSyncExternalStore(openSheets.subscribe, isAnyOpen, isAnyOpen)}>
+  <Ground isCovered={useSyncExternalStore(onSheetsChange, isAnySheetOpen, isAnySheetOpen)}>
     {children}
   </Ground>
 );

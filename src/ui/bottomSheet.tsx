@@ -1,4 +1,7 @@
-/** Sheets that come up from below. All of them share one host: closing one closes every one that is open. */
+/**
+ * Sheets that come up from below. All of them share one host: closing one closes every one that is open. A sheet
+ * also goes with the screen over which it was opened.
+ */
 import {
   BottomSheetBackdrop,
   type BottomSheetBackdropProps,
@@ -27,6 +30,7 @@ import { useZelvoTheme } from "@/design/contexts";
 import { useLowerEdge } from "@/design/footerMeasurements";
 import { ModalBSHeader } from "@/design/headers/ModalBSHeader";
 import { I18n } from "@/i18n/engine";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import { os } from "@/platform/os";
 import { screenReader } from "@/platform/screenReader";
 import { isScreenReaderEnabled, setAccessibilityFocus } from "./accessibility";
@@ -156,6 +160,33 @@ const useRestingHeights = (wanted: ReadonlyArray<number>) => {
   };
 };
 
+/** A sheet can't be closed before it begins to rise, which is a moment after it was asked for. */
+const useClosingWithScreen = (close: () => void) => {
+  const isLeft = useRef(false);
+  const stop = useRef<() => void>(undefined);
+  const closeIfLeft = () => {
+    if (isLeft.current) {
+      close();
+    }
+  };
+  const unfollow = () => {
+    stop.current?.();
+    isLeft.current = false;
+  };
+  useEffect(() => () => stop.current?.(), []);
+  return {
+    follow: () => {
+      unfollow();
+      stop.current = NavigationService.onceLeft(() => {
+        isLeft.current = true;
+        closeIfLeft();
+      });
+    },
+    unfollow,
+    closeIfLeft
+  };
+};
+
 /** `snapPoint`: the heights at which the sheet rests, the lowest first. */
 export const useZelvoBottomSheetModal = ({
   component,
@@ -169,6 +200,7 @@ export const useZelvoBottomSheetModal = ({
   const lowerEdge = useLowerEdge();
   const { heights, setHeader, setContent } = useRestingHeights(snapPoint);
   const { onOpen, onClose } = useHardwareBackButtonToDismiss(dismissAll);
+  const { follow, unfollow, closeIfLeft } = useClosingWithScreen(dismissAll);
   useEffect(() => () => setSheetOpen(sheet, false), []);
   // Android's reader only stays inside a window of its own
   const needsWindow = useScreenReader() && os.isAndroid;
@@ -192,6 +224,7 @@ export const useZelvoBottomSheetModal = ({
       if (sheet.current) {
         sheet.current.present();
         setOpen(true);
+        follow();
       }
     },
     dismiss: dismissAll,
@@ -213,8 +246,14 @@ export const useZelvoBottomSheetModal = ({
         backgroundComponent={Background}
         {...silent}
         // who closes it needn't wait until it is out of sight, and may still catch it
-        onAnimate={(_, nextIndex) => setOpen(nextIndex >= 0)}
+        onAnimate={(_, nextIndex) => {
+          setOpen(nextIndex >= 0);
+          if (nextIndex >= 0) {
+            closeIfLeft();
+          }
+        }}
         onDismiss={() => {
+          unfollow();
           setOpen(false);
           onDismiss?.();
         }}

@@ -1,5 +1,6 @@
 /** One message: what it says, and all that a citizen does with it. */
 import { mariaRossi } from "@/../backends/data/citizens";
+import { DeferredPromise } from "@/core/deferred";
 import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
@@ -45,6 +46,17 @@ it("reminds of a notice, shows how it stands, and tells its numbers and whom to 
   await phone.tap("Rimuovi il promemoria");
   await phone.sees("Promemoria rimosso");
   expect(await events()).toEqual([]);
+  // the phone no longer has the chosen calendar
+  await phone.page.evaluate(() =>
+    window.simulatedPhone!.calendarState.update(state => ({
+      ...state,
+      calendars: state.calendars.filter(({ id }) => id !== "family")
+    }))
+  );
+  await phone.tap("Aggiungi promemoria");
+  await phone.tap("Personale");
+  await phone.finds("button", "Rimuovi promemoria");
+  expect(await events()).toMatchObject([{ calendarId: "personal" }]);
 
   await phone.tap("Mostra altri dati");
   await phone.tap(/^Codice avviso/);
@@ -132,4 +144,52 @@ it("opens from its notification, but a legal one only where the citizen can agre
   await phone.heading("Il tuo turno allo sportello");
   await phone.gesture("goBack");
   await phone.heading("Il libro che hai prenotato è arrivato");
+});
+
+it("a document that arrives late opens over its message only", async () => {
+  const { messages } = phone.backend.state.citizens.get(mariaRossi)!;
+  const { thirdParty } = messages.find(({ subject }) => subject.startsWith("I certificati"))!;
+  Object.assign(messages.find(({ subject }) => subject.startsWith("TARI"))!, { thirdParty });
+  const { e1: released, e2: arrive } = DeferredPromise<void>();
+  await phone.page.route("**/attachments/**", async route => {
+    await released;
+    await route.continue();
+  });
+  const preview = phone.page.getByTitle("Anteprima del documento PDF");
+
+  await phone.tap(/TARI/);
+  await phone.tap("Certificato di residenza.pdf");
+  await phone.tap("Paga");
+  const payment = await phone.heading("In arrivo");
+  arrive();
+  await phone.page.getByLabel("Download in corso").waitFor({ state: "detached" });
+  expect([await payment.isVisible(), await preview.count()]).toEqual([true, 0]);
+
+  await phone.gesture("goBack");
+  await preview.waitFor();
+  await phone.gesture("goBack");
+  await phone.heading(/^TARI/);
+});
+
+it("a tapped notification takes the sheet of another message away, and its message is listed at once", async () => {
+  const { control } = phone.backend;
+  await phone.tap(/TARI/);
+  await phone.tap("Mostra altri dati");
+  const sheet = await phone.heading("Dati identificativi");
+  await tapNotification(control.deliver({ subject: "Il tuo turno allo sportello" }).id);
+  await phone.heading("Il tuo turno allo sportello");
+  await sheet.waitFor({ state: "hidden" });
+  await phone.gesture("goBack");
+  await phone.heading(/^TARI/);
+  await phone.gesture("goBack");
+  await phone.finds("button", /Il tuo turno allo sportello/);
+
+  // a sheet that asks for consent stands over the search, though the list of messages owns it
+  await phone.tap(/^Cerca/);
+  await phone.type("Inserisci il testo", "referto");
+  await phone.tap(/Un nuovo referto/);
+  const consent = await phone.heading("Questo messaggio contiene dati sanitari");
+  await tapNotification(control.deliver({ subject: "La biblioteca chiude prima" }).id);
+  await phone.heading("La biblioteca chiude prima");
+  await consent.waitFor({ state: "hidden" });
 });

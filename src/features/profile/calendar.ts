@@ -15,6 +15,12 @@ export const requestCalendarPermission = async (): Promise<boolean> =>
   (await calendar.checkPermission()) === "authorized" ||
   (await calendar.requestPermission()) === "authorized";
 
+/** Whether the phone still has the calendar and lets the app write in it. */
+export const takesEvents = async (calendarId: string): Promise<boolean> =>
+  (await calendar.calendars()).some(
+    ({ id, allowsModifications }) => id === calendarId && allowsModifications
+  );
+
 /** Rejects when the app may not look. */
 export const isEventInCalendar = async (eventId: string): Promise<boolean> => {
   if (!(await requestCalendarPermission())) {

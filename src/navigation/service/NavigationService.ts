@@ -59,6 +59,32 @@ export const setPathOpener = (open: typeof openPath) => {
 
 const getCurrentRoute = () => container()?.getCurrentRoute();
 
+interface Place {
+  readonly index?: number;
+  readonly routes: ReadonlyArray<{ readonly key?: string; readonly state?: Place }>;
+}
+/** The keys of the screen in front and of the navigators that it stands in, the outermost first. */
+const keysInFront = (place: Place | undefined): ReadonlyArray<string | undefined> => {
+  const route = place?.routes[place.index ?? 0];
+  return route ? [route.key, ...keysInFront(route.state)] : [];
+};
+
+/** Acts once, as soon as the screen that is now in front no longer is. Gives what calls that off. */
+const onceLeft = (act: () => void): (() => void) => {
+  let screen = keysInFront(container()?.getRootState()).at(-1);
+  const stop = navigationRef.addListener("state", () => {
+    const keys = keysInFront(container()?.getRootState());
+    if (keys.includes(screen)) {
+      // a navigator that was only just opened names its screen later
+      screen = keys.at(-1);
+    } else {
+      stop();
+      act();
+    }
+  });
+  return stop;
+};
+
 export const NavigationService = {
   navigate: <Name extends Screen>(...destination: Destination<Name>) => {
     reportIfNotReady("navigate");
@@ -76,6 +102,7 @@ export const NavigationService = {
   getCurrentRouteName: () => getCurrentRoute()?.name,
   getCurrentRouteKey: () => getCurrentRoute()?.key,
   getCurrentRoute,
+  onceLeft,
   getCurrentState: () => container()?.getState(),
   getIsNavigationReady,
   setNavigationReady,

@@ -2,14 +2,15 @@
 import { NavigationContext } from "@react-navigation/native";
 import { useContext, useEffect, useEffectEvent, useRef } from "react";
 import { backButton } from "@/platform/backButton";
+import { isInFront } from "./useIsInFront";
 
 /**
  * The newest handler is asked first; one that gives true has dealt with the press. A screen that another one
- * covers isn't asked.
+ * or a sheet covers isn't asked.
  */
 export const useHardwareBackButton = (handler: () => boolean) => {
   const screen = useContext(NavigationContext);
-  const onPress = useEffectEvent(() => (screen?.isFocused() ?? true) && handler());
+  const onPress = useEffectEvent(() => isInFront(screen) && handler());
   useEffect(() => backButton.onPress(() => onPress()), []);
 };
 

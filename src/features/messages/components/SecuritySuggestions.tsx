@@ -15,6 +15,7 @@ import {
 import { setSecurityAdviceAcknowledged } from "@/session/store/fastLoginActions";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useIsInFront } from "@/ui/hooks/useIsInFront";
 
 const Suggestions = () => {
   const dispatch = useZelvoDispatch();
@@ -63,7 +64,8 @@ export const useSecuritySuggestionsBottomSheet = (isOnlyOnDemand = true) => {
     fullScreen: true,
     component: <Suggestions />
   });
-  const isDue = !isOnlyOnDemand && isReady && !isAcknowledged && hasLongSessions;
+  const isInFront = useIsInFront();
+  const isDue = !isOnlyOnDemand && isInFront && isReady && !isAcknowledged && hasLongSessions;
   const open = useEffectEvent(present);
   useEffect(() => {
     if (isDue) {

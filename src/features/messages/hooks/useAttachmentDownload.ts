@@ -24,8 +24,9 @@ import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { files } from "@/platform/files";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useIsInFront } from "@/ui/hooks/useIsInFront";
 
-/** A press brings the document, and shows it as soon as it is there. */
+/** A press brings the document, and shows it as soon as it is there and the citizen has its row in front. */
 export const useAttachmentDownload = (
   messageId: string,
   attachment: ThirdPartyAttachment,
@@ -45,6 +46,7 @@ export const useAttachmentDownload = (
   const hasFailed = useZelvoSelector(state =>
     hasErrorOccourredOnRequestedDownloadSelector(state, messageId, id)
   );
+  const isInFront = useIsInFront();
 
   const openPreview = () => {
     dispatch(clearRequestedAttachmentDownload());
@@ -84,8 +86,10 @@ export const useAttachmentDownload = (
     }
   });
   useEffect(() => {
-    void follow(download, hasFailed);
-  }, [download, hasFailed]);
+    if (isInFront) {
+      void follow(download, hasFailed);
+    }
+  }, [download, hasFailed, isInFront]);
 
   const onModuleAttachmentPress = async () => {
     if (isFetching) {

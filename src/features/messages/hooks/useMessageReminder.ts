@@ -11,7 +11,8 @@ import {
   isEventInCalendar,
   requestCalendarPermission,
   saveEventToDeviceCalendar,
-  searchEventInCalendar
+  searchEventInCalendar,
+  takesEvents
 } from "@/features/profile/calendar";
 import { preferredCalendarSelector } from "@/features/profile/store/persistedPreferences";
 import { preferredCalendarSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
@@ -132,7 +133,7 @@ export const useMessageReminder = (messageId: string, onNoCalendar: () => void) 
         ],
         fixed
       );
-    } else if (preferredCalendar) {
+    } else if (preferredCalendar && (await takesEvents(preferredCalendar.id).catch(() => false))) {
       await addEventToCalendar(
         dueDate,
         I18n.t("messages.cta.reminderTitle", { title }),

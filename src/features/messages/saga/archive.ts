@@ -1,6 +1,7 @@
 /** Moves the selected messages to the archive and back, one after the other. */
 import type { Action } from "@reduxjs/toolkit";
 import { put, select, take } from "typed-redux-saga";
+import * as pot from "@/core/pot";
 import { trackArchivedRestoredMessages } from "@/features/messages/analytics";
 import {
   isArchivingInProcessingModeSelector,
@@ -16,6 +17,7 @@ import {
   isLoadingOrUpdatingAnyList,
   paginatedMessageFromIdForCategorySelector
 } from "@/features/messages/store/paginated";
+import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
 import { I18n } from "@/i18n/engine";
 import { isEndOfStatusChange } from "./status";
 
@@ -41,11 +43,13 @@ export function* handleMessageArchivingRestoring() {
       break;
     }
     const { messageId, archiving } = queued;
-    const message = yield* select(
+    const listed = yield* select(
       paginatedMessageFromIdForCategorySelector,
       messageId,
       archiving ? "INBOX" : "ARCHIVE"
     );
+    // a reload takes later pages off the list, not what was selected on them
+    const message = listed ?? pot.toUndefined(yield* select(getPaginatedMessageById, messageId));
     if (message) {
       yield* put(
         upsertMessageStatusAttributes.request({

@@ -27,6 +27,12 @@ jest.mock("@/analytics/client", () => ({
 }));
 jest.mock("@/app/config", () => ({ ...jest.requireActual("@/app/config"), __esModule: true }));
 
+const mockWaits: Array<number> = [];
+jest.mock("@redux-saga/delay-p", () => ({
+  __esModule: true,
+  default: async (ms: number) => mockWaits.push(ms)
+}));
+
 const ATTACHMENTS = "/api/v1/third-party-messages/*/attachments/*";
 const EVENT = "THIRD_PARTY_MESSAGE_ATTACHMENT";
 
@@ -92,14 +98,18 @@ it("a document is kept inside its folder whatever its name, and gone after an of
 
 it("waits as long as a busy backend asks, and signs each try anew", async () => {
   const busy = { path: ATTACHMENTS, kind: "status", status: 503 } as const;
-  backend.addFault({ ...busy, headers: { "Retry-After": "0" }, times: 2 });
+  mockWaits.length = 0;
+  for (const seconds of ["2", "0", ""]) {
+    backend.addFault({ ...busy, headers: { "Retry-After": seconds }, times: 1 });
+  }
   await download(certificate);
-  expect(new Set(nonces()).size).toBe(3);
+  expect(mockWaits).toEqual([2000, 1000, 1000]);
+  expect(new Set(nonces()).size).toBe(4);
   expect(nonces()).not.toContain(undefined);
 
   await keyStore.deleteKey("device");
   await download(certificate);
-  expect(nonces()[3]).toBeUndefined();
+  expect(nonces()[4]).toBeUndefined();
 });
 
 it.each([

@@ -32,9 +32,10 @@ import type { Session } from "@/session/session";
 type Headers = Readonly<Record<string, string>>;
 type DownloadRequest = ReturnType<typeof downloadAttachment.request>;
 
+/** At least a second: a backend that names no time must not be asked without a pause. */
 const getDelayMilliseconds = (headers: Headers): number | undefined => {
   const seconds = NumberFromString.decode(findFirstCaseInsensitive(headers)("retry-after")?.[1]);
-  return E.isRight(seconds) && seconds.right >= 0 ? seconds.right * 1000 : undefined;
+  return E.isRight(seconds) && seconds.right >= 0 ? Math.max(1, seconds.right) * 1000 : undefined;
 };
 
 export const handleRequestInit = async (

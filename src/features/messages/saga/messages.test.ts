@@ -1,3 +1,4 @@
+import { mariaRossi } from "@/../backends/data/citizens";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
 import type { GlobalState } from "@/app/root/state";
@@ -222,6 +223,27 @@ describe("a run over selected messages", () => {
     expect(ids("ARCHIVE")).toEqual(expect.arrayContaining(messages.map(({ id }) => id)));
     const { archiving } = store.getState().entities.messages;
     expect([archiving.status, archiving.fromInboxToArchive.size]).toEqual(["disabled", 0]);
+  });
+
+  it("moves what a reload has taken off the list", async () => {
+    const { store, list, load, until, end } = await selected();
+    store.dispatch(resetMessageArchivingAction());
+    store.dispatch(
+      loadNextPageMessages.request({
+        pageSize: 12,
+        filter: {},
+        cursor: newest(list("INBOX"), 11).id,
+        fromUserAction: true
+      })
+    );
+    await until(state => !isLoadingOrUpdatingInbox(state));
+    const { id } = newest(list("INBOX"), 20);
+    store.dispatch(select(id));
+    await load();
+    store.dispatch(startProcessingMessageArchivingAction());
+    await end();
+    const { messages } = backend.state.citizens.get(mariaRossi)!;
+    expect(messages.find(message => message.id === id)).toMatchObject({ isArchived: true });
   });
 
   it("waits for a list under way, which doesn't know of the moves yet", async () => {

@@ -23,6 +23,7 @@ import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
@@ -35,6 +36,7 @@ export const MessageRouterScreen = () => {
   const hasContentFailed = useZelvoSelector(thirdPartyMessageDetailsErrorSelector);
   const loaded = useZelvoSelector(messageSuccessDataSelector);
   const isBlocked = useZelvoSelector(blockedFromPushNotificationSelector);
+  const isInFront = useIsInFront();
   const onCancel = useLeaving(() => dispatch(cancelGetMessageDataAction()));
   useHeaderSecondLevel({
     title: "",
@@ -88,10 +90,10 @@ export const MessageRouterScreen = () => {
     }
     if (loaded?.messageId === messageId) {
       open(loaded);
-    } else if (isBlocked) {
+    } else if (isBlocked && isInFront) {
       navigation.navigate(ROUTES.MAIN, { screen: MESSAGES_ROUTES.MESSAGES_HOME });
     }
-  }, [requested, loaded, isBlocked, messageId, navigation]);
+  }, [requested, loaded, isBlocked, isInFront, messageId, navigation]);
 
   if (isLoading || requested !== messageId) {
     return (

@@ -29,7 +29,7 @@ export const insertInOrder = (
   return [...page.slice(0, place), message, ...page.slice(place)];
 };
 
-/** Merges two lists whose newest come first. */
+/** Merges two lists whose newest come first. What stands in both is there once. */
 export const mergeInOrder = (
   some: ReadonlyArray<UIMessage>,
   others: ReadonlyArray<UIMessage>
@@ -42,6 +42,9 @@ export const mergeInOrder = (
       next++;
     }
     merged.push(message);
+    if (others[next]?.id === message.id) {
+      next++;
+    }
   }
   return next === 0 && merged.length === 0 ? others : merged.concat(others.slice(next));
 };

@@ -104,6 +104,14 @@ describe("a message that changes its status", () => {
     ]);
   });
 
+  it("leaves nothing known of a list that goes on below when it was the last one loaded", () => {
+    const failed = loadNextPageMessages.failure(failure);
+    const left = (...lists: ReadonlyArray<Action>) =>
+      shown(reduce(...lists, change("g", toArchive).request));
+    expect(left(inbox("g", "g"), loadNextPageMessages.request(ask), failed)).toBe("PotNone");
+    expect(left(inbox("g"))).toEqual(["", undefined, undefined]);
+  });
+
   it("is read in place, and unread again when the backend refuses", () => {
     const { request, failure } = change("g", { tag: "reading" });
     const state = reduce(...lists, request);
@@ -206,6 +214,8 @@ it.each([
   ];
   const archived = [
     messageOf("z", { message_title: "A Roma domani" }),
+    // archived on another phone: the inbox doesn't know yet
+    messageOf("h", { message_title: "Tasse", organization_name: "Comune di Roma" }),
     messageOf("c", { service_name: "Metro Roma" })
   ];
   const list = (messages: typeof found, getArchived: boolean) =>

@@ -94,6 +94,9 @@ const loaded =
     lastUpdateTime: time ?? collection.lastUpdateTime
   });
 
+/** Everything loaded has left the list, which goes on below: what is next is as unknown as at the start. */
+const isUsedUp = ({ page, next }: MessagePageContainer) => page.length === 0 && next !== undefined;
+
 const changeLoaded =
   (by: (container: MessagePageContainer, message: UIMessage) => MessagePageContainer) =>
   (message: UIMessage): Change =>
@@ -103,7 +106,12 @@ const changeLoaded =
       return collection;
     }
     const value = by(data.value, message);
-    return value === data.value ? collection : { ...collection, data: { ...data, value } };
+    if (value === data.value) {
+      return collection;
+    }
+    return isUsedUp(value) && !pot.isLoadingOrUpdating(data)
+      ? emptyCollection
+      : { ...collection, data: { ...data, value } };
   };
 const inserting = changeLoaded(insert);
 const removing = changeLoaded(remove);

@@ -6,6 +6,7 @@ import { trackMessageNotificationTap } from "@/features/messages/analytics";
 import { navigateToMessageRouterAction } from "@/features/messages/navigation";
 import { isArchivingDisabledSelector } from "@/features/messages/store/archiving";
 import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
+import { requestAutomaticMessagesRefresh } from "@/features/messages/store/messagesActions";
 import { pendingMessageStateSelector } from "@/features/notifications/store/notifications";
 import {
   clearNotificationPendingMessage,
@@ -43,4 +44,6 @@ export function* handlePendingMessageStateIfAllowed(resetNavigation = false) {
     NavigationService.dispatchNavigationAction,
     navigateToMessageRouterAction({ messageId: message.id, fromNotification: true })
   );
+  // the inbox may have been loaded just before the message came
+  yield* put(requestAutomaticMessagesRefresh("INBOX"));
 }

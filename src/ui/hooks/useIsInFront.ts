@@ -1,0 +1,32 @@
+/**
+ * What the citizen has in front of them: one screen, or a sheet over it. Whatever acts without a press, such as
+ * an answer that was waited for, asks this first, or it would act over something else.
+ */
+import { NavigationContext } from "@react-navigation/native";
+import { type ContextType, useCallback, useContext, useSyncExternalStore } from "react";
+import { isAnySheetOpen, onSheetsChange } from "@/ui/SheetGround";
+
+/** `screen`: none for what stands on a sheet, which is in front as long as it is drawn. */
+export const isInFront = (screen: ContextType<typeof NavigationContext>): boolean =>
+  !screen || (screen.isFocused() && !isAnySheetOpen());
+
+/** Whether the component's screen is in front, with no sheet over it. */
+export const useIsInFront = (): boolean => {
+  const screen = useContext(NavigationContext);
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      const ends = [
+        onSheetsChange(onChange),
+        screen?.addListener("focus", onChange),
+        screen?.addListener("blur", onChange)
+      ];
+      return () => {
+        for (const end of ends) {
+          end?.();
+        }
+      };
+    },
+    [screen]
+  );
+  return useSyncExternalStore(subscribe, () => isInFront(screen));
+};
