@@ -90,17 +90,17 @@ it("makes who guesses wait, over restarts too, and ends the session at the eight
   await restart();
   await phone.sees(/Riprova tra: (20|1\d)s/);
 
-  for (const [wait, left] of [
-    [20, "ancora 3 tentativi"],
-    [60, "ancora 2 tentativi"],
-    [90, "ancora 1 tentativo"]
+  for (const [wait, left, next] of [
+    [20, "ancora 3 tentativi", /Riprova tra/],
+    [60, "ancora 2 tentativi", /Riprova tra/],
+    [90, "ancora 1 tentativo", "Entra con SPID"]
   ] as const) {
     await pass(wait);
     await restart();
     await phone.sees(left);
     await phone.enterCode(wrongCode);
+    await phone.sees(next);
   }
-  await phone.finds("button", "Entra con SPID");
 });
 
 it("helps from any screen, and lets another citizen in after a logout", async () => {
@@ -122,6 +122,7 @@ it("leads to what a link or a notification is about once it is unlocked", async 
   await phone.gesture("followLink", "zelvoit://main/services");
   await isLocked();
   await phone.enterCode();
+  await isOpen();
   await phone.heading("Servizi");
 
   const notify = async (subject: string) => {
