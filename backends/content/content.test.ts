@@ -46,7 +46,8 @@ describe("the status document", () => {
 });
 
 test("the catalogue is searched, paged, and told in detail", async () => {
-  const client = createServicesClient(backend.url, await backend.signIn());
+  const token = await backend.signIn();
+  const client = createServicesClient(backend.url, () => token);
   expect(await client.findInstitutions({ search: "SANITA", limit: 1, offset: 1 })).toMatchObject(
     right({ institutions: [{ name: "Ministero della Sanità pubblica" }], count: 2 })
   );

@@ -7,7 +7,7 @@ const answering = (status: number, body: unknown = {}) =>
   );
 
 const clientOf = (fetchApi: FetchFunction) =>
-  createServicesClient("https://api.example", "token", fetchApi);
+  createServicesClient("https://api.example", () => "token", fetchApi);
 
 type Call = (client: ServicesClient) => Promise<unknown>;
 

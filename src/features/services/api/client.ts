@@ -48,7 +48,7 @@ interface Page {
 
 export const createServicesClient = (
   baseUrl: string,
-  token: string,
+  token: () => string,
   fetchApi = defaultRetryingFetch()
 ) => {
   const get = <P, R extends Responses>(
@@ -61,7 +61,7 @@ export const createServicesClient = (
         method: "get",
         url: params => BASE_PATH + path(params),
         query,
-        headers: AuthorizationBearerHeaderProducer(token),
+        headers: params => AuthorizationBearerHeaderProducer(token())(params),
         response_decoder: responsesDecoder(responses)
       },
       { baseUrl, fetchApi }
