@@ -79,24 +79,23 @@ const plain = (displayName, ...testMatch) => ({
   transform: { "\\.[jt]sx?$": "babel-jest" }
 });
 
-/** Screens as a phone of this system draws them. */
-const screens = os => ({
+/** Screens as Android draws them. What iOS draws otherwise is tested after `changeSettings({ os: "ios" })`. */
+const screens = {
   ...common,
-  displayName: os,
-  preset: `jest-expo/${os}`,
+  displayName: "screens",
+  preset: "jest-expo/android",
   setupFiles: ["<rootDir>/tests/screens.ts"],
-  setupFilesAfterEnv: ["<rootDir>/tests/patience.ts"],
   testMatch: ["<rootDir>/src/**/*.test.tsx"]
-});
+};
 
 module.exports = {
-  testTimeout: 20_000,
+  // more than `PATIENCE_MS`, whose end says what was missing
+  testTimeout: 120_000,
   // the app's own timers and connections would keep a finished run going
   forceExit: true,
   projects: [
     plain("logic", "<rootDir>/{src,backends}/**/*.test.ts", "<rootDir>/tests/*.test.ts"),
     plain("browser", "<rootDir>/tests/browser/*.test.ts"),
-    screens("ios"),
-    screens("android")
+    screens
   ]
 };

@@ -30,12 +30,13 @@ const failuresOf = ({ name, message, assertionResults }) => {
     : [{ title: file, output: message }];
 };
 
-const jest = async (name, projects, patterns, options) => {
+const jest = async (name, projects, patterns, { maxWorkers, ...options } = {}) => {
   const file = join(reports, `${name}.json`);
   rmSync(file, { force: true });
   const { output } = await runPackage(
     "jest/bin/jest.js",
     ["--json", `--outputFile=${file}`, "--silent", "--passWithNoTests"].concat(
+      maxWorkers ? `--maxWorkers=${maxWorkers}` : [],
       "--selectProjects",
       projects,
       "--",
@@ -74,7 +75,10 @@ const checks = {
   },
   units: {
     title: "unit and screen tests",
-    run: patterns => jest("units", ["logic", "ios", "android"], patterns)
+    run: patterns =>
+      jest("units", ["logic", "screens"], patterns, {
+        maxWorkers: isChosen("flows") ? "50%" : undefined
+      })
   },
   flows: {
     title: "flows in a browser",
@@ -83,12 +87,19 @@ const checks = {
       const output = failure ?? browser.failure;
       return output === undefined
         ? jest("flows", ["browser"], patterns, {
+            // each has a browser beside it
+            maxWorkers: "75%",
             env: { ...process.env, CHROMIUM_PATH: browser.path }
           })
         : { passed: 0, failures: [{ output }] };
     }
   }
 };
+
+const args = process.argv.slice(2);
+const chosen = args.filter(name => name in checks);
+const patterns = args.filter(name => !(name in checks));
+const isChosen = name => chosen.length === 0 || chosen.includes(name);
 
 const firstLines = (text, count) => {
   const lines = stripVTControlCharacters(text)
@@ -109,16 +120,12 @@ const explain = ([first, ...others]) => {
   console.log(`\nIn full: ${relative(root, log)}`);
 };
 
-const args = process.argv.slice(2);
-const chosen = args.filter(name => name in checks);
-const patterns = args.filter(name => !(name in checks));
-
 await install();
 mkdirSync(reports, { recursive: true });
 console.log("Checking …");
 const results = await Promise.all(
   Object.entries(checks)
-    .filter(([name]) => chosen.length === 0 || chosen.includes(name))
+    .filter(([name]) => isChosen(name))
     .map(async ([, { title, run }]) => {
       const since = performance.now();
       const { passed, failures } = await run(patterns);

@@ -21,10 +21,10 @@ import { idpSelected, loginSuccess } from "@/session/store/authenticationActions
 import { configRoutes } from "../backends/config";
 import { mariaRossi } from "../backends/data/citizens";
 import { type RunningBackend, startBackend } from "../backends/testing";
+import { PATIENCE_MS } from "./patience";
 
 /** Pauses of workers last this part of their time. */
 const HASTE = 100;
-const PATIENCE_MS = 10_000;
 
 const provider = { id: "posteid", name: "Poste ID", logo: "", profileUrl: "" };
 
@@ -75,7 +75,7 @@ const launch = async (backend: RunningBackend) => {
     backgroundTimer: { setTimeout: hastened, clearTimeout, setInterval, clearInterval }
   }));
   // the workers without the screens
-  jest.doMock("@/navigation/loggedIn", () => jest.requireActual("@/app/startup/featureWorkers"));
+  jest.doMock("@/navigation/AuthenticatedStack", () => ({}));
   const events: Array<string> = [];
   jest.doMock("@/analytics/tracker", () => ({
     actionTracking: () => (next: (action: Action) => unknown) => (action: Action) => {

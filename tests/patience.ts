@@ -1,4 +1,2 @@
-import { configure } from "@testing-library/react-native";
-
-// a screen that loads when first shown takes long to compile on a machine that never did
-configure({ asyncUtilTimeout: 10_000 });
+/** How long a test waits for one thing. It only ends what hangs: a busy machine may take long. */
+export const PATIENCE_MS = 60_000;

@@ -1,9 +1,9 @@
-/** The phone that the screens are drawn for, and stand-ins for native views that measure or listen. */
+/** How long tests of screens wait, and stand-ins for native views that measure or listen. */
 import "react-native-gesture-handler/jestSetup";
-import { Platform } from "react-native";
-import { changeSettings } from "@/platform/simulated/phone";
+import { configure } from "@testing-library/react-native/pure";
+import { PATIENCE_MS } from "./patience";
 
-changeSettings({ os: Platform.OS === "ios" ? "ios" : "android" });
+configure({ asyncUtilTimeout: PATIENCE_MS });
 
 jest.mock(
   "react-native-safe-area-context",

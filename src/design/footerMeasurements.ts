@@ -15,12 +15,12 @@ export type FooterActionsInlineMeasurements = Pick<
 >;
 
 /** Android's own keys lie in the lower edge: a finger that means the app mustn't hit them. */
-const ABOVE_KEYS = os.isAndroid ? 16 : 0;
+const ABOVE_KEYS = 16;
 
 /** What a sheet leaves empty at the phone's lower edge. */
 export const useLowerEdge = (): number => {
   const { bottom } = useSafeAreaInsets();
-  return bottom === 0 ? 0 : bottom + ABOVE_KEYS;
+  return bottom === 0 ? 0 : bottom + (os.isAndroid ? ABOVE_KEYS : 0);
 };
 
 /** What keeps actions clear of the phone's lower edge. */

@@ -1,7 +1,7 @@
 /** What the real phones' packages leave to us. */
 import { render, screen } from "@testing-library/react-native";
 import { deliverLink } from "@/platform/links";
-import { changeSettings, moveAppTo } from "@/platform/simulated/phone";
+import { moveAppTo } from "@/platform/simulated/phone";
 import { loginSession } from "./loginSession.native";
 import { WebView } from "./WebView.native";
 
@@ -10,8 +10,6 @@ jest.mock("expo-web-browser", () => ({
   openBrowserAsync: (url: string) => mockOpenBrowser(url)
 }));
 jest.mock("react-native-webview", () => ({ WebView: "web-view" }));
-
-beforeEach(() => changeSettings({ os: "android" }));
 
 it("a login in Android's browser outlasts a look at the app", async () => {
   mockOpenBrowser.mockResolvedValue({ type: "opened" });

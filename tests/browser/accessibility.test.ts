@@ -1,4 +1,5 @@
 /** The main screens as a screen reader and a keyboard find them. */
+import { PATIENCE_MS } from "../patience";
 import { violations } from "./axe";
 import { type OpenPhone, openPhone } from "./phone";
 
@@ -23,7 +24,7 @@ const focused = async ({ page }: OpenPhone) => {
 /** Goes on with the Tab key to what has this name, and presses it. */
 const press = async (phone: OpenPhone, name: RegExp) => {
   const passed: Array<string> = [];
-  const end = Date.now() + 15_000;
+  const end = Date.now() + PATIENCE_MS;
   while (!name.test(passed.at(-1) ?? "")) {
     if (Date.now() > end) {
       throw new Error(

@@ -3,9 +3,6 @@ import { mariaRossi } from "@/../backends/data/citizens";
 import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
-beforeEach(async () => {
-  phone = await openPhone();
-});
 afterEach(() => phone.close());
 
 const fail = (path: string, method = "GET") =>
@@ -19,9 +16,11 @@ const leaveMessage = async () => {
 };
 
 it("loads what failed when asked again, and says that a slow logout is under way", async () => {
+  phone = await openPhone({ signedIn: true });
   const { control } = phone.backend;
   fail("/api/v1/profile");
   fail("/api/v1/messages");
+  await phone.page.reload();
   await phone.settled();
   await phone.sees("Non è stato possibile caricare i messaggi");
   await phone.tap("Riprova");
@@ -53,6 +52,7 @@ it("loads what failed when asked again, and says that a slow logout is under way
 });
 
 it("takes up what an expired session interrupted, once", async () => {
+  phone = await openPhone({ signedIn: true });
   const { control, state } = phone.backend;
   const logInAgain = async () => {
     await phone.tap("Accedi");
@@ -98,6 +98,7 @@ it("takes up what an expired session interrupted, once", async () => {
 });
 
 it("doesn't call failed what the backend did, though its answer got lost", async () => {
+  phone = await openPhone();
   await phone.logIn("Marco Esposito");
   await phone.tap("Condividi");
   await phone.chooseCode();

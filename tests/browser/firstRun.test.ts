@@ -4,9 +4,6 @@ import { type OpenPhone, openPhone } from "./phone";
 const luca = "BNCLCU98M14F205E";
 const marco = "SPSMRC79R03F839U";
 
-// the app asks every five seconds whether an address is confirmed
-jest.setTimeout(60_000);
-
 let phone: OpenPhone;
 beforeEach(async () => {
   phone = await openPhone();

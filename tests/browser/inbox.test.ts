@@ -4,7 +4,7 @@ import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
 beforeEach(async () => {
-  phone = await openPhone();
+  phone = await openPhone({ signedIn: true });
 });
 afterEach(() => phone.close());
 
@@ -28,6 +28,7 @@ it("shows the newest messages, older ones page by page, and moves them to the ar
   const { control, state } = phone.backend;
   const citizen = state.citizens.get(mariaRossi)!;
   citizen.messages = citizen.messages.filter(({ isArchived }) => !isArchived).slice(0, 29);
+  await phone.page.reload();
   await phone.settled();
 
   await phone.finds("button", /TARI/);

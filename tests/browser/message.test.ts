@@ -5,7 +5,7 @@ import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
 beforeEach(async () => {
-  phone = await openPhone();
+  phone = await openPhone({ signedIn: true });
   await phone.settled();
 });
 afterEach(() => phone.close());
@@ -111,7 +111,7 @@ it("runs nothing that a text holds, and leaves no word of it out", async () => {
     ].join("\n\n")
   });
   await phone.page.reload();
-  await phone.enterCode();
+  await phone.unlock();
   await phone.tap(/Coordinate per il bonifico/);
   await text().getByText("IBAN:IT60X0542811101000000123456 entro domani").waitFor();
   await text().getByText("Non aprire").click();

@@ -1,7 +1,7 @@
 /**
  * The app as a person has it in the hand: the built app in a real browser, with backends of its own.
  *
- *     const phone = await openPhone();
+ *     const phone = await openPhone({ signedIn: true });
  *     await phone.settled();
  *     await phone.tap("Archiviati");
  *     await phone.sees("Non hai messaggi archiviati");
@@ -12,11 +12,12 @@ import { join } from "node:path";
 import { type Browser, chromium, type Locator } from "playwright-core";
 import { serve } from "@/../backends/server";
 import type { PhoneControls } from "@/devtools/phone/controls";
+import { PATIENCE_MS } from "../patience";
+import { memoryOfSignedIn, type PhoneMemory } from "./signedInPhone";
 
 const web = join(__dirname, "../../.cache/web");
-const patience = 15_000;
-// a whole road takes its time on a busy machine
-jest.setTimeout(60_000);
+// a whole road waits for many things
+jest.setTimeout(5 * PATIENCE_MS);
 const unlockCode = "890123";
 
 let browser: Promise<Browser> | undefined;
@@ -49,7 +50,37 @@ const isAdviceStored = () =>
     };
   });
 
-export const openPhone = async () => {
+/** Runs in the page, before the app does. */
+const fillMemory = ({ sections, texts, keyTag, privateKey, publicKey }: PhoneMemory) => {
+  Object.assign(localStorage, sections);
+  const curve = { name: "ECDSA", namedCurve: "P-256" };
+  const pair = Promise.all([
+    crypto.subtle.importKey("jwk", privateKey, curve, false, ["sign"]),
+    crypto.subtle.importKey("jwk", publicKey, curve, true, ["verify"])
+  ]);
+  return pair.then(
+    keys =>
+      new Promise<void>(resolve => {
+        const opening = indexedDB.open("phone", 1);
+        opening.onupgradeneeded = () => opening.result.createObjectStore("records");
+        opening.onsuccess = () => {
+          const transaction = opening.result.transaction("records", "readwrite");
+          const records = transaction.objectStore("records");
+          records.put({ privateKey: keys[0], publicKey: keys[1] }, `keyStore/${keyTag}`);
+          for (const key of Object.keys(texts)) {
+            records.put(texts[key], `keyValueStore/${key}`);
+          }
+          transaction.oncomplete = () => {
+            opening.result.close();
+            resolve();
+          };
+        };
+      })
+  );
+};
+
+/** `signedIn`: it is Maria Rossi's, who has gone through the first run, and asks for her unlock code. */
+export const openPhone = async ({ signedIn = false } = {}) => {
   if (!existsSync(web)) {
     throw new Error('The app is not built yet: "npm test flows" builds it and runs these tests.');
   }
@@ -66,9 +97,14 @@ export const openPhone = async () => {
     route => route.abort()
   );
   const page = await context.newPage();
-  page.setDefaultTimeout(patience);
+  page.setDefaultTimeout(PATIENCE_MS);
   const errors: Array<string> = [];
   page.on("pageerror", error => errors.push(error.stack ?? error.message));
+  if (signedIn) {
+    // a page of the same origin that runs nothing
+    await page.goto(`${backend.url}/config.js`);
+    await page.evaluate(fillMemory, await memoryOfSignedIn(backend.control, unlockCode));
+  }
   await page.goto(`${backend.url}/?phone`);
 
   /** A missing element is told together with what is there instead. */
@@ -120,15 +156,14 @@ export const openPhone = async () => {
     await enterCode();
   };
 
-  const advice = () => heading("Consigli di sicurezza");
-
-  const unlocked = async () => {
-    await logIn("Maria Rossi");
-    await tap("Condividi");
-    await chooseCode();
-    await tap("Non ora");
-    await advice();
+  /** leads back to where the citizen was */
+  const unlock = async () => {
+    const prompt = await heading("Ciao Maria!");
+    await enterCode();
+    await prompt.waitFor({ state: "detached" });
   };
+
+  const advice = () => heading("Consigli di sicurezza");
 
   const closeAdvice = async () => {
     const open = await advice();
@@ -142,16 +177,15 @@ export const openPhone = async () => {
     backend,
     logIn,
     enterCode,
+    unlock,
     chooseCode,
     /** waits for what covers the messages on a first visit */
     advice,
     closeAdvice,
-    /** Maria Rossi, whose profile is complete, is logged in and past every question */
-    unlocked,
-    /** Maria Rossi is in front of her messages */
+    /** Maria Rossi, signed in, is in front of her messages */
     settled: async () => {
-      await unlocked();
-      await closeAdvice();
+      await unlock();
+      await shown(page.getByRole("tab", { name: "Messaggi" }), "the messages");
     },
     /** a gesture on the phone itself, such as `gesture("holdCard", "identityCard")` */
     gesture: (name: keyof PhoneControls, ...args: ReadonlyArray<unknown>) =>

@@ -3,7 +3,7 @@ import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
 beforeEach(async () => {
-  phone = await openPhone();
+  phone = await openPhone({ signedIn: true });
 });
 afterEach(() => phone.close());
 
@@ -25,9 +25,7 @@ it("loads, downloads and moves to the archive outlast the renewed session, each 
     await phone.gesture("moveAppTo", "background");
     await phone.gesture("changeSettings", { clockOffset });
     await phone.gesture("openApp");
-    const prompt = await phone.heading("Ciao Maria!");
-    await phone.enterCode();
-    await prompt.waitFor({ state: "detached" });
+    await phone.unlock();
   };
   await phone.settled();
   const since = control.requests("*").length;

@@ -6,9 +6,6 @@ import { type OpenPhone, openPhone } from "./phone";
 const wrongCode = "111222";
 
 let phone: OpenPhone;
-beforeEach(async () => {
-  phone = await openPhone();
-});
 afterEach(() => phone.close());
 
 let ahead = 0;
@@ -38,6 +35,7 @@ const isCleared = () =>
   );
 
 it("asks again after half a minute away, for the finger or the code", async () => {
+  phone = await openPhone();
   await phone.logIn("Maria Rossi");
   await phone.tap("Condividi");
   await phone.chooseCode();
@@ -76,8 +74,7 @@ it("asks again after half a minute away, for the finger or the code", async () =
 });
 
 it("makes who guesses wait, over restarts too, and ends the session at the eighth code", async () => {
-  await phone.unlocked();
-  await restart();
+  phone = await openPhone({ signedIn: true });
   await isLocked();
   for (const warning of ["Riprova", "Riprova", "Riprova", "ancora 4 tentativi"]) {
     await phone.enterCode(wrongCode);
@@ -104,6 +101,7 @@ it("makes who guesses wait, over restarts too, and ends the session at the eight
 });
 
 it("helps from any screen, and lets another citizen in after a logout", async () => {
+  phone = await openPhone({ signedIn: true });
   await phone.settled();
   await phone.tap("Profilo");
   await phone.tap(I18n.t("global.accessibility.contextualHelp.open.label"));
@@ -116,13 +114,12 @@ it("helps from any screen, and lets another citizen in after a logout", async ()
 });
 
 it("leads to what a link or a notification is about once it is unlocked", async () => {
+  phone = await openPhone({ signedIn: true });
   await phone.settled();
   await leave();
   await pass(30);
   await phone.gesture("followLink", "zelvoit://main/services");
-  await isLocked();
-  await phone.enterCode();
-  await isOpen();
+  await phone.unlock();
   await phone.heading("Servizi");
 
   const notify = async (subject: string) => {
@@ -142,20 +139,19 @@ it("leads to what a link or a notification is about once it is unlocked", async 
     });
   await notify("Con l'app aperta");
   await openNotice();
-  await isLocked();
-  await phone.enterCode();
+  await phone.unlock();
   await phone.heading("Con l'app aperta");
 
   await notify("Con l'app chiusa");
   await phone.gesture("closeApp");
   await phone.page.waitForURL(/closed/);
   await openNotice();
-  await isLocked();
-  await phone.enterCode();
+  await phone.unlock();
   await phone.heading("Con l'app chiusa");
 });
 
 it("renews an expired session with the code, and goes on where the citizen was", async () => {
+  phone = await openPhone({ signedIn: true });
   await phone.settled();
   phone.backend.control.expireSessions();
   await phone.tap(/La tua patente scade/);
@@ -166,6 +162,7 @@ it("renews an expired session with the code, and goes on where the citizen was",
 });
 
 it("recovers from a start that took too long", async () => {
+  phone = await openPhone({ signedIn: true });
   await phone.settled();
   phone.backend.control.changeContent({ status: "unreachable" });
   await phone.page.clock.install();
@@ -177,20 +174,19 @@ it("recovers from a start that took too long", async () => {
   await phone.heading("Qualcosa non ha funzionato");
   phone.backend.control.changeContent({ status: "alive" });
   await phone.page.clock.fastForward(10_000);
-  await isLocked();
-  await phone.enterCode();
+  await phone.unlock();
   await isOpen();
   await phone.tap("Profilo");
   await phone.sees("Esci da Zelvo");
 });
 
 it("speaks the language that the citizen chose on another phone", async () => {
+  phone = await openPhone({ signedIn: true });
   await phone.settled();
   const maria = phone.backend.state.citizens.get(mariaRossi);
   Object.assign(maria?.profile ?? {}, { preferred_languages: ["en_GB"] });
   await restart();
-  await isLocked();
-  await phone.enterCode();
+  await phone.unlock();
   await phone.sees("Archived");
   await phone.finds("tab", "Messages");
 });

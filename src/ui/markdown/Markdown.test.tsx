@@ -2,8 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { openedLinks } from "@/platform/links";
-import { os } from "@/platform/os";
-import { moveAppTo } from "@/platform/simulated/phone";
+import { changeSettings, moveAppTo } from "@/platform/simulated/phone";
 import { LegacyMarkdown, Markdown } from "./Markdown";
 import { generateHtml } from "./page";
 
@@ -89,13 +88,17 @@ test("a text that can't be processed stands unformatted, and loading ends", asyn
   expect(drawn()).toContain("**a** &lt;b &amp; c</p>");
 });
 
-test("iOS loads the page again when the app comes back", async () => {
+test.each([
+  ["ios", 2],
+  ["android", 1]
+] as const)("on %s the page has loaded %d times when the app comes back", async (os, times) => {
+  changeSettings({ os });
   const onLoadEnd = jest.fn();
   render(<Markdown onLoadEnd={onLoadEnd}>{plain}</Markdown>);
   await hasLoaded(onLoadEnd);
   act(() => moveAppTo("background"));
   act(() => moveAppTo("active"));
-  await waitFor(() => expect(onLoadEnd).toHaveBeenCalledTimes(os.isIos ? 2 : 1));
+  await waitFor(() => expect(onLoadEnd).toHaveBeenCalledTimes(times));
 });
 
 test("styles stand before the text, the later ones stronger", () => {

@@ -1,5 +1,5 @@
 import { configureStore } from "@reduxjs/toolkit";
-import { act, render, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
 import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
@@ -63,4 +63,24 @@ it("a finger that was to unlock the app confirms nothing else", async () => {
   phone.askAnew(true);
   await phone.answer("match");
   expect(phone.progress()).toBe("started");
+});
+
+it("a code typed just before the citizen left opens nothing on return", async () => {
+  const phone = await start();
+  await phone.answer("cancel");
+  jest.useFakeTimers();
+  const type = () => {
+    for (const digit of "890123") {
+      fireEvent.press(screen.getByRole("button", { name: digit }));
+    }
+  };
+  type();
+  await phone.moveTo("background");
+  await phone.moveTo("active");
+  act(() => jest.advanceTimersByTime(1000));
+  expect(phone.progress()).toBe("started");
+  type();
+  act(() => jest.advanceTimersByTime(1000));
+  expect(phone.progress()).toBe("identified");
+  jest.useRealTimers();
 });

@@ -4,6 +4,7 @@ import { CodeInput } from "@/design/CodeInput";
 import { NumberPad } from "@/design/NumberPad";
 import { VSpacer } from "@/design/Spacers";
 import { I18n } from "@/i18n/engine";
+import { appState } from "@/platform/appState";
 import { PIN_LENGTH_SIX } from "@/session/pin";
 
 export interface BiometricsConfig {
@@ -35,7 +36,20 @@ export const IdentificationNumberPad = ({
 }: IdentificationNumberPadProps) => {
   const [value, setValue] = useState("");
   const timer = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  useEffect(() => {
+    const forget = () => clearTimeout(timer.current);
+    // a code typed before the citizen left opens nothing for whoever comes back
+    const stop = appState.onChange(state => {
+      if (state === "background") {
+        forget();
+        setValue("");
+      }
+    });
+    return () => {
+      stop();
+      forget();
+    };
+  }, []);
   const onValidate = (code: string) => {
     const isRight = isPin(code);
     if (isRight) {
