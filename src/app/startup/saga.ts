@@ -3,7 +3,7 @@
  * that is logged in, unlocked and complete. All the gates stand here, in their order.
  */
 import * as O from "fp-ts/Option";
-import { call, cancel, fork, put, select, take } from "typed-redux-saga";
+import { call, cancel, fork, put, race, select, take } from "typed-redux-saga";
 import { askMixpanelOptIn, initMixpanel } from "@/analytics/saga/mixpanel";
 import { UserDataProcessingChoiceEnum } from "@/api/backend/userData";
 import { trackKeychainFailures } from "@/app/analytics";
@@ -74,6 +74,7 @@ import {
   sessionTokenSelector
 } from "@/session/store/authentication";
 import {
+  logoutRequest,
   logoutResumed,
   sessionExpired,
   sessionInvalid,
@@ -93,7 +94,13 @@ import {
 
 /** A run lives until the next one is asked for. What it begins may outlive it: the session has workers of its own. */
 export function* startupSaga(keeper: SessionKeeper) {
-  yield* takeLatest(startApplicationInitialization, initializeApplicationSaga, keeper);
+  yield* takeLatest(startApplicationInitialization, function* run(request) {
+    // a logout ends what still leads into the session, and asks for a new start
+    yield* race({
+      start: call(initializeApplicationSaga, keeper, request),
+      logout: take(logoutRequest)
+    });
+  });
 }
 
 export function* initializeApplicationSaga(
@@ -137,16 +144,24 @@ export function* initializeApplicationSaga(
   }
   const storedToken = yield* select(sessionTokenSelector);
   trackKeychainFailures();
+  const living = keeper.session;
   const session =
-    keeper.session ??
+    living ??
     createSession(storedToken ?? (yield* call(authenticationSaga)), yield* call(getKeyInfo));
-  if ((yield* call(checkSession, session)) === 401) {
-    if (session !== keeper.session) {
-      yield* call(replaceRefusedSession);
-    }
+  const status = yield* call(checkSession, session);
+  if ((yield* select(sessionTokenSelector)) !== session.token()) {
+    // it has ended meanwhile, and a new start follows
     return;
   }
-  if (session !== keeper.session) {
+  if (living && status === 401) {
+    // its own workers have heard it
+    return;
+  }
+  if (status === 401) {
+    yield* call(replaceRefusedSession);
+    return;
+  }
+  if (!living) {
     keeper.session = session;
     yield* put(sessionStarted());
   }

@@ -1,7 +1,10 @@
 import { mariaRossi } from "@/../backends/data/citizens";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
-import { applicationChangeState } from "@/app/store/applicationActions";
+import {
+  applicationChangeState,
+  startApplicationInitialization
+} from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import * as pot from "@/core/pot";
@@ -372,6 +375,23 @@ describe("a session of a year that has expired", () => {
     expect(app.events).not.toContain("REFRESH_SESSION_TOKEN_SUCCESS");
     const tokens = phone.backend.state.log.slice(since).map(({ headers }) => headers.authorization);
     expect(new Set(tokens.filter(Boolean))).toEqual(new Set([`Bearer ${token}`]));
+  });
+
+  it("leaves nothing open when a logout comes while a start still asks for it", async () => {
+    const app = await longSession();
+    phone.backend.expireSessions();
+    phone.backend.addFault(
+      { path: "/api/v1/session", kind: "slow", delayMs: 100 },
+      { path: "/logout", kind: "slow", delayMs: 400 }
+    );
+    const renewals = asked("/api/v1/fast-login").length;
+    app.dispatch(startApplicationInitialization({ handleSessionExpiration: true }));
+    await app.until(() => asked("/api/v1/session").at(-1)?.status === undefined);
+    app.dispatch(logoutRequest({ withApiCall: true }));
+    await app.until(() => app.events.includes("LOGOUT_FAILURE"));
+    await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+    expect(asked("/api/v1/fast-login")).toHaveLength(renewals);
+    expect(phone.backend.state.sessions.size).toBe(0);
   });
 
   it("leads to the login when the backend refuses the renewal", async () => {

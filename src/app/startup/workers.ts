@@ -23,13 +23,18 @@ const ownWorkers: ReadonlyArray<Worker> = [
   { run: watchUserDataProcessingSaga }
 ];
 
+function* runIfNeeded(worker: Worker, running: Set<Worker>, session: Session) {
+  if (!worker.isNeeded || (yield* select(worker.isNeeded))) {
+    running.add(worker);
+    yield* call(worker.run, session);
+  }
+}
+
 /** Starts those that are needed and don't run yet. Delegate to it: a call would wait for the workers' end. */
 function* startWorkers(workers: ReadonlyArray<Worker>, running: Set<Worker>, session: Session) {
   for (const worker of workers) {
-    const isNeeded = !worker.isNeeded || (yield* select(worker.isNeeded));
-    if (isNeeded && !running.has(worker)) {
-      running.add(worker);
-      yield* forkGuarded(worker.run, session);
+    if (!running.has(worker)) {
+      yield* forkGuarded(runIfNeeded, worker, running, session);
     }
   }
 }
@@ -53,8 +58,12 @@ export function* watchSession(keeper: SessionKeeper) {
     yield* take(sessionStarted);
     const { session } = keeper;
     if (session) {
-      yield* race({ work: call(work, session), end: take(sessionEnds) });
-      keeper.session = undefined;
+      try {
+        yield* race({ work: call(work, session), end: take(sessionEnds) });
+      } finally {
+        // the next start must find it again, or another one
+        keeper.session = undefined;
+      }
     }
   }
 }

@@ -3,12 +3,11 @@ import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
 import { buffers, type Channel } from "redux-saga";
 import { actionChannel, call, flush, fork, put, select, take } from "typed-redux-saga";
-import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
+import type { Detail_v2Enum, PaymentProblemJson } from "@/api/backend/paymentProblem";
 import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
 import { getWalletError } from "@/api/backend/walletError";
 import { guarded } from "@/app/saga/watch";
 import { type RptId, RptIdFromString } from "@/core/codecs/paymentNotice";
-import { decodedOrThrow } from "@/core/codecs/reporters";
 import {
   type TrackedPaymentStatus,
   trackedService,
@@ -26,7 +25,7 @@ import {
   isRevokedPaymentFromDetailV2Enum
 } from "@/features/payments/store/problemDetails";
 import { isTallixTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
-import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
+import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 
 type Request = ReturnType<typeof updatePaymentForMessage.request>;
@@ -43,35 +42,21 @@ export function* commonPaymentVerificationProcedure(
   pendingAction?: Action
 ) {
   const test = yield* select(isTallixTestEnabledSelector);
-  try {
-    const response = decodedOrThrow(
-      yield* withRefreshApiCall(
-        session,
-        () => session.client.getVerificaRpt({ rptId: RptIdFromString.encode(rptId), test }),
-        pendingAction
-      )
-    );
-    switch (response.status) {
-      case 200:
-        yield* put(onSuccess(response.value));
-        return true;
-      case 500:
-      case 504:
-        yield* put(onFailure(response.value.detail_v2));
-        return true;
-      case 401:
-        return false;
-      default:
-        throw new Error(`response status ${response.status}`);
+  const refused = ({ detail_v2 }: PaymentProblemJson) => onFailure(detail_v2);
+  const answer = yield* request(
+    session,
+    () => session.client.getVerificaRpt({ rptId: RptIdFromString.encode(rptId), test }),
+    {
+      answers: { 200: onSuccess, 500: refused, 504: refused },
+      failure: error => onFailure(getWalletError(error)),
+      repeat: pendingAction
     }
-  } catch (error) {
-    yield* put(onFailure(getWalletError(error)));
-    return true;
-  }
+  );
+  return answer !== undefined;
 }
 
-function* checkNotice(session: Session, request: Request) {
-  const { messageId, paymentId, serviceId } = request.payload;
+function* checkNotice(session: Session, action: Request) {
+  const { messageId, paymentId, serviceId } = action.payload;
   const notice = { messageId, paymentId, serviceId };
   const onFailure = (details: Detail_v2Enum) =>
     updatePaymentForMessage.failure({ ...notice, details });
@@ -85,7 +70,7 @@ function* checkNotice(session: Session, request: Request) {
       (paymentData: PaymentRequestsGetResponse) =>
         updatePaymentForMessage.success({ ...notice, paymentData }),
       onFailure,
-      request
+      action
     ));
   if (!isAnswered) {
     yield* put(onFailure("GENERIC_ERROR"));
@@ -94,8 +79,7 @@ function* checkNotice(session: Session, request: Request) {
 
 export function* paymentUpdateRequestWorker(requests: Channel<Request>, session: Session) {
   while (true) {
-    const request: Request = yield* take(requests);
-    yield* call(guarded, checkNotice, session, request);
+    yield* call(guarded, checkNotice, session, yield* take(requests));
   }
 }
 

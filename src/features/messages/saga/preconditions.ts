@@ -1,7 +1,5 @@
 /** Fetches what a citizen has to read before a message opens. */
 import { call, put, race, select, take } from "typed-redux-saga";
-import { decodedOrThrow } from "@/core/codecs/reporters";
-import { convertUnknownToError } from "@/core/errors";
 import { trackDisclaimerLoadError } from "@/features/messages/analytics";
 import { navigateToMessageRouterAction } from "@/features/messages/navigation";
 import {
@@ -18,7 +16,7 @@ import {
   toLoadingContentPayload
 } from "@/features/messages/store/preconditionsActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
-import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
+import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 
 type Retrieve = ReturnType<typeof retrievingDataPreconditionStatusAction>;
@@ -26,40 +24,30 @@ type Retrieve = ReturnType<typeof retrievingDataPreconditionStatusAction>;
 export function* messagePreconditionWorker(session: Session, action: Retrieve) {
   const id = yield* select(preconditionsMessageIdSelector);
   const categoryTag = yield* select(preconditionsCategoryTagSelector);
-  try {
-    if (!id || !categoryTag) {
-      throw new Error("Unable to get `messageId` or `categoryTag`");
-    }
-    const response = decodedOrThrow(
-      yield* withRefreshApiCall(
-        session,
-        () => session.client.getThirdPartyMessagePrecondition()({ id }),
-        action
-      )
-    );
-    if (response.status === 401) {
-      // asked again once the session is renewed
-      return;
-    }
-    if (response.status === 204) {
-      // what had to be read once was read; the list doesn't know yet
-      yield* call(
-        NavigationService.dispatchNavigationAction,
-        navigateToMessageRouterAction({ messageId: id, fromNotification: false })
-      );
-      yield* put(idlePreconditionStatusAction(toIdlePayload()));
-      return;
-    }
-    if (response.status !== 200) {
-      throw new Error(`response status ${response.status}`);
-    }
-    yield* put(loadingContentPreconditionStatusAction(toLoadingContentPayload(response.value)));
-  } catch (error) {
+  const failure = (error: Error) => {
     if (categoryTag) {
       trackDisclaimerLoadError(categoryTag);
     }
-    yield* put(errorPreconditionStatusAction(toErrorPayload(`${convertUnknownToError(error)}`)));
+    return errorPreconditionStatusAction(toErrorPayload(`${error}`));
+  };
+  if (!id || !categoryTag) {
+    yield* put(failure(new Error("Unable to get `messageId` or `categoryTag`")));
+    return;
   }
+  yield* request(session, () => session.client.getThirdPartyMessagePrecondition()({ id }), {
+    answers: {
+      200: content => loadingContentPreconditionStatusAction(toLoadingContentPayload(content)),
+      204: () => {
+        // what had to be read once was read; the list doesn't know yet
+        NavigationService.dispatchNavigationAction(
+          navigateToMessageRouterAction({ messageId: id, fromNotification: false })
+        );
+        return idlePreconditionStatusAction(toIdlePayload());
+      }
+    },
+    failure,
+    repeat: action
+  });
 }
 
 /** A closed sheet waits for nothing. */

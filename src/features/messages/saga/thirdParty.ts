@@ -1,8 +1,7 @@
 /** Loads the part of a message that the service which sent it keeps. */
 import * as O from "fp-ts/Option";
-import { put, select } from "typed-redux-saga";
+import { select } from "typed-redux-saga";
 import type { ThirdPartyMessageWithContent } from "@/api/backend/messages";
-import { decodedOrThrow } from "@/core/codecs/reporters";
 import { isRecord } from "@/core/collections";
 import {
   trackKorvelNotificationLoadError,
@@ -17,7 +16,7 @@ import {
 } from "@/features/messages/analytics";
 import { loadThirdPartyMessage } from "@/features/messages/store/messagesActions";
 import { serviceByIdSelector } from "@/features/services/store/details";
-import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
+import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 import { unknownToReason } from "./request";
 
@@ -51,30 +50,24 @@ export function* handleThirdPartyMessage(
     service?.organization_fiscal_code
   ] as const;
   trackRemoteContentLoadRequest(serviceId, ...names, tag);
-  try {
-    const response = decodedOrThrow(
-      yield* withRefreshApiCall(
-        session,
-        () => session.client.getThirdPartyMessage()({ id }),
-        action
-      )
-    );
-    if (response.status === 401) {
-      // asked again once the session is renewed: a failure would stay on screen over the answer
-      return;
-    }
-    if (response.status !== 200) {
-      throw new Error(`Response status ${response.status} - ${detailOf(response.value)}`);
-    }
-    trackRemoteContentLoadSuccess(service?.service_id, ...names, tag);
-    trackContent(response.value, tag);
-    yield* put(loadThirdPartyMessage.success({ id, content: response.value }));
-  } catch (thrown) {
-    const reason = unknownToReason(thrown);
-    trackRemoteContentLoadFailure(service?.service_id, ...names, tag, reason);
-    if (tag === "KORVEL") {
-      trackKorvelNotificationLoadError(reason);
-    }
-    yield* put(loadThirdPartyMessage.failure({ id, error: new Error(reason) }));
-  }
+  yield* request(session, () => session.client.getThirdPartyMessage()({ id }), {
+    answers: {
+      200: content => {
+        trackRemoteContentLoadSuccess(service?.service_id, ...names, tag);
+        trackContent(content, tag);
+        return loadThirdPartyMessage.success({ id, content });
+      }
+    },
+    failure: error => {
+      const reason = unknownToReason(error);
+      trackRemoteContentLoadFailure(service?.service_id, ...names, tag, reason);
+      if (tag === "KORVEL") {
+        trackKorvelNotificationLoadError(reason);
+      }
+      return loadThirdPartyMessage.failure({ id, error: new Error(reason) });
+    },
+    reason: ({ status, value }) => `Response status ${status} - ${detailOf(value)}`,
+    // a failure would stay on screen over the answer that comes once the session is renewed
+    repeat: action
+  });
 }

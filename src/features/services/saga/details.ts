@@ -1,11 +1,9 @@
 /** Reads the services that screens ask for, and reads and writes the citizen's preferences for them. */
 import type { Action } from "@reduxjs/toolkit";
-import * as E from "fp-ts/Either";
 import { put, select } from "typed-redux-saga";
 import type { BackendClient } from "@/api/backend/client";
 import type { ServicePreference } from "@/api/backend/services";
 import { takeEvery, takeLatest } from "@/app/saga/watch";
-import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { PathTraversalSafePathParam } from "@/core/codecs/strings";
 import { getNetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
@@ -21,7 +19,6 @@ import {
   type ServicePreferenceValue,
   upsertServicePreference
 } from "@/features/services/store/detailsActions";
-import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
 import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 
@@ -48,61 +45,42 @@ export function* handleServiceDetails(
 
 const mapKinds = { 409: "conflictingVersion", 404: "notFound", 429: "tooManyRequests" } as const;
 
-const generic = (id: string, message: string) =>
-  ({ id, kind: "generic", value: new Error(message) }) as const;
-
 type Family = typeof loadServicePreference | typeof upsertServicePreference;
-
-/** Undefined for an answer 401: the request is repeated once the session is valid again. */
-const preferenceAnswer = (
-  { success, failure }: Family,
-  id: string,
-  result: Awaited<ReturnType<GetPreference>>
-) => {
-  if (E.isLeft(result)) {
-    return failure(generic(id, readablePrivacyReport(result.left)));
-  }
-  const { status, value } = result.right;
-  switch (status) {
-    case 200:
-      return success({
-        id,
-        kind: "success",
-        value: {
-          inbox: value.is_inbox_enabled,
-          push: value.is_webhook_enabled,
-          email: value.is_email_enabled,
-          can_access_message_read_status: value.can_access_message_read_status,
-          settings_version: value.settings_version
-        }
-      });
-    case 401:
-      return undefined;
-    case 404:
-    case 409:
-    case 429:
-      return success({ id, kind: mapKinds[status] });
-    default:
-      return failure(generic(id, `response status code ${status}`));
-  }
-};
 
 function* handlePreference(
   session: Session,
-  family: Family,
+  { success, failure }: Family,
   action: Action,
   { id, ask }: { readonly id: string; readonly ask: () => ReturnType<GetPreference> }
 ) {
-  try {
-    const answer = PathTraversalSafePathParam.is(id)
-      ? preferenceAnswer(family, id, yield* withRefreshApiCall(session, ask, action))
-      : family.failure(generic(id, UNSAFE_ID));
-    if (answer) {
-      yield* put(answer);
-    }
-  } catch (error) {
-    yield* put(family.failure({ ...getNetworkError(error), id }));
+  const fail = (error: Error) => failure({ ...getNetworkError(error), id });
+  const refusal = (status: keyof typeof mapKinds) => () => success({ id, kind: mapKinds[status] });
+  if (!PathTraversalSafePathParam.is(id)) {
+    yield* put(fail(new Error(UNSAFE_ID)));
+    return;
   }
+  yield* request(session, ask, {
+    answers: {
+      200: value =>
+        success({
+          id,
+          kind: "success",
+          value: {
+            inbox: value.is_inbox_enabled,
+            push: value.is_webhook_enabled,
+            email: value.is_email_enabled,
+            can_access_message_read_status: value.can_access_message_read_status,
+            settings_version: value.settings_version
+          }
+        }),
+      404: refusal(404),
+      409: refusal(409),
+      429: refusal(429)
+    },
+    failure: fail,
+    reason: ({ status }) => `response status code ${status}`,
+    repeat: action
+  });
 }
 
 export function* handleGetServicePreference(
