@@ -1,4 +1,4 @@
-/** The linter refuses imports against the floors, and files that import each other in a circle. */
+/** The linter refuses imports against the floors or in a circle, and colours that know no dark theme. */
 import { execFileSync, spawnSync } from "node:child_process";
 import { cpSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
@@ -9,6 +9,7 @@ const folder = mkdtempSync(join(tmpdir(), "lint-"));
 afterAll(() => rmSync(folder, { recursive: true }));
 
 const FLOORS = "plugin";
+const COLORS = FLOORS;
 const CIRCLE = "lint/suspicious/noImportCycles";
 const HOMES = "lint/style/noRestrictedImports";
 
@@ -57,14 +58,33 @@ const cases: ReadonlyArray<readonly [file: string, line: string, refusedBy?: str
   ["src/design/c.ts", 'export * from "expo-clipboard";', HOMES],
   ["src/app/store/a.ts", 'export { persistReducer } from "redux-persist";', HOMES],
   ["src/app/saga/a.ts", 'export { takeEvery } from "typed-redux-saga";', HOMES],
-  ["src/platform/a.ts", 'export * from "expo-clipboard";']
+  ["src/platform/a.ts", 'export * from "expo-clipboard";'],
+  ["src/features/a/screens/a.tsx", 'export const a = { backgroundColor: "white" };', COLORS],
+  [
+    "src/features/a/screens/b.tsx",
+    "export const a = { backgroundColor: ZelvoColors.white };",
+    COLORS
+  ],
+  [
+    "src/features/a/screens/c.tsx",
+    'export const a = { backgroundColor: ZelvoColors["grey-50"] };',
+    COLORS
+  ],
+  ["src/features/a/screens/d.tsx", 'export const a = <Body color="grey-700" />;', COLORS],
+  [
+    "src/features/a/screens/e.tsx",
+    'export const a = { backgroundColor: ZelvoColors[theme["appBackground-primary"]] };'
+  ],
+  ["src/features/a/screens/f.tsx", 'export const a = { backgroundColor: "transparent" };'],
+  ["src/features/a/screens/g.tsx", 'export const a = <Body color="white" />;'],
+  ["src/design/d.tsx", 'export const a = { backgroundColor: "white" };']
 ];
 
 interface Report {
   diagnostics: ReadonlyArray<{ category: string; location: { path: string } }>;
 }
 
-it("refuses what goes against the floors, and nothing else", () => {
+it("refuses what goes against the rules, and nothing else", () => {
   execFileSync("git", ["init", "--quiet", folder]);
   for (const name of ["biome.json", "lint", "package.json", "tsconfig.json", ".gitignore"]) {
     cpSync(join(root, name), join(folder, name), { recursive: true });

@@ -12,6 +12,7 @@ import {
 } from "./contexts";
 import { AnimatedIcon, Icon, IconClassComponent, type ZelvoIcon } from "./Icon";
 import { useScaleStyle, useSpringPressProgressValue, ZelvoScaleValues } from "./motion";
+import type { ZelvoTheme } from "./themes";
 
 interface IconColors {
   readonly rest: string;
@@ -39,14 +40,17 @@ const classic = {
   contrast
 } satisfies Record<string, IconColors>;
 
-const experimental: Record<keyof typeof classic, IconColors> = {
-  primary: {
-    rest: ZelvoColors["blueZelvo-500"],
-    pressed: ZelvoColors["blueZelvo-600"],
-    disabled: hexToRgba(ZelvoColors["blueZelvo-500"], 0.25)
-  },
-  neutral: { ...classic.neutral, pressed: ZelvoColors["grey-850"] },
-  contrast
+const experimental = (theme: ZelvoTheme): Record<keyof typeof classic, IconColors> => {
+  const rest = ZelvoColors[theme["interactiveElem-default"]];
+  return {
+    primary: {
+      rest,
+      pressed: ZelvoColors[theme["interactiveElem-pressed"]],
+      disabled: hexToRgba(rest, 0.25)
+    },
+    neutral: { ...classic.neutral, pressed: ZelvoColors["grey-850"] },
+    contrast
+  };
 };
 
 const PressedIcon = Animated.createAnimatedComponent(IconClassComponent);
@@ -72,8 +76,9 @@ export const IconButton = ({
   ...pressable
 }: IconButtonProps) => {
   const { isExperimental } = useZelvoExperimentalDesign();
+  const theme = useZelvoTheme();
   const isDark = useIsDark();
-  const colors = (isExperimental ? experimental : classic)[
+  const colors = (isExperimental ? experimental(theme) : classic)[
     isDark && color === "neutral" ? "contrast" : color
   ];
   const { progress, onPressIn, onPressOut } = useSpringPressProgressValue();

@@ -50,7 +50,6 @@ export const numberPadBtnSize = 56;
 
 export const ZelvoStyles = StyleSheet.create({
   flex: { flex: 1 },
-  screen: { flex: 1, backgroundColor: ZelvoColors.white },
   selfCenter: { alignSelf: "center" },
   alignCenter: { alignItems: "center" },
   horizontalContentPadding: { paddingHorizontal: ZelvoVisualCostants.appMarginDefault },

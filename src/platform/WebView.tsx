@@ -73,7 +73,8 @@ export const WebView = (props: WebViewProps) => {
           referrerPolicy="no-referrer"
           scrolling={scrollEnabled === false ? "no" : undefined}
           srcDoc={framedPage(shown.html, shown.url, injectedJavaScript, scrollEnabled)}
-          style={{ border: 0, width: "100%", height: "100%", flex: 1 }}
+          // pages that name no ground of their own are meant for white
+          style={{ border: 0, width: "100%", height: "100%", flex: 1, background: "white" }}
         />
       )}
     </View>

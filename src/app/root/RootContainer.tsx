@@ -6,6 +6,7 @@ import { StatusBar } from "react-native";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { isDebugModeEnabledSelector } from "@/app/store/debug";
 import { ZelvoColors } from "@/design/colors";
+import { useIsDark, useZelvoTheme } from "@/design/contexts";
 import { configurePushNotifications } from "@/features/notifications/configure";
 import {
   isTallixTestEnabledSelector,
@@ -24,6 +25,8 @@ import { LightModalGround, LightModalRoot } from "@/ui/LightModal";
 
 export const RootContainer = () => {
   const store = useZelvoStore();
+  const theme = useZelvoTheme();
+  const isDark = useIsDark();
   const isDebugging = useZelvoSelector(isDebugModeEnabledSelector);
   const isTallixTest = useZelvoSelector(isTallixTestEnabledSelector);
   const language = O.toUndefined(useZelvoSelector(preferredLanguageSelector));
@@ -42,7 +45,10 @@ export const RootContainer = () => {
   }, [store]);
   return (
     <>
-      <StatusBar barStyle="dark-content" backgroundColor={ZelvoColors.white} />
+      <StatusBar
+        barStyle={isDark ? "light-content" : "dark-content"}
+        backgroundColor={ZelvoColors[theme["appBackground-primary"]]}
+      />
       {os.isAndroid && <FlagSecureComponent />}
       <LightModalGround>
         <ZelvoNavigationContainer />

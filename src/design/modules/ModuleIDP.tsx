@@ -17,6 +17,8 @@ interface ModuleIDPProps {
   accessibilityLabel?: string;
 }
 
+const PLATE_EDGE = 4;
+
 /** The capitals of a name, without what all providers are called. */
 const monogramOf = (name: string) =>
   (name.replace(/\b(?:sp)?id\b/gi, "").match(/\p{Lu}/gu) ?? [name.charAt(0).toUpperCase()])
@@ -51,12 +53,14 @@ export const ModuleIDP = ({
         {name}
       </ControlText>
       {source ? (
-        <Image
-          accessibilityIgnoresInvertColors
-          source={source}
-          resizeMode="contain"
-          style={styles.logo}
-        />
+        <View style={styles.plate}>
+          <Image
+            accessibilityIgnoresInvertColors
+            source={source}
+            resizeMode="contain"
+            style={styles.logo}
+          />
+        </View>
       ) : (
         <Monogram name={name} />
       )}
@@ -72,7 +76,15 @@ const styles = StyleSheet.create({
     lineHeight: 16,
     textTransform: "uppercase"
   },
-  logo: { width: 120, height: 30, marginStart: ZelvoListItemLogoMargin },
+  // the providers' logos are drawn for white
+  plate: {
+    margin: -PLATE_EDGE,
+    marginStart: ZelvoListItemLogoMargin - PLATE_EDGE,
+    padding: PLATE_EDGE,
+    borderRadius: 4,
+    backgroundColor: ZelvoColors.white
+  },
+  logo: { width: 120, height: 30 },
   monogram: {
     width: 40,
     height: 30,

@@ -6,6 +6,7 @@ import { debugDataSelector } from "@/app/store/debug";
 import { currentRouteSelector } from "@/app/store/navigation";
 import { getAppVersion } from "@/core/versions";
 import { hexToRgba, type ZelvoColor, ZelvoColors } from "@/design/colors";
+import { useIsDark } from "@/design/contexts";
 import { makeFontStyleObject } from "@/design/fonts";
 import { Icon } from "@/design/Icon";
 import { isTallixTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
@@ -15,12 +16,20 @@ import { Text } from "@/platform/Text";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { DebugPrettyPrint } from "./DebugPrettyPrint";
 
+const faint = (color: ZelvoColor, opacity: number) => hexToRgba(ZelvoColors[color], opacity);
+
+/** Its texts are dark: what shines through must not be. */
+const useChip = (color: ZelvoColor = "white") => [
+  styles.chip,
+  { backgroundColor: faint(color, useIsDark() ? 0.9 : 0.4) }
+];
+
 const Chip = (props: PressableProps) => (
-  <Pressable accessibilityRole="button" style={[styles.chip, styles.wide]} {...props} />
+  <Pressable accessibilityRole="button" style={[useChip(), styles.wide]} {...props} />
 );
 
 export const TallixTestIndicator = () => (
-  <View style={[styles.chip, styles.row, styles.middling]}>
+  <View style={[useChip(), styles.row, styles.middling]}>
     <Icon name="productTallix" color="grey-850" size={20} />
     <Text style={[styles.capitals, styles.test]}>Test</Text>
   </View>
@@ -33,6 +42,7 @@ export const TallixTestIndicatorOverlay = () => (
 );
 
 export const DebugDataIndicator = ({ onPress }: { onPress: () => void }) => {
+  const chip = useChip("warning-500");
   const count = Object.keys(useZelvoSelector(debugDataSelector)).length;
   return (
     count > 0 && (
@@ -40,7 +50,7 @@ export const DebugDataIndicator = ({ onPress }: { onPress: () => void }) => {
         accessibilityRole="button"
         accessibilityHint="Opend the debug data"
         onPress={onPress}
-        style={[styles.chip, styles.row, styles.middling, styles.warning]}
+        style={[chip, styles.row, styles.middling, styles.warning]}
       >
         <Icon name="ladybug" size={16} color="warning-850" />
         <Text style={[styles.capitals, styles.count]}>{count}</Text>
@@ -66,6 +76,7 @@ export const DebugInfoOverlay = () => {
   const isTallixTest = useZelvoSelector(isTallixTestEnabledSelector);
   const [isRouteShown, setIsRouteShown] = useState(true);
   const [isDataShown, setIsDataShown] = useState(false);
+  const chip = useChip();
   const version = `v. ${getAppVersion()}`;
   return (
     <>
@@ -76,7 +87,7 @@ export const DebugInfoOverlay = () => {
             accessibilityLabel={version}
             accessibilityHint="Tap here to show/hide the root name"
             onPress={() => setIsRouteShown(isShown => !isShown)}
-            style={[styles.chip, styles.narrow]}
+            style={[chip, styles.narrow]}
           >
             <Text style={[styles.text, makeFontStyleObject("Semibold")]}>{version}</Text>
           </Pressable>
@@ -99,8 +110,6 @@ export const DebugInfoOverlay = () => {
   );
 };
 
-const faint = (color: ZelvoColor, opacity: number) => hexToRgba(ZelvoColors[color], opacity);
-
 const styles = StyleSheet.create({
   overlay: {
     ...StyleSheet.absoluteFill,
@@ -115,13 +124,12 @@ const styles = StyleSheet.create({
   chip: {
     borderWidth: 1,
     borderColor: faint("black", 0.1),
-    borderRadius: 8,
-    backgroundColor: faint("white", 0.4)
+    borderRadius: 8
   },
   narrow: { paddingHorizontal: 4 },
   middling: { paddingHorizontal: 6 },
   wide: { paddingHorizontal: 8, maxWidth: "80%" },
-  warning: { borderColor: faint("warning-850", 0.1), backgroundColor: faint("warning-500", 0.4) },
+  warning: { borderColor: faint("warning-850", 0.1) },
   text: { fontSize: 12, color: ZelvoColors["grey-850"] },
   capitals: {
     ...makeFontStyleObject("Semibold"),

@@ -3,6 +3,7 @@ import { useEffect } from "react";
 import { Modal, StyleSheet, View } from "react-native";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoVisualCostants } from "@/design/constants";
+import { useZelvoTheme } from "@/design/contexts";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H3 } from "@/design/Text";
@@ -45,10 +46,13 @@ export const IdentificationLockModal = ({
   countdownInMs,
   timeSpanInSeconds
 }: IdentificationLockModalProps) => {
+  const theme = useZelvoTheme();
   const title = I18n.t("identification.fail.tooManyAttempts");
   return (
     <Modal>
-      <View style={styles.screen}>
+      <View
+        style={[styles.screen, { backgroundColor: ZelvoColors[theme["appBackground-primary"]] }]}
+      >
         <Pictogram name="accessDenied" />
         <VSpacer size={24} />
         <H3 role="heading" accessibilityLabel={title} style={styles.text}>
@@ -70,7 +74,6 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: "center",
     justifyContent: "center",
-    backgroundColor: ZelvoColors.white,
     paddingHorizontal: ZelvoVisualCostants.appMarginDefault
   },
   wait: { alignSelf: "stretch" },

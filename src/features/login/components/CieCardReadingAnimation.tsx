@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { Animated, View } from "react-native";
 import { ZelvoColors } from "@/design/colors";
+import { useZelvoTheme } from "@/design/contexts";
 import { Pictogram, type ZelvoPictogram } from "@/design/Pictogram";
 import { ReadingState } from "@/features/login/cardReading";
 import { CircularProgress } from "@/ui/CircularProgress";
@@ -12,7 +13,6 @@ interface CieCardReadingAnimationProps {
 }
 
 const SIZE = 180;
-const track = ZelvoColors["grey-200"];
 
 /** A ring that fills again and again while the card is being read: how long that takes is unknown. */
 export const CieCardReadingAnimation = ({
@@ -20,6 +20,7 @@ export const CieCardReadingAnimation = ({
   circleColor,
   pictogramName
 }: CieCardReadingAnimationProps) => {
+  const track = ZelvoColors[useZelvoTheme()["divider-default"]];
   const [progress, setProgress] = useState(0);
   const isReading = readingState === ReadingState.reading;
   useEffect(() => {

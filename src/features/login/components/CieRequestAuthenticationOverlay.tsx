@@ -1,7 +1,9 @@
 /** Asks the card issuer, on a page that nobody sees, where the card's proof has to go. */
 import * as O from "fp-ts/Option";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
+import { ZelvoColors } from "@/design/colors";
+import { useZelvoTheme } from "@/design/contexts";
 import { trackSpidLoginError } from "@/features/login/analytics";
 import { IdpCIE } from "@/features/login/cieIdp";
 import { getIdpLoginUri } from "@/features/login/loginAddress";
@@ -164,15 +166,14 @@ const HiddenRequest = ({
 };
 
 export const CieRequestAuthenticationOverlay = (props: CieRequestProps) => {
+  const theme = useZelvoTheme();
   useHardwareBackButton(() => {
     props.onClose();
     return true;
   });
   return (
-    <View style={styles.overlay}>
+    <View style={{ flex: 1, backgroundColor: ZelvoColors[theme["appBackground-primary"]] }}>
       <CieWebView {...props} />
     </View>
   );
 };
-
-const styles = StyleSheet.create({ overlay: { flex: 1, backgroundColor: "white" } });

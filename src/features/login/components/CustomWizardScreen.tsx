@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { ButtonLink, type ButtonLinkProps, ButtonSolid } from "@/design/Button";
-import { ZelvoColors } from "@/design/colors";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { Pictogram, type ZelvoPictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
@@ -58,7 +57,6 @@ export const CustomWizardScreen = ({
 const styles = StyleSheet.create({
   screen: {
     flex: 1,
-    backgroundColor: ZelvoColors.white,
     paddingHorizontal: ZelvoVisualCostants.appMarginDefault
   },
   content: { flexGrow: 1, alignItems: "center", justifyContent: "center" },

@@ -1,6 +1,7 @@
 /** Why a login failed, and what the citizen can do. */
 import { zelvoWebSiteUrl } from "@/app/config";
 import { ROUTES } from "@/app/store/routes";
+import { useZelvoTheme } from "@/design/contexts";
 import { FeatureInfo } from "@/design/FeatureInfo";
 import type { ZelvoPictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
@@ -120,41 +121,44 @@ export const UnlockAccessComponent = ({ authLevel }: { authLevel: AuthLevel }) =
   );
 };
 
-const UnlockDetails = () => (
-  <>
-    <Body>
-      {`${I18n.t("authentication.unlockmodal.description1_1")}\n${I18n.t("authentication.unlockmodal.description1_2")} `}
-      <Body weight="Bold">{I18n.t("authentication.unlockmodal.description1_3")}</Body>
-      {` ${I18n.t("authentication.unlockmodal.description1_4")}`}
-    </Body>
-    <VSpacer size={24} />
-    <H4 role="heading">{I18n.t("authentication.unlockmodal.title2")}</H4>
-    <VSpacer size={24} />
-    <FeatureInfo iconName="security" body={I18n.t("authentication.unlockmodal.listitem1")} />
-    <VSpacer size={24} />
-    <FeatureInfo
-      iconName="login"
-      body={I18n.t("authentication.unlockmodal.listitem2_1")}
-      actionLabel={I18n.t("authentication.unlockmodal.listitem2_2")}
-      actionOnPress={openWebsite}
-    />
-    <VSpacer size={24} />
-    <FeatureInfo
-      iconName="locked"
-      body={
-        <Body color="grey-700">
-          {`${I18n.t("authentication.unlockmodal.listitem3_1")} `}
-          <Body color="grey-700" style={{ fontStyle: "italic" }}>
-            {I18n.t("authentication.unlockmodal.listitem3_2")}
+const UnlockDetails = () => {
+  const theme = useZelvoTheme();
+  return (
+    <>
+      <Body>
+        {`${I18n.t("authentication.unlockmodal.description1_1")}\n${I18n.t("authentication.unlockmodal.description1_2")} `}
+        <Body weight="Bold">{I18n.t("authentication.unlockmodal.description1_3")}</Body>
+        {` ${I18n.t("authentication.unlockmodal.description1_4")}`}
+      </Body>
+      <VSpacer size={24} />
+      <H4 role="heading">{I18n.t("authentication.unlockmodal.title2")}</H4>
+      <VSpacer size={24} />
+      <FeatureInfo iconName="security" body={I18n.t("authentication.unlockmodal.listitem1")} />
+      <VSpacer size={24} />
+      <FeatureInfo
+        iconName="login"
+        body={I18n.t("authentication.unlockmodal.listitem2_1")}
+        actionLabel={I18n.t("authentication.unlockmodal.listitem2_2")}
+        actionOnPress={openWebsite}
+      />
+      <VSpacer size={24} />
+      <FeatureInfo
+        iconName="locked"
+        body={
+          <Body color={theme["textBody-tertiary"]}>
+            {`${I18n.t("authentication.unlockmodal.listitem3_1")} `}
+            <Body color={theme["textBody-tertiary"]} style={{ fontStyle: "italic" }}>
+              {I18n.t("authentication.unlockmodal.listitem3_2")}
+            </Body>
+            {` ${I18n.t("authentication.unlockmodal.listitem3_3")} `}
+            <Body weight="Bold" color={theme["textBody-tertiary"]}>
+              {I18n.t("authentication.unlockmodal.listitem3_4")}
+            </Body>
+            {` ${I18n.t("authentication.unlockmodal.listitem3_5")}`}
           </Body>
-          {` ${I18n.t("authentication.unlockmodal.listitem3_3")} `}
-          <Body weight="Bold" color="grey-700">
-            {I18n.t("authentication.unlockmodal.listitem3_4")}
-          </Body>
-          {` ${I18n.t("authentication.unlockmodal.listitem3_5")}`}
-        </Body>
-      }
-    />
-    <VSpacer size={24} />
-  </>
-);
+        }
+      />
+      <VSpacer size={24} />
+    </>
+  );
+};

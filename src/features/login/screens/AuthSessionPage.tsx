@@ -5,7 +5,6 @@ import { StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { ROUTES } from "@/app/store/routes";
 import { ButtonSolid } from "@/design/Button";
-import { ZelvoColors } from "@/design/colors";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
@@ -151,7 +150,6 @@ const PendingLogin = ({ onBack }: { onBack: () => void }) => (
 const styles = StyleSheet.create({
   screen: {
     flex: 1,
-    backgroundColor: ZelvoColors.white,
     paddingHorizontal: ZelvoVisualCostants.appMarginDefault
   },
   content: { flex: 1, alignItems: "center", justifyContent: "center" },

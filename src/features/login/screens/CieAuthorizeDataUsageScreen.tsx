@@ -16,7 +16,7 @@ export const CieAuthorizeDataUsageScreen = () => {
   const [isLoadingCompleted, setIsLoadingCompleted] = useState(false);
   useHeaderSecondLevel({ title: "" });
   return (
-    <View style={ZelvoStyles.screen}>
+    <View style={ZelvoStyles.flex}>
       <ScrollView contentContainerStyle={styles.content}>
         <H2 role="heading">{I18n.t("authentication.cie.noDataTitle")}</H2>
         <VSpacer size={16} />

@@ -39,7 +39,7 @@ export const CieCardReaderScreenWrapper = () => {
     }
   }, [content]);
   return (
-    <SafeAreaView style={ZelvoStyles.screen}>
+    <SafeAreaView style={ZelvoStyles.flex}>
       <ScrollView centerContent contentContainerStyle={styles.content}>
         <CieCardReadingAnimation
           readingState={readingState}

@@ -69,7 +69,7 @@ export const CieConsentDataUsageScreen = () => {
     return <LoaderComponent />;
   }
   return (
-    <SafeAreaView edges={["bottom"]} style={ZelvoStyles.screen}>
+    <SafeAreaView edges={["bottom"]} style={ZelvoStyles.flex}>
       <LoadingSpinnerOverlay isLoading={isLoading} loadingOpacity={1}>
         <WebView
           testID="cie-consent-page"

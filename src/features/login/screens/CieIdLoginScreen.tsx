@@ -134,7 +134,7 @@ export const CieIdLoginScreen = () => {
     return <IdpSuccessfulAuthentication />;
   }
   return (
-    <SafeAreaView edges={["bottom"]} style={ZelvoStyles.screen}>
+    <SafeAreaView edges={["bottom"]} style={ZelvoStyles.flex}>
       <LoadingSpinnerOverlay isLoading={isLoading} loadingOpacity={1} onCancel={showError}>
         {webviewSource && (
           <WebView

@@ -25,7 +25,7 @@ export const CieLoginConfigScreen = () => {
     setCode(typed.length < CODE_LENGTH ? typed : "");
   };
   return (
-    <View style={ZelvoStyles.screen}>
+    <View style={ZelvoStyles.flex}>
       {isLocked ? (
         <View style={styles.content}>
           <OTPInput

@@ -105,7 +105,7 @@ export const CiePinScreen = () => {
 
   return (
     <KeyboardAvoidingView
-      style={ZelvoStyles.screen}
+      style={ZelvoStyles.flex}
       behavior={os.isIos ? "padding" : undefined}
       keyboardVerticalOffset={ZelvoVisualCostants.headerHeight}
     >

@@ -90,7 +90,7 @@ export const IdpLoginScreen = () => {
     return <LoadingSpinnerOverlay isLoading />;
   }
   return (
-    <View style={ZelvoStyles.screen}>
+    <View style={ZelvoStyles.flex}>
       <WebView
         testID="idp-login-page"
         source={webviewSource}

@@ -97,7 +97,7 @@ export const IdpSelectionScreen = () => {
     }
   };
   return (
-    <View style={ZelvoStyles.screen}>
+    <View style={ZelvoStyles.flex}>
       <IdpsGrid
         idps={idps}
         onIdpSelected={onIdpSelected}

@@ -7,7 +7,6 @@ import { isSectionVisibleSelector } from "@/app/status/store/sections";
 import { ROUTES } from "@/app/store/routes";
 import { Banner } from "@/design/Banner";
 import { ButtonLink, ButtonSolid } from "@/design/Button";
-import { ZelvoColors } from "@/design/colors";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { ModuleNavigation } from "@/design/modules/ModuleNavigation";
 import { VSpacer } from "@/design/Spacers";
@@ -258,7 +257,6 @@ export const LandingScreen = () => {
 const styles = StyleSheet.create({
   screen: {
     flex: 1,
-    backgroundColor: ZelvoColors.white,
     paddingTop: ZelvoVisualCostants.appMarginDefault / 2
   },
   expired: { flex: 1, justifyContent: "center" },

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ButtonOutline, ButtonSolid } from "@/design/Button";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoVisualCostants } from "@/design/constants";
+import { useZelvoTheme } from "@/design/contexts";
 import {
   areThereEntriesForShownMessageListCategorySelector,
   isArchivingDisabledSelector,
@@ -36,6 +37,7 @@ export const ArchiveRestoreBar = () => {
 };
 
 const ArchiveRestoreCTAs = () => {
+  const theme = useZelvoTheme();
   const { dispatch } = useZelvoStore();
   const { bottom } = useSafeAreaInsets();
   const category = useZelvoSelector(shownMessageCategorySelector);
@@ -44,7 +46,15 @@ const ArchiveRestoreCTAs = () => {
   );
   const isProcessing = useZelvoSelector(isArchivingInProcessingModeSelector);
   return (
-    <View style={[styles.bar, { paddingBottom: 8 + bottom }]}>
+    <View
+      style={[
+        styles.bar,
+        {
+          paddingBottom: 8 + bottom,
+          backgroundColor: ZelvoColors[theme["appBackground-primary"]]
+        }
+      ]}
+    >
       <View style={styles.half}>
         <ButtonOutline
           fullWidth
@@ -74,8 +84,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     columnGap: 8,
     paddingTop: 8,
-    paddingHorizontal: ZelvoVisualCostants.appMarginDefault,
-    backgroundColor: ZelvoColors.white
+    paddingHorizontal: ZelvoVisualCostants.appMarginDefault
   },
   half: { flex: 1 }
 });

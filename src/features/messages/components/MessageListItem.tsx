@@ -5,6 +5,7 @@ import Animated from "react-native-reanimated";
 import { Avatar } from "@/design/Avatar";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoVisualCostants } from "@/design/constants";
+import { useIsDark, useZelvoTheme } from "@/design/contexts";
 import { useListItemSpringAnimation } from "@/design/motion";
 import { AnimatedMessageCheckbox } from "@/design/Selection";
 import { Skeleton } from "@/design/Skeleton";
@@ -43,6 +44,8 @@ export const MessageListItem = ({
   selected,
   ...pressable
 }: MessageListItemProps) => {
+  const theme = useZelvoTheme();
+  const selectedGround = ZelvoColors[useIsDark() ? "blueZelvo-850" : "blueZelvo-50"];
   const { onPressIn, onPressOut, animatedScaleStyle, animatedBackgroundStyle } =
     useListItemSpringAnimation();
   return (
@@ -56,7 +59,7 @@ export const MessageListItem = ({
       <Animated.View
         style={[
           { minHeight: badge ? EnhancedHeight : StandardHeight },
-          selected ? styles.selected : animatedBackgroundStyle
+          selected ? { backgroundColor: selectedGround } : animatedBackgroundStyle
         ]}
       >
         <Animated.View style={[styles.row, animatedScaleStyle]}>
@@ -77,17 +80,24 @@ export const MessageListItem = ({
               <H6 numberOfLines={1} style={styles.growing}>
                 {organizationName}
               </H6>
-              <LabelSmall weight="Regular" color="grey-700">
+              <LabelSmall weight="Regular" color={theme["textBody-tertiary"]}>
                 {formattedDate}
               </LabelSmall>
             </View>
             <View style={styles.line}>
               <Body numberOfLines={2} style={styles.growing}>
                 <Body weight="Semibold">{serviceName}</Body>
-                <Caption color="grey-650"> • </Caption>
+                <Caption color={theme["icon-default"]}> • </Caption>
                 {messageTitle}
               </Body>
-              {!isRead && <View style={styles.unread} />}
+              {!isRead && (
+                <View
+                  style={[
+                    styles.unread,
+                    { backgroundColor: ZelvoColors[theme["interactiveElem-default"]] }
+                  ]}
+                />
+              )}
             </View>
             {badge && (
               <View style={[styles.line, styles.badges]}>
@@ -127,7 +137,6 @@ export const MessageListItemSkeleton = ({ accessibilityLabel }: { accessibilityL
 );
 
 const styles = StyleSheet.create({
-  selected: { backgroundColor: ZelvoColors["blueZelvo-50"] },
   row: {
     flex: 1,
     flexDirection: "row",
@@ -147,8 +156,7 @@ const styles = StyleSheet.create({
   unread: {
     width: 14,
     height: 14,
-    borderRadius: 7,
-    backgroundColor: ZelvoColors["blueZelvo-500"]
+    borderRadius: 7
   },
   badges: { marginTop: 8 },
   skeleton: {

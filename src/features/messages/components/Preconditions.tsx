@@ -1,6 +1,7 @@
 /** What a citizen has to read and accept before a message opens. */
 import { useEffect, useEffectEvent, useRef } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
+import { useZelvoTheme } from "@/design/contexts";
 import { FooterActions } from "@/design/FooterActions";
 import { Pictogram } from "@/design/Pictogram";
 import { Skeleton } from "@/design/Skeleton";
@@ -170,23 +171,26 @@ const PreconditionsText = () => {
   );
 };
 
-const PreconditionsFeedback = ({ title, subtitle }: { title: string; subtitle?: string }) => (
-  <View style={styles.feedback}>
-    <Pictogram name="umbrellaNew" size={120} />
-    <VSpacer size={24} />
-    <H4 role="heading" style={styles.text}>
-      {title}
-    </H4>
-    {subtitle && (
-      <>
-        <VSpacer size={8} />
-        <LabelSmall weight="Regular" color="grey-700" style={styles.text}>
-          {subtitle}
-        </LabelSmall>
-      </>
-    )}
-  </View>
-);
+const PreconditionsFeedback = ({ title, subtitle }: { title: string; subtitle?: string }) => {
+  const theme = useZelvoTheme();
+  return (
+    <View style={styles.feedback}>
+      <Pictogram name="umbrellaNew" size={120} />
+      <VSpacer size={24} />
+      <H4 role="heading" style={styles.text}>
+        {title}
+      </H4>
+      {subtitle && (
+        <>
+          <VSpacer size={8} />
+          <LabelSmall weight="Regular" color={theme["textBody-tertiary"]} style={styles.text}>
+            {subtitle}
+          </LabelSmall>
+        </>
+      )}
+    </View>
+  );
+};
 
 const SheetFooter = ({
   label,

@@ -4,7 +4,6 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import * as pot from "@/core/pot";
 import { FooterWithButtons } from "@/design/BlockButtons";
-import { ZelvoColors } from "@/design/colors";
 import { ModalBSHeader } from "@/design/headers/ModalBSHeader";
 import { RadioGroup } from "@/design/RadioGroup";
 import { VSpacer } from "@/design/Spacers";
@@ -136,6 +135,6 @@ const CalendarList = ({
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: ZelvoColors.white },
+  screen: { flex: 1 },
   list: { flex: 1 }
 });

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useMemo, useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import * as pot from "@/core/pot";
 import { ZelvoColors } from "@/design/colors";
+import { useIsDark, useZelvoTheme } from "@/design/contexts";
 import { Icon } from "@/design/Icon";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
@@ -77,6 +78,8 @@ export const MessageDetailsScreen = () => {
   const { isKorvelOptInMessage, cta1LinksToKorvelService, cta2LinksToKorvelService } =
     extractKorvelOptInMessageInfoIfAvailable(ctas, serviceId, getState());
 
+  const theme = useZelvoTheme();
+  const isDark = useIsDark();
   const goBack = useLeaving(() => {
     dispatch(cancelPreviousAttachmentDownload());
     dispatch(cancelQueuedPaymentUpdates());
@@ -122,8 +125,16 @@ export const MessageDetailsScreen = () => {
   }
   return (
     <View style={styles.screen}>
-      <ScrollView ref={content} style={styles.end} contentContainerStyle={styles.content}>
-        <View style={styles.message}>
+      <ScrollView
+        ref={content}
+        // also beyond the last line; blue links can't be read on the dark theme's second ground
+        style={{
+          backgroundColor:
+            ZelvoColors[theme[isDark ? "appBackground-primary" : "appBackground-secondary"]]
+        }}
+        contentContainerStyle={styles.content}
+      >
+        <View style={{ backgroundColor: ZelvoColors[theme["appBackground-primary"]] }}>
           <ContentWrapper>
             <MessageDetailsHeader
               messageId={messageId}
@@ -136,6 +147,7 @@ export const MessageDetailsScreen = () => {
                   <Icon
                     name="attachment"
                     size={16}
+                    color={theme["icon-default"]}
                     accessibilityLabel={I18n.t("messageDetails.accessibilityAttachmentIcon")}
                   />
                 </MessageDetailsTagBox>
@@ -183,9 +195,6 @@ export const MessageDetailsScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: ZelvoColors.white },
-  // also beyond the last line
-  end: { backgroundColor: ZelvoColors["grey-50"] },
-  content: { flexGrow: 1 },
-  message: { backgroundColor: ZelvoColors.white }
+  screen: { flex: 1 },
+  content: { flexGrow: 1 }
 });

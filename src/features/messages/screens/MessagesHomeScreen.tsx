@@ -1,9 +1,9 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { type Ref, useCallback, useEffect, useRef } from "react";
-import { type FlatList, StyleSheet, View } from "react-native";
+import { type FlatList, View } from "react-native";
 import { pageSize } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
-import { ZelvoColors } from "@/design/colors";
+import { ZelvoStyles } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
 import { TabItem, TabNavigation } from "@/design/TabNavigation";
 import { ZelvoToast } from "@/design/toasts";
@@ -67,7 +67,7 @@ export const MessagesHomeScreen = () => {
     }, [getState, refresh])
   );
   return (
-    <View style={styles.screen}>
+    <View style={ZelvoStyles.flex}>
       <Toasts />
       <TabNavigationContainer pagerViewRef={pager} />
       <VSpacer size={8} />
@@ -177,5 +177,3 @@ const PagerViewContainer = ({ ref }: { ref: Ref<PagerHandle> }) => {
     </>
   );
 };
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: ZelvoColors.white } });

@@ -4,7 +4,6 @@ import { useCallback, useEffect, useRef, useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { GlobalState } from "@/app/root/state";
-import { ZelvoColors } from "@/design/colors";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { Divider } from "@/design/Divider";
 import { Pictogram, type ZelvoPictogram } from "@/design/Pictogram";
@@ -109,7 +108,7 @@ export const MessagesSearchScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: ZelvoColors.white },
+  screen: { flex: 1 },
   field: { paddingHorizontal: ZelvoVisualCostants.appMarginDefault, paddingVertical: 16 },
   list: { flexGrow: 1 },
   empty: {

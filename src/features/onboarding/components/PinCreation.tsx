@@ -152,7 +152,7 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
   const isSmall = height < SMALL_SCREEN;
   const hasPictogram = !(os.isAndroid && height < LOW_SCREEN);
   return (
-    <View style={ZelvoStyles.screen}>
+    <View style={ZelvoStyles.flex}>
       <ScrollView ref={screen} contentContainerStyle={[styles.content, !isSmall && styles.airy]}>
         {hasPictogram && (
           <View style={styles.centred}>

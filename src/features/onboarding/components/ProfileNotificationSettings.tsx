@@ -2,6 +2,7 @@
 import { StyleSheet, View } from "react-native";
 import { Banner } from "@/design/Banner";
 import { ZelvoColors } from "@/design/colors";
+import { useZelvoTheme, ZelvoThemeContextProvider } from "@/design/contexts";
 import { Divider } from "@/design/Divider";
 import { Icon } from "@/design/Icon";
 import { ListItemSwitch } from "@/design/listItems/ListItemSwitch";
@@ -44,9 +45,13 @@ const computeTitleAndMessageKeys = ({
 };
 
 export const NotificationPreviewSample = (sample: NotificationSample) => {
+  const theme = useZelvoTheme();
   const [title, message] = computeTitleAndMessageKeys(sample);
   return (
-    <View accessible style={styles.card}>
+    <View
+      accessible
+      style={[styles.card, { backgroundColor: ZelvoColors[theme["appBackground-primary"]] }]}
+    >
       <Icon name="productZelvoApp" size={32} color="blueZelvo-450" />
       <HSpacer size={16} />
       <View style={styles.texts}>
@@ -59,10 +64,13 @@ export const NotificationPreviewSample = (sample: NotificationSample) => {
   );
 };
 
+/** A picture, so it has the same colours in every theme. */
 export const NotificationsPreferencesPreview = (sample: NotificationSample) => (
-  <View style={styles.preview}>
-    <NotificationPreviewSample {...sample} />
-  </View>
+  <ZelvoThemeContextProvider theme="light">
+    <View style={styles.preview}>
+      <NotificationPreviewSample {...sample} />
+    </View>
+  </ZelvoThemeContextProvider>
 );
 
 export const usePreviewMoreInfo = () =>
@@ -156,8 +164,7 @@ const styles = StyleSheet.create({
     padding: 16,
     borderRadius: 8,
     borderWidth: 1,
-    borderColor: ZelvoColors["grey-100"],
-    backgroundColor: ZelvoColors.white
+    borderColor: ZelvoColors["grey-100"]
   },
   texts: { flex: 1 }
 });

@@ -196,7 +196,7 @@ export const EmailInsertScreen = () => {
   return (
     <LoadingSpinnerOverlay isLoading={isWaiting && pot.isLoadingOrUpdating(profile)}>
       <KeyboardAvoidingView
-        style={ZelvoStyles.screen}
+        style={ZelvoStyles.flex}
         behavior={os.isIos ? "padding" : undefined}
         keyboardVerticalOffset={126}
       >

@@ -171,7 +171,7 @@ export const EmailValidationSendEmailScreen = () => {
         }
       : { title: I18n.t("email.validate.send_validation_ko"), subtitle: "" };
   return (
-    <SafeAreaView style={ZelvoStyles.screen}>
+    <SafeAreaView style={ZelvoStyles.flex}>
       <SectionStatusComponent sectionKey="email_validation" />
       <ScrollView centerContent contentContainerStyle={styles.content}>
         <Pictogram name={isValidated ? "emailDotCheck" : "emailDotNotif"} size={120} />

@@ -70,7 +70,7 @@ export const OnboardingNotificationsInfoScreenConsent = () => {
     dispatch(notificationsInfoScreenConsent());
   };
   return (
-    <SafeAreaView edges={["top"]} style={ZelvoStyles.screen}>
+    <SafeAreaView edges={["top"]} style={ZelvoStyles.flex}>
       <View style={styles.close}>
         <IconButton
           icon="closeLarge"

@@ -1,9 +1,9 @@
 import { SafeAreaView } from "react-native-safe-area-context";
-import { ZelvoColors } from "@/design/colors";
+import { ZelvoStyles } from "@/design/constants";
 import { PinCreation } from "@/features/onboarding/components/PinCreation";
 
 export const OnboardingPinScreen = () => (
-  <SafeAreaView edges={["bottom"]} style={{ flex: 1, backgroundColor: ZelvoColors.white }}>
+  <SafeAreaView edges={["bottom"]} style={ZelvoStyles.flex}>
     <PinCreation isOnboarding />
   </SafeAreaView>
 );

@@ -65,7 +65,7 @@ export const OnboardingTosScreen = () => {
   };
   return (
     <LoadingSpinnerOverlay isLoading={isPageLoading || pot.isUpdating(profile)}>
-      <View style={ZelvoStyles.screen}>
+      <View style={ZelvoStyles.flex}>
         <ContentWrapper>
           <H2 role="heading">{I18n.t("profile.main.privacy.privacyPolicy.title")}</H2>
           <VSpacer size={16} />

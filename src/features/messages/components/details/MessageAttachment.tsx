@@ -200,6 +200,6 @@ const MessageAttachmentFooter = ({
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: ZelvoColors.white },
+  screen: { flex: 1 },
   document: { flex: 1, backgroundColor: ZelvoColors.bluegrey }
 });

@@ -2,6 +2,7 @@ import { Children, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import * as pot from "@/core/pot";
 import { Avatar } from "@/design/Avatar";
+import { useZelvoTheme } from "@/design/contexts";
 import { Divider } from "@/design/Divider";
 import { VSpacer } from "@/design/Spacers";
 import { H3, LabelLink, LabelSmall } from "@/design/Text";
@@ -36,7 +37,7 @@ const MessageDetailsHeaderContent = ({
   <>
     <H3 role="heading">{subject}</H3>
     <VSpacer size={8} />
-    <LabelSmall weight="Regular" color="grey-700">
+    <LabelSmall weight="Regular" color={useZelvoTheme()["textBody-tertiary"]}>
       {localeDateFormat(
         createdAt,
         I18n.t("global.dateFormats.fullFormatShortMonthLiteralWithTime")
@@ -93,13 +94,14 @@ const OrganizationHeader = ({
   organizationName,
   serviceName
 }: OrganizationHeaderProps) => {
+  const theme = useZelvoTheme();
   const navigation = useZelvoNavigation();
   const hasPayment =
     useZelvoSelector(state => messagePaymentDataSelector(state, messageId)) !== undefined;
   return (
     <View style={styles.organization}>
       <View style={styles.names}>
-        <LabelSmall color="grey-700">{organizationName}</LabelSmall>
+        <LabelSmall color={theme["textBody-tertiary"]}>{organizationName}</LabelSmall>
         <LabelLink
           onPress={() =>
             navigation.navigate(SERVICES_ROUTES.SERVICES_NAVIGATOR, {

@@ -2,7 +2,8 @@
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ButtonLink, ButtonOutline, ButtonSolid } from "@/design/Button";
-import { buttonSolidHeight, ZelvoStyles } from "@/design/constants";
+import { buttonSolidHeight } from "@/design/constants";
+import { FooterStrip } from "@/design/FooterStrip";
 import { VSpacer } from "@/design/Spacers";
 import { trackKorvelOptInMessageAccepted } from "@/features/korvel/analytics";
 import {
@@ -91,13 +92,7 @@ export const MessageDetailsStickyFooter = ({
   const isSingle = footer.tag === "CTA" || footer.tag === "Payment";
   const firstProps = first && { label: first.text, onPress: onPress(first, true) };
   return (
-    <View
-      style={[
-        ZelvoStyles.footer,
-        styles.footer,
-        { paddingBottom: bottom + (isSingle ? FOOTER_PADDING : 0) }
-      ]}
-    >
+    <FooterStrip sticky paddingBottom={bottom + (isSingle ? FOOTER_PADDING : 0)}>
       {hasPayment && (
         <MessageDetailsPaymentButton
           messageId={messageId}
@@ -116,7 +111,7 @@ export const MessageDetailsStickyFooter = ({
           <LinkRow label={second.text} onPress={onPress(second, false)} />
         </>
       )}
-    </View>
+    </FooterStrip>
   );
 };
 
@@ -146,6 +141,5 @@ export const MessageDetailsScrollViewAdditionalSpace = ({
 };
 
 const styles = StyleSheet.create({
-  footer: { position: "absolute", left: 0, right: 0, bottom: 0 },
   link: { height: buttonSolidHeight, alignSelf: "center", justifyContent: "center" }
 });
