@@ -70,6 +70,7 @@ export const FooterActions = ({
   const { bottomMargin } = useBottomMargins(false, excludeSafeAreaMargins);
   const { height, onLayout } = useFooterReport(bottomMargin, onMeasure);
   const buttonHeight = isExperimental ? buttonSolidHeight : buttonSolidLegacyHeight;
+  const ground = ZelvoColors[theme["appBackground-primary"]];
   return (
     <Animated.View
       testID={testID}
@@ -88,9 +89,11 @@ export const FooterActions = ({
             ...styles.fixedBackground,
             // begins behind the middle of the first button
             height: bottomMargin + height - buttonHeight / 2,
-            backgroundColor: transparent
-              ? "transparent"
-              : ZelvoColors[theme["appBackground-primary"]]
+            ...(!transparent && {
+              backgroundColor: ground,
+              // text fades out above the button, where it would be cut
+              boxShadow: `0px -12px 12px ${ground}`
+            })
           },
           animatedStyles?.background
         ]}

@@ -152,11 +152,13 @@ const useScreenReader = () => {
 const useRestingHeights = (wanted: ReadonlyArray<number>) => {
   const [header, setHeader] = useState(0);
   const [content, setContent] = useState(0);
-  const needed = header > 0 && content > 0 ? header + content : Number.POSITIVE_INFINITY;
+  const [footer, setFooter] = useState(0);
+  const needed = header > 0 && content > 0 ? header + content + footer : Number.POSITIVE_INFINITY;
   return {
     heights: [...new Set(wanted.map(height => Math.min(height, needed)))],
     setHeader,
-    setContent
+    setContent,
+    setFooter
   };
 };
 
@@ -198,7 +200,7 @@ export const useZelvoBottomSheetModal = ({
   const sheet = useRef<BottomSheetModal>(null);
   const { dismissAll } = useBottomSheetModal();
   const lowerEdge = useLowerEdge();
-  const { heights, setHeader, setContent } = useRestingHeights(snapPoint);
+  const { heights, setHeader, setContent, setFooter } = useRestingHeights(snapPoint);
   const { onOpen, onClose } = useHardwareBackButtonToDismiss(dismissAll);
   const { follow, unfollow, closeIfLeft } = useClosingWithScreen(dismissAll);
   useEffect(() => () => setSheetOpen(sheet, false), []);
@@ -212,7 +214,12 @@ export const useZelvoBottomSheetModal = ({
   );
   const background = useBackground();
   const raisedFooter = footer && (
-    <View style={[background, { paddingBottom: lowerEdge }]}>{footer}</View>
+    <View
+      style={[background, { paddingBottom: lowerEdge }]}
+      onLayout={({ nativeEvent }) => setFooter(nativeEvent.layout.height)}
+    >
+      {footer}
+    </View>
   );
   const content = <BottomSheetContent onHeight={setContent}>{component}</BottomSheetContent>;
   const setOpen = (isOpen: boolean) => {

@@ -41,23 +41,33 @@ it("logs in for as long as the citizen chose, whatever went wrong before", async
 });
 
 it.each([
-  ["has expired", { status: 401 }, /sessione è scaduta/i],
+  ["has expired", /30 giorni/, { status: 401 }, /sessione è scaduta/i],
+  ["of a year has expired", /accesso rapido/, { status: 401 }, /sessione è scaduta/i],
   [
     "belongs to another phone",
+    /30 giorni/,
     {
       status: 200,
       body: { walletToken: "w", bpdToken: "b", lollipopAssertionRef: `sha256-${"a".repeat(43)}` }
     },
     "Non è stato possibile accedere"
   ]
-])("a session that %s at its first check leads back to the login", async (_, answer, told) => {
-  phone.backend.control.addFault({ path: "/api/v1/session", kind: "status", times: 1, ...answer });
-  await phone.tap("Entra con SPID");
-  await phone.tap("Entra con SPID o CIE ogni 30 giorni");
-  await phone.tap("Poste ID");
-  await press("Maria Rossi");
-  await phone.sees(told);
-});
+])(
+  "a session that %s at its first check leads back to the login",
+  async (_, duration, answer, told) => {
+    phone.backend.control.addFault({
+      path: "/api/v1/session",
+      kind: "status",
+      times: 1,
+      ...answer
+    });
+    await phone.tap("Entra con SPID");
+    await phone.tap(duration);
+    await phone.tap("Poste ID");
+    await press("Maria Rossi");
+    await phone.sees(told);
+  }
+);
 
 it("shows what the app opens outside of itself, and leads back", async () => {
   await phone.tap("Entra con CIE");

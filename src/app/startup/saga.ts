@@ -158,7 +158,7 @@ export function* initializeApplicationSaga(
     return;
   }
   if (status === 401) {
-    yield* call(replaceRefusedSession);
+    yield* call(replaceRefusedSession, storedToken === undefined);
     return;
   }
   if (!living) {
@@ -276,9 +276,9 @@ function* previousInstallationDataDeleteSaga() {
   }
 }
 
-/** The stored session, or the one of a login just made, isn't accepted. */
-function* replaceRefusedSession() {
-  yield* (yield* select(isFastLoginEnabledSelector))
+/** Nothing can be renewed of a login just made: the unlock code comes later. */
+function* replaceRefusedSession(isNewLogin: boolean) {
+  yield* !isNewLogin && (yield* select(isFastLoginEnabledSelector))
     ? put(
         refreshSessionToken.request({
           withUserInteraction: false,

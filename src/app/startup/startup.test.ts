@@ -385,13 +385,24 @@ describe("a session of a year that has expired", () => {
       { path: "/logout", kind: "slow", delayMs: 400 }
     );
     const renewals = asked("/api/v1/fast-login").length;
+    const since = app.events.length;
     app.dispatch(startApplicationInitialization({ handleSessionExpiration: true }));
-    await app.until(() => asked("/api/v1/session").at(-1)?.status === undefined);
+    await app.until(() => app.events.includes("LOLLIPOP_SET_PUBLIC_KEY", since));
     app.dispatch(logoutRequest({ withApiCall: true }));
     await app.until(() => app.events.includes("LOGOUT_FAILURE"));
     await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
     expect(asked("/api/v1/fast-login")).toHaveLength(renewals);
     expect(phone.backend.state.sessions.size).toBe(0);
+  });
+
+  it("is renewed at a launch whose waiting screen has given up already", async () => {
+    const first = await longSession();
+    await first.flush();
+    phone.backend.expireSessions();
+    const app = await phone.launch();
+    app.dispatch(setIsBlockingScreen());
+    await unlock(app);
+    await app.startup(StartupStatusEnum.AUTHENTICATED);
   });
 
   it("leads to the login when the backend refuses the renewal", async () => {

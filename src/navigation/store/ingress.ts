@@ -2,6 +2,7 @@ import { type Action, createAction } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { startupLoadSuccess } from "@/app/store/startupActions";
 import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
+import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
 
 export interface IngressScreenState {
   /** the waiting screen has given up, and tells the citizen to start the app again */
@@ -12,7 +13,9 @@ export const initialIngressScreenState: IngressScreenState = { isBlockingScreen:
 
 export const setIsBlockingScreen = createAction("SET_IS_BLOCKING_SCREEN");
 
-const leavesInitial = (action: Action) =>
+/** A renewed session leads to a new start, which would find the way barred. */
+const goesOn = (action: Action) =>
+  refreshSessionToken.success.match(action) ||
   sessionExpired.match(action) ||
   sessionInvalid.match(action) ||
   (startupLoadSuccess.match(action) && action.payload !== "initial");
@@ -25,7 +28,7 @@ export const ingressScreenReducer = (
     return { isBlockingScreen: true };
   }
   // the startup that was under way came to its end after all: the next one may run
-  return leavesInitial(action) ? initialIngressScreenState : state;
+  return goesOn(action) ? initialIngressScreenState : state;
 };
 
 export const isBlockingScreenSelector = (state: GlobalState) =>

@@ -17,6 +17,7 @@ import {
 import { files } from "@/platform/files";
 import { keyStore } from "@/platform/keyStore";
 import { logoutFailure } from "@/session/store/authenticationActions";
+import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
 import { watchForgottenDocumentsSaga } from "./forget";
 import { watchMessagesSaga } from "./messages";
 
@@ -94,6 +95,17 @@ it("a document is kept inside its folder whatever its name, and gone after an of
   session.store.dispatch(logoutFailure({ error: new Error("offline") }));
   await removed.mock.results[1]?.value;
   expect(await files.exists(AttachmentsDirectoryPath)).toBe(false);
+});
+
+it("a document whose session had expired is fetched after the renewal", async () => {
+  backend.addFault({ path: ATTACHMENTS, kind: "status", status: 401, times: 1 });
+  session.store.dispatch(request(certificate));
+  await session.until(state => savedPendingActionsSelector(state).length > 0);
+  const arrived = () => session.actions.some(downloadAttachment.success.match);
+  await session.renew();
+  await session.until(arrived);
+  expect(session.actions.some(downloadAttachment.failure.match)).toBe(false);
+  expect(downloads()).toHaveLength(2);
 });
 
 it("waits as long as a busy backend asks, and signs each try anew", async () => {

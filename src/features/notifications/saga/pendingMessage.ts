@@ -2,11 +2,13 @@
 import { call, put, select } from "typed-redux-saga";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
+import { isRecord } from "@/core/collections";
 import { trackMessageNotificationTap } from "@/features/messages/analytics";
 import { navigateToMessageRouterAction } from "@/features/messages/navigation";
 import { isArchivingDisabledSelector } from "@/features/messages/store/archiving";
 import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
 import { requestAutomaticMessagesRefresh } from "@/features/messages/store/messagesActions";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { pendingMessageStateSelector } from "@/features/notifications/store/notifications";
 import {
   clearNotificationPendingMessage,
@@ -21,6 +23,17 @@ export const trackMessageNotificationTapIfNeeded = (message: PendingMessage | nu
   if (message?.trackEvent) {
     trackMessageNotificationTap(message.id);
   }
+};
+
+/** Opened once more, back would lead to the same message. */
+const isShown = (messageId: string) => {
+  const route = NavigationService.getCurrentRoute();
+  const params: unknown = route?.params;
+  return (
+    route?.name === MESSAGES_ROUTES.MESSAGE_DETAIL &&
+    isRecord(params) &&
+    params.messageId === messageId
+  );
 };
 
 /** Does nothing while a startup runs, which does it at its end. */
@@ -40,10 +53,12 @@ export function* handlePendingMessageStateIfAllowed(resetNavigation = false) {
   if (!(yield* select(isArchivingDisabledSelector))) {
     yield* put(resetMessageArchivingAction());
   }
-  yield* call(
-    NavigationService.dispatchNavigationAction,
-    navigateToMessageRouterAction({ messageId: message.id, fromNotification: true })
-  );
+  if (!isShown(message.id)) {
+    yield* call(
+      NavigationService.dispatchNavigationAction,
+      navigateToMessageRouterAction({ messageId: message.id, fromNotification: true })
+    );
+  }
   // the inbox may have been loaded just before the message came
   yield* put(requestAutomaticMessagesRefresh("INBOX"));
 }

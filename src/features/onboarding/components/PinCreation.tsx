@@ -150,7 +150,7 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
   ];
   const { width, height } = useWindowDimensions();
   const isSmall = height < SMALL_SCREEN;
-  const hasPictogram = !(os.isAndroid && height < LOW_SCREEN);
+  const hasPictogram = height >= (os.isAndroid ? LOW_SCREEN : SMALL_SCREEN);
   return (
     <View style={ZelvoStyles.flex}>
       <ScrollView ref={screen} contentContainerStyle={[styles.content, !isSmall && styles.airy]}>

@@ -110,9 +110,6 @@ export function* createOrUpdateProfileSaga(
       case 200:
         yield* put(profileUpsert.success({ value: held, newValue: response.value }));
         return;
-      case 401:
-        // the session's renewal or end has begun
-        return;
       case 409: {
         const newValue = yield* call(alreadyUpdated, session, update);
         if (newValue) {
@@ -129,7 +126,7 @@ export function* createOrUpdateProfileSaga(
         }
         throw new Error(response.value.title ?? NO_TITLE);
       default:
-        throw new Error(response.value.title ?? NO_TITLE);
+        throw new Error(response.value?.title ?? NO_TITLE);
     }
   } catch (error) {
     yield* put(profileUpsert.failure(convertUnknownToError(error)));
