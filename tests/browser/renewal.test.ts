@@ -47,9 +47,10 @@ it("loads, downloads and moves to the archive outlast the renewed session, each 
 
   const asked = control.requests("*").slice(since);
   const count = (path: RegExp, method = "GET") =>
-    asked.filter(request => request.method === method && path.test(request.path)).length;
+    asked.filter(request => request.method === method && path.test(request.path + request.query))
+      .length;
   expect({
-    lists: count(/^\/api\/v1\/messages$/),
+    lists: count(/^\/api\/v1\/messages\?.*archived=true/),
     moves: count(/\/message-status$/, "PUT"),
     documents: count(/\/attachments\//),
     renewals: count(/\/fast-login$/, "POST")
