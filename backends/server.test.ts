@@ -147,7 +147,7 @@ describe("the panel", () => {
       sections: expect.arrayContaining([
         expect.objectContaining({
           note: expect.stringContaining("Emma Clark"),
-          controls: [expect.objectContaining({ value: "de_DE" })]
+          controls: expect.arrayContaining([expect.objectContaining({ value: "de_DE" })])
         })
       ])
     });

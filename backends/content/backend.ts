@@ -117,6 +117,22 @@ export const content = ({ state, control }: Ground) => {
           "App too old",
           () => control.changeContent({ appTooOld: !state.content.appTooOld }),
           state.content.appTooOld
+        ),
+        button(
+          "Settings in place of the profile tab",
+          () => {
+            control.changeContent({ hasSettings: !state.content.hasSettings });
+            return { restart: true };
+          },
+          state.content.hasSettings
+        ),
+        button(
+          "Notice on the choice of language",
+          () => {
+            control.changeContent({ hasLanguageNotice: !state.content.hasLanguageNotice });
+            return { restart: true };
+          },
+          state.content.hasLanguageNotice
         )
       ]
     })

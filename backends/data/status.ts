@@ -1,18 +1,28 @@
 /** The document by which the backends steer the app from afar, and what can be changed in it while it is served. */
 import { isRecord } from "@/core/collections";
+import { siteAddress } from "../sites/backend";
 import { korvelOptInServiceId } from "./services";
 
 export interface ContentSettings {
   /** "late" answers after 12 seconds; "invalid" lacks a member that must be there */
   status: "alive" | "notAlive" | "invalid" | "late" | "unreachable";
   appTooOld: boolean;
+  /** the new payments section, with which the profile's tab gives way to the settings */
+  hasSettings: boolean;
+  hasLanguageNotice: boolean;
   /** laid over the status document, member by member */
   changes: JsonRecord;
 }
 
 export type JsonRecord = { readonly [member: string]: unknown };
 
-export const initialContent: ContentSettings = { status: "alive", appTooOld: false, changes: {} };
+export const initialContent: ContentSettings = {
+  status: "alive",
+  appTooOld: false,
+  hasSettings: false,
+  hasLanguageNotice: false,
+  changes: {}
+};
 
 const everyVersion = { ios: "0.0.1", android: "0.0.1" };
 /** of sections that are still to come */
@@ -36,7 +46,6 @@ const sectionNames = [
   "satispay",
   "services",
   "wallets",
-  "favourite_language",
   "app_update_required",
   "dod",
   "fims",
@@ -61,16 +70,30 @@ export const statusDocument = (origin: string, settings: ContentSettings): JsonR
       "The systems are not available at the moment: we are working to restore them. Try again soon."
     ),
     statusMessages: { items: [] },
-    sections: Object.fromEntries(
-      sectionNames.map(name => [
-        name,
-        {
-          is_visible: false,
-          level: "normal",
-          message: texts("Il servizio funziona regolarmente.", "The service works as usual.")
-        }
-      ])
-    ),
+    sections: {
+      ...Object.fromEntries(
+        sectionNames.map(name => [
+          name,
+          {
+            is_visible: false,
+            level: "normal",
+            message: texts("Il servizio funziona regolarmente.", "The service works as usual.")
+          }
+        ])
+      ),
+      favourite_language: {
+        is_visible: settings.hasLanguageNotice,
+        level: "normal",
+        message: texts(
+          "Aiutaci a tradurre Zelvo nella tua lingua.",
+          "Help us to translate Zelvo into your language."
+        ),
+        web_url: texts(
+          siteAddress("https://www.zelvo.example/lingue", origin),
+          siteAddress("https://www.zelvo.example/languages", origin)
+        )
+      }
+    },
     config: {
       payments: { preferredPspsByOrigin: { poste_datamatrix_scan: ["BancoPostale"] } },
       bpd: {
@@ -97,7 +120,10 @@ export const statusDocument = (origin: string, settings: ContentSettings): JsonR
       barcodesScanner: { dataMatrixPosteEnabled: true },
       kesto: { enabled: true, min_app_version: everyVersion },
       varek: { min_app_version: everyVersion },
-      newPaymentSection: { enabled: false, min_app_version: noVersion },
+      newPaymentSection: {
+        enabled: settings.hasSettings,
+        min_app_version: settings.hasSettings ? everyVersion : noVersion
+      },
       lollipop: { enabled: true, min_app_version: everyVersion },
       korvel: {
         enabled: true,

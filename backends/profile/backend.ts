@@ -8,7 +8,7 @@ import type { Citizen, DataRequest, Profile } from "../data/citizens";
 import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
 import { jsonBody, problem, type Signed, signedIn } from "../lib/http";
-import { choice, type PanelSection } from "../lib/panel";
+import { button, choice, type PanelSection } from "../lib/panel";
 
 const emailTaken = "https://www.zelvo.example/problems/email-already-taken";
 
@@ -49,6 +49,34 @@ const confirmInTime = (citizen: Citizen) => {
       version: citizen.profile.version + 1
     };
   }
+};
+
+/** Moves a citizen's request to a status, or begins it. */
+const setRequest = (
+  { dataRequests }: Citizen,
+  choice: DataRequest["choice"],
+  status: DataRequest["status"]
+) => {
+  const earlier = dataRequests.get(choice);
+  const now = new Date().toISOString();
+  const request: DataRequest = {
+    choice,
+    status,
+    version: (earlier?.version ?? -1) + 1,
+    created_at: status === "PENDING" ? now : (earlier?.created_at ?? now),
+    updated_at: now
+  };
+  dataRequests.set(choice, request);
+  return request;
+};
+
+const requestStatuses = {
+  "": "Never asked",
+  PENDING: "Pending",
+  WIP: "Being done, too late to withdraw",
+  CLOSED: "Done",
+  FAILED: "Failed",
+  ABORTED: "Withdrawn"
 };
 
 const languages = {
@@ -145,42 +173,27 @@ export const profile = ({ state, control, remember }: Ground) => {
         : answer(c, UserDataProcessing, request);
     })
     .post("/api/v1/user-data-processing", signedIn(state), async c => {
-      const { dataRequests } = c.get("citizen");
+      const citizen = c.get("citizen");
       const { choice } = (await jsonBody(c)) ?? {};
       if (!isDataChoice(choice)) {
         return problem(c, 400, "Bad Request", { detail: "Expected DOWNLOAD or DELETE" });
       }
-      const earlier = dataRequests.get(choice);
-      if (isOpen(earlier)) {
+      if (isOpen(citizen.dataRequests.get(choice))) {
         return problem(c, 409, "Conflict", { detail: "A request is already open" });
       }
-      const now = new Date().toISOString();
-      const request: DataRequest = {
-        choice,
-        status: "PENDING",
-        version: (earlier?.version ?? -1) + 1,
-        created_at: now,
-        updated_at: now
-      };
-      dataRequests.set(choice, request);
-      return answer(c, UserDataProcessing, request);
+      return answer(c, UserDataProcessing, setRequest(citizen, choice, "PENDING"));
     })
     .delete("/api/v1/user-data-processing/:choice", signedIn(state), c => {
-      const { dataRequests } = c.get("citizen");
+      const citizen = c.get("citizen");
       const choice = c.req.param("choice");
-      const request = isDataChoice(choice) ? dataRequests.get(choice) : undefined;
+      const request = isDataChoice(choice) ? citizen.dataRequests.get(choice) : undefined;
       if (request === undefined) {
         return problem(c, 404, "Not Found");
       }
       if (request.status !== "PENDING") {
         return problem(c, 409, "Conflict", { detail: "The request can't be withdrawn any more" });
       }
-      dataRequests.set(request.choice, {
-        ...request,
-        status: "ABORTED",
-        version: request.version + 1,
-        updated_at: new Date().toISOString()
-      });
+      setRequest(citizen, request.choice, "ABORTED");
       return c.body(null, 202);
     })
     .put("/api/v1/installations/:id", signedIn(state), async c => {
@@ -198,6 +211,14 @@ export const profile = ({ state, control, remember }: Ground) => {
       return { title, note: "Before a login the app speaks the phone's language.", controls: [] };
     }
     const { name, family_name, preferred_languages } = citizen.profile;
+    const dataRequest = (label: string, kind: DataRequest["choice"]) =>
+      choice(label, citizen.dataRequests.get(kind)?.status ?? "", requestStatuses, status => {
+        if (status === "") {
+          citizen.dataRequests.delete(kind);
+        } else {
+          setRequest(citizen, kind, status);
+        }
+      });
     return {
       title,
       note: `After a login the app speaks the language of the profile, here that of ${name} ${family_name}.`,
@@ -205,9 +226,14 @@ export const profile = ({ state, control, remember }: Ground) => {
         choice("Language of the profile", preferred_languages?.[0] ?? "", languages, language => {
           change(citizen, { preferred_languages: language === "" ? undefined : [language] });
           return { restart: true };
-        })
+        }),
+        button("Change it on another device", () => {
+          change(citizen, { is_email_enabled: !citizen.profile.is_email_enabled });
+        }),
+        dataRequest("Copy of the data", "DOWNLOAD"),
+        dataRequest("Removal of the account", "DELETE")
       ]
     };
   };
-  return { state: own, change, routes, panel };
+  return { state: own, change, setRequest, routes, panel };
 };

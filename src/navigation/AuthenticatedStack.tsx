@@ -11,8 +11,10 @@ import { NOTIFICATIONS_ROUTES } from "@/features/notifications/store/routes";
 import { CheckEmailNavigator } from "@/features/onboarding/CheckEmailStack";
 import { OnboardingNavigator } from "@/features/onboarding/OnboardingStack";
 import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
+import { ProfileStackNavigator } from "@/features/profile/ProfileStack";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
+import { VarekCodeRoutes } from "@/features/varek/store/routes";
 import { os } from "@/platform/os";
 import { NotYetScreen } from "@/ui/ComingSoon";
 import { helpCenterRoute } from "./helpCenterRoute";
@@ -52,10 +54,12 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
   },
   [MESSAGES_ROUTES.MESSAGES_SEARCH]: { getComponent: () => MessagesSearchScreen, options: search },
   [ROUTES.WALLET_NAVIGATOR]: notYet,
+  [ROUTES.PROFILE_NAVIGATOR]: { getComponent: () => ProfileStackNavigator, options: hidden },
   [ROUTES.BARCODE_SCAN]: notYet,
   [PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR]: notYet,
   [SERVICES_ROUTES.SERVICES_NAVIGATOR]: notYet,
   [FIMS_ROUTES.MAIN]: notYet,
+  [VarekCodeRoutes.VAREK_CODE_MAIN]: notYet,
   [ROUTES.WORKUNIT_GENERIC_FAILURE]: {
     getComponent: () => WorkunitGenericFailure,
     options: hidden

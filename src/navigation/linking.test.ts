@@ -23,12 +23,21 @@ it.each([
     SERVICES_ROUTES.SERVICES_NAVIGATOR,
     { screen: SERVICES_ROUTES.SERVICE_DETAIL, params: { serviceId: "A", activate: true } }
   ],
+  ["zelvoit://main/profile", ROUTES.MAIN, { screen: ROUTES.PROFILE_MAIN }],
   ["zelvoit://nowhere/at/all", ROUTES.WORKUNIT_GENERIC_FAILURE, {}],
   // its routes aren't there
   ["zelvoit://wallet/payments-history", ROUTES.WORKUNIT_GENERIC_FAILURE, {}]
 ])("%s leads to %s", (url, name, params) => {
   const action = actionOfLink(url, { mounted: everywhere, hasPayments: false });
   expect(action).toMatchObject({ type: "NAVIGATE", payload: { name, params } });
+});
+
+it.each([
+  ["zelvoit://main/profile", ROUTES.SETTINGS_MAIN],
+  ["zelvoit://profile/privacy", ROUTES.PROFILE_PRIVACY]
+])("%s leads to %s where the profile has no tab", (url, screen) => {
+  const action = actionOfLink(url, { mounted: everywhere, hasPayments: true });
+  expect(action).toMatchObject({ payload: { name: ROUTES.PROFILE_NAVIGATOR, params: { screen } } });
 });
 
 it("holds the newest of the app's own links until the citizen is in", async () => {

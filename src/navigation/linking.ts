@@ -27,6 +27,8 @@ const prefixes = [ZELVO_INTERNAL_LINK_PREFIX, ZELVO_UNIVERSAL_LINK_PREFIX];
 type Paths = NonNullable<LinkingOptions<ParamListBase>["config"]>["screens"];
 interface ScreenPath {
   path: string;
+  /** the whole address, not what follows the one above */
+  exact?: boolean;
   parse?: Record<string, (text: string) => unknown>;
   screens?: Record<string, string | ScreenPath>;
 }
@@ -78,9 +80,19 @@ export interface LinkTargets {
 const configOf = ({ mounted, hasPayments }: LinkTargets) => {
   const screens = Object.fromEntries(Object.entries(paths).filter(([route]) => mounted.has(route)));
   const main = paths[ROUTES.MAIN];
-  if (!hasPayments && typeof main === "object") {
-    const { [ROUTES.PAYMENTS_HOME]: _, ...tabs } = main.screens ?? {};
+  const profile = screens[ROUTES.PROFILE_NAVIGATOR];
+  if (typeof main === "object") {
+    const tabs = { ...main.screens };
+    delete tabs[hasPayments ? ROUTES.PROFILE_MAIN : ROUTES.PAYMENTS_HOME];
     screens[ROUTES.MAIN] = { ...main, screens: tabs };
+  }
+  if (hasPayments && typeof profile === "object") {
+    // the profile has no tab then, but a page of its own
+    const settings = { path: "main/profile", exact: true };
+    screens[ROUTES.PROFILE_NAVIGATOR] = {
+      ...profile,
+      screens: { ...profile.screens, [ROUTES.SETTINGS_MAIN]: settings }
+    };
   }
   return { initialRouteName: ROUTES.MAIN as never, screens: screens as Paths };
 };

@@ -6,6 +6,7 @@ import { NOTIFICATIONS_ROUTES } from "@/features/notifications/store/routes";
 import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
+import { VarekCodeRoutes } from "@/features/varek/store/routes";
 
 export const rootRoutes = [
   ROUTES.MAIN,
@@ -16,10 +17,12 @@ export const rootRoutes = [
   NOTIFICATIONS_ROUTES.SYSTEM_NOTIFICATION_PERMISSIONS,
   MESSAGES_ROUTES.MESSAGES_SEARCH,
   ROUTES.WALLET_NAVIGATOR,
+  ROUTES.PROFILE_NAVIGATOR,
   ROUTES.BARCODE_SCAN,
   PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR,
   SERVICES_ROUTES.SERVICES_NAVIGATOR,
   FIMS_ROUTES.MAIN,
+  VarekCodeRoutes.VAREK_CODE_MAIN,
   ROUTES.WORKUNIT_GENERIC_FAILURE,
   ZENDESK_ROUTES.MAIN
 ] as const;

@@ -15,10 +15,12 @@ import {
   setNotificationChannelAsync,
   setNotificationHandler
 } from "expo-notifications";
+import { Linking } from "react-native";
 import { appState } from "@/platform/appState";
 import { links } from "@/platform/links";
 import { os } from "@/platform/os";
 import type { PushService } from "@/platform/types";
+import { expo } from "../../app.json";
 
 /** A provisional permission shows notifications, but isn't a yes of the citizen. */
 const isAllowed = ({ granted, ios }: NotificationPermissionsStatus) =>
@@ -50,6 +52,13 @@ const showAll = () =>
       shouldSetBadge: false
     })
   });
+
+const openNotificationSettings = () =>
+  os.isAndroid
+    ? Linking.sendIntent("android.settings.APP_NOTIFICATION_SETTINGS", [
+        { key: "android.provider.extra.APP_PACKAGE", value: expo.android.package }
+      ])
+    : Linking.openURL("app-settings:notifications");
 
 export const push: PushService = {
   configure: ({ onRegister, onNotification }) => {
@@ -91,6 +100,8 @@ export const push: PushService = {
     void cancelAllScheduledNotificationsAsync();
   },
   openSettings: () => {
-    links.openAppSettings().catch(() => undefined);
+    openNotificationSettings()
+      .catch(links.openAppSettings)
+      .catch(() => undefined);
   }
 };

@@ -3,9 +3,8 @@ import { call, race, select, take } from "typed-redux-saga";
 import { forkGuarded } from "@/app/saga/watch";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
 import { watchEmailValidationSaga } from "@/features/onboarding/saga/email";
-import { watchProfileRefreshRequestsSaga } from "@/features/profile/saga/load";
 import { watchProfile } from "@/features/profile/saga/profile";
-import { watchProfileUpsertRequestsSaga } from "@/features/profile/saga/upsert";
+import { watchProfileRequestsSaga } from "@/features/profile/saga/upsert";
 import { watchUserDataProcessingSaga } from "@/features/profile/saga/userDataProcessing";
 import { loadLoggedIn } from "@/navigation/loadLoggedIn";
 import { watchCheckSessionSaga } from "@/session/saga/checkSession";
@@ -16,8 +15,7 @@ import type { Worker } from "./featureWorkers";
 /** What the startup itself needs. */
 const ownWorkers: ReadonlyArray<Worker> = [
   { run: watchCheckSessionSaga },
-  { run: watchProfileRefreshRequestsSaga },
-  { run: watchProfileUpsertRequestsSaga },
+  { run: watchProfileRequestsSaga },
   { run: watchProfile },
   { run: watchEmailValidationSaga },
   { run: watchUserDataProcessingSaga }

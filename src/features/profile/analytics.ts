@@ -41,3 +41,6 @@ export const trackEmailForwardingMode = (isEmailEnabled: boolean) =>
   mixpanelTrack("EMAIL_FORWARDING_MODE_SET", { mode: isEmailEnabled ? "ALL" : "NONE" });
 export const trackServiceContactMode = (mode: string) =>
   mixpanelTrack("SERVICE_CONTACT_MODE_SET", { mode });
+
+/** the citizen may now choose another unlock code */
+export const trackPinUpdate = () => mixpanelTrack("UPDATE_PIN");

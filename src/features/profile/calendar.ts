@@ -1,6 +1,7 @@
 /** The phone's calendars, as reminders need them. */
 import { I18n } from "@/i18n/engine";
 import { calendar } from "@/platform/calendar";
+import { os } from "@/platform/os";
 
 const names: Readonly<Record<string, () => string>> = {
   calendar_displayname_local: () => I18n.t("profile.preferences.calendar.local_calendar"),
@@ -14,6 +15,23 @@ export const convertLocalCalendarName = (title: string): string =>
 export const requestCalendarPermission = async (): Promise<boolean> =>
   (await calendar.checkPermission()) === "authorized" ||
   (await calendar.requestPermission()) === "authorized";
+
+/** `asked`: the system has just put the question to the citizen. */
+export const checkAndRequestPermission = async (): Promise<{
+  authorized: boolean;
+  asked: boolean;
+}> => {
+  try {
+    const status = await calendar.checkPermission();
+    // iOS asks only once
+    if (status === "authorized" || status === "restricted" || (status === "denied" && os.isIos)) {
+      return { authorized: status === "authorized", asked: false };
+    }
+    return { authorized: (await calendar.requestPermission()) === "authorized", asked: true };
+  } catch {
+    return { authorized: false, asked: false };
+  }
+};
 
 /** Whether the phone still has the calendar and lets the app write in it. */
 export const takesEvents = async (calendarId: string): Promise<boolean> =>

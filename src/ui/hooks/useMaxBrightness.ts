@@ -1,9 +1,11 @@
-import { useEffect } from "react";
+import { NavigationContext } from "@react-navigation/native";
+import { useContext, useEffect } from "react";
 import { appState } from "@/platform/appState";
 import { brightness } from "@/platform/brightness";
 
 /** Full brightness while the screen shows a code to scan; the citizen's own level everywhere else. */
 export const useMaxBrightness = () => {
+  const screen = useContext(NavigationContext);
   useEffect(() => {
     let own: number | undefined;
     let isShown = true;
@@ -11,7 +13,9 @@ export const useMaxBrightness = () => {
     let last: Promise<unknown> = Promise.resolve();
     const follow = () => {
       if (own !== undefined) {
-        const level = isShown && appState.current() === "active" ? 1 : own;
+        // another screen may lie over this one
+        const isLit = isShown && screen?.isFocused() !== false && appState.current() === "active";
+        const level = isLit ? 1 : own;
         last = last.then(() => brightness.set(level)).catch(() => undefined);
       }
     };
@@ -22,11 +26,17 @@ export const useMaxBrightness = () => {
       },
       () => undefined
     );
-    const stop = appState.onChange(follow);
+    const ends = [
+      appState.onChange(follow),
+      screen?.addListener("focus", follow),
+      screen?.addListener("blur", follow)
+    ];
     return () => {
       isShown = false;
-      stop();
+      for (const end of ends) {
+        end?.();
+      }
       follow();
     };
-  }, []);
+  }, [screen]);
 };

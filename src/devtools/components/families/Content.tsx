@@ -7,6 +7,7 @@ import { FeatureInfo } from "@/design/FeatureInfo";
 import { ContentWrapper, HStack, VStack } from "@/design/Stack";
 import { Each, Samples } from "@/devtools/components/Samples";
 import { samplePicture } from "@/devtools/components/samplePicture";
+import { Barcode } from "@/ui/Barcode";
 
 const nothing = () => undefined;
 
@@ -50,6 +51,9 @@ export const Content = () => (
     </Samples>
     <Samples title="Banner">
       <Each of={Banner} samples={banners} />
+    </Samples>
+    <Samples title="Barcode">
+      <Barcode text="RSSMRA85D52H501P" barWidth={1.5} height={60} />
     </Samples>
     <Samples title="FeatureInfo">
       <Each

@@ -20,3 +20,6 @@ export const fimsRequiresAppUpdateSelector = (state: GlobalState) =>
     mainLocalFlag: true,
     configPropertyName: "fims"
   });
+/** the citizen may look up their accesses */
+export const fimsIsHistoryEnabledSelector = (state: GlobalState) =>
+  fromConfig(state, ({ fims }) => fims.historyEnabled !== false) ?? false;

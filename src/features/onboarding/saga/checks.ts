@@ -16,6 +16,7 @@ import {
   servicesOptinCompleted,
   tosAccepted
 } from "@/features/onboarding/store/onboardingActions";
+import { updateProfile } from "@/features/profile/saga/upsert";
 import {
   isFingerprintEnabledSelector,
   preferredLanguageSelector
@@ -30,7 +31,6 @@ import {
   profileSelector,
   profileServicePreferencesModeSelector
 } from "@/features/profile/store/profile";
-import { profileUpsert } from "@/features/profile/store/profileActions";
 import { tosConfigSelector } from "@/features/profile/store/tos";
 import { fromPreferredLanguageToLocale } from "@/i18n/locale";
 import {
@@ -83,9 +83,7 @@ export function* checkAcceptedTosSaga(profile: InitializedProfile) {
       // the update that creates the profile stores the version
       return;
     }
-    yield* put(profileUpsert.request({ accepted_tos_version: tos_version }));
-    const outcome = yield* take([profileUpsert.success, profileUpsert.failure]);
-    if (profileUpsert.success.match(outcome)) {
+    if (yield* call(updateProfile, { accepted_tos_version: tos_version })) {
       return;
     }
   }

@@ -160,7 +160,8 @@ export const EmailInsertScreen = () => {
       return;
     }
     change.current = undefined;
-    if (pot.isError(changed)) {
+    // an error beside it is another update's
+    if (!isMade && pot.isError(changed)) {
       if (
         changed.error instanceof ProfileError &&
         changed.error.type === "PROFILE_EMAIL_IS_NOT_UNIQUE_ERROR"

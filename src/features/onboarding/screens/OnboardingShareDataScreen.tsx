@@ -1,51 +1,29 @@
 import { getFlowType } from "@/analytics/properties";
-import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
 import { Banner } from "@/design/Banner";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
-import {
-  trackMixPanelTrackingInfo,
-  trackMixpanelDeclined,
-  trackMixpanelScreen,
-  trackMixpanelSetEnabled
-} from "@/features/onboarding/analytics";
+import { trackMixPanelTrackingInfo, trackMixpanelScreen } from "@/features/onboarding/analytics";
 import { useOnboardingAbortAlert } from "@/features/onboarding/components/abortAlert";
 import {
   ShareDataComponent,
   useConfirmOptOutBottomSheet
 } from "@/features/onboarding/components/ShareDataComponent";
+import { useDataSharing } from "@/features/onboarding/hooks/useDataSharing";
 import { useFlow, useIsFirstOnboarding } from "@/features/onboarding/hooks/useFlow";
 import { useStepBack } from "@/features/onboarding/hooks/useStepHeader";
 import { I18n } from "@/i18n/engine";
-import { useZelvoStore } from "@/ui/hooks/store";
 import { useContentWithFF } from "@/ui/hooks/useContentWithFF";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 
-/** The client needs a moment to start before it can record that it may. */
-const CLIENT_START_MS = 1000;
-
 export const OnboardingShareDataScreen = () => {
-  const { dispatch, getState } = useZelvoStore();
+  const { share, stopSharing } = useDataSharing();
   const flow = useFlow();
   const isFirst = useIsFirstOnboarding();
   const { showAlert } = useOnboardingAbortAlert();
   useOnFirstRender(() => trackMixpanelScreen(flow));
   useStepBack(showAlert);
-  const accept = () => {
-    dispatch(setMixpanelEnabled(true));
-    // also after this step is gone
-    setTimeout(
-      () => void trackMixpanelSetEnabled(true, getFlowType(false, isFirst), getState()),
-      CLIENT_START_MS
-    );
-  };
-  const decline = async () => {
-    trackMixpanelDeclined(flow);
-    await trackMixpanelSetEnabled(false, flow, getState()).catch(() => undefined);
-    dispatch(setMixpanelEnabled(false));
-  };
-  const { present, bottomSheet } = useConfirmOptOutBottomSheet(() => void decline());
+  const { present, bottomSheet } = useConfirmOptOutBottomSheet(() => void stopSharing(flow));
   const settingsPath = useContentWithFF("profile.main.privacy.shareData.screen.profileSettings");
   return (
     <>
@@ -57,7 +35,7 @@ export const OnboardingShareDataScreen = () => {
           type: "TwoButtons",
           primary: {
             label: I18n.t("profile.main.privacy.shareData.screen.cta.shareData"),
-            onPress: accept
+            onPress: () => share(getFlowType(false, isFirst))
           },
           secondary: {
             label: I18n.t("profile.main.privacy.shareData.screen.cta.dontShare"),

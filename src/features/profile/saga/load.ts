@@ -1,9 +1,4 @@
-import { takeLatest } from "@/app/saga/watch";
-import {
-  profileLoadFailure,
-  profileLoadRequest,
-  profileLoadSuccess
-} from "@/features/profile/store/profileActions";
+import { profileLoadFailure, profileLoadSuccess } from "@/features/profile/store/profileActions";
 import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 
@@ -14,8 +9,4 @@ export function* loadProfile(session: Session) {
     failure: profileLoadFailure
   });
   return answer && profileLoadSuccess.match(answer) ? answer.payload : undefined;
-}
-
-export function* watchProfileRefreshRequestsSaga(session: Session) {
-  yield* takeLatest(profileLoadRequest, loadProfile, session);
 }

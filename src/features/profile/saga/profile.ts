@@ -1,11 +1,10 @@
 /** What follows a loaded profile, the confirmation of the e-mail address, and the removal of the account. */
-import { call, put, select, take } from "typed-redux-saga";
+import { call, put, select } from "typed-redux-saga";
 import { UserDataProcessingChoiceEnum } from "@/api/backend/userData";
 import type { GlobalState } from "@/app/root/state";
 import { forkGuarded, takeEvery, takeLatest } from "@/app/saga/watch";
 import * as pot from "@/core/pot";
 import { trackProfileLoadSuccess } from "@/features/profile/analytics";
-import { ProfileError } from "@/features/profile/errors";
 import { profileSelector } from "@/features/profile/store/profile";
 import {
   profileLoadSuccess,
@@ -26,43 +25,23 @@ export function* startEmailValidationProcessSaga(session: Session) {
   });
 }
 
-/**
- * Records the running version in the profile. A conflict reloads the profile, which leads back here: it
- * is tried once more, then not before the next startup.
- */
-const appVersionUpdate = () => {
-  let conflicts = 0;
-  return function* upsertAppVersionSaga() {
-    const profile = yield* select(profileSelector);
-    const version = profileAppVersion();
-    if (
-      conflicts > 1 ||
-      !pot.isSome(profile) ||
-      version === undefined ||
-      profile.value.last_app_version === version
-    ) {
-      return;
-    }
+/** Records the running version in the profile. */
+function* upsertAppVersionSaga() {
+  // a load that this very update asked for must not lead to the next one
+  const profile = pot.getOrElseWithUpdating(yield* select(profileSelector), undefined);
+  const version = profileAppVersion();
+  if (profile && version !== undefined && profile.last_app_version !== version) {
     yield* put(profileUpsert.request({ last_app_version: version }));
-    const outcome = yield* take([profileUpsert.success, profileUpsert.failure]);
-    if (
-      profileUpsert.failure.match(outcome) &&
-      outcome.payload instanceof ProfileError &&
-      outcome.payload.type === "PROFILE_EMAIL_VALIDATION_ERROR"
-    ) {
-      conflicts += 1;
-    }
-  };
-};
+  }
+}
 
-const checkLoadedProfile = (upsertAppVersion: ReturnType<typeof appVersionUpdate>) =>
-  function* checkLoadedProfileSaga({ payload: profile }: ReturnType<typeof profileLoadSuccess>) {
-    const state = yield* select((global: GlobalState) => global);
-    yield* forkGuarded(trackProfileLoadSuccess, state);
-    if (profile.accepted_tos_version) {
-      yield* call(upsertAppVersion);
-    }
-  };
+function* checkLoadedProfile({ payload: profile }: ReturnType<typeof profileLoadSuccess>) {
+  const state = yield* select((global: GlobalState) => global);
+  yield* forkGuarded(trackProfileLoadSuccess, state);
+  if (profile.accepted_tos_version) {
+    yield* call(upsertAppVersionSaga);
+  }
+}
 
 export function* handleRemoveAccount() {
   yield* put(upsertUserDataProcessing.request(UserDataProcessingChoiceEnum.DELETE));
@@ -82,7 +61,7 @@ export function* showRemovedAccount({
 
 export function* watchProfile(session: Session) {
   yield* takeLatest(startEmailValidation.request, startEmailValidationProcessSaga, session);
-  yield* takeLatest(profileLoadSuccess, checkLoadedProfile(appVersionUpdate()));
+  yield* takeLatest(profileLoadSuccess, checkLoadedProfile);
   yield* takeLatest(removeAccountMotivation, handleRemoveAccount);
   yield* takeEvery(upsertUserDataProcessing.success, showRemovedAccount);
 }

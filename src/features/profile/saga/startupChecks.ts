@@ -1,5 +1,5 @@
 /** What the startup runs around the profile. */
-import { call, cancel, fork, put, race, select, take } from "typed-redux-saga";
+import { call, cancel, fork, put, select, take } from "typed-redux-saga";
 import type { InitializedProfile } from "@/api/backend/profile";
 import { takeEvery } from "@/app/saga/watch";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
@@ -21,6 +21,7 @@ import {
   profileUpsert
 } from "@/features/profile/store/profileActions";
 import { endUnguardedSession, forgetPin } from "@/session/saga/identification";
+import { updateProfile } from "./upsert";
 
 /**
  * Another citizen finds nothing of the one before: first of all not the unlock code. "failed": the storage
@@ -75,12 +76,7 @@ export function* checkProfileEnabledSaga(profile: InitializedProfile) {
   if (profile.email !== undefined && profile.is_inbox_enabled && profile.is_webhook_enabled) {
     return;
   }
-  yield* put(profileUpsert.request(enabled));
-  const { failure } = yield* race({
-    success: take(profileUpsert.success),
-    failure: take(profileUpsert.failure)
-  });
-  if (failure) {
+  if (!(yield* call(updateProfile, enabled))) {
     yield* put(startApplicationInitialization());
   } else if (isProfileFirstOnBoarding(profile)) {
     yield* put(profileFirstLogin());

@@ -1,31 +1,31 @@
 /** Creates the citizen's profile on first use, and updates it afterwards. */
-import * as E from "fp-ts/Either";
-import { call, put, select } from "typed-redux-saga";
+import { buffers } from "redux-saga";
+import { actionChannel, call, put, select, take } from "typed-redux-saga";
 import {
   AppVersion,
   type InitializedProfile,
   ServicesPreferencesModeEnum
 } from "@/api/backend/profile";
 import { EMAIL_ALREADY_TAKEN } from "@/app/config";
-import { takeLatest } from "@/app/saga/watch";
+import { takeEvery } from "@/app/saga/watch";
 import { decodedOrThrow } from "@/core/codecs/reporters";
-import { isRecord } from "@/core/collections";
-import { isDeepEqual } from "@/core/equality";
 import { convertUnknownToError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { getAppVersion } from "@/core/versions";
 import { trackEmailForwardingMode, trackServiceContactMode } from "@/features/profile/analytics";
 import { ProfileError } from "@/features/profile/errors";
-import { profileSelector } from "@/features/profile/store/profile";
+import { holdsUpdate, profileSelector } from "@/features/profile/store/profile";
 import {
   type ProfileUpdate,
   profileLoadRequest,
+  profileUpdatesEnded,
   profileUpsert
 } from "@/features/profile/store/profileActions";
 import { tosConfigSelector } from "@/features/profile/store/tos";
 import { fromLocaleToPreferredLanguage, getLocalePrimaryWithFallback } from "@/i18n/locale";
 import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
 import type { Session } from "@/session/session";
+import { loadProfile } from "./load";
 
 /** The running version, when it has the form that the profile takes. */
 export const profileAppVersion = (): AppVersion | undefined => {
@@ -66,38 +66,24 @@ const firstBody = (held: InitializedProfile, update: ProfileUpdate, tosVersion: 
   version: 0
 });
 
-const holds = (held: unknown, wanted: unknown): boolean =>
-  isRecord(held) && isRecord(wanted)
-    ? Object.entries(wanted).every(([member, value]) => holds(held[member], value))
-    : isDeepEqual(held, wanted);
-
-/**
- * An update whose answer got lost was sent again, with a version that is now the old one. Gives the profile
- * when it holds the update.
- */
-function* alreadyUpdated({ client }: Session, update: ProfileUpdate) {
-  try {
-    const result = yield* call(() => client.getProfile({}));
-    return E.isRight(result) && result.right.status === 200 && holds(result.right.value, update)
-      ? result.right.value
-      : undefined;
-  } catch {
-    return undefined;
-  }
-}
-
 const NO_TITLE =
   'Profile upsert: received successful non-200 HTTP response with no "title" parameter in the body';
 
+/** The backend has said no, and done nothing. After any other failure nobody knows: the answer may have got lost. */
+const isRefused = (status: number | undefined) =>
+  status !== undefined && status >= 400 && status < 500 && status !== 409;
+
+/** Gives why it failed. */
 export function* createOrUpdateProfileSaga(
   session: Session,
   { payload: update }: ReturnType<typeof profileUpsert.request>
 ) {
   const profile = yield* select(profileSelector);
   if (!pot.isSome(profile)) {
-    return;
+    return undefined;
   }
   const held = profile.value;
+  let status: number | undefined;
   try {
     const { tos_version } = yield* select(tosConfigSelector);
     const body = held.has_profile ? updateBody(held, update) : firstBody(held, update, tos_version);
@@ -106,20 +92,13 @@ export function* createOrUpdateProfileSaga(
         skipThrowingError: true
       })
     );
+    ({ status } = response);
     switch (response.status) {
       case 200:
         yield* put(profileUpsert.success({ value: held, newValue: response.value }));
-        return;
-      case 409: {
-        const newValue = yield* call(alreadyUpdated, session, update);
-        if (newValue) {
-          yield* put(profileUpsert.success({ value: held, newValue }));
-          return;
-        }
-        // the next update must carry the version that the backend holds
-        yield* put(profileLoadRequest());
+        return undefined;
+      case 409:
         throw new ProfileError(response.value.title, "PROFILE_EMAIL_VALIDATION_ERROR");
-      }
       case 412:
         if (response.value.type === EMAIL_ALREADY_TAKEN) {
           throw new ProfileError(response.value.title, "PROFILE_EMAIL_IS_NOT_UNIQUE_ERROR");
@@ -128,9 +107,26 @@ export function* createOrUpdateProfileSaga(
       default:
         throw new Error(response.value?.title ?? NO_TITLE);
     }
-  } catch (error) {
-    yield* put(profileUpsert.failure(convertUnknownToError(error)));
+  } catch (thrown) {
+    // of an expired session: while the citizen is asked for the code, nobody would see how the update ended
+    yield* call(() => session.renewal);
+    const newValue = isRefused(status) ? undefined : yield* call(loadProfile, session);
+    if (newValue && holdsUpdate(newValue, update)) {
+      yield* put(profileUpsert.success({ value: held, newValue }));
+      return undefined;
+    }
+    const error = convertUnknownToError(thrown);
+    yield* put(profileUpsert.failure(error));
+    return error;
   }
+}
+
+/** For workers: gives whether the profile then holds the update. */
+export function* updateProfile(update: ProfileUpdate) {
+  yield* put(profileUpsert.request(update));
+  yield* take(profileUpdatesEnded);
+  const profile = pot.toUndefined(yield* select(profileSelector));
+  return profile !== undefined && holdsUpdate(profile, update);
 }
 
 export const handleProfileChangesSaga = ({
@@ -145,7 +141,32 @@ export const handleProfileChangesSaga = ({
   }
 };
 
-export function* watchProfileUpsertRequestsSaga(session: Session) {
-  yield* takeLatest(profileUpsert.request, createOrUpdateProfileSaga, session);
-  yield* takeLatest(profileUpsert.success, handleProfileChangesSaga);
+type ProfileRequest = ReturnType<typeof profileLoadRequest | typeof profileUpsert.request>;
+
+/**
+ * One after the other: an update is built from the profile as the one before left it, and no load brings back
+ * what the profile was before an update.
+ */
+export function* watchProfileRequestsSaga(session: Session) {
+  yield* takeEvery(profileUpsert.success, handleProfileChangesSaga);
+  const waiting = buffers.expanding<ProfileRequest>();
+  const requests = yield* actionChannel([profileLoadRequest, profileUpsert.request], waiting);
+  while (true) {
+    let failure: Error | undefined;
+    try {
+      do {
+        const request = yield* take(requests);
+        if (profileUpsert.request.match(request)) {
+          failure = (yield* call(createOrUpdateProfileSaga, session, request)) ?? failure;
+        } else {
+          yield* call(loadProfile, session);
+        }
+        // what the answer leads to, such as another update, is asked for before this goes on
+        yield* call(() => Promise.resolve());
+      } while (!waiting.isEmpty());
+    } finally {
+      // also when the session ends: nobody waits for an answer then
+      yield* put(profileUpdatesEnded(failure));
+    }
+  }
 }

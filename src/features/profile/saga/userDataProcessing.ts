@@ -1,7 +1,15 @@
 /** Reads, makes and withdraws the citizen's requests on their personal data. */
+import * as E from "fp-ts/Either";
+import type * as t from "io-ts";
 import { put } from "typed-redux-saga";
-import { UserDataProcessingChoiceEnum } from "@/api/backend/userData";
+import type { getUserDataProcessingDefaultResponses, ResponseOf } from "@/api/backend/responses";
+import {
+  type UserDataProcessingChoice,
+  UserDataProcessingChoiceEnum
+} from "@/api/backend/userData";
 import { takeEvery } from "@/app/saga/watch";
+import type { DecodedResponse } from "@/core/http/request";
+import { isOpen, isUnderWay } from "@/features/profile/store/userDataProcessing";
 import {
   deleteUserDataProcessing,
   loadUserDataProcessing,
@@ -26,6 +34,30 @@ export function* loadUserDataProcessingSaga(
   });
 }
 
+type Held = ResponseOf<typeof getUserDataProcessingDefaultResponses>;
+
+/**
+ * An answer may get lost though all was done, and what is done already gets refused. So after anything but a
+ * clear answer the backend is asked what it holds: `meaning` gives the answer that this amounts to, if any.
+ */
+const askAndVerify = async <R extends DecodedResponse>(
+  { client }: Session,
+  choice: UserDataProcessingChoice,
+  answer: Promise<t.Validation<R>>,
+  meaning: (held: Held) => R | undefined
+) => {
+  const isClear = await answer.then(
+    result => E.isRight(result) && [200, 202, 401].includes(result.right.status),
+    () => false
+  );
+  if (isClear) {
+    return answer;
+  }
+  const held = await client.getUserDataProcessingRequest({ choice }).catch(() => undefined);
+  const verified = held && E.isRight(held) ? meaning(held.right) : undefined;
+  return verified ? E.right(verified) : answer;
+};
+
 export function* upsertUserDataProcessingSaga(
   session: Session,
   action: ReturnType<typeof upsertUserDataProcessing.request>
@@ -33,7 +65,14 @@ export function* upsertUserDataProcessingSaga(
   const choice = action.payload;
   yield* request(
     session,
-    () => session.client.postUserDataProcessingRequest({ body: { choice } }),
+    () =>
+      askAndVerify(
+        session,
+        choice,
+        session.client.postUserDataProcessingRequest({ body: { choice } }),
+        held =>
+          held.status === 401 || (held.status === 200 && isUnderWay(held.value)) ? held : undefined
+      ),
     {
       answers: { 200: upsertUserDataProcessing.success },
       failure: error => upsertUserDataProcessing.failure({ choice, error }),
@@ -50,7 +89,21 @@ export function* deleteUserDataProcessingSaga(
   const choice = action.payload;
   const answer = yield* request(
     session,
-    () => session.client.deleteUserDataProcessingRequest({ choice }),
+    () =>
+      askAndVerify(
+        session,
+        choice,
+        session.client.deleteUserDataProcessingRequest({ choice }),
+        held => {
+          if (held.status === 401) {
+            return held;
+          }
+          const isWithdrawn = held.status === 404 || (held.status === 200 && !isOpen(held.value));
+          return isWithdrawn
+            ? { status: 202 as const, value: undefined, headers: held.headers }
+            : undefined;
+        }
+      ),
     {
       answers: { 202: () => deleteUserDataProcessing.success({ choice }) },
       failure: error => deleteUserDataProcessing.failure({ choice, error }),

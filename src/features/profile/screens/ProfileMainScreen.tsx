@@ -1,61 +1,103 @@
-import { FlatList, Modal } from "react-native";
-import { ZelvoVisualCostants } from "@/design/constants";
+/** The menu of profile and settings: a tab, or the first screen of the settings. */
+import { useRef } from "react";
+import { ScrollView } from "react-native";
+import { ROUTES } from "@/app/store/routes";
 import { ListItemAction } from "@/design/listItems/ListItemAction";
-import { ListItemInfo } from "@/design/listItems/ListItemInfo";
-import {
-  profileFiscalCodeSelector,
-  profileNameSurnameSelector
-} from "@/features/profile/store/profile";
+import { VSpacer } from "@/design/Spacers";
+import { ContentWrapper } from "@/design/Stack";
+import { AppVersion } from "@/features/profile/components/AppVersion";
+import { NavigationRows } from "@/features/profile/components/NavigationRows";
+import { ProfileMainScreenTopBanner } from "@/features/profile/components/ProfileMainScreenTopBanner";
+import { useDeveloperModeTaps } from "@/features/profile/hooks/useDeveloperModeTaps";
+import { isSettingsVisibleAndHideProfileSelector } from "@/features/profile/store/profileSettings";
 import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import type { PlainScreen } from "@/navigation/service/screens";
 import { alert } from "@/platform/alert";
-import { isLogoutRequested } from "@/session/store/authentication";
-import { logoutRequest } from "@/session/store/authenticationActions";
-import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
+import { useZelvoSelector } from "@/ui/hooks/store";
+import { useContentWithFF } from "@/ui/hooks/useContentWithFF";
+import { useTabItemPressWhenScreenActive } from "@/ui/hooks/useTabItemPressWhenScreenActive";
+import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 
-export const ProfileMainScreen = () => {
-  const dispatch = useZelvoDispatch();
-  const name = useZelvoSelector(profileNameSurnameSelector);
-  const fiscalCode = useZelvoSelector(profileFiscalCodeSelector);
-  const isLeaving = useZelvoSelector(isLogoutRequested);
+const menu = [
+  { name: "data", screen: ROUTES.PROFILE_DATA },
+  { name: "preferences", screen: ROUTES.PROFILE_PREFERENCES_HOME },
+  { name: "security", screen: ROUTES.PROFILE_SECURITY },
+  { name: "privacy", screen: ROUTES.PROFILE_PRIVACY_MAIN },
+  { name: "appInfo", screen: ROUTES.PROFILE_ABOUT_APP }
+] as const;
+
+const Content = () => {
+  const navigation = useZelvoNavigation();
+  const onVersionPress = useDeveloperModeTaps();
+  const open = (screen: PlainScreen) => navigation.navigate(ROUTES.PROFILE_NAVIGATOR, { screen });
   const confirmLogout = () =>
-    alert.show(I18n.t("profile.logout.alertTitle"), I18n.t("profile.logout.alertMessage"), [
-      { text: I18n.t("global.buttons.cancel"), style: "cancel" },
-      {
-        text: I18n.t("profile.logout.exit"),
-        onPress: () => dispatch(logoutRequest({ withApiCall: true }))
-      }
-    ]);
-  const facts = [
-    { label: I18n.t("profile.data.list.nameSurname"), value: name, icon: "profile" as const },
-    {
-      label: I18n.t("profile.data.list.fiscalCode"),
-      value: fiscalCode,
-      icon: "creditCard" as const
-    }
-  ];
-  if (isLeaving) {
-    // over the tabs too: on a bad network it takes half a minute
-    return (
-      <Modal>
-        <LoadingScreenContent contentTitle={I18n.t("profile.logout.loading")} />
-      </Modal>
+    alert.show(
+      I18n.t("profile.logout.alertTitle"),
+      I18n.t("profile.logout.alertMessage"),
+      [
+        { text: I18n.t("global.buttons.cancel"), style: "cancel" },
+        { text: I18n.t("profile.logout.exit"), onPress: () => open(ROUTES.PROFILE_LOGOUT) }
+      ],
+      { cancelable: true }
     );
-  }
+  const logout = I18n.t("profile.logout.menulabel");
   return (
-    <FlatList
-      contentContainerStyle={{ padding: ZelvoVisualCostants.appMarginDefault }}
-      data={facts.filter(({ value }) => value)}
-      keyExtractor={({ label }) => label}
-      renderItem={({ item }) => <ListItemInfo {...item} />}
-      ListFooterComponent={
+    <>
+      <ProfileMainScreenTopBanner />
+      <VSpacer size={16} />
+      <NavigationRows
+        rows={menu.map(({ name, screen }) => {
+          const title = I18n.t(`profile.main.${name}.title`);
+          const description = I18n.t(`profile.main.${name}.description`);
+          return {
+            title,
+            description,
+            accessibilityLabel: `${title}; ${description}`,
+            onPress: () => open(screen)
+          };
+        })}
+      />
+      <VSpacer size={8} />
+      <ContentWrapper>
         <ListItemAction
           variant="danger"
           icon="logout"
-          label={I18n.t("profile.logout.menulabel")}
+          label={logout}
+          accessibilityLabel={logout}
+          testID="logoutButton"
           onPress={confirmLogout}
         />
-      }
-    />
+        <AppVersion onPress={onVersionPress} />
+      </ContentWrapper>
+    </>
   );
 };
+
+const AsSettings = () => (
+  <ZelvoScrollViewWithLargeHeader
+    title={{ label: I18n.t("global.buttons.settings") }}
+    headerActionsProp={{ showHelp: true }}
+    contextualHelp={{
+      title: useContentWithFF("profile.main.contextualHelpTitle"),
+      body: I18n.t("profile.main.contextualHelpContent")
+    }}
+    faqCategories={["profile"]}
+  >
+    <Content />
+  </ZelvoScrollViewWithLargeHeader>
+);
+
+const AsTab = () => {
+  const page = useRef<ScrollView>(null);
+  useTabItemPressWhenScreenActive(() => page.current?.scrollTo({ y: 0, animated: true }), false);
+  return (
+    <ScrollView ref={page}>
+      <Content />
+      <VSpacer size={24} />
+    </ScrollView>
+  );
+};
+
+export const ProfileMainScreen = () =>
+  useZelvoSelector(isSettingsVisibleAndHideProfileSelector) ? <AsSettings /> : <AsTab />;

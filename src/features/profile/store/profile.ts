@@ -8,12 +8,16 @@ import {
   ServicesPreferencesModeEnum
 } from "@/api/backend/profile";
 import type { GlobalState } from "@/app/root/state";
+import { isRecord } from "@/core/collections";
+import { isDeepEqual } from "@/core/equality";
 import * as pot from "@/core/pot";
 import { capitalize } from "@/core/text";
 import {
+  type ProfileUpdate,
   profileLoadFailure,
   profileLoadRequest,
   profileLoadSuccess,
+  profileUpdatesEnded,
   profileUpsert,
   resetProfileState
 } from "./profileActions";
@@ -38,6 +42,14 @@ export const getProfileEmail = (profile: InitializedProfile) => O.fromNullable(p
 export const getProfileSpidEmail = (profile: InitializedProfile) =>
   O.fromNullable(profile.spid_email);
 
+const holds = (held: unknown, wanted: unknown): boolean =>
+  isRecord(held) && isRecord(wanted)
+    ? Object.entries(wanted).every(([member, value]) => holds(held[member], value))
+    : isDeepEqual(held, wanted);
+/** Whether the profile is as an update wanted it. */
+export const holdsUpdate = (profile: InitializedProfile, update: ProfileUpdate): boolean =>
+  holds(profile, update);
+
 /** What the backend confirmed, laid over the held record; the personal fields never change. */
 const confirmed = (held: InitializedProfile, returned: InitializedProfile): InitializedProfile => ({
   ...held,
@@ -54,23 +66,33 @@ const confirmed = (held: InitializedProfile, returned: InitializedProfile): Init
   is_webhook_enabled: returned.is_webhook_enabled === true
 });
 
-const merge = (state: ProfileState, returned: InitializedProfile): ProfileState => {
-  if (!pot.isSome(state)) {
-    return state;
-  }
-  const held = state.value;
+const merge = (held: InitializedProfile, returned: InitializedProfile): InitializedProfile => {
   if (!held.has_profile && returned.has_profile && isProfileFirstOnBoarding(returned)) {
-    return pot.some({ ...confirmed(held, returned), has_profile: true, version: 0 });
+    return { ...confirmed(held, returned), has_profile: true, version: 0 };
   }
   if (held.has_profile && returned.has_profile && held.version < returned.version) {
-    return pot.some({
+    return {
       ...confirmed(held, returned),
       version: returned.version,
       last_app_version: returned.last_app_version
-    });
+    };
   }
-  // what came back is no news, but the update has ended
-  return pot.some(held);
+  // what came back is no news
+  return held;
+};
+
+/** Updating lasts until no update runs or waits any more, whatever is read meanwhile. */
+const whileUpdating = (
+  state: pot.PotSomeUpdating<InitializedProfile>,
+  action: Action
+): ProfileState => {
+  if (profileLoadSuccess.match(action)) {
+    return { ...state, value: action.payload };
+  }
+  if (profileUpdatesEnded.match(action)) {
+    return action.payload ? pot.toError(state, action.payload) : pot.some(state.value);
+  }
+  return state;
 };
 
 export const profileReducer = (
@@ -80,19 +102,29 @@ export const profileReducer = (
   if (resetProfileState.match(action)) {
     return pot.none;
   }
+  if (profileUpsert.request.match(action)) {
+    return pot.isSome(state)
+      ? pot.toUpdating(state, {
+          ...(pot.isUpdating(state) ? state.newValue : state.value),
+          ...action.payload
+        })
+      : state;
+  }
+  if (profileUpsert.success.match(action)) {
+    return pot.isSome(state)
+      ? { ...state, value: merge(state.value, action.payload.newValue) }
+      : state;
+  }
+  if (state.kind === "PotSomeUpdating") {
+    return whileUpdating(state, action);
+  }
   if (profileLoadRequest.match(action)) {
     return pot.toLoading(state);
   }
   if (profileLoadSuccess.match(action)) {
     return pot.some(action.payload);
   }
-  if (profileLoadFailure.match(action) || profileUpsert.failure.match(action)) {
-    return pot.toError(state, action.payload);
-  }
-  if (profileUpsert.request.match(action)) {
-    return pot.isSome(state) ? pot.toUpdating(state, { ...state.value, ...action.payload }) : state;
-  }
-  return profileUpsert.success.match(action) ? merge(state, action.payload.newValue) : state;
+  return profileLoadFailure.match(action) ? pot.toError(state, action.payload) : state;
 };
 
 // selectors

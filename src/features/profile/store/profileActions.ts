@@ -37,6 +37,8 @@ export const profileUpsert = asyncAction("PROFILE_UPSERT")<
   { readonly value: InitializedProfile; readonly newValue: InitializedProfile },
   Error
 >();
+/** No update runs or waits any more; with the last failure among those that have just ended. */
+export const profileUpdatesEnded = createAction<Error | undefined>("PROFILE_UPDATES_ENDED");
 export const profileFirstLogin = createAction("PROFILE_FIRST_LOGIN");
 
 export const startEmailValidation = asyncAction("START_EMAIL_VALIDATION")<void, void, Error>();

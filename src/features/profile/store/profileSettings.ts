@@ -2,6 +2,7 @@
 import { createAction, createReducer } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
+import { areNotificationPermissionsEnabled } from "@/features/notifications/store/notifications";
 import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
 import { differentProfileLoggedIn } from "./crossSessionsActions";
 
@@ -43,6 +44,13 @@ export const showProfileBannerSelector = (state: GlobalState) =>
   state.features.profileSettings.showProfileBanner;
 export const hasUserAcknowledgedSettingsBannerSelector = (state: GlobalState) =>
   state.features.profileSettings.hasUserAcknowledgedSettingsBanner;
+
+export const profileBannerToShowSelector = (state: GlobalState) => {
+  if (!areNotificationPermissionsEnabled(state)) {
+    return "NOTIFICATIONS";
+  }
+  return showProfileBannerSelector(state) ? "PROFILE_BANNER" : undefined;
+};
 
 /** With the new payments section the settings leave the tab bar. */
 export const isSettingsVisibleAndHideProfileSelector = isNewPaymentSectionEnabledSelector;

@@ -1,5 +1,9 @@
 import type { Action } from "@reduxjs/toolkit";
-import type { UserDataProcessing, UserDataProcessingChoice } from "@/api/backend/userData";
+import {
+  UserDataProcessingStatusEnum as Status,
+  type UserDataProcessing,
+  type UserDataProcessingChoice
+} from "@/api/backend/userData";
 import type { GlobalState } from "@/app/root/state";
 import * as pot from "@/core/pot";
 import { clearCache } from "./profileActions";
@@ -53,6 +57,17 @@ export const userDataProcessingReducer = (
     return set("DELETE", pot.some(heldIn("DELETE")));
   }
   return clearCache.match(action) ? initialState : state;
+};
+
+export const isUnderWay = ({ status }: UserDataProcessing) =>
+  status === Status.PENDING || status === Status.WIP;
+/** A failed one counts: the backend still has to deal with it. */
+export const isOpen = ({ status }: UserDataProcessing) =>
+  status !== Status.CLOSED && status !== Status.ABORTED;
+/** As far as is known: also after a failure. */
+export const isRequestOpen = (entry: Entry) => {
+  const held = pot.toUndefined(entry);
+  return held !== undefined && isOpen(held);
 };
 
 export const userDataProcessingSelector = (state: GlobalState) => state.userDataProcessing;

@@ -1,0 +1,110 @@
+import { mariaRossi } from "@/../backends/data/citizens";
+import type { Fault } from "@/../backends/state";
+import { type RunningBackend, startBackend } from "@/../backends/testing";
+import { type SignedIn, signedIn } from "@/../tests/signedIn";
+import { PushNotificationsContentTypeEnum } from "@/api/backend/profile";
+import { isDeepEqual } from "@/core/equality";
+import * as pot from "@/core/pot";
+import {
+  type ProfileUpdate,
+  profileLoadRequest,
+  profileUpsert
+} from "@/features/profile/store/profileActions";
+import { watchProfileRequestsSaga } from "./upsert";
+
+let backend: RunningBackend;
+let session: SignedIn;
+beforeEach(async () => {
+  backend = await startBackend();
+  session = await signedIn(backend, watchProfileRequestsSaga);
+  session.store.dispatch(profileLoadRequest());
+  await settled();
+});
+afterEach(async () => {
+  session.end();
+  await backend.close();
+});
+
+const path = "/api/v1/profile";
+const profile = () => session.store.getState().profile;
+const settled = () =>
+  session.until(state => pot.isSome(state.profile) && !pot.isLoadingOrUpdating(state.profile));
+const citizen = () => {
+  const found = backend.state.citizens.get(mariaRossi);
+  if (!found) {
+    throw new Error("There is no such citizen");
+  }
+  return found;
+};
+const update = (wanted: ProfileUpdate) => session.store.dispatch(profileUpsert.request(wanted));
+/** in the app, and at the backend */
+const holds = (wanted: ProfileUpdate) =>
+  [pot.toUndefined(profile()), citizen().profile].map(one =>
+    isDeepEqual(one, { ...one, ...wanted })
+  );
+
+const noPreviews = { push_notifications_content_type: PushNotificationsContentTypeEnum.ANONYMOUS };
+const noForwarding = { is_email_enabled: false };
+const lost: Fault = { path, method: "POST", kind: "offline", afterWork: true, times: 1 };
+const refused: Fault = { path, method: "POST", kind: "status", status: 500, times: 1 };
+
+it("updates wait for each other, and for what is read meanwhile", async () => {
+  const kinds: Array<string> = [];
+  session.store.subscribe(() => kinds.push(profile().kind));
+  update(noPreviews);
+  session.store.dispatch(profileLoadRequest());
+  update(noForwarding);
+  await settled();
+  expect(holds({ ...noPreviews, ...noForwarding })).toEqual([true, true]);
+  expect(backend.requests(path).map(({ method }) => method)).toEqual([
+    "GET",
+    "POST",
+    "GET",
+    "POST"
+  ]);
+  // updating all the time, up to the last action
+  expect(kinds.indexOf("PotSome")).toBe(kinds.length - 1);
+});
+
+const onAnotherDevice = () =>
+  backend.profile.change(citizen(), { accepted_tos_version: 4.92, is_inbox_enabled: true });
+
+it.each<[string, () => unknown, boolean]>([
+  ["is done", () => undefined, true],
+  ["is done, the answer lost", () => backend.addFault(lost), true],
+  ["fails", () => backend.addFault(refused), false],
+  ["meets a change from another device", onAnotherDevice, false]
+])("an update that %s is told as it is, and the next one is done", async (_, prepare, isDone) => {
+  prepare();
+  update(noForwarding);
+  await settled();
+  expect([holds(noForwarding), pot.isError(profile())]).toEqual([[isDone, isDone], !isDone]);
+
+  update(noPreviews);
+  await settled();
+  expect([holds(noPreviews), pot.isError(profile())]).toEqual([[true, true], false]);
+  expect(holds({ accepted_tos_version: citizen().profile.accepted_tos_version })).toEqual([
+    true,
+    true
+  ]);
+});
+
+it("an update that fails is told although the next one is done", async () => {
+  backend.addFault(refused);
+  update(noForwarding);
+  update(noPreviews);
+  await settled();
+  expect([holds(noForwarding), holds(noPreviews), pot.isError(profile())]).toEqual([
+    [false, false],
+    [true, true],
+    true
+  ]);
+});
+
+it("an update ends with the session", async () => {
+  backend.addFault({ path, kind: "silent" });
+  update(noForwarding);
+  session.end();
+  await settled();
+  expect(holds(noForwarding)).toEqual([false, false]);
+});

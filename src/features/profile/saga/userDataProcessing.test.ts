@@ -1,0 +1,78 @@
+import { mariaRossi } from "@/../backends/data/citizens";
+import type { Fault } from "@/../backends/state";
+import { type RunningBackend, startBackend } from "@/../backends/testing";
+import { type SignedIn, signedIn } from "@/../tests/signedIn";
+import type { UserDataProcessingStatus } from "@/api/backend/userData";
+import * as pot from "@/core/pot";
+import { isRequestOpen } from "@/features/profile/store/userDataProcessing";
+import {
+  deleteUserDataProcessing,
+  loadUserDataProcessing,
+  upsertUserDataProcessing
+} from "@/features/profile/store/userDataProcessingActions";
+import { watchUserDataProcessingSaga } from "./userDataProcessing";
+
+let backend: RunningBackend;
+let session: SignedIn;
+beforeEach(async () => {
+  backend = await startBackend();
+  session = await signedIn(backend, watchUserDataProcessingSaga);
+});
+afterEach(async () => {
+  session.end();
+  await backend.close();
+});
+
+const removal = () => session.store.getState().userDataProcessing.DELETE;
+const settled = () =>
+  session.until(state => !pot.isLoadingOrUpdating(state.userDataProcessing.DELETE));
+
+const stands = async (status: UserDataProcessingStatus | undefined) => {
+  const citizen = backend.state.citizens.get(mariaRossi);
+  if (citizen && status) {
+    backend.profile.setRequest(citizen, "DELETE", status);
+  }
+  session.store.dispatch(loadUserDataProcessing.request("DELETE"));
+  await settled();
+};
+
+const anywhere = "/api/v1/user-data-processing*";
+const lost: Fault = { path: anywhere, kind: "offline", afterWork: true, times: 1 };
+const refused: Fault = { path: anywhere, kind: "status", status: 500, times: 1 };
+const unreadable: Fault = { path: anywhere, method: "GET", kind: "status", status: 403 };
+
+const asked = "An error occurred while submitting a request to DELETE the profile";
+
+it.each<[string, UserDataProcessingStatus | undefined, Fault[], object]>([
+  ["done", undefined, [], { value: { status: "PENDING" } }],
+  ["done, the answer lost", "ABORTED", [lost], { value: { status: "PENDING" } }],
+  ["open already", "PENDING", [], { value: { status: "PENDING" } }],
+  ["being done already", "WIP", [], { value: { status: "WIP" } }],
+  ["refused", "ABORTED", [refused], { error: new Error(asked) }],
+  ["done, but nobody can tell", undefined, [lost, unreadable], { error: expect.any(Error) }]
+])("a removal that is %s", async (_, before, faults, expected) => {
+  await stands(before);
+  backend.addFault(...faults);
+  session.store.dispatch(upsertUserDataProcessing.request("DELETE"));
+  await settled();
+
+  expect(removal()).toMatchObject(expected);
+  expect(pot.isError(removal())).toBe("error" in expected);
+});
+
+it.each<[string, UserDataProcessingStatus, Fault[], boolean]>([
+  ["done", "PENDING", [], false],
+  ["done, the answer lost", "PENDING", [lost], false],
+  ["done before, on another device", "ABORTED", [], false],
+  ["refused", "PENDING", [refused], true],
+  ["too late", "WIP", [], true],
+  ["refused, and nobody can tell", "PENDING", [refused, unreadable], true]
+])("a withdrawal that is %s", async (_, before, faults, isStillOpen) => {
+  await stands(before);
+  backend.addFault(...faults);
+  session.store.dispatch(deleteUserDataProcessing.request("DELETE"));
+  await settled();
+
+  expect(isRequestOpen(removal())).toBe(isStillOpen);
+  expect(pot.isError(removal())).toBe(isStillOpen);
+});

@@ -1,0 +1,71 @@
+import { useState } from "react";
+import { getFlowType } from "@/analytics/properties";
+import { PushNotificationsContentTypeEnum, ReminderStatusEnum } from "@/api/backend/profile";
+import { ContentWrapper } from "@/design/Stack";
+import { ZelvoToast } from "@/design/toasts";
+import {
+  trackNotificationScreen,
+  trackNotificationsPreferencesPreviewStatus,
+  trackNotificationsPreferencesReminderStatus
+} from "@/features/onboarding/analytics";
+import { ProfileNotificationSettings } from "@/features/onboarding/components/ProfileNotificationSettings";
+import { useProfileUpdate } from "@/features/profile/hooks/useProfileUpdate";
+import {
+  profileIsUpdatingSelector,
+  pushNotificationPreviewEnabledSelector,
+  pushNotificationRemindersEnabledSelector
+} from "@/features/profile/store/profile";
+import { I18n } from "@/i18n/engine";
+import { useZelvoSelector } from "@/ui/hooks/store";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
+import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
+
+const flow = getFlowType(false, false);
+
+export const NotificationsPreferencesScreen = () => {
+  const hasPreview = useZelvoSelector(pushNotificationPreviewEnabledSelector);
+  const hasReminders = useZelvoSelector(pushNotificationRemindersEnabledSelector);
+  const isBusy = useZelvoSelector(profileIsUpdatingSelector);
+  const [changed, setChanged] = useState<"preview" | "reminders">();
+  const { update, isUpdating } = useProfileUpdate({
+    onFailure: () => ZelvoToast.error(I18n.t("profile.preferences.notifications.error"))
+  });
+  useOnFirstRender(() => trackNotificationScreen(flow));
+
+  const onPreviewChange = (isOn: boolean) => {
+    trackNotificationsPreferencesPreviewStatus(isOn, flow);
+    setChanged("preview");
+    update({
+      push_notifications_content_type: isOn
+        ? PushNotificationsContentTypeEnum.FULL
+        : PushNotificationsContentTypeEnum.ANONYMOUS
+    });
+  };
+  const onRemindersChange = (isOn: boolean) => {
+    trackNotificationsPreferencesReminderStatus(isOn, flow);
+    setChanged("reminders");
+    update({ reminder_status: isOn ? ReminderStatusEnum.ENABLED : ReminderStatusEnum.DISABLED });
+  };
+  return (
+    <ZelvoScrollViewWithLargeHeader
+      title={{ label: I18n.t("profile.preferences.notifications.title") }}
+      description={I18n.t("profile.preferences.notifications.subtitle")}
+      headerActionsProp={{ showHelp: true }}
+      contextualHelp={emptyContextualHelp}
+    >
+      <ContentWrapper>
+        <ProfileNotificationSettings
+          previewSwitchValue={hasPreview}
+          remindersSwitchValue={hasReminders}
+          disablePreviewSetting={isBusy}
+          disableRemindersSetting={isBusy}
+          isUpdatingPreviewSetting={isUpdating && changed === "preview"}
+          isUpdatingRemindersSetting={isUpdating && changed === "reminders"}
+          onPreviewValueChanged={onPreviewChange}
+          onReminderValueChanged={onRemindersChange}
+        />
+      </ContentWrapper>
+    </ZelvoScrollViewWithLargeHeader>
+  );
+};

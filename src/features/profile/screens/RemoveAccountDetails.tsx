@@ -1,0 +1,146 @@
+/** Why the citizen leaves, if they want to say, and the removal itself, which their unlock code confirms. */
+import { useEffect, useState } from "react";
+import { Keyboard, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { shufflePinPadOnPayment } from "@/app/config";
+import { ButtonSolid } from "@/design/Button";
+import { ZelvoVisualCostants } from "@/design/constants";
+import { RadioGroup } from "@/design/RadioGroup";
+import { VSpacer } from "@/design/Spacers";
+import { ContentWrapper } from "@/design/Stack";
+import { H6 } from "@/design/Text";
+import { TextInput } from "@/design/TextInput";
+import { ZelvoToast } from "@/design/toasts";
+import {
+  RemoveAccountMotivationEnum as Reason,
+  type RemoveAccountMotivation,
+  removeAccountMotivation
+} from "@/features/profile/store/profileActions";
+import {
+  isUserDataProcessingDeleteErrorSelector,
+  isUserDataProcessingDeleteLoadingSelector
+} from "@/features/profile/store/userDataProcessing";
+import { resetDeleteUserDataProcessing } from "@/features/profile/store/userDataProcessingActions";
+import { I18n } from "@/i18n/engine";
+import { identificationRequest } from "@/session/store/identificationActions";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { withKeyboard } from "@/ui/keyboard";
+import { RNavScreenWithLargeHeader } from "@/ui/largeHeaderScreens";
+
+const useRemoval = () => {
+  const { dispatch, getState } = useZelvoStore();
+  const hasFailed = useZelvoSelector(isUserDataProcessingDeleteErrorSelector);
+  useEffect(() => {
+    if (hasFailed) {
+      ZelvoToast.error(I18n.t("wallet.errors.GENERIC_ERROR"));
+    }
+  }, [hasFailed]);
+  // the error is told here, and ends with the screen
+  useEffect(
+    () => () => {
+      if (isUserDataProcessingDeleteErrorSelector(getState())) {
+        dispatch(resetDeleteUserDataProcessing());
+      }
+    },
+    [dispatch, getState]
+  );
+  return {
+    isRunning: useZelvoSelector(isUserDataProcessingDeleteLoadingSelector),
+    confirmAndRemove: (motivation: RemoveAccountMotivation) =>
+      dispatch(
+        identificationRequest({
+          canResetPin: false,
+          isValidatingTask: true,
+          identificationGenericData: {
+            message: I18n.t("wallet.ConfirmPayment.identificationMessage")
+          },
+          identificationCancelData: {
+            label: I18n.t("wallet.ConfirmPayment.cancelPayment"),
+            onCancel: () => undefined
+          },
+          identificationSuccessData: {
+            onSuccess: () => dispatch(removeAccountMotivation(motivation))
+          },
+          shufflePad: shufflePinPadOnPayment
+        })
+      )
+  };
+};
+
+export const RemoveAccountDetails = () => {
+  const { bottom } = useSafeAreaInsets();
+  const { isRunning, confirmAndRemove } = useRemoval();
+  const [reason, setReason] = useState(Reason.UNDEFINED);
+  const [userText, setUserText] = useState("");
+  const openAnswer = I18n.t("profile.main.privacy.removeAccount.details.labelOpenAnswer");
+  return (
+    <RNavScreenWithLargeHeader
+      title={{ label: I18n.t("profile.main.privacy.removeAccount.details.title") }}
+      description={I18n.t("profile.main.privacy.removeAccount.details.body")}
+      fixedBottomSlot={withKeyboard(
+        <View
+          style={[
+            styles.footer,
+            { marginBottom: bottom === 0 ? ZelvoVisualCostants.appMarginDefault : bottom }
+          ]}
+        >
+          <ButtonSolid
+            fullWidth
+            color="danger"
+            label={I18n.t("profile.main.privacy.removeAccount.details.cta")}
+            loading={isRunning}
+            onPress={() => {
+              Keyboard.dismiss();
+              confirmAndRemove(reason === Reason.OTHERS ? { reason, userText } : { reason });
+            }}
+          />
+        </View>,
+        true
+      )}
+    >
+      <ContentWrapper>
+        <H6 role="heading">{I18n.t("profile.main.privacy.removeAccount.details.question")}</H6>
+        <RadioGroup
+          type="radioListItem"
+          selectedItem={reason}
+          onPress={pressed => setReason(pressed === reason ? Reason.UNDEFINED : pressed)}
+          items={[
+            {
+              id: Reason.NOT_UTILS,
+              value: I18n.t("profile.main.privacy.removeAccount.details.answer_1")
+            },
+            {
+              id: Reason.NOT_SAFE,
+              value: I18n.t("profile.main.privacy.removeAccount.details.answer_2")
+            },
+            {
+              id: Reason.NEVER_USED,
+              value: I18n.t("profile.main.privacy.removeAccount.details.answer_3")
+            },
+            {
+              id: Reason.OTHERS,
+              value: I18n.t("profile.main.privacy.removeAccount.details.answer_4")
+            }
+          ]}
+        />
+        {reason === Reason.OTHERS && (
+          <>
+            <VSpacer size={16} />
+            <TextInput
+              autoFocus
+              value={userText}
+              onChangeText={setUserText}
+              placeholder={openAnswer}
+              textInputProps={{ inputMode: "text", returnKeyType: "done" }}
+            />
+          </>
+        )}
+        <VSpacer size={24} />
+      </ContentWrapper>
+    </RNavScreenWithLargeHeader>
+  );
+};
+
+const styles = StyleSheet.create({
+  footer: { paddingHorizontal: ZelvoVisualCostants.appMarginDefault, paddingTop: 16 }
+});

@@ -1,0 +1,115 @@
+/** What the citizen shows of themselves, and how they unlock the app and let services write. */
+import { readFileSync } from "node:fs";
+import { prepareZXingModule, readBarcodes } from "zxing-wasm/reader";
+import { mariaRossi } from "@/../backends/data/citizens";
+import { I18n } from "@/i18n/engine";
+import { PATIENCE_MS } from "../patience";
+import { type OpenPhone, openPhone } from "./phone";
+
+prepareZXingModule({
+  overrides: {
+    wasmBinary: new Uint8Array(readFileSync(require.resolve("zxing-wasm/reader/zxing_reader.wasm")))
+      .buffer
+  }
+});
+
+/** What a scanner makes of the phone's screen. */
+const scan = async ({ page }: OpenPhone) => {
+  const end = Date.now() + PATIENCE_MS;
+  while (Date.now() < end) {
+    const [code] = await readBarcodes(new Uint8Array(await page.screenshot()));
+    if (code) {
+      return code.text;
+    }
+  }
+  return "nothing";
+};
+
+it("shows a fiscal code that scanners read at any width, and lights up only there", async () => {
+  const phone = await openPhone({ signedIn: true });
+  const isLit = (isWanted: boolean) =>
+    phone.page.waitForFunction(
+      wanted => (localStorage.getItem("phone/brightness") === "1") === wanted,
+      isWanted
+    );
+  await phone.settled();
+  await phone.gesture("followLink", "zelvoit://profile");
+  await phone.tap("Mostra");
+  await phone.heading("Codice fiscale");
+  for (const width of [320, 390, 600]) {
+    await phone.page.setViewportSize({ width, height: 844 });
+    expect([width, await scan(phone)]).toEqual([width, mariaRossi]);
+  }
+
+  await isLit(true);
+  await phone.tap(I18n.t("global.accessibility.contextualHelp.open.label"));
+  await isLit(false);
+  await phone.gesture("goBack");
+  await isLit(true);
+  await phone.gesture("moveAppTo", "background");
+  await isLit(false);
+  await phone.gesture("openApp");
+  await isLit(true);
+  await phone.gesture("goBack");
+  await isLit(false);
+  await phone.close();
+});
+
+it("asks who changes the unlock: for the code, or for the finger", async () => {
+  const phone = await openPhone({ signedIn: true });
+  const isOn = (isWanted: boolean) =>
+    phone.page.getByRole("switch", { checked: isWanted }).filter({ visible: true }).waitFor();
+  const press = async () => (await phone.finds("switch")).click();
+  await phone.settled();
+  await phone.tap("Profilo");
+  await phone.tap(/^Sicurezza/);
+  await isOn(false);
+  await press();
+  await isOn(true);
+  await press();
+  await phone.finds("alertdialog", "Identificazione richiesta");
+  await phone.gesture("answerBiometricPrompt", "cancel");
+  await phone.sees("Riconoscimento richiesto per disabilitare");
+  await isOn(true);
+  await press();
+  await phone.finds("alertdialog", "Identificazione richiesta");
+  await phone.gesture("answerBiometricPrompt", "match");
+  await isOn(false);
+
+  await phone.tap(/^Modifica il codice di sblocco/);
+  await phone.heading("Autorizza l'operazione");
+  await phone.enterCode();
+  await phone.heading("Crea un codice di sblocco");
+  await phone.close();
+});
+
+it("changes who may write to the citizen, or says that it didn't", async () => {
+  const phone = await openPhone({ signedIn: true });
+  const { state, control } = phone.backend;
+  const path = "/api/v1/profile";
+  await phone.settled();
+  await phone.tap("Profilo");
+  await phone.tap(/^Preferenze/);
+  await phone.tap(/^Gestione servizi/);
+  const updates = control.requests(path, "POST").length;
+  await phone.tap("Configura manualmente");
+  await phone.tap(/^Annulla$/);
+  await phone.tap("Configura manualmente");
+  await phone.tap(/^Conferma$/);
+  await phone.sees(I18n.t("services.optIn.preferences.manualConfig.successAlert"));
+  expect(control.requests(path, "POST").length).toBe(updates + 1);
+
+  control.addFault({ path, method: "POST", kind: "status", status: 500 });
+  await phone.tap("Usa configurazione rapida");
+  await phone.sees(I18n.t("global.genericError"));
+  await phone.gesture("goBack");
+  control.clearFaults();
+  await phone.tap(/^Inoltro dei messaggi/);
+  await (await phone.finds("switch")).click();
+  await phone.sees("Preferenze aggiornate!");
+  expect(state.citizens.get(mariaRossi)?.profile).toMatchObject({
+    service_preferences_settings: { mode: "MANUAL" },
+    is_email_enabled: false
+  });
+  await phone.close();
+});
