@@ -1,6 +1,7 @@
 import { collectors } from "./collectors/backend";
 import { content } from "./content/backend";
 import type { Ground } from "./ground";
+import { korvel } from "./korvel/backend";
 import { login } from "./login/backend";
 import { messages } from "./messages/backend";
 import { notices } from "./notices/backend";
@@ -16,6 +17,7 @@ export const createBackends = (ground: Ground) => ({
   services: services(ground),
   notices: notices(ground),
   content: content(ground),
+  korvel: korvel(ground),
   collectors: collectors(ground),
   sites: sites()
 });

@@ -40,7 +40,8 @@ export const cutConnection = (c: Context) => {
   return RESPONSE_ALREADY_SENT;
 };
 
-const givenUp = (c: Context) =>
+/** Never answers, and leaves it to the app to give up. */
+export const givenUp = (c: Context) =>
   new Promise<Response>(resolve => socketOf(c).once("close", () => resolve(RESPONSE_ALREADY_SENT)));
 
 const failure = (c: Context, fault: Fault) => {

@@ -3,13 +3,8 @@ import type { OutputOf } from "io-ts";
 import type { InitializedProfile } from "@/api/backend/profile";
 import type { ServicePreference } from "@/api/backend/services";
 import type { UserDataProcessing } from "@/api/backend/userData";
-import {
-  everydayDrafts,
-  korvelNotice,
-  korvelNotification,
-  tellingDrafts,
-  welcomeDrafts
-} from "./drafts";
+import { korvelNotification } from "../korvel/notifications";
+import { everydayDrafts, tellingDrafts, welcomeDrafts } from "./drafts";
 import { type Draft, type Message, type Notice, toMessage } from "./mailbox";
 
 // what citizens have at the backends is kept as it goes over the wire
@@ -51,7 +46,7 @@ const completeProfile = {
 
 const people = (now: number) => {
   const maria = { fiscalCode: mariaRossi, name: "Maria Rossi" };
-  const notice = korvelNotice(now, 900_001);
+  const korvel = korvelNotification("One notice, one F24", maria, now, 900_001);
   const list: ReadonlyArray<{
     about: string;
     profile: Profile;
@@ -69,7 +64,7 @@ const people = (now: number) => {
         spid_email: "maria.rossi@posta.example"
       },
       drafts: [
-        korvelNotification(now, maria, notice),
+        { ...korvel.draft, daysAgo: 1 },
         ...tellingDrafts,
         ...everydayDrafts(29, now, 18),
         ...everydayDrafts(5, now, 300).map(draft => ({ ...draft, isArchived: true }))
@@ -151,7 +146,7 @@ const people = (now: number) => {
       drafts: everydayDrafts(6, now, 2)
     }
   ];
-  return { list, notices: [notice] };
+  return { list, notices: korvel.notices };
 };
 
 export const createCitizens = (now: number) => {

@@ -25,7 +25,7 @@ const allInstitutions: ReadonlyArray<Institution> = Object.values(institutions);
 const findService = (id: string | undefined) => catalogue.find(service => service.id === id);
 
 /** What holds for a service until the citizen chooses otherwise. */
-const preferenceOf = ({ preferences, profile }: Citizen, service: Service): Preference => {
+export const preferenceOf = ({ preferences, profile }: Citizen, service: Service): Preference => {
   const chosen = preferences.get(service.id);
   if (chosen !== undefined) {
     return chosen;

@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useSyncExternalStore } from "react";
+import { createContext, type PropsWithChildren, useSyncExternalStore } from "react";
 import { View } from "react-native";
 import { observable } from "@/core/observable";
 import { ZelvoStyles } from "@/design/constants";
@@ -12,6 +12,10 @@ export const setSheetOpen = (sheet: object, isOpen: boolean) => {
   openSheets.set(isOpen ? [...others, sheet] : others);
 };
 
+/** The sheet on which a component stands. */
+export const SheetContext = createContext<object | undefined>(undefined);
+
+export const isSheetOpen = (sheet: object) => openSheets.get().includes(sheet);
 export const isAnySheetOpen = () => openSheets.get().length > 0;
 export const onSheetsChange = openSheets.subscribe;
 

@@ -35,7 +35,7 @@ import { os } from "@/platform/os";
 import { screenReader } from "@/platform/screenReader";
 import { isScreenReaderEnabled, setAccessibilityFocus } from "./accessibility";
 import { useHardwareBackButtonToDismiss } from "./hooks/useHardwareBackButton";
-import { setSheetOpen } from "./SheetGround";
+import { SheetContext, setSheetOpen } from "./SheetGround";
 
 interface SheetContent {
   component: ReactNode;
@@ -221,7 +221,11 @@ export const useZelvoBottomSheetModal = ({
       {footer}
     </View>
   );
-  const content = <BottomSheetContent onHeight={setContent}>{component}</BottomSheetContent>;
+  const content = (
+    <BottomSheetContent onHeight={setContent}>
+      <SheetContext value={sheet}>{component}</SheetContext>
+    </BottomSheetContent>
+  );
   const setOpen = (isOpen: boolean) => {
     setSheetOpen(sheet, isOpen);
     (isOpen ? onOpen : onClose)();

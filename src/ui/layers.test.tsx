@@ -8,6 +8,7 @@ import { os } from "@/platform/os";
 import { Text } from "@/platform/Text";
 import { useZelvoBottomSheetAutoresizableModal } from "./bottomSheet";
 import { useHardwareBackButton } from "./hooks/useHardwareBackButton";
+import { useIsInFront } from "./hooks/useIsInFront";
 import {
   LightModalConsumer,
   type LightModalContext,
@@ -56,11 +57,13 @@ jest.mock("@gorhom/bottom-sheet", () => ({
 const leave = jest.fn(() => true);
 const onDismiss = jest.fn();
 
+const Content = () => <Text>{useIsInFront() ? "Testo" : "Testo coperto"}</Text>;
+
 const ScreenWithSheet = () => {
   useHardwareBackButton(leave);
   const { present, bottomSheet } = useZelvoBottomSheetAutoresizableModal({
     title: "Aiuto",
-    component: <Text>Testo</Text>,
+    component: <Content />,
     onDismiss
   });
   return (
@@ -88,17 +91,24 @@ describe("a sheet as high as its content", () => {
     [300, 406],
     [800, 797]
   ])("for content of %i rests at %i", (height, expected) => {
-    fireEvent(screen.getByText("Testo"), "layout", layout(height));
+    fireEvent(screen.getByText(/Testo/), "layout", layout(height));
     // Android's own keys lie in the lower edge
     const aboveKeys = os.isAndroid && expected < 797 ? 16 : 0;
     expect(mockHost.sheet?.snapPoints).toEqual([expected + aboveKeys]);
   });
 
   it("is no higher than what it holds", () => {
-    fireEvent(screen.getByText("Testo"), "layout", layout(800));
+    fireEvent(screen.getByText(/Testo/), "layout", layout(800));
     fireEvent(screen.getByText("Aiuto"), "layout", layout(78));
-    fireEvent(screen.getByText("Testo"), "contentSizeChange", 390, 200);
+    fireEvent(screen.getByText(/Testo/), "contentSizeChange", 390, 200);
     expect(mockHost.sheet?.snapPoints).toEqual([278]);
+  });
+
+  it("is in front until it begins to close", () => {
+    fireEvent.press(screen.getByText("Apri"));
+    expect(screen.getByText("Testo")).toBeTruthy();
+    act(() => mockHost.sheet?.onAnimate?.(0, -1, 300, 844));
+    expect(screen.getByText("Testo coperto")).toBeTruthy();
   });
 
   it("takes the first press of the back control, and leaves the next to the screen", () => {

@@ -21,6 +21,7 @@ import type { KeyInfo } from "@/core/signing/keyInfo";
 import { lollipopFetch } from "@/core/signing/lollipopFetch";
 import { Tuple2 } from "@/core/tuples";
 import { random } from "@/platform/random";
+import type { KorvelActivation } from "./korvelActivation";
 import { ProblemJson } from "./problem";
 import type { InitializedProfile } from "./profile";
 import {
@@ -28,6 +29,7 @@ import {
   activatePaymentDefaultResponses,
   createOrUpdateInstallationDefaultResponses,
   getActivationStatusDefaultResponses,
+  getKorvelActivationDefaultResponses,
   getPaymentInfoDefaultResponses,
   getServiceDefaultResponses,
   getServicePreferencesDefaultResponses,
@@ -43,6 +45,7 @@ import {
   responsesDecoder,
   startEmailValidationProcessDefaultResponses,
   updateProfileDefaultResponses,
+  upsertKorvelActivationDefaultResponses,
   upsertMessageStatusAttributesDefaultResponses,
   upsertServicePreferencesDefaultResponses,
   upsertUserDataProcessingDefaultResponses
@@ -118,6 +121,7 @@ type Id = { readonly id: string };
 type ServiceParam = { readonly service_id: string };
 type Choice = { readonly choice: UserDataProcessingChoice };
 type Test = { readonly test: boolean };
+type IsTest = { readonly isTest: boolean };
 type NoParams = Readonly<Record<never, never>>;
 const nothing = () => ({});
 
@@ -164,6 +168,17 @@ const definitions = {
       `/api/v1/services/${pathSegment(service_id)}/preferences`,
     ({ body }) => body,
     upsertServicePreferencesDefaultResponses
+  ),
+  getKorvelActivation: get(
+    ({ isTest }: IsTest) => `/api/v1/korvel/activation?isTest=${isTest}`,
+    getKorvelActivationDefaultResponses
+  ),
+  upsertKorvelActivation: send(
+    "post",
+    ({ isTest }: IsTest & { readonly body: KorvelActivation }) =>
+      `/api/v1/korvel/activation?isTest=${isTest}`,
+    ({ body }) => body,
+    upsertKorvelActivationDefaultResponses
   ),
   getMessages: get(() => "/api/v1/messages", getUserMessagesDefaultResponses, {
     query: ({ maximum_id, enrich_result_data, minimum_id, page_size, archived }: PageParams) =>
@@ -291,6 +306,9 @@ export const BackendClient = (
     getService: plain(definitions.getService),
     getServicePreference: plain(definitions.getServicePreference),
     upsertServicePreference: plain(definitions.upsertServicePreference),
+    getKorvelActivation: plain(definitions.getKorvelActivation),
+    // sent again later, it would undo what the citizen has chosen since
+    upsertKorvelActivation: once(definitions.upsertKorvelActivation),
     getMessages: plain(definitions.getMessages),
     getMessage: plain(definitions.getMessage),
     getThirdPartyMessage: signed(definitions.getThirdPartyMessage),

@@ -7,6 +7,7 @@ import {
   ioResponseDecoder,
   type ResponseDecoder
 } from "@/core/http/request";
+import { KorvelActivation } from "./korvelActivation";
 import {
   CreatedMessageWithContentAndAttachments,
   MessageStatusAttributes,
@@ -101,6 +102,18 @@ export const getVisibleServicesDefaultResponses = {
   200: PaginatedServiceTupleCollection,
   401: empty,
   429: ProblemJson,
+  500: ProblemJson
+} as const;
+
+export const getKorvelActivationDefaultResponses = {
+  200: KorvelActivation,
+  401: empty,
+  500: ProblemJson
+} as const;
+export const upsertKorvelActivationDefaultResponses = {
+  204: empty,
+  400: ProblemJson,
+  401: empty,
   500: ProblemJson
 } as const;
 

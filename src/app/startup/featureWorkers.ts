@@ -1,5 +1,6 @@
 /** The workers of the features, in the order in which a session begins them. */
 import type { GlobalState } from "@/app/root/state";
+import { watchKorvelSaga } from "@/features/korvel/saga/korvel";
 import { watchMessagesSaga } from "@/features/messages/saga/messages";
 import { watchServicesSaga } from "@/features/services/saga/services";
 import type { Session } from "@/session/session";
@@ -17,4 +18,4 @@ export const sessionWorkers: ReadonlyArray<Worker> = [
 ];
 
 /** All others: once the citizen is in. */
-export const featureWorkers: ReadonlyArray<Worker> = [];
+export const featureWorkers: ReadonlyArray<Worker> = [{ run: watchKorvelSaga }];

@@ -1,6 +1,11 @@
 import { mixpanelTrack } from "@/analytics/client";
-import { action, fault, screen, tech } from "@/analytics/events";
-import { buildEventProperties } from "@/analytics/properties";
+import { action, exit, fault, screen, tech } from "@/analytics/events";
+import {
+  booleanToYesNo,
+  buildEventProperties,
+  numberToYesNoOnThreshold
+} from "@/analytics/properties";
+import type { TrackedPaymentStatus } from "@/features/messages/analytics";
 import type { KorvelMessage } from "./api/notification";
 
 export const trackKorvelPushSettings = (isPushEnabled: boolean) =>
@@ -8,6 +13,21 @@ export const trackKorvelPushSettings = (isPushEnabled: boolean) =>
     "KORVEL_PUSH_SETTINGS",
     buildEventProperties("UX", "micro_action", { push_notification: isPushEnabled })
   );
+
+const korvelServiceActivationStatusBoolToString = (isActive: boolean) =>
+  isActive ? "activated" : "deactivated";
+
+export const trackKorvelServiceActivated = () => screen("KORVEL_SERVICE_ACTIVATED");
+export const trackKorvelServiceDeactivated = () => screen("KORVEL_SERVICE_DEACTIVATED");
+
+export const trackKorvelServiceStatusChangeSuccess = (isActive: boolean) =>
+  tech("KORVEL_SERVICE_STATUS_CHANGE_SUCCESS", {
+    NEW_STATUS: korvelServiceActivationStatusBoolToString(isActive)
+  });
+export const trackKorvelServiceStatusChangeError = (isActive: boolean) =>
+  fault("KORVEL_SERVICE_STATUS_CHANGE_ERROR", {
+    CURRENT_STATUS: korvelServiceActivationStatusBoolToString(isActive)
+  });
 
 export const trackKorvelPushOpened = () => action("KORVEL_PUSH_OPENED");
 
@@ -29,7 +49,49 @@ export const trackKorvelNotificationLoadSuccess = ({
 export const trackKorvelNotificationLoadError = (reason?: string) =>
   fault("KORVEL_NOTIFICATION_LOAD_ERROR", { ERROR_CODE: reason, JSON_DECODE_FAILED: !reason });
 
+export const trackKorvelUxSuccess = ({
+  paymentCount,
+  firstTimeOpening,
+  isCancelled,
+  containsF24
+}: {
+  readonly paymentCount: number;
+  readonly firstTimeOpening: boolean;
+  readonly isCancelled: boolean;
+  readonly containsF24: boolean;
+}) =>
+  screen("KORVEL_UX_SUCCESS", {
+    contains_payment: numberToYesNoOnThreshold(paymentCount),
+    first_time_opening: booleanToYesNo(firstTimeOpening),
+    notification_status: isCancelled ? "cancelled" : "active",
+    contains_multipayment: numberToYesNoOnThreshold(paymentCount, 1),
+    count_payment: paymentCount,
+    contains_f24: containsF24
+  });
+
+/** `statuses`: of the payments that were checked. */
+export const trackKorvelPaymentStatus = (
+  paymentCount: number,
+  statuses: ReadonlyArray<TrackedPaymentStatus>
+) => {
+  const count = (wanted: TrackedPaymentStatus) =>
+    statuses.filter(status => status === wanted).length;
+  tech("KORVEL_PAYMENT_STATUS", {
+    count_payment: paymentCount,
+    count_unpaid: count("unpaid"),
+    count_paid: count("paid"),
+    count_error: count("error"),
+    count_expired: count("expired"),
+    count_revoked: count("revoked"),
+    count_inprogress: count("inprogress")
+  });
+};
+
+export const trackKorvelShowAllPayments = () => action("KORVEL_SHOW_ALL_PAYMENT");
 export const trackKorvelPaymentStart = () => action("KORVEL_PAYMENT_START");
+export const trackKorvelShowF24 = () => action("KORVEL_SHOW_F24");
+export const trackKorvelShowTimeline = () => action("KORVEL_SHOW_TIMELINE");
+export const trackKorvelTimelineExternal = () => exit("KORVEL_TIMELINE_EXTERNAL");
 
 const attachmentAction = (ending: string) => (category: string) =>
   action(`KORVEL_ATTACHMENT_${ending}`, { category });

@@ -1,12 +1,11 @@
 /** Everything that opens when a message is pressed. */
 import { createStackNavigator } from "@react-navigation/stack";
 import { EUCOVIDCERT_ROUTES } from "@/features/certificates/store/routes";
-import { isKorvelEnabledSelector } from "@/features/korvel/store/korvel";
+import { KorvelStackNavigator } from "@/features/korvel/KorvelStack";
 import { KORVEL_ROUTES } from "@/features/korvel/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import type { ScreenList } from "@/navigation/service/screens";
 import { NotYetScreen } from "@/ui/ComingSoon";
-import { useZelvoSelector } from "@/ui/hooks/store";
 import { MessageAttachmentScreen } from "./screens/MessageAttachmentScreen";
 import { MessageCalendarScreen } from "./screens/MessageCalendarScreen";
 import { MessageDetailsScreen } from "./screens/MessageDetailsScreen";
@@ -14,26 +13,27 @@ import { MessageRouterScreen } from "./screens/MessageRouterScreen";
 
 const Stack = createStackNavigator<ScreenList>();
 
-export const MessagesStackNavigator = () => {
-  const isKorvelEnabled = useZelvoSelector(isKorvelEnabledSelector);
-  return (
-    <Stack.Navigator
-      initialRouteName={MESSAGES_ROUTES.MESSAGE_ROUTER}
-      screenOptions={{ gestureEnabled: false, headerMode: "screen" }}
-    >
-      <Stack.Screen name={MESSAGES_ROUTES.MESSAGE_ROUTER} component={MessageRouterScreen} />
-      <Stack.Screen name={MESSAGES_ROUTES.MESSAGE_DETAIL} component={MessageDetailsScreen} />
-      <Stack.Screen
-        name={MESSAGES_ROUTES.MESSAGE_DETAIL_ATTACHMENT}
-        component={MessageAttachmentScreen}
-      />
-      <Stack.Screen name={EUCOVIDCERT_ROUTES.MAIN} component={NotYetScreen} />
-      {isKorvelEnabled && <Stack.Screen name={KORVEL_ROUTES.MAIN} component={NotYetScreen} />}
-      <Stack.Screen
-        name={MESSAGES_ROUTES.MESSAGE_DETAIL_CALENDAR}
-        component={MessageCalendarScreen}
-        options={{ presentation: "modal", headerShown: false }}
-      />
-    </Stack.Navigator>
-  );
-};
+export const MessagesStackNavigator = () => (
+  <Stack.Navigator
+    initialRouteName={MESSAGES_ROUTES.MESSAGE_ROUTER}
+    screenOptions={{ gestureEnabled: false, headerMode: "screen" }}
+  >
+    <Stack.Screen name={MESSAGES_ROUTES.MESSAGE_ROUTER} component={MessageRouterScreen} />
+    <Stack.Screen name={MESSAGES_ROUTES.MESSAGE_DETAIL} component={MessageDetailsScreen} />
+    <Stack.Screen
+      name={MESSAGES_ROUTES.MESSAGE_DETAIL_ATTACHMENT}
+      component={MessageAttachmentScreen}
+    />
+    <Stack.Screen name={EUCOVIDCERT_ROUTES.MAIN} component={NotYetScreen} />
+    <Stack.Screen
+      name={KORVEL_ROUTES.MAIN}
+      component={KorvelStackNavigator}
+      options={{ headerShown: false }}
+    />
+    <Stack.Screen
+      name={MESSAGES_ROUTES.MESSAGE_DETAIL_CALENDAR}
+      component={MessageCalendarScreen}
+      options={{ presentation: "modal", headerShown: false }}
+    />
+  </Stack.Navigator>
+);

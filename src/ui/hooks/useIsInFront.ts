@@ -4,15 +4,16 @@
  */
 import { NavigationContext } from "@react-navigation/native";
 import { type ContextType, useCallback, useContext, useSyncExternalStore } from "react";
-import { isAnySheetOpen, onSheetsChange } from "@/ui/SheetGround";
+import { isAnySheetOpen, isSheetOpen, onSheetsChange, SheetContext } from "@/ui/SheetGround";
 
-/** `screen`: none for what stands on a sheet, which is in front as long as it is drawn. */
+/** `screen`: none for what stands outside of all. */
 export const isInFront = (screen: ContextType<typeof NavigationContext>): boolean =>
   !screen || (screen.isFocused() && !isAnySheetOpen());
 
-/** Whether the component's screen is in front, with no sheet over it. */
+/** Whether the component's screen is in front, with no sheet over it, or its sheet, until that begins to close. */
 export const useIsInFront = (): boolean => {
   const screen = useContext(NavigationContext);
+  const sheet = useContext(SheetContext);
   const subscribe = useCallback(
     (onChange: () => void) => {
       const ends = [
@@ -28,5 +29,5 @@ export const useIsInFront = (): boolean => {
     },
     [screen]
   );
-  return useSyncExternalStore(subscribe, () => isInFront(screen));
+  return useSyncExternalStore(subscribe, () => (sheet ? isSheetOpen(sheet) : isInFront(screen)));
 };

@@ -26,6 +26,7 @@ export const NotificationRecipient = closedRecord(
   { recipientType: t.string, taxId: TaxId, denomination: Denomination },
   { payment: NotificationPaymentInfo }
 );
+export type NotificationRecipient = t.TypeOf<typeof NotificationRecipient>;
 
 export const NotificationStatusHistoryElement = closedRecord("NotificationStatusHistoryElement", {
   status: t.string,

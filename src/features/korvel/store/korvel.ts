@@ -1,12 +1,40 @@
 /** The activation of the legal notifications. */
+import { type Action, combineReducers } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { fromConfig, platformVersion, supportsAppVersion } from "@/app/status/store/backendStatus";
+import * as pot from "@/core/pot";
+import { loadServicePreference } from "@/features/services/store/detailsActions";
+import { korvelActivationUpsert } from "./korvelActions";
 
-export type KorvelState = Readonly<Record<string, never>>;
+/** How the last request stands. Whether the service is on is told by its preferences. */
+type ActivationState = pot.Pot<boolean, Error>;
 
-const initialState: KorvelState = {};
+export interface KorvelState {
+  readonly activation: ActivationState;
+}
 
-export const korvelReducer = (state: KorvelState = initialState): KorvelState => state;
+const initialState: ActivationState = pot.none;
+
+export const korvelActivationReducer = (
+  state: ActivationState = initialState,
+  action: Action
+): ActivationState => {
+  if (korvelActivationUpsert.request.match(action)) {
+    return pot.toUpdating(state, action.payload.value);
+  }
+  if (korvelActivationUpsert.success.match(action)) {
+    return pot.some(action.payload);
+  }
+  if (korvelActivationUpsert.failure.match(action)) {
+    return pot.toError(state, action.payload);
+  }
+  return loadServicePreference.request.match(action) ? initialState : state;
+};
+
+export const korvelReducer = combineReducers({ activation: korvelActivationReducer });
+
+export const isLoadingKorvelActivationSelector = ({ features }: GlobalState) =>
+  pot.isLoadingOrUpdating(features.korvel.activation);
 
 export const isKorvelEnabledSelector = (state: GlobalState) =>
   fromConfig(state, ({ korvel }) => korvel.enabled) ?? false;

@@ -14,6 +14,9 @@ declare global {
       firstTimeOpening: boolean;
     };
     [KORVEL_ROUTES.MESSAGE_ATTACHMENT]: { messageId: string; attachmentId: string };
-    [KORVEL_ROUTES.CANCELLED_MESSAGE_PAID_PAYMENT]: undefined;
+    [KORVEL_ROUTES.CANCELLED_MESSAGE_PAID_PAYMENT]: {
+      noticeCode: string;
+      creditorTaxId?: string;
+    };
   }
 }

@@ -107,7 +107,7 @@ type Outcome = ReturnType<
   typeof updatePaymentForMessage.success | typeof updatePaymentForMessage.failure
 >;
 
-const paymentStatusFromPaymentUpdateResult = (outcome: Outcome): TrackedPaymentStatus => {
+export const paymentStatusFromPaymentUpdateResult = (outcome: Outcome): TrackedPaymentStatus => {
   if (!updatePaymentForMessage.failure.match(outcome)) {
     return "unpaid";
   }

@@ -34,6 +34,7 @@ import { formatNumberAmount } from "@/i18n/amounts";
 import { format } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useIsInFront } from "@/ui/hooks/useIsInFront";
 
 const paymentNoticeStatusFromDetailV2Enum = (
   detail: Detail_v2Enum
@@ -64,7 +65,7 @@ interface StartPayment {
   onBeforeStart?: () => void;
 }
 
-const useStartPayment = () => {
+export const useStartPayment = () => {
   const { dispatch, getState } = useZelvoStore();
   return ({
     messageId,
@@ -148,11 +149,13 @@ export const MessagePaymentItem = ({
   const startPayment = useStartPayment();
   const status = useZelvoSelector(state => paymentStatusForUISelector(state, messageId, rptId));
   const isUnknown = useZelvoSelector(state => shouldUpdatePaymentSelector(state, messageId, rptId));
+  // a check that was dropped is wanted again, but not by a screen or sheet that is on its way out
+  const isInFront = useIsInFront();
   useEffect(() => {
-    if (isUnknown) {
+    if (isUnknown && isInFront) {
       dispatch(updatePaymentForMessage.request({ messageId, paymentId: rptId, serviceId }));
     }
-  }, [isUnknown, messageId, rptId, serviceId, dispatch]);
+  }, [isUnknown, isInFront, messageId, rptId, serviceId, dispatch]);
   const onPress = () =>
     startPayment({
       messageId,

@@ -1,0 +1,178 @@
+/** Legal notifications as public bodies write them: one of each case that the app treats in its own way. */
+import { attachment, type Draft, type Notice, serviceOf } from "../data/mailbox";
+import { noticeNumber } from "../lib/ids";
+
+const day = 86_400_000;
+
+interface Person {
+  fiscalCode: string;
+  name: string;
+}
+const someoneElse: Person = { fiscalCode: "VRDPLA80A41H501X", name: "Paola Verdi" };
+
+interface NoticeToPay {
+  /** why it can't be paid: a `detail_v2` of the payment platform */
+  refusal?: string;
+  isOfSomeoneElse?: boolean;
+}
+const payable: NoticeToPay = {};
+const paid: NoticeToPay = { refusal: "PPT_PAGAMENTO_DUPLICATO" };
+const expired: NoticeToPay = { refusal: "PAA_PAGAMENTO_SCADUTO" };
+const ongoing: NoticeToPay = { refusal: "PAA_PAGAMENTO_IN_CORSO" };
+const revoked: NoticeToPay = { refusal: "PAA_PAGAMENTO_ANNULLATO" };
+const ofSomeoneElse: NoticeToPay = { isOfSomeoneElse: true };
+
+interface Case {
+  subject: string;
+  notices?: ReadonlyArray<NoticeToPay>;
+  f24Forms?: ReadonlyArray<string>;
+  /** the latest last */
+  statuses?: ReadonlyArray<string>;
+  /** laid over the notification's own details */
+  details?: Readonly<Record<string, unknown>>;
+}
+
+export const cases = {
+  "One notice, one F24": {
+    subject: "Verbale di accertamento V/4471",
+    notices: [payable],
+    f24Forms: ["Modello F24"]
+  },
+  "Three notices, one of someone else": {
+    subject: "Avviso di accertamento IMU 2024",
+    notices: [payable, ofSomeoneElse, payable]
+  },
+  "Seven notices, one of someone else": {
+    subject: "Rateizzazione della sanzione V/3906",
+    notices: [payable, paid, expired, ofSomeoneElse, ongoing, payable, revoked]
+  },
+  "No notice": { subject: "Comunicazione di avvio del procedimento" },
+  "Two F24 forms": {
+    subject: "Avviso di liquidazione del registro",
+    f24Forms: ["Modello F24, prima rata", "Modello F24, seconda rata"]
+  },
+  "Cancelled, one notice paid": {
+    subject: "Verbale di accertamento V/4102",
+    notices: [paid, revoked],
+    f24Forms: ["Modello F24"],
+    statuses: ["ACCEPTED", "DELIVERING", "DELIVERED", "CANCELLED"],
+    details: { isCancelled: true }
+  },
+  "Ten states": {
+    subject: "Ordinanza di ingiunzione 118/2026",
+    notices: [paid],
+    statuses: [
+      "IN_VALIDATION",
+      "REFUSED",
+      "CANCELLED",
+      "ACCEPTED",
+      "DELIVERING",
+      "UNREACHABLE",
+      "DELIVERED",
+      "EFFECTIVE_DATE",
+      "VIEWED",
+      "PAID"
+    ]
+  },
+  Unreadable: { subject: "Verbale senza codice", details: { iun: undefined } }
+} as const satisfies Readonly<Record<string, Case>>;
+export type CaseName = keyof typeof cases;
+
+/** The message, and the notices that it asks for; `firstSerial` tells them from those of others. */
+export const korvelNotification = (
+  name: CaseName,
+  citizen: Person,
+  now: number,
+  firstSerial: number
+): { draft: Draft; notices: ReadonlyArray<Notice> } => {
+  const {
+    subject,
+    notices = [],
+    f24Forms = [],
+    statuses = ["ACCEPTED", "DELIVERING", "DELIVERED"],
+    details
+  }: Case = cases[name];
+  const creditor = serviceOf("multe-montefiorito").institution;
+  const toPay = notices.map(({ refusal, isOfSomeoneElse }, index) => {
+    const number = noticeNumber("02", firstSerial + index);
+    return {
+      addressee: isOfSomeoneElse ? someoneElse : citizen,
+      notice: {
+        rptId: creditor.fiscalCode + number,
+        number,
+        payeeFiscalCode: creditor.fiscalCode,
+        payeeName: creditor.name,
+        amount: 8733 + index * 1250,
+        reason: `${subject} - avviso ${index + 1}`,
+        dueDate: new Date(now + 12 * day).toISOString().slice(0, 10),
+        refusal
+      }
+    };
+  });
+  const recipients = toPay.map(({ addressee, notice }) => ({
+    recipientType: "PF",
+    taxId: addressee.fiscalCode,
+    denomination: addressee.name,
+    payment: { noticeCode: notice.number, creditorTaxId: notice.payeeFiscalCode }
+  }));
+  const withoutPayment = {
+    recipientType: "PF",
+    taxId: citizen.fiscalCode,
+    denomination: citizen.name
+  };
+  return {
+    notices: toPay.map(({ notice }) => notice),
+    draft: {
+      service: "korvel-notifiche",
+      subject: "Hai ricevuto una comunicazione a valore legale",
+      markdown:
+        "Ciao,\n\nhai ricevuto una **comunicazione a valore legale** da parte del Comune di Montefiorito.\n\nAprendola qui, la notifica si considera ricevuta e non ti arriverà la raccomandata.",
+      daysAgo: 0,
+      tag: "KORVEL",
+      isRead: false,
+      precondition: {
+        when: "ALWAYS",
+        title: "Stai per aprire una comunicazione a valore legale",
+        markdown:
+          "Se la apri, la comunicazione risulterà **legalmente notificata** a te.\n\nDa quel momento decorrono i termini, ad esempio quelli per un eventuale ricorso."
+      },
+      thirdParty: {
+        attachments: [
+          attachment(
+            "atto",
+            `${subject.replaceAll("/", "-")}.pdf`,
+            subject,
+            ["Comune di Montefiorito", "", "Copia conforme dell’atto notificato."],
+            "DOCUMENT"
+          ),
+          ...f24Forms.map((form, index) =>
+            attachment(
+              `f24-${index + 1}`,
+              `${form}.pdf`,
+              "Modello di pagamento unificato",
+              ["Sezione enti locali", "Codice ente: M000", "Importo a debito: € 87,33"],
+              "F24"
+            )
+          )
+        ],
+        details: {
+          subject,
+          iun: "XKRW-NTPD-HLQY-202601-V-1",
+          abstract: "Atto del Comune di Montefiorito, notificato attraverso Korvel.",
+          senderDenomination: "Comune di Montefiorito",
+          isCancelled: false,
+          recipients: recipients.length > 0 ? recipients : [withoutPayment],
+          completedPayments: toPay.flatMap(({ notice }) =>
+            notice.refusal === paid.refusal ? notice.number : []
+          ),
+          notificationStatusHistory: statuses.map((status, index) => ({
+            status,
+            activeFrom: new Date(now - (statuses.length - index) * day).toISOString(),
+            relatedTimelineElements: [`${status.toLowerCase()}_0`]
+          })),
+          ...details
+        }
+      }
+    }
+  };
+};
