@@ -41,10 +41,10 @@ let session: SignedIn;
 beforeEach(async () => {
   backend = await startBackend();
   session = await signedIn(backend, function* (own) {
-    yield* watchProfileRequestsSaga(own);
     yield* watchServicesSaga(own);
     yield* watchMessagesSaga(own);
     yield* watchKorvelSaga(own);
+    yield* watchProfileRequestsSaga(own);
   });
   mockTrack.mockClear();
 });
