@@ -7,7 +7,8 @@ import { ContextualHelp } from "@/api/content/contextualHelp";
 import { SpidIdps } from "@/api/content/idps";
 import { VersionInfo } from "@/api/content/versions";
 import { Zendesk } from "@/api/content/zendesk";
-import { institutions, services } from "../data/services";
+import { institutions } from "../data/catalogue";
+import { services } from "../data/services";
 import { statusDocument, versionDocument } from "../data/status";
 import { cutConnection, pause } from "../faults";
 import type { Ground } from "../ground";
@@ -45,8 +46,10 @@ const nameOf = (folder: string, id: string) => {
     case "services":
       return services.find(service => service.id.toLowerCase() === id)?.institution.name;
     case "organizations":
-      return Object.values(institutions).find(
-        ({ fiscalCode }) => fiscalCode.replace(/^0+/, "") === id
+      return institutions.find(
+        institution =>
+          institution.hasLogo !== false &&
+          (institution.id === id || institution.fiscalCode.replace(/^0+/, "") === id)
       )?.name;
     default:
       return nameOfLogo(folder, id);

@@ -39,9 +39,10 @@ export interface Institution {
   /** the host of its web site and addresses */
   site: string;
   featured?: boolean;
+  hasLogo?: boolean;
 }
 
-const institution = (
+export const institution = (
   id: string,
   name: string,
   fiscalCode: string,
@@ -91,7 +92,7 @@ export const institutions = {
   borgolago: institution("comune-borgolago", "Comune di Borgolago", "90000000126", "LOCAL")
 } as const;
 
-const service = (
+export const service = (
   id: string,
   name: string,
   owner: Institution,
@@ -123,7 +124,7 @@ const service = (
   ...rest
 });
 
-const topics = {
+export const topics = {
   registry: { id: 1, name: "Anagrafe e stato civile" },
   taxes: { id: 2, name: "Tasse e tributi" },
   health: { id: 3, name: "Salute" },

@@ -8,19 +8,14 @@ import {
   InstitutionsResource,
   ServiceDetails
 } from "@/features/services/api/types";
+import { services as catalogue, institutions } from "../data/catalogue";
 import type { Citizen, Preference } from "../data/citizens";
-import {
-  services as catalogue,
-  type Institution,
-  institutions,
-  type Service
-} from "../data/services";
+import type { Institution, Service } from "../data/services";
 import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
 import { jsonBody, problem, type Signed, signedIn } from "../lib/http";
+import { button, type PanelSection } from "../lib/panel";
 import type { State } from "../state";
-
-const allInstitutions: ReadonlyArray<Institution> = Object.values(institutions);
 
 const findService = (id: string | undefined) => catalogue.find(service => service.id === id);
 
@@ -63,13 +58,25 @@ const pageOf = <Item>(c: Context, items: ReadonlyArray<Item>) => {
 
 const simplified = (text: string) => text.normalize("NFD").replace(/\p{M}/gu, "").toLowerCase();
 
-const catalogueRoutes = (state: State) =>
+interface Own {
+  /** every page after the first one is refused */
+  isFirstPageOnly: boolean;
+  /** whose preference was asked for last */
+  shownService?: string;
+}
+
+const catalogueRoutes = (state: State, own: Own) =>
   new Hono<Signed>()
     .use(signedIn(state))
+    .use((c, next) =>
+      own.isFirstPageOnly && Number(c.req.query("offset") ?? 0) > 0
+        ? Promise.resolve(problem(c, 500, "This page is missing"))
+        : next()
+    )
     .get("/institutions", c => {
       const search = simplified(c.req.query("search") ?? "");
       const scope = c.req.query("scope");
-      const found = allInstitutions
+      const found = institutions
         .filter(
           institution =>
             simplified(institution.name).includes(search) &&
@@ -86,7 +93,7 @@ const catalogueRoutes = (state: State) =>
     })
     .get("/institutions/featured", c =>
       answer(c, Institutions, {
-        institutions: allInstitutions.filter(({ featured }) => featured).map(listed)
+        institutions: institutions.filter(({ featured }) => featured).map(listed)
       })
     )
     .get("/institutions/:id/services", c => {
@@ -117,7 +124,8 @@ const catalogueRoutes = (state: State) =>
             name,
             version,
             // a special service speaks for itself
-            organization_name: metadata.category === "SPECIAL" ? undefined : institution.name
+            organization_name: metadata.category === "SPECIAL" ? undefined : institution.name,
+            isNew: metadata.category === "SPECIAL"
           }))
       })
     )
@@ -143,9 +151,20 @@ const catalogueRoutes = (state: State) =>
       });
     });
 
-export const services = ({ state }: Ground) => ({
-  routes: new Hono<Signed>()
-    .route("/api/v2", catalogueRoutes(state))
+export const services = ({ state, control, remember }: Ground) => {
+  const own = remember((): Own => ({ isFirstPageOnly: false }));
+  /** As another phone of the same citizen would. */
+  const choose = (citizen: Citizen, id: string, changes: Partial<Preference>) => {
+    const service = findService(id);
+    if (service === undefined) {
+      throw new Error(`There is no service "${id}"`);
+    }
+    const current = preferenceOf(citizen, service);
+    const settings_version = current.settings_version + 1;
+    citizen.preferences.set(id, { ...current, ...changes, settings_version });
+  };
+  const routes = new Hono<Signed>()
+    .route("/api/v2", catalogueRoutes(state, own))
     .get("/api/v1/services/:id", signedIn(state), c => {
       const service = findService(c.req.param("id"));
       return service === undefined
@@ -158,11 +177,14 @@ export const services = ({ state }: Ground) => ({
             organization_fiscal_code: service.institution.fiscalCode,
             version: service.version,
             available_notification_channels: service.channels,
-            service_metadata: service.metadata
+            // what says nothing but where it applies is left out
+            service_metadata:
+              Object.keys(service.metadata).length > 1 ? service.metadata : undefined
           });
     })
     .get("/api/v1/services/:id/preferences", signedIn(state), c => {
       const service = findService(c.req.param("id"));
+      own.shownService = service?.id;
       return service === undefined
         ? c.body(null, 404)
         : answer(c, ServicePreference, preferenceOf(c.get("citizen"), service));
@@ -191,5 +213,32 @@ export const services = ({ state }: Ground) => ({
       };
       citizen.preferences.set(service.id, preference);
       return answer(c, ServicePreference, preference);
-    })
-});
+    });
+  const panel = (): PanelSection => {
+    const citizen = control.lastCitizen();
+    const shown = citizen && findService(own.shownService);
+    const changeElsewhere =
+      citizen &&
+      shown &&
+      button("Switch push on another phone", () =>
+        choose(citizen, shown.id, {
+          is_webhook_enabled: !preferenceOf(citizen, shown).is_webhook_enabled
+        })
+      );
+    return {
+      title: "Services",
+      note: shown && `The app last showed the switches of “${shown.name}”.`,
+      controls: [
+        button(
+          "Only first pages load",
+          () => {
+            own.isFirstPageOnly = !own.isFirstPageOnly;
+          },
+          own.isFirstPageOnly
+        ),
+        ...(changeElsewhere ? [changeElsewhere] : [])
+      ]
+    };
+  };
+  return { state: own, choose, routes, panel };
+};

@@ -9,6 +9,7 @@ import {
 } from "@/features/messages/analytics";
 import { trackPaymentManagerAction } from "@/features/paymentManager/analytics";
 import { trackProfileAction } from "@/features/profile/analytics";
+import { trackServicesAction } from "@/features/services/analytics";
 import { trackZendesk } from "@/features/support/analytics";
 import { trackSessionAction } from "@/session/analytics";
 import type { Tracker } from "./actionEvents";
@@ -22,6 +23,7 @@ const trackers: ReadonlyArray<Tracker> = [
   trackMessagesAction,
   trackPaymentManagerAction,
   trackProfileAction,
+  trackServicesAction,
   trackSessionAction,
   trackZendesk
 ];

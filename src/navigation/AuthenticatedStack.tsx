@@ -12,6 +12,8 @@ import { CheckEmailNavigator } from "@/features/onboarding/CheckEmailStack";
 import { OnboardingNavigator } from "@/features/onboarding/OnboardingStack";
 import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
 import { ProfileStackNavigator } from "@/features/profile/ProfileStack";
+import { ServicesNavigator } from "@/features/services/ServicesStack";
+import { SearchScreen } from "@/features/services/screens/SearchScreen";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { VarekCodeRoutes } from "@/features/varek/store/routes";
@@ -57,7 +59,11 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
   [ROUTES.PROFILE_NAVIGATOR]: { getComponent: () => ProfileStackNavigator, options: hidden },
   [ROUTES.BARCODE_SCAN]: notYet,
   [PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR]: notYet,
-  [SERVICES_ROUTES.SERVICES_NAVIGATOR]: notYet,
+  [SERVICES_ROUTES.SERVICES_NAVIGATOR]: {
+    getComponent: () => ServicesNavigator,
+    options: hidden
+  },
+  [SERVICES_ROUTES.SEARCH]: { getComponent: () => SearchScreen, options: search },
   [FIMS_ROUTES.MAIN]: notYet,
   [VarekCodeRoutes.VAREK_CODE_MAIN]: notYet,
   [ROUTES.WORKUNIT_GENERIC_FAILURE]: {

@@ -24,6 +24,8 @@ it.each([
     { screen: SERVICES_ROUTES.SERVICE_DETAIL, params: { serviceId: "A", activate: true } }
   ],
   ["zelvoit://main/profile", ROUTES.MAIN, { screen: ROUTES.PROFILE_MAIN }],
+  // the stack's first screen needs to know which public body
+  ["zelvoit://services", ROUTES.MAIN, { screen: SERVICES_ROUTES.SERVICES_HOME }],
   ["zelvoit://nowhere/at/all", ROUTES.WORKUNIT_GENERIC_FAILURE, {}],
   // its routes aren't there
   ["zelvoit://wallet/payments-history", ROUTES.WORKUNIT_GENERIC_FAILURE, {}]

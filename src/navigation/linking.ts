@@ -26,9 +26,10 @@ const prefixes = [ZELVO_INTERNAL_LINK_PREFIX, ZELVO_UNIVERSAL_LINK_PREFIX];
 
 type Paths = NonNullable<LinkingOptions<ParamListBase>["config"]>["screens"];
 interface ScreenPath {
-  path: string;
+  path?: string;
   /** the whole address, not what follows the one above */
   exact?: boolean;
+  alias?: Array<{ path: string; exact: true }>;
   parse?: Record<string, (text: string) => unknown>;
   screens?: Record<string, string | ScreenPath>;
 }
@@ -39,7 +40,10 @@ const paths: Record<string, string | ScreenPath> = {
     screens: {
       [MESSAGES_ROUTES.MESSAGES_HOME]: "messages",
       [ROUTES.WALLET_HOME]: "wallet",
-      [SERVICES_ROUTES.SERVICES_HOME]: "services",
+      [SERVICES_ROUTES.SERVICES_HOME]: {
+        path: "services",
+        alias: [{ path: "services", exact: true }]
+      },
       [ROUTES.PAYMENTS_HOME]: "payments",
       [ROUTES.PROFILE_MAIN]: "profile"
     }
@@ -60,10 +64,9 @@ const paths: Record<string, string | ScreenPath> = {
     }
   },
   [SERVICES_ROUTES.SERVICES_NAVIGATOR]: {
-    path: "services",
     screens: {
       [SERVICES_ROUTES.SERVICE_DETAIL]: {
-        path: "service-detail",
+        path: "services/service-detail",
         parse: { activate: (text: string) => text === "true" }
       }
     }

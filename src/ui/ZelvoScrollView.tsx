@@ -1,7 +1,14 @@
 /** A screen's content, with its actions floating over the end. */
 import { useNavigation } from "@react-navigation/native";
 import { LinearGradient } from "expo-linear-gradient";
-import { type PropsWithChildren, useLayoutEffect, useRef, useState } from "react";
+import {
+  isValidElement,
+  type PropsWithChildren,
+  type ReactElement,
+  useLayoutEffect,
+  useRef,
+  useState
+} from "react";
 import {
   type RefreshControlProps,
   type StyleProp,
@@ -38,7 +45,8 @@ import { RefreshControl } from "@/platform/RefreshControl";
 export type ZelvoScrollViewActions = FooterActionsContent;
 
 type ZelvoScrollViewProps = PropsWithChildren<{
-  actions?: ZelvoScrollViewActions;
+  /** an element where a screen has other actions than buttons alone */
+  actions?: ZelvoScrollViewActions | ReactElement;
   /** becomes the screen's header */
   headerConfig?: HeaderSecondLevelProps;
   /** scrolling comes to rest here or at the top; the header is solid from here on */
@@ -179,7 +187,7 @@ export const ZelvoScrollView = ({
             style={styles.actions}
             onLayout={({ nativeEvent }) => setActionsHeight(nativeEvent.layout.height)}
           >
-            <StackedActions {...actions} />
+            {isValidElement(actions) ? actions : <StackedActions {...actions} />}
           </View>
         </View>
       )}

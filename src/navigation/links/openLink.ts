@@ -8,7 +8,7 @@ import { I18n } from "@/i18n/engine";
 import { clipboard } from "@/platform/clipboard";
 import { links } from "@/platform/links";
 import { os } from "@/platform/os";
-import { getInternalRoute, isHttp, isZELVOIT, isZelvoInternalLink } from "./urls";
+import { getInternalRoute, isAppStore, isHttp, isZELVOIT, isZelvoInternalLink } from "./urls";
 
 const nothing = () => undefined;
 
@@ -33,6 +33,13 @@ export const openWebUrl = (url: string, onError: (reason: string) => void = noth
     TE.chain(canOpen => (canOpen ? taskLinking(url) : TE.left("error"))),
     TE.mapLeft(onError)
   )();
+};
+
+/** Of an address that a public body chose: it may lead to a web page or to an app in the phone's store. */
+export const openPublicBodyUrl = (url: string): void => {
+  if (isHttp(url) || isAppStore(url)) {
+    void taskLinking(url)();
+  }
 };
 
 export const openLink = (url: string, errorText = I18n.t("global.genericError")): void =>

@@ -29,6 +29,8 @@ const beginsWith = (url: string, ...prefixes: ReadonlyArray<string>) => {
   return prefixes.some(prefix => text.startsWith(prefix));
 };
 export const isHttp = (url: string) => beginsWith(url, "http://", "https://");
+/** In the phone's own store, which opens at an app's page. */
+export const isAppStore = (url: string) => beginsWith(url, "market://", "itms-apps://");
 export const isZELVOIT = (url: string) => beginsWith(url, ZELVO_INTERNAL_LINK_PREFIX);
 
 export const isServiceDetailNavigationLink = (link: string) =>
@@ -137,6 +139,10 @@ export const getInternalRoute = (link: string): string => {
 };
 
 // parts of addresses
+
+/** To whom a call or a mail goes; the text can't add a copy, a subject or a body. */
+export const contactAddress = (scheme: "tel" | "mailto", contact: string) =>
+  `${scheme}:${contact.replace(/[?&#%]/g, encodeURIComponent)}`;
 
 /** The file's name, by which the app finds a picture of its own. */
 export const getResourceNameFromUrl = (url: string, keepExtension = false): string => {

@@ -33,7 +33,8 @@ export interface Outcomes<R extends DecodedResponse> {
 
 const statusReason = ({ status }: DecodedResponse) => `response status ${status}`;
 
-function* outcome<R extends DecodedResponse>(
+/** What the answer means, for a worker that has more to ask before it tells. */
+export function* outcome<R extends DecodedResponse>(
   session: Session,
   ask: Ask<R>,
   { answers, failure, reason = statusReason, repeat }: Outcomes<R>

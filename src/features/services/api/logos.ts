@@ -4,6 +4,13 @@ export interface ImageUri {
   readonly uri: string;
 }
 
+export const getLogoForInstitution = (
+  fiscalCode: string,
+  baseUrl = `${contentRepoUrl}/logos`
+): readonly [ImageUri] => [
+  { uri: `${baseUrl}/organizations/${fiscalCode.replace(/^0+/, "")}.png` }
+];
+
 /** Where a service's logo may be, then its organisation's: the first that loads is shown. */
 export const logoForService = (
   serviceId: string,
@@ -11,7 +18,7 @@ export const logoForService = (
   baseUrl = `${contentRepoUrl}/logos`
 ): ReadonlyArray<ImageUri> => [
   { uri: `${baseUrl}/services/${serviceId.toLowerCase()}.png` },
-  { uri: `${baseUrl}/organizations/${organizationFiscalCode.replace(/^0+/, "")}.png` }
+  ...getLogoForInstitution(organizationFiscalCode, baseUrl)
 ];
 
 export const logosForService = (service: {

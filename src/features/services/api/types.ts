@@ -11,11 +11,12 @@ export const PaginationResultSet = record("PaginationResultSet", {
   count: t.number
 });
 
-export const Institution = record("Institution", {
-  id: t.string,
-  name: t.string,
-  fiscal_code: OrganizationFiscalCode
-});
+export const Institution = record(
+  "Institution",
+  { id: t.string, name: t.string, fiscal_code: OrganizationFiscalCode },
+  // of what is featured
+  { isNew: t.boolean }
+);
 export type Institution = t.TypeOf<typeof Institution>;
 
 export const Institutions = record("Institutions", { institutions: list(Institution) });
@@ -43,7 +44,7 @@ export type InstitutionServicesResource = t.TypeOf<typeof InstitutionServicesRes
 export const FeaturedService = record(
   "FeaturedService",
   { id: t.string, name: t.string },
-  { organization_name: t.string }
+  { organization_name: t.string, isNew: t.boolean }
 );
 export type FeaturedService = t.TypeOf<typeof FeaturedService>;
 

@@ -1,4 +1,5 @@
 import type { Action } from "@reduxjs/toolkit";
+import { mariaRossi } from "@/../backends/data/citizens";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
 import {
@@ -48,14 +49,17 @@ afterEach(async () => {
 });
 
 const state = () => session.store.getState();
-const shown = () => servicePreferenceResponseSuccessSelector(state());
-const settle = async (request: Action) => {
+const shown = (id: string) => servicePreferenceResponseSuccessSelector(state(), id);
+const settle = async (id: string, request: Action) => {
   session.store.dispatch(request);
-  await session.until(now => !isLoadingServicePreferenceSelector(now));
+  await session.until(now => !isLoadingServicePreferenceSelector(now, id));
 };
-const read = (id: string) => settle(loadServicePreference.request(id));
+const read = (id: string) => settle(id, loadServicePreference.request(id));
 const write = (id: string, value: Partial<ServicePreferenceValue>) =>
-  settle(upsertServicePreference.request({ id, ...all, settings_version: 0 as never, ...value }));
+  settle(
+    id,
+    upsertServicePreference.request({ id, ...all, settings_version: 0 as never, ...value })
+  );
 
 it("services load side by side, and an expired session delays them only", async () => {
   const { store, until, renew } = session;
@@ -85,12 +89,12 @@ it("services load side by side, and an expired session delays them only", async 
 it("the inbox takes every channel with it when it is switched off, and brings back its own", async () => {
   await session.ask(loadServiceDetail.request(B), loadServiceDetail.success.match);
   await read(B);
-  expect(shown()).toEqual({ id: B, kind: "success", value: { ...all, settings_version: 0 } });
+  expect(shown(B)).toEqual({ id: B, kind: "success", value: { ...all, settings_version: 0 } });
   await write(B, { email: false });
   await write(B, { inbox: false, settings_version: 1 as never });
-  expect(shown()?.value).toEqual({ ...none, settings_version: 2 });
+  expect(shown(B)?.value).toEqual({ ...none, settings_version: 2 });
   await write(B, { ...none, inbox: true, settings_version: 2 as never });
-  expect(shown()?.value).toEqual({ ...all, email: false, settings_version: 3 });
+  expect(shown(B)?.value).toEqual({ ...all, email: false, settings_version: 3 });
   expect(
     mockTrack.mock.calls.map(([event, { push_notification }]) => [event, push_notification])
   ).toEqual([
@@ -102,7 +106,8 @@ it("the inbox takes every channel with it when it is switched off, and brings ba
 
 it("one service's preferences never show on another, nor are written to it", async () => {
   await write(A, { ...none });
-  expect(shown()?.value).toMatchObject(none);
+  expect(shown(A)?.value).toMatchObject(none);
+  expect([shown(B), isLoadingServicePreferenceSelector(state(), B)]).toEqual([undefined, true]);
   backend.addFault({ path: PREFERENCES, kind: "status", status: 500, times: 1 });
   await read(B);
   expect(servicePreferencePotSelector(state())).toMatchObject({
@@ -118,21 +123,57 @@ it("one service's preferences never show on another, nor are written to it", asy
   );
   await read(B);
   await late;
-  expect(shown()?.id).toBe(B);
+  expect([shown(A), shown(B)?.id]).toEqual([undefined, B]);
 });
 
-it.each([
-  [409, "conflictingVersion"],
-  [404, "notFound"]
-])("a refusal leaves no preferences to show: %s", async (status, kind) => {
+const maria = () => backend.state.citizens.get(mariaRossi)!.preferences;
+const held = (version: number, changes = {}) => ({
+  is_inbox_enabled: true,
+  is_webhook_enabled: true,
+  is_email_enabled: true,
+  can_access_message_read_status: true,
+  settings_version: version,
+  ...changes
+});
+
+it.each<[string, () => void, object, boolean]>([
+  [
+    "its answer got lost",
+    () => backend.addFault({ path: PREFERENCES, method: "POST", kind: "offline", afterWork: true }),
+    { push: false, email: true },
+    false
+  ],
+  [
+    "another device made the same change, and one more",
+    () => maria().set(A, held(4, { is_webhook_enabled: false, is_email_enabled: false })),
+    { push: false, email: false, settings_version: 4 },
+    false
+  ],
+  [
+    "another device changed something else",
+    () => maria().set(A, held(4, { is_email_enabled: false })),
+    { push: true, email: false, settings_version: 4 },
+    true
+  ],
+  [
+    "nobody answers any more",
+    () => backend.addFault({ path: PREFERENCES, kind: "status", status: 500 }),
+    { push: true, email: true },
+    true
+  ]
+])("a write is told by what the backend holds then: %s", async (_, happens, value, isError) => {
   await read(A);
-  backend.addFault({ path: PREFERENCES, kind: "status", status });
+  happens();
   await write(A, { push: false });
-  expect(servicePreferencePotSelector(state())).toEqual({
-    kind: "PotSome",
-    value: { id: A, kind }
-  });
-  expect([shown(), isErrorServicePreferenceSelector(state())]).toEqual([undefined, true]);
+  expect(shown(A)?.value).toMatchObject(value);
+  expect(isErrorServicePreferenceSelector(state(), A)).toBe(isError);
+});
+
+it("a service that is gone leaves no preferences to show", async () => {
+  await read(A);
+  backend.addFault({ path: PREFERENCES, kind: "status", status: 404 });
+  await write(A, { push: false });
+  expect([shown(A), isErrorServicePreferenceSelector(state(), A)]).toEqual([undefined, true]);
 });
 
 it("a write whose answer comes after a renewal is sent once, and read", async () => {
@@ -142,7 +183,7 @@ it("a write whose answer comes after a renewal is sent once, and read", async ()
     upsertServicePreference.request({ id: A, ...none, settings_version: 0 as never })
   );
   await session.renew();
-  await session.until(now => !isLoadingServicePreferenceSelector(now));
-  expect(shown()?.id).toBe(A);
+  await session.until(now => !isLoadingServicePreferenceSelector(now, A));
+  expect(shown(A)?.value).toMatchObject(none);
   expect(backend.state.log.filter(({ method }) => method === "POST")).toHaveLength(1);
 });

@@ -1,28 +1,25 @@
 /** Reads the services that screens ask for, and reads and writes the citizen's preferences for them. */
 import type { Action } from "@reduxjs/toolkit";
 import { put, select } from "typed-redux-saga";
-import type { BackendClient } from "@/api/backend/client";
 import type { ServicePreference } from "@/api/backend/services";
 import { takeEvery, takeLatest } from "@/app/saga/watch";
 import { PathTraversalSafePathParam } from "@/core/codecs/strings";
 import { getNetworkError } from "@/core/errors";
-import * as pot from "@/core/pot";
 import { trackKorvelPushSettings } from "@/features/korvel/analytics";
 import {
   isServicePreferenceResponseSuccess,
   serviceMetadataInfoSelector,
-  servicePreferencePotSelector
+  servicePreferenceResponseSuccessSelector
 } from "@/features/services/store/details";
 import {
   loadServiceDetail,
   loadServicePreference,
+  type ServicePreferenceResponse,
   type ServicePreferenceValue,
   upsertServicePreference
 } from "@/features/services/store/detailsActions";
-import { request } from "@/session/saga/request";
+import { outcome, request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
-
-type GetPreference = BackendClient["getServicePreference"];
 
 const UNSAFE_ID = "Unable to decode ServiceId to PathTraversalSafePathParam";
 
@@ -45,40 +42,33 @@ export function* handleServiceDetails(
 
 const mapKinds = { 409: "conflictingVersion", 404: "notFound", 429: "tooManyRequests" } as const;
 
-type Family = typeof loadServicePreference | typeof upsertServicePreference;
-
-function* handlePreference(
-  session: Session,
-  { success, failure }: Family,
-  action: Action,
-  { id, ask }: { readonly id: string; readonly ask: () => ReturnType<GetPreference> }
-) {
-  const fail = (error: Error) => failure({ ...getNetworkError(error), id });
-  const refusal = (status: keyof typeof mapKinds) => () => success({ id, kind: mapKinds[status] });
-  if (!PathTraversalSafePathParam.is(id)) {
-    yield* put(fail(new Error(UNSAFE_ID)));
-    return;
+const answered = (id: string, value: ServicePreference): ServicePreferenceResponse => ({
+  id,
+  kind: "success",
+  value: {
+    inbox: value.is_inbox_enabled,
+    push: value.is_webhook_enabled,
+    email: value.is_email_enabled,
+    can_access_message_read_status: value.can_access_message_read_status,
+    settings_version: value.settings_version
   }
-  yield* request(session, ask, {
+});
+
+const statusReason = ({ status }: { readonly status: number }) => `response status code ${status}`;
+
+/** `action` is repeated if the session has expired. */
+function* readPreference(session: Session, id: string, action: Action) {
+  const refusal = (status: keyof typeof mapKinds) => () =>
+    loadServicePreference.success({ id, kind: mapKinds[status] });
+  return yield* outcome(session, () => session.client.getServicePreference({ service_id: id }), {
     answers: {
-      200: value =>
-        success({
-          id,
-          kind: "success",
-          value: {
-            inbox: value.is_inbox_enabled,
-            push: value.is_webhook_enabled,
-            email: value.is_email_enabled,
-            can_access_message_read_status: value.can_access_message_read_status,
-            settings_version: value.settings_version
-          }
-        }),
+      200: value => loadServicePreference.success(answered(id, value)),
       404: refusal(404),
       409: refusal(409),
       429: refusal(429)
     },
-    failure: fail,
-    reason: ({ status }) => `response status code ${status}`,
+    failure: error => loadServicePreference.failure({ ...getNetworkError(error), id }),
+    reason: statusReason,
     repeat: action
   });
 }
@@ -87,11 +77,16 @@ export function* handleGetServicePreference(
   session: Session,
   action: ReturnType<typeof loadServicePreference.request>
 ) {
-  const service_id = action.payload;
-  yield* handlePreference(session, loadServicePreference, action, {
-    id: service_id,
-    ask: () => session.client.getServicePreference({ service_id })
-  });
+  const id = action.payload;
+  if (!PathTraversalSafePathParam.is(id)) {
+    const error = getNetworkError(new Error(UNSAFE_ID));
+    yield* put(loadServicePreference.failure({ ...error, id }));
+    return;
+  }
+  const answer = yield* readPreference(session, id, action);
+  if (answer) {
+    yield* put(answer);
+  }
 }
 
 /** Switching the inbox on brings push and read confirmation with it; switching it off takes every channel. */
@@ -117,22 +112,62 @@ function* trackKorvelPushNotificationSettings(id: string, isPushEnabled: boolean
   }
 }
 
+const channels = ["inbox", "push", "email", "can_access_message_read_status"] as const;
+
+/** Whether what the citizen changed is as they want it, whoever else has changed what. */
+const holdsChange = (
+  held: ServicePreferenceValue,
+  wanted: ServicePreferenceValue,
+  before: ServicePreferenceValue | undefined
+) =>
+  channels.every(
+    channel => wanted[channel] === before?.[channel] || wanted[channel] === held[channel]
+  );
+
 export function* handleUpsertServicePreference(
   session: Session,
   action: ReturnType<typeof upsertServicePreference.request>
 ) {
   const { id, ...wanted } = action.payload;
   yield* trackKorvelPushNotificationSettings(id, wanted.push);
+  const fail = (error: Error) => upsertServicePreference.failure({ ...getNetworkError(error), id });
+  if (!PathTraversalSafePathParam.is(id)) {
+    yield* put(fail(new Error(UNSAFE_ID)));
+    return;
+  }
   // still the value from before the request
-  const current = pot.toUndefined(yield* select(servicePreferencePotSelector));
-  const body = calculateUpdatingPreference(
-    current && isServicePreferenceResponseSuccess(current) ? current.value : undefined,
-    wanted
+  const before = (yield* select(servicePreferenceResponseSuccessSelector, id))?.value;
+  const body = calculateUpdatingPreference(before, wanted);
+  const answer = yield* outcome(
+    session,
+    () => session.client.upsertServicePreference({ service_id: id, body }),
+    {
+      answers: { 200: value => upsertServicePreference.success(answered(id, value)) },
+      failure: fail,
+      reason: statusReason,
+      repeat: action
+    }
   );
-  yield* handlePreference(session, upsertServicePreference, action, {
-    id,
-    ask: () => session.client.upsertServicePreference({ service_id: id, body })
-  });
+  if (!answer || upsertServicePreference.success.match(answer)) {
+    if (answer) {
+      yield* put(answer);
+    }
+    return;
+  }
+  // another device was faster, or the write was done and its answer got lost
+  const read = yield* readPreference(session, id, action);
+  if (!read) {
+    return;
+  }
+  if (loadServicePreference.success.match(read)) {
+    const { payload } = read;
+    if (isServicePreferenceResponseSuccess(payload) && holdsChange(payload.value, wanted, before)) {
+      yield* put(upsertServicePreference.success(payload));
+      return;
+    }
+    yield* put(read);
+  }
+  yield* put(answer);
 }
 
 export function* watchServicesDetailsSaga(session: Session) {

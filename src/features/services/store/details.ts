@@ -120,17 +120,20 @@ export const isServicePreferenceResponseSuccess = (
 ): response is Extract<ServicePreferenceResponse, { readonly kind: "success" }> =>
   response.kind === "success";
 
-export const servicePreferenceResponseSuccessSelector = createSelector(
-  servicePreferencePotSelector,
-  preference => {
-    const response = pot.toUndefined(preference);
-    return response && isServicePreferenceResponseSuccess(response) ? response : undefined;
-  }
-);
-export const isLoadingServicePreferenceSelector = (state: GlobalState) =>
-  pot.isLoadingOrUpdating(servicePreferencePotSelector(state));
-export const isErrorServicePreferenceSelector = (state: GlobalState) => {
-  const preference = servicePreferencePotSelector(state);
+/** None until the service on the screen was asked for: the slot may hold another's. */
+const preferenceOfService = (state: GlobalState, id: string) =>
+  preferenceOf(state.features.services.details, id);
+
+export const servicePreferenceResponseSuccessSelector = (state: GlobalState, id: string) => {
+  const response = pot.toUndefined(preferenceOfService(state, id));
+  return response && isServicePreferenceResponseSuccess(response) ? response : undefined;
+};
+export const isLoadingServicePreferenceSelector = (state: GlobalState, id: string) => {
+  const preference = preferenceOfService(state, id);
+  return pot.isStrictNone(preference) || pot.isLoadingOrUpdating(preference);
+};
+export const isErrorServicePreferenceSelector = (state: GlobalState, id: string) => {
+  const preference = preferenceOfService(state, id);
   return (
     pot.isError(preference) ||
     (pot.isStrictSome(preference) && !isServicePreferenceResponseSuccess(preference.value))

@@ -10,7 +10,10 @@ declare global {
   interface ZelvoScreens {
     [SERVICES_ROUTES.SERVICES_NAVIGATOR]: "navigator";
     [SERVICES_ROUTES.SERVICES_HOME]: undefined;
-    [SERVICES_ROUTES.INSTITUTION_SERVICES]: undefined;
+    [SERVICES_ROUTES.INSTITUTION_SERVICES]: {
+      readonly institutionId: string;
+      readonly institutionName: string;
+    };
     [SERVICES_ROUTES.SEARCH]: undefined;
     [SERVICES_ROUTES.SERVICE_DETAIL]: { serviceId: string; activate?: boolean };
   }

@@ -1,8 +1,19 @@
 import { combineReducers } from "@reduxjs/toolkit";
 import { type ServicesDetailsState, servicesDetailsReducer } from "./details";
+import { homeReducer, type ServicesHomeState } from "./home";
+import { type InstitutionState, institutionReducer } from "./institution";
+import { type ServicesSearchState, searchReducer } from "./search";
 
 export interface ServicesState {
   readonly details: ServicesDetailsState;
+  readonly home: ServicesHomeState;
+  readonly institution: InstitutionState;
+  readonly search: ServicesSearchState;
 }
 
-export const servicesReducer = combineReducers({ details: servicesDetailsReducer });
+export const servicesReducer = combineReducers({
+  details: servicesDetailsReducer,
+  home: homeReducer,
+  institution: institutionReducer,
+  search: searchReducer
+});

@@ -1,0 +1,36 @@
+import { useLayoutEffect } from "react";
+import { loadServiceDetail } from "@/features/services/store/detailsActions";
+import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useZelvoDispatch } from "@/ui/hooks/store";
+import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+
+export const ServiceDetailsFailure = ({ serviceId }: { serviceId: string }) => {
+  const dispatch = useZelvoDispatch();
+  const navigation = useZelvoNavigation();
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerShown: false });
+    return () => navigation.setOptions({ headerShown: true });
+  }, [navigation]);
+  const text = (key: "title" | "subtitle" | "back" | "retry") =>
+    I18n.t(`services.details.failure.${key}`);
+  return (
+    <OperationResultScreenContent
+      pictogram="umbrellaNew"
+      title={text("title")}
+      subtitle={text("subtitle")}
+      action={{
+        label: text("back"),
+        accessibilityLabel: text("back"),
+        onPress: navigation.goBack,
+        testID: "service-details-failure-back"
+      }}
+      secondaryAction={{
+        label: text("retry"),
+        accessibilityLabel: text("retry"),
+        onPress: () => dispatch(loadServiceDetail.request(serviceId)),
+        testID: "service-details-failure-retry"
+      }}
+    />
+  );
+};

@@ -1,0 +1,95 @@
+import type { NotificationChannel } from "@/api/backend/services";
+import { ListItemSwitch } from "@/design/listItems/ListItemSwitch";
+import { isPremiumMessagesOptInOutEnabledSelector } from "@/features/messages/store/messages";
+import {
+  trackServiceConsentChanged,
+  trackServiceDetailsConsent
+} from "@/features/services/analytics";
+import { useFailureToast } from "@/features/services/hooks/useFailureToast";
+import {
+  isErrorServicePreferenceSelector,
+  isLoadingServicePreferenceSelector,
+  serviceMetadataInfoSelector,
+  servicePreferenceResponseSuccessSelector
+} from "@/features/services/store/details";
+import { upsertServicePreference } from "@/features/services/store/detailsActions";
+import { I18n } from "@/i18n/engine";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { ServiceDetailsRows } from "./ServiceDetailsRows";
+
+interface ServiceDetailsPreferencesProps {
+  serviceId: string;
+  availableChannels?: ReadonlyArray<NotificationChannel>;
+}
+
+/** What the citizen lets the service do. */
+export const ServiceDetailsPreferences = ({
+  serviceId,
+  availableChannels = []
+}: ServiceDetailsPreferencesProps) => {
+  const dispatch = useZelvoDispatch();
+  const preference = useZelvoSelector(state =>
+    servicePreferenceResponseSuccessSelector(state, serviceId)
+  )?.value;
+  const isLoading = useZelvoSelector(state => isLoadingServicePreferenceSelector(state, serviceId));
+  const isError = useZelvoSelector(state => isErrorServicePreferenceSelector(state, serviceId));
+  const { isSpecialService } = useZelvoSelector(state =>
+    serviceMetadataInfoSelector(state, serviceId)
+  );
+  const hasReadReceipts = useZelvoSelector(isPremiumMessagesOptInOutEnabledSelector);
+
+  useFailureToast(isError);
+  useOnFirstRender(
+    () =>
+      trackServiceDetailsConsent({
+        is_special_service: isSpecialService,
+        main_consent_status: preference?.inbox ?? false,
+        push_consent_status: preference?.push ?? false,
+        read_confirmation_consent_status: preference?.can_access_message_read_status ?? false,
+        service_id: serviceId
+      }),
+    () => preference !== undefined
+  );
+
+  const switchOf = (field: "inbox" | "push" | "can_access_message_read_status") => ({
+    isLoading,
+    value: preference?.[field],
+    disabled: !isLoading && !preference,
+    onSwitchValueChange: (isOn: boolean) => {
+      if (preference) {
+        trackServiceConsentChanged({
+          consent_type: field,
+          consent_status: isOn,
+          service_id: serviceId
+        });
+        dispatch(upsertServicePreference.request({ ...preference, id: serviceId, [field]: isOn }));
+      }
+    }
+  });
+  const inbox = switchOf("inbox");
+  return (
+    <ServiceDetailsRows title={I18n.t("services.details.preferences.title")}>
+      <ListItemSwitch
+        {...inbox}
+        disabled={isSpecialService || inbox.disabled}
+        icon="message"
+        label={I18n.t("services.details.preferences.inbox")}
+      />
+      {preference?.inbox && availableChannels.includes("WEBHOOK") && (
+        <ListItemSwitch
+          {...switchOf("push")}
+          icon="bell"
+          label={I18n.t("services.details.preferences.pushNotifications")}
+        />
+      )}
+      {preference?.inbox && hasReadReceipts && (
+        <ListItemSwitch
+          {...switchOf("can_access_message_read_status")}
+          icon="read"
+          label={I18n.t("services.details.preferences.messageReadStatus")}
+        />
+      )}
+    </ServiceDetailsRows>
+  );
+};

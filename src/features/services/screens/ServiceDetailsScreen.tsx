@@ -1,0 +1,126 @@
+/** One service: what it is for, what the citizen lets it do, and how to reach its public body. */
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useEffect, useMemo } from "react";
+import { VSpacer } from "@/design/Spacers";
+import { ContentWrapper } from "@/design/Stack";
+import { trackServiceDetails } from "@/features/services/analytics";
+import { logosForService } from "@/features/services/api/logos";
+import {
+  CARD_OVERLAP,
+  CardWithMarkdownContent,
+  CardWithMarkdownContentSkeleton
+} from "@/features/services/components/CardWithMarkdownContent";
+import { ServiceDetailsActions } from "@/features/services/components/ServiceDetailsActions";
+import { ServiceDetailsFailure } from "@/features/services/components/ServiceDetailsFailure";
+import { ServiceDetailsMetadata } from "@/features/services/components/ServiceDetailsMetadata";
+import { ServiceDetailsPreferences } from "@/features/services/components/ServiceDetailsPreferences";
+import { ServiceDetailsScreenComponent } from "@/features/services/components/ServiceDetailsScreenComponent";
+import { ServiceDetailsTosAndPrivacy } from "@/features/services/components/ServiceDetailsTosAndPrivacy";
+import { ServicesHeaderSection } from "@/features/services/components/ServicesHeaderSection";
+import {
+  isErrorServiceByIdSelector,
+  isLoadingServiceByIdSelector,
+  serviceByIdSelector,
+  serviceMetadataInfoSelector
+} from "@/features/services/store/details";
+import { loadServiceDetail, loadServicePreference } from "@/features/services/store/detailsActions";
+import { SERVICES_ROUTES } from "@/features/services/store/routes";
+import { getServiceCTA } from "@/navigation/links/callsToAction";
+import { useScreenParams } from "@/navigation/service/hooks";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useFirstRender, useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+
+export const ServiceDetailsScreen = () => {
+  const { serviceId } = useScreenParams(SERVICES_ROUTES.SERVICE_DETAIL);
+  // a link to another service changes the screen that is open: nothing of the former may stay
+  return <ServiceDetails key={serviceId} serviceId={serviceId} />;
+};
+
+const ServiceDetails = ({ serviceId }: { serviceId: string }) => {
+  const dispatch = useZelvoDispatch();
+  const service = useZelvoSelector(state => serviceByIdSelector(state, serviceId));
+  const info = useZelvoSelector(state => serviceMetadataInfoSelector(state, serviceId));
+  const isLoading = useZelvoSelector(state => isLoadingServiceByIdSelector(state, serviceId));
+  const isError = useZelvoSelector(state => isErrorServiceByIdSelector(state, serviceId));
+  const isFirstRender = useFirstRender();
+  const metadata = service?.service_metadata;
+  const ctas = useMemo(() => getServiceCTA(metadata), [metadata]);
+
+  useEffect(() => {
+    dispatch(loadServiceDetail.request(serviceId));
+  }, [dispatch, serviceId]);
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(loadServicePreference.request(serviceId));
+    }, [dispatch, serviceId])
+  );
+  useOnFirstRender(
+    () =>
+      trackServiceDetails({
+        bottom_cta_available: metadata?.cta !== undefined,
+        organization_fiscal_code: service?.organization_fiscal_code ?? "",
+        organization_name: service?.organization_name ?? "",
+        service_category: info.isSpecialService ? "special" : "standard",
+        service_id: serviceId,
+        service_name: service?.service_name ?? ""
+      }),
+    () => service !== undefined
+  );
+
+  if (isFirstRender || isLoading) {
+    return (
+      <ServiceDetailsScreenComponent>
+        <ServicesHeaderSection
+          isLoading
+          logoUri={[]}
+          title=""
+          subTitle=""
+          extraBottomPadding={CARD_OVERLAP}
+        />
+        <ContentWrapper>
+          <CardWithMarkdownContentSkeleton />
+        </ContentWrapper>
+      </ServiceDetailsScreenComponent>
+    );
+  }
+  if (isError) {
+    return <ServiceDetailsFailure serviceId={serviceId} />;
+  }
+  if (!service) {
+    return null;
+  }
+  return (
+    <ServiceDetailsScreenComponent
+      title={service.service_name}
+      actions={
+        info.isSpecialService || ctas ? (
+          <ServiceDetailsActions service={service} info={info} ctas={ctas} />
+        ) : undefined
+      }
+    >
+      <ServicesHeaderSection
+        isLoading={false}
+        logoUri={logosForService(service)}
+        title={service.service_name}
+        subTitle={service.organization_name}
+        extraBottomPadding={CARD_OVERLAP}
+      />
+      {metadata?.description && (
+        <ContentWrapper>
+          <CardWithMarkdownContent content={metadata.description} />
+        </ContentWrapper>
+      )}
+      <ServiceDetailsTosAndPrivacy serviceId={serviceId} />
+      <VSpacer size={40} />
+      <ServiceDetailsPreferences
+        serviceId={serviceId}
+        availableChannels={service.available_notification_channels}
+      />
+      <VSpacer size={40} />
+      <ServiceDetailsMetadata
+        serviceId={serviceId}
+        organizationFiscalCode={service.organization_fiscal_code}
+      />
+    </ServiceDetailsScreenComponent>
+  );
+};

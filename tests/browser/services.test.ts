@@ -1,0 +1,62 @@
+/** From the services tab to a service, through lists that load as they are scrolled. */
+import { type OpenPhone, openPhone } from "./phone";
+
+const NATIONAL = "national_institutions";
+
+let phone: OpenPhone;
+beforeEach(async () => {
+  phone = await openPhone({ signedIn: true });
+  await phone.settled();
+  await phone.tap("Servizi");
+  await phone.sees("Agenzia Nazionale del Territorio");
+});
+afterEach(() => phone.close());
+
+/** Goes on down the list until the text has come; at the end it pulls once more, as a finger would. */
+const scrollTo = (list: string, text: string) =>
+  phone.page.waitForFunction(
+    wanted => {
+      const element = document.querySelector(`[data-testid="${wanted.list}"]`);
+      if (!element) {
+        return false;
+      }
+      const isAtEnd = element.scrollTop + element.clientHeight >= element.scrollHeight - 1;
+      element.scrollBy(0, isAtEnd ? -200 : 200);
+      return element.textContent.includes(wanted.text);
+    },
+    { list, text }
+  );
+
+it("leads to any service of a body that three letters find", async () => {
+  await scrollTo(NATIONAL, "Cerca tra tutti i servizi locali");
+  await phone.tap("Cerca tra tutti i servizi locali");
+  await phone.type("Cerca un ente", "pre");
+  await phone.tap("Istituto Nazionale della Previdenza");
+  await phone.sees("46 servizi disponibili");
+  const last = "Visite mediche di controllo - Sede Centro";
+  await scrollTo("institution_services", last);
+  await phone.tap(last);
+  await phone.heading(last);
+  await phone.gesture("goBack");
+  await phone.finds("button", last);
+});
+
+it("shows each body once, though the session was renewed while they loaded", async () => {
+  const { control } = phone.backend;
+  control.addFault({ path: "/api/v2/institutions", kind: "slow", delayMs: 4000, times: 1 });
+  const asked = phone.page.waitForRequest(/offset=10/);
+  await phone.page.getByTestId(NATIONAL).evaluate(list => list.scrollBy(0, list.scrollHeight));
+  await asked;
+  await phone.gesture("moveAppTo", "background");
+  await phone.gesture("changeSettings", { clockOffset: 31_000 });
+  await phone.gesture("openApp");
+  await phone.unlock();
+
+  await phone.finds("button", "Garante dei Consumatori");
+  const names = await phone.page.getByTestId(NATIONAL).getByRole("button").allTextContents();
+  const rows = names.slice(names.indexOf("Agenzia Nazionale dei Tributi"));
+  expect([rows.length, new Set(rows).size]).toEqual([20, 20]);
+  expect(control.requests("/api/v2/institutions").map(({ status }) => status)).toEqual([
+    200, 401, 200
+  ]);
+});
