@@ -141,3 +141,33 @@ it("a button leads to another service, whose switches are its own", async () => 
     { is_inbox_enabled: true, can_access_message_read_status: false, settings_version: 1 }
   ]);
 });
+
+it("legal notifications are switched off and on from their service, and a failure shows what holds", async () => {
+  const { control } = phone.backend;
+  const service = "korvel-notifiche";
+  /** the button once nothing is under way */
+  const idle = (name: string) =>
+    phone.page.locator('[role="button"][aria-busy="false"]').filter({ hasText: name });
+  await open(service);
+  await idle("Disattiva il servizio").click();
+  await idle("Attiva il servizio").waitFor();
+  expect(held(service)?.is_inbox_enabled).toBe(false);
+
+  const activation = { path: "/api/v1/korvel/activation", kind: "offline" } as const;
+  control.addFault({ ...activation, method: "POST" });
+  await idle("Attiva il servizio").click();
+  await phone.sees("Si è verificato un errore con la tua richiesta");
+  await idle("Attiva il servizio").waitFor();
+  await stands(INBOX, false);
+  control.clearFaults();
+
+  const requests = () => control.requests(activation.path, "POST").length;
+  const before = requests();
+  await phone.gesture(
+    "followLink",
+    `zelvoit://services/service-detail?serviceId=${service}&activate=true`
+  );
+  await phone.sees("Grazie, il servizio è attivo!");
+  await idle("Disattiva il servizio").waitFor();
+  expect([requests() - before, held(service)?.is_inbox_enabled]).toEqual([1, true]);
+});

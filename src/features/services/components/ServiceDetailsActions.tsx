@@ -13,10 +13,17 @@ interface ServiceDetailsActionsProps {
   service: ServicePublic;
   info: ServiceMetadataInfo;
   ctas: CTAS | undefined;
+  /** a link asks for the service to be switched on */
+  activate: boolean | undefined;
 }
 
 /** The buttons that a service brings, below the one that the app has for a special service. */
-export const ServiceDetailsActions = ({ service, info, ctas }: ServiceDetailsActionsProps) => {
+export const ServiceDetailsActions = ({
+  service,
+  info,
+  ctas,
+  activate
+}: ServiceDetailsActionsProps) => {
   const buttonOf = (cta: CTA | undefined, cta_category: "custom_1" | "custom_2") =>
     cta && {
       label: cta.text,
@@ -41,7 +48,11 @@ export const ServiceDetailsActions = ({ service, info, ctas }: ServiceDetailsAct
   return (
     <>
       {info.isSpecialService ? (
-        <ServiceSpecialAction customSpecialFlowOpt={info.customSpecialFlow} />
+        <ServiceSpecialAction
+          serviceId={service.service_id}
+          activate={activate}
+          customSpecialFlowOpt={info.customSpecialFlow}
+        />
       ) : (
         first && <ButtonSolid fullWidth {...first} />
       )}

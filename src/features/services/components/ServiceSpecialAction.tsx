@@ -1,3 +1,4 @@
+import type { ComponentType } from "react";
 import type { GlobalState } from "@/app/root/state";
 import { ButtonSolid } from "@/design/Button";
 import { isDODEnabledSelector } from "@/features/bonus/store/bonus";
@@ -5,20 +6,30 @@ import {
   isKorvelAppVersionSupportedSelector,
   isKorvelEnabledSelector
 } from "@/features/korvel/store/korvel";
+import type { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { I18n } from "@/i18n/engine";
 import { openAppStoreUrl } from "@/navigation/links/openLink";
+import type { ScreenParams } from "@/navigation/service/screens";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { KorvelServiceCta } from "./KorvelServiceCta";
+
+type ServiceDetail = ScreenParams<typeof SERVICES_ROUTES.SERVICE_DETAIL>;
 
 interface Flow {
   readonly isEnabled: (state: GlobalState) => boolean;
   readonly isSupported: (state: GlobalState) => boolean;
+  readonly Cta?: ComponentType<ServiceDetail>;
 }
 
 const flows = new Map<string, Flow>([
   ["dod", { isEnabled: isDODEnabledSelector, isSupported: () => true }],
   [
     "korvel",
-    { isEnabled: isKorvelEnabledSelector, isSupported: isKorvelAppVersionSupportedSelector }
+    {
+      isEnabled: isKorvelEnabledSelector,
+      isSupported: isKorvelAppVersionSupportedSelector,
+      Cta: KorvelServiceCta
+    }
   ]
 ]);
 
@@ -36,13 +47,17 @@ const UpdateAppCta = () => {
 
 /** Of a service that stands for a part of the app: an app that is too old for it has to be updated. */
 export const ServiceSpecialAction = ({
-  customSpecialFlowOpt: name
-}: {
-  customSpecialFlowOpt: string | undefined;
-}) => {
-  const needsUpdate = useZelvoSelector(state => {
-    const flow = name && flows.get(name);
-    return flow ? flow.isEnabled(state) && !flow.isSupported(state) : name !== undefined;
-  });
-  return needsUpdate && <UpdateAppCta />;
+  customSpecialFlowOpt: name,
+  ...service
+}: ServiceDetail & { customSpecialFlowOpt: string | undefined }) => {
+  const flow = name === undefined ? undefined : flows.get(name);
+  const isEnabled = useZelvoSelector(state => flow?.isEnabled(state) ?? name !== undefined);
+  const isSupported = useZelvoSelector(state => flow?.isSupported(state) ?? false);
+  if (!isEnabled) {
+    return null;
+  }
+  if (!isSupported) {
+    return <UpdateAppCta />;
+  }
+  return flow?.Cta && <flow.Cta {...service} />;
 };

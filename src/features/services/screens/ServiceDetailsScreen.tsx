@@ -27,16 +27,20 @@ import { loadServiceDetail, loadServicePreference } from "@/features/services/st
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { getServiceCTA } from "@/navigation/links/callsToAction";
 import { useScreenParams } from "@/navigation/service/hooks";
+import type { ScreenParams } from "@/navigation/service/screens";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useFirstRender, useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 
 export const ServiceDetailsScreen = () => {
-  const { serviceId } = useScreenParams(SERVICES_ROUTES.SERVICE_DETAIL);
+  const { serviceId, activate } = useScreenParams(SERVICES_ROUTES.SERVICE_DETAIL);
   // a link to another service changes the screen that is open: nothing of the former may stay
-  return <ServiceDetails key={serviceId} serviceId={serviceId} />;
+  return <ServiceDetails key={serviceId} serviceId={serviceId} activate={activate} />;
 };
 
-const ServiceDetails = ({ serviceId }: { serviceId: string }) => {
+const ServiceDetails = ({
+  serviceId,
+  activate
+}: ScreenParams<typeof SERVICES_ROUTES.SERVICE_DETAIL>) => {
   const dispatch = useZelvoDispatch();
   const service = useZelvoSelector(state => serviceByIdSelector(state, serviceId));
   const info = useZelvoSelector(state => serviceMetadataInfoSelector(state, serviceId));
@@ -94,7 +98,7 @@ const ServiceDetails = ({ serviceId }: { serviceId: string }) => {
       title={service.service_name}
       actions={
         info.isSpecialService || ctas ? (
-          <ServiceDetailsActions service={service} info={info} ctas={ctas} />
+          <ServiceDetailsActions service={service} info={info} ctas={ctas} activate={activate} />
         ) : undefined
       }
     >
