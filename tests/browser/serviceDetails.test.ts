@@ -146,18 +146,18 @@ it("legal notifications are switched off and on from their service, and a failur
   const { control } = phone.backend;
   const service = "korvel-notifiche";
   /** the button once nothing is under way */
-  const idle = (name: string) =>
+  const idle = (name: RegExp) =>
     phone.page.locator('[role="button"][aria-busy="false"]').filter({ hasText: name });
   await open(service);
-  await idle("Disattiva il servizio").click();
-  await idle("Attiva il servizio").waitFor();
+  await idle(/Disattiva/).click();
+  await idle(/Attiva/).waitFor();
   expect(held(service)?.is_inbox_enabled).toBe(false);
 
   const activation = { path: "/api/v1/korvel/activation", kind: "offline" } as const;
   control.addFault({ ...activation, method: "POST" });
-  await idle("Attiva il servizio").click();
+  await idle(/Attiva/).click();
   await phone.sees("Si è verificato un errore con la tua richiesta");
-  await idle("Attiva il servizio").waitFor();
+  await idle(/Attiva/).waitFor();
   await stands(INBOX, false);
   control.clearFaults();
 
@@ -168,6 +168,6 @@ it("legal notifications are switched off and on from their service, and a failur
     `zelvoit://services/service-detail?serviceId=${service}&activate=true`
   );
   await phone.sees("Grazie, il servizio è attivo!");
-  await idle("Disattiva il servizio").waitFor();
+  await idle(/Disattiva/).waitFor();
   expect([requests() - before, held(service)?.is_inbox_enabled]).toEqual([1, true]);
 });
