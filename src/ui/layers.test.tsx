@@ -1,11 +1,15 @@
 import type { BottomSheetModalProps } from "@gorhom/bottom-sheet";
+import { configureStore, type Store, Tuple } from "@reduxjs/toolkit";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { type ContextType, type Ref, useImperativeHandle } from "react";
 import { Dimensions, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { Provider } from "react-redux";
+import { rootReducer } from "@/app/root/reducer";
 import { pressBack } from "@/platform/backButton";
 import { os } from "@/platform/os";
 import { Text } from "@/platform/Text";
+import { identificationStart } from "@/session/store/identificationActions";
 import { useZelvoBottomSheetAutoresizableModal } from "./bottomSheet";
 import { useHardwareBackButton } from "./hooks/useHardwareBackButton";
 import { useIsInFront } from "./hooks/useIsInFront";
@@ -77,13 +81,17 @@ const ScreenWithSheet = () => {
 const layout = (height: number) => ({ nativeEvent: { layout: { height } } });
 
 describe("a sheet as high as its content", () => {
+  let store: Store;
   beforeEach(() => {
     const window = { width: 390, height: 844, scale: 1, fontScale: 1 };
     Dimensions.set({ window, screen: window });
+    store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
     render(
-      <SafeAreaInsetsContext.Provider value={{ top: 47, bottom: 34, left: 0, right: 0 }}>
-        <ScreenWithSheet />
-      </SafeAreaInsetsContext.Provider>
+      <Provider store={store}>
+        <SafeAreaInsetsContext.Provider value={{ top: 47, bottom: 34, left: 0, right: 0 }}>
+          <ScreenWithSheet />
+        </SafeAreaInsetsContext.Provider>
+      </Provider>
     );
   });
 
@@ -108,6 +116,12 @@ describe("a sheet as high as its content", () => {
     fireEvent.press(screen.getByText("Apri"));
     expect(screen.getByText("Testo")).toBeTruthy();
     act(() => mockHost.sheet?.onAnimate?.(0, -1, 300, 844));
+    expect(screen.getByText("Testo coperto")).toBeTruthy();
+  });
+
+  it("is covered while the unlock code is asked for", () => {
+    fireEvent.press(screen.getByText("Apri"));
+    act(() => void store.dispatch(identificationStart("890123")));
     expect(screen.getByText("Testo coperto")).toBeTruthy();
   });
 
