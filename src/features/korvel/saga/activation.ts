@@ -14,7 +14,7 @@ import {
   isServicePreferenceResponseSuccess,
   servicePreferencePotSelector
 } from "@/features/services/store/details";
-import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
+import { isUnauthorized, withRefreshApiCall } from "@/session/saga/refreshApiCall";
 import type { Session } from "@/session/session";
 
 /** `fallback`: what holds as far as one knows without the service's preferences. */
@@ -29,12 +29,17 @@ function* reportKorvelServiceStatusOnFailure(fallback: boolean) {
 
 /** Nothing when nobody can tell. */
 function* readActivation(session: Session, isTest: boolean) {
+  const ask = () =>
+    withRefreshApiCall(session, () => session.client.getKorvelActivation({ isTest }), {
+      skipThrowingError: true
+    });
   try {
-    const answer = yield* withRefreshApiCall(
-      session,
-      () => session.client.getKorvelActivation({ isTest }),
-      { skipThrowingError: true }
-    );
+    let answer = yield* ask();
+    if (isUnauthorized(answer) && session.renewal) {
+      const { renewal } = session;
+      yield* call(() => renewal);
+      answer = yield* ask();
+    }
     return E.isRight(answer) && answer.right.status === 200
       ? answer.right.value.activation_status
       : undefined;

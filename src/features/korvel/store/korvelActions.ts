@@ -4,7 +4,7 @@ import { asyncAction } from "@/core/actions";
 export interface KorvelActivationRequest {
   /** on or off */
   readonly value: boolean;
-  // one of the two is called, once
+  // one of the two is called, once; neither when another request takes this one's place
   readonly onSuccess?: () => void;
   readonly onFailure?: () => void;
 }

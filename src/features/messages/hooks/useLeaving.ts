@@ -1,16 +1,15 @@
+import { useEffect, useEffectEvent } from "react";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 
-/** Tidies up when the citizen goes back, by the header or by the system's control. */
+/** Tidies up when the screen goes, whatever takes it away: the citizen's way back, a notification, a link. */
 export const useLeaving = (tidyUp: () => void): (() => void) => {
   const navigation = useZelvoNavigation();
-  const leave = () => {
-    tidyUp();
-    navigation.goBack();
-  };
+  const tidy = useEffectEvent(tidyUp);
+  useEffect(() => navigation.addListener("beforeRemove", () => tidy()), [navigation]);
   useHardwareBackButton(() => {
-    leave();
+    navigation.goBack();
     return true;
   });
-  return leave;
+  return navigation.goBack;
 };

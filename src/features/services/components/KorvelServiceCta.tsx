@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from "react";
 import { ButtonSolid } from "@/design/Button";
 import { ZelvoToast } from "@/design/toasts";
 import {
@@ -53,12 +54,17 @@ export const KorvelServiceCta = ({
   };
   useOnFirstRender(() => {
     (isActive ? trackKorvelServiceActivated : trackKorvelServiceDeactivated)();
-    if (activate) {
-      // once for each link, however often the button is drawn anew
-      navigation.setParams({ activate: undefined });
-      request(true);
-    }
   });
+  const followLink = useEffectEvent(() => {
+    // once for each link, however often the button is drawn anew
+    navigation.setParams({ activate: undefined });
+    request(true);
+  });
+  useEffect(() => {
+    if (activate) {
+      followLink();
+    }
+  }, [activate]);
 
   if (!preference) {
     return null;
