@@ -16,7 +16,7 @@ const everywhere = new Set<string>([
   ROUTES.WORKUNIT_GENERIC_FAILURE
 ]);
 
-it.each([
+it.each<readonly [url: string, name: string, params: object]>([
   ["zelvoit://main/messages", ROUTES.MAIN, { screen: MESSAGES_ROUTES.MESSAGES_HOME }],
   [
     "zelvoit://services/service-detail?serviceId=A&activate=true",
@@ -26,6 +26,12 @@ it.each([
   ["zelvoit://main/profile", ROUTES.MAIN, { screen: ROUTES.PROFILE_MAIN }],
   // the stack's first screen needs to know which public body
   ["zelvoit://services", ROUTES.MAIN, { screen: SERVICES_ROUTES.SERVICES_HOME }],
+  // nor can a page open without the service that it is about
+  [
+    "zelvoit://services/service-detail?activate=true",
+    ROUTES.MAIN,
+    { screen: SERVICES_ROUTES.SERVICES_HOME }
+  ],
   ["zelvoit://nowhere/at/all", ROUTES.WORKUNIT_GENERIC_FAILURE, {}],
   // its routes aren't there
   ["zelvoit://wallet/payments-history", ROUTES.WORKUNIT_GENERIC_FAILURE, {}]

@@ -1,5 +1,6 @@
 /** Which address outside the app leads to which screen, and when it may. */
 import {
+  findFocusedRoute,
   getActionFromState,
   getStateFromPath,
   type LinkingOptions,
@@ -10,6 +11,7 @@ import type { GlobalState } from "@/app/root/state";
 import { ROUTES } from "@/app/store/routes";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
+import { isRecord } from "@/core/collections";
 import { isArchivingDisabledSelector } from "@/features/messages/store/archiving";
 import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
@@ -100,10 +102,22 @@ const configOf = ({ mounted, hasPayments }: LinkTargets) => {
   return { initialRouteName: ROUTES.MAIN as never, screens: screens as Paths };
 };
 
+/** A page can't open without what it is about. */
+const isComplete = (state: ReturnType<typeof getStateFromPath>): boolean => {
+  const route = state && findFocusedRoute(state);
+  const params: unknown = route?.params;
+  return (
+    route?.name !== SERVICES_ROUTES.SERVICE_DETAIL ||
+    (isRecord(params) && Boolean(params.serviceId))
+  );
+};
+
 /** What leads to the screen of an address of the app. */
 export const actionOfLink = (url: string, targets: LinkTargets) => {
   const config = configOf(targets);
-  const state = getStateFromPath(extractPathFromURL(prefixes, url) ?? "", config);
+  const path = extractPathFromURL(prefixes, url) ?? "";
+  const found = getStateFromPath(path, config);
+  const state = isComplete(found) ? found : getStateFromPath("services", config);
   return state && getActionFromState(state, config);
 };
 

@@ -28,7 +28,12 @@ export const useInstitutionsFetcher = () => {
   );
   const fetchPage = (page: number, search: string) =>
     dispatch(
-      searchPaginatedInstitutionsGet.request({ offset: page * LIMIT, limit: LIMIT, search })
+      searchPaginatedInstitutionsGet.request({
+        offset: page * LIMIT,
+        limit: LIMIT,
+        // phones put a blank behind a word that they complete
+        search: search.trim()
+      })
     );
   const fetchNextPage = (page: number, search: string) => {
     const state = getState();
