@@ -1,7 +1,8 @@
 /** What the real phones' packages leave to us. */
 import { render, screen } from "@testing-library/react-native";
 import { deliverLink } from "@/platform/links";
-import { moveAppTo } from "@/platform/simulated/phone";
+import { changeSettings, moveAppTo } from "@/platform/simulated/phone";
+import { brightness } from "./brightness.native";
 import { loginSession } from "./loginSession.native";
 import { WebView } from "./WebView.native";
 
@@ -10,6 +11,11 @@ jest.mock("expo-web-browser", () => ({
   openBrowserAsync: (url: string) => mockOpenBrowser(url)
 }));
 jest.mock("react-native-webview", () => ({ WebView: "web-view" }));
+const mockBrightness = jest.fn();
+jest.mock("expo-brightness", () => ({
+  setBrightnessAsync: (level: number) => mockBrightness(level),
+  restoreSystemBrightnessAsync: () => mockBrightness("the phone's own")
+}));
 
 it("a login in Android's browser outlasts a look at the app", async () => {
   mockOpenBrowser.mockResolvedValue({ type: "opened" });
@@ -35,4 +41,13 @@ it("an address without a frame, as Android tells it, is the page's own", () => {
   );
   screen.getByTestId("page").props.onShouldStartLoadWithRequest({ url: "https://id.example/a" });
   expect(mayLoad).toHaveBeenCalledWith({ url: "https://id.example/a", isTopFrame: true });
+});
+
+it.each([
+  ["android", "the phone's own"],
+  ["ios", 0.3]
+] as const)("the brightness after a code, on %s: %s", async (os, level) => {
+  changeSettings({ os });
+  await brightness.restore(0.3);
+  expect(mockBrightness.mock.lastCall).toEqual([level]);
 });

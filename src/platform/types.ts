@@ -252,6 +252,8 @@ export interface SecureWindow {
 export interface Brightness {
   get(): Promise<number>;
   set(value: number): Promise<void>;
+  /** Android follows the phone's own level again; iOS, which has only the one, goes back to `former`. */
+  restore(former: number): Promise<void>;
 }
 
 /** `platform/clipboard` → `clipboard` */

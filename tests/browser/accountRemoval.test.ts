@@ -40,10 +40,19 @@ it("takes the unlock code, stands though its answer got lost, and can be withdra
     await phone.tap("Elimina il profilo");
     await phone.tap("Annulla eliminazione");
   };
-  control.addFault({ path: `${requests}/DELETE`, method: "DELETE", kind: "status", status: 500 });
+  control.addFault({
+    path: `${requests}/DELETE`,
+    method: "DELETE",
+    kind: "status",
+    status: 500,
+    delayMs: 3000
+  });
   await withdraw();
+  await phone.gesture("goBack");
+  await badge.waitFor({ state: "hidden" });
   await phone.sees(I18n.t("global.genericError"));
-  expect(await badge.isVisible()).toBe(true);
+  await phone.gesture("followLink", "zelvoit://profile/privacy-main");
+  await badge.waitFor();
 
   control.clearFaults();
   await withdraw();

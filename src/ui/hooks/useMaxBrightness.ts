@@ -13,10 +13,12 @@ export const useMaxBrightness = () => {
     let last: Promise<unknown> = Promise.resolve();
     const follow = () => {
       if (own !== undefined) {
+        const former = own;
         // another screen may lie over this one
         const isLit = isShown && screen?.isFocused() !== false && appState.current() === "active";
-        const level = isLit ? 1 : own;
-        last = last.then(() => brightness.set(level)).catch(() => undefined);
+        last = last
+          .then(() => (isLit ? brightness.set(1) : brightness.restore(former)))
+          .catch(() => undefined);
       }
     };
     last = brightness.get().then(

@@ -26,19 +26,20 @@ import { useStepHeader } from "@/features/onboarding/hooks/useStepHeader";
 import { emailValidationSelector } from "@/features/onboarding/store/emailValidation";
 import { abortOnboarding } from "@/features/onboarding/store/onboardingActions";
 import { ProfileError } from "@/features/profile/errors";
+import { useProfileUpdate } from "@/features/profile/hooks/useProfileUpdate";
 import {
   isProfileEmailAlreadyTakenSelector,
   isProfileEmailValidatedSelector,
   profileEmailSelector,
   profileSelector
 } from "@/features/profile/store/profile";
-import { profileUpsert } from "@/features/profile/store/profileActions";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { alert } from "@/platform/alert";
 import { os } from "@/platform/os";
 import { useReadWhenShown } from "@/ui/accessibility";
-import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 
@@ -59,6 +60,7 @@ export const EmailInsertScreen = () => {
     useScreenParams(ROUTES.ONBOARDING_INSERT_EMAIL_SCREEN);
   const navigation = useZelvoNavigation();
   const dispatch = useZelvoDispatch();
+  const store = useZelvoStore();
   const isFirst = useIsFirstOnboarding();
   const flow = useFlow(isOnboarding);
   const profile = useZelvoSelector(profileSelector);
@@ -124,62 +126,63 @@ export const EmailInsertScreen = () => {
     }
   }, [isRepeated, flow]);
 
-  const toValidation = useEffectEvent((sendEmailAtFirstRender: boolean) => {
+  // an answer may come while another screen lies over this one: the next then waits until that has gone
+  const isInFront = useIsInFront();
+  const [validation, setValidation] = useState<{ sendEmailAtFirstRender: boolean }>();
+  const toValidation = useEffectEvent((params: { sendEmailAtFirstRender: boolean }) => {
+    setValidation(undefined);
     setIsWaiting(false);
     if (isOnboarding) {
       navigation.navigate(ROUTES.ONBOARDING, {
         screen: ROUTES.ONBOARDING_EMAIL_VERIFICATION_SCREEN,
-        params: { isOnboarding, sendEmailAtFirstRender }
+        params: { isOnboarding, ...params }
       });
     } else {
       navigation.navigate(ROUTES.PROFILE_NAVIGATOR, {
         screen: ROUTES.EMAIL_VERIFICATION_SCREEN,
-        params: { isOnboarding, sendEmailAtFirstRender, isKestoEditEmailFlow }
+        params: { isOnboarding, isKestoEditEmailFlow, ...params }
       });
     }
   });
   useEffect(() => {
+    if (validation && isInFront) {
+      toValidation(validation);
+    }
+  }, [validation, isInFront]);
+  useEffect(() => {
     if (isForwarded) {
-      toValidation(true);
+      setValidation({ sendEmailAtFirstRender: true });
     }
   }, [isForwarded]);
 
-  // only the answer to the citizen's own change leads on: the next screen reloads the profile all the time
-  const change = useRef<{ from: string; to: string }>(undefined);
-  const onProfileChange = useEffectEvent((changed: typeof profile) => {
-    if (!change.current || pot.isLoadingOrUpdating(changed)) {
-      return;
-    }
-    const { from, to } = change.current;
-    const isMade =
-      pot.isSome(changed) &&
-      changed.value.has_profile &&
-      areStringsEqual(O.some(to), profileEmail, true);
-    if (!isMade && !pot.isError(changed)) {
-      // the profile as it was: a reload was faster, or the session has expired
-      return;
-    }
-    change.current = undefined;
-    // an error beside it is another update's
-    if (!isMade && pot.isError(changed)) {
-      if (
+  const { update } = useProfileUpdate({
+    onSuccess: () => {
+      const state = store.getState();
+      if (!isProfileEmailValidatedSelector(state)) {
+        const isSame = areStringsEqual(profileEmailSelector(state), profileEmail);
+        setValidation({ sendEmailAtFirstRender: isOnboarding || isSame });
+      } else if (isOnboarding) {
+        // confirmed long ago: the next screen says so and leads on
+        setValidation({ sendEmailAtFirstRender: false });
+      }
+    },
+    onFailure: () => {
+      const changed = profileSelector(store.getState());
+      const isOthers =
+        pot.isError(changed) &&
         changed.error instanceof ProfileError &&
-        changed.error.type === "PROFILE_EMAIL_IS_NOT_UNIQUE_ERROR"
-      ) {
+        changed.error.type === "PROFILE_EMAIL_IS_NOT_UNIQUE_ERROR";
+      if (!isOthers) {
+        ZelvoToast.error(I18n.t("email.edit.upsert_ko"));
+      } else if (navigation.isFocused()) {
         alert.show(I18n.t("email.insert.alertTitle"), I18n.t("email.insert.alertDescription"), [
           { text: I18n.t("email.insert.alertButton"), style: "cancel" }
         ]);
       } else {
-        ZelvoToast.error(I18n.t("email.edit.upsert_ko"));
+        ZelvoToast.error(I18n.t("email.insert.alertTitle"));
       }
-    } else if (!isValidated) {
-      toValidation(isOnboarding || from === current);
-    } else if (isOnboarding) {
-      // confirmed long ago: the next screen says so and leads on
-      toValidation(false);
     }
   });
-  useEffect(() => onProfileChange(profile), [profile]);
 
   const onContinue = () => {
     Keyboard.dismiss();
@@ -187,8 +190,7 @@ export const EmailInsertScreen = () => {
     setTriedEmail(email);
     setIsWaiting(true);
     if (isAccepted) {
-      change.current = { from: current, to: email };
-      dispatch(profileUpsert.request({ email }));
+      update({ email });
       if (isFirst) {
         trackSendValidationEmail(flow);
       }

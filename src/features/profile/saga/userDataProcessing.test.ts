@@ -4,17 +4,20 @@ import { type RunningBackend, startBackend } from "@/../backends/testing";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
 import type { UserDataProcessingStatus } from "@/api/backend/userData";
 import * as pot from "@/core/pot";
+import { shownToasts, ZelvoToast } from "@/design/toasts";
 import { isRequestOpen } from "@/features/profile/store/userDataProcessing";
 import {
   deleteUserDataProcessing,
   loadUserDataProcessing,
   upsertUserDataProcessing
 } from "@/features/profile/store/userDataProcessingActions";
+import { I18n } from "@/i18n/engine";
 import { watchUserDataProcessingSaga } from "./userDataProcessing";
 
 let backend: RunningBackend;
 let session: SignedIn;
 beforeEach(async () => {
+  ZelvoToast.hideAll();
   backend = await startBackend();
   session = await signedIn(backend, watchUserDataProcessingSaga);
 });
@@ -26,6 +29,8 @@ afterEach(async () => {
 const removal = () => session.store.getState().userDataProcessing.DELETE;
 const settled = () =>
   session.until(state => !pot.isLoadingOrUpdating(state.userDataProcessing.DELETE));
+
+const told = () => shownToasts.get().map(({ message }) => message);
 
 const stands = async (status: UserDataProcessingStatus | undefined) => {
   const citizen = backend.state.citizens.get(mariaRossi);
@@ -58,6 +63,7 @@ it.each<[string, UserDataProcessingStatus | undefined, Fault[], object]>([
 
   expect(removal()).toMatchObject(expected);
   expect(pot.isError(removal())).toBe("error" in expected);
+  expect(told()).toEqual("error" in expected ? [I18n.t("wallet.errors.GENERIC_ERROR")] : []);
 });
 
 it.each<[string, UserDataProcessingStatus, Fault[], boolean]>([
@@ -75,4 +81,27 @@ it.each<[string, UserDataProcessingStatus, Fault[], boolean]>([
 
   expect(isRequestOpen(removal())).toBe(isStillOpen);
   expect(pot.isError(removal())).toBe(isStillOpen);
+  expect(told()).toEqual(isStillOpen ? [I18n.t("global.genericError")] : []);
+});
+
+it("a withdrawal that is done stays so, though the request can't be read again", async () => {
+  await stands("PENDING");
+  backend.addFault(unreadable);
+  await session.ask(
+    deleteUserDataProcessing.request("DELETE"),
+    loadUserDataProcessing.failure.match
+  );
+
+  expect(isRequestOpen(removal())).toBe(false);
+  expect(told()).toEqual([]);
+});
+
+it("a copy that is refused is told", async () => {
+  backend.addFault(refused);
+  await session.ask(
+    upsertUserDataProcessing.request("DOWNLOAD"),
+    upsertUserDataProcessing.failure.match
+  );
+
+  expect(told()).toEqual([I18n.t("profile.main.privacy.exportData.error")]);
 });

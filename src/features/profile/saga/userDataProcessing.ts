@@ -9,12 +9,14 @@ import {
 } from "@/api/backend/userData";
 import { takeEvery } from "@/app/saga/watch";
 import type { DecodedResponse } from "@/core/http/request";
+import { ZelvoToast } from "@/design/toasts";
 import { isOpen, isUnderWay } from "@/features/profile/store/userDataProcessing";
 import {
   deleteUserDataProcessing,
   loadUserDataProcessing,
   upsertUserDataProcessing
 } from "@/features/profile/store/userDataProcessingActions";
+import { I18n } from "@/i18n/engine";
 import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 
@@ -116,8 +118,21 @@ export function* deleteUserDataProcessingSaga(
   }
 }
 
+// Told here, not by the screens: the citizen may have left the one that asked.
+const tellFailedCreation = ({
+  payload: { choice }
+}: ReturnType<typeof upsertUserDataProcessing.failure>) =>
+  ZelvoToast.error(
+    choice === UserDataProcessingChoiceEnum.DOWNLOAD
+      ? I18n.t("profile.main.privacy.exportData.error")
+      : I18n.t("wallet.errors.GENERIC_ERROR")
+  );
+const tellFailedWithdrawal = () => ZelvoToast.error(I18n.t("global.genericError"));
+
 export function* watchUserDataProcessingSaga(session: Session) {
   yield* takeEvery(loadUserDataProcessing.request, loadUserDataProcessingSaga, session);
   yield* takeEvery(deleteUserDataProcessing.request, deleteUserDataProcessingSaga, session);
   yield* takeEvery(upsertUserDataProcessing.request, upsertUserDataProcessingSaga, session);
+  yield* takeEvery(upsertUserDataProcessing.failure, tellFailedCreation);
+  yield* takeEvery(deleteUserDataProcessing.failure, tellFailedWithdrawal);
 }

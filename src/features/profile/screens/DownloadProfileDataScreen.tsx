@@ -6,7 +6,6 @@ import * as pot from "@/core/pot";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { Body, LabelLink } from "@/design/Text";
-import { ZelvoToast } from "@/design/toasts";
 import {
   isRequestOpen,
   userDataProcessingSelector
@@ -27,14 +26,8 @@ const useCopyRequest = () => {
   const isInFront = useIsInFront();
   const { DOWNLOAD: request } = useZelvoSelector(userDataProcessingSelector);
   const [isAsked, setIsAsked] = useState(false);
-  const hasFailed = isAsked && pot.isError(request);
   const isDone = isAsked && pot.isStrictSome(request) && isRequestOpen(request);
 
-  useEffect(() => {
-    if (hasFailed) {
-      ZelvoToast.error(I18n.t("profile.main.privacy.exportData.error"));
-    }
-  }, [hasFailed]);
   useEffect(() => {
     if (isDone && isInFront) {
       goBack();

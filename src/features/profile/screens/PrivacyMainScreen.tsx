@@ -28,15 +28,15 @@ import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 const { DELETE, DOWNLOAD } = UserDataProcessingChoiceEnum;
 type Request = UserDataProcessingState[typeof DELETE];
 
-/** Tells when a load or a change of the request has ended, and which of the two it was. */
-const useRequestEnd = (request: Request, onEnd: (end: "load" | "change") => void) => {
+/** Tells when a load of the request has ended. */
+const useLoadEnd = (request: Request, onEnd: () => void) => {
   const before = useRef(request);
   const tell = useEffectEvent(onEnd);
   useEffect(() => {
     const last = before.current;
     before.current = request;
-    if (pot.isLoadingOrUpdating(last) && !pot.isLoadingOrUpdating(request)) {
-      tell(pot.isLoading(last) ? "load" : "change");
+    if (pot.isLoading(last) && !pot.isLoadingOrUpdating(request)) {
+      tell();
     }
   }, [request]);
 };
@@ -91,13 +91,14 @@ export const PrivacyMainScreen = () => {
   const isInFront = useIsInFront();
   const { DOWNLOAD: download, DELETE: removal } = useZelvoSelector(userDataProcessingSelector);
   const isDownloadAsked = useRef(false);
+  const isFirstLoadOver = useRef(false);
 
   useOnFirstRender(() => {
     dispatch(loadUserDataProcessing.request(DELETE));
     dispatch(loadUserDataProcessing.request(DOWNLOAD));
   });
-  useRequestEnd(download, end => {
-    if (end === "change" || !isInFront) {
+  useLoadEnd(download, () => {
+    if (!isInFront) {
       return;
     }
     if (pot.isError(download)) {
@@ -111,14 +112,12 @@ export const PrivacyMainScreen = () => {
       }
     }
   });
-  useRequestEnd(removal, end => {
-    if (pot.isError(removal) && isInFront) {
-      ZelvoToast.error(
-        end === "load"
-          ? I18n.t("profile.main.privacy.removeAccount.error")
-          : I18n.t("global.genericError")
-      );
+  useLoadEnd(removal, () => {
+    // later loads only follow a withdrawal, which has worked however they end
+    if (pot.isError(removal) && isInFront && !isFirstLoadOver.current) {
+      ZelvoToast.error(I18n.t("profile.main.privacy.removeAccount.error"));
     }
+    isFirstLoadOver.current = true;
   });
 
   return (

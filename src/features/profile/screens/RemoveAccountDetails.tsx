@@ -24,18 +24,19 @@ import { resetDeleteUserDataProcessing } from "@/features/profile/store/userData
 import { I18n } from "@/i18n/engine";
 import { identificationRequest } from "@/session/store/identificationActions";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { withKeyboard } from "@/ui/keyboard";
 import { RNavScreenWithLargeHeader } from "@/ui/largeHeaderScreens";
 
 const useRemoval = () => {
   const { dispatch, getState } = useZelvoStore();
-  const hasFailed = useZelvoSelector(isUserDataProcessingDeleteErrorSelector);
-  useEffect(() => {
-    if (hasFailed) {
+  // an error from before; that of a removal is told by its worker
+  useOnFirstRender(() => {
+    if (isUserDataProcessingDeleteErrorSelector(getState())) {
       ZelvoToast.error(I18n.t("wallet.errors.GENERIC_ERROR"));
     }
-  }, [hasFailed]);
-  // the error is told here, and ends with the screen
+  });
+  // the error ends with the screen
   useEffect(
     () => () => {
       if (isUserDataProcessingDeleteErrorSelector(getState())) {

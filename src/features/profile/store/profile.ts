@@ -11,7 +11,7 @@ import type { GlobalState } from "@/app/root/state";
 import { isRecord } from "@/core/collections";
 import { isDeepEqual } from "@/core/equality";
 import * as pot from "@/core/pot";
-import { capitalize } from "@/core/text";
+import { areStringsEqual, capitalize } from "@/core/text";
 import {
   type ProfileUpdate,
   profileLoadFailure,
@@ -42,13 +42,19 @@ export const getProfileEmail = (profile: InitializedProfile) => O.fromNullable(p
 export const getProfileSpidEmail = (profile: InitializedProfile) =>
   O.fromNullable(profile.spid_email);
 
+/** The backend leaves out a record that is empty. */
 const holds = (held: unknown, wanted: unknown): boolean =>
-  isRecord(held) && isRecord(wanted)
-    ? Object.entries(wanted).every(([member, value]) => holds(held[member], value))
+  isRecord(wanted) && (isRecord(held) || held === undefined)
+    ? Object.entries(wanted).every(([member, value]) => holds(held?.[member], value))
     : isDeepEqual(held, wanted);
-/** Whether the profile is as an update wanted it. */
-export const holdsUpdate = (profile: InitializedProfile, update: ProfileUpdate): boolean =>
-  holds(profile, update);
+/** Whether the profile is as an update wanted it; an address is the same in any letter case. */
+export const holdsUpdate = (
+  profile: InitializedProfile,
+  { email, ...update }: ProfileUpdate
+): boolean =>
+  profile.has_profile &&
+  holds(profile, update) &&
+  (email === undefined || areStringsEqual(O.some(email), getProfileEmail(profile), true));
 
 /** What the backend confirmed, laid over the held record; the personal fields never change. */
 const confirmed = (held: InitializedProfile, returned: InitializedProfile): InitializedProfile => ({

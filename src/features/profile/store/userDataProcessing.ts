@@ -42,6 +42,11 @@ export const userDataProcessingReducer = (
   if (upsertUserDataProcessing.success.match(action)) {
     return set(action.payload.choice, pot.some(action.payload));
   }
+  if (deleteUserDataProcessing.success.match(action)) {
+    const { choice } = action.payload;
+    const held = heldIn(choice);
+    return set(choice, pot.some(held && { ...held, status: Status.ABORTED }));
+  }
   if (
     loadUserDataProcessing.failure.match(action) ||
     upsertUserDataProcessing.failure.match(action) ||

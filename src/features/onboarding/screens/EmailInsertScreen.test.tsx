@@ -1,0 +1,116 @@
+import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import { configureStore } from "@reduxjs/toolkit";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import { type InitializedProfile, ServicesPreferencesModeEnum } from "@/api/backend/profile";
+import { rootReducer } from "@/app/root/reducer";
+import { ROUTES } from "@/app/store/routes";
+import { ZelvoToast } from "@/design/toasts";
+import { ProfileError } from "@/features/profile/errors";
+import {
+  profileLoadSuccess,
+  profileUpdatesEnded,
+  profileUpsert
+} from "@/features/profile/store/profileActions";
+import { I18n } from "@/i18n/engine";
+import { alert } from "@/platform/alert";
+import { EmailInsertScreen } from "./EmailInsertScreen";
+
+const Root = createStackNavigator();
+const Profile = createStackNavigator();
+const ProfileStack = () => (
+  <Profile.Navigator>
+    <Profile.Screen name="menu">{() => null}</Profile.Screen>
+    <Profile.Screen
+      name={ROUTES.INSERT_EMAIL_SCREEN}
+      component={EmailInsertScreen}
+      initialParams={{ isOnboarding: false }}
+    />
+    <Profile.Screen name={ROUTES.EMAIL_VERIFICATION_SCREEN}>{() => null}</Profile.Screen>
+    <Profile.Screen name="privacy">{() => null}</Profile.Screen>
+  </Profile.Navigator>
+);
+
+const held = {
+  has_profile: true,
+  version: 1,
+  email: "ada@example.it",
+  is_email_validated: true,
+  service_preferences_settings: { mode: ServicesPreferencesModeEnum.AUTO }
+} as InitializedProfile;
+
+/** The citizen has asked for another address, and no answer has come. */
+const changeAddress = async () => {
+  const store = configureStore({
+    reducer: rootReducer,
+    middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false })
+  });
+  store.dispatch(profileLoadSuccess(held));
+  const navigation = createNavigationContainerRef<Record<string, object | undefined>>();
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={navigation}>
+        <Root.Navigator>
+          <Root.Screen name={ROUTES.PROFILE_NAVIGATOR} component={ProfileStack} />
+        </Root.Navigator>
+      </NavigationContainer>
+    </Provider>
+  );
+  const go = (step: () => void) => act(async () => step());
+  await go(() => navigation.navigate(ROUTES.INSERT_EMAIL_SCREEN));
+  fireEvent.changeText(screen.getByTestId("email-insert"), "ada@example.com");
+  await go(() => fireEvent.press(screen.getByText(I18n.t("global.buttons.continue"))));
+  return {
+    open: (name: string) => go(() => navigation.navigate(name)),
+    back: () => go(() => navigation.goBack()),
+    succeed: () =>
+      go(() => {
+        const newValue = {
+          ...held,
+          version: 2,
+          email: "ada@example.com",
+          is_email_validated: false
+        } as InitializedProfile;
+        store.dispatch(profileUpsert.success({ value: held, newValue }));
+        store.dispatch(profileUpdatesEnded(undefined));
+      }),
+    fail: (error: Error) => go(() => store.dispatch(profileUpdatesEnded(error))),
+    shown: () => navigation.getCurrentRoute()?.name
+  };
+};
+
+it("leads on once no other screen lies over it", async () => {
+  const { open, back, succeed, shown } = await changeAddress();
+  await open("privacy");
+  await succeed();
+  expect(shown()).toBe("privacy");
+  await back();
+  expect(shown()).toBe(ROUTES.EMAIL_VERIFICATION_SCREEN);
+  await back();
+  expect(shown()).toBe(ROUTES.INSERT_EMAIL_SCREEN);
+});
+
+const failed = new Error("500");
+const taken = new ProfileError("taken", "PROFILE_EMAIL_IS_NOT_UNIQUE_ERROR");
+
+it.each([
+  ["here", failed, "toast", "email.edit.upsert_ko"],
+  ["gone", failed, "toast", "email.edit.upsert_ko"],
+  ["here", taken, "alert", "email.insert.alertTitle"],
+  ["gone", taken, "toast", "email.insert.alertTitle"]
+] as const)(
+  "tells the citizen who is %s of a failure: %s, by %s",
+  async (place, error, way, text) => {
+    const told: Array<unknown> = [];
+    jest.spyOn(ZelvoToast, "error").mockImplementation(message => void told.push("toast", message));
+    jest.spyOn(alert, "show").mockImplementation(title => void told.push("alert", title));
+    const { back, fail, shown } = await changeAddress();
+    if (place === "gone") {
+      await back();
+      expect(shown()).toBe("menu");
+    }
+    await fail(error);
+    expect(told).toEqual([way, I18n.t(text)]);
+  }
+);
