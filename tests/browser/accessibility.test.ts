@@ -93,7 +93,7 @@ it("leads whoever uses a keyboard or a reader from the first screen to a message
     .waitFor({ state: "attached" });
 
   await press(phone, /^Profilo/);
-  await phone.sees("RSSMRA85D52H501P");
+  await phone.sees(/^Privacy e Condizioni/);
   expect(await violations(phone.page)).toEqual([]);
   await phone.close();
 });
