@@ -73,6 +73,25 @@ it("asks again after half a minute away, for the finger or the code", async () =
   }
 });
 
+/** A restart before this would begin with one try more. */
+const areTriesStored = (left: number) =>
+  phone.page.waitForFunction(
+    expected =>
+      new Promise<boolean>(resolve => {
+        const opening = indexedDB.open("phone");
+        opening.onsuccess = () => {
+          const records = opening.result.transaction("records").objectStore("records");
+          const reading = records.get("keyValueStore/persist:identification");
+          reading.onsuccess = () => {
+            opening.result.close();
+            const stored = /remainingAttempts\D+(\d)/.exec(String(reading.result));
+            resolve(Number(stored?.[1]) === expected);
+          };
+        };
+      }),
+    left
+  );
+
 it("makes who guesses wait, over restarts too, and ends the session at the eighth code", async () => {
   phone = await openPhone({ signedIn: true });
   await isLocked();
@@ -83,21 +102,25 @@ it("makes who guesses wait, over restarts too, and ends the session at the eight
   }
   await phone.enterCode(wrongCode);
   await phone.sees(/Riprova tra: (30|29)s/);
+  await areTriesStored(3);
   await pass(10);
   await restart();
   await phone.sees(/Riprova tra: (20|1\d)s/);
 
-  for (const [wait, left, next] of [
-    [20, "ancora 3 tentativi", /Riprova tra/],
-    [60, "ancora 2 tentativi", /Riprova tra/],
-    [90, "ancora 1 tentativo", "Entra con SPID"]
+  for (const [wait, warning, left] of [
+    [20, "ancora 3 tentativi", 2],
+    [60, "ancora 2 tentativi", 1],
+    [90, "ancora 1 tentativo", 0]
   ] as const) {
     await pass(wait);
     await restart();
-    await phone.sees(left);
+    await phone.sees(warning);
     await phone.enterCode(wrongCode);
-    await phone.sees(next);
+    if (left > 0) {
+      await areTriesStored(left);
+    }
   }
+  await phone.finds("button", "Entra con SPID");
 });
 
 it("helps from any screen, and lets another citizen in after a logout", async () => {
