@@ -30,6 +30,11 @@ const failuresOf = ({ name, message, assertionResults }) => {
     : [{ title: file, output: message }];
 };
 
+const secondTriesOf = ({ name, assertionResults }) =>
+  assertionResults
+    .filter(({ status, invocations }) => status === "passed" && invocations > 1)
+    .map(({ fullName }) => `${relative(root, name)}: ${fullName}`);
+
 const jest = async (name, projects, patterns, { maxWorkers, ...options } = {}) => {
   const file = join(reports, `${name}.json`);
   rmSync(file, { force: true });
@@ -52,6 +57,7 @@ const jest = async (name, projects, patterns, { maxWorkers, ...options } = {}) =
   }
   return {
     passed: results.numPassedTests,
+    secondTries: results.testResults.flatMap(secondTriesOf),
     failures: results.testResults.filter(({ status }) => status === "failed").flatMap(failuresOf)
   };
 };
@@ -128,10 +134,13 @@ const results = await Promise.all(
     .filter(([name]) => isChosen(name))
     .map(async ([, { title, run }]) => {
       const since = performance.now();
-      const { passed, failures } = await run(patterns);
+      const { passed, failures, secondTries = [] } = await run(patterns);
       const failed = failures.length > 0 ? `, ${failures.length} failed` : "";
       const sign = failed ? "✗" : "✓";
       console.log(`  ${sign} ${title}: ${passed} passed${failed} (${seconds(since)})`);
+      for (const test of secondTries) {
+        console.log(`    only at the second try: ${test}`);
+      }
       return { passed, failures: failures.map(failure => ({ title, ...failure })) };
     })
 );

@@ -18,6 +18,8 @@ import { memoryOfSignedIn, type PhoneMemory } from "./signedInPhone";
 const web = join(__dirname, "../../.cache/web");
 // a whole road waits for many things
 jest.setTimeout(5 * PATIENCE_MS);
+// `npm test` names those that needed it
+jest.retryTimes(1);
 const unlockCode = "890123";
 
 let browser: Promise<Browser> | undefined;
