@@ -57,17 +57,16 @@ it("asks once for a page that fails, and again when the citizen comes back to th
   await phone.finds("button", "Estratto conto contributivo");
   const path = "/api/v2/institutions/*/services";
   control.addFault({ path, kind: "status", status: 500 });
-  const { mouse } = phone.page;
   // the list takes no scrolling before it has slid in
   await phone.page.getByText("Annulla").waitFor({ state: "hidden" });
-  await mouse.wheel(0, 10_000);
-  await phone.sees(/problema temporaneo/);
+  const list = "institution_services";
+  await phone.scrollUntil(list, phone.sees(/problema temporaneo/));
   control.clearFaults();
-  await mouse.wheel(0, -10_000);
-  await phone.finds("heading", "Istituto Nazionale della Previdenza");
-  await phone.finds("button", "Estratto conto contributivo");
-  await mouse.wheel(0, 10_000);
-  await phone.finds("button", "Congedo parentale - Sede Est");
+  await phone.page.getByTestId(list).evaluate(element => {
+    element.scrollTop = 0;
+    return new Promise(requestAnimationFrame);
+  });
+  await phone.scrollUntil(list, phone.finds("button", "Congedo parentale - Sede Est"));
   const second = control.requests(path).filter(({ query }) => query.includes("offset=20"));
   expect(second).toHaveLength(2);
 });

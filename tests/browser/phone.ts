@@ -208,6 +208,21 @@ export const openPhone = async ({ signedIn = false } = {}) => {
       shown(page.getByRole(role, { name }), `${role} ${name ?? ""}`),
     /** presses the button, link or other element of this name */
     tap,
+    /** Goes down a list, as a finger would, until this has happened: its rows are drawn as they come near. */
+    scrollUntil: async <T>(testID: string, happening: Promise<T>): Promise<T> => {
+      let isOver = false;
+      const end = () => {
+        isOver = true;
+      };
+      happening.then(end, end);
+      while (!isOver) {
+        await page.getByTestId(testID).evaluate(list => {
+          list.scrollBy(0, 200);
+          return new Promise(requestAnimationFrame);
+        });
+      }
+      return happening;
+    },
     /** fills in the field of this label */
     type: async (label: Name, text: string) =>
       (await shown(page.getByLabel(label), label)).fill(text),

@@ -162,4 +162,22 @@ it("legal notifications are switched off on their service's page, and on by a li
   await stands(INBOX, true);
   expect(held(service)?.is_inbox_enabled).toBe(true);
   expect(control.requests("/api/v1/korvel/activation", "POST")).toHaveLength(2);
+
+  // no answer at all: one failure is told, though the preferences can't be read again either
+  control.addFault({ path: "/api/v1/*", kind: "offline" });
+  await idle(/Disattiva/).click();
+  await phone.sees(/errore con la tua rich/);
+  await idle(/Disattiva/).waitFor();
+  expect(await errors().count()).toBe(0);
+});
+
+it("the services come when the citizen returns to their tab, though the first load failed", async () => {
+  const { control } = phone.backend;
+  control.addFault({ path: "/api/v2/institutions", kind: "status", status: 500 });
+  await phone.tap("Servizi");
+  await phone.sees(/problema temporaneo/);
+  control.clearFaults();
+  await phone.tap("Messaggi");
+  await phone.tap("Servizi");
+  await phone.finds("button", "Agenzia Nazionale dei Tributi");
 });

@@ -12,29 +12,15 @@ beforeEach(async () => {
 });
 afterEach(() => phone.close());
 
-/** Goes on down the list until the text has come; at the end it pulls once more, as a finger would. */
-const scrollTo = (list: string, text: string) =>
-  phone.page.waitForFunction(
-    wanted => {
-      const element = document.querySelector(`[data-testid="${wanted.list}"]`);
-      if (!element) {
-        return false;
-      }
-      const isAtEnd = element.scrollTop + element.clientHeight >= element.scrollHeight - 1;
-      element.scrollBy(0, isAtEnd ? -200 : 200);
-      return element.textContent.includes(wanted.text);
-    },
-    { list, text }
-  );
-
 it("leads to any service of a body that three letters find", async () => {
-  await scrollTo(NATIONAL, "Cerca tra tutti i servizi locali");
-  await phone.tap("Cerca tra tutti i servizi locali");
+  const search = "Cerca tra tutti i servizi locali";
+  await phone.scrollUntil(NATIONAL, phone.finds("button", search));
+  await phone.tap(search);
   await phone.type("Cerca un ente", "pre");
   await phone.tap("Istituto Nazionale della Previdenza");
   await phone.sees("46 servizi disponibili");
   const last = "Visite mediche di controllo - Sede Centro";
-  await scrollTo("institution_services", last);
+  await phone.scrollUntil("institution_services", phone.finds("button", last));
   await phone.tap(last);
   await phone.heading(last);
   await phone.gesture("goBack");
@@ -43,9 +29,12 @@ it("leads to any service of a body that three letters find", async () => {
 
 it("shows each body once, though the session was renewed while they loaded", async () => {
   const { control } = phone.backend;
-  control.addFault({ path: "/api/v2/institutions", kind: "slow", delayMs: 4000, times: 1 });
+  control.addFault({ path: "/api/v2/institutions", kind: "slow", delayMs: 10_000, times: 1 });
   const asked = phone.page.waitForRequest(/offset=10/);
-  await phone.page.getByTestId(NATIONAL).evaluate(list => list.scrollBy(0, list.scrollHeight));
+  // one flick, down to the last row
+  await phone.page.getByTestId(NATIONAL).evaluate(list => {
+    list.scrollTop = list.scrollHeight;
+  });
   await asked;
   await phone.gesture("moveAppTo", "background");
   await phone.gesture("changeSettings", { clockOffset: 31_000 });

@@ -108,6 +108,7 @@ const MarkdownPage = ({ loader, ...props }: MarkdownProps & { loader: ReactEleme
   const [htmlBodyHeight, setHtmlBodyHeight] = useState(0);
   const [heardHtml, setHeardHtml] = useState<string>();
   const webView = useRef<WebViewHandle>(null);
+  const width = useRef<number>(undefined);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -125,7 +126,17 @@ const MarkdownPage = ({ loader, ...props }: MarkdownProps & { loader: ReactEleme
     <>
       {isLoading && loader}
       {page && (
-        <ScrollView nestedScrollEnabled={false} style={{ height }}>
+        <ScrollView
+          nestedScrollEnabled={false}
+          style={{ height }}
+          onLayout={({ nativeEvent }) => {
+            // a text takes more lines in a narrower window
+            if (width.current !== nativeEvent.layout.width) {
+              width.current = nativeEvent.layout.width;
+              run(NOTIFY_BODY_HEIGHT_SCRIPT);
+            }
+          }}
+        >
           <View style={{ height }}>
             <MarkdownWebviewComponent
               html={page.html}

@@ -1,20 +1,10 @@
 import type { PropsWithChildren } from "react";
-import { StyleSheet, View } from "react-native";
 import { VSpacer } from "@/design/Spacers";
 
-/**
- * Below the last row: the placeholders of a page that is loading. If it fails they go, but not their height: a
- * list reports its end anew when its height changes, and would ask again without end.
- */
-export const NextPage = ({
-  isLoading,
-  hasFailed,
-  children
-}: PropsWithChildren<{ isLoading: boolean; hasFailed: boolean }>) => (
+/** Below the last row: the placeholders of a page that is loading. */
+export const NextPage = ({ isLoading, children }: PropsWithChildren<{ isLoading: boolean }>) => (
   <>
-    {(isLoading || hasFailed) && <View style={hasFailed && styles.unseen}>{children}</View>}
+    {isLoading && children}
     <VSpacer size={16} />
   </>
 );
-
-const styles = StyleSheet.create({ unseen: { opacity: 0 } });

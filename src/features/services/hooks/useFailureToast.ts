@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from "react";
-import { ZelvoToast } from "@/design/toasts";
+import { shownToasts, ZelvoToast } from "@/design/toasts";
 import { I18n } from "@/i18n/engine";
 import { useIsInFront } from "@/ui/hooks/useIsInFront";
 
@@ -7,7 +7,9 @@ import { useIsInFront } from "@/ui/hooks/useIsInFront";
 export const useFailureToast = (hasFailed: boolean) => {
   const isInFront = useIsInFront();
   const onFailure = useEffectEvent(() => {
-    if (isInFront) {
+    // whoever just reads of a failure needn't read of what followed from it
+    const isToldAlready = shownToasts.get().some(({ variant }) => variant === "error");
+    if (isInFront && !isToldAlready) {
       ZelvoToast.error(I18n.t("global.genericError"));
     }
   });

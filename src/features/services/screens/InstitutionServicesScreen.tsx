@@ -1,7 +1,7 @@
 /** What one public body offers. */
 import { useFocusEffect } from "@react-navigation/native";
 import { memo, useCallback } from "react";
-import { FlatList, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ZelvoVisualCostants } from "@/design/constants";
@@ -23,6 +23,7 @@ import { useScreenParams } from "@/navigation/service/hooks";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { RefreshControl } from "@/platform/RefreshControl";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { PagedList } from "@/ui/PagedList";
 
 /** how far the list has gone when its own title is out of sight */
 const TITLE_TRIGGER = 88;
@@ -92,7 +93,7 @@ export const InstitutionServicesScreen = () => {
     return <InstitutionServicesFailure onRetry={() => list.fetchPage(0)} />;
   }
   return (
-    <FlatList
+    <PagedList
       testID="institution_services"
       data={data?.services ?? []}
       keyExtractor={({ id }, index) => `${index} ${id}`}
@@ -113,7 +114,7 @@ export const InstitutionServicesScreen = () => {
       ListHeaderComponentStyle={styles.header}
       ListEmptyComponent={data ? undefined : <ServiceListSkeleton size={5} />}
       ListFooterComponent={
-        <NextPage isLoading={isUpdating && !isRefreshing} hasFailed={isError}>
+        <NextPage isLoading={isUpdating && !isRefreshing}>
           <ServiceListSkeleton />
         </NextPage>
       }
@@ -125,14 +126,11 @@ export const InstitutionServicesScreen = () => {
           progressViewOffset={top + ZelvoVisualCostants.headerHeight}
         />
       }
+      held={data}
+      isBusy={list.isLoading || isUpdating}
+      onEnd={() => list.fetchNextPage(list.currentPage + 1)}
       onScroll={({ nativeEvent }) => contentOffsetY.set(nativeEvent.contentOffset.y)}
       scrollEventThrottle={8}
-      onEndReached={() => {
-        if (data) {
-          list.fetchNextPage(list.currentPage + 1);
-        }
-      }}
-      onEndReachedThreshold={0.1}
     />
   );
 };

@@ -1,7 +1,7 @@
 /** Finds any public body, national or local, by its name. */
 import { useFocusEffect } from "@react-navigation/native";
 import { memo, useCallback, useRef, useState } from "react";
-import { FlatList, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { Divider } from "@/design/Divider";
@@ -25,6 +25,7 @@ import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { os } from "@/platform/os";
+import { PagedList } from "@/ui/PagedList";
 
 const MINIMUM_LENGTH = 3;
 
@@ -117,7 +118,7 @@ export const SearchScreen = () => {
           onCancel={navigation.goBack}
         />
       </View>
-      <FlatList
+      <PagedList
         testID="found_institutions"
         data={data?.institutions ?? []}
         keyExtractor={({ id }, index) => `${index} ${id}`}
@@ -126,20 +127,19 @@ export const SearchScreen = () => {
         windowSize={5}
         ListEmptyComponent={emptyContent()}
         ListFooterComponent={
-          <NextPage isLoading={isUpdating} hasFailed={isError && data !== undefined}>
+          <NextPage isLoading={isUpdating}>
             <InstitutionListSkeleton />
           </NextPage>
         }
         contentContainerStyle={styles.list}
         keyboardDismissMode={os.isIos ? "interactive" : "on-drag"}
         keyboardShouldPersistTaps="handled"
-        onEndReached={() => {
-          if (data && isQuery) {
-            list.fetchNextPage(list.currentPage + 1, query);
-            trackSearchResultScroll();
-          }
+        held={isQuery ? data : undefined}
+        isBusy={isLoading || isUpdating}
+        onEnd={() => {
+          list.fetchNextPage(list.currentPage + 1, query);
+          trackSearchResultScroll();
         }}
-        onEndReachedThreshold={0.1}
       />
     </View>
   );

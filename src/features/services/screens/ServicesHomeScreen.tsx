@@ -1,7 +1,7 @@
 /** Where the citizen finds public bodies: what is featured, the national ones, and the search for all others. */
 import { useFocusEffect } from "@react-navigation/native";
-import { memo, useRef } from "react";
-import { FlatList, StyleSheet, View } from "react-native";
+import { memo, useCallback, useEffectEvent, useRef } from "react";
+import { type FlatList, StyleSheet, View } from "react-native";
 import { ButtonLink } from "@/design/Button";
 import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
 import { Divider } from "@/design/Divider";
@@ -34,6 +34,7 @@ import { RefreshControl } from "@/platform/RefreshControl";
 import { useZelvoDispatch } from "@/ui/hooks/store";
 import { useFirstRender, useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useTabItemPressWhenScreenActive } from "@/ui/hooks/useTabItemPressWhenScreenActive";
+import { PagedList } from "@/ui/PagedList";
 import { SectionStatusComponent } from "@/ui/SectionStatus";
 
 const toSearch = (source: "search_bar" | "bottom_link") => {
@@ -105,6 +106,7 @@ export const ServicesHomeScreen = () => {
     data,
     currentPage,
     isError,
+    isLoading,
     isLastPage,
     isRefreshing,
     isUpdating,
@@ -113,7 +115,18 @@ export const ServicesHomeScreen = () => {
     refresh
   } = useInstitutionsFetcher();
   useOnFirstRender(() => fetchPage(0));
-  useFocusEffect(trackServicesHome);
+  // the first load may have failed
+  const onFocus = useEffectEvent(() => {
+    if (!data) {
+      fetchPage(0);
+    }
+  });
+  useFocusEffect(
+    useCallback(() => {
+      trackServicesHome();
+      onFocus();
+    }, [])
+  );
   useFailureToast(isError && !isFirstRender);
   useTabItemPressWhenScreenActive(
     () => list.current?.scrollToOffset({ offset: 0, animated: true }),
@@ -122,7 +135,7 @@ export const ServicesHomeScreen = () => {
   const isNextLoading = isUpdating && !isRefreshing;
   return (
     <View style={ZelvoStyles.flex}>
-      <FlatList
+      <PagedList
         ref={list}
         testID="national_institutions"
         data={data?.institutions ?? []}
@@ -136,7 +149,7 @@ export const ServicesHomeScreen = () => {
           isLastPage && !isNextLoading ? (
             <SearchLink />
           ) : (
-            <NextPage isLoading={isNextLoading} hasFailed={isError && data !== undefined}>
+            <NextPage isLoading={isNextLoading}>
               <InstitutionListSkeleton />
             </NextPage>
           )
@@ -152,13 +165,12 @@ export const ServicesHomeScreen = () => {
             }}
           />
         }
-        onEndReached={() => {
-          if (data) {
-            trackInstitutionsScroll();
-            fetchNextPage(currentPage + 1);
-          }
+        held={data}
+        isBusy={isLoading || isUpdating}
+        onEnd={() => {
+          trackInstitutionsScroll();
+          fetchNextPage(currentPage + 1);
         }}
-        onEndReachedThreshold={0.1}
       />
       <SectionStatusComponent sectionKey="services" />
     </View>

@@ -12,6 +12,7 @@ import { formatPaymentNoticeNumber } from "@/features/payments/notices";
 import { serviceMetadataByIdSelector } from "@/features/services/store/details";
 import { I18n } from "@/i18n/engine";
 import { clipboardSetStringWithFeedback } from "@/navigation/links/openLink";
+import { contactAddress } from "@/navigation/links/urls";
 import { links } from "@/platform/links";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoSelector } from "@/ui/hooks/store";
@@ -68,7 +69,7 @@ export const ContactsListItem = ({ email, phone }: { email?: string; phone?: str
         variant="primary"
         icon="email"
         label={I18n.t("messageDetails.contactsBottomSheet.actions.email")}
-        onPress={open(`mailto:${email}`)}
+        onPress={open(contactAddress("mailto", email))}
       />
     )}
     {phone && (
@@ -76,7 +77,7 @@ export const ContactsListItem = ({ email, phone }: { email?: string; phone?: str
         variant="primary"
         icon="phone"
         label={I18n.t("messageDetails.contactsBottomSheet.actions.call")}
-        onPress={open(`tel:${phone}`)}
+        onPress={open(contactAddress("tel", phone))}
       />
     )}
   </SheetListItem>
