@@ -6,6 +6,9 @@ const { getDefaultConfig } = require("expo/metro-config");
 
 const config = getDefaultConfig(__dirname);
 
+// the compiled parts of the libraries that read codes and documents
+config.resolver.assetExts.push("wasm");
+
 // a module runs when something of it is first used, not when the app starts
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true }

@@ -5,6 +5,7 @@ import { korvel } from "./korvel/backend";
 import { login } from "./login/backend";
 import { messages } from "./messages/backend";
 import { notices } from "./notices/backend";
+import { printedCodes } from "./printedCodes/backend";
 import { profile } from "./profile/backend";
 import { services } from "./services/backend";
 import { sites } from "./sites/backend";
@@ -19,5 +20,6 @@ export const createBackends = (ground: Ground) => ({
   content: content(ground),
   korvel: korvel(ground),
   collectors: collectors(ground),
+  printedCodes: printedCodes(),
   sites: sites()
 });

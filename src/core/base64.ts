@@ -14,5 +14,12 @@ export const toBase64Url = (bytes: Uint8Array): string =>
   toBase64(bytes).replace(/=+$/, "").replace(/\+/g, "-").replace(/\//g, "_");
 
 /** Fails on what isn't Base64. */
-export const fromBase64 = (text: string): Uint8Array<ArrayBuffer> =>
-  Uint8Array.from(atob(text), character => character.charCodeAt(0));
+export const fromBase64 = (text: string): Uint8Array<ArrayBuffer> => {
+  const characters = atob(text);
+  const bytes = new Uint8Array(characters.length);
+  // `Uint8Array.from` takes 25 times as long, seconds for a large document
+  for (let i = 0; i < bytes.length; i++) {
+    bytes[i] = characters.charCodeAt(i);
+  }
+  return bytes;
+};

@@ -1,8 +1,16 @@
 /** The screens above the tabs. Each is named in a function, so that its code runs when it is first shown. */
-import { createStackNavigator, type StackNavigationOptions } from "@react-navigation/stack";
+import {
+  createStackNavigator,
+  type StackNavigationOptions,
+  TransitionPresets
+} from "@react-navigation/stack";
 import type { ComponentType } from "react";
 import { ROUTES } from "@/app/store/routes";
+import { BarcodeScanScreen } from "@/features/barcodes/screens/BarcodeScanScreen";
+import { GalleryPermissionInstructionsScreen } from "@/features/barcodes/screens/GalleryPermissionInstructionsScreen";
+import { PaymentsBarcodeRoutes } from "@/features/barcodes/store/routes";
 import { FIMS_ROUTES } from "@/features/fims/store/routes";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { MessagesStackNavigator } from "@/features/messages/MessagesStack";
 import { MessagesSearchScreen } from "@/features/messages/screens/MessagesSearchScreen";
 import { SystemNotificationPermissionsScreen } from "@/features/messages/screens/SystemNotificationPermissionsScreen";
@@ -16,10 +24,11 @@ import { ServicesNavigator } from "@/features/services/ServicesStack";
 import { SearchScreen } from "@/features/services/screens/SearchScreen";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
-import { VarekCodeRoutes } from "@/features/varek/store/routes";
+import { VarekCodeRoutes, VarekPaymentRoutes } from "@/features/varek/store/routes";
 import { os } from "@/platform/os";
 import { NotYetScreen } from "@/ui/ComingSoon";
 import { helpCenterRoute } from "./helpCenterRoute";
+import { isGestureEnabled } from "./links/urls";
 import { UnsupportedDeviceScreen } from "./modals/UnsupportedDeviceScreen";
 import { type RootRoute, rootRoutes } from "./rootRoutes";
 import type { ScreenList } from "./service/screens";
@@ -57,7 +66,15 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
   [MESSAGES_ROUTES.MESSAGES_SEARCH]: { getComponent: () => MessagesSearchScreen, options: search },
   [ROUTES.WALLET_NAVIGATOR]: notYet,
   [ROUTES.PROFILE_NAVIGATOR]: { getComponent: () => ProfileStackNavigator, options: hidden },
-  [ROUTES.BARCODE_SCAN]: notYet,
+  [ROUTES.BARCODE_SCAN]: {
+    getComponent: () => BarcodeScanScreen,
+    options: { ...TransitionPresets.ModalSlideFromBottomIOS, ...hidden, gestureEnabled: false }
+  },
+  [ROUTES.GALLERY_PERMISSION_INSTRUCTIONS]: {
+    getComponent: () => GalleryPermissionInstructionsScreen,
+    options: { gestureEnabled: isGestureEnabled }
+  },
+  [PaymentsBarcodeRoutes.PAYMENT_BARCODE_NAVIGATOR]: notYet,
   [PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR]: notYet,
   [SERVICES_ROUTES.SERVICES_NAVIGATOR]: {
     getComponent: () => ServicesNavigator,
@@ -65,6 +82,8 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
   },
   [SERVICES_ROUTES.SEARCH]: { getComponent: () => SearchScreen, options: search },
   [FIMS_ROUTES.MAIN]: notYet,
+  [KESTO_ROUTES.MAIN]: notYet,
+  [VarekPaymentRoutes.VAREK_PAYMENT_MAIN]: notYet,
   [VarekCodeRoutes.VAREK_CODE_MAIN]: notYet,
   [ROUTES.WORKUNIT_GENERIC_FAILURE]: {
     getComponent: () => WorkunitGenericFailure,

@@ -16,6 +16,7 @@ import { isArchivingDisabledSelector } from "@/features/messages/store/archiving
 import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
+import { VarekPaymentRoutes } from "@/features/varek/store/routes";
 import { links } from "@/platform/links";
 import {
   extractPathFromURL,
@@ -72,6 +73,10 @@ const paths: Record<string, string | ScreenPath> = {
         parse: { activate: (text: string) => text === "true" }
       }
     }
+  },
+  [VarekPaymentRoutes.VAREK_PAYMENT_MAIN]: {
+    path: "varek/auth",
+    screens: { [VarekPaymentRoutes.VAREK_PAYMENT_AUTHORIZATION]: ":trxCode" }
   },
   [ROUTES.WORKUNIT_GENERIC_FAILURE]: "*"
 };

@@ -1,12 +1,14 @@
 /** What lies above the tabs, by name: links ask for it before the screens themselves are loaded. */
 import { ROUTES } from "@/app/store/routes";
+import { PaymentsBarcodeRoutes } from "@/features/barcodes/store/routes";
 import { FIMS_ROUTES } from "@/features/fims/store/routes";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { NOTIFICATIONS_ROUTES } from "@/features/notifications/store/routes";
 import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
-import { VarekCodeRoutes } from "@/features/varek/store/routes";
+import { VarekCodeRoutes, VarekPaymentRoutes } from "@/features/varek/store/routes";
 
 export const rootRoutes = [
   ROUTES.MAIN,
@@ -19,10 +21,14 @@ export const rootRoutes = [
   ROUTES.WALLET_NAVIGATOR,
   ROUTES.PROFILE_NAVIGATOR,
   ROUTES.BARCODE_SCAN,
+  ROUTES.GALLERY_PERMISSION_INSTRUCTIONS,
+  PaymentsBarcodeRoutes.PAYMENT_BARCODE_NAVIGATOR,
   PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR,
   SERVICES_ROUTES.SERVICES_NAVIGATOR,
   SERVICES_ROUTES.SEARCH,
   FIMS_ROUTES.MAIN,
+  KESTO_ROUTES.MAIN,
+  VarekPaymentRoutes.VAREK_PAYMENT_MAIN,
   VarekCodeRoutes.VAREK_CODE_MAIN,
   ROUTES.WORKUNIT_GENERIC_FAILURE,
   ZENDESK_ROUTES.MAIN

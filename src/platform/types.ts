@@ -89,6 +89,44 @@ export interface Permissions {
   request(name: string, rationale?: PermissionRationale): Promise<PermissionStatus>;
 }
 
+/** "not-determined": the citizen can still be asked */
+export type CameraPermissionStatus = "granted" | "not-determined" | "denied" | "restricted";
+
+/** `platform/camera` → `camera`; what it sees is drawn and read by `platform/CameraView` */
+export interface CameraService {
+  permissionStatus(): CameraPermissionStatus;
+  requestPermission(): Promise<CameraPermissionStatus>;
+}
+
+/** what the citizen chose, as Base64; without it the file is of another kind */
+export interface ChosenFile {
+  base64?: string;
+}
+/** `platform/filePickers` → `filePickers`: the system's own; they give nothing when the citizen cancels, and reject when they can't open */
+export interface FilePickers {
+  /** of the photo library */
+  choosePhoto(): Promise<ChosenFile | undefined>;
+  choosePdf(): Promise<ChosenFile | undefined>;
+}
+
+export interface PictureCodes {
+  /** one for the whole picture; "QRCode" also when it holds none */
+  type: "QRCode" | "DataMatrix";
+  texts: ReadonlyArray<string>;
+}
+export interface PdfPictures {
+  readonly pageCount: number;
+  /** Base64; pages count from 1 */
+  picture(page: number): Promise<string>;
+  close(): void;
+}
+
+/** `platform/pictureReader` → `pictureReader`: takes and gives Base64, so that no file is left behind. Phones need its `PictureReaderHost` on the screen meanwhile */
+export interface PictureReader {
+  detectCodes(picture: string): Promise<PictureCodes>;
+  openPdf(document: string): Promise<PdfPictures>;
+}
+
 /** `platform/photoLibrary` → `photoLibrary` */
 export interface PhotoLibrary {
   /** gives the photo's new address; `album` has a meaning on iOS only */

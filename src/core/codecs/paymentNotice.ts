@@ -237,3 +237,31 @@ export const rptIdFromPaymentNoticeQrCode = ({
 
 export const rptIdFromQrCodeString = (text: string): Either<t.Errors, RptId> =>
   pipe(PaymentNoticeQrCodeFromString.decode(text), E.chain(rptIdFromPaymentNoticeQrCode));
+
+export interface ScannedNotice {
+  readonly rptId: RptId;
+  readonly amount: AmountInEuroCents;
+}
+
+/** Of the QR code that is printed on a notice. */
+export const decodeTallixQrCode = (text: string): ScannedNotice | undefined => {
+  const qrCode = PaymentNoticeQrCodeFromString.read(text);
+  if (qrCode === FAILED) {
+    return undefined;
+  }
+  const { organizationFiscalCode, paymentNoticeNumber, amount } = qrCode;
+  return { rptId: { organizationFiscalCode, paymentNoticeNumber }, amount };
+};
+
+/** Of a postal payment slip, whose fields have fixed places. */
+export const decodePosteDataMatrix = (text: string): ScannedNotice | undefined => {
+  if (!text.startsWith("codfase=NBPA;")) {
+    return undefined;
+  }
+  const amount = AmountInEuroCents.read(text.slice(49, 59));
+  const rptId = RptId.read({
+    organizationFiscalCode: text.slice(66, 77),
+    paymentNoticeNumber: text.slice(15, 33)
+  });
+  return amount === FAILED || rptId === FAILED ? undefined : { rptId, amount };
+};

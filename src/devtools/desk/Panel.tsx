@@ -1,6 +1,7 @@
 /** Plain controls for what a person does to a phone outside of the app. */
 import { useState } from "react";
 import { Backends } from "./Backends";
+import { Camera } from "./Camera";
 import { Finger, IdentityCard, Use } from "./Hand";
 import { Outside } from "./Outside";
 import { Group, Press } from "./parts";
@@ -15,6 +16,7 @@ export const Panel = ({ phone, size, onResize }: SystemProps) => {
       <Use phone={phone} />
       <Finger phone={phone} />
       <IdentityCard phone={phone} />
+      <Camera phone={phone} />
       <Outside phone={phone} />
       <Backends phone={phone} />
       <Group title="Everything anew">

@@ -1,5 +1,6 @@
 /** The gestures that have no screen. The panel beside the phone and the browser's tests reach them here. */
 import { calendarState } from "@/platform/calendar";
+import { cameraState, heldPicture, holdToCamera } from "@/platform/camera";
 import {
   cardReaderState,
   holdCard,
@@ -42,6 +43,9 @@ export const phoneControls = {
   openNotification,
   resetPhone,
   goBack,
+  cameraState,
+  heldPicture,
+  holdToCamera,
   holdCard,
   identityCard,
   unlockCard,

@@ -1,6 +1,7 @@
 /** The system's own questions over the app. */
 import { type ReactNode, useId } from "react";
 import { useSection } from "@/devtools/phone/useSection";
+import { answerCameraPrompt, cameraPrompt } from "@/platform/camera";
 import { answerCieIdApp, cieIdAppRequest } from "@/platform/loginSession";
 import { answerShareSheet, shareSheetState } from "@/platform/share";
 import { alerts, dismissAlert, pressAlertButton } from "@/platform/simulated/alerts";
@@ -87,6 +88,22 @@ export const BiometricPrompt = () => {
         </button>
         <button type="button" onClick={() => answerBiometricPrompt("cancel")}>
           {prompt.cancelLabel || texts.cancel}
+        </button>
+      </Dialog>
+    )
+  );
+};
+
+export const CameraPrompt = () => {
+  const { texts } = useSystem();
+  return (
+    useSection(cameraPrompt) && (
+      <Dialog title={texts.cameraQuestion}>
+        <button type="button" onClick={() => answerCameraPrompt(false)}>
+          {texts.dontAllow}
+        </button>
+        <button type="button" onClick={() => answerCameraPrompt(true)}>
+          {texts.allow}
         </button>
       </Dialog>
     )

@@ -1,7 +1,9 @@
 /** What the app opened outside of itself: a web page, another app or the phone's settings. */
 import { useEffect } from "react";
 import { useSection } from "@/devtools/phone/useSection";
+import { answerCameraPrompt, cameraState } from "@/platform/camera";
 import { APP_SETTINGS, shownOutside } from "@/platform/links";
+import { arePhotosOpen, openPhotos, permissionState } from "@/platform/permissions";
 import { pushState } from "@/platform/push";
 import { wake } from "@/platform/simulated/phone";
 import { BrowserPage, SystemWindow } from "./Browser";
@@ -9,20 +11,40 @@ import { useSystem } from "./useSystem";
 
 const isWebPage = (url: string) => /^https?:/i.test(url);
 
+const Switch = ({
+  label,
+  isOn,
+  onChange
+}: {
+  label: string;
+  isOn: boolean;
+  onChange: (isOn: boolean) => void;
+}) => (
+  <label>
+    <input type="checkbox" checked={isOn} onChange={({ target }) => onChange(target.checked)} />
+    {label}
+  </label>
+);
+
 const AppSettings = () => {
   const { texts } = useSystem();
   const { isAllowed } = useSection(pushState);
+  const { permission } = useSection(cameraState);
+  useSection(permissionState);
   return (
-    <label>
-      <input
-        type="checkbox"
-        checked={isAllowed}
-        onChange={({ target }) =>
-          pushState.update(state => ({ ...state, isAllowed: target.checked }))
-        }
+    <>
+      <Switch
+        label={texts.allowNotifications}
+        isOn={isAllowed}
+        onChange={isOn => pushState.update(state => ({ ...state, isAllowed: isOn }))}
       />
-      {texts.allowNotifications}
-    </label>
+      <Switch
+        label={texts.allowCamera}
+        isOn={permission === "granted"}
+        onChange={answerCameraPrompt}
+      />
+      <Switch label={texts.allowPhotos} isOn={arePhotosOpen()} onChange={openPhotos} />
+    </>
   );
 };
 

@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useState } from "react";
 import { createPortal } from "react-dom";
 import { useSection } from "@/devtools/phone/useSection";
 import { getLocalePrimaryWithFallback } from "@/i18n/locale";
+import { cameraPrompt } from "@/platform/camera";
 import { shownOutside } from "@/platform/links";
 import { browserSession, cieIdAppRequest } from "@/platform/loginSession";
 import { announcements } from "@/platform/screenReader";
@@ -13,7 +14,7 @@ import { activity, moveAppTo, settings } from "@/platform/simulated/phone";
 import { Bars } from "./Bars";
 import { Browser } from "./Browser";
 import { goBack } from "./back";
-import { Alerts, BiometricPrompt, CardApp, ShareSheet } from "./Dialogs";
+import { Alerts, BiometricPrompt, CameraPrompt, CardApp, ShareSheet } from "./Dialogs";
 import { Banner, HomeScreen } from "./HomeScreen";
 import { Outside } from "./Outside";
 import { systemStyle } from "./systemStyle";
@@ -103,6 +104,7 @@ export const SystemUi = () => {
   const open = [
     useSection(alerts).length > 0,
     useSection(biometricPrompt) !== undefined,
+    useSection(cameraPrompt),
     useSection(shareSheetState) !== undefined,
     useSection(browserSession) !== undefined,
     useSection(cieIdAppRequest) !== undefined
@@ -130,6 +132,7 @@ export const SystemUi = () => {
       <ShareSheet />
       <Alerts />
       <BiometricPrompt />
+      <CameraPrompt />
       {!isAway && <Banner />}
       {isAway && (outside === undefined ? <HomeScreen /> : <Outside key={outside} url={outside} />)}
       <Bars />

@@ -5,10 +5,18 @@ export const VarekCodeRoutes = {
   VAREK_CODE_RENEW: "VAREK_CODE_RENEW"
 } as const;
 
+/** The payment at a merchant's. */
+export const VarekPaymentRoutes = {
+  VAREK_PAYMENT_MAIN: "VAREK_PAYMENT_MAIN",
+  VAREK_PAYMENT_AUTHORIZATION: "VAREK_PAYMENT_AUTHORIZATION"
+} as const;
+
 declare global {
   interface ZelvoScreens {
     [VarekCodeRoutes.VAREK_CODE_MAIN]: "navigator";
     [VarekCodeRoutes.VAREK_CODE_ONBOARDING]: { initiativeId?: string };
     [VarekCodeRoutes.VAREK_CODE_RENEW]: undefined;
+    [VarekPaymentRoutes.VAREK_PAYMENT_MAIN]: "navigator";
+    [VarekPaymentRoutes.VAREK_PAYMENT_AUTHORIZATION]: { trxCode?: string };
   }
 }

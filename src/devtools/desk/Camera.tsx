@@ -1,0 +1,65 @@
+/** What the phone's back camera has before it: a printed code, or any picture. */
+import { useState } from "react";
+import { useSection } from "@/devtools/phone/useSection";
+import { ZELVO_UNIVERSAL_LINK_PREFIX } from "@/navigation/links/urls";
+import { Choose, Group, type PanelProps, Press } from "./parts";
+
+const examples: Readonly<Record<string, string>> = {
+  "A notice of 61,40 €": "TALLIX|002|301000000000000001|80000000001|6140",
+  "A document to sign": `${ZELVO_UNIVERSAL_LINK_PREFIX}/kesto/main?signatureRequestId=01J0SIGNATURE`,
+  "A discount at a shop": `${ZELVO_UNIVERSAL_LINK_PREFIX}/varek/auth/a1b2c3d4`,
+  "A web page": "https://www.example.com/"
+};
+
+export const Camera = ({ phone }: PanelProps) => {
+  const isHeld = useSection(phone.heldPicture) !== undefined;
+  const { equipment } = useSection(phone.cameraState);
+  const [format, setFormat] = useState<"QRCode" | "DataMatrix">("QRCode");
+  const hold = (text: string) =>
+    phone.holdToCamera(`/printed-codes/${format}?${new URLSearchParams({ text })}`);
+  return (
+    <Group title="Camera">
+      <Choose
+        label="Kind of code"
+        value={format}
+        options={[
+          ["QRCode", "QR code"],
+          ["DataMatrix", "Data Matrix"]
+        ]}
+        onChange={value => setFormat(value === "DataMatrix" ? value : "QRCode")}
+      />
+      <Choose
+        label="Camera of the phone"
+        value={equipment}
+        options={[
+          ["cameraWithTorch", "With a torch"],
+          ["camera", "Without a torch"],
+          ["nothing", "No camera"]
+        ]}
+        onChange={value =>
+          phone.cameraState.update(state => ({
+            ...state,
+            equipment: value === "camera" || value === "nothing" ? value : "cameraWithTorch"
+          }))
+        }
+      />
+      {Object.entries(examples).map(([name, text]) => (
+        <Press key={name} onPress={() => hold(text)}>
+          {name}
+        </Press>
+      ))}
+      <input
+        type="file"
+        accept="image/*"
+        aria-label="Hold a picture to the camera"
+        onChange={({ target }) => {
+          const [picture] = target.files ?? [];
+          if (picture) {
+            phone.holdToCamera(URL.createObjectURL(picture));
+          }
+        }}
+      />
+      {isHeld && <Press onPress={() => phone.holdToCamera(undefined)}>Take it away</Press>}
+    </Group>
+  );
+};

@@ -1,0 +1,191 @@
+import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import { configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import * as E from "fp-ts/Either";
+import type { ReactNode } from "react";
+import { Provider } from "react-redux";
+import { initialContent, statusDocument } from "@/../backends/data/status";
+import { BackendStatus } from "@/api/content/backendStatus";
+import { rootReducer } from "@/app/root/reducer";
+import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
+import { ROUTES } from "@/app/store/routes";
+import { DeferredPromise } from "@/core/deferred";
+import { shownToasts, ZelvoToast } from "@/design/toasts";
+import { PaymentsBarcodeRoutes } from "@/features/barcodes/store/routes";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
+import { initPaymentStateAction } from "@/features/payments/store/checkoutActions";
+import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
+import { I18n } from "@/i18n/engine";
+import { ZELVO_UNIVERSAL_LINK_PREFIX } from "@/navigation/links/urls";
+import type { ScreenList } from "@/navigation/service/screens";
+import { cameraState } from "@/platform/camera";
+import type { CameraViewProps } from "@/platform/cameraTypes";
+import { filePickers } from "@/platform/filePickers";
+import { pictureReader } from "@/platform/pictureReader";
+import type { PictureCodes } from "@/platform/types";
+import { BarcodeScanScreen } from "./BarcodeScanScreen";
+
+const mockCamera: { view?: CameraViewProps } = {};
+jest.mock("@/platform/CameraView", () => ({
+  useBackCamera: () => ({ hasTorch: true }),
+  CameraView: (view: CameraViewProps) => {
+    mockCamera.view = view;
+    return null;
+  }
+}));
+
+jest.mock("@/features/barcodes/components/CameraMarker", () => ({
+  AnimatedCameraMarker: () => null,
+  LoadingMarkerComponent: () => null
+}));
+jest.mock("@/app/config", () => ({
+  ...jest.requireActual("@/app/config"),
+  kestoEnabled: true,
+  scanAdditionalBarcodesEnabled: true
+}));
+
+/** A sheet that always lies open: the real one needs a screen that measures. */
+jest.mock("@/ui/bottomSheet", () => ({
+  useZelvoBottomSheetAutoresizableModal: ({ component }: { component: ReactNode }) => ({
+    present: () => undefined,
+    dismiss: () => undefined,
+    bottomSheet: component
+  })
+}));
+
+const notice = (serial: number) => `TALLIX|002|3010000000000000${serial}|80000000001|6140`;
+const rptId = (serial: number) => `800000000013010000000000000${serial}`;
+const postal = `codfase=NBPA;18301000000000000011${"12000010203040"}10000000614038961P180000000001`;
+const signature = `${ZELVO_UNIVERSAL_LINK_PREFIX}/kesto/main?signatureRequestId=01ABC`;
+
+const container = createNavigationContainerRef<ScreenList>();
+const Stack = createStackNavigator<ScreenList>();
+const Nothing = () => null;
+
+/** The citizen scans, with everything switched on, or nothing. */
+const open = (isOn = true) => {
+  cameraState.set({ permission: "granted", equipment: "camera" });
+  ZelvoToast.hideAll();
+  const dispatched: Array<unknown> = [];
+  const note: Middleware = () => next => action => {
+    dispatched.push(action);
+    return next(action);
+  };
+  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(note) });
+  const status = BackendStatus.decode(statusDocument("http://localhost", initialContent));
+  if (isOn && E.isRight(status)) {
+    store.dispatch(backendStatusLoadSuccess(status.right));
+  }
+  render(
+    <Provider store={store}>
+      <NavigationContainer
+        ref={container}
+        initialState={{
+          index: 1,
+          routes: [{ name: ROUTES.MAIN }, { name: ROUTES.BARCODE_SCAN }]
+        }}
+      >
+        <Stack.Navigator screenOptions={{ animation: "none" }}>
+          <Stack.Screen name={ROUTES.MAIN} component={Nothing} />
+          <Stack.Screen name={ROUTES.BARCODE_SCAN} component={BarcodeScanScreen} />
+          <Stack.Screen
+            name={PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR}
+            component={Nothing}
+          />
+          <Stack.Screen
+            name={PaymentsBarcodeRoutes.PAYMENT_BARCODE_NAVIGATOR}
+            component={Nothing}
+          />
+          <Stack.Screen name={KESTO_ROUTES.MAIN} component={Nothing} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>
+  );
+  return dispatched;
+};
+
+const see = (value: string, type: "qr" | "data-matrix" = "qr") =>
+  act(() => mockCamera.view?.onCodes([{ type, value }]));
+const toasts = () => shownToasts.get().map(({ message }) => message);
+const unknownCode = I18n.t("barcodeScan.error");
+
+it.each([
+  ["qr", notice(11), "qrcode_scan"],
+  ["data-matrix", postal, "poste_datamatrix_scan"]
+] as const)("a notice's code (%s) opens its payment", (type, text, startOrigin) => {
+  const dispatched = open();
+  see(text, type);
+  expect(dispatched).toContainEqual(
+    initPaymentStateAction({ onSuccess: "showTransaction", startOrigin })
+  );
+  expect(container.getCurrentRoute()).toMatchObject({
+    name: PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR,
+    params: {
+      screen: PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_DETAIL,
+      params: { rptId: rptId(11) }
+    }
+  });
+});
+
+it.each([
+  [true, KESTO_ROUTES.MAIN, []],
+  [false, ROUTES.BARCODE_SCAN, [unknownCode]]
+])("a document to sign, signing switched on: %s", (isOn, route, told) => {
+  open(isOn);
+  see(signature);
+  expect([container.getCurrentRoute()?.name, toasts()]).toEqual([route, told]);
+});
+
+/** A photo was chosen; what it holds isn't known yet. */
+const upload = async () => {
+  const { e1: codes, e2: find } = DeferredPromise<PictureCodes>();
+  const detect = jest.spyOn(pictureReader, "detectCodes").mockReturnValue(codes);
+  jest.spyOn(filePickers, "choosePhoto").mockResolvedValue({ base64: "picture" });
+  fireEvent.press(screen.getByLabelText(I18n.t("barcodeScan.upload.image")));
+  await waitFor(() => expect(detect).toHaveBeenCalledWith("picture"));
+  return () =>
+    act(async () => find({ type: "QRCode", texts: [notice(11), signature, notice(12)] }));
+};
+
+it("several notices of a file are there to choose from", async () => {
+  open();
+  const find = await upload();
+  await find();
+  await waitFor(() =>
+    expect(container.getCurrentRoute()).toMatchObject({
+      name: PaymentsBarcodeRoutes.PAYMENT_BARCODE_NAVIGATOR,
+      params: {
+        screen: PaymentsBarcodeRoutes.PAYMENT_BARCODE_CHOICE,
+        params: { barcodes: [{ type: "TALLIX" }, { type: "TALLIX" }] }
+      }
+    })
+  );
+});
+
+it("a file's codes open nothing for who has left", async () => {
+  open();
+  const find = await upload();
+  act(() => container.navigate(KESTO_ROUTES.MAIN));
+  await find();
+  expect(container.getCurrentRoute()?.name).toBe(KESTO_ROUTES.MAIN);
+  act(() => container.goBack());
+  expect(container.getCurrentRoute()?.name).toBe(ROUTES.BARCODE_SCAN);
+});
+
+it("reads one code, and the next after a while in front of the camera", () => {
+  jest.useFakeTimers();
+  open();
+  see("x");
+  expect(toasts()).toEqual([unknownCode]);
+  see(notice(11));
+  expect(container.getCurrentRoute()?.name).toBe(ROUTES.BARCODE_SCAN);
+  act(() => jest.advanceTimersByTime(5000));
+  see(notice(11));
+  expect(container.getCurrentRoute()?.name).toBe(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR);
+
+  act(() => jest.advanceTimersByTime(10_000));
+  act(() => container.goBack());
+  see(notice(11));
+  expect(container.getCurrentRoute()?.name).toBe(ROUTES.BARCODE_SCAN);
+});

@@ -1,0 +1,4 @@
+declare module "pdfjs-dist/wasm/*.wasm" {
+  const file: string;
+  export default file;
+}
