@@ -9,6 +9,7 @@ import { printedCodes } from "./printedCodes/backend";
 import { profile } from "./profile/backend";
 import { services } from "./services/backend";
 import { sites } from "./sites/backend";
+import { supportDesk } from "./supportDesk/backend";
 
 /** Every backend that the server answers for, under the name by which tests reach it. */
 export const createBackends = (ground: Ground) => ({
@@ -21,5 +22,6 @@ export const createBackends = (ground: Ground) => ({
   korvel: korvel(ground),
   collectors: collectors(ground),
   printedCodes: printedCodes(),
+  supportDesk: supportDesk(ground),
   sites: sites()
 });

@@ -2,6 +2,7 @@
 import { Hono } from "hono";
 import type { Settings } from "@/app/config/settings";
 import { originOf } from "./lib/http";
+import { supportDeskAccount } from "./supportDesk/account";
 
 const settings = (origin: string): Settings => ({
   ENVIRONMENT: "DEV",
@@ -33,6 +34,10 @@ const settings = (origin: string): Settings => ({
   NATIVE_LOGIN_ENABLED: "YES",
   CIE_LOGIN_WITH_DEV_SERVER_ENABLED: "NO",
   ZENDESK_ENABLED: "YES",
+  ZENDESK_URL: `${origin}/support-desk`,
+  ...supportDeskAccount,
+  ANONYMOUS_ASSISTANCE_ADDRESS: "assistenza@zelvo.example",
+  TALLIX_SUPPORT_PHONE_NUMBER: "0600000000",
   EU_COVID_CERT_ENABLED: "YES",
   KESTO_ENABLED: "YES",
   CDC_ENABLED: "YES",

@@ -25,10 +25,11 @@ import {
   municipalities,
   nameOfIdp,
   nameOfLogo,
-  zendesk
+  supportCategories
 } from "./documents";
 
 const LATE_MS = 12_000;
+const LATE_TOPICS_MS = 5000;
 /** A phone that gives up and asks again doesn't wait anew. */
 const lateAnswer = () => {
   let due = 0;
@@ -78,7 +79,18 @@ export const content = ({ state, control }: Ground) => {
     .get("/contextualhelp/data.json", c => answer(c, ContextualHelp, contextualHelp))
     .get("/spid/idps/list.json", c => answer(c, SpidIdps, idpList(originOf(c))))
     .get("/bonus/bonus_available_v2.json", c => answer(c, BonusesAvailable, bonuses))
-    .get("/assistanceTools/zendesk.json", c => answer(c, Zendesk, zendesk))
+    .get("/assistanceTools/zendesk.json", async c => {
+      const { supportTopics } = state.content;
+      if (supportTopics === "late") {
+        await pause(LATE_TOPICS_MS);
+      }
+      return supportTopics === "missing"
+        ? c.notFound()
+        : answer(c, Zendesk, {
+            panicMode: supportTopics === "outOfOrder",
+            zendeskCategories: supportTopics === "none" ? undefined : supportCategories
+          });
+    })
     .get("/municipalities/:first/:second/:file", c => {
       const { first, second, file } = c.req.param();
       const found = municipalities[file.replace(/\.json$/, "")];

@@ -159,16 +159,38 @@ export const cobadgeServices = {
   CoBadge: { status: "enabled" as const, issuers: banks.map(([abi, name]) => ({ abi, name })) }
 };
 
-export const zendesk = {
-  panicMode: false,
-  zendeskCategories: {
-    id: "1900004702053",
-    categories: [
-      { value: "accesso", description: { "it-IT": "Accesso all'app", "en-EN": "Log in" } },
-      { value: "messaggi", description: { "it-IT": "Messaggi", "en-EN": "Messages" } },
-      { value: "pagamenti", description: { "it-IT": "Pagamenti", "en-EN": "Payments" } }
-    ]
-  }
+const topic = (value: string, italian: string, english: string) => ({
+  value,
+  description: { "it-IT": italian, "en-EN": english }
+});
+
+export const supportCategories = {
+  id: "1900004702053",
+  categories: [
+    {
+      ...topic("accesso", "Accesso all'app", "Log in"),
+      zendeskSubCategories: {
+        id: "1900004702093",
+        subCategories: [
+          topic("spid", "Non riesco a entrare con SPID", "I can't log in with SPID"),
+          topic("cie", "Non riesco a entrare con CIE", "I can't log in with CIE"),
+          topic("codice_sblocco", "Codice di sblocco", "Unlock code")
+        ]
+      }
+    },
+    {
+      ...topic("messaggi", "Messaggi", "Messages"),
+      zendeskSubCategories: {
+        id: "1900004702093",
+        subCategories: [
+          topic("non_ricevuti", "Non ricevo messaggi", "I get no messages"),
+          topic("allegati", "Un allegato non si apre", "An attachment doesn't open")
+        ]
+      }
+    },
+    topic("pagamenti", "Pagamenti", "Payments"),
+    topic("bonus", "Bonus & rimborsi", "Bonuses & refunds")
+  ]
 };
 
 export const nameOfLogo = (folder: string, id: string) =>

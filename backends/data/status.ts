@@ -10,6 +10,8 @@ export interface ContentSettings {
   /** the new payments section, with which the profile's tab gives way to the settings */
   hasSettings: boolean;
   hasLanguageNotice: boolean;
+  /** what the support desk's document says, "late" after some seconds */
+  supportTopics: "offered" | "late" | "missing" | "none" | "outOfOrder";
   /** laid over the status document, member by member */
   changes: JsonRecord;
 }
@@ -21,6 +23,7 @@ export const initialContent: ContentSettings = {
   appTooOld: false,
   hasSettings: false,
   hasLanguageNotice: false,
+  supportTopics: "offered",
   changes: {}
 };
 

@@ -4,6 +4,7 @@ import { ROUTES } from "@/app/store/routes";
 import { helpCenterRoute } from "./helpCenterRoute";
 import { lazyScreen } from "./lazyScreen";
 import type { ScreenList } from "./service/screens";
+import { WorkunitGenericFailure } from "./WorkunitGenericFailure";
 
 const AuthenticationStackNavigator = lazyScreen(
   () => import("@/features/login/AuthenticationStack"),
@@ -23,5 +24,10 @@ export const NotAuthenticatedStackNavigator = () => (
       options={{ headerShown: false }}
     />
     <Stack.Screen {...helpCenterRoute} />
+    <Stack.Screen
+      name={ROUTES.WORKUNIT_GENERIC_FAILURE}
+      component={WorkunitGenericFailure}
+      options={{ headerShown: false }}
+    />
   </Stack.Navigator>
 );

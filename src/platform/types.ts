@@ -452,3 +452,39 @@ export interface FontsService {
   /** before the first text is drawn */
   load(faces: ReadonlyArray<FontFace>): Promise<void>;
 }
+
+export interface SupportDeskConfig {
+  readonly key: string;
+  readonly appId: string;
+  readonly clientId: string;
+  readonly url: string;
+  readonly logId: string;
+  readonly token?: string;
+}
+
+/** What a new ticket tells beside the citizen's text. */
+export interface TicketDetails {
+  /** values by the desk's numbers of the fields */
+  readonly customFields: Readonly<Record<string, string>>;
+  readonly tags: ReadonlyArray<string>;
+  readonly log: ReadonlyArray<string>;
+}
+
+/** `platform/supportDesk` → `supportDesk`: the outside support desk, which draws its own screens over the app */
+export interface SupportDesk {
+  /** false: this phone has no desk, its screens close at once and there are no tickets */
+  isAvailable(): boolean;
+  configure(config: SupportDeskConfig): void;
+  /** without a token the citizen stays anonymous */
+  identify(identity: { readonly token?: string }): void;
+  /** `onClose`: once, also when dismissed; `onSent`: each time that a ticket with these details has reached the desk */
+  openTicket(
+    details: TicketDetails,
+    handlers: { readonly onSent: () => void; readonly onClose: () => void }
+  ): void;
+  /** `onClose`: once, also when dismissed */
+  showTickets(onClose: () => void): void;
+  /** of the citizen who was identified; rejects when the desk can't tell */
+  countTickets(): Promise<number>;
+  dismiss(): void;
+}

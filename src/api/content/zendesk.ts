@@ -5,6 +5,7 @@ import { closedRecord, dictionary, list, record } from "@/core/codecs/records";
 const category = { value: t.string, description: dictionary(t.string) };
 
 export const ZendeskSubCategory = record("ZendeskSubCategory", category);
+export type ZendeskSubCategory = t.TypeOf<typeof ZendeskSubCategory>;
 export const ZendeskSubCategories = record("ZendeskSubCategories", {
   id: t.string,
   subCategories: list(ZendeskSubCategory)

@@ -111,6 +111,28 @@ export const mixpanelToken = settings.MIXPANEL_TOKEN;
 /** without an address no crash is reported */
 export const sentryDsn = filled(settings.SENTRY_DSN);
 
+/** where those write who don't share their data with the support desk */
+export const anonymousAssistanceAddress = settings.ANONYMOUS_ASSISTANCE_ADDRESS ?? "";
+/** ten digits */
+export const TALLIX_SUPPORT_PHONE_NUMBER = settings.TALLIX_SUPPORT_PHONE_NUMBER ?? "";
+
+const supportDeskAccount = {
+  key: settings.ZENDESK_KEY ?? "",
+  url: settings.ZENDESK_URL ?? "",
+  logId: settings.ZENDESK_LOG_ID ?? ""
+};
+/** for citizens whom their support token names */
+export const zendeskDefaultJwtConfig = {
+  ...supportDeskAccount,
+  appId: settings.ZENDESK_JWT_APP_ID ?? "",
+  clientId: settings.ZENDESK_JWT_CLIENT_ID ?? ""
+};
+export const zendeskDefaultAnonymousConfig = {
+  ...supportDeskAccount,
+  appId: settings.ZENDESK_ANONYMOUS_APP_ID ?? "",
+  clientId: settings.ZENDESK_ANONYMOUS_CLIENT_ID ?? ""
+};
+
 // features
 export const spidRelayState = settings.SPID_RELAY_STATE;
 /** takes the place of the session's token */

@@ -11,7 +11,7 @@ import { backendStatusPoller } from "@/app/status/saga/backendStatus";
 import { versionInfoSaga } from "@/app/status/saga/versionInfo";
 import { watchForgottenDocumentsSaga } from "@/features/messages/saga/forget";
 import { loadSystemPreferencesSaga } from "@/features/onboarding/saga/checks";
-import { watchSupportSaga } from "@/features/support/saga/support";
+import { watchZendeskSupportSaga } from "@/features/support/saga/support";
 import { keyValueStore } from "@/platform/keyValueStore";
 import { watchIdentification } from "@/session/saga/identification";
 import { watchLogoutSaga } from "@/session/saga/logout";
@@ -46,7 +46,7 @@ const workers: ReadonlyArray<Worker> = [
   watchContentSaga,
   watchForgottenDocumentsSaga,
   watchPendingActionsSaga,
-  ...(zendeskEnabled ? [watchSupportSaga] : [])
+  ...(zendeskEnabled ? [watchZendeskSupportSaga] : [])
 ];
 
 const RESTART_PAUSE_MS = 1000;

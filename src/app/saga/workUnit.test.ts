@@ -1,5 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 import { runSaga, stdChannel } from "redux-saga";
+import { ROUTES } from "@/app/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { executeWorkUnit, withFailureHandling, withResetNavigationStack } from "./workUnit";
 
@@ -50,4 +51,21 @@ it.each([
   channel.put(ending());
   expect(await task.toPromise()).toBe(result);
   expect(dispatched.mock.calls.flat()).toEqual(navigation);
+});
+
+it("a flow that is started again while it is open doesn't lead back into itself", async () => {
+  const home = { name: ROUTES.MAIN };
+  const state = { index: 1, routes: [home, { name: ROUTES.ONBOARDING }] };
+  jest
+    .spyOn(NavigationService, "getNavigator")
+    .mockReturnValue({ current: { getRootState: () => state } } as never);
+  const dispatched = jest.mocked(NavigationService.dispatchNavigationAction);
+  dispatched.mockClear();
+  const channel = stdChannel();
+  const task = runSaga({ channel }, () =>
+    withResetNavigationStack(() => executeWorkUnit(unit), ROUTES.ONBOARDING)
+  );
+  channel.put(unit.cancel());
+  await task.toPromise();
+  expect(dispatched.mock.calls.flat()).toEqual([["reset", { index: 0, routes: [home] }]]);
 });

@@ -1,9 +1,10 @@
 /** A flow of several screens that a worker starts and waits for until its screens say how it ended. */
-import { CommonActions } from "@react-navigation/native";
+import { CommonActions, type NavigationState } from "@react-navigation/native";
 import type { Action } from "@reduxjs/toolkit";
 import { call, type SagaGenerator, take } from "typed-redux-saga";
 import { navigateToWorkunitGenericFailureScreen } from "@/navigation/service/actions";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import type { Screen } from "@/navigation/service/screens";
 
 interface ActionCreator {
   readonly type: string;
@@ -45,9 +46,21 @@ export function* withFailureHandling(unit: WorkUnitSaga): SagaGenerator<WorkUnit
   return result;
 }
 
-/** However the flow ends, the citizen is back where it began. */
-export function* withResetNavigationStack(unit: WorkUnitSaga): SagaGenerator<WorkUnitResult> {
-  const before = NavigationService.getNavigator().current?.getRootState();
+const withoutScreen = (state: NavigationState, screen: Screen): NavigationState => {
+  const routes = state.routes.filter(({ name }) => name !== screen);
+  return { ...state, routes, index: routes.length - 1 };
+};
+
+/**
+ * However the flow ends, the citizen is back where it began. `ownScreen`: of a flow that may be started again
+ * while it is open, which would lead back into itself.
+ */
+export function* withResetNavigationStack(
+  unit: WorkUnitSaga,
+  ownScreen?: Screen
+): SagaGenerator<WorkUnitResult> {
+  const state = NavigationService.getNavigator().current?.getRootState();
+  const before = state && ownScreen ? withoutScreen(state, ownScreen) : state;
   const result = yield* call(unit);
   if (before) {
     yield* call(NavigationService.dispatchNavigationAction, CommonActions.reset(before));

@@ -1,8 +1,13 @@
 /** The workers of the features, in the order in which a session begins them. */
+import { zendeskEnabled } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { watchKorvelSaga } from "@/features/korvel/saga/korvel";
 import { watchMessagesSaga } from "@/features/messages/saga/messages";
 import { watchServicesSaga } from "@/features/services/saga/services";
+import {
+  watchGetZendeskTokenSaga,
+  watchZendeskGetSessionSaga
+} from "@/features/support/saga/session";
 import type { Session } from "@/session/session";
 
 export interface Worker {
@@ -14,7 +19,9 @@ export interface Worker {
 /** Of what lies beneath the unlock code and the first run. */
 export const sessionWorkers: ReadonlyArray<Worker> = [
   { run: watchServicesSaga },
-  { run: watchMessagesSaga }
+  { run: watchMessagesSaga },
+  { run: watchGetZendeskTokenSaga },
+  ...(zendeskEnabled ? [{ run: watchZendeskGetSessionSaga }] : [])
 ];
 
 /** All others: once the citizen is in. */

@@ -1,6 +1,6 @@
 /** What comes to the phone from elsewhere, and what the app sends there. */
 import { useSection } from "@/devtools/phone/useSection";
-import { Group, type PanelProps } from "./parts";
+import { Group, type PanelProps, Press } from "./parts";
 
 const examples = [
   "zelvoit://main/messages",
@@ -40,6 +40,7 @@ const OpenedLinks = ({ phone }: PanelProps) => {
 
 export const Outside = ({ phone }: PanelProps) => {
   const isSecure = useSection(phone.isWindowSecure);
+  const hasDesk = useSection(phone.isSupportDeskInstalled);
   return (
     <Group title="To and from the world">
       <form
@@ -66,6 +67,9 @@ export const Outside = ({ phone }: PanelProps) => {
         <button type="submit">Open the link</button>
       </form>
       <output>{isSecure && "The screen can't be captured now."}</output>
+      <Press isOn={hasDesk} onPress={() => phone.isSupportDeskInstalled.set(!hasDesk)}>
+        The phone has a support desk
+      </Press>
       <OpenedLinks phone={phone} />
     </Group>
   );

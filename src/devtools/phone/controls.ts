@@ -27,6 +27,7 @@ import {
   settings,
   sleep
 } from "@/platform/simulated/phone";
+import { isSupportDeskInstalled } from "@/platform/supportDesk";
 import { closeApp, followLink, openApp, openNotification, restartApp } from "./appLife";
 import { goBack } from "./system/back";
 
@@ -62,7 +63,8 @@ export const phoneControls = {
   clipboardText,
   calendarState,
   secureStorageFaults,
-  isWindowSecure
+  isWindowSecure,
+  isSupportDeskInstalled
 };
 export type PhoneControls = typeof phoneControls;
 

@@ -1,7 +1,14 @@
 import { emptyTracking, eventOf, reasonOf, trackerOf } from "@/analytics/actionEvents";
+import { mixpanelTrack } from "@/analytics/client";
 import { zendeskEnabled } from "@/app/config";
-import { getZendeskConfig } from "./store/assistanceToolsActions";
-import { zendeskSupportStart } from "./store/help";
+import {
+  getZendeskConfig,
+  zendeskSelectedCategory,
+  zendeskSupportCancel,
+  zendeskSupportCompleted,
+  zendeskSupportFailure,
+  zendeskSupportStart
+} from "./store/assistanceToolsActions";
 
 export const trackZendesk = zendeskEnabled
   ? trackerOf([
@@ -10,8 +17,16 @@ export const trackZendesk = zendeskEnabled
         isAssistanceForCard: request.assistanceForCard,
         isAssistanceForKesto: request.assistanceForKesto
       })),
+      eventOf(zendeskSupportCompleted),
+      eventOf(zendeskSupportCancel),
+      eventOf(zendeskSupportFailure, reason => ({ reason })),
+      eventOf(zendeskSelectedCategory, ({ value }) => ({ category: value })),
       eventOf(getZendeskConfig.request),
       eventOf(getZendeskConfig.success),
       eventOf(getZendeskConfig.failure, reasonOf)
     ])
   : emptyTracking;
+
+export const trackOpenTicket = () => mixpanelTrack("ZENDESK_OPEN_TICKET");
+export const trackDeniedPermissions = () => mixpanelTrack("ZENDESK_DENY_PERMISSIONS");
+export const trackShownTickets = () => mixpanelTrack("ZENDESK_SHOW_TICKETS_STARTS");

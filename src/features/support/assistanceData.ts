@@ -1,12 +1,7 @@
 /** What the next request for help will tell the support desk about the citizen's last steps. */
+import type { TicketDetails } from "@/platform/types";
 
-interface AssistanceData {
-  readonly customFields: Readonly<Record<string, string>>;
-  readonly tags: ReadonlyArray<string>;
-  readonly log: ReadonlyArray<string>;
-}
-
-const nothing: AssistanceData = { customFields: {}, tags: [], log: [] };
+const nothing: TicketDetails = { customFields: {}, tags: [], log: [] };
 
 let data = nothing;
 
@@ -15,18 +10,22 @@ export const assistanceData = () => data;
 export const addTicketCustomField = (id: string, value: string) => {
   data = { ...data, customFields: { ...data.customFields, [id]: value } };
 };
+export const removeTicketCustomField = (id: string) => {
+  const { [id]: _, ...customFields } = data.customFields;
+  data = { ...data, customFields };
+};
 /** A general request doesn't carry what an earlier one was about. */
 export const resetCustomFields = () => {
   data = { ...data, customFields: nothing.customFields };
 };
 export const addTicketTag = (tag: string) => {
-  data = { ...data, tags: [...data.tags, tag] };
+  data = { ...data, tags: [...new Set([...data.tags, tag])] };
 };
 export const appendLog = (text: string) => {
   data = { ...data, log: [...data.log, text] };
 };
 
-/** Nothing of a session goes into the next one's requests. */
+/** Nothing of a session goes into the next one's requests, nor does what a ticket has told. */
 export const resetAssistanceData = () => {
   data = nothing;
 };

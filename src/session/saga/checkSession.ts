@@ -10,8 +10,17 @@ import {
   sessionInformationLoadSuccess
 } from "@/session/store/authenticationActions";
 
-/** What a session check asks for. */
-const FIELDS = "(spidLevel,walletToken,bpdToken,fimsToken,lollipopAssertionRef)";
+const defaultFields = ["spidLevel", "walletToken", "bpdToken", "fimsToken", "lollipopAssertionRef"];
+
+/** Which members of the session's record a request asks for. */
+export const formatRequestedTokenString = (
+  withZendeskToken = false,
+  fields: ReadonlyArray<string> = []
+): string => {
+  const asked = fields.length > 0 ? fields : defaultFields;
+  const isAdded = withZendeskToken && !asked.includes("zendeskToken");
+  return `(${[...asked, ...(isAdded ? ["zendeskToken"] : [])].join(",")})`;
+};
 
 /** Gives the answer's status, or nothing when the check failed. */
 export function* checkSession(session: Session) {
@@ -19,7 +28,7 @@ export function* checkSession(session: Session) {
   try {
     const { answer } = yield* askWithCurrentToken(
       session,
-      () => getSession({ fields: FIELDS }),
+      () => getSession({ fields: formatRequestedTokenString() }),
       isUnauthorized
     );
     const response = decodedOrThrow(answer);

@@ -91,7 +91,14 @@ export const authenticationReducer = createReducer<AuthenticationState>(
       )
       .addCase(sessionInformationLoadSuccess, (state, { payload }) =>
         isLoggedIn(state)
-          ? { ...state, kind: "LoggedInWithSessionInfo", sessionInfo: payload }
+          ? {
+              ...state,
+              kind: "LoggedInWithSessionInfo",
+              // only who asks for the support token gets one
+              sessionInfo: isLoggedInWithSessionInfo(state)
+                ? { zendeskToken: state.sessionInfo.zendeskToken, ...payload }
+                : payload
+            }
           : state
       )
       .addCase(logoutRequest, state =>

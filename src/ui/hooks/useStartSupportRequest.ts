@@ -1,11 +1,8 @@
 import { useRoute } from "@react-navigation/native";
 import { resetCustomFields } from "@/features/support/assistanceData";
 import { assistanceToolConfigSelector } from "@/features/support/store/assistanceTools";
-import {
-  assistanceToolRemoteConfig,
-  type HelpMaterial,
-  zendeskSupportStart
-} from "@/features/support/store/help";
+import { zendeskSupportStart } from "@/features/support/store/assistanceToolsActions";
+import { assistanceToolRemoteConfig, type HelpMaterial } from "@/features/support/store/help";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 
 /** for screens that have to give some help and have none */

@@ -29,7 +29,10 @@ export const documentOf = <T>(answer: Answer<T>): T => {
   return answer.right.value;
 };
 
-function* loadDocument<T>(load: () => Promise<Answer<T>>, family: AsyncAction<void, T, Error>) {
+export function* loadDocument<T>(
+  load: () => Promise<Answer<T>>,
+  family: AsyncAction<void, T, Error>
+) {
   try {
     const document = documentOf(yield* call(load));
     yield* put(family.success(document));

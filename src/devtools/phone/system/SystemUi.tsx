@@ -11,12 +11,14 @@ import { shareSheetState } from "@/platform/share";
 import { alerts } from "@/platform/simulated/alerts";
 import { biometricPrompt } from "@/platform/simulated/biometricPrompt";
 import { activity, moveAppTo, settings } from "@/platform/simulated/phone";
+import { deskScreen } from "@/platform/supportDesk";
 import { Bars } from "./Bars";
 import { Browser } from "./Browser";
 import { goBack } from "./back";
 import { Alerts, BiometricPrompt, CameraPrompt, CardApp, ShareSheet } from "./Dialogs";
 import { Banner, HomeScreen } from "./HomeScreen";
 import { Outside } from "./Outside";
+import { SupportDesk } from "./SupportDesk";
 import { systemStyle } from "./systemStyle";
 
 /** Beside the app's own layers in the page, and above them all. */
@@ -107,7 +109,8 @@ export const SystemUi = () => {
     useSection(cameraPrompt),
     useSection(shareSheetState) !== undefined,
     useSection(browserSession) !== undefined,
-    useSection(cieIdAppRequest) !== undefined
+    useSection(cieIdAppRequest) !== undefined,
+    useSection(deskScreen) !== undefined
   ];
   useCover(host, isAway || open.includes(true));
   useEscape();
@@ -127,6 +130,7 @@ export const SystemUi = () => {
     <Layer host={host}>
       <style>{systemStyle}</style>
       <Voice />
+      <SupportDesk />
       <Browser />
       <CardApp />
       <ShareSheet />

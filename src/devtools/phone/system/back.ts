@@ -11,6 +11,7 @@ import { answerShareSheet, shareSheetState } from "@/platform/share";
 import { alerts, dismissAlert } from "@/platform/simulated/alerts";
 import { answerBiometricPrompt, biometricPrompt } from "@/platform/simulated/biometricPrompt";
 import { activity, wake } from "@/platform/simulated/phone";
+import { deskScreen, leaveDeskScreen } from "@/platform/supportDesk";
 
 /** What the system has over the app, the topmost first. */
 const layers: ReadonlyArray<[isOpen: () => boolean, close: () => void]> = [
@@ -18,7 +19,8 @@ const layers: ReadonlyArray<[isOpen: () => boolean, close: () => void]> = [
   [() => alerts.get().length > 0, () => dismissAlert()],
   [() => shareSheetState.get() !== undefined, () => answerShareSheet(false)],
   [() => cieIdAppRequest.get() !== undefined, () => void answerCieIdApp("cancel")],
-  [() => browserSession.get() !== undefined, closeBrowser]
+  [() => browserSession.get() !== undefined, closeBrowser],
+  [() => deskScreen.get() !== undefined, leaveDeskScreen]
 ];
 
 /** False when there was nothing to close. */

@@ -70,6 +70,24 @@ export const systemStyle = `
 .system-browser input { width: 20px; height: 20px; }
 .system-browser b { display: block; color: #0e0f13; font-size: 18px; }
 
+.system-desk { flex: 1; overflow: auto; display: flex; flex-direction: column; }
+.system-desk :is(ol, ul) { list-style: none; margin: 0; padding: 16px; display: grid; gap: 12px; }
+.system-desk li { overflow-wrap: anywhere; white-space: pre-line; }
+.system-desk small { display: block; color: #474c5b; }
+.system-desk ol li { padding: 12px 16px; border-radius: 16px; background: #f4f5f8; margin-right: 32px; }
+.system-desk ol li.citizen { background: #e3eafc; margin: 0 0 0 32px; }
+.system-desk ul button { width: 100%; text-align: left; padding: 12px 16px; border-radius: 16px; background: #f4f5f8; }
+.system-desk ul b { font-size: 16px; max-height: 3lh; overflow: hidden; }
+.system-desk form { display: flex; flex-direction: column; gap: 12px; padding: 16px; }
+.system-desk textarea { font: inherit; font-size: 16px; min-height: 120px; padding: 12px; resize: none;
+  border: 1px solid #6b7183; border-radius: 12px; field-sizing: content; }
+.system-desk form p { padding: 0; }
+.system-desk form button, .system-desk > button { min-height: 48px; border-radius: 12px; font-weight: 600;
+  background: var(--tint); color: #fff; }
+.system-desk > button { margin: 0 16px; }
+.system-desk > button.plain { margin: 0; padding: 0 20px; text-align: left; background: none; color: var(--tint); }
+.system-desk button:disabled { opacity: .5; cursor: default; }
+
 .system-card-app { position: absolute; inset: 0; display: flex; flex-direction: column; gap: 12px;
   justify-content: flex-end; padding: 32px 24px 64px; background: #eaf0f6; animation: system-rise .22s; }
 .system-card-app h2 { font-size: 32px; margin: 0; color: #17324d; }

@@ -22,7 +22,20 @@ const it = {
   cardAppQuestion: "Vuoi accedere a Zelvo con la tua Carta d'identità elettronica?",
   confirm: "Conferma in CieID",
   refuse: "Rifiuta in CieID",
-  wake: "Accendi lo schermo"
+  wake: "Accendi lo schermo",
+  supportDesk: "Assistenza",
+  newRequest: "Nuova richiesta",
+  writeRequest: "Scrivi come possiamo aiutarti",
+  requests: "Le tue richieste",
+  noRequests: "Non ci sono richieste",
+  request: "Richiesta",
+  addToRequest: "Aggiungi un messaggio",
+  you: "Tu",
+  answered: "Risposta ricevuta",
+  sent: "Inviata",
+  notSent: "Il messaggio non è partito. Riprova.",
+  deskUnreachable: "L'assistenza non risponde.",
+  retry: "Riprova"
 };
 
 const en: typeof it = {
@@ -48,7 +61,20 @@ const en: typeof it = {
   cardAppQuestion: "Do you want to log in to Zelvo with your electronic identity card?",
   confirm: "Confirm in CieID",
   refuse: "Refuse in CieID",
-  wake: "Switch the screen on"
+  wake: "Switch the screen on",
+  supportDesk: "Support desk",
+  newRequest: "New request",
+  writeRequest: "Write how we can help you",
+  requests: "Your requests",
+  noRequests: "There are no requests",
+  request: "Request",
+  addToRequest: "Add a message",
+  you: "You",
+  answered: "Answered",
+  sent: "Sent",
+  notSent: "The message wasn't sent. Try again.",
+  deskUnreachable: "The support desk doesn't answer.",
+  retry: "Try again"
 };
 
 const de: typeof it = {
@@ -74,7 +100,20 @@ const de: typeof it = {
   cardAppQuestion: "Möchten Sie sich mit der elektronischen Identitätskarte bei Zelvo anmelden?",
   confirm: "In CieID bestätigen",
   refuse: "In CieID ablehnen",
-  wake: "Bildschirm einschalten"
+  wake: "Bildschirm einschalten",
+  supportDesk: "Kundendienst",
+  newRequest: "Neue Anfrage",
+  writeRequest: "Schreiben Sie, wie wir helfen können",
+  requests: "Ihre Anfragen",
+  noRequests: "Es gibt keine Anfragen",
+  request: "Anfrage",
+  addToRequest: "Nachricht hinzufügen",
+  you: "Sie",
+  answered: "Beantwortet",
+  sent: "Gesendet",
+  notSent: "Die Nachricht wurde nicht gesendet. Versuchen Sie es noch einmal.",
+  deskUnreachable: "Der Kundendienst antwortet nicht.",
+  retry: "Noch einmal versuchen"
 };
 
 export const systemTexts = (language = "") =>

@@ -1,35 +1,66 @@
 /** The help of the screen from which it was opened. */
 import * as O from "fp-ts/Option";
-import { useMemo } from "react";
+import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 import { getContextualHelpDataFromRouteSelector } from "@/app/content/store/content";
+import { loadContextualHelpData } from "@/app/content/store/contentActions";
 import * as pot from "@/core/pot";
+import { isUndefined } from "@/core/remoteValue";
 import { AccordionItem } from "@/design/AccordionItem";
 import { FeatureInfo } from "@/design/FeatureInfo";
 import { VSpacer } from "@/design/Spacers";
 import { VStack } from "@/design/Stack";
-import { H4 } from "@/design/Text";
+import { Body, H4, H6 } from "@/design/Text";
+import { isProfileEmailValidated, profileSelector } from "@/features/profile/store/profile";
+import { trackShownTickets } from "@/features/support/analytics";
+import { PrivacyLink } from "@/features/support/components/PrivacyLink";
+import { isSupportDeskAvailable } from "@/features/support/desk";
 import {
   getContextualHelpConfig,
   getContextualHelpData,
   getFAQsFromCategories
 } from "@/features/support/faqs";
+import { matterOf, useContactSupport } from "@/features/support/requestHooks";
+import {
+  getZendeskTokenStatusSelector,
+  zendeskConfigSelector
+} from "@/features/support/store/assistanceTools";
+import {
+  getZendeskConfig,
+  getZendeskToken,
+  type SupportRequest,
+  zendeskSupportCancel
+} from "@/features/support/store/assistanceToolsActions";
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
-import type { ScreenParams } from "@/navigation/service/screens";
-import { useZelvoSelector } from "@/ui/hooks/store";
+import { loggedInAuthSelector } from "@/session/store/authentication";
+import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useHasLasted } from "@/ui/hooks/useHasLasted";
+import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { ZelvoMarkdown } from "@/ui/markdown/ZelvoMarkdown";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
-const useHelp = ({
-  startingRoute,
-  faqCategories = [],
-  ...material
-}: ScreenParams<typeof ZENDESK_ROUTES.MAIN>) => {
+/** Help that failed to load is asked for again, no more often than this. */
+const reloadContextualHelpDataThreshold = 30_000;
+
+const useHelp = ({ startingRoute, faqCategories = [], ...material }: SupportRequest) => {
+  const dispatch = useZelvoDispatch();
   const remoteHelp = useMemo(
     () => getContextualHelpDataFromRouteSelector(startingRoute),
     [startingRoute]
   );
+  const allHelp = useZelvoSelector(state => state.content.contextualHelp);
+  const lastReload = useRef(Date.now());
+  useEffect(() => {
+    if (
+      !pot.isSome(allHelp) &&
+      !pot.isLoading(allHelp) &&
+      Date.now() - lastReload.current > reloadContextualHelpDataThreshold
+    ) {
+      lastReload.current = Date.now();
+      dispatch(loadContextualHelpData.request());
+    }
+  }, [allHelp, dispatch]);
   const remote = pot.toUndefined(useZelvoSelector(remoteHelp));
   return getContextualHelpData(remote && O.toUndefined(remote), {
     ...getContextualHelpConfig(material),
@@ -37,23 +68,119 @@ const useHelp = ({
   });
 };
 
+type SupportRequestKind = "ON_GOING_REQUEST" | "OPEN_NEW_REQUEST";
+
+/** The two ways on. Who is logged in needs a token for the desk first. */
+const useWaysOn = (request: SupportRequest) => {
+  const { dispatch, getState } = useZelvoStore();
+  const { navigate } = useZelvoNavigation();
+  const isInFront = useIsInFront();
+  const { isWaiting, handleContactSupport, giveUp } = useContactSupport(request);
+  const tokenStatus = useZelvoSelector(getZendeskTokenStatusSelector);
+  const [awaited, setAwaited] = useState<SupportRequestKind>();
+
+  const goOn = useCallback(
+    (kind: SupportRequestKind) => {
+      if (kind === "OPEN_NEW_REQUEST") {
+        handleContactSupport();
+        return;
+      }
+      trackShownTickets();
+      navigate(
+        pot.isSome(profileSelector(getState()))
+          ? ZENDESK_ROUTES.ASK_SEE_REPORTS_PERMISSIONS
+          : ZENDESK_ROUTES.SEE_REPORTS_ROUTERS,
+        matterOf(request)
+      );
+    },
+    [handleContactSupport, navigate, getState, request]
+  );
+  useEffect(() => {
+    if (!isInFront) {
+      setAwaited(undefined);
+      return;
+    }
+    if (!awaited || tokenStatus === "request") {
+      return;
+    }
+    setAwaited(undefined);
+    if (tokenStatus === "success") {
+      goOn(awaited);
+    } else if (tokenStatus === "error") {
+      navigate(ZENDESK_ROUTES.ERROR_REQUEST_ZENDESK_TOKEN);
+    }
+  }, [awaited, isInFront, tokenStatus, goOn, navigate]);
+
+  return {
+    isOpening: isWaiting || awaited === "OPEN_NEW_REQUEST",
+    press: (kind: SupportRequestKind) => {
+      giveUp();
+      if (isSupportDeskAvailable() && loggedInAuthSelector(getState())) {
+        dispatch(getZendeskToken.request());
+        setAwaited(kind);
+      } else {
+        goOn(kind);
+      }
+    }
+  };
+};
+
+/** The second press of a quick pair on "?" meets the X, which has come to stand in its place. */
+const SECOND_PRESS_MS = 400;
+
+/** A start that finds the help centre open forgets the topics: they load again. */
+const useTopics = () => {
+  const dispatch = useZelvoDispatch();
+  const isMissing = isUndefined(useZelvoSelector(zendeskConfigSelector));
+  useEffect(() => {
+    if (isMissing) {
+      dispatch(getZendeskConfig.request());
+    }
+  }, [isMissing, dispatch]);
+};
+
 export const ZendeskSupportHelpCenter = () => {
-  const { goBack } = useZelvoNavigation();
-  const { title, content, faqs } = useHelp(useScreenParams(ZENDESK_ROUTES.MAIN));
+  useTopics();
+  const dispatch = useZelvoDispatch();
+  const request = useScreenParams(ZENDESK_ROUTES.HELP_CENTER);
+  const { title, content, faqs } = useHelp(request);
+  const { isOpening, press } = useWaysOn(request);
+  const profile = pot.toUndefined(useZelvoSelector(profileSelector));
+  const canAsk = !profile || isProfileEmailValidated(profile);
+  const hasDesk = isSupportDeskAvailable();
+  const canClose = useHasLasted(SECOND_PRESS_MS);
   return (
     <ZelvoScrollView
       includeContentMargins
+      actions={
+        canAsk
+          ? {
+              type: "TwoButtons",
+              primary: {
+                label: I18n.t("support.helpCenter.cta.contactSupport"),
+                loading: isOpening,
+                onPress: () => press("OPEN_NEW_REQUEST")
+              },
+              secondary: hasDesk
+                ? {
+                    label: I18n.t("support.helpCenter.cta.seeReports"),
+                    onPress: () => press("ON_GOING_REQUEST")
+                  }
+                : undefined
+            }
+          : undefined
+      }
       headerConfig={{
         type: "singleAction",
         title: I18n.t("support.helpCenter.header"),
         firstAction: {
           icon: "closeLarge",
           accessibilityLabel: I18n.t("global.accessibility.contextualHelp.close"),
-          onPress: goBack
+          onPress: () => canClose && dispatch(zendeskSupportCancel())
         }
       }}
     >
-      <H4 role="heading">{title.trim() || I18n.t("support.helpCenter.header")}</H4>
+      {title.trim() !== "" && <H4 role="heading">{title}</H4>}
       {content !== "" && (
         <>
           <VSpacer size={16} />
@@ -74,11 +201,27 @@ export const ZendeskSupportHelpCenter = () => {
           </VStack>
         </>
       )}
-      <VSpacer size={24} />
-      <FeatureInfo
-        iconName="notice"
-        body={I18n.t("support.helpCenter.supportComponent.adviceMessage")}
-      />
+      {canAsk && (
+        <>
+          <VSpacer size={24} />
+          <H6 role="heading">{I18n.t("support.helpCenter.supportComponent.title")}</H6>
+          <VSpacer size={8} />
+          <Body>
+            {I18n.t(
+              hasDesk
+                ? "support.helpCenter.supportComponent.subtitle"
+                : "support.helpCenter.supportComponent.subtitleWithoutDesk"
+            )}
+          </Body>
+          <VSpacer size={16} />
+          <PrivacyLink />
+          <VSpacer size={24} />
+          <FeatureInfo
+            iconName="notice"
+            body={I18n.t("support.helpCenter.supportComponent.adviceMessage")}
+          />
+        </>
+      )}
     </ZelvoScrollView>
   );
 };

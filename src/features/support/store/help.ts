@@ -1,5 +1,4 @@
 /** Asking for help from any screen. */
-import { createAction } from "@reduxjs/toolkit";
 import type { ToolEnum } from "@/api/content/backendStatus";
 import { zendeskEnabled } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
@@ -16,16 +15,9 @@ export interface HelpMaterial {
   };
 }
 
-export const zendeskSupportStart = createAction<
-  HelpMaterial & {
-    readonly startingRoute: string;
-    readonly assistanceForPayment: boolean;
-    readonly assistanceForCard: boolean;
-    readonly assistanceForKesto: boolean;
-  }
->("ZENDESK_SUPPORT_START");
-
 export const assistanceToolRemoteConfig = (tool: ToolEnum | undefined): ToolEnum => tool ?? "none";
 
+export const canShowHelp = (tool: ToolEnum): boolean => zendeskEnabled && tool === "zendesk";
+
 export const canShowHelpSelector = (state: GlobalState): boolean =>
-  zendeskEnabled && assistanceToolRemoteConfig(assistanceToolConfigSelector(state)) === "zendesk";
+  canShowHelp(assistanceToolRemoteConfig(assistanceToolConfigSelector(state)));

@@ -1,9 +1,27 @@
-import type { zendeskSupportStart } from "./help";
+import type { AssistanceMatter, SupportRequest } from "./assistanceToolsActions";
 
-export const ZENDESK_ROUTES = { MAIN: "ZENDESK_MAIN" } as const;
+export const ZENDESK_ROUTES = {
+  MAIN: "ZENDESK_MAIN",
+  HELP_CENTER: "ZENDESK_HELP_CENTER",
+  ERROR_REQUEST_ZENDESK_TOKEN: "ERROR_REQUEST_ZENDESK_TOKEN",
+  PANIC_MODE: "ZENDESK_PANIC_MODE",
+  ASK_SEE_REPORTS_PERMISSIONS: "ZENDESK_ASK_SEE_REPORTS_PERMISSIONS",
+  SEE_REPORTS_ROUTERS: "ZENDESK_SEE_REPORTS_ROUTERS",
+  ASK_PERMISSIONS: "ZENDESK_ASK_PERMISSIONS",
+  CHOOSE_CATEGORY: "ZENDESK_CHOOSE_CATEGORY",
+  CHOOSE_SUB_CATEGORY: "ZENDESK_CHOOSE_SUB_CATEGORY"
+} as const;
 
 declare global {
   interface ZelvoScreens {
-    [ZENDESK_ROUTES.MAIN]: ReturnType<typeof zendeskSupportStart>["payload"];
+    [ZENDESK_ROUTES.MAIN]: "navigator";
+    [ZENDESK_ROUTES.HELP_CENTER]: SupportRequest;
+    [ZENDESK_ROUTES.ERROR_REQUEST_ZENDESK_TOKEN]: undefined;
+    [ZENDESK_ROUTES.PANIC_MODE]: undefined;
+    [ZENDESK_ROUTES.ASK_SEE_REPORTS_PERMISSIONS]: AssistanceMatter;
+    [ZENDESK_ROUTES.SEE_REPORTS_ROUTERS]: AssistanceMatter;
+    [ZENDESK_ROUTES.ASK_PERMISSIONS]: AssistanceMatter;
+    [ZENDESK_ROUTES.CHOOSE_CATEGORY]: AssistanceMatter;
+    [ZENDESK_ROUTES.CHOOSE_SUB_CATEGORY]: AssistanceMatter;
   }
 }

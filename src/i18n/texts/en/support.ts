@@ -19,6 +19,8 @@ export const support: Translated<typeof italian> = {
         title: "Do you need help?",
         subtitle:
           "Take a look at the FAQs: if you can’t find the answer you’re looking for, open a request. If you have already opened one and want to check its status or add details, select “Ongoing requests”.",
+        subtitleWithoutDesk:
+          "Take a look at the FAQs: if you can’t find the answer you’re looking for, open a request.",
         adviceMessage:
           "If your problem concerns the content of a message or the service of a public body, contact that body: you will find its contact details in the message or on the service page."
       }

@@ -16,6 +16,8 @@ export const support = {
         title: "Hai bisogno d’aiuto?",
         subtitle:
           "Dai un’occhiata alle FAQ: se non trovi la risposta che cerchi, apri una richiesta. Se hai già aperto una richiesta e vuoi verificarne lo stato o aggiungere dettagli, seleziona “Richieste in corso”.",
+        subtitleWithoutDesk:
+          "Dai un’occhiata alle FAQ: se non trovi la risposta che cerchi, apri una richiesta.",
         adviceMessage:
           "Se il tuo problema riguarda il contenuto di un messaggio o il servizio di un ente, contatta quest’ultimo: trovi i riferimenti nel messaggio o nella scheda del servizio."
       }
