@@ -5,6 +5,9 @@ import { korvel } from "./korvel/backend";
 import { login } from "./login/backend";
 import { messages } from "./messages/backend";
 import { notices } from "./notices/backend";
+import { paperNotices } from "./paperNotices/backend";
+import { paymentManager } from "./paymentManager/backend";
+import { payments } from "./payments/backend";
 import { printedCodes } from "./printedCodes/backend";
 import { profile } from "./profile/backend";
 import { services } from "./services/backend";
@@ -18,6 +21,9 @@ export const createBackends = (ground: Ground) => ({
   messages: messages(ground),
   services: services(ground),
   notices: notices(ground),
+  paperNotices: paperNotices(ground),
+  payments: payments(ground),
+  paymentManager: paymentManager(ground),
   content: content(ground),
   korvel: korvel(ground),
   collectors: collectors(ground),

@@ -93,7 +93,7 @@ export const controlRoutes = (ground: Ground, backends: Backends) => {
       const pressed = sections()
         .find(section => section.title === title)
         ?.controls.find(candidate => candidate.label === label);
-      return pressed === undefined
+      return pressed === undefined || !("act" in pressed)
         ? problem(c, 404, "Not Found", { detail: "The panel has no such control" })
         : show(c, pressed.act(String(value)));
     });

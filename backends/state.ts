@@ -53,6 +53,8 @@ export interface LogEntry {
 export interface State {
   citizens: Map<string, Citizen>;
   notices: Map<string, Notice>;
+  /** those of `notices` that no message tells of */
+  paperNotices: ReadonlyArray<Notice>;
   /** by token */
   sessions: Map<string, Session>;
   /** the sessions that a device key may renew, by its thumbprint */

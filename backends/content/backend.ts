@@ -16,6 +16,7 @@ import { answer } from "../lib/answer";
 import { originOf } from "../lib/http";
 import { pngTile, svgTile, svgWordmark } from "../lib/logos";
 import { button, choice } from "../lib/panel";
+import { methodOf } from "../payments/catalogue";
 import {
   abiList,
   bonuses,
@@ -52,6 +53,8 @@ const nameOf = (folder: string, id: string) => {
           institution.hasLogo !== false &&
           (institution.id === id || institution.fiscalCode.replace(/^0+/, "") === id)
       )?.name;
+    case "methods":
+      return methodOf(id)?.description;
     default:
       return nameOfLogo(folder, id);
   }
@@ -134,12 +137,23 @@ export const content = ({ state, control }: Ground) => {
           state.content.appTooOld
         ),
         button(
-          "Settings in place of the profile tab",
+          "Payments section, with settings in place of the profile tab",
           () => {
             control.changeContent({ hasSettings: !state.content.hasSettings });
             return { restart: true };
           },
           state.content.hasSettings
+        ),
+        choice(
+          "Alert on payments",
+          state.content.paymentsAlert,
+          {
+            none: "No alert on payments",
+            normal: "News on payments",
+            warning: "Warning on payments",
+            critical: "Payments are down"
+          },
+          paymentsAlert => control.changeContent({ paymentsAlert })
         ),
         button(
           "Notice on the choice of language",

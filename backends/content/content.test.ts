@@ -39,6 +39,13 @@ describe("the status document", () => {
     );
   });
 
+  test("may warn of the payments", async () => {
+    backend.changeContent({ paymentsAlert: "warning" });
+    expect(await read()).toMatchObject(
+      right({ sections: { payments: { is_visible: true, level: "warning" } } })
+    );
+  });
+
   test("can be one that the app refuses", async () => {
     backend.changeContent({ status: "invalid" });
     expect(await read()).toMatchObject({ _tag: "Left" });

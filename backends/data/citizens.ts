@@ -6,6 +6,7 @@ import type { UserDataProcessing } from "@/api/backend/userData";
 import { korvelNotification } from "../korvel/notifications";
 import { everydayDrafts, tellingDrafts, welcomeDrafts } from "./drafts";
 import { type Draft, type Message, type Notice, toMessage } from "./mailbox";
+import { createPaperNotices } from "./paperNotices";
 
 // what citizens have at the backends is kept as it goes over the wire
 export type Profile = OutputOf<typeof InitializedProfile>;
@@ -152,7 +153,10 @@ const people = (now: number) => {
 export const createCitizens = (now: number) => {
   const { list, notices } = people(now);
   const citizens = new Map<string, Citizen>();
-  const allNotices = new Map<string, Notice>(notices.map(notice => [notice.rptId, notice]));
+  const paperNotices = createPaperNotices(now);
+  const allNotices = new Map<string, Notice>(
+    [...notices, ...paperNotices].map(notice => [notice.rptId, notice])
+  );
   list.forEach(({ about, profile, drafts }, person) => {
     const messages = drafts.map((draft, index) =>
       toMessage(draft, now, (person + 1) * 10_000 + index)
@@ -170,5 +174,5 @@ export const createCitizens = (now: number) => {
       dataRequests: new Map()
     });
   });
-  return { citizens, notices: allNotices };
+  return { citizens, notices: allNotices, paperNotices };
 };

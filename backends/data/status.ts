@@ -9,6 +9,8 @@ export interface ContentSettings {
   appTooOld: boolean;
   /** the new payments section, with which the profile's tab gives way to the settings */
   hasSettings: boolean;
+  /** how bad things are with payments, told in their section */
+  paymentsAlert: keyof typeof paymentsAlerts;
   hasLanguageNotice: boolean;
   /** what the support desk's document says, "late" after some seconds */
   supportTopics: "offered" | "late" | "missing" | "none" | "outOfOrder";
@@ -21,17 +23,31 @@ export type JsonRecord = { readonly [member: string]: unknown };
 export const initialContent: ContentSettings = {
   status: "alive",
   appTooOld: false,
-  hasSettings: false,
+  hasSettings: true,
+  paymentsAlert: "none",
   hasLanguageNotice: false,
   supportTopics: "offered",
   changes: {}
 };
 
 const everyVersion = { ios: "0.0.1", android: "0.0.1" };
-/** of sections that are still to come */
+/** of sections that are switched off */
 const noVersion = { ios: "1000.0.0", android: "1000.0.0" };
 
 const texts = (italian: string, english: string) => ({ "it-IT": italian, "en-EN": english });
+
+const paymentsAlerts = {
+  none: undefined,
+  normal: texts("I pagamenti sono più veloci.", "Payments have become faster."),
+  warning: texts(
+    "I pagamenti potrebbero richiedere più tempo del solito.",
+    "Payments may take longer than usual."
+  ),
+  critical: texts(
+    "I pagamenti non sono al momento disponibili.",
+    "Payments are not available at the moment."
+  )
+};
 
 const sectionNames = [
   "bancomat",
@@ -84,6 +100,17 @@ export const statusDocument = (origin: string, settings: ContentSettings): JsonR
           }
         ])
       ),
+      ...(settings.paymentsAlert !== "none" && {
+        payments: {
+          is_visible: true,
+          level: settings.paymentsAlert,
+          message: paymentsAlerts[settings.paymentsAlert],
+          web_url: texts(
+            siteAddress("https://www.zelvo.example/pagamenti", origin),
+            siteAddress("https://www.zelvo.example/payments", origin)
+          )
+        }
+      }),
       favourite_language: {
         is_visible: settings.hasLanguageNotice,
         level: "normal",

@@ -162,9 +162,12 @@ export const korvelNotification = (
           senderDenomination: "Comune di Montefiorito",
           isCancelled: false,
           recipients: recipients.length > 0 ? recipients : [withoutPayment],
-          completedPayments: toPay.flatMap(({ notice }) =>
-            notice.refusal === paid.refusal ? notice.number : []
-          ),
+          // read anew each time, since notices are paid meanwhile
+          get completedPayments() {
+            return toPay.flatMap(({ notice }) =>
+              notice.refusal === paid.refusal ? notice.number : []
+            );
+          },
           notificationStatusHistory: statuses.map((status, index) => ({
             status,
             activeFrom: new Date(now - (statuses.length - index) * day).toISOString(),

@@ -19,8 +19,13 @@ export interface PanelChoice {
   /** texts by value */
   options: Readonly<Record<string, string>>;
 }
+/** Something to look at or to keep, such as a picture. */
+export interface PanelLink {
+  label: string;
+  href: string;
+}
 
-export interface PanelSection<Control = (PanelButton | PanelChoice) & Acting> {
+export interface PanelSection<Control = ((PanelButton | PanelChoice) & Acting) | PanelLink> {
   title: string;
   /** how things stand, in a sentence */
   note?: string;
@@ -32,7 +37,7 @@ interface Acting {
 
 /** Sections as the panel gets them, without what stays on the server. */
 export interface PanelAnswer extends ForPhone {
-  sections: ReadonlyArray<PanelSection<PanelButton | PanelChoice>>;
+  sections: ReadonlyArray<PanelSection<PanelButton | PanelChoice | PanelLink>>;
 }
 export interface PanelPress {
   title: string;
@@ -63,3 +68,5 @@ export const choice = <Value extends string>(
     act: chosen => (isOption(chosen) ? (choose(chosen) ?? undefined) : undefined)
   };
 };
+
+export const link = (label: string, href: string): PanelLink => ({ label, href });

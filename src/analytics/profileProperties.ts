@@ -1,5 +1,6 @@
 import * as O from "fp-ts/Option";
 import type { GlobalState } from "@/app/root/state";
+import { getPaymentsAnalyticsConfiguration } from "@/features/payments/store/methods";
 import { tosVersionSelector } from "@/features/profile/store/profile";
 import { getBiometricsType } from "@/session/biometrics";
 import { idpSelector } from "@/session/store/authentication";
@@ -25,8 +26,7 @@ export const updateMixpanelProfileProperties = async (
     BIOMETRIC_TECHNOLOGY: await getBiometricsType(),
     TRACKING: mixpanelOptInHandler(state),
     ...(await commonProperties(state)),
-    // none is known before the payments' wallet stands
-    SAVED_PAYMENT_METHOD: 0
+    SAVED_PAYMENT_METHOD: getPaymentsAnalyticsConfiguration(state).savedPaymentMethods
   };
   // the citizen may have refused while the phone answered
   mixpanel?.setProfileProperties(withOverride(properties, override));

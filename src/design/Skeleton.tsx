@@ -1,6 +1,6 @@
 import type { DimensionValue } from "react-native";
 import Animated from "react-native-reanimated";
-import { ZelvoColors } from "./colors";
+import { type ZelvoColor, ZelvoColors } from "./colors";
 import { useZelvoThemeContext } from "./contexts";
 
 /** the same grey in every place that waits */
@@ -10,22 +10,27 @@ interface SkeletonProps {
   width: DimensionValue;
   height: number;
   radius: number;
+  /** on a surface that is itself grey */
+  color?: ZelvoColor;
 }
 
 /** Stands in the place of what is loading. */
-export const Skeleton = ({ width, height, radius }: SkeletonProps) => (
-  <Animated.View
-    style={[
-      {
-        width,
-        height,
-        borderRadius: radius,
-        backgroundColor: colors[useZelvoThemeContext().themeType]
-      },
-      breathing
-    ]}
-  />
-);
+export const Skeleton = ({ width, height, radius, color }: SkeletonProps) => {
+  const usual = colors[useZelvoThemeContext().themeType];
+  return (
+    <Animated.View
+      style={[
+        {
+          width,
+          height,
+          borderRadius: radius,
+          backgroundColor: color ? ZelvoColors[color] : usual
+        },
+        breathing
+      ]}
+    />
+  );
+};
 
 const breathing = {
   animationName: { from: { opacity: 1 }, to: { opacity: 0.4 } },

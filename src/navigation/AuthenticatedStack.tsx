@@ -6,9 +6,11 @@ import {
 } from "@react-navigation/stack";
 import type { ComponentType } from "react";
 import { ROUTES } from "@/app/store/routes";
+import { isRecord } from "@/core/collections";
 import { BarcodeScanScreen } from "@/features/barcodes/screens/BarcodeScanScreen";
 import { GalleryPermissionInstructionsScreen } from "@/features/barcodes/screens/GalleryPermissionInstructionsScreen";
 import { PaymentsBarcodeRoutes } from "@/features/barcodes/store/routes";
+import { DOD_ROUTES } from "@/features/bonus/store/routes";
 import { FIMS_ROUTES } from "@/features/fims/store/routes";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { MessagesStackNavigator } from "@/features/messages/MessagesStack";
@@ -18,13 +20,29 @@ import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { NOTIFICATIONS_ROUTES } from "@/features/notifications/store/routes";
 import { CheckEmailNavigator } from "@/features/onboarding/CheckEmailStack";
 import { OnboardingNavigator } from "@/features/onboarding/OnboardingStack";
-import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
+import { PaymentsCheckoutNavigator } from "@/features/payments/PaymentsCheckoutStack";
+import { PaymentsMethodDetailsNavigator } from "@/features/payments/PaymentsMethodDetailsStack";
+import { PaymentsOnboardingNavigator } from "@/features/payments/PaymentsOnboardingStack";
+import { PaymentsTransactionBizEventsNavigator } from "@/features/payments/PaymentsTransactionBizEventsStack";
+import { PaymentsTransactionNavigator } from "@/features/payments/PaymentsTransactionStack";
+import {
+  PaymentsCheckoutRoutes,
+  PaymentsMethodDetailsRoutes,
+  PaymentsOnboardingRoutes,
+  PaymentsTransactionBizEventsRoutes,
+  PaymentsTransactionRoutes
+} from "@/features/payments/store/routes";
+import { WalletBarcodeNavigator } from "@/features/payments/WalletBarcodeStack";
 import { ProfileStackNavigator } from "@/features/profile/ProfileStack";
 import { ServicesNavigator } from "@/features/services/ServicesStack";
 import { SearchScreen } from "@/features/services/screens/SearchScreen";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
-import { VarekCodeRoutes, VarekPaymentRoutes } from "@/features/varek/store/routes";
+import {
+  VarekCodeRoutes,
+  VarekDetailsRoutes,
+  VarekPaymentRoutes
+} from "@/features/varek/store/routes";
 import { os } from "@/platform/os";
 import { NotYetScreen } from "@/ui/ComingSoon";
 import { helpCenterRoute } from "./helpCenterRoute";
@@ -38,9 +56,17 @@ import { WorkunitGenericFailure } from "./WorkunitGenericFailure";
 interface RootScreen {
   readonly getComponent: () => ComponentType;
   readonly options?: StackNavigationOptions;
+  /** of what may be open several times */
+  readonly getId?: (route: { readonly params?: object }) => string | undefined;
 }
 
 const hidden: StackNavigationOptions = { headerShown: false };
+
+/** 29 digits, where a checkout was opened on its notice */
+const noticeOf = (params: unknown): string | undefined =>
+  isRecord(params) && isRecord(params.params) && typeof params.params.rptId === "string"
+    ? params.params.rptId
+    : undefined;
 /** a search opens in place on phones that slide screens in */
 const search: StackNavigationOptions = {
   headerShown: false,
@@ -74,8 +100,36 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
     getComponent: () => GalleryPermissionInstructionsScreen,
     options: { gestureEnabled: isGestureEnabled }
   },
-  [PaymentsBarcodeRoutes.PAYMENT_BARCODE_NAVIGATOR]: notYet,
-  [PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR]: notYet,
+  [PaymentsBarcodeRoutes.PAYMENT_BARCODE_NAVIGATOR]: {
+    getComponent: () => WalletBarcodeNavigator,
+    options: {
+      ...TransitionPresets.ModalSlideFromBottomIOS,
+      ...hidden,
+      gestureEnabled: isGestureEnabled
+    }
+  },
+  [PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR]: {
+    getComponent: () => PaymentsCheckoutNavigator,
+    // a payment that begins over another one neither closes what lies between nor ends up in it
+    getId: ({ params }) => noticeOf(params),
+    options: { headerShown: false, gestureEnabled: isGestureEnabled }
+  },
+  [PaymentsOnboardingRoutes.PAYMENT_ONBOARDING_NAVIGATOR]: {
+    getComponent: () => PaymentsOnboardingNavigator,
+    options: hidden
+  },
+  [PaymentsMethodDetailsRoutes.PAYMENT_METHOD_DETAILS_NAVIGATOR]: {
+    getComponent: () => PaymentsMethodDetailsNavigator,
+    options: { headerShown: false, gestureEnabled: isGestureEnabled }
+  },
+  [PaymentsTransactionBizEventsRoutes.PAYMENT_TRANSACTION_BIZ_EVENTS_NAVIGATOR]: {
+    getComponent: () => PaymentsTransactionBizEventsNavigator,
+    options: { headerShown: false, gestureEnabled: isGestureEnabled }
+  },
+  [PaymentsTransactionRoutes.PAYMENT_TRANSACTION_NAVIGATOR]: {
+    getComponent: () => PaymentsTransactionNavigator,
+    options: hidden
+  },
   [SERVICES_ROUTES.SERVICES_NAVIGATOR]: {
     getComponent: () => ServicesNavigator,
     options: hidden
@@ -83,6 +137,8 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
   [SERVICES_ROUTES.SEARCH]: { getComponent: () => SearchScreen, options: search },
   [FIMS_ROUTES.MAIN]: notYet,
   [KESTO_ROUTES.MAIN]: notYet,
+  [DOD_ROUTES.DETAILS.MAIN]: notYet,
+  [VarekDetailsRoutes.VAREK_DETAILS_MAIN]: notYet,
   [VarekPaymentRoutes.VAREK_PAYMENT_MAIN]: notYet,
   [VarekCodeRoutes.VAREK_CODE_MAIN]: notYet,
   [ROUTES.WORKUNIT_GENERIC_FAILURE]: {

@@ -1,14 +1,25 @@
 /** What lies above the tabs, by name: links ask for it before the screens themselves are loaded. */
 import { ROUTES } from "@/app/store/routes";
 import { PaymentsBarcodeRoutes } from "@/features/barcodes/store/routes";
+import { DOD_ROUTES } from "@/features/bonus/store/routes";
 import { FIMS_ROUTES } from "@/features/fims/store/routes";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { NOTIFICATIONS_ROUTES } from "@/features/notifications/store/routes";
-import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
+import {
+  PaymentsCheckoutRoutes,
+  PaymentsMethodDetailsRoutes,
+  PaymentsOnboardingRoutes,
+  PaymentsTransactionBizEventsRoutes,
+  PaymentsTransactionRoutes
+} from "@/features/payments/store/routes";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
-import { VarekCodeRoutes, VarekPaymentRoutes } from "@/features/varek/store/routes";
+import {
+  VarekCodeRoutes,
+  VarekDetailsRoutes,
+  VarekPaymentRoutes
+} from "@/features/varek/store/routes";
 
 export const rootRoutes = [
   ROUTES.MAIN,
@@ -24,10 +35,16 @@ export const rootRoutes = [
   ROUTES.GALLERY_PERMISSION_INSTRUCTIONS,
   PaymentsBarcodeRoutes.PAYMENT_BARCODE_NAVIGATOR,
   PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR,
+  PaymentsOnboardingRoutes.PAYMENT_ONBOARDING_NAVIGATOR,
+  PaymentsMethodDetailsRoutes.PAYMENT_METHOD_DETAILS_NAVIGATOR,
+  PaymentsTransactionBizEventsRoutes.PAYMENT_TRANSACTION_BIZ_EVENTS_NAVIGATOR,
+  PaymentsTransactionRoutes.PAYMENT_TRANSACTION_NAVIGATOR,
   SERVICES_ROUTES.SERVICES_NAVIGATOR,
   SERVICES_ROUTES.SEARCH,
   FIMS_ROUTES.MAIN,
   KESTO_ROUTES.MAIN,
+  DOD_ROUTES.DETAILS.MAIN,
+  VarekDetailsRoutes.VAREK_DETAILS_MAIN,
   VarekPaymentRoutes.VAREK_PAYMENT_MAIN,
   VarekCodeRoutes.VAREK_CODE_MAIN,
   ROUTES.WORKUNIT_GENERIC_FAILURE,

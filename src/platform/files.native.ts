@@ -48,6 +48,10 @@ export const files: Files = {
   },
   readText: path => readAsStringAsync(toFileUri(path)),
   readBase64: path => readAsStringAsync(toFileUri(path), { encoding: EncodingType.Base64 }),
+  writeBase64: async (path, base64) => {
+    await createFolderOf(path);
+    await writeAsStringAsync(toFileUri(path), base64, { encoding: EncodingType.Base64 });
+  },
   download: async ({ url, headers, path, timeout, signal }) => {
     if (signal?.aborted) {
       throw abortedFailure();

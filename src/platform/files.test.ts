@@ -44,7 +44,10 @@ const download = (url: string, options: { timeout?: number; signal?: AbortSignal
 test("files are written, moved with their folder, and removed with it", async () => {
   await files.writeText("/a/b/one.txt", "perché");
   await files.writeText("/ab/two.txt", "other");
-  expect(await files.readBase64("/a/b/one.txt")).toBe(Buffer.from("perché").toString("base64"));
+  const base64 = Buffer.from("perché").toString("base64");
+  expect(await files.readBase64("/a/b/one.txt")).toBe(base64);
+  await files.writeBase64("/ab/three.txt", base64);
+  expect(await files.readText("/ab/three.txt")).toBe("perché");
   expect(await files.exists("/a/b")).toBe(true);
 
   await files.move("/a", "/a");

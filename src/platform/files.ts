@@ -1,6 +1,6 @@
 /** The simulated phone's files: whole contents by path. A folder exists as long as it holds a file. */
 
-import { toBase64 } from "@/core/base64";
+import { fromBase64, toBase64 } from "@/core/base64";
 import { httpFetch } from "@/platform/http";
 import { abortedFailure } from "@/platform/requestFailure";
 import { records } from "@/platform/simulated/records";
@@ -50,6 +50,7 @@ export const files: Files = {
   writeText: (path, text) => contents.put(path, new TextEncoder().encode(text)),
   readText: async path => new TextDecoder().decode(await read(path)),
   readBase64: async path => toBase64(await read(path)),
+  writeBase64: async (path, base64) => contents.put(path, fromBase64(base64)),
   download: async ({ url, headers, path, timeout, signal }) => {
     const controller = new AbortController();
     const abort = () => controller.abort();

@@ -1,5 +1,10 @@
 import { Linking } from "react-native";
+import { os } from "@/platform/os";
 import type { Links } from "@/platform/types";
+
+/** Before version 17, iOS takes no address with blanks or accents. */
+const accepted = (url: string) =>
+  os.isIos && url.startsWith("mailto:") ? url.replace(/[^!-~]+/g, encodeURIComponent) : url;
 
 export const links: Links = {
   initialUrl: () => Linking.getInitialURL(),
@@ -9,7 +14,7 @@ export const links: Links = {
   },
   canOpen: url => Linking.canOpenURL(url),
   open: async url => {
-    await Linking.openURL(url);
+    await Linking.openURL(accepted(url));
   },
   openAppSettings: () => Linking.openSettings()
 };

@@ -42,6 +42,10 @@ export const loginSession: LoginSession = {
     }
     return result.url;
   },
+  browse: url => {
+    // rejects only while another page is open
+    openBrowserAsync(url).catch(() => undefined);
+  },
   getRedirects: async (url, headers, untilQueryKey) => {
     const met: Array<string> = [];
     let next = url;

@@ -15,7 +15,7 @@ const loginError = (message: string, userInfo: LoginError["userInfo"]): LoginErr
 /** The system's browser over the app. It ends when a page leads to the scheme, or the citizen closes it. */
 export interface BrowserSession {
   readonly url: string;
-  readonly callbackScheme: string;
+  readonly callbackScheme?: string;
 }
 export const browserSession = section<BrowserSession | undefined>("browserSession", undefined, {
   transient: true
@@ -96,6 +96,7 @@ export const loginSession: LoginSession = {
       browserSession.set({ url, callbackScheme });
     });
   },
+  browse: url => browserSession.set({ url }),
   getRedirects: async (url, headers, untilQueryKey) => {
     const met: Array<string> = [];
     let next: PageRequest = { url, headers };

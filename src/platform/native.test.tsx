@@ -1,8 +1,10 @@
 /** What the real phones' packages leave to us. */
 import { render, screen } from "@testing-library/react-native";
+import { Linking } from "react-native";
 import { deliverLink } from "@/platform/links";
 import { changeSettings, moveAppTo } from "@/platform/simulated/phone";
 import { brightness } from "./brightness.native";
+import { links } from "./links.native";
 import { loginSession } from "./loginSession.native";
 import { WebView } from "./WebView.native";
 
@@ -50,4 +52,14 @@ it.each([
   changeSettings({ os });
   await brightness.restore(0.3);
   expect(mockBrightness.mock.lastCall).toEqual([level]);
+});
+
+it.each([
+  ["ios", "mailto:a@b.example?subject=Citt%C3%A0%20%26%20servizi"],
+  ["android", "mailto:a@b.example?subject=Città %26 servizi"]
+] as const)("a mail's subject reaches the apps of %s", async (os, expected) => {
+  changeSettings({ os });
+  const openUrl = jest.spyOn(Linking, "openURL").mockResolvedValue(undefined);
+  await links.open("mailto:a@b.example?subject=Città %26 servizi");
+  expect(openUrl).toHaveBeenLastCalledWith(expected);
 });

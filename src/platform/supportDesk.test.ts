@@ -37,9 +37,9 @@ const introduce = (token?: string, isNamed = token !== undefined) => {
 };
 const supportToken = async (citizen?: string) => `support-${await backend.signIn(citizen)}`;
 
-const open = () => {
+const open = (about = details) => {
   const handlers = { onSent: jest.fn(), onClose: jest.fn() };
-  supportDesk.openTicket(details, handlers);
+  supportDesk.openTicket(about, handlers);
   const screen = deskScreen.get();
   if (screen?.kind !== "newTicket") {
     throw new Error("The desk has no new ticket open");
@@ -51,6 +51,9 @@ const write = async (text: string) => {
   writeDraft(user, text);
   return user;
 };
+
+const loseAnswer = () =>
+  backend.addFault({ path: "/support-desk/tickets/*", kind: "offline", afterWork: true, times: 1 });
 
 it("keeps a citizen's tickets through a new token, and apart from anybody else's", async () => {
   introduce(await supportToken());
@@ -87,7 +90,7 @@ it("a text whose answer got lost makes one ticket, and what wasn't sent stays fo
   introduce(token);
   const { screen, onSent, onClose } = open();
   const maria = await write("Aiuto");
-  backend.addFault({ path: "/support-desk/tickets/*", kind: "offline", afterWork: true, times: 1 });
+  loseAnswer();
   await expect(sendTicket(maria, screen)).rejects.toThrow();
   supportDesk.dismiss();
   supportDesk.dismiss();
@@ -98,6 +101,20 @@ it("a text whose answer got lost makes one ticket, and what wasn't sent stays fo
   introduce(token);
   const account = await sendTicket(maria, open().screen);
   expect(account.tickets).toMatchObject([{ comments: [{ text: "Aiuto" }] }]);
+});
+
+it.each([
+  ["another text", "Non pago", details],
+  ["another topic", "Aiuto", { ...details, customFields: { "1900004702053": "pagamenti" } }]
+])("%s makes a ticket of its own after an answer got lost", async (_, text, about) => {
+  introduce(await supportToken());
+  loseAnswer();
+  await expect(sendTicket(await write("Aiuto"), open().screen)).rejects.toThrow();
+  await sendTicket(await write(text), open(about).screen);
+  expect(backend.supportDesk.state.tickets).toMatchObject([
+    { details: about, comments: [{ text }] },
+    { details, comments: [{ text: "Aiuto" }] }
+  ]);
 });
 
 it.each([

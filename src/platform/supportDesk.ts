@@ -34,15 +34,21 @@ export const deskScreen = section<DeskScreen | undefined>("supportDeskScreen", u
   transient: true
 });
 
-/** Written and not sent yet, by user or by the ticket that it adds to. The id lets a text that is sent again count once. */
-export const deskDrafts = section<
-  Readonly<Record<string, { readonly id: string; readonly text: string } | undefined>>
->("supportDeskDrafts", {});
+interface Draft {
+  readonly text: string;
+  /** What went out without an answer. Its id lets the same, sent again, count once. */
+  readonly sent?: { readonly id: string; readonly content: string };
+}
+/** Written and not known to have arrived, by user or by the ticket that it adds to. */
+export const deskDrafts = section<Readonly<Record<string, Draft | undefined>>>(
+  "supportDeskDrafts",
+  {}
+);
 
 export const writeDraft = (place: string, text: string) =>
   deskDrafts.update(drafts => ({
     ...drafts,
-    [place]: text === "" ? undefined : { id: drafts[place]?.id ?? random.uuid(), text }
+    [place]: text === "" ? undefined : { ...drafts[place], text }
   }));
 
 let config: SupportDeskConfig | undefined;
@@ -82,11 +88,17 @@ const sendDraft = async (
   pathOf: (id: string) => string,
   details?: TicketDetails
 ) => {
-  const draft = deskDrafts.get()[place];
-  if (!draft) {
+  const written = deskDrafts.get()[place];
+  if (!written) {
     return loadDeskAccount();
   }
-  const account = await ask(pathOf(draft.id), { text: draft.text, ...details });
+  const { text } = written;
+  const fields = Object.entries(details?.customFields ?? {}).sort();
+  const content = JSON.stringify([text, fields]);
+  const sent = written.sent?.content === content ? written.sent : { id: random.uuid(), content };
+  const draft = { text, sent };
+  deskDrafts.update(drafts => ({ ...drafts, [place]: draft }));
+  const account = await ask(pathOf(sent.id), { text, ...details });
   // whoever wrote on since then sends that, too
   deskDrafts.update(drafts =>
     drafts[place] === draft ? { ...drafts, [place]: undefined } : drafts

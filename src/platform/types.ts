@@ -329,6 +329,7 @@ export interface Files {
   writeText(path: string, text: string): Promise<void>;
   readText(path: string): Promise<string>;
   readBase64(path: string): Promise<string>;
+  writeBase64(path: string, base64: string): Promise<void>;
   /** creates the folders of `path`; the body is written whatever the status */
   download(request: {
     url: string;
@@ -386,6 +387,8 @@ export type LoginError = Error & {
 export interface LoginSession {
   /** the system's browser session: resolves with the address that it returned to. On iOS it rejects with `userInfo.error` "NativeAuthSessionClosed" when the citizen closed it; Android doesn't tell, and it waits until the next one */
   open(url: string, callbackScheme: string): Promise<string>;
+  /** the same browser for a page that leads nowhere: it stays until the citizen closes it */
+  browse(url: string): void;
   /** follows redirects until one carries the query key; resolves with every address on the way */
   getRedirects(
     url: string,

@@ -18,7 +18,7 @@ interface PagedListProps<Row> extends Omit<FlatListProps<Row>, "onEndReached"> {
 
 /**
  * A list that loads while it is read: once for what it holds, when the citizen comes to its end or is still there
- * after a page has come. A page that failed is asked for again when they come back to the end.
+ * after a page has come. A page that failed is asked for again when they come back to the end, or drag on there.
  *
  * A list's own `onEndReached` speaks once a height, perhaps before the last row is drawn or while something loads,
  * and then stays silent.
@@ -32,6 +32,7 @@ export const PagedList = <Row,>({
   onLayout,
   onContentSizeChange,
   onScroll,
+  onScrollBeginDrag,
   ...props
 }: PagedListProps<Row>) => {
   const measures = useRef({ offset: 0, visible: 0, content: 0 });
@@ -88,6 +89,14 @@ export const PagedList = <Row,>({
         };
         check();
         onScroll?.(event);
+      }}
+      onScrollBeginDrag={event => {
+        // what is loading needs no second request, should it fail
+        if (!isBusy) {
+          toldFor.current = undefined;
+          check();
+        }
+        onScrollBeginDrag?.(event);
       }}
     />
   );

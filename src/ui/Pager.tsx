@@ -1,4 +1,4 @@
-/** Pages side by side that a swipe changes. */
+/** Pages side by side, which a swipe changes unless the screen does. */
 import {
   Children,
   type ReactNode,
@@ -26,37 +26,47 @@ export interface PagerHandle {
 interface PagerProps {
   children: ReactNode;
   initialPage?: number;
+  /** the one to show: swipes do nothing then */
+  page?: number;
   /** told of each page that comes to rest, the first one included */
-  onPageSelected: (index: number) => void;
+  onPageSelected?: (index: number) => void;
   ref?: Ref<PagerHandle>;
 }
 
-export const Pager = ({ children, initialPage = 0, onPageSelected, ref }: PagerProps) => {
+export const Pager = ({ children, initialPage = 0, page, onPageSelected, ref }: PagerProps) => {
   const { width } = useWindowDimensions();
   const pages = useRef<ScrollView>(null);
-  const [selected, setSelected] = useState(initialPage);
-  const report = useEffectEvent(onPageSelected);
+  const [reached, setReached] = useState(initialPage);
+  const selected = page ?? reached;
+  const report = useEffectEvent((index: number) => onPageSelected?.(index));
   useEffect(() => report(selected), [selected]);
-  const keepPage = useEffectEvent((pageWidth: number) =>
-    pages.current?.scrollTo({ x: selected * pageWidth, animated: false })
-  );
-  // when the window changes its width
-  useEffect(() => keepPage(width), [width]);
-  useImperativeHandle(ref, () => ({
-    setPage: index => pages.current?.scrollTo({ x: index * width, animated: true })
-  }));
+  const turnTo = (index: number) => pages.current?.scrollTo({ x: index * width, animated: true });
+  const follow = useEffectEvent(turnTo);
+  useEffect(() => {
+    if (page !== undefined) {
+      follow(page);
+    }
+  }, [page]);
+  const keepPage = (pageWidth: number) =>
+    pages.current?.scrollTo({ x: selected * pageWidth, animated: false });
+  const followWindow = useEffectEvent(keepPage);
+  useEffect(() => followWindow(width), [width]);
+  useImperativeHandle(ref, () => ({ setPage: turnTo }));
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const page = nativeEvent.contentOffset.x / width;
-    const nearest = Math.round(page);
-    if (Math.abs(page - nearest) < 0.01) {
-      setSelected(nearest);
+    const position = nativeEvent.contentOffset.x / width;
+    const nearest = Math.round(position);
+    if (Math.abs(position - nearest) < 0.01) {
+      setReached(nearest);
     }
   };
   return (
     <ScrollView
       ref={pages}
+      // also when it was covered meanwhile, and took no scrolling
+      onLayout={() => keepPage(width)}
       horizontal
       pagingEnabled
+      scrollEnabled={page === undefined}
       bounces={false}
       showsHorizontalScrollIndicator={false}
       contentOffset={{ x: initialPage * width, y: 0 }}
@@ -65,9 +75,9 @@ export const Pager = ({ children, initialPage = 0, onPageSelected, ref }: PagerP
       style={styles.filling}
       contentContainerStyle={styles.pages}
     >
-      {Children.map(children, (page, index) => (
+      {Children.map(children, (child, index) => (
         <View style={[styles.page, { width }]} {...(index !== selected && outOfReach)}>
-          {page}
+          {child}
         </View>
       ))}
     </ScrollView>

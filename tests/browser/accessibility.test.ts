@@ -92,7 +92,7 @@ it("leads whoever uses a keyboard or a reader from the first screen to a message
     .locator("[aria-live]", { hasText: "Operazione riuscita!" })
     .waitFor({ state: "attached" });
 
-  await press(phone, /^Profilo/);
+  await press(phone, /^Impostazioni/);
   await phone.sees(/^Privacy e Condizioni/);
   expect(await violations(phone.page)).toEqual([]);
   await phone.close();

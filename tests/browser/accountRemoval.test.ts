@@ -32,8 +32,8 @@ it("takes the unlock code, stands though its answer got lost, and can be withdra
   await phone.tap("Esci da Zelvo");
   await phone.logIn("Maria Rossi");
   await phone.tap("Non ora");
-  await phone.finds("alertdialog", "Eliminazione profilo in corso");
-  await phone.tap("Vai al Profilo");
+  const reminder = await phone.finds("alertdialog", "Eliminazione profilo in corso");
+  await reminder.getByRole("button", { name: "Vai alle Impostazioni" }).click();
   const badge = await phone.sees("In elaborazione");
 
   const withdraw = async () => {

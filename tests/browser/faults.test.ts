@@ -44,7 +44,7 @@ it("loads what failed when asked again, and says that a slow logout is under way
   await leaveMessage();
 
   control.addFault({ path: "/logout", kind: "slow", delayMs: 2000 });
-  await phone.tap("Profilo");
+  await phone.tap("Impostazioni");
   await phone.tap("Esci da Zelvo");
   await phone.tap(/^Esci$/);
   await phone.heading("Stai uscendo da Zelvo");

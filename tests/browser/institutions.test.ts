@@ -1,4 +1,5 @@
 /** Finding a public body and what it offers, while answers come late. */
+import { I18n } from "@/i18n/engine";
 import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
@@ -34,6 +35,9 @@ it("shows an institution's own services after another one was left before they c
 
 it("finds what was typed last, whichever answer comes first", async () => {
   answersTake3s("/api/v2/institutions", 1);
+  await phone.type(field, "   ");
+  await phone.sees(I18n.t("services.search.emptyState.invalidQuery.title"));
+  await phone.type(field, "");
   const asked = phone.page.waitForRequest(/search=com(&|$)/);
   await (await phone.finds("searchbox", field)).pressSequentially("com");
   const first = await asked;

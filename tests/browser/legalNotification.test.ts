@@ -30,7 +30,7 @@ const open = async (name: CaseName) => {
 const holdChecks = async (answered?: number) => {
   const asked: Array<string> = [];
   const { e1: released, e2: letGo } = DeferredPromise<void>();
-  await phone.page.route("**/payment-requests/*", async route => {
+  await phone.page.route(/\/api\/v1\/payment-requests\//, async route => {
     asked.push(new URL(route.request().url()).pathname.split("/").at(-1)!);
     if (asked.length !== answered) {
       await released;
@@ -97,9 +97,11 @@ it("asks only about the citizen's own notices, and offers to pay as soon as one 
   // whoever comes back from the payment may have paid
   await (await phone.finds("button", /112,33 €/)).click();
   const sheet = phone.page.getByRole("heading", { name: "Quale avviso vuoi pagare?" });
-  await phone.heading("In arrivo");
+  await phone.finds("button", "Vai al pagamento");
   await sheet.waitFor({ state: "hidden" });
-  const checked = phone.page.waitForRequest(request => request.url().includes(third!));
+  const checked = phone.page.waitForRequest(request =>
+    request.url().includes(`/api/v1/payment-requests/${third}`)
+  );
   await phone.gesture("goBack");
   await checked;
   await phone.finds("button", /112,33 €/);

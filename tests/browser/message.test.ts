@@ -160,7 +160,7 @@ it("a document that arrives late opens over its message only", async () => {
   await phone.tap(/TARI/);
   await phone.tap("Certificato di residenza.pdf");
   await phone.tap("Paga");
-  const payment = await phone.heading("In arrivo");
+  const payment = await phone.finds("button", "Vai al pagamento");
   arrive();
   await phone.page.getByLabel("Download in corso").waitFor({ state: "detached" });
   expect([await payment.isVisible(), await preview.count()]).toEqual([true, 0]);

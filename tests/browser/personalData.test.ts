@@ -33,7 +33,8 @@ it("shows a fiscal code that scanners read at any width, and lights up only ther
       isWanted
     );
   await phone.settled();
-  await phone.gesture("followLink", "zelvoit://profile");
+  await phone.tap("Impostazioni");
+  await phone.tap(/^I tuoi dati/);
   await phone.tap("Mostra");
   await phone.heading("Codice fiscale");
   for (const width of [320, 390, 600]) {
@@ -61,7 +62,7 @@ it("asks who changes the unlock: for the code, or for the finger", async () => {
     phone.page.getByRole("switch", { checked: isWanted }).filter({ visible: true }).waitFor();
   const press = async () => (await phone.finds("switch")).click();
   await phone.settled();
-  await phone.tap("Profilo");
+  await phone.tap("Impostazioni");
   await phone.tap(/^Sicurezza/);
   await isOn(false);
   await press();
@@ -88,7 +89,7 @@ it("changes who may write to the citizen, or says that it didn't", async () => {
   const { state, control } = phone.backend;
   const path = "/api/v1/profile";
   await phone.settled();
-  await phone.tap("Profilo");
+  await phone.tap("Impostazioni");
   await phone.tap(/^Preferenze/);
   await phone.tap(/^Gestione servizi/);
   const updates = control.requests(path, "POST").length;

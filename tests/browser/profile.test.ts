@@ -100,7 +100,7 @@ it("another language holds when it is saved, and not before", async () => {
 
 it("five quick presses on the version switch the developer mode on, four don't", async () => {
   await phone.settled();
-  await phone.tap("Profilo");
+  await phone.tap("Impostazioni");
   const version = await phone.finds("button", new RegExp(`^${main.appVersion} `));
   await version.click({ clickCount: 4 });
   expect(await phone.page.getByText(main.developerModeOn).count()).toBe(0);

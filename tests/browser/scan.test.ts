@@ -3,12 +3,13 @@ import { I18n } from "@/i18n/engine";
 import { type OpenPhone, openPhone } from "./phone";
 
 const printed = (text: string) => `/printed-codes/QRCode?${new URLSearchParams({ text })}`;
-const notice = (serial: number) =>
-  printed(`TALLIX|002|3010000000000000${10 + serial}|80000000001|6140`);
+/** the first that came by post, of 80,00 € */
+const paper = ({ backend }: OpenPhone, file: string) =>
+  `/paper-notices/${backend.state.paperNotices[0]!.rptId}/qr/${file}`;
 
 const unknownCode = I18n.t("barcodeScan.error");
 /** what a notice leads to */
-const payment = I18n.t("wallet.incoming.title");
+const payment = "Canone per l'occupazione del suolo";
 
 const openScanner = async (answer: "Consenti" | "Non consentire") => {
   const phone = await openPhone({ signedIn: true });
@@ -19,20 +20,6 @@ const openScanner = async (answer: "Consenti" | "Non consentire") => {
   await phone.finds("alertdialog");
   await phone.page.getByRole("button", { name: answer, exact: true }).click();
   return phone;
-};
-
-/** A document; each page holds the pictures of its codes. */
-const letter = async ({ page, backend }: OpenPhone, pages: ReadonlyArray<string | undefined>) => {
-  const printer = await page.context().newPage();
-  await printer.goto(`${backend.url}/config.js`);
-  await printer.setContent(
-    pages
-      .map(code => `<p style="break-after: page">Avviso${code ? ` <img src="${code}">` : ""}</p>`)
-      .join("")
-  );
-  const document = await printer.pdf({ format: "A4" });
-  await printer.close();
-  return document;
 };
 
 const upload = async ({ page, tap }: OpenPhone, mimeType: string, buffer: Buffer) => {
@@ -46,7 +33,7 @@ const upload = async ({ page, tap }: OpenPhone, mimeType: string, buffer: Buffer
 
 it("the camera sees nothing until the citizen allows it, be it in the settings", async () => {
   const phone = await openScanner("Non consentire");
-  await phone.gesture("holdToCamera", notice(1));
+  await phone.gesture("holdToCamera", paper(phone, "code.png"));
   await phone.tap(I18n.t("barcodeScan.permissions.denied.action"));
   await phone.page.getByLabel("Consenti fotocamera").check();
   await phone.gesture("goBack");
@@ -57,21 +44,21 @@ it("the camera sees nothing until the citizen allows it, be it in the settings",
   await phone.close();
 });
 
-it("reads a picture, and every page of a long document", async () => {
+it("reads a picture, and every page of a long document: of its notices the citizen picks one", async () => {
   const phone = await openScanner("Consenti");
-  const { page, backend } = phone;
-  const picture = await page.request.get(backend.url + notice(1));
-  await upload(phone, "image/png", await picture.body());
+  const fetched = async (address: string) =>
+    (await phone.page.request.get(phone.backend.url + address)).body();
+  await upload(phone, "image/png", await fetched(paper(phone, "code.png")));
   await phone.sees(payment);
   await phone.gesture("goBack");
-
-  await upload(phone, "application/pdf", await letter(phone, [undefined]));
+  await upload(phone, "image/png", await fetched(printed("ciao")));
   await phone.sees(unknownCode);
 
-  const pages = Array.from({ length: 40 }, (_, index) =>
-    index === 2 || index === 37 ? notice(index) : undefined
-  );
-  await upload(phone, "application/pdf", await letter(phone, pages));
-  await phone.sees(payment);
+  await upload(phone, "application/pdf", await fetched(paper(phone, "long-letter.pdf?pages=8")));
+  await phone.heading(I18n.t("wallet.payment.barcodes.choice.title"));
+  const amounts = phone.page.getByText(/^[\d,]+ €$/).filter({ visible: true });
+  expect(await amounts.allTextContents()).toEqual(["80,00 €", "12,50 €"]);
+  await amounts.last().click();
+  await phone.sees("Contributo per la gita scolastica");
   await phone.close();
 });

@@ -1,4 +1,5 @@
 /** From the services tab to a service, through lists that load as they are scrolled. */
+import { DeferredPromise } from "@/core/deferred";
 import { type OpenPhone, openPhone } from "./phone";
 
 const NATIONAL = "national_institutions";
@@ -29,7 +30,11 @@ it("leads to any service of a body that three letters find", async () => {
 
 it("shows each body once, though the session was renewed while they loaded", async () => {
   const { control } = phone.backend;
-  control.addFault({ path: "/api/v2/institutions", kind: "slow", delayMs: 10_000, times: 1 });
+  const { e1: released, e2: letGo } = DeferredPromise<void>();
+  await phone.page.route(/offset=10/, async route => {
+    await released;
+    await route.continue();
+  });
   const asked = phone.page.waitForRequest(/offset=10/);
   // one flick, down to the last row
   await phone.page.getByTestId(NATIONAL).evaluate(list => {
@@ -40,6 +45,7 @@ it("shows each body once, though the session was renewed while they loaded", asy
   await phone.gesture("changeSettings", { clockOffset: 31_000 });
   await phone.gesture("openApp");
   await phone.unlock();
+  letGo();
 
   await phone.finds("button", "Garante dei Consumatori");
   const names = await phone.page.getByTestId(NATIONAL).getByRole("button").allTextContents();

@@ -211,6 +211,12 @@ it("on a phone without a desk a request ends in a mail, and nothing asks for tic
   ]);
   await phone.gesture("openApp");
   await phone.finds("tab", "Messaggi");
+
+  phone.backend.control.addFault({ path: topics, kind: "status", status: 500 });
+  await phone.tap(helpButton());
+  await phone.tap("Apri una richiesta");
+  await phone.sees(/^mailto:/);
+  expect((await openedLinks()).at(-1)).toBe("mailto:assistenza@zelvo.example?subject=Assistenza");
   expect(phone.backend.control.requests("/api/v1/session")).not.toContainEqual(
     expect.objectContaining({ query: expect.stringContaining("(zendeskToken)") })
   );

@@ -126,7 +126,7 @@ it("makes who guesses wait, over restarts too, and ends the session at the eight
 it("helps from any screen, and lets another citizen in after a logout", async () => {
   phone = await openPhone({ signedIn: true });
   await phone.settled();
-  await phone.tap("Profilo");
+  await phone.tap("Impostazioni");
   await phone.tap(I18n.t("global.accessibility.contextualHelp.open.label"));
   await phone.sees("Come cambio il codice di sblocco?");
   await phone.gesture("goBack");
@@ -199,7 +199,7 @@ it("recovers from a start that took too long", async () => {
   await phone.page.clock.fastForward(10_000);
   await phone.unlock();
   await isOpen();
-  await phone.tap("Profilo");
+  await phone.tap("Impostazioni");
   await phone.sees("Esci da Zelvo");
 });
 

@@ -3,11 +3,14 @@ import { zendeskEnabled } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { watchKorvelSaga } from "@/features/korvel/saga/korvel";
 import { watchMessagesSaga } from "@/features/messages/saga/messages";
+import { watchPaymentManagerSaga } from "@/features/paymentManager/saga/paymentManager";
+import { watchPaymentsSaga } from "@/features/payments/saga/payments";
 import { watchServicesSaga } from "@/features/services/saga/services";
 import {
   watchGetZendeskTokenSaga,
   watchZendeskGetSessionSaga
 } from "@/features/support/saga/session";
+import { watchWalletSaga } from "@/features/wallet/saga/wallet";
 import type { Session } from "@/session/session";
 
 export interface Worker {
@@ -25,4 +28,10 @@ export const sessionWorkers: ReadonlyArray<Worker> = [
 ];
 
 /** All others: once the citizen is in. */
-export const featureWorkers: ReadonlyArray<Worker> = [{ run: watchKorvelSaga }];
+export const featureWorkers: ReadonlyArray<Worker> = [
+  // before those that put cards into the wallet
+  { run: watchWalletSaga },
+  { run: watchKorvelSaga },
+  { run: watchPaymentsSaga },
+  { run: watchPaymentManagerSaga }
+];

@@ -70,13 +70,14 @@ describe("with the clock in hand", () => {
     expect(fetch).toHaveBeenCalledTimes(requests);
   });
 
-  it.each<[string, ReadonlyArray<Outcome>, unknown, number]>([
-    ["repeats it when nothing was done", [429, 200], 200, 2],
-    ["doesn't repeat it on a guess after a time-out", ["timeout", 200], MaxRetries, 1],
-    ["nor after a lost connection", [offline, 200], MaxRetries, 1]
+  it.each<[string, ReadonlyArray<Outcome>, string, number]>([
+    ["repeats it when nothing was done", [429, 200], "200", 2],
+    ["knows that nothing was done", [429, 429, 429, 200], "NothingDoneError: max-retries", 3],
+    ["doesn't repeat it on a guess after a time-out", ["timeout", 200], "Error: max-retries", 1],
+    ["nor after a lost connection", [429, offline, 200], "Error: max-retries", 2]
   ])("%s, when doing it twice would do harm", async (_, outcomes, expected, requests) => {
     const fetch = answering(...outcomes);
-    expect(await settled(cautiousFetch()(URL))).toEqual(expected);
+    expect(String(await settled(cautiousFetch()(URL)))).toBe(expected);
     expect(fetch).toHaveBeenCalledTimes(requests);
   });
 

@@ -120,10 +120,15 @@ const classify = (failure: unknown): Error | TransientError => {
 };
 
 /** Nobody knows whether an attempt that may pass was heard: it counts as the last one. */
-const classifyAsLast = (failure: unknown): Error | MaxRetries => {
+const classifyAsLast = (failure: unknown): Error => {
   const failed = classify(failure);
-  return failed === TransientError ? MaxRetries : failed;
+  return failed === TransientError ? new Error(MaxRetries) : failed;
 };
+
+/** Without an answer, and yet it is sure that the request changed nothing. */
+export class NothingDoneError extends Error {
+  override readonly name = "NothingDoneError";
+}
 
 export const retriableFetch =
   (
@@ -178,18 +183,26 @@ export const defaultRetryingFetch = (
   maxRetries = fetchMaxRetries
 ): FetchFunction => toRetriableFetch(maxRetries)(toFetchTimeout(timeout));
 
-/** For what would do harm if done twice: sent again only after an answer 429, which says that nothing was done. */
+/**
+ * For what would do harm if done twice: sent again only after an answer 429, which says that nothing was done.
+ * Throws `NothingDoneError` if there was no other answer.
+ */
 export const cautiousFetch = (
   timeout = fetchTimeout,
   maxRetries = fetchMaxRetries
-): FetchFunction =>
-  toRetriableFetch(
+): FetchFunction => {
+  const send = toRetriableFetch(
     maxRetries,
     429,
     exponentialBackoff,
     neverAborted,
     classifyAsLast
   )(toFetchTimeout(timeout));
+  return (url, init) =>
+    send(url, init).catch((failure: unknown) => {
+      throw failure === MaxRetries ? new NothingDoneError(MaxRetries) : failure;
+    });
+};
 
 /** Asks for something that doesn't exist yet, until it does. */
 export const constantPollingFetch = (

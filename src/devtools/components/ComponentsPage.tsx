@@ -41,6 +41,7 @@ const families = {
   "List items": lazy(async () => ({ default: (await import("./families/ListItems")).ListItems })),
   Settings: lazy(async () => ({ default: (await import("./families/Settings")).Settings })),
   Modules: lazy(async () => ({ default: (await import("./families/Modules")).Modules })),
+  Cards: lazy(async () => ({ default: (await import("./families/Cards")).Cards })),
   Content: lazy(async () => ({ default: (await import("./families/Content")).Content })),
   Feedback: lazy(async () => ({ default: (await import("./families/Feedback")).Feedback })),
   Navigation: lazy(async () => ({ default: (await import("./families/Navigation")).Navigation })),

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { Fragment, useState } from "react";
 import { useBackendPanel } from "./backendPanel";
 import { Choose, Group, type PanelProps, Press } from "./parts";
 
@@ -23,6 +23,17 @@ export const Backends = ({ phone }: PanelProps) => {
                 options={Object.entries(control.options)}
                 onChange={value => void press({ title, label: control.label, value })}
               />
+            ) : "href" in control ? (
+              <Fragment key={control.label}>
+                <a href={control.href} target="_blank" rel="noreferrer">
+                  {control.label}
+                </a>
+                {control.href.endsWith(".png") && (
+                  <Press onPress={() => phone.holdToCamera(control.href)}>
+                    Hold it to the camera
+                  </Press>
+                )}
+              </Fragment>
             ) : (
               <Press
                 key={control.label}

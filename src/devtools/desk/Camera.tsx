@@ -1,11 +1,10 @@
-/** What the phone's back camera has before it: a printed code, or any picture. */
+/** What the phone's back camera has before it: a printed code, or any picture. Notices have theirs in their own group. */
 import { useState } from "react";
 import { useSection } from "@/devtools/phone/useSection";
 import { ZELVO_UNIVERSAL_LINK_PREFIX } from "@/navigation/links/urls";
 import { Choose, Group, type PanelProps, Press } from "./parts";
 
 const examples: Readonly<Record<string, string>> = {
-  "A notice of 61,40 €": "TALLIX|002|301000000000000001|80000000001|6140",
   "A document to sign": `${ZELVO_UNIVERSAL_LINK_PREFIX}/kesto/main?signatureRequestId=01J0SIGNATURE`,
   "A discount at a shop": `${ZELVO_UNIVERSAL_LINK_PREFIX}/varek/auth/a1b2c3d4`,
   "A web page": "https://www.example.com/"

@@ -31,6 +31,7 @@ export const deskStyle = `
 .desk-panel input { flex: 1; min-width: 0; }
 .desk button, .desk select, .desk input { font: inherit; box-sizing: border-box; height: 34px;
   border-radius: 10px; border: 1px solid var(--line); background: var(--card); color: inherit; padding: 0 11px; }
+.desk select { max-width: 100%; }
 .desk button { cursor: pointer; }
 .desk button:hover:enabled { background: var(--tinted); }
 .desk button:disabled { color: var(--soft); opacity: .6; cursor: default; }

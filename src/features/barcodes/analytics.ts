@@ -37,6 +37,8 @@ export const trackBarcodeScanSuccess = (
 /** beside the one above, for postal slips */
 export const trackPosteDataMatrixSuccess = () =>
   mixpanelTrack("WALLET_SCAN_POSTE_DATAMATRIX_SUCCESS");
+export const trackPosteDataMatrixFailure = () =>
+  mixpanelTrack("WALLET_SCAN_POSTE_DATAMATRIX_FAILURE");
 
 export const trackBarcodeNotFound = () => fault("QRCODE_NO_CODE_FOUND");
 export const trackBarcodeScanFailure = (flow: BarcodeAnalyticsFlow, { reason }: BarcodeFailure) => {

@@ -5,6 +5,7 @@
 import { pathSegment } from "@/api/backend/client";
 import type { ThirdPartyAttachment } from "@/api/backend/messages";
 import { apiUrlPrefix } from "@/app/config";
+import { safeFileName } from "@/core/fileNames";
 import { files } from "@/platform/files";
 
 export const attachmentDisplayName = ({ name, id }: ThirdPartyAttachment): string => name ?? id;
@@ -37,22 +38,6 @@ export const attachmentDownloadUrl = (messageId: string, { url }: ThirdPartyAtta
 };
 
 export const AttachmentsDirectoryPath = `${files.cachesDirectory}/attachments`;
-
-// what file systems take; no character needs more than four
-const MAX_BYTES = 255;
-
-/** An ordinary name stays as it is. Of one that is too long the end is kept, which tells the format. */
-const safeFileName = (name: string): string => {
-  const safe = name.replace(/[/\\\p{Cc}\p{Cs}]/gu, "_");
-  if (/^\.*$/.test(safe)) {
-    return `_${safe.length}`;
-  }
-  return new TextEncoder().encode(safe).length > MAX_BYTES
-    ? Array.from(safe)
-        .slice(-Math.floor(MAX_BYTES / 4))
-        .join("")
-    : safe;
-};
 
 export const savePath = (messageId: string, attachment: ThirdPartyAttachment): string =>
   [

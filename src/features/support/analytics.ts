@@ -1,6 +1,7 @@
-import { emptyTracking, eventOf, reasonOf, trackerOf } from "@/analytics/actionEvents";
+import { emptyTracking, eventOf, trackerOf } from "@/analytics/actionEvents";
 import { mixpanelTrack } from "@/analytics/client";
 import { zendeskEnabled } from "@/app/config";
+import { getNetworkErrorMessage } from "@/core/errors";
 import {
   getZendeskConfig,
   zendeskSelectedCategory,
@@ -23,7 +24,7 @@ export const trackZendesk = zendeskEnabled
       eventOf(zendeskSelectedCategory, ({ value }) => ({ category: value })),
       eventOf(getZendeskConfig.request),
       eventOf(getZendeskConfig.success),
-      eventOf(getZendeskConfig.failure, reasonOf)
+      eventOf(getZendeskConfig.failure, error => ({ reason: getNetworkErrorMessage(error) }))
     ])
   : emptyTracking;
 

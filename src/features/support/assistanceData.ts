@@ -25,7 +25,13 @@ export const appendLog = (text: string) => {
   data = { ...data, log: [...data.log, text] };
 };
 
-/** Nothing of a session goes into the next one's requests, nor does what a ticket has told. */
+/** Nothing of a session goes into the next one's requests. */
 export const resetAssistanceData = () => {
   data = nothing;
+};
+/** What a ticket has told doesn't go into the next one, which may have begun before the desk answered. */
+export const forgetSentData = (sent: TicketDetails) => {
+  if (data === sent) {
+    resetAssistanceData();
+  }
 };

@@ -1,4 +1,6 @@
-import { anonymousAssistanceAddressWithSubject, getZendeskConfig } from "./desk";
+import { supportDesk } from "@/platform/supportDesk";
+import { addTicketCustomField, assistanceData } from "./assistanceData";
+import { anonymousAssistanceAddressWithSubject, getZendeskConfig, openSupportTicket } from "./desk";
 
 jest.mock("@/app/config", () => ({
   ...jest.requireActual("@/app/config"),
@@ -18,4 +20,19 @@ it.each([
 it("an empty support token is one all the same", () => {
   expect(getZendeskConfig("")).toHaveProperty("token", "");
   expect(getZendeskConfig()).not.toHaveProperty("token");
+});
+
+it("a ticket that was sent takes its own topic along, not that of a request begun since", () => {
+  const openTicket = jest.spyOn(supportDesk, "openTicket").mockReturnValue();
+  const ask = (topic: string) => {
+    addTicketCustomField("topic", topic);
+    openSupportTicket(() => undefined);
+    return openTicket.mock.lastCall![1].onSent;
+  };
+  const firstIsSent = ask("messages");
+  const secondIsSent = ask("payments");
+  firstIsSent();
+  expect(assistanceData().customFields).toEqual({ topic: "payments" });
+  secondIsSent();
+  expect(assistanceData().customFields).toEqual({});
 });

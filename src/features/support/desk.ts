@@ -11,7 +11,7 @@ import { getFullLocale } from "@/i18n/locale";
 import { handleItemOnPress } from "@/navigation/links/openLink";
 import { supportDesk } from "@/platform/supportDesk";
 import type { SupportDeskConfig } from "@/platform/types";
-import { assistanceData, resetAssistanceData } from "./assistanceData";
+import { assistanceData, forgetSentData } from "./assistanceData";
 
 /** Without a desk on this phone only the mail is left. */
 export const isSupportDeskAvailable = () => supportDesk.isAvailable();
@@ -25,8 +25,10 @@ export const getZendeskIdentity = (token?: string): { readonly token?: string } 
 export const initSupportAssistance = (config: SupportDeskConfig) => supportDesk.configure(config);
 export const setUserIdentity = (identity: { readonly token?: string }) =>
   supportDesk.identify(identity);
-export const openSupportTicket = (onClose: () => void) =>
-  supportDesk.openTicket(assistanceData(), { onSent: resetAssistanceData, onClose });
+export const openSupportTicket = (onClose: () => void) => {
+  const details = assistanceData();
+  supportDesk.openTicket(details, { onSent: () => forgetSentData(details), onClose });
+};
 export const showSupportTickets = (onClose: () => void) => supportDesk.showTickets(onClose);
 export const hasOpenedTickets = () => supportDesk.countTickets();
 export const dismissSupport = () => supportDesk.dismiss();
@@ -43,10 +45,16 @@ export const anonymousAssistanceAddressWithSubject = (subject: string, detail?: 
 export const descriptionOf = ({ description }: ZendeskSubCategory) =>
   description[getFullLocale()] ?? "";
 
-/** For whoever shares no data with the desk, or has none on their phone. */
-export const writeMail = (topic: ZendeskSubCategory, detail?: ZendeskSubCategory) =>
+/**
+ * For whoever shares no data with the desk, or has none on their phone.
+ * Without a topic its subject is a general one.
+ */
+export const writeMail = (topic?: ZendeskSubCategory, detail?: ZendeskSubCategory) =>
   handleItemOnPress(
-    anonymousAssistanceAddressWithSubject(descriptionOf(topic), detail && descriptionOf(detail)),
+    anonymousAssistanceAddressWithSubject(
+      topic ? descriptionOf(topic) : I18n.t("support.helpCenter.header"),
+      detail && descriptionOf(detail)
+    ),
     "LINK",
     undefined,
     () =>

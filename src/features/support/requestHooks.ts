@@ -1,8 +1,8 @@
 /** What the screens of a request for help share. */
-import { useCallback, useEffect, useRef, useState } from "react";
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
 import type { ZendeskSubCategory } from "@/api/content/zendesk";
 import type { GlobalState } from "@/app/root/state";
-import { isLoading, isReady, isUndefined } from "@/core/remoteValue";
+import { getValue, isLoading, isReady, isUndefined } from "@/core/remoteValue";
 import {
   getZendeskConfig,
   getZendeskIdentity,
@@ -11,16 +11,21 @@ import {
   setUserIdentity,
   writeMail
 } from "@/features/support/desk";
-import { isPanicModeActive, zendeskConfigSelector } from "@/features/support/store/assistanceTools";
+import {
+  getZendeskTokenStatusSelector,
+  isPanicModeActive,
+  zendeskConfigSelector
+} from "@/features/support/store/assistanceTools";
 import {
   type AssistanceMatter,
+  getZendeskToken,
   zendeskStopPolling,
   zendeskSupportCompleted,
   zendeskSupportFailure
 } from "@/features/support/store/assistanceToolsActions";
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
-import { zendeskTokenSelector } from "@/session/store/authentication";
+import { loggedInAuthSelector, zendeskTokenSelector } from "@/session/store/authentication";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
@@ -43,6 +48,42 @@ export const useDeskIdentity = () => {
     setUserIdentity(getZendeskIdentity(token));
   }, [token]);
   return token;
+};
+
+/** Goes on with what was asked for last. Who is logged in needs a token for the desk first. */
+export const useDeskToken = <Way>(goOn: (way: Way) => void) => {
+  const { dispatch, getState } = useZelvoStore();
+  const { navigate } = useZelvoNavigation();
+  const isInFront = useIsInFront();
+  const tokenStatus = useZelvoSelector(getZendeskTokenStatusSelector);
+  const [awaited, setAwaited] = useState<{ readonly way: Way }>();
+  const onToken = useEffectEvent(goOn);
+  useEffect(() => {
+    if (!isInFront) {
+      setAwaited(undefined);
+      return;
+    }
+    if (!awaited || tokenStatus === "request") {
+      return;
+    }
+    setAwaited(undefined);
+    if (tokenStatus === "success") {
+      onToken(awaited.way);
+    } else if (tokenStatus === "error") {
+      navigate(ZENDESK_ROUTES.ERROR_REQUEST_ZENDESK_TOKEN);
+    }
+  }, [awaited, isInFront, tokenStatus, navigate]);
+  return {
+    awaited: awaited?.way,
+    goOnWithToken: (way: Way) => {
+      if (isSupportDeskAvailable() && loggedInAuthSelector(getState())) {
+        dispatch(getZendeskToken.request());
+        setAwaited({ way });
+      } else {
+        goOn(way);
+      }
+    }
+  };
 };
 
 /**
@@ -76,18 +117,28 @@ export const useCompletion = () => {
   );
 };
 
-/** What follows the choice of a topic: the citizen's consent or, where there is no desk, a mail at once. */
+/** Where there is no desk, a request ends in a mail. */
+const useMail = () => {
+  const complete = useCompletion();
+  return useCallback(
+    (...topic: Parameters<typeof writeMail>) =>
+      complete(onClose => {
+        writeMail(...topic);
+        onClose();
+      }),
+    [complete]
+  );
+};
+
+/** What follows the choice of a topic: the citizen's consent or a mail at once. */
 export const useChosenTopic = (matter: AssistanceMatter) => {
   const { navigate } = useZelvoNavigation();
-  const complete = useCompletion();
+  const mail = useMail();
   return (topic: ZendeskSubCategory, detail?: ZendeskSubCategory) => {
     if (isSupportDeskAvailable()) {
       navigate(ZENDESK_ROUTES.ASK_PERMISSIONS, matter);
     } else {
-      complete(onClose => {
-        writeMail(topic, detail);
-        onClose();
-      });
+      mail(topic, detail);
     }
   };
 };
@@ -95,6 +146,7 @@ export const useChosenTopic = (matter: AssistanceMatter) => {
 /** Opens a new request as soon as the topics have loaded or failed, unless the citizen turns elsewhere first. */
 export const useContactSupport = (params: AssistanceMatter) => {
   const { navigate } = useZelvoNavigation();
+  const mail = useMail();
   const config = useZelvoSelector(zendeskConfigSelector);
   const isInFront = useIsInFront();
   const [isWaiting, setIsWaiting] = useState(false);
@@ -109,12 +161,17 @@ export const useContactSupport = (params: AssistanceMatter) => {
     setIsWaiting(false);
     if (isPanicModeActive(config)) {
       navigate(ZENDESK_ROUTES.PANIC_MODE);
+    } else if (
+      !isSupportDeskAvailable() &&
+      !getValue(config)?.zendeskCategories?.categories.length
+    ) {
+      mail();
     } else if (!isReady(config) || params.assistanceForPayment) {
       navigate(ZENDESK_ROUTES.ASK_PERMISSIONS, matterOf(params));
     } else {
       navigate(ZENDESK_ROUTES.CHOOSE_CATEGORY, matterOf(params));
     }
-  }, [isWaiting, isInFront, config, params, navigate]);
+  }, [isWaiting, isInFront, config, params, navigate, mail]);
   return {
     isWaiting,
     handleContactSupport: useCallback(() => setIsWaiting(true), []),

@@ -22,7 +22,11 @@ import {
   sessionInformationLoadSuccess
 } from "@/session/store/authenticationActions";
 import { loginFeaturesReducer } from "@/session/store/loginFeatures";
-import { refreshTokenTransientError, savePendingAction } from "@/session/store/tokenRefreshActions";
+import {
+  refreshSessionToken,
+  refreshTokenTransientError,
+  savePendingAction
+} from "@/session/store/tokenRefreshActions";
 
 let mockIsFastLoginOn = false;
 jest.mock("@/session/store/fastLogin", () => ({
@@ -219,10 +223,11 @@ describe("a request to a backend whose token comes with the session", () => {
 
   it("waits for the renewal of an expired session", async () => {
     mockIsFastLoginOn = true;
-    const { outcome, store, types } = await ask(() => answer(401));
+    let check: () => Promise<unknown> = () => answer(401);
+    const { outcome, store, types } = await ask(() => check());
     expect(types()).toContain("REFRESH_SESSION_TOKEN_REQUEST");
-    // the startup that follows the renewal
-    store.dispatch(sessionInformationLoadSuccess({ walletToken: "new" }));
+    check = () => record("new");
+    store.dispatch(refreshSessionToken.success("renewed"));
     expect(await outcome).toMatchObject(E.right({ status: 200 }));
     expect(types()).not.toContain("SAVE_PENDING_ACTION");
   });

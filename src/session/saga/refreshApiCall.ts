@@ -11,10 +11,7 @@ import type { GlobalState } from "@/app/root/state";
 import type { DecodedResponse } from "@/core/http/request";
 import { handleSessionExpiredSaga } from "@/session/saga/sessionExpired";
 import type { Session } from "@/session/session";
-import {
-  checkCurrentSession,
-  sessionInformationLoadSuccess
-} from "@/session/store/authenticationActions";
+import { checkCurrentSession } from "@/session/store/authenticationActions";
 import {
   refreshSessionToken,
   refreshTokenNoPinError,
@@ -141,9 +138,9 @@ export function* withThirdPartyRefreshApiCall<R extends DecodedResponse>({
     const check = yield* take([checkCurrentSession.success, checkCurrentSession.failure]);
     const isExpired = checkCurrentSession.success.match(check) && !check.payload.isSessionValid;
     if (isExpired) {
-      // the check's own watcher has the session renewed; the startup after it reads the record
+      // the check's own watcher has the session renewed
       const { failure } = yield* race({
-        renewed: take(sessionInformationLoadSuccess),
+        renewed: take(refreshSessionToken.success),
         failure: take(renewalFailures)
       });
       if (failure) {
@@ -154,6 +151,8 @@ export function* withThirdPartyRefreshApiCall<R extends DecodedResponse>({
         }
         return answer;
       }
+      // asks once more: unless a startup has brought the new token by then, the next check does
+      continue;
     }
     if ((yield* select(tokenSelector)) === token) {
       throw new ThirdPartyTokenError(errorHandling.errorMessage);

@@ -4,12 +4,13 @@
  */
 import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
+import type * as t from "io-ts";
 import { put } from "typed-redux-saga";
 import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
 import type { DecodedResponse } from "@/core/http/request";
 import type { Session } from "@/session/session";
-import { type Ask, withRefreshApiCall } from "./refreshApiCall";
+import { type Ask, isUnauthorized, withRefreshApiCall } from "./refreshApiCall";
 
 type ValueOf<R extends DecodedResponse, Key> = Key extends `${infer Status extends number}`
   ? Extract<R, { readonly status: Status }>["value"]
@@ -20,41 +21,49 @@ type Answers<R extends DecodedResponse> = {
   readonly [Key in `${R["status"]}`]?: (value: ValueOf<R, Key>) => Action;
 };
 
-export interface Outcomes<R extends DecodedResponse> {
+export interface Meanings<R extends DecodedResponse> {
   /** by status: what the answer means */
   readonly answers: Answers<R>;
   /** every other answer, and none */
   readonly failure: (error: Error) => Action;
   /** what the text of a failure says of a status without a meaning */
   readonly reason?: (response: R) => string;
+}
+
+export interface Outcomes<R extends DecodedResponse> extends Meanings<R> {
   /** The action that asked: dispatched again when the session had expired. Without it, that is a failure. */
   readonly repeat?: Action;
 }
 
 const statusReason = ({ status }: DecodedResponse) => `response status ${status}`;
 
+export const meaningOf = <R extends DecodedResponse>(
+  result: t.Validation<R>,
+  { answers, failure, reason = statusReason }: Meanings<R>
+): Action => {
+  if (E.isLeft(result)) {
+    return failure(new Error(readablePrivacyReport(result.left)));
+  }
+  const { status, value } = result.right;
+  // the status names the variant, which the compiler can't see through the type parameter
+  const answer = answers[`${status}` as keyof Answers<R>] as
+    | ((body: unknown) => Action)
+    | undefined;
+  return answer ? answer(value) : failure(new Error(reason(result.right)));
+};
+
 /** What the answer means, for a worker that has more to ask before it tells. */
 export function* outcome<R extends DecodedResponse>(
   session: Session,
   ask: Ask<R>,
-  { answers, failure, reason = statusReason, repeat }: Outcomes<R>
+  { repeat, ...meanings }: Outcomes<R>
 ) {
   try {
     const result = yield* withRefreshApiCall(session, ask, repeat ?? { skipThrowingError: true });
-    if (E.isLeft(result)) {
-      return failure(new Error(readablePrivacyReport(result.left)));
-    }
-    const { status, value } = result.right;
-    // the status names the variant, which the compiler can't see through the type parameter
-    const answer = answers[`${status}` as keyof Answers<R>] as
-      | ((body: unknown) => Action)
-      | undefined;
-    if (answer) {
-      return answer(value);
-    }
-    return status === 401 && repeat ? undefined : failure(new Error(reason(result.right)));
+    const isRepeated = repeat && isUnauthorized(result) && !("401" in meanings.answers);
+    return isRepeated ? undefined : meaningOf(result, meanings);
   } catch (thrown) {
-    return failure(convertUnknownToError(thrown));
+    return meanings.failure(convertUnknownToError(thrown));
   }
 }
 

@@ -1,3 +1,4 @@
+import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
 import type * as t from "io-ts";
 import { call, put } from "typed-redux-saga";
@@ -8,7 +9,6 @@ import {
   loadIdps
 } from "@/app/content/store/contentActions";
 import { takeEvery, takeLatest } from "@/app/saga/watch";
-import type { AsyncAction } from "@/core/actions";
 import { readableReport } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
 import type { DecodedResponse } from "@/core/http/request";
@@ -31,13 +31,13 @@ export const documentOf = <T>(answer: Answer<T>): T => {
 
 export function* loadDocument<T>(
   load: () => Promise<Answer<T>>,
-  family: AsyncAction<void, T, Error>
+  outcome: { success(document: T): Action; failure(error: Error): Action }
 ) {
   try {
     const document = documentOf(yield* call(load));
-    yield* put(family.success(document));
+    yield* put(outcome.success(document));
   } catch (error) {
-    yield* put(family.failure(convertUnknownToError(error)));
+    yield* put(outcome.failure(convertUnknownToError(error)));
   }
 }
 

@@ -1,4 +1,4 @@
-/** The system's browser, in which a login may run: the app learns only where it ended. */
+/** The system's browser, in which a login or a payment may run: the app learns only where it ended. */
 import { type ReactNode, useState } from "react";
 import { useSection } from "@/devtools/phone/useSection";
 import { browserSession, closeBrowser, returnFromBrowser } from "@/platform/loginSession";
@@ -94,7 +94,8 @@ export const Browser = () => {
         url={session.url}
         onClose={closeBrowser}
         mayLoad={url => {
-          const isBack = url.toLowerCase().startsWith(`${session.callbackScheme.toLowerCase()}:`);
+          const scheme = session.callbackScheme?.toLowerCase();
+          const isBack = scheme !== undefined && url.toLowerCase().startsWith(`${scheme}:`);
           if (isBack) {
             returnFromBrowser(url);
           }

@@ -23,7 +23,7 @@ import { barcodesScannerConfigSelector } from "@/features/barcodes/store/barcode
 import { PaymentsBarcodeRoutes } from "@/features/barcodes/store/routes";
 import { isKestoEnabledSelector } from "@/features/kesto/store/kesto";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
-import { startPaymentFlowWithRptIdWorkaround } from "@/features/payments/startPayment";
+import { useScannedNoticePayment } from "@/features/payments/hooks/useScannedNoticePayment";
 import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
 import { VarekPaymentRoutes } from "@/features/varek/store/routes";
 import { isVarekEnabledSelector } from "@/features/varek/store/varek";
@@ -34,7 +34,7 @@ import { NavigationService } from "@/navigation/service/NavigationService";
 import { alert } from "@/platform/alert";
 import { haptics } from "@/platform/haptics";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
-import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoSelector } from "@/ui/hooks/store";
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 
@@ -53,7 +53,7 @@ const useAcceptedBarcodes = () => {
 
 /** Recognises any code of the app and leads to what it is for. */
 const useBarcodeHandlers = () => {
-  const dispatch = useZelvoDispatch();
+  const pay = useScannedNoticePayment();
   const { navigate } = useZelvoNavigation();
   const isKestoEnabled = useZelvoSelector(isKestoEnabledSelector);
 
@@ -63,15 +63,11 @@ const useBarcodeHandlers = () => {
   };
   const tellUnknown = () => ZelvoToast.error(I18n.t("barcodeScan.error"));
 
-  const openNotice = ({ rptId, format }: ZelvoBarcodeOf<"TALLIX">) => {
-    const isPostal = format === "DATA_MATRIX";
-    if (isPostal) {
+  const openNotice = (notice: ZelvoBarcodeOf<"TALLIX">) => {
+    if (notice.format === "DATA_MATRIX") {
       trackPosteDataMatrixSuccess();
     }
-    startPaymentFlowWithRptIdWorkaround(rptId, dispatch, navigate, {
-      onSuccess: "showTransaction",
-      startOrigin: isPostal ? "poste_datamatrix_scan" : "qrcode_scan"
-    });
+    pay(notice);
   };
   const openOne = (barcode: ZelvoBarcode, origin: BarcodeOrigin) => {
     if (barcode.type === "KESTO" && !isKestoEnabled) {
@@ -132,7 +128,10 @@ const useBarcodeHandlers = () => {
 const useManualEntry = () => {
   const { navigate } = useZelvoNavigation();
   const isVarekEnabled = useZelvoSelector(isVarekEnabledSelector);
-  const typeNotice = () => navigate(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR);
+  const typeNotice = () =>
+    navigate(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR, {
+      screen: PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_INPUT_NOTICE_NUMBER
+    });
   const notice = I18n.t("barcodeScan.manual.notice");
   const authorize = I18n.t("barcodeScan.manual.authorize");
   const { present, dismiss, bottomSheet } = useZelvoBottomSheetAutoresizableModal({

@@ -66,6 +66,13 @@ export const dorvanPersistConfigs: ReadonlyArray<PersistConfig> = [
   }
 ];
 
+/** The citizen's identity is in the wallet. */
+export const dorvanLifecycleIsValidSelector = ({ features: { dorvan } }: GlobalState): boolean =>
+  O.isSome(dorvan.issuance.integrityKeyTag) && O.isSome(dorvan.credentials.eid);
+/** No document besides the identity. */
+export const dorvanIsWalletEmptySelector = ({ features: { dorvan } }: GlobalState): boolean =>
+  !dorvan.credentials.credentials.some(O.isSome);
+
 export const isDorvanEnabledSelector = (state: GlobalState) =>
   fromConfig(state, ({ dorvan }) => supportsAppVersion(dorvan.min_app_version) && dorvan.enabled) ??
   false;

@@ -1,7 +1,10 @@
 /** Deletes the documents of a citizen who is no longer here. It lives as long as the process: no restart cuts it. */
+import { call } from "typed-redux-saga";
 import { takeEvery } from "@/app/saga/watch";
+import { ReceiptsDirectoryPath } from "@/features/payments/receiptDocument";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { clearCache } from "@/features/profile/store/profileActions";
+import { files } from "@/platform/files";
 import {
   logoutFailure,
   logoutSuccess,
@@ -9,6 +12,11 @@ import {
   sessionInvalid
 } from "@/session/store/authenticationActions";
 import { handleClearAllAttachments } from "./attachments";
+
+function* deleteDocuments() {
+  yield* call(handleClearAllAttachments);
+  yield* call(files.remove, ReceiptsDirectoryPath);
+}
 
 export function* watchForgottenDocumentsSaga() {
   yield* takeEvery(
@@ -20,6 +28,6 @@ export function* watchForgottenDocumentsSaga() {
       sessionInvalid,
       differentProfileLoggedIn
     ],
-    handleClearAllAttachments
+    deleteDocuments
   );
 }

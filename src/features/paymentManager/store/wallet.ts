@@ -1,5 +1,5 @@
-/** The payment methods saved with the payment manager. */
-import { createReducer } from "@reduxjs/toolkit";
+/** What the payment manager keeps of a citizen: saved payment methods and past payments. */
+import { combineReducers, createReducer } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { fromConfig } from "@/app/status/store/backendStatus";
 import {
@@ -11,23 +11,29 @@ import {
 import * as pot from "@/core/pot";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
+import { type TransactionsState, transactionsReducer } from "./transactions";
 
 export interface WalletsState {
   readonly walletById: pot.Pot<Readonly<Record<string, unknown>>, Error>;
 }
 export interface PaymentManagerWalletState {
   readonly wallets: WalletsState;
+  readonly transactions: TransactionsState;
 }
 
 export const WALLETS_INITIAL_STATE: WalletsState = { walletById: pot.none };
 
-const initialState: PaymentManagerWalletState = { wallets: WALLETS_INITIAL_STATE };
-const empty = () => initialState;
+const empty = () => WALLETS_INITIAL_STATE;
 
 /** What is stored follows: an expired session leaves no payment method on the phone. */
-export const paymentManagerWalletReducer = createReducer(initialState, builder =>
+const walletsReducer = createReducer(WALLETS_INITIAL_STATE, builder =>
   builder.addCase(sessionExpired, empty).addCase(sessionInvalid, empty).addCase(clearCache, empty)
 );
+
+export const paymentManagerWalletReducer = combineReducers({
+  wallets: walletsReducer,
+  transactions: transactionsReducer
+});
 
 export const walletsPersistConfig: PersistConfig = {
   path: ["wallet", "wallets"],

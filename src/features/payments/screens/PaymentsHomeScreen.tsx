@@ -1,3 +1,93 @@
-import { ComingSoon } from "@/ui/ComingSoon";
+/** What the citizen pays with, and what they have paid last. */
+import { useEffect, useEffectEvent, useState } from "react";
+import Animated, { LinearTransition } from "react-native-reanimated";
+import {
+  getPaymentsHomeEventProperties,
+  trackPaymentStartDataEntry,
+  trackPaymentsHome
+} from "@/features/payments/analytics";
+import { PaymentsAlertStatus } from "@/features/payments/components/home/PaymentsAlertStatus";
+import { PaymentsHomeEmptyScreenContent } from "@/features/payments/components/home/PaymentsHomeEmptyScreenContent";
+import { PaymentsHomeTransactionsList } from "@/features/payments/components/home/PaymentsHomeTransactionsList";
+import { PaymentsHomeUserMethodsList } from "@/features/payments/components/home/PaymentsHomeUserMethodsList";
+import { openNoticeScanner } from "@/features/payments/navigation";
+import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
+import {
+  isPaymentsLatestTransactionsEmptySelector,
+  isPaymentsSectionEmptySelector,
+  isPaymentsSectionLoadingFirstTimeSelector,
+  isPaymentsSectionLoadingSelector
+} from "@/features/payments/store/home";
+import { getPaymentsWalletUserMethods } from "@/features/payments/store/methodsActions";
+import { getPaymentsLatestBizEventsTransactionsAction } from "@/features/payments/store/receiptsActions";
+import { I18n } from "@/i18n/engine";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
-export const PaymentsHomeScreen = () => <ComingSoon />;
+const PaymentsHomeScreenContent = () => {
+  const isEmpty = useZelvoSelector(isPaymentsSectionEmptySelector);
+  const isFirstLoad = useZelvoSelector(isPaymentsSectionLoadingFirstTimeSelector);
+  return isEmpty ? (
+    <PaymentsHomeEmptyScreenContent withPictogram />
+  ) : (
+    <>
+      <PaymentsHomeUserMethodsList enforcedLoadingState={isFirstLoad} />
+      <PaymentsHomeTransactionsList enforcedLoadingState={isFirstLoad} />
+    </>
+  );
+};
+
+export const PaymentsHomeScreen = () => {
+  const { dispatch, getState } = useZelvoStore();
+  const hasNoReceipts = useZelvoSelector(isPaymentsLatestTransactionsEmptySelector);
+  const isFirstLoad = useZelvoSelector(isPaymentsSectionLoadingFirstTimeSelector);
+  const isLoading = useZelvoSelector(isPaymentsSectionLoadingSelector);
+  const [refreshing, setRefreshing] = useState(false);
+
+  const eventProperties = () =>
+    getPaymentsHomeEventProperties(paymentAnalyticsDataSelector(getState()));
+  const showLoaded = useEffectEvent(() => {
+    setRefreshing(false);
+    trackPaymentsHome(eventProperties());
+  });
+  useEffect(() => {
+    if (!isLoading) {
+      showLoaded();
+    }
+  }, [isLoading]);
+
+  const refresh = () => {
+    setRefreshing(true);
+    dispatch(getPaymentsWalletUserMethods.request());
+    dispatch(getPaymentsLatestBizEventsTransactionsAction.request());
+  };
+  return (
+    <ZelvoScrollView
+      excludeSafeAreaMargins
+      refreshControlProps={{ refreshing, onRefresh: refresh }}
+      contentContainerStyle={{ flexGrow: 1 }}
+      actions={
+        hasNoReceipts || isFirstLoad
+          ? undefined
+          : {
+              type: "SingleButton",
+              primary: {
+                label: I18n.t("features.payments.cta"),
+                icon: "qrCode",
+                iconPosition: "end",
+                testID: "PaymentsHomeScreenTestID-cta",
+                onPress: () => {
+                  trackPaymentStartDataEntry(eventProperties());
+                  openNoticeScanner();
+                }
+              }
+            }
+      }
+    >
+      <PaymentsAlertStatus />
+      <Animated.View style={{ flexGrow: 1 }} layout={LinearTransition.duration(200)}>
+        <PaymentsHomeScreenContent />
+      </Animated.View>
+    </ZelvoScrollView>
+  );
+};

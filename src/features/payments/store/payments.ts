@@ -1,47 +1,50 @@
 /** The payment platform: saved methods, the history of payment attempts, the payments tab. */
-import { createReducer, createSelector } from "@reduxjs/toolkit";
+import { combineReducers, createSelector } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
 import type { GlobalState } from "@/app/root/state";
 import { configSelector, fromConfig, supportsAppVersion } from "@/app/status/store/backendStatus";
-import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
-import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
-import { clearCache } from "@/features/profile/store/profileActions";
+import type { PersistConfig } from "@/app/store/persistence";
+import { type CheckoutState, checkoutReducer } from "./checkout";
+import { historyReducer, type PaymentsHistoryState, paymentsHistoryPersistConfig } from "./history";
+import { homeReducer, type PaymentsHomeState, paymentsHomePersistConfig } from "./home";
+import {
+  detailsReducer,
+  onboardingReducer,
+  paymentsWalletPersistConfig,
+  walletReducer
+} from "./methods";
+import { type TallixPlatformState, tallixPlatformReducer } from "./platformSession";
+import { receiptsReducer } from "./receipts";
+import { transactionDetailsReducer } from "./transactionDetails";
 
 export interface PaymentsFeatureState {
-  readonly history: {
-    readonly archive: ReadonlyArray<unknown>;
-    readonly receiptsOpened: ReadonlyArray<string>;
-  };
-  readonly home: { readonly shouldShowAddMethodsBanner: boolean };
+  readonly bizEventsTransaction: ReturnType<typeof receiptsReducer>;
+  readonly details: ReturnType<typeof detailsReducer>;
+  readonly onboarding: ReturnType<typeof onboardingReducer>;
+  readonly wallet: ReturnType<typeof walletReducer>;
+  readonly checkout: CheckoutState;
+  readonly history: PaymentsHistoryState;
+  readonly home: PaymentsHomeState;
+  readonly tallixPlatform: TallixPlatformState;
+  readonly transaction: ReturnType<typeof transactionDetailsReducer>;
 }
 
-const initialState: PaymentsFeatureState = {
-  history: { archive: [], receiptsOpened: [] },
-  home: { shouldShowAddMethodsBanner: true }
-};
-
-const withoutHistory = (state: PaymentsFeatureState): PaymentsFeatureState => ({
-  ...state,
-  history: initialState.history
+export const paymentsFeatureReducer = combineReducers({
+  bizEventsTransaction: receiptsReducer,
+  details: detailsReducer,
+  onboarding: onboardingReducer,
+  wallet: walletReducer,
+  checkout: checkoutReducer,
+  history: historyReducer,
+  home: homeReducer,
+  tallixPlatform: tallixPlatformReducer,
+  transaction: transactionDetailsReducer
 });
 
-export const paymentsFeatureReducer = createReducer(initialState, builder =>
-  builder.addCase(differentProfileLoggedIn, withoutHistory).addCase(clearCache, withoutHistory)
-);
-
 export const paymentsPersistConfigs: ReadonlyArray<PersistConfig> = [
-  {
-    path: ["features", "payments", "history"],
-    key: "paymentHistory",
-    storage: keyValueStorage,
-    whitelist: ["archive", "receiptsOpened"]
-  },
-  {
-    path: ["features", "payments", "home"],
-    key: "paymentsHome",
-    storage: keyValueStorage,
-    whitelist: ["shouldShowAddMethodsBanner"]
-  }
+  paymentsWalletPersistConfig,
+  paymentsHistoryPersistConfig,
+  paymentsHomePersistConfig
 ];
 
 export const paymentsConfigSelector = createSelector(

@@ -28,6 +28,8 @@ import { os } from "@/platform/os";
 import { PagedList } from "@/ui/PagedList";
 
 const MINIMUM_LENGTH = 3;
+/** Blanks alone would find every institution. */
+const isLongEnough = (text: string) => text.trim().length >= MINIMUM_LENGTH;
 
 /** Drawn once, whatever the list does around it. */
 const FoundInstitution = memo(({ institution }: { institution: Institution }) => {
@@ -65,7 +67,7 @@ export const SearchScreen = () => {
   const [query, setQuery] = useState("");
   const list = useInstitutionsFetcher();
   const { data, isError, isLoading, isUpdating } = list;
-  const isQuery = query.length >= MINIMUM_LENGTH;
+  const isQuery = isLongEnough(query);
   useFailureToast(isError);
   useFocusEffect(
     useCallback(() => {
@@ -75,7 +77,7 @@ export const SearchScreen = () => {
   );
   const onChangeText = (text: string) => {
     setQuery(text);
-    if (text.length >= MINIMUM_LENGTH) {
+    if (isLongEnough(text)) {
       trackSearchInput();
       list.fetchPage(0, text);
     } else {

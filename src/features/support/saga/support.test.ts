@@ -1,5 +1,6 @@
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { ROUTES } from "@/app/store/routes";
+import { getNetworkErrorMessage } from "@/core/errors";
 import {
   getZendeskConfig,
   getZendeskToken,
@@ -12,8 +13,14 @@ import {
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { zendeskKESTOCategory } from "@/features/support/ticketFields";
 import { zendeskTokenSelector } from "@/session/store/authentication";
-import { checkCurrentSession } from "@/session/store/authenticationActions";
+import {
+  checkCurrentSession,
+  logoutRequest,
+  sessionExpired,
+  sessionInvalid
+} from "@/session/store/authenticationActions";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
+import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
 
 type Phone = Awaited<ReturnType<typeof switchOn>>;
 
@@ -85,12 +92,34 @@ it("without a desk a request about a signature is a mail at once", async () => {
   expect(openedLinks.get()).toEqual([expect.stringMatching(/^mailto:.*=Firma con Zelvo$/)]);
 });
 
-it("topics that are missing are a failure that says why", async () => {
-  phone.backend.changeContent({ supportTopics: "missing" });
+it("the desk closes when the session is renewed or ends", () => {
+  const { deskScreen, supportDesk }: typeof import("@/platform/supportDesk") =
+    require("@/platform/supportDesk");
+  const renewal = refreshSessionToken.request({
+    withUserInteraction: false,
+    showIdentificationModalAtStartup: false,
+    showLoader: false
+  });
+  const logout = logoutRequest({ withApiCall: false });
+  for (const action of [renewal, logout, sessionExpired(), sessionInvalid()]) {
+    const onClose = jest.fn();
+    supportDesk.showTickets(onClose);
+    expect(deskScreen.get()).toBeDefined();
+    app.dispatch(action);
+    expect([action.type, deskScreen.get()]).toEqual([action.type, undefined]);
+    expect(onClose).toHaveBeenCalledTimes(1);
+  }
+});
+
+it.each([
+  ["are missing", { kind: "status", status: 404 }, "response status 404"],
+  ["never come", { kind: "offline" }, "timeout"]
+] as const)("topics that %s are a failure that says why", async (_, fault, reason) => {
+  phone.backend.addFault({ path: "/content/assistanceTools/zendesk.json", ...fault });
   app.dispatch(getZendeskConfig.request());
   const error = await app.until(
     ({ assistanceTools: { zendesk } }) =>
       zendesk.zendeskConfig.kind === "error" && zendesk.zendeskConfig.error
   );
-  expect(error.message).toBe("response status 404");
+  expect(getNetworkErrorMessage(error)).toBe(reason);
 });

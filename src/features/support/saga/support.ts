@@ -8,7 +8,7 @@ import {
   withFailureHandling,
   withResetNavigationStack
 } from "@/app/saga/workUnit";
-import { convertUnknownToError } from "@/core/errors";
+import { convertUnknownToError, getNetworkError } from "@/core/errors";
 import {
   dismissSupport,
   hasOpenedTickets,
@@ -28,7 +28,9 @@ import {
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { navigateAction } from "@/navigation/service/screens";
+import { sessionEnds } from "@/session/store/authenticationActions";
 import { identificationRequest } from "@/session/store/identificationActions";
+import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
 
 function* zendeskSupport({ payload }: ReturnType<typeof zendeskSupportStart>) {
   const { assistanceForPayment, assistanceForCard, assistanceForKesto } = payload;
@@ -71,9 +73,15 @@ export function* watchZendeskSupportSaga() {
   const client = ContentClient();
   yield* takeLatest(zendeskSupportStart, zendeskSupport);
   yield* takeLatest(getZendeskConfig.request, () =>
-    loadDocument(client.getZendeskConfig, getZendeskConfig)
+    loadDocument(client.getZendeskConfig, {
+      success: getZendeskConfig.success,
+      failure: error => getZendeskConfig.failure(getNetworkError(error))
+    })
   );
   yield* takeLatest(zendeskRequestTicketNumber.request, handleHasOpenedTickets);
-  // nothing of the citizen's may lie over the lock
-  yield* takeLatest(identificationRequest, dismissSupport);
+  // nothing of the citizen's may lie over the lock or the login
+  yield* takeLatest(
+    [identificationRequest, refreshSessionToken.request, ...sessionEnds],
+    dismissSupport
+  );
 }

@@ -10,7 +10,12 @@ import { addTicketCustomField, addTicketTag } from "@/features/support/assistanc
 import { SharedData } from "@/features/support/components/SharedData";
 import { type SharedDatum, useIdentityRows } from "@/features/support/components/useIdentityRows";
 import { openSupportTicket, writeMail } from "@/features/support/desk";
-import { useCompletion, useDeskIdentity, useFailureWithout } from "@/features/support/requestHooks";
+import {
+  useCompletion,
+  useDeskIdentity,
+  useDeskToken,
+  useFailureWithout
+} from "@/features/support/requestHooks";
 import {
   zendeskSelectedCategorySelector,
   zendeskSelectedSubcategorySelector
@@ -112,9 +117,10 @@ const useSharedData = (): ReadonlyArray<SharedDatum> => {
 
 export const ZendeskAskPermissions = () => {
   useFailureWithout(missing);
-  useDeskIdentity();
+  const token = useDeskIdentity();
   const { getState } = useZelvoStore();
   const complete = useCompletion();
+  const { awaited, goOnWithToken } = useDeskToken(complete);
   const rows = useSharedData();
   const category = useZelvoSelector(zendeskSelectedCategorySelector);
   const subcategory = useZelvoSelector(zendeskSelectedSubcategorySelector);
@@ -152,7 +158,9 @@ export const ZendeskAskPermissions = () => {
         type: "TwoButtons",
         primary: {
           label: I18n.t("support.askPermissions.cta.allow"),
-          onPress: () => complete(allow)
+          loading: awaited !== undefined,
+          // a request that begins here has no token yet
+          onPress: () => (token === undefined ? goOnWithToken(allow) : complete(allow))
         },
         secondary: {
           label: I18n.t("support.askPermissions.cta.denies"),

@@ -1,6 +1,6 @@
 /** The help of the screen from which it was opened. */
 import * as O from "fp-ts/Option";
-import { useCallback, useEffect, useMemo, useRef, useState } from "react";
+import { useEffect, useMemo, useRef } from "react";
 import { getContextualHelpDataFromRouteSelector } from "@/app/content/store/content";
 import { loadContextualHelpData } from "@/app/content/store/contentActions";
 import * as pot from "@/core/pot";
@@ -19,24 +19,18 @@ import {
   getContextualHelpData,
   getFAQsFromCategories
 } from "@/features/support/faqs";
-import { matterOf, useContactSupport } from "@/features/support/requestHooks";
-import {
-  getZendeskTokenStatusSelector,
-  zendeskConfigSelector
-} from "@/features/support/store/assistanceTools";
+import { matterOf, useContactSupport, useDeskToken } from "@/features/support/requestHooks";
+import { zendeskConfigSelector } from "@/features/support/store/assistanceTools";
 import {
   getZendeskConfig,
-  getZendeskToken,
   type SupportRequest,
   zendeskSupportCancel
 } from "@/features/support/store/assistanceToolsActions";
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
-import { loggedInAuthSelector } from "@/session/store/authentication";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHasLasted } from "@/ui/hooks/useHasLasted";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { ZelvoMarkdown } from "@/ui/markdown/ZelvoMarkdown";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
@@ -70,57 +64,29 @@ const useHelp = ({ startingRoute, faqCategories = [], ...material }: SupportRequ
 
 type SupportRequestKind = "ON_GOING_REQUEST" | "OPEN_NEW_REQUEST";
 
-/** The two ways on. Who is logged in needs a token for the desk first. */
+/** The two ways on. */
 const useWaysOn = (request: SupportRequest) => {
-  const { dispatch, getState } = useZelvoStore();
+  const { getState } = useZelvoStore();
   const { navigate } = useZelvoNavigation();
-  const isInFront = useIsInFront();
   const { isWaiting, handleContactSupport, giveUp } = useContactSupport(request);
-  const tokenStatus = useZelvoSelector(getZendeskTokenStatusSelector);
-  const [awaited, setAwaited] = useState<SupportRequestKind>();
-
-  const goOn = useCallback(
-    (kind: SupportRequestKind) => {
-      if (kind === "OPEN_NEW_REQUEST") {
-        handleContactSupport();
-        return;
-      }
-      trackShownTickets();
-      navigate(
-        pot.isSome(profileSelector(getState()))
-          ? ZENDESK_ROUTES.ASK_SEE_REPORTS_PERMISSIONS
-          : ZENDESK_ROUTES.SEE_REPORTS_ROUTERS,
-        matterOf(request)
-      );
-    },
-    [handleContactSupport, navigate, getState, request]
-  );
-  useEffect(() => {
-    if (!isInFront) {
-      setAwaited(undefined);
+  const { awaited, goOnWithToken } = useDeskToken((kind: SupportRequestKind) => {
+    if (kind === "OPEN_NEW_REQUEST") {
+      handleContactSupport();
       return;
     }
-    if (!awaited || tokenStatus === "request") {
-      return;
-    }
-    setAwaited(undefined);
-    if (tokenStatus === "success") {
-      goOn(awaited);
-    } else if (tokenStatus === "error") {
-      navigate(ZENDESK_ROUTES.ERROR_REQUEST_ZENDESK_TOKEN);
-    }
-  }, [awaited, isInFront, tokenStatus, goOn, navigate]);
-
+    trackShownTickets();
+    navigate(
+      pot.isSome(profileSelector(getState()))
+        ? ZENDESK_ROUTES.ASK_SEE_REPORTS_PERMISSIONS
+        : ZENDESK_ROUTES.SEE_REPORTS_ROUTERS,
+      matterOf(request)
+    );
+  });
   return {
     isOpening: isWaiting || awaited === "OPEN_NEW_REQUEST",
     press: (kind: SupportRequestKind) => {
       giveUp();
-      if (isSupportDeskAvailable() && loggedInAuthSelector(getState())) {
-        dispatch(getZendeskToken.request());
-        setAwaited(kind);
-      } else {
-        goOn(kind);
-      }
+      goOnWithToken(kind);
     }
   };
 };

@@ -1,3 +1,4 @@
+import { getTimeoutError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { remoteReady, remoteUndefined } from "@/core/remoteValue";
 import { isPanicModeActive, zendeskReducer } from "./assistanceTools";
@@ -30,7 +31,9 @@ it("keeps the topics in the document's order, each once, and none if it has none
   expect(after(getZendeskConfig.success({ panicMode: false })).zendeskConfig).toEqual(
     remoteReady({ panicMode: false })
   );
-  expect(isPanicModeActive(after(getZendeskConfig.failure(new Error())).zendeskConfig)).toBe(false);
+  expect(isPanicModeActive(after(getZendeskConfig.failure(getTimeoutError())).zendeskConfig)).toBe(
+    false
+  );
 });
 
 it("another topic takes the former one's details back, a new start everything but token and polling", () => {

@@ -3,6 +3,7 @@ import { combineReducers, createReducer } from "@reduxjs/toolkit";
 import type { Zendesk, ZendeskCategory, ZendeskSubCategory } from "@/api/content/zendesk";
 import type { GlobalState } from "@/app/root/state";
 import { fromConfig } from "@/app/status/store/backendStatus";
+import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import {
   getValue,
@@ -31,7 +32,7 @@ export const ZendeskTokenStatusEnum = {
 export type ZendeskTokenStatus =
   (typeof ZendeskTokenStatusEnum)[keyof typeof ZendeskTokenStatusEnum] | "401";
 
-export type ZendeskConfig = RemoteValue<Zendesk, Error>;
+export type ZendeskConfig = RemoteValue<Zendesk, NetworkError>;
 
 export interface ZendeskState {
   readonly zendeskConfig: ZendeskConfig;

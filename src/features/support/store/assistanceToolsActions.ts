@@ -1,6 +1,7 @@
 import { createAction } from "@reduxjs/toolkit";
 import type { Zendesk, ZendeskCategory, ZendeskSubCategory } from "@/api/content/zendesk";
 import { asyncAction } from "@/core/actions";
+import type { NetworkError } from "@/core/errors";
 import type { HelpMaterial } from "./help";
 
 /** What a request for help is about; general questions are about none of these. */
@@ -29,7 +30,7 @@ export const zendeskStopPolling = createAction("ZENDESK_STOP_POLLING");
 
 /** "401": the session had to be renewed first */
 export const getZendeskToken = asyncAction("GET_ZENDESK_TOKEN")<void, void, "401" | undefined>();
-export const getZendeskConfig = asyncAction("ZENDESK_CONFIG")<void, Zendesk, Error>();
+export const getZendeskConfig = asyncAction("ZENDESK_CONFIG")<void, Zendesk, NetworkError>();
 export const zendeskRequestTicketNumber = asyncAction("ZENDESK_TICKET_NUMBER")<
   void,
   number,

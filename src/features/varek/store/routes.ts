@@ -1,3 +1,9 @@
+/** What the citizen has of an initiative. */
+export const VarekDetailsRoutes = {
+  VAREK_DETAILS_MAIN: "VAREK_DETAILS_MAIN",
+  VAREK_DETAILS_MONITORING: "VAREK_DETAILS_MONITORING"
+} as const;
+
 /** The payment code, which authorises discounts at a merchant's. */
 export const VarekCodeRoutes = {
   VAREK_CODE_MAIN: "VAREK_CODE_MAIN",
@@ -13,6 +19,8 @@ export const VarekPaymentRoutes = {
 
 declare global {
   interface ZelvoScreens {
+    [VarekDetailsRoutes.VAREK_DETAILS_MAIN]: "navigator";
+    [VarekDetailsRoutes.VAREK_DETAILS_MONITORING]: { initiativeId: string };
     [VarekCodeRoutes.VAREK_CODE_MAIN]: "navigator";
     [VarekCodeRoutes.VAREK_CODE_ONBOARDING]: { initiativeId?: string };
     [VarekCodeRoutes.VAREK_CODE_RENEW]: undefined;

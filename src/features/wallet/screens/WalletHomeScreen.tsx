@@ -1,3 +1,63 @@
-import { ComingSoon } from "@/ui/ComingSoon";
+/** What the citizen keeps: payment methods, youth card, initiatives. */
+import { useFocusEffect } from "@react-navigation/native";
+import { type PropsWithChildren, useCallback, useRef } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { ROUTES } from "@/app/store/routes";
+import { ZelvoVisualCostants } from "@/design/constants";
+import { GradientScrollView } from "@/design/GradientScrollView";
+import { VSpacer } from "@/design/Spacers";
+import { useZelvoToast } from "@/design/toasts";
+import { getPaymentsWalletUserMethods } from "@/features/payments/store/methodsActions";
+import { trackOpenWalletScreen } from "@/features/wallet/analytics";
+import { addToWalletAction } from "@/features/wallet/components/home/addToWallet";
+import { WalletCardsContainer } from "@/features/wallet/components/home/WalletCardsContainer";
+import { WalletPaymentsRedirectBanner } from "@/features/wallet/components/home/WalletPaymentsRedirectBanner";
+import { selectWalletCards } from "@/features/wallet/store/wallet";
+import { walletToggleLoadingState } from "@/features/wallet/store/walletActions";
+import { I18n } from "@/i18n/engine";
+import { useScreenParams } from "@/navigation/service/hooks";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 
-export const WalletHomeScreen = () => <ComingSoon />;
+/** An empty wallet has its button in the middle. */
+const WalletScrollView = ({ children }: PropsWithChildren) => {
+  const isEmpty = useZelvoSelector(selectWalletCards).length === 0;
+  return isEmpty ? (
+    <ScrollView contentContainerStyle={styles.filling}>{children}</ScrollView>
+  ) : (
+    <GradientScrollView excludeSafeAreaMargins primaryActionProps={addToWalletAction()}>
+      {children}
+    </GradientScrollView>
+  );
+};
+
+export const WalletHomeScreen = () => {
+  const dispatch = useZelvoDispatch();
+  const toast = useZelvoToast();
+  const params = useScreenParams(ROUTES.WALLET_HOME);
+  const isNewMethodToTell = useRef(params?.newMethodAdded ?? false);
+  useFocusEffect(
+    useCallback(() => {
+      trackOpenWalletScreen();
+      if (isNewMethodToTell.current) {
+        isNewMethodToTell.current = false;
+        toast.success(I18n.t("features.wallet.home.toast.newMethod"));
+      }
+    }, [toast])
+  );
+  useOnFirstRender(() => {
+    dispatch(walletToggleLoadingState(true));
+    dispatch(getPaymentsWalletUserMethods.request());
+  });
+  return (
+    <WalletScrollView>
+      <VSpacer size={16} />
+      <WalletPaymentsRedirectBanner />
+      <WalletCardsContainer />
+    </WalletScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  filling: { flexGrow: 1, paddingHorizontal: ZelvoVisualCostants.appMarginDefault }
+});

@@ -3,7 +3,6 @@ import * as E from "fp-ts/Either";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { FooterWithButtons } from "@/design/BlockButtons";
-import { ZelvoColors } from "@/design/colors";
 import { ZelvoToast } from "@/design/toasts";
 import {
   trackKorvelAttachmentOpeningSuccess,
@@ -21,11 +20,10 @@ import { downloadedMessageAttachmentSelector } from "@/features/messages/store/d
 import { removeCachedAttachment } from "@/features/messages/store/messagesActions";
 import { I18n } from "@/i18n/engine";
 import { os } from "@/platform/os";
-import { PdfView } from "@/platform/PdfView";
 import { NoPdfViewerError } from "@/platform/pdfDocuments";
 import { shareSheet } from "@/platform/share";
+import { DocumentPreview } from "@/ui/DocumentPreview";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 import { share } from "@/ui/sharing";
 
@@ -49,7 +47,6 @@ export const MessageAttachment = ({
   );
   const [damaged, setDamaged] = useState<typeof held>();
   const download = held ?? damaged;
-  const [hasFailed, setHasFailed] = useState(false);
   if (!download?.path) {
     return (
       <OperationResultScreenContent
@@ -62,7 +59,6 @@ export const MessageAttachment = ({
   }
   const { attachment, path } = download;
   const onError = (error: Error) => {
-    setHasFailed(true);
     if (!(error instanceof NoPdfViewerError)) {
       // perhaps on its way: the next press brings it anew, and replaces the file
       setDamaged(download);
@@ -77,24 +73,15 @@ export const MessageAttachment = ({
   };
   return (
     <View style={styles.screen}>
-      {hasFailed ? (
-        <OperationResultScreenContent
-          isHeaderVisible
-          pictogram="umbrellaNew"
-          title={I18n.t("messagePDFPreview.errors.previewing.title")}
-          subtitle={I18n.t("messagePDFPreview.errors.previewing.body")}
-        />
-      ) : (
-        <PdfViewer
-          downloadPath={path}
-          onLoadComplete={() =>
-            isKorvel
-              ? trackKorvelAttachmentOpeningSuccess("displayer", attachment.category)
-              : trackThirdPartyMessageAttachmentPreviewSuccess()
-          }
-          onError={onError}
-        />
-      )}
+      <DocumentPreview
+        path={path}
+        onLoadComplete={() =>
+          isKorvel
+            ? trackKorvelAttachmentOpeningSuccess("displayer", attachment.category)
+            : trackThirdPartyMessageAttachmentPreviewSuccess()
+        }
+        onError={onError}
+      />
       <MessageAttachmentFooter
         attachmentCategory={attachment.category}
         downloadPath={path}
@@ -103,36 +90,6 @@ export const MessageAttachment = ({
         name={attachmentDisplayName(attachment)}
       />
     </View>
-  );
-};
-
-interface PdfViewerProps {
-  downloadPath: string;
-  onError: (error: Error) => void;
-  onLoadComplete: () => void;
-}
-
-const PdfViewer = ({ downloadPath, onError, onLoadComplete }: PdfViewerProps) => {
-  const [isLoading, setIsLoading] = useState(true);
-  return (
-    <LoadingSpinnerOverlay
-      isLoading={isLoading}
-      loadingCaption={I18n.t("messageDetails.attachments.loading")}
-    >
-      <PdfView
-        path={downloadPath}
-        accessibilityLabel={I18n.t("messagePDFPreview.pdfAccessibility")}
-        style={styles.document}
-        onLoadComplete={() => {
-          setIsLoading(false);
-          onLoadComplete();
-        }}
-        onError={error => {
-          setIsLoading(false);
-          onError(error);
-        }}
-      />
-    </LoadingSpinnerOverlay>
   );
 };
 
@@ -199,7 +156,4 @@ const MessageAttachmentFooter = ({
   );
 };
 
-const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  document: { flex: 1, backgroundColor: ZelvoColors.bluegrey }
-});
+const styles = StyleSheet.create({ screen: { flex: 1 } });

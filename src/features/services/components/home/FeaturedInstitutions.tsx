@@ -18,10 +18,11 @@ import { featuredInstitutionsGet } from "@/features/services/store/listsActions"
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { CardPressableBase, type CardPressableBaseProps } from "@/ui/CardPressableBase";
+import { Carousel } from "@/ui/Carousel";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
-import { CardPressableBase, type CardPressableBaseProps } from "./CardPressableBase";
-import { CardFrame, Carousel } from "./Carousel";
+import { CardFrame } from "./CardFrame";
 
 /** As wide as the page. */
 const useCardWidth = () => useWindowDimensions().width - 2 * ZelvoVisualCostants.appMarginDefault;

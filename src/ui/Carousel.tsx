@@ -1,9 +1,7 @@
-/** What is featured: cards side by side, as wide as the screen, and a row stops with a whole card at its start. */
-import type { PropsWithChildren, ReactElement } from "react";
-import { FlatList, StyleSheet, View, type ViewStyle } from "react-native";
-import { ZelvoColors } from "@/design/colors";
+/** Cards side by side, as wide as the screen: the row stops with a whole card at its start. */
+import type { ReactElement } from "react";
+import { FlatList, StyleSheet } from "react-native";
 import { ZelvoVisualCostants } from "@/design/constants";
-import { useZelvoTheme } from "@/design/contexts";
 import { HSpacer } from "@/design/Spacers";
 
 const GAP = 8;
@@ -17,6 +15,7 @@ interface CarouselProps<Card> {
   /** gets a name of its own for each card */
   renderCard: (card: Card, testID: string) => ReactElement;
   cardName: string;
+  scrollEnabled?: boolean;
   testID?: string;
 }
 
@@ -25,6 +24,7 @@ export const Carousel = <Card,>({
   cardWidth,
   renderCard,
   cardName,
+  scrollEnabled,
   testID
 }: CarouselProps<Card>) => {
   const length = cardWidth + GAP;
@@ -32,6 +32,7 @@ export const Carousel = <Card,>({
   return (
     <FlatList
       horizontal
+      scrollEnabled={scrollEnabled}
       testID={testID}
       data={cards}
       keyExtractor={(_, index) => nameOf(index)}
@@ -49,38 +50,7 @@ export const Carousel = <Card,>({
   );
 };
 
-interface CardFrameProps {
-  width: number;
-  isNew?: boolean;
-  style?: ViewStyle;
-}
-
-export const CardFrame = ({
-  width,
-  isNew = false,
-  style,
-  children
-}: PropsWithChildren<CardFrameProps>) => {
-  const theme = useZelvoTheme();
-  return (
-    <View
-      style={[
-        styles.card,
-        style,
-        {
-          width,
-          borderColor: ZelvoColors[isNew ? "hanPurple-100" : theme["cardBorder-default"]],
-          backgroundColor: ZelvoColors[isNew ? "hanPurple-50" : theme["appBackground-secondary"]]
-        }
-      ]}
-    >
-      {children}
-    </View>
-  );
-};
-
 const styles = StyleSheet.create({
   list: { flexGrow: 0, marginHorizontal: -ZelvoVisualCostants.appMarginDefault },
-  content: { paddingHorizontal: ZelvoVisualCostants.appMarginDefault },
-  card: { flexGrow: 1, borderRadius: 8, borderCurve: "continuous", borderWidth: 1, padding: 16 }
+  content: { paddingHorizontal: ZelvoVisualCostants.appMarginDefault }
 });

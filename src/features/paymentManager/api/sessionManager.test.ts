@@ -1,0 +1,74 @@
+import * as E from "fp-ts/Either";
+import { createSessionManager } from "./sessionManager";
+
+const refresh = jest.fn<Promise<string | undefined>, []>();
+const answer = (status: number) => E.right({ status, value: undefined, headers: new Headers() });
+const statusFor = (valid: string) => async (token: string) => answer(token === valid ? 200 : 401);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  refresh.mockReset();
+  for (const token of ["first", "second", "third"]) {
+    refresh.mockResolvedValueOnce(token);
+  }
+});
+afterEach(() => jest.useRealTimers());
+
+it("requests that start together wait for one token", async () => {
+  const { withRefresh, get } = createSessionManager(refresh);
+  expect(get()).toBeUndefined();
+  const request = withRefresh(statusFor("first"));
+  expect(await Promise.all([request(), request()])).toMatchObject([answer(200), answer(200)]);
+  expect(refresh).toHaveBeenCalledTimes(1);
+});
+
+it("a refused token is thrown away once, and replaced by the next request", async () => {
+  const { withRefresh, get } = createSessionManager(refresh);
+  const request = withRefresh(statusFor("second"));
+  const refusals = await Promise.allSettled([request(), request()]);
+  expect(refusals).toMatchObject([1, 2].map(() => ({ reason: { message: "max-retries" } })));
+  expect(get()).toBeUndefined();
+  expect(await request()).toEqual(answer(200));
+  // any other answer is the caller's
+  expect(await withRefresh(async () => answer(500))()).toEqual(answer(500));
+  expect(refresh).toHaveBeenCalledTimes(2);
+});
+
+it("a late refusal doesn't cost the token that came after it", async () => {
+  const { withRefresh, get, getNewToken } = createSessionManager(refresh);
+  const request = withRefresh(async token => {
+    await getNewToken();
+    return statusFor("second")(token);
+  });
+  await expect(request()).rejects.toThrow("max-retries");
+  expect(get()).toBe("second");
+});
+
+it.each([
+  ["nothing", () => Promise.resolve(undefined)],
+  ["a failure", () => Promise.reject(new Error("offline"))]
+])("without a token (%s) no request is made, and another try waits", async (_, give) => {
+  refresh.mockReset().mockImplementation(give);
+  const { withRefresh, getNewToken } = createSessionManager(refresh, 1);
+  const ask = jest.fn();
+  const asked = expect(withRefresh(ask)()).rejects.toThrow("max-retries");
+  await jest.advanceTimersByTimeAsync(15_999);
+  expect(refresh).toHaveBeenCalledTimes(2);
+  await jest.advanceTimersByTimeAsync(1);
+  await asked;
+  expect(ask).not.toHaveBeenCalled();
+  const renewed = getNewToken();
+  await jest.advanceTimersByTimeAsync(16_000);
+  expect(await renewed).toBeUndefined();
+});
+
+it("without a session nothing is asked, until there is one again", async () => {
+  const { withRefresh, setSessionEnabled, get } = createSessionManager(refresh);
+  const request = withRefresh(async token => answer(token.length));
+  await request();
+  await setSessionEnabled(false);
+  expect(get()).toBeUndefined();
+  await expect(request()).rejects.toThrow("the session is not enabled");
+  await setSessionEnabled(true);
+  expect(await request()).toEqual(answer("second".length));
+});

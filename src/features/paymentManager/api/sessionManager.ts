@@ -1,0 +1,84 @@
+/** Keeps the token that the payment manager asks for, and has it renewed when a request finds none. */
+import * as E from "fp-ts/Either";
+import type * as t from "io-ts";
+import { MaxRetries } from "@/core/http/fetch";
+import type { DecodedResponse } from "@/core/http/request";
+import { timeoutPromise } from "@/core/timers";
+
+/** before another try for a token */
+const PAUSE_MS = 8000;
+
+/** One section runs at a time, in the order in which they came. */
+const createLock = () => {
+  let last: Promise<unknown> = Promise.resolve();
+  return <T>(section: () => Promise<T>): Promise<T> => {
+    const result = last.then(section);
+    last = result.catch(() => undefined);
+    return result;
+  };
+};
+
+/** `refreshSession` gives a new token, or nothing. `maxRetries`: attempts after the first one. */
+export const createSessionManager = (
+  refreshSession: () => Promise<string | undefined>,
+  maxRetries = 0
+) => {
+  const exclusively = createLock();
+  let token: string | undefined;
+  let isSessionEnabled = true;
+
+  /** Gives the token held afterwards. */
+  const exclusiveTokenUpdate = (force = false) =>
+    exclusively(async () => {
+      if (token === undefined || force) {
+        token = await refreshSession().catch(() => undefined);
+      }
+      return token;
+    });
+
+  return {
+    get: () => token,
+    /** For a web page that logs in with it. */
+    getNewToken: async () => {
+      for (let attempt = 0; attempt <= maxRetries; attempt++) {
+        const renewed = await exclusiveTokenUpdate(true);
+        if (renewed !== undefined) {
+          return renewed;
+        }
+        await timeoutPromise(PAUSE_MS);
+      }
+      return undefined;
+    },
+    /** Without a session every request fails before it leaves the app. */
+    setSessionEnabled: (isEnabled: boolean) => {
+      isSessionEnabled = isEnabled;
+      // one that is on its way goes as well
+      return exclusively(async () => {
+        token = isEnabled ? token : undefined;
+      });
+    },
+    /** Rejects like a request that had no answer when there is no token, or when it is refused. */
+    withRefresh:
+      <R extends DecodedResponse>(ask: (token: string) => Promise<t.Validation<R>>) =>
+      async (): Promise<t.Validation<R>> => {
+        for (let attempt = 0; attempt <= maxRetries; attempt++) {
+          if (!isSessionEnabled) {
+            throw new Error("cant perform any requests cause the session is not enabled");
+          }
+          const held = await exclusiveTokenUpdate();
+          if (held === undefined) {
+            await timeoutPromise(PAUSE_MS);
+            continue;
+          }
+          const answer = await ask(held);
+          if (E.isLeft(answer) || answer.right.status !== 401) {
+            return answer;
+          }
+          // another request may have had it renewed already
+          token = token === held ? undefined : token;
+        }
+        throw new Error(MaxRetries);
+      }
+  };
+};
+export type SessionManager = ReturnType<typeof createSessionManager>;

@@ -1,0 +1,119 @@
+import { mariaRossi } from "@/../backends/data/citizens";
+import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
+import * as pot from "@/core/pot";
+import {
+  getTransactionsLoadedLength,
+  latestTransactionsSelector
+} from "@/features/paymentManager/store/transactions";
+import {
+  clearTransactions,
+  fetchPsp,
+  fetchTransactionsRequestWithExpBackoff
+} from "@/features/paymentManager/store/transactionsActions";
+import { profileLoadRequest } from "@/features/profile/store/profileActions";
+import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
+import { identificationSuccess } from "@/session/store/identificationActions";
+import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
+
+const root = "/payment-manager/v1";
+const transactions = `${root}/transactions`;
+const sessions = `${root}/users/actions/start-session`;
+
+let phone: Awaited<ReturnType<typeof switchOn>>;
+let app: LaunchedApp;
+beforeAll(async () => {
+  phone = await switchOn();
+  app = await phone.launch();
+  app.dispatch(setFastLoginOptIn({ enabled: true }));
+  await logIn(app);
+});
+afterAll(() => phone.off());
+beforeEach(() => {
+  app.dispatch(clearTransactions());
+  phone.backend.state.log.length = 0;
+  app.waits.length = 0;
+});
+
+const held = () => app.store.getState().wallet.transactions.transactions;
+const load = async (start: number) => {
+  app.dispatch(fetchTransactionsRequestWithExpBackoff({ start }));
+  await app.until(() => !pot.isLoading(held()));
+};
+const walletToken = () => {
+  const { authentication } = app.store.getState();
+  return authentication.kind === "LoggedInWithSessionInfo"
+    ? authentication.sessionInfo.walletToken
+    : undefined;
+};
+
+it("payments come by pages, all with one token", async () => {
+  for (const start of [0, 10, 20, 30]) {
+    await load(start);
+  }
+  const state = app.store.getState();
+  expect(getTransactionsLoadedLength(state)).toBe(34);
+  // a failed one and a refused one aren't listed
+  expect(pot.toUndefined(latestTransactionsSelector(state))).toHaveLength(32);
+  const [session, ...others] = phone.backend.requests(sessions);
+  expect(others).toEqual([]);
+  expect(session?.headers).not.toHaveProperty("authorization");
+  expect(phone.backend.requests(transactions).map(({ query }) => query)).toEqual([
+    "?start=0&size=10",
+    "?start=10&size=10",
+    "?start=20&size=10",
+    "?start=30&size=10"
+  ]);
+});
+
+it("after an expired session the next request begins with the new wallet token", async () => {
+  const before = walletToken();
+  phone.backend.paymentManager.expireTokens();
+  phone.backend.expireSessions();
+  await load(0);
+  expect(pot.isError(held())).toBe(true);
+  await app.until(() => app.events.includes("ASK_USER_TO_REFRESH_SESSION_TOKEN_REQUEST"));
+  app.dispatch(askUserToRefreshSessionToken.success("yes"));
+  await app.until(({ identification }) => identification.progress.kind === "started");
+  app.dispatch(identificationSuccess({ isBiometric: false }));
+  await app.until(() => ![before, undefined].includes(walletToken()));
+  await load(0);
+  expect(getTransactionsLoadedLength(app.store.getState())).toBe(10);
+  expect(phone.backend.requests(sessions)).toMatchObject([{ query: `?token=${walletToken()}` }]);
+});
+
+it("requests after failures wait longer and longer", async () => {
+  phone.backend.addFault({ path: transactions, kind: "status", status: 500, times: 2 });
+  for (const _ of [1, 2, 3]) {
+    await load(0);
+  }
+  expect(pot.isStrictSome(held())).toBe(true);
+  expect(app.waits.filter(wait => [2000, 4000].includes(wait))).toEqual([2000, 4000]);
+});
+
+it("a provider is told to who asked", async () => {
+  const told: Array<string | undefined> = [];
+  const ask = async (idPsp: number) => {
+    const count = told.length;
+    app.dispatch(
+      fetchPsp.request({
+        idPsp,
+        onSuccess: ({ payload }) => told.push(payload.psp.businessName),
+        onFailure: ({ payload }) => told.push(payload.error.message)
+      })
+    );
+    await app.until(() => told.length > count);
+  };
+  await ask(40);
+  await ask(99);
+  expect(told).toEqual(["Banca di Valsole", "response status 404"]);
+});
+
+it("nothing is asked for a citizen whose e-mail address isn't confirmed", async () => {
+  const profile = phone.backend.state.citizens.get(mariaRossi)?.profile;
+  Object.assign(profile ?? {}, { is_email_validated: false });
+  app.dispatch(profileLoadRequest());
+  await app.until(({ profile: now }) => pot.toUndefined(now)?.is_email_validated === false);
+  await load(0);
+  expect(pot.isError(held())).toBe(true);
+  expect(phone.backend.requests(`${root}/*`)).toEqual([]);
+});

@@ -1,0 +1,39 @@
+/** Past payments and their providers, as the payment manager tells them. */
+import { createAction } from "@reduxjs/toolkit";
+import { asyncAction } from "@/core/actions";
+import type { Psp, Transaction } from "@/features/paymentManager/api/records";
+
+interface Page {
+  /** how many transactions come before it */
+  readonly start: number;
+}
+export const fetchTransactionsRequest = createAction<Page>("FETCH_TRANSACTIONS_REQUEST");
+/** Waits first when the last requests failed. */
+export const fetchTransactionsRequestWithExpBackoff = createAction<Page>(
+  "FETCH_TRANSACTIONS_BACKOFF_REQUEST"
+);
+export const fetchTransactionsSuccess = createAction<{
+  readonly data: ReadonlyArray<Transaction>;
+  /** of all pages */
+  readonly total?: number;
+}>("FETCH_TRANSACTIONS_SUCCESS");
+export const fetchTransactionsFailure = createAction<Error>("FETCH_TRANSACTIONS_FAILURE");
+export const clearTransactions = createAction("CLEAR_TRANSACTIONS");
+
+interface PspSuccess {
+  readonly idPsp: number;
+  readonly psp: Psp;
+}
+interface PspFailure {
+  readonly idPsp: number;
+  readonly error: Error;
+}
+export const fetchPsp = asyncAction("FETCH_PSP")<
+  {
+    readonly idPsp: number;
+    readonly onSuccess?: (action: { readonly payload: PspSuccess }) => void;
+    readonly onFailure?: (action: { readonly payload: PspFailure }) => void;
+  },
+  PspSuccess,
+  PspFailure
+>();

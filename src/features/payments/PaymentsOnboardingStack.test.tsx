@@ -1,0 +1,138 @@
+import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
+import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import { type Action, configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import { rootReducer } from "@/app/root/reducer";
+import { ROUTES } from "@/app/store/routes";
+import type { ScreenList } from "@/navigation/service/screens";
+import { browserSession, closeBrowser, returnFromBrowser } from "@/platform/loginSession";
+import { changeSettings } from "@/platform/simulated/phone";
+import type { PaymentMethodResponse } from "./api/catalogue";
+import { PaymentsOnboardingNavigator } from "./PaymentsOnboardingStack";
+import { selectPaymentOnboardingRptIdToResume } from "./store/methods";
+import {
+  getPaymentsWalletUserMethods,
+  paymentsInitOnboardingWithRptIdToResume,
+  paymentsOnboardingGetMethodsAction,
+  paymentsStartOnboardingAction
+} from "./store/methodsActions";
+import { PaymentsOnboardingRoutes } from "./store/routes";
+
+const {
+  PAYMENT_ONBOARDING_NAVIGATOR,
+  PAYMENT_ONBOARDING_SELECT_METHOD,
+  PAYMENT_ONBOARDING_RESULT_FEEDBACK
+} = PaymentsOnboardingRoutes;
+
+const payPal = {
+  id: "paypal",
+  description: "PayPal",
+  status: "ENABLED",
+  methodManagement: "ONBOARDABLE"
+} as PaymentMethodResponse;
+const redirectUrl = "https://pagine.example/1";
+const created = paymentsStartOnboardingAction.success({ redirectUrl });
+
+const Stack = createStackNavigator<ScreenList>();
+const Other = () => null;
+
+/** The list of methods above the tabs, while a notice waits; no worker answers. */
+const open = async () => {
+  const dispatched: Array<string> = [];
+  const note: Middleware = () => next => action => {
+    dispatched.push((action as Action).type);
+    return next(action);
+  };
+  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(note) });
+  store.dispatch(paymentsInitOnboardingWithRptIdToResume({ rptId: "1" }));
+  const navigation = createNavigationContainerRef<ScreenList>();
+  render(
+    <Provider store={store}>
+      <BottomSheetModalProvider>
+        <NavigationContainer
+          ref={navigation}
+          initialState={{
+            routes: [
+              { name: ROUTES.MAIN },
+              {
+                name: PAYMENT_ONBOARDING_NAVIGATOR,
+                params: { screen: PAYMENT_ONBOARDING_SELECT_METHOD }
+              }
+            ]
+          }}
+        >
+          <Stack.Navigator screenOptions={{ headerShown: false }}>
+            <Stack.Screen name={ROUTES.MAIN} component={Other} />
+            <Stack.Screen name={ROUTES.WORKUNIT_GENERIC_FAILURE} component={Other} />
+            <Stack.Screen
+              name={PAYMENT_ONBOARDING_NAVIGATOR}
+              component={PaymentsOnboardingNavigator}
+            />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </BottomSheetModalProvider>
+    </Provider>
+  );
+  const dispatch = (action: Action) => act(async () => store.dispatch(action));
+  await dispatch(paymentsOnboardingGetMethodsAction.success({ paymentMethods: [payPal] }));
+  return {
+    dispatched,
+    dispatch,
+    navigation,
+    route: () => navigation.getCurrentRoute(),
+    waitingNotice: () => selectPaymentOnboardingRptIdToResume(store.getState())
+  };
+};
+
+const choose = () =>
+  act(async () => fireEvent.press(screen.getByRole("button", { name: "PayPal" })));
+
+afterEach(() => {
+  changeSettings({ os: "android" });
+});
+
+const back = "zelvowallet://pagine.example/wallets/outcomes";
+it.each([
+  ["?outcome=0&walletId=w%201", { outcome: "0", walletId: "w 1" }],
+  ["?outcome=3", { outcome: "1" }],
+  ["?walletId=w1", { outcome: "1", walletId: "w1" }],
+  ["", { outcome: "1" }],
+  ["closed", { outcome: "8" }]
+])("a page that ends with %j tells %j", async (end, params) => {
+  changeSettings({ os: "ios" });
+  const { dispatch, dispatched, route, waitingNotice } = await open();
+  await choose();
+  await dispatch(created);
+  expect(browserSession.get()?.url).toBe(redirectUrl);
+  await act(async () => (end === "closed" ? closeBrowser() : returnFromBrowser(back + end)));
+  expect(route()).toMatchObject({ name: PAYMENT_ONBOARDING_RESULT_FEEDBACK, params });
+  expect(dispatched).toContain(getPaymentsWalletUserMethods.request.type);
+  expect(waitingNotice()).toBe("1");
+});
+
+it("on Android, which doesn't tell that a page was closed, the method can be chosen again", async () => {
+  const { dispatch, dispatched } = await open();
+  await choose();
+  await dispatch(created);
+  await act(async () => closeBrowser());
+  dispatched.length = 0;
+  await choose();
+  expect(dispatched).toEqual([paymentsStartOnboardingAction.request.type]);
+});
+
+it("whoever goes to another screen gives their choice up", async () => {
+  const { dispatch, dispatched, navigation } = await open();
+  await choose();
+  await act(async () => navigation.navigate(ROUTES.WORKUNIT_GENERIC_FAILURE));
+  expect(dispatched.at(-1)).toBe(paymentsStartOnboardingAction.cancel.type);
+  await dispatch(created);
+  expect(browserSession.get()).toBeUndefined();
+});
+
+it("whoever leaves without an outcome leaves the notice too", async () => {
+  const { navigation, waitingNotice } = await open();
+  await act(async () => navigation.goBack());
+  expect(waitingNotice()).toBeUndefined();
+});

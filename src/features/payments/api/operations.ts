@@ -1,0 +1,53 @@
+/** How the clients of the payment platform's backends are made. */
+import { type ResponseOf, type Responses, responsesDecoder } from "@/api/backend/responses";
+import { cautiousFetch, defaultRetryingFetch } from "@/core/http/fetch";
+import {
+  type ApiOperation,
+  createFetchRequestForApi,
+  type FetchFunction,
+  givenEntries,
+  type RequestDefinition
+} from "@/core/http/request";
+
+interface Options<P> {
+  readonly query?: (params: P) => Readonly<Record<string, string | number | undefined>>;
+  readonly headers?: (params: P) => Readonly<Record<string, string | undefined>>;
+  /** sent as JSON */
+  readonly body?: (params: P) => unknown;
+}
+
+/** Bears a token that each call brings along. */
+export const platformOperations = <Token>(
+  baseUrl: string,
+  basePath: string,
+  tokenOf: (params: Token) => string
+) => {
+  const through =
+    (fetchApi: FetchFunction) =>
+    <P, R extends Responses>(
+      method: RequestDefinition<P, never>["method"],
+      path: (params: P) => string,
+      responses: R,
+      { query, headers, body }: Options<P> = {}
+    ): ApiOperation<P & Token, ResponseOf<R>> =>
+      createFetchRequestForApi<P & Token, ResponseOf<R>>(
+        {
+          method,
+          url: params => basePath + path(params),
+          query: params => givenEntries(query?.(params) ?? {}),
+          headers: params => ({
+            Authorization: `Bearer ${tokenOf(params)}`,
+            ...givenEntries(headers?.(params) ?? {}),
+            ...(method !== "get" && { "Content-Type": "application/json" })
+          }),
+          body: body && (params => JSON.stringify(body(params))),
+          response_decoder: responsesDecoder(responses)
+        },
+        { baseUrl, fetchApi }
+      );
+  return {
+    ask: through(defaultRetryingFetch()),
+    /** What would do harm if done twice. */
+    once: through(cautiousFetch())
+  };
+};

@@ -1,0 +1,120 @@
+import { useNavigation } from "@react-navigation/native";
+import type { ZelvoPictogram } from "@/design/Pictogram";
+import {
+  getPaymentEventProperties,
+  trackPaymentErrorHelp,
+  trackPaymentRequestFailure
+} from "@/features/payments/analytics";
+import type { WalletPaymentFailure } from "@/features/payments/api/checkout/faults";
+import { getPaymentPhaseFromStep } from "@/features/payments/checkout";
+import { usePaymentFailureSupportModal } from "@/features/payments/hooks/usePaymentFailureSupportModal";
+import { paymentCompletedSuccess } from "@/features/payments/store/checkoutActions";
+import { selectWalletPaymentCurrentStep } from "@/features/payments/store/checkoutSelectors";
+import {
+  paymentAnalyticsDataSelector,
+  selectOngoingPaymentHistory
+} from "@/features/payments/store/history";
+import { I18n } from "@/i18n/engine";
+import type { PlainTextKey } from "@/i18n/keys";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+
+interface Look {
+  readonly pictogram: ZelvoPictogram;
+  readonly title: PlainTextKey;
+  readonly subtitle?: PlainTextKey;
+  /** "first": it can't be solved otherwise */
+  readonly support?: "first" | "second";
+}
+
+const looks: Readonly<Record<WalletPaymentFailure["faultCodeCategory"], Look>> = {
+  PAYMENT_UNAVAILABLE: {
+    pictogram: "fatalError",
+    title: "wallet.payment.failure.PAYMENT_UNAVAILABLE.title",
+    support: "first"
+  },
+  PAYMENT_DATA_ERROR: {
+    pictogram: "attention",
+    title: "wallet.payment.failure.PAYMENT_DATA_ERROR.title",
+    support: "second"
+  },
+  DOMAIN_UNKNOWN: {
+    pictogram: "comunicationProblem",
+    title: "wallet.payment.failure.DOMAIN_UNKNOWN.title",
+    subtitle: "wallet.payment.failure.DOMAIN_UNKNOWN.subtitle",
+    support: "second"
+  },
+  PAYMENT_ONGOING: {
+    pictogram: "timing",
+    title: "wallet.payment.failure.PAYMENT_ONGOING.title",
+    subtitle: "wallet.payment.failure.PAYMENT_ONGOING.subtitle",
+    support: "second"
+  },
+  PAYMENT_EXPIRED: {
+    pictogram: "time",
+    title: "wallet.payment.failure.PAYMENT_EXPIRED.title",
+    subtitle: "wallet.payment.failure.PAYMENT_EXPIRED.subtitle"
+  },
+  PAYMENT_CANCELED: {
+    pictogram: "stopSecurity",
+    title: "wallet.payment.failure.PAYMENT_CANCELED.title",
+    subtitle: "wallet.payment.failure.PAYMENT_CANCELED.subtitle",
+    support: "second"
+  },
+  PAYMENT_DUPLICATED: {
+    pictogram: "moneyCheck",
+    title: "wallet.payment.failure.PAYMENT_DUPLICATED.title"
+  },
+  PAYMENT_UNKNOWN: {
+    pictogram: "searchLens",
+    title: "wallet.payment.failure.PAYMENT_UNKNOWN.title",
+    subtitle: "wallet.payment.failure.PAYMENT_UNKNOWN.subtitle"
+  },
+  GENERIC_ERROR: {
+    pictogram: "umbrellaNew",
+    title: "wallet.payment.failure.GENERIC_ERROR.title",
+    subtitle: "wallet.payment.failure.GENERIC_ERROR.subtitle",
+    support: "second"
+  }
+};
+
+/** Why the platform refuses the notice, and what the citizen can do. */
+export const WalletPaymentFailureDetail = ({ failure }: { failure: WalletPaymentFailure }) => {
+  const navigation = useNavigation();
+  const dispatch = useZelvoDispatch();
+  const ongoingRptId = useZelvoSelector(selectOngoingPaymentHistory)?.rptId;
+  const properties = getPaymentEventProperties(useZelvoSelector(paymentAnalyticsDataSelector));
+  const payment_phase = getPaymentPhaseFromStep(useZelvoSelector(selectWalletPaymentCurrentStep));
+  const { present, bottomSheet } = usePaymentFailureSupportModal({ failure });
+  const { faultCodeCategory } = failure;
+  const { pictogram, title, subtitle, support } = looks[faultCodeCategory];
+
+  useOnFirstRender(() => {
+    if (faultCodeCategory === "PAYMENT_DUPLICATED" && ongoingRptId) {
+      dispatch(paymentCompletedSuccess({ rptId: ongoingRptId, kind: "DUPLICATED" }));
+    }
+    trackPaymentRequestFailure(failure, { ...properties, payment_phase });
+  });
+
+  const close = { label: I18n.t("global.buttons.close"), onPress: navigation.goBack };
+  const contactSupport = {
+    label: I18n.t("wallet.payment.support.button"),
+    onPress: () => {
+      trackPaymentErrorHelp({ ...properties, error: faultCodeCategory });
+      present();
+    }
+  };
+  return (
+    <>
+      <OperationResultScreenContent
+        pictogram={pictogram}
+        title={I18n.t(title)}
+        subtitle={subtitle && I18n.t(subtitle)}
+        action={support === "first" ? contactSupport : close}
+        secondaryAction={support && (support === "first" ? close : contactSupport)}
+      />
+      {bottomSheet}
+    </>
+  );
+};

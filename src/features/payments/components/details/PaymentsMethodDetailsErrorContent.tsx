@@ -1,0 +1,25 @@
+import { paymentsGetMethodDetailsAction } from "@/features/payments/store/methodsActions";
+import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useZelvoDispatch } from "@/ui/hooks/store";
+import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+
+export const PaymentsMethodDetailsErrorContent = ({ walletId }: { walletId: string }) => {
+  const dispatch = useZelvoDispatch();
+  const { goBack } = useZelvoNavigation();
+  useHeaderSecondLevel({ title: "" });
+  return (
+    <OperationResultScreenContent
+      isHeaderVisible
+      pictogram="umbrellaNew"
+      title={I18n.t("wallet.methodDetails.error.title")}
+      subtitle={I18n.t("wallet.methodDetails.error.subtitle")}
+      action={{ label: I18n.t("wallet.methodDetails.error.primaryButton"), onPress: goBack }}
+      secondaryAction={{
+        label: I18n.t("wallet.methodDetails.error.secondaryButton"),
+        onPress: () => dispatch(paymentsGetMethodDetailsAction.request({ walletId }))
+      }}
+    />
+  );
+};

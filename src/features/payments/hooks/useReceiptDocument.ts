@@ -1,0 +1,59 @@
+import { useEffect, useState } from "react";
+import * as pot from "@/core/pot";
+import { ZelvoToast } from "@/design/toasts";
+import {
+  getReceiptEventProperties,
+  trackPaymentsDownloadReceiptAction,
+  trackPaymentsDownloadReceiptError
+} from "@/features/payments/analytics";
+import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
+import { walletTransactionsBizEventsReceiptPotSelector } from "@/features/payments/store/receipts";
+import { getPaymentsBizEventsReceiptAction } from "@/features/payments/store/receiptsActions";
+import { PaymentsTransactionBizEventsRoutes } from "@/features/payments/store/routes";
+import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useIsInFront } from "@/ui/hooks/useIsInFront";
+
+/** A press brings the receipt's document, and shows it as soon as the citizen has the receipt in front. */
+export const useReceiptDocument = (transactionId: string) => {
+  const { dispatch, getState } = useZelvoStore();
+  const navigation = useZelvoNavigation();
+  const document = useZelvoSelector(walletTransactionsBizEventsReceiptPotSelector);
+  const isInFront = useIsInFront();
+  const [hasArrived, setHasArrived] = useState(false);
+
+  useEffect(() => {
+    if (hasArrived && isInFront) {
+      setHasArrived(false);
+      navigation.navigate(
+        PaymentsTransactionBizEventsRoutes.PAYMENT_TRANSACTION_BIZ_EVENTS_PREVIEW_SCREEN
+      );
+    }
+  }, [hasArrived, isInFront, navigation]);
+  useEffect(
+    () =>
+      navigation.addListener("beforeRemove", () =>
+        dispatch(getPaymentsBizEventsReceiptAction.cancel())
+      ),
+    [navigation, dispatch]
+  );
+
+  const eventProperties = () => getReceiptEventProperties(paymentAnalyticsDataSelector(getState()));
+  return {
+    isFetching: pot.isLoading(document),
+    fetchDocument: () => {
+      trackPaymentsDownloadReceiptAction(eventProperties());
+      dispatch(
+        getPaymentsBizEventsReceiptAction.request({
+          transactionId,
+          onSuccess: () => setHasArrived(true),
+          onError: () => {
+            trackPaymentsDownloadReceiptError(eventProperties());
+            ZelvoToast.error(I18n.t("features.payments.transactions.receipt.error"));
+          }
+        })
+      );
+    }
+  };
+};

@@ -1,0 +1,61 @@
+/** How a saved payment method is told to the citizen. */
+import { findFirstCaseInsensitive } from "@/core/collections";
+import { getDateFromExpiryDate } from "@/core/dates";
+import { ZelvoPaymentLogos } from "@/design/logos/marks";
+import type { ZelvoPaymentLogo } from "@/design/PaymentLogo";
+import type { WalletInfo } from "@/features/payments/api/wallet/records";
+import type { PaymentWalletCard } from "@/features/wallet/store/walletActions";
+import { isPaymentMethodExpired } from "./store/methodRules";
+
+/** A card's, a PayPal account's or a BANCOMAT Pay account's, in either backend's form. */
+interface MethodDetails {
+  readonly brand?: string;
+  readonly lastFourDigits?: string;
+  /** "202612" */
+  readonly expiryDate?: string;
+  readonly maskedEmail?: string;
+  readonly maskedNumber?: string;
+}
+interface Method {
+  readonly details?: MethodDetails;
+}
+
+export const getPaymentLogoFromWalletDetails = ({
+  brand,
+  maskedEmail,
+  maskedNumber
+}: MethodDetails): ZelvoPaymentLogo | undefined => {
+  if (maskedEmail) {
+    return "payPal";
+  }
+  if (maskedNumber) {
+    return "bancomatPay";
+  }
+  return brand === undefined
+    ? undefined
+    : (findFirstCaseInsensitive(ZelvoPaymentLogos)(brand)?.[0] as ZelvoPaymentLogo | undefined);
+};
+
+/** A method without details is a card that tells nothing. */
+export const getPaymentCardPropsFromWalletInfo = ({ details = {} }: Method) => ({
+  hpan: details.lastFourDigits,
+  brand: details.brand,
+  expireDate:
+    details.expiryDate === undefined ? undefined : getDateFromExpiryDate(details.expiryDate),
+  holderEmail: details.maskedEmail,
+  holderPhone: details.maskedNumber,
+  isExpired: isPaymentMethodExpired(details)
+});
+
+export const mapWalletIdToCardKey = (walletId: string): string => `method_${walletId}`;
+
+export const mapWalletsToCards = (
+  methods: ReadonlyArray<WalletInfo>
+): ReadonlyArray<PaymentWalletCard> =>
+  methods.map(method => ({
+    ...getPaymentCardPropsFromWalletInfo(method),
+    key: mapWalletIdToCardKey(method.walletId),
+    type: "payment",
+    category: "payment",
+    walletId: method.walletId
+  }));

@@ -1,0 +1,65 @@
+/** How receipts are told to the citizen. */
+
+import type {
+  InfoNotice,
+  NoticeListItem,
+  UserDetail
+} from "@/features/payments/api/receipts/records";
+import { getLogoForInstitution } from "@/features/services/api/logos";
+import { format } from "@/i18n/dates";
+
+interface MonthOfReceipts {
+  readonly title: string;
+  readonly data: ReadonlyArray<NoticeListItem>;
+}
+
+/** In the order in which the months first come. */
+export const groupTransactionsByMonth = (
+  receipts: ReadonlyArray<NoticeListItem>
+): ReadonlyArray<MonthOfReceipts> => {
+  const thisYear = new Date().getFullYear();
+  const months = new Map<string, Array<NoticeListItem>>();
+  for (const receipt of receipts) {
+    if (receipt.noticeDate) {
+      const date = new Date(receipt.noticeDate);
+      const title = format(date, date.getFullYear() === thisYear ? "MMMM" : "MMMM YYYY");
+      const month = months.get(title) ?? [];
+      month.push(receipt);
+      months.set(title, month);
+    }
+  }
+  return Array.from(months, ([title, data]) => ({ title, data }));
+};
+
+/** "1.234,56" and "1234.56" are the same amount. */
+const amountOf = (text: string): number =>
+  Number.parseFloat(text.includes(",") ? text.replaceAll(".", "").replace(",", ".") : text);
+
+export const formatAmountText = (amount: string): string => {
+  const value = amountOf(amount);
+  return Number.isNaN(value)
+    ? ""
+    : new Intl.NumberFormat("it-IT", {
+        style: "currency",
+        currency: "EUR",
+        minimumFractionDigits: 2,
+        maximumFractionDigits: 2
+      }).format(value);
+};
+
+/** With the fee: "13.50". */
+export const calculateTotalAmount = (
+  notice?: Pick<InfoNotice, "amount" | "fee">
+): string | undefined => {
+  const amount = notice?.amount ? amountOf(notice.amount) : Number.NaN;
+  const fee = notice?.fee ? amountOf(notice.fee) : 0;
+  return Number.isNaN(amount) ? undefined : (amount + (Number.isNaN(fee) ? 0 : fee)).toFixed(2);
+};
+
+export const getPayerInfoLabel = (payer?: UserDetail): string =>
+  [payer?.name?.trim(), payer?.taxCode.trim() && `(${payer.taxCode.trim()})`]
+    .filter(Boolean)
+    .join("\n");
+
+export const getTransactionLogo = ({ payeeTaxCode }: Pick<NoticeListItem, "payeeTaxCode">) =>
+  payeeTaxCode ? getLogoForInstitution(payeeTaxCode)[0] : undefined;

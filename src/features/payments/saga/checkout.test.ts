@@ -1,0 +1,394 @@
+import type { Fault } from "@/../backends/state";
+import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
+import { StartupStatusEnum } from "@/app/store/startupActions";
+import * as pot from "@/core/pot";
+import { selectCheckout } from "@/features/payments/store/checkout";
+import {
+  type AuthorizationRequest,
+  initPaymentStateAction,
+  paymentsCalculatePaymentFeesAction,
+  paymentsCreateTransactionAction,
+  paymentsGetPaymentDetailsAction,
+  paymentsGetPaymentMethodsAction,
+  paymentsGetPaymentTransactionInfoAction,
+  paymentsGetPaymentUserMethodsAction,
+  paymentsGetRecentPaymentMethodUsedAction,
+  paymentsStartPaymentAuthorizationAction,
+  selectPaymentMethodAction,
+  WalletPaymentStepEnum
+} from "@/features/payments/store/checkoutActions";
+import { profileLoadRequest } from "@/features/profile/store/profileActions";
+import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
+import { identificationSuccess } from "@/session/store/identificationActions";
+import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
+
+const annaColombo = "CLMNNA68E61L219N";
+const platform = "/wallet/ecommerce/zelvo/v2";
+const creations = `${platform}/transactions`;
+const authorisations = `${platform}/transactions/*/auth-requests`;
+const platformSessions = "/wallet/session-wallet/v1/session";
+
+let phone: Awaited<ReturnType<typeof switchOn>>;
+let app: LaunchedApp;
+
+const posts = (path: string) => phone.backend.requests(path, "POST");
+const checkout = () => selectCheckout(app.store.getState());
+
+const noticeOver = (amount: number) => {
+  const notice = phone.backend.state.paperNotices.find(candidate => candidate.amount === amount);
+  if (!notice) {
+    throw new Error(`There is no notice over ${amount} cents`);
+  }
+  return notice;
+};
+
+const creation = (amount: number, onError?: () => void) =>
+  paymentsCreateTransactionAction.request({
+    data: { paymentNotices: [{ rptId: noticeOver(amount).rptId, amount }] },
+    onError
+  });
+
+const begin = (amount: number) => {
+  app.dispatch(initPaymentStateAction({}));
+  app.dispatch(paymentsGetPaymentDetailsAction.request(noticeOver(amount).rptId));
+};
+
+/** Up to the button that pays. */
+const prepare = async (amount: number): Promise<AuthorizationRequest> => {
+  begin(amount);
+  app.dispatch(creation(amount));
+  const transaction = await app.until(() => {
+    const { transaction: found } = checkout();
+    return pot.isStrictSome(found) && found.value;
+  });
+  const { transactionId } = transaction;
+  app.dispatch(paymentsGetPaymentTransactionInfoAction.request({ transactionId }));
+  await app.until(() => pot.isStrictSome(checkout().transaction));
+  app.dispatch(paymentsGetPaymentTransactionInfoAction.request({ transactionId }));
+  await app.until(() => pot.toUndefined(checkout().transaction)?.status === "ACTIVATED");
+  return {
+    paymentAmount: amount,
+    paymentFees: 70,
+    pspId: "CassaMontefiorito",
+    isAllCCP: false,
+    transactionId,
+    paymentMethodId: "cards"
+  };
+};
+
+const authorise = paymentsStartPaymentAuthorizationAction.request;
+
+const answered = () =>
+  app.until(() => {
+    const { authorizationUrl } = checkout();
+    return !pot.isLoading(authorizationUrl) && authorizationUrl;
+  });
+
+beforeEach(async () => {
+  phone = await switchOn();
+  app = await phone.launch({ FETCH_TIMEOUT_MS: "2000" });
+  app.dispatch(setFastLoginOptIn({ enabled: true }));
+  await logIn(app);
+});
+afterEach(async () => {
+  await phone.off();
+});
+
+/** An end of the authorisation that names no address. */
+const failureKind = (found: Awaited<ReturnType<typeof answered>>) =>
+  pot.isError(found) ? found.error.kind : undefined;
+
+it.each(["held", "missing"])(
+  "presses of one button make one transaction, the token %s",
+  async token => {
+    if (token === "held") {
+      app.dispatch(paymentsGetPaymentMethodsAction.request());
+      await app.until(() => pot.isStrictSome(checkout().allPaymentMethods));
+    }
+    begin(1250);
+    app.dispatch(creation(1250));
+    app.dispatch(creation(1250, () => undefined));
+    const made = await app.until(() => {
+      const { transaction } = checkout();
+      return pot.isStrictSome(transaction) && transaction.value;
+    });
+    // late, when the first has been answered already
+    app.dispatch(creation(1250));
+    expect(checkout().transaction).toEqual(pot.some(made));
+    expect(posts(creations)).toHaveLength(1);
+  }
+);
+
+it.each<[string, ReadonlyArray<Fault>, number, string | undefined]>([
+  [
+    "told to slow down twice",
+    [{ path: authorisations, kind: "status", status: 429, times: 2 }],
+    3,
+    undefined
+  ],
+  [
+    "begun, the answer lost",
+    [{ path: authorisations, kind: "offline", afterWork: true }],
+    1,
+    "timeout"
+  ],
+  ["never arrived", [{ path: authorisations, kind: "offline" }], 1, "generic"],
+  ["refused", [{ path: authorisations, kind: "status", status: 422 }], 1, "generic"],
+  [
+    "told nothing but to slow down",
+    [{ path: "/wallet/*", kind: "status", status: 429 }],
+    3,
+    "generic"
+  ],
+  ["lost, and nothing known of it", [{ path: `${creations}/*`, kind: "offline" }], 1, "timeout"]
+])("an authorisation %s", async (_, faults, requests, failure) => {
+  const request = await prepare(1250);
+  phone.backend.addFault(...faults);
+  app.dispatch(authorise(request));
+  app.dispatch(authorise(request));
+  const found = await answered();
+  expect(failureKind(found)).toBe(failure);
+  expect(pot.isSome(found)).toBe(failure === undefined);
+  expect(posts(authorisations)).toHaveLength(requests);
+});
+
+it("an authorisation after the transaction has run out: nothing was begun", async () => {
+  const request = await prepare(1250);
+  phone.backend.payments.expireTransactions();
+  app.dispatch(authorise(request));
+  expect(failureKind(await answered())).toBe("generic");
+});
+
+it("a payment that is left for another one frees its notice, unless a bank may know of it", async () => {
+  const statusOf = (id: string) => phone.backend.payments.state.transactions.get(id)?.status;
+  const { transactionId: left } = await prepare(8000);
+  const request = await prepare(1250);
+  await app.until(() => statusOf(left) === "CANCELED");
+  app.dispatch(authorise(request));
+  await answered();
+  begin(8000);
+  await app.until(() => pot.isStrictSome(checkout().paymentDetails));
+  expect(statusOf(request.transactionId)).toBe("AUTHORIZATION_REQUESTED");
+});
+
+it("an authorisation without a token never leaves, nor later by itself", async () => {
+  const request = await prepare(1250);
+  phone.backend.payments.expireTokens();
+  phone.backend.payments.state.platformSession = "withoutToken";
+  app.dispatch(authorise(request));
+  expect(failureKind(await answered())).toBe("generic");
+  phone.backend.payments.state.platformSession = "works";
+  app.dispatch(paymentsGetPaymentMethodsAction.request());
+  await app.until(() => pot.isStrictSome(checkout().allPaymentMethods));
+  expect(posts(authorisations).map(({ status }) => status)).toEqual([401]);
+});
+
+it("a notice left while its transaction is being made isn't the one that is paid", async () => {
+  phone.backend.addFault({
+    path: creations,
+    kind: "slow",
+    delayMs: 200,
+    afterWork: true,
+    times: 1
+  });
+  begin(8000);
+  app.dispatch(creation(8000));
+  await app.until(() => pot.isSome(checkout().paymentDetails));
+  const request = await prepare(1250);
+  await app.until(() => posts(creations)[0]?.status !== undefined || undefined);
+  app.dispatch(authorise(request));
+  expect(pot.isSome(await answered())).toBe(true);
+  const [, paid] = [...phone.backend.payments.state.transactions.values()];
+  expect(paid?.notices).toEqual([noticeOver(1250)]);
+  expect(posts(authorisations).map(({ path }) => path)).toEqual([
+    authorisations.replace("*", paid?.id ?? "")
+  ]);
+});
+
+it("a creation whose answer got lost is told as a payment under way", async () => {
+  const onError = jest.fn();
+  const tracked = jest.spyOn(
+    require("@/features/payments/analytics"),
+    "trackPaymentMethodVerificaFatalError"
+  );
+  begin(1250);
+  phone.backend.addFault({ path: creations, method: "POST", kind: "offline", afterWork: true });
+  app.dispatch(creation(1250, onError));
+  await app.until(() => onError.mock.calls.length > 0);
+  expect(posts(creations)).toHaveLength(1);
+  expect(tracked.mock.calls).toEqual([[expect.objectContaining({ attempt: 0 })]]);
+  const { shownToasts }: typeof import("@/design/toasts") = require("@/design/toasts");
+  const { I18n }: typeof import("@/i18n/engine") = require("@/i18n/engine");
+  expect(shownToasts.get()).toMatchObject([{ message: I18n.t("wallet.errors.ONGOING") }]);
+});
+
+/** Waits until what was asked before has been answered. */
+const outlast = async () => {
+  const path = `${platform}/payment-methods`;
+  phone.backend.addFault({ path, kind: "slow", delayMs: 200, times: 1 });
+  app.dispatch(paymentsGetPaymentMethodsAction.request());
+  await app.until(() => pot.isStrictSome(checkout().allPaymentMethods));
+};
+
+it("an authorisation that is given up opens nothing, and can be asked for again", async () => {
+  const request = await prepare(1250);
+  app.dispatch(authorise(request));
+  app.dispatch(paymentsStartPaymentAuthorizationAction.cancel());
+  await outlast();
+  expect(posts(authorisations).map(({ status }) => status)).toEqual([200]);
+  expect(checkout().authorizationUrl).toEqual(pot.none);
+  app.dispatch(authorise(request));
+  expect(pot.isSome(await answered())).toBe(true);
+});
+
+it("the fees of a method that is no longer chosen lead nowhere", async () => {
+  const { paymentMethodId, paymentAmount } = await prepare(1250);
+  const fees = `${platform}/payment-methods/*/fees`;
+  const payment = pot.toUndefined(checkout().transaction)?.payments[0];
+  const ask = paymentsCalculatePaymentFeesAction.request({
+    paymentMethodId,
+    paymentAmount,
+    paymentToken: payment?.paymentToken,
+    transferList: payment?.transferList ?? []
+  });
+  app.dispatch(ask);
+  app.dispatch(selectPaymentMethodAction({}));
+  await outlast();
+  expect(posts(fees).map(({ status }) => status)).toEqual([200]);
+  expect(checkout()).toMatchObject({ pspList: pot.none, currentStep: WalletPaymentStepEnum.NONE });
+
+  app.dispatch(ask);
+  await app.until(() => pot.isStrictSome(checkout().pspList));
+  expect(checkout().currentStep).toBe(WalletPaymentStepEnum.PICK_PSP);
+});
+
+it.each([
+  ["a list", 200, [[expect.objectContaining({ walletId: expect.any(String) })]]],
+  ["none", 404, []],
+  ["a failure", 500, []]
+])("whoever asks for the saved methods hears of %s", async (_, status, heard) => {
+  if (status !== 200) {
+    phone.backend.addFault({ path: `${platform}/wallets`, kind: "status", status });
+  }
+  const onResponse = jest.fn();
+  app.dispatch(paymentsGetPaymentUserMethodsAction.request({ onResponse }));
+  await app.until(() => !pot.isLoading(checkout().userWallets));
+  expect(onResponse.mock.calls).toEqual([
+    status === 200 ? [expect.arrayContaining(heard[0] ?? [])] : heard
+  ]);
+});
+
+const fiveRequests = () => {
+  const { rptId } = noticeOver(1250);
+  app.dispatch(paymentsGetPaymentDetailsAction.request(rptId));
+  app.dispatch(paymentsGetPaymentMethodsAction.request());
+  app.dispatch(paymentsGetPaymentUserMethodsAction.request({}));
+  app.dispatch(paymentsGetRecentPaymentMethodUsedAction.request());
+  app.dispatch(paymentsGetPaymentTransactionInfoAction.request({ transactionId: "unknown" }));
+};
+const fiveEnds = () =>
+  app.until(() => {
+    const { paymentDetails, allPaymentMethods, userWallets, recentUsedPaymentMethod, transaction } =
+      checkout();
+    const ends: ReadonlyArray<pot.Pot<unknown, unknown>> = [
+      paymentDetails,
+      allPaymentMethods,
+      userWallets,
+      recentUsedPaymentMethod,
+      transaction
+    ];
+    return ends.every(end => !pot.isLoading(end)) && ends;
+  });
+
+it.each([
+  ["ended", "works", 2],
+  ["refused for good", "refused", 5]
+] as const)("five requests with a token that is %s", async (_, platformSession, failures) => {
+  app.dispatch(paymentsGetPaymentMethodsAction.request());
+  await app.until(() => pot.isStrictSome(checkout().allPaymentMethods));
+  const before = posts(platformSessions).length;
+  const since = phone.backend.requests(`${platform}/*`).length;
+  phone.backend.payments.expireTokens();
+  phone.backend.payments.state.platformSession = platformSession;
+  fiveRequests();
+  const ends = await fiveEnds();
+  // nothing was paid yet, and the transaction is unknown
+  expect(ends.filter(end => pot.isError(end))).toHaveLength(failures);
+  expect(phone.backend.requests(`${platform}/*`).slice(since)).toHaveLength(10);
+  expect(posts(platformSessions)).toHaveLength(before + 1);
+});
+
+describe("a session that expires at the authorisation", () => {
+  const expire = async () => {
+    const request = await prepare(1250);
+    phone.backend.payments.expireTokens();
+    phone.backend.expireSessions();
+    app.dispatch(authorise(request));
+    await app.until(() => app.events.includes("ASK_USER_TO_REFRESH_SESSION_TOKEN_REQUEST"));
+  };
+  const unlock = async () => {
+    app.dispatch(askUserToRefreshSessionToken.success("yes"));
+    await app.until(({ identification }) => identification.progress.kind === "started");
+    app.dispatch(identificationSuccess({ isBiometric: false }));
+  };
+
+  it("goes on with the renewed session's token", async () => {
+    await expire();
+    await unlock();
+    expect(pot.isSome(await answered())).toBe(true);
+    expect(posts(authorisations).map(({ status }) => status)).toEqual([401, 200]);
+    const [refused, taken] = posts(platformSessions).slice(-2);
+    expect([refused?.status, taken?.status]).toEqual([401, 201]);
+  });
+
+  it("ends although the renewed session's record can't be read, and later requests go on", async () => {
+    await expire();
+    phone.backend.addFault({ path: "/api/v1/session", kind: "status", status: 500, times: 1 });
+    await unlock();
+    await answered();
+    app.dispatch(paymentsGetPaymentMethodsAction.request());
+    await app.until(() => pot.isStrictSome(checkout().allPaymentMethods));
+  });
+
+  it("and isn't renewed: no authorisation leaves by itself", async () => {
+    await expire();
+    const renewal = "/api/v1/fast-login/nonce/generate";
+    phone.backend.addFault({ path: renewal, kind: "status", status: 500 });
+    await unlock();
+    expect(failureKind(await answered())).toBe("generic");
+
+    phone.backend.clearFaults();
+    const since = app.events.length;
+    app.dispatch(profileLoadRequest());
+    await app.until(() => app.events.includes("ASK_USER_TO_REFRESH_SESSION_TOKEN_REQUEST", since));
+    await unlock();
+    await app.until(() => app.events.includes("APPLICATION_INITIALIZED_ACTION", since));
+    app.dispatch(paymentsGetPaymentMethodsAction.request());
+    await app.until(() => pot.isStrictSome(checkout().allPaymentMethods));
+    expect(posts(authorisations).map(({ status }) => status)).toEqual([401]);
+  });
+
+  it("leaves nothing of it to the next citizen", async () => {
+    await expire();
+    phone.backend.revokeSessions();
+    await unlock();
+    await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+    const since = phone.backend.state.log.length;
+    // so that nothing is asked of her but a code
+    Object.assign(phone.backend.state.citizens.get(annaColombo)?.profile ?? {}, {
+      email: "anna.colombo@posta.example",
+      is_email_validated: true
+    });
+    await logIn(app, annaColombo);
+    app.dispatch(paymentsGetPaymentMethodsAction.request());
+    await app.until(() => pot.isStrictSome(checkout().allPaymentMethods));
+    const asked = phone.backend.state.log
+      .slice(since)
+      .filter(({ path }) => path.startsWith("/wallet/"));
+    expect(new Set(asked.map(({ citizen }) => citizen))).toEqual(new Set([annaColombo]));
+    expect(posts(authorisations)).toHaveLength(1);
+    expect(JSON.stringify(app.store.getState().features.payments)).not.toContain(
+      noticeOver(1250).rptId
+    );
+  });
+});

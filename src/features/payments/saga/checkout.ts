@@ -1,0 +1,412 @@
+/**
+ * Answers what the checkout asks of the payment platform. An answer counts only for what it was asked for, and
+ * no request that begins something is made twice.
+ */
+import type { Action } from "@reduxjs/toolkit";
+import * as O from "fp-ts/Option";
+import { call, fork, put, race, select, take } from "typed-redux-saga";
+import { forkGuarded, takeEvery, takeLatest } from "@/app/saga/watch";
+import {
+  getGenericError,
+  getNetworkError,
+  getTimeoutError,
+  type NetworkError
+} from "@/core/errors";
+import { NothingDoneError } from "@/core/http/fetch";
+import * as pot from "@/core/pot";
+import { ZelvoToast } from "@/design/toasts";
+import {
+  getPaymentEventProperties,
+  trackPaymentMethodVerificaFatalError
+} from "@/features/payments/analytics";
+import type { PaymentClient } from "@/features/payments/api/checkout/client";
+import type {
+  RequestAuthorizationRequest,
+  TransactionInfo
+} from "@/features/payments/api/checkout/records";
+import { selectCheckout } from "@/features/payments/store/checkout";
+import {
+  type AuthorizationRequest,
+  type CheckoutFailure,
+  initPaymentStateAction,
+  paymentStepsLeftAction,
+  paymentsCalculatePaymentFeesAction,
+  paymentsCreateTransactionAction,
+  paymentsDeleteTransactionAction,
+  paymentsGetPaymentDetailsAction,
+  paymentsGetPaymentMethodsAction,
+  paymentsGetPaymentTransactionInfoAction,
+  paymentsGetPaymentUserMethodsAction,
+  paymentsGetRecentPaymentMethodUsedAction,
+  paymentsStartPaymentAuthorizationAction,
+  selectPaymentMethodAction
+} from "@/features/payments/store/checkoutActions";
+import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
+import { preferredLanguageSelector } from "@/features/profile/store/persistedPreferences";
+import { I18n } from "@/i18n/engine";
+import { takeOnce } from "./once";
+import { paymentsOutcome, paymentsRequest } from "./platformSession";
+
+const failed =
+  (failure: (error: NetworkError) => Action) =>
+  (error: Error): Action =>
+    failure(getNetworkError(error));
+
+type RequestOf<F extends { readonly request: (...payload: never) => Action }> = ReturnType<
+  F["request"]
+>;
+
+// the notice
+
+function* readNotice(client: PaymentClient, rpt_id: string) {
+  const { success, failure } = paymentsGetPaymentDetailsAction;
+  return yield* paymentsOutcome(
+    tallixPlatformSessionToken =>
+      client.getPaymentRequestInfoForZelvo({ tallixPlatformSessionToken, rpt_id }),
+    {
+      answers: { 200: success, 404: failure, 409: failure, 502: failure, 503: failure },
+      failure: failed(failure)
+    }
+  );
+}
+
+export function* handleWalletPaymentGetDetails(
+  client: PaymentClient,
+  { payload }: RequestOf<typeof paymentsGetPaymentDetailsAction>
+) {
+  yield* put(yield* readNotice(client, payload));
+}
+
+// the methods
+
+export function* handleWalletPaymentGetAllMethods(client: PaymentClient) {
+  const { success, failure } = paymentsGetPaymentMethodsAction;
+  yield* paymentsRequest(
+    tallixPlatformSessionToken =>
+      client.getAllPaymentMethodsForZelvo({ tallixPlatformSessionToken }),
+    { answers: { 200: success }, failure: failed(failure) }
+  );
+}
+
+export function* handleWalletPaymentGetUserWallets(
+  client: PaymentClient,
+  { payload: { onResponse } }: RequestOf<typeof paymentsGetPaymentUserMethodsAction>
+) {
+  const { success, failure } = paymentsGetPaymentUserMethodsAction;
+  yield* paymentsRequest(
+    tallixPlatformSessionToken => client.getWalletsByIdZelvoUser({ tallixPlatformSessionToken }),
+    {
+      answers: {
+        200: saved => {
+          onResponse?.(saved.wallets);
+          return success(saved);
+        },
+        404: () => {
+          onResponse?.();
+          return success({ wallets: [] });
+        }
+      },
+      failure: error => {
+        onResponse?.();
+        return failure(getNetworkError(error));
+      }
+    }
+  );
+}
+
+export function* handleWalletPaymentGetRecentMethod(client: PaymentClient) {
+  const { success, failure } = paymentsGetRecentPaymentMethodUsedAction;
+  yield* paymentsRequest(
+    tallixPlatformSessionToken =>
+      client.getUserLastPaymentMethodUsed({ tallixPlatformSessionToken }),
+    { answers: { 200: success }, failure: failed(failure) }
+  );
+}
+
+export function* handleWalletPaymentCalculateFees(
+  client: PaymentClient,
+  { payload }: RequestOf<typeof paymentsCalculatePaymentFeesAction>
+) {
+  const { success, failure } = paymentsCalculatePaymentFeesAction;
+  const { paymentMethodId, idPsp, idPspList, ...payment } = payload;
+  const language = O.toUndefined(yield* select(preferredLanguageSelector)) ?? "it";
+  const body = {
+    ...payment,
+    language: language.toUpperCase(),
+    idPspList: idPsp ? [idPsp] : idPspList
+  };
+  yield* paymentsRequest(
+    tallixPlatformSessionToken =>
+      client.calculateFeesForZelvo({ tallixPlatformSessionToken, id: paymentMethodId, body }),
+    {
+      answers: {
+        200: fees =>
+          fees.bundles.length > 0
+            ? success(fees)
+            : failure(getGenericError(new Error("Error: The bundles list is empty")))
+      },
+      failure: failed(failure)
+    }
+  );
+}
+
+// the transaction
+
+function* readTransaction(client: PaymentClient, transactionId: string) {
+  const { success, failure } = paymentsGetPaymentTransactionInfoAction;
+  return yield* paymentsOutcome(
+    tallixPlatformSessionToken =>
+      client.getTransactionInfoForZelvo({ tallixPlatformSessionToken, transactionId }),
+    {
+      answers: { 200: success },
+      failure: failed(failure),
+      reason: ({ value }) => JSON.stringify(value)
+    }
+  );
+}
+
+export function* handleWalletPaymentGetTransactionInfo(
+  client: PaymentClient,
+  { payload }: RequestOf<typeof paymentsGetPaymentTransactionInfoAction>
+) {
+  yield* put(yield* readTransaction(client, payload.transactionId));
+}
+
+const isOngoing = (reason: CheckoutFailure) =>
+  "faultCodeCategory" in reason && reason.faultCodeCategory === "PAYMENT_ONGOING";
+
+const texts = {
+  PAYMENT_ONGOING: "wallet.errors.ONGOING",
+  PAYMENT_DUPLICATED: "wallet.errors.DUPLICATED",
+  PAYMENT_EXPIRED: "wallet.errors.EXPIRED",
+  PAYMENT_CANCELED: "wallet.errors.REVOKED"
+} as const;
+const textOf = (reason: CheckoutFailure) => {
+  const category = "faultCodeCategory" in reason ? reason.faultCodeCategory : undefined;
+  return category !== undefined && category in texts
+    ? texts[category as keyof typeof texts]
+    : "features.payments.errors.transactionCreationError";
+};
+
+/** If a payment of the notice is under way: the platform's own record of that. */
+function* findOngoingPayment(client: PaymentClient, rptId: string) {
+  const notice = yield* readNotice(client, rptId);
+  return paymentsGetPaymentDetailsAction.failure.match(notice) && isOngoing(notice.payload)
+    ? notice.payload
+    : undefined;
+}
+
+export function* handleWalletPaymentCreateTransaction(
+  client: PaymentClient,
+  { payload: { data, onError } }: RequestOf<typeof paymentsCreateTransactionAction>
+) {
+  const { success, failure } = paymentsCreateTransactionAction;
+  let isUnclear = false;
+  const answer = yield* paymentsOutcome(
+    tallixPlatformSessionToken =>
+      client.newTransactionForZelvo({ tallixPlatformSessionToken, body: data }),
+    {
+      answers: { 200: success, 404: failure, 409: failure, 502: failure, 503: failure },
+      failure: error => {
+        isUnclear = !(error instanceof NothingDoneError);
+        return failure(getNetworkError(error));
+      }
+    }
+  );
+  if (!failure.match(answer)) {
+    yield* put(answer);
+    return;
+  }
+  const [notice] = data.paymentNotices;
+  // the transaction may stand though its answer got lost
+  const ongoing = isUnclear && notice && (yield* findOngoingPayment(client, notice.rptId));
+  const reason = ongoing || answer.payload;
+  ZelvoToast.error(I18n.t(textOf(reason)));
+  trackPaymentMethodVerificaFatalError(
+    getPaymentEventProperties(yield* select(paymentAnalyticsDataSelector))
+  );
+  onError?.();
+  yield* put(failure(reason));
+}
+
+const cancelTransaction = (client: PaymentClient, transactionId: string) =>
+  paymentsOutcome(
+    tallixPlatformSessionToken =>
+      client.requestTransactionUserCancellationForZelvo({
+        tallixPlatformSessionToken,
+        transactionId
+      }),
+    {
+      answers: { 202: () => paymentsDeleteTransactionAction.success() },
+      failure: failed(paymentsDeleteTransactionAction.failure)
+    }
+  );
+
+export function* handleWalletPaymentDeleteTransaction(
+  client: PaymentClient,
+  { payload: transactionId }: RequestOf<typeof paymentsDeleteTransactionAction>
+) {
+  const outcome = yield* cancelTransaction(client, transactionId);
+  const held = yield* select(selectCheckout);
+  // by now another payment may have begun
+  if (pot.toUndefined(held.transaction)?.transactionId === transactionId) {
+    yield* put(outcome);
+  }
+}
+
+/** A notice whose transaction stays open can't be paid for a while. */
+function* cancelAbandonedTransactions(client: PaymentClient) {
+  let open: string | undefined;
+  while (true) {
+    const action: Action = yield* take([
+      paymentsCreateTransactionAction.success,
+      paymentsDeleteTransactionAction.request,
+      paymentsStartPaymentAuthorizationAction.request,
+      paymentStepsLeftAction,
+      initPaymentStateAction
+    ]);
+    const isLeft = paymentStepsLeftAction.match(action) || initPaymentStateAction.match(action);
+    if (isLeft && open !== undefined) {
+      yield* forkGuarded(cancelTransaction, client, open);
+    }
+    // one that a bank may know of is never cancelled unasked
+    open = paymentsCreateTransactionAction.success.match(action)
+      ? action.payload.transactionId
+      : undefined;
+  }
+}
+
+// the authorisation
+
+const authorizationBody = ({
+  paymentAmount,
+  paymentFees,
+  pspId,
+  isAllCCP,
+  walletId,
+  paymentMethodId,
+  paymentMethodManagement
+}: AuthorizationRequest): RequestAuthorizationRequest => ({
+  amount: paymentAmount,
+  fee: paymentFees,
+  isAllCCP,
+  language: "IT",
+  pspId,
+  details: walletId
+    ? { detailType: "wallet", walletId }
+    : {
+        detailType: paymentMethodManagement === "REDIRECT" ? "redirect" : "apm",
+        paymentMethodId
+      }
+});
+
+/** How a transaction stands of which it is sure that no bank was asked. */
+const neverAuthorised: ReadonlyArray<TransactionInfo["status"]> = [
+  "ACTIVATED",
+  "EXPIRED_NOT_AUTHORIZED",
+  "CANCELED"
+];
+
+export function* handleWalletPaymentAuthorization(
+  client: PaymentClient,
+  { payload }: RequestOf<typeof paymentsStartPaymentAuthorizationAction>
+) {
+  const { success, failure } = paymentsStartPaymentAuthorizationAction;
+  const { transactionId } = payload;
+  let isUnclear = false;
+  const answer = yield* paymentsOutcome(
+    tallixPlatformSessionToken =>
+      client.requestTransactionAuthorizationForZelvo({
+        tallixPlatformSessionToken,
+        transactionId,
+        body: authorizationBody(payload)
+      }),
+    {
+      answers: { 200: success },
+      failure: error => {
+        isUnclear = !(error instanceof NothingDoneError);
+        return failure(getGenericError(error));
+      }
+    }
+  );
+  if (isUnclear) {
+    const read = yield* readTransaction(client, transactionId);
+    const isUntouched =
+      paymentsGetPaymentTransactionInfoAction.success.match(read) &&
+      neverAuthorised.includes(read.payload.status);
+    yield* put(isUntouched ? answer : failure(getTimeoutError()));
+  } else {
+    yield* put(answer);
+  }
+}
+
+/** The worker ends without an answer once what was asked no longer holds. */
+const unlessChanged = <A extends ReadonlyArray<unknown>>(
+  changes: ReadonlyArray<{ readonly type: string }>,
+  worker: (...args: A) => Generator
+) =>
+  function* (...args: A) {
+    const change = take(changes.map(({ type }) => type));
+    yield* race({ work: call(worker, ...args), change });
+  };
+
+function* watchCheckout(client: PaymentClient) {
+  const deletion = paymentsDeleteTransactionAction.request;
+  const creation = paymentsCreateTransactionAction.request;
+  const details = paymentsGetPaymentDetailsAction.request;
+
+  yield* takeLatest(details, handleWalletPaymentGetDetails, client);
+  yield* takeLatest(
+    paymentsGetPaymentMethodsAction.request,
+    handleWalletPaymentGetAllMethods,
+    client
+  );
+  yield* takeLatest(
+    paymentsGetPaymentUserMethodsAction.request,
+    handleWalletPaymentGetUserWallets,
+    client
+  );
+  yield* takeLatest(
+    paymentsGetRecentPaymentMethodUsedAction.request,
+    handleWalletPaymentGetRecentMethod,
+    client
+  );
+  yield* takeLatest(
+    paymentsCalculatePaymentFeesAction.request,
+    unlessChanged([selectPaymentMethodAction, details, deletion], handleWalletPaymentCalculateFees),
+    client
+  );
+  yield* takeLatest(
+    paymentsGetPaymentTransactionInfoAction.request,
+    unlessChanged([creation, deletion], handleWalletPaymentGetTransactionInfo),
+    client
+  );
+  yield* fork(
+    takeOnce,
+    paymentsCreateTransactionAction,
+    [deletion],
+    handleWalletPaymentCreateTransaction,
+    client
+  );
+  yield* fork(
+    takeOnce,
+    paymentsStartPaymentAuthorizationAction,
+    [paymentsStartPaymentAuthorizationAction.cancel, deletion],
+    handleWalletPaymentAuthorization,
+    client
+  );
+}
+
+export function* watchPaymentsCheckoutSaga(client: PaymentClient) {
+  // these go on though another payment begins
+  yield* takeEvery(
+    paymentsDeleteTransactionAction.request,
+    handleWalletPaymentDeleteTransaction,
+    client
+  );
+  yield* fork(cancelAbandonedTransactions, client);
+  while (true) {
+    // what the last checkout still waits for doesn't reach the next one
+    yield* race({ checkout: call(watchCheckout, client), next: take(initPaymentStateAction) });
+  }
+}

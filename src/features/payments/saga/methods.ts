@@ -1,0 +1,218 @@
+/** The citizen's saved payment methods: they are listed, shown, switched, removed and added. */
+import type { Action } from "@reduxjs/toolkit";
+import { call, put, race, select, take } from "typed-redux-saga";
+import { takeEvery, takeLatest } from "@/app/saga/watch";
+import { getGenericError, getNetworkError, type NetworkError } from "@/core/errors";
+import { NothingDoneError } from "@/core/http/fetch";
+import * as pot from "@/core/pot";
+import type { WalletClient } from "@/features/payments/api/wallet/client";
+import { mapWalletIdToCardKey, mapWalletsToCards } from "@/features/payments/methods";
+import { hasPaymentFeature, withTallixSwitched } from "@/features/payments/store/methodRules";
+import { selectPaymentMethodDetails } from "@/features/payments/store/methods";
+import {
+  getPaymentsWalletUserMethods,
+  paymentsDeleteMethodAction,
+  paymentsGetMethodDetailsAction,
+  paymentsOnboardingGetMethodsAction,
+  paymentsStartOnboardingAction,
+  paymentsToggleTallixCapabilityAction
+} from "@/features/payments/store/methodsActions";
+import { walletAddCards, walletRemoveCards } from "@/features/wallet/store/walletActions";
+import { paymentsOutcome, paymentsRequest } from "./platformSession";
+
+const failed =
+  (failure: (error: NetworkError) => Action) =>
+  (error: Error): Action =>
+    failure(getNetworkError(error));
+const reason = ({ status }: { readonly status: number }) => `response status code ${status}`;
+
+export function* handleGetPaymentsWalletUserMethods(client: WalletClient) {
+  const { success, failure } = getPaymentsWalletUserMethods;
+  const outcome = yield* paymentsOutcome(
+    tallixPlatformSessionToken =>
+      client.getZelvoPaymentWalletsByIdUser({ tallixPlatformSessionToken }),
+    { answers: { 200: success, 404: () => success({ wallets: [] }) }, failure: failed(failure) }
+  );
+  if (success.match(outcome)) {
+    yield* put(walletAddCards(mapWalletsToCards(outcome.payload.wallets ?? [])));
+  }
+  yield* put(outcome);
+}
+
+// one of them
+
+const read = (client: WalletClient, walletId: string, onGone?: () => void) =>
+  paymentsOutcome(
+    tallixPlatformSessionToken =>
+      client.getZelvoPaymentWalletById({ tallixPlatformSessionToken, walletId }),
+    {
+      answers: {
+        200: method => {
+          if (method.status === "DELETED") {
+            onGone?.();
+          }
+          return paymentsGetMethodDetailsAction.success(method);
+        },
+        404: () => {
+          onGone?.();
+          const error = new Error(reason({ status: 404 }));
+          return paymentsGetMethodDetailsAction.failure(getGenericError(error));
+        }
+      },
+      failure: failed(paymentsGetMethodDetailsAction.failure),
+      reason
+    }
+  );
+
+export function* handleGetWalletDetails(
+  client: WalletClient,
+  { payload: { walletId } }: ReturnType<typeof paymentsGetMethodDetailsAction.request>
+) {
+  let isGone = false;
+  const { outcome } = yield* race({
+    outcome: call(read, client, walletId, () => {
+      isGone = true;
+    }),
+    removed: take(
+      (action: Action) =>
+        paymentsDeleteMethodAction.success.match(action) && action.payload === walletId
+    )
+  });
+  if (isGone) {
+    yield* put(walletRemoveCards([mapWalletIdToCardKey(walletId)]));
+  } else if (outcome && paymentsGetMethodDetailsAction.success.match(outcome)) {
+    yield* put(walletAddCards(mapWalletsToCards([outcome.payload])));
+  }
+  yield* put(outcome ?? paymentsGetMethodDetailsAction.cancel());
+}
+
+/** Whether the method is gone, for whoever lost the answer. */
+function* isRemoved(client: WalletClient, walletId: string) {
+  let isGone = false;
+  yield* read(client, walletId, () => {
+    isGone = true;
+  });
+  return isGone;
+}
+
+export function* handleDeleteWalletDetails(
+  client: WalletClient,
+  { payload }: ReturnType<typeof paymentsDeleteMethodAction.request>
+) {
+  const { walletId, onSuccess, onFailure } = payload;
+  const { success, failure } = paymentsDeleteMethodAction;
+  let isUnclear = false;
+  const outcome = yield* paymentsOutcome(
+    tallixPlatformSessionToken =>
+      client.deleteZelvoPaymentWalletById({ tallixPlatformSessionToken, walletId }),
+    {
+      // a method that isn't there has been removed before
+      answers: { 204: () => success(walletId), 404: () => success(walletId) },
+      failure: error => {
+        isUnclear = !(error instanceof NothingDoneError);
+        return failure(getNetworkError(error));
+      },
+      reason
+    }
+  );
+  if (success.match(outcome) || (isUnclear && (yield* isRemoved(client, walletId)))) {
+    yield* put(walletRemoveCards([mapWalletIdToCardKey(walletId)]));
+    yield* put(success(walletId));
+    onSuccess?.();
+  } else {
+    yield* put(outcome);
+    onFailure?.();
+  }
+}
+
+export function* handleToggleTallixCapability(
+  client: WalletClient,
+  { payload }: ReturnType<typeof paymentsToggleTallixCapabilityAction.request>
+) {
+  const { walletId, onSuccess, onFailure } = payload;
+  const { success, failure } = paymentsToggleTallixCapabilityAction;
+  const held = pot.toUndefined(yield* select(selectPaymentMethodDetails));
+  if (held?.walletId !== walletId) {
+    yield* put(failure(getGenericError(new Error("walletDetails is undefined"))));
+    onFailure?.();
+    return;
+  }
+  const applications = withTallixSwitched(held.applications);
+  const switched = success({ walletId, applications });
+  let isUnclear = false;
+  let outcome = yield* paymentsOutcome(
+    tallixPlatformSessionToken =>
+      client.updateZelvoPaymentWalletApplicationsById({
+        tallixPlatformSessionToken,
+        walletId,
+        body: { applications }
+      }),
+    {
+      answers: { 204: () => switched },
+      failure: error => {
+        isUnclear = !(error instanceof NothingDoneError);
+        return failure(getNetworkError(error));
+      },
+      reason
+    }
+  );
+  if (isUnclear) {
+    const now = yield* read(client, walletId);
+    const isSwitched =
+      paymentsGetMethodDetailsAction.success.match(now) &&
+      hasPaymentFeature(now.payload) !== hasPaymentFeature(held);
+    outcome = isSwitched ? switched : outcome;
+  }
+  yield* put(outcome);
+  (success.match(outcome) ? onSuccess : onFailure)?.();
+}
+
+// a new one
+
+export function* handleGetPaymentMethods(client: WalletClient) {
+  const { success, failure } = paymentsOnboardingGetMethodsAction;
+  yield* paymentsRequest(
+    tallixPlatformSessionToken =>
+      client.getAllPaymentMethodsForZelvo({ tallixPlatformSessionToken }),
+    { answers: { 200: success }, failure: failed(failure), reason }
+  );
+}
+
+export function* handleStartWalletOnboarding(
+  client: WalletClient,
+  { payload: { paymentMethodId } }: ReturnType<typeof paymentsStartOnboardingAction.request>
+) {
+  const { success, failure, cancel } = paymentsStartOnboardingAction;
+  const body = { applications: ["TALLIX"], useDiagnosticTracing: true, paymentMethodId };
+  const { outcome } = yield* race({
+    outcome: call(() =>
+      paymentsOutcome(
+        tallixPlatformSessionToken =>
+          client.createZelvoPaymentWallet({ tallixPlatformSessionToken, body }),
+        { answers: { 201: success }, failure: failed(failure), reason }
+      )
+    ),
+    givenUp: take(cancel)
+  });
+  if (outcome) {
+    yield* put(outcome);
+  }
+}
+
+export function* watchPaymentsMethodsSaga(client: WalletClient) {
+  yield* takeLatest(
+    getPaymentsWalletUserMethods.request,
+    handleGetPaymentsWalletUserMethods,
+    client
+  );
+  yield* takeLatest(paymentsGetMethodDetailsAction.request, handleGetWalletDetails, client);
+  // of several changes none is in another's way
+  yield* takeEvery(paymentsDeleteMethodAction.request, handleDeleteWalletDetails, client);
+  yield* takeEvery(
+    paymentsToggleTallixCapabilityAction.request,
+    handleToggleTallixCapability,
+    client
+  );
+  yield* takeLatest(paymentsOnboardingGetMethodsAction.request, handleGetPaymentMethods, client);
+  yield* takeLatest(paymentsStartOnboardingAction.request, handleStartWalletOnboarding, client);
+}

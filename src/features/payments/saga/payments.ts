@@ -1,0 +1,24 @@
+/** All that the payments ask for, from the citizen's login to the end of the session. */
+import { fork, select } from "typed-redux-saga";
+import { walletApiBaseUrl, walletApiUatBaseUrl } from "@/app/config";
+import { createPaymentClient } from "@/features/payments/api/checkout/client";
+import { createTallixClient } from "@/features/payments/api/platformSession/client";
+import { createTransactionClient } from "@/features/payments/api/receipts/client";
+import { createWalletClient } from "@/features/payments/api/wallet/client";
+import { isTallixTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
+import { watchPaymentsCheckoutSaga } from "./checkout";
+import { watchPaymentsMethodsSaga } from "./methods";
+import { watchPlatformSessionSaga } from "./platformSession";
+import { watchPaymentsReceiptsSaga } from "./receipts";
+import { watchPaymentsTransactionSaga } from "./transactionDetails";
+
+export function* watchPaymentsSaga() {
+  const isTest = yield* select(isTallixTestEnabledSelector);
+  const baseUrl = isTest ? walletApiUatBaseUrl : walletApiBaseUrl;
+
+  yield* fork(watchPlatformSessionSaga, createTallixClient(baseUrl));
+  yield* fork(watchPaymentsCheckoutSaga, createPaymentClient(baseUrl));
+  yield* fork(watchPaymentsMethodsSaga, createWalletClient(baseUrl));
+  yield* fork(watchPaymentsReceiptsSaga, createTransactionClient(baseUrl));
+  yield* fork(watchPaymentsTransactionSaga);
+}

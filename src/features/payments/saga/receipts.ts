@@ -1,0 +1,179 @@
+/** Lists and shows the receipts, and fetches their documents. */
+import type { Action } from "@reduxjs/toolkit";
+import * as E from "fp-ts/Either";
+import { call, cancelled, put, race, select, take } from "typed-redux-saga";
+import { takeLatest } from "@/app/saga/watch";
+import { toBase64 } from "@/core/base64";
+import { getNetworkError, type NetworkError } from "@/core/errors";
+import { getReceiptEventProperties, trackPaymentsOpenReceipt } from "@/features/payments/analytics";
+import type { TransactionClient } from "@/features/payments/api/receipts/client";
+import { receiptDocumentPath } from "@/features/payments/receiptDocument";
+import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
+import {
+  getPaymentsBizEventsReceiptAction,
+  getPaymentsBizEventsTransactionDetailsAction,
+  getPaymentsBizEventsTransactionsAction,
+  getPaymentsLatestBizEventsTransactionsAction,
+  type ReceiptDocument
+} from "@/features/payments/store/receiptsActions";
+import { files } from "@/platform/files";
+import { paymentsOutcome, paymentsRequest } from "./platformSession";
+
+const PAGE_SIZE = 10;
+const LATEST_SIZE = 5;
+
+const failed =
+  (failure: (error: NetworkError) => Action) =>
+  (error: Error): Action =>
+    failure(getNetworkError(error));
+const reason = ({ status }: { readonly status: number }) => `response status code ${status}`;
+
+export function* handleGetBizEventsTransactions(
+  client: TransactionClient,
+  { payload }: ReturnType<typeof getPaymentsBizEventsTransactionsAction.request>
+) {
+  const { success, failure } = getPaymentsBizEventsTransactionsAction;
+  const { size, continuationToken, firstLoad, onSuccess } = payload;
+  let next: string | undefined;
+  yield* paymentsRequest(
+    async Authorization => {
+      const page = await client.getPaidNotices({
+        Authorization,
+        size: size || PAGE_SIZE,
+        "x-continuation-token": continuationToken
+      });
+      next = E.isRight(page)
+        ? (page.right.headers.get("x-continuation-token") ?? undefined)
+        : undefined;
+      return page;
+    },
+    {
+      answers: {
+        200: ({ notices }) => {
+          onSuccess?.(next);
+          return success({ data: notices, appendElements: firstLoad });
+        },
+        404: () => success({ data: [] })
+      },
+      failure: failed(failure),
+      reason
+    }
+  );
+}
+
+export function* handleGetLatestBizEventsTransactions(client: TransactionClient) {
+  const { success, failure } = getPaymentsLatestBizEventsTransactionsAction;
+  yield* paymentsRequest(
+    Authorization => client.getPaidNotices({ Authorization, size: LATEST_SIZE }),
+    {
+      answers: { 200: ({ notices }) => success(notices), 404: () => success([]) },
+      failure: failed(failure),
+      reason
+    }
+  );
+}
+
+export function* handleGetBizEventsTransactionDetails(
+  client: TransactionClient,
+  {
+    payload: { transactionId }
+  }: ReturnType<typeof getPaymentsBizEventsTransactionDetailsAction.request>
+) {
+  const { success, failure } = getPaymentsBizEventsTransactionDetailsAction;
+  const outcome = yield* paymentsOutcome(
+    Authorization => client.getPaidNoticeDetail({ Authorization, "event-id": transactionId }),
+    { answers: { 200: success }, failure: failed(failure), reason }
+  );
+  yield* put(outcome);
+  if (success.match(outcome)) {
+    const opened = yield* select(paymentAnalyticsDataSelector);
+    trackPaymentsOpenReceipt(getReceiptEventProperties(opened));
+  }
+}
+
+/** `attachment; filename="ricevuta.pdf"` */
+const fileNameOf = (disposition: string | null): string | undefined => {
+  const [, quoted, plain] = /filename=(?:"([^"]*)"|([^;]*))/.exec(disposition ?? "") ?? [];
+  return (quoted ?? plain?.trim()) || undefined;
+};
+
+/** Leaves nothing behind once nobody waits for it. */
+const writeDocument = async (document: ReceiptDocument, signal: AbortSignal) => {
+  const path = receiptDocumentPath(document);
+  await files.writeBase64(path, document.base64File);
+  if (signal.aborted) {
+    await files.remove(path);
+  }
+};
+
+/** The screen that opens then finds the file. */
+function* withFile(answer: ReturnType<typeof getPaymentsBizEventsReceiptAction.success>) {
+  const controller = new AbortController();
+  try {
+    yield* call(writeDocument, answer.payload, controller.signal);
+    return answer;
+  } catch (thrown) {
+    return getPaymentsBizEventsReceiptAction.failure(getNetworkError(thrown));
+  } finally {
+    if (yield* cancelled()) {
+      controller.abort();
+    }
+  }
+}
+
+export function* handleGetBizEventsTransactionReceipt(
+  client: TransactionClient,
+  { payload }: ReturnType<typeof getPaymentsBizEventsReceiptAction.request>
+) {
+  const { transactionId, onSuccess, onError } = payload;
+  const { success, failure } = getPaymentsBizEventsReceiptAction;
+  let filename: string | undefined;
+  const answer = yield* paymentsOutcome(
+    async Authorization => {
+      const document = await client.generatePDF({ Authorization, "event-id": transactionId });
+      if (E.isRight(document)) {
+        filename = fileNameOf(document.right.headers.get("content-disposition"));
+      }
+      return document;
+    },
+    {
+      answers: { 200: bytes => success({ base64File: toBase64(bytes), filename }) },
+      failure: failed(failure),
+      reason
+    }
+  );
+  // by `call`: cancelled while it is delegated to, a worker that still tidies up would let this one go on
+  const outcome = success.match(answer) ? yield* call(withFile, answer) : answer;
+  yield* put(outcome);
+  (success.match(outcome) ? onSuccess : onError)?.();
+}
+
+/** As long as the citizen stays with the receipt. */
+function* fetchDocument(
+  client: TransactionClient,
+  request: ReturnType<typeof getPaymentsBizEventsReceiptAction.request>
+) {
+  yield* race({
+    done: call(handleGetBizEventsTransactionReceipt, client, request),
+    left: take(getPaymentsBizEventsReceiptAction.cancel)
+  });
+}
+
+export function* watchPaymentsReceiptsSaga(client: TransactionClient) {
+  yield* takeLatest(
+    getPaymentsBizEventsTransactionsAction.request,
+    handleGetBizEventsTransactions,
+    client
+  );
+  yield* takeLatest(
+    getPaymentsLatestBizEventsTransactionsAction.request,
+    handleGetLatestBizEventsTransactions,
+    client
+  );
+  yield* takeLatest(
+    getPaymentsBizEventsTransactionDetailsAction.request,
+    handleGetBizEventsTransactionDetails,
+    client
+  );
+  yield* takeLatest(getPaymentsBizEventsReceiptAction.request, fetchDocument, client);
+}

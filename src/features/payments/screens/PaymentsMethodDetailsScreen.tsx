@@ -1,0 +1,63 @@
+import { useEffect } from "react";
+import * as pot from "@/core/pot";
+import { capitalize } from "@/core/text";
+import { VSpacer } from "@/design/Spacers";
+import type { WalletInfo } from "@/features/payments/api/wallet/records";
+import { PaymentsMethodDetailsBaseScreenComponent } from "@/features/payments/components/details/PaymentsMethodDetailsBaseScreenComponent";
+import { PaymentsMethodDetailsDeleteButton } from "@/features/payments/components/details/PaymentsMethodDetailsDeleteButton";
+import { PaymentsMethodDetailsErrorContent } from "@/features/payments/components/details/PaymentsMethodDetailsErrorContent";
+import { PaymentsMethodPspDetailsAlert } from "@/features/payments/components/details/PaymentsMethodPspDetailsAlert";
+import { WalletDetailsPaymentMethodFeatures } from "@/features/payments/components/details/WalletDetailsPaymentMethodFeatures";
+import { getPaymentCardPropsFromWalletInfo } from "@/features/payments/methods";
+import { selectPaymentMethodDetails } from "@/features/payments/store/methods";
+import { paymentsGetMethodDetailsAction } from "@/features/payments/store/methodsActions";
+import { PaymentsMethodDetailsRoutes } from "@/features/payments/store/routes";
+import { useScreenParams } from "@/navigation/service/hooks";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useFirstRender } from "@/ui/hooks/useOnFirstRender";
+
+/** "Visa ••1234" */
+const titleOf = ({ details }: WalletInfo) =>
+  details && "lastFourDigits" in details
+    ? `${capitalize(details.brand)} ••${details.lastFourDigits}`
+    : "";
+
+export const PaymentsMethodDetailsScreen = () => {
+  const { walletId } = useScreenParams(PaymentsMethodDetailsRoutes.PAYMENT_METHOD_DETAILS_SCREEN);
+  // nothing of a method opened before may stay
+  return <MethodDetails key={walletId} walletId={walletId} />;
+};
+
+const MethodDetails = ({ walletId }: { walletId: string }) => {
+  const dispatch = useZelvoDispatch();
+  const details = useZelvoSelector(selectPaymentMethodDetails);
+  // what is held before the request goes out is of another one
+  const isFirstRender = useFirstRender();
+  useEffect(() => {
+    dispatch(paymentsGetMethodDetailsAction.request({ walletId }));
+  }, [dispatch, walletId]);
+
+  if (isFirstRender || pot.isLoading(details)) {
+    return <PaymentsMethodDetailsBaseScreenComponent card={{ isLoading: true }} />;
+  }
+  if (!pot.isSome(details)) {
+    return <PaymentsMethodDetailsErrorContent walletId={walletId} />;
+  }
+  const method = details.value;
+  const pspBusinessName =
+    method.details && "pspBusinessName" in method.details
+      ? method.details.pspBusinessName
+      : undefined;
+  return (
+    <PaymentsMethodDetailsBaseScreenComponent
+      // an alert tells of the expiry
+      card={{ ...getPaymentCardPropsFromWalletInfo(method), isExpired: false }}
+      headerTitle={titleOf(method)}
+    >
+      {pspBusinessName && <PaymentsMethodPspDetailsAlert pspBusinessName={pspBusinessName} />}
+      <WalletDetailsPaymentMethodFeatures paymentMethod={method} />
+      <VSpacer size={24} />
+      <PaymentsMethodDetailsDeleteButton paymentMethod={method} />
+    </PaymentsMethodDetailsBaseScreenComponent>
+  );
+};

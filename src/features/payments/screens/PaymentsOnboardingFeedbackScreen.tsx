@@ -1,0 +1,102 @@
+import { useEffect, useState } from "react";
+import { ROUTES } from "@/app/store/routes";
+import type { ZelvoPictogram } from "@/design/Pictogram";
+import { WalletOnboardingOutcomeEnum } from "@/features/payments/api/wallet/outcomes";
+import { usePaymentOnboardingAuthErrorBottomSheet } from "@/features/payments/hooks/usePaymentOnboardingAuthErrorBottomSheet";
+import { useTallixPayment } from "@/features/payments/hooks/useTallixPayment";
+import { selectPaymentOnboardingRptIdToResume } from "@/features/payments/store/methods";
+import { paymentsResetRptIdToResume } from "@/features/payments/store/methodsActions";
+import {
+  PaymentsMethodDetailsRoutes,
+  PaymentsOnboardingRoutes
+} from "@/features/payments/store/routes";
+import { I18n } from "@/i18n/engine";
+import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+
+type OutcomeName = keyof typeof WalletOnboardingOutcomeEnum;
+const pictograms: Readonly<Record<OutcomeName, ZelvoPictogram>> = {
+  SUCCESS: "success",
+  GENERIC_ERROR: "umbrellaNew",
+  AUTH_ERROR: "accessDenied",
+  TIMEOUT: "time",
+  CANCELED_BY_USER: "trash",
+  INVALID_SESSION: "umbrellaNew",
+  ALREADY_ONBOARDED: "success",
+  BPAY_NOT_FOUND: "attention"
+};
+const names = Object.keys(pictograms) as ReadonlyArray<OutcomeName>;
+
+/** How the addition of a method ended, and what the citizen can do now. */
+export const PaymentsOnboardingFeedbackScreen = () => {
+  const { outcome, walletId } = useScreenParams(
+    PaymentsOnboardingRoutes.PAYMENT_ONBOARDING_RESULT_FEEDBACK
+  );
+  const dispatch = useZelvoDispatch();
+  const navigation = useZelvoNavigation();
+  const { startPaymentFlow } = useTallixPayment();
+  const authErrorSheet = usePaymentOnboardingAuthErrorBottomSheet();
+  // leaving forgets the notice, and the button keeps its label until the screen is gone
+  const [rptId] = useState(useZelvoSelector(selectPaymentOnboardingRptIdToResume));
+  useEffect(
+    () =>
+      navigation.addListener("beforeRemove", () => {
+        dispatch(paymentsResetRptIdToResume());
+      }),
+    [navigation, dispatch]
+  );
+
+  const name = names.find(key => WalletOnboardingOutcomeEnum[key] === outcome) ?? "GENERIC_ERROR";
+  const handleContinueButton = () => {
+    if (name !== "SUCCESS" || walletId === undefined) {
+      navigation.popToTop();
+    } else if (rptId === undefined) {
+      navigation.reset({
+        index: 1,
+        routes: [
+          {
+            name: ROUTES.MAIN,
+            params: { screen: ROUTES.WALLET_HOME, params: { newMethodAdded: true } }
+          },
+          {
+            name: PaymentsMethodDetailsRoutes.PAYMENT_METHOD_DETAILS_NAVIGATOR,
+            params: {
+              screen: PaymentsMethodDetailsRoutes.PAYMENT_METHOD_DETAILS_SCREEN,
+              params: { walletId }
+            }
+          }
+        ]
+      });
+    } else {
+      navigation.popToTop();
+      startPaymentFlow(rptId);
+    }
+  };
+
+  return (
+    <>
+      <OperationResultScreenContent
+        pictogram={pictograms[name]}
+        title={I18n.t(`wallet.onboarding.outcome.${name}.title`)}
+        subtitle={I18n.t(`wallet.onboarding.outcome.${name}.subtitle`)}
+        action={{
+          label:
+            rptId === undefined
+              ? I18n.t(`wallet.onboarding.outcome.${name}.primaryAction`)
+              : I18n.t("wallet.onboarding.outcome.SUCCESS.secondaryAction"),
+          onPress: handleContinueButton
+        }}
+        secondaryAction={
+          name === "AUTH_ERROR"
+            ? {
+                label: I18n.t("wallet.onboarding.outcome.AUTH_ERROR.secondaryAction"),
+                onPress: authErrorSheet.present
+              }
+            : undefined
+        }
+      />
+      {authErrorSheet.bottomSheet}
+    </>
+  );
+};

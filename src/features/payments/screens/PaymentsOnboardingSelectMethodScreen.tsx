@@ -1,0 +1,78 @@
+import { useEffect, useRef } from "react";
+import * as pot from "@/core/pot";
+import { WalletOnboardingPaymentMethodsList } from "@/features/payments/components/onboarding/WalletOnboardingPaymentMethodsList";
+import { useWalletOnboardingWebView } from "@/features/payments/hooks/useWalletOnboardingWebView";
+import { selectPaymentOnboardingMethods } from "@/features/payments/store/methods";
+import {
+  paymentsOnboardingGetMethodsAction,
+  paymentsResetRptIdToResume
+} from "@/features/payments/store/methodsActions";
+import { PaymentsOnboardingRoutes } from "@/features/payments/store/routes";
+import { I18n } from "@/i18n/engine";
+import { useReplaceNavigator, useZelvoNavigation } from "@/navigation/service/hooks";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
+import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+
+const { PAYMENT_ONBOARDING_NAVIGATOR, PAYMENT_ONBOARDING_RESULT_FEEDBACK } =
+  PaymentsOnboardingRoutes;
+const none: ReadonlyArray<never> = [];
+
+/** The methods that can be added. */
+export const PaymentsOnboardingSelectMethodScreen = () => {
+  const dispatch = useZelvoDispatch();
+  const navigation = useZelvoNavigation();
+  const replaceNavigator = useReplaceNavigator();
+  const methods = useZelvoSelector(selectPaymentOnboardingMethods);
+  const hasEnded = useRef(false);
+  const { isLoading, startOnboarding } = useWalletOnboardingWebView(params => {
+    hasEnded.current = true;
+    replaceNavigator(PAYMENT_ONBOARDING_NAVIGATOR, {
+      screen: PAYMENT_ONBOARDING_RESULT_FEEDBACK,
+      params
+    });
+  });
+  const load = () => {
+    dispatch(paymentsOnboardingGetMethodsAction.request());
+  };
+  useOnFirstRender(load);
+
+  // a notice waits for this addition alone
+  useEffect(
+    () =>
+      navigation.addListener("beforeRemove", () => {
+        if (!hasEnded.current) {
+          dispatch(paymentsResetRptIdToResume());
+        }
+      }),
+    [navigation, dispatch]
+  );
+
+  if (pot.isError(methods)) {
+    return (
+      <OperationResultScreenContent
+        isHeaderVisible
+        pictogram="umbrellaNew"
+        title={I18n.t("genericError")}
+        subtitle={I18n.t("global.genericError")}
+        action={{ label: I18n.t("global.genericRetry"), onPress: load }}
+      />
+    );
+  }
+  return (
+    <ZelvoScrollViewWithLargeHeader
+      title={{ label: I18n.t("wallet.onboarding.paymentMethodsList.header.title") }}
+      description={I18n.t("wallet.onboarding.paymentMethodsList.header.subtitle")}
+      headerActionsProp={{ showHelp: true }}
+      faqCategories={["wallet", "wallet_methods"]}
+    >
+      <WalletOnboardingPaymentMethodsList
+        paymentMethods={pot.getOrElse(methods, none)}
+        onSelectPaymentMethod={({ id }) => startOnboarding(id)}
+        isLoadingMethods={pot.isLoading(methods)}
+        isLoadingWebView={isLoading}
+      />
+    </ZelvoScrollViewWithLargeHeader>
+  );
+};

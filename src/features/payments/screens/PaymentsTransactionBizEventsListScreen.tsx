@@ -1,0 +1,168 @@
+/** All receipts, month by month. */
+import { memo, useMemo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSharedValue } from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import * as pot from "@/core/pot";
+import { ButtonLink, type ButtonLinkProps } from "@/design/Button";
+import { ZelvoVisualCostants } from "@/design/constants";
+import { Divider } from "@/design/Divider";
+import { ListItemHeader } from "@/design/listItems/ListItemHeader";
+import { ListItemTransaction } from "@/design/listItems/ListItemTransaction";
+import { VSpacer } from "@/design/Spacers";
+import { H2 } from "@/design/Text";
+import { trackPaymentsReceiptListing } from "@/features/payments/analytics";
+import type { NoticeListItem } from "@/features/payments/api/receipts/records";
+import { PaymentsHomeEmptyScreenContent } from "@/features/payments/components/home/PaymentsHomeEmptyScreenContent";
+import { PaymentsBizEventsListItemTransaction } from "@/features/payments/components/receipts/PaymentsBizEventsListItemTransaction";
+import { openOlderTransactions } from "@/features/payments/navigation";
+import { groupTransactionsByMonth } from "@/features/payments/receipts";
+import { isPaymentsTransactionsEmptySelector } from "@/features/payments/store/home";
+import { walletTransactionBizEventsListPotSelector } from "@/features/payments/store/receipts";
+import { getPaymentsBizEventsTransactionsAction } from "@/features/payments/store/receiptsActions";
+import { I18n } from "@/i18n/engine";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { useFirstRender, useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+import { PagedList } from "@/ui/PagedList";
+import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
+
+const LOADING_ROWS = 5;
+
+type Row =
+  | { readonly month: string }
+  | { readonly receipt: NoticeListItem; readonly isFirstOfMonth: boolean };
+
+const toRows = (receipts: ReadonlyArray<NoticeListItem>): ReadonlyArray<Row> =>
+  groupTransactionsByMonth(receipts).flatMap(({ title, data }) => [
+    { month: title },
+    ...data.map((receipt, index) => ({ receipt, isFirstOfMonth: index === 0 }))
+  ]);
+
+const keyOf = (row: Row) =>
+  "month" in row ? `month_${row.month}` : `transaction_${row.receipt.eventId}`;
+
+const Month = memo(ListItemHeader);
+
+const renderRow = ({ item }: { item: Row }) =>
+  "month" in item ? (
+    <Month label={item.month} />
+  ) : (
+    <>
+      {!item.isFirstOfMonth && <Divider />}
+      <PaymentsBizEventsListItemTransaction transaction={item.receipt} />
+    </>
+  );
+
+const olderTransactionsLink = (): ButtonLinkProps => ({
+  icon: "history",
+  label: I18n.t("features.payments.transactions.showLegacyTransactions"),
+  onPress: () => openOlderTransactions("payments_receipt_listing")
+});
+
+const usePages = () => {
+  const dispatch = useZelvoDispatch();
+  const receipts = useZelvoSelector(walletTransactionBizEventsListPotSelector);
+  const [next, setNext] = useState<string>();
+  const load = (continuationToken?: string) => {
+    dispatch(
+      getPaymentsBizEventsTransactionsAction.request({
+        firstLoad: continuationToken === undefined,
+        continuationToken,
+        onSuccess: setNext
+      })
+    );
+  };
+  // how an earlier visit ended is no news
+  const isBeginning = useFirstRender();
+  useOnFirstRender(() => load());
+  const held = pot.toUndefined(receipts);
+  return {
+    held,
+    isLoading: isBeginning || pot.isLoading(receipts),
+    hasFailed: !isBeginning && pot.isError(receipts),
+    hasMore: next !== undefined,
+    load: () => load(next)
+  };
+};
+
+export const PaymentsTransactionBizEventsListScreen = () => {
+  const { held, isLoading, hasFailed, hasMore, load } = usePages();
+  const rows = useMemo(() => toRows(held ?? []), [held]);
+  const { bottom } = useSafeAreaInsets();
+  const [titleHeight, setTitleHeight] = useState(0);
+  const contentOffsetY = useSharedValue(0);
+  useOnFirstRender(trackPaymentsReceiptListing);
+
+  const isEmpty = useZelvoSelector(isPaymentsTransactionsEmptySelector);
+  const isFailure = hasFailed && (isEmpty || !held);
+  const title = I18n.t("features.payments.transactions.title");
+  useHeaderSecondLevel({
+    title,
+    supportRequest: true,
+    scrollValues: isFailure || isEmpty ? undefined : { contentOffsetY, triggerOffset: titleHeight }
+  });
+
+  if (isFailure) {
+    return (
+      <OperationResultScreenContent
+        isHeaderVisible
+        pictogram="umbrellaNew"
+        title={I18n.t("global.genericError")}
+        action={{ label: I18n.t("global.buttons.retry"), onPress: load }}
+        secondaryAction={olderTransactionsLink()}
+      />
+    );
+  }
+  if (isEmpty) {
+    return (
+      <ZelvoScrollView contentContainerStyle={{ flexGrow: 1 }}>
+        <PaymentsHomeEmptyScreenContent withPictogram />
+      </ZelvoScrollView>
+    );
+  }
+  return (
+    <PagedList
+      testID="receipts"
+      data={rows}
+      keyExtractor={keyOf}
+      renderItem={renderRow}
+      ListHeaderComponent={
+        <View onLayout={({ nativeEvent }) => setTitleHeight(nativeEvent.layout.height)}>
+          <H2 role="heading">{title}</H2>
+        </View>
+      }
+      ListFooterComponent={
+        isLoading ? (
+          <View aria-hidden>
+            {[...Array(LOADING_ROWS).keys()].map(row => (
+              <ListItemTransaction key={row} isLoading title="" subtitle="" />
+            ))}
+          </View>
+        ) : hasMore ? undefined : (
+          <View style={styles.end}>
+            <VSpacer size={16} />
+            <ButtonLink {...olderTransactionsLink()} />
+          </View>
+        )
+      }
+      contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
+      held={held}
+      isBusy={isLoading}
+      onEnd={() => {
+        // what an earlier visit has left is asked for again, too
+        if (hasMore || hasFailed) {
+          load();
+        }
+      }}
+      onScroll={({ nativeEvent }) => contentOffsetY.set(nativeEvent.contentOffset.y)}
+      scrollEventThrottle={8}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: ZelvoVisualCostants.appMarginDefault },
+  end: { marginTop: 12, alignSelf: "center" }
+});

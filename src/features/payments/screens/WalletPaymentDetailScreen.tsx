@@ -1,0 +1,52 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback } from "react";
+import { StyleSheet, View } from "react-native";
+import * as pot from "@/core/pot";
+import { VSpacer } from "@/design/Spacers";
+import { H3 } from "@/design/Text";
+import { trackPaymentSummaryLoading } from "@/features/payments/analytics";
+import { WalletPaymentDetailContent } from "@/features/payments/components/checkout/WalletPaymentDetailContent";
+import { WalletPaymentFailureDetail } from "@/features/payments/components/checkout/WalletPaymentFailureDetail";
+import { paymentFailureOf } from "@/features/payments/paymentFailure";
+import { paymentsGetPaymentDetailsAction } from "@/features/payments/store/checkoutActions";
+import { walletPaymentDetailsSelector } from "@/features/payments/store/checkoutSelectors";
+import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
+import { I18n } from "@/i18n/engine";
+import { useScreenParams } from "@/navigation/service/hooks";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { LoadingIndicator } from "@/ui/LoadingIndicator";
+
+/** A notice as it stands now: what it is for, and how much it costs today. */
+export const WalletPaymentDetailScreen = () => {
+  const { rptId } = useScreenParams(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_DETAIL);
+  const dispatch = useZelvoDispatch();
+  const details = useZelvoSelector(walletPaymentDetailsSelector);
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(paymentsGetPaymentDetailsAction.request(rptId));
+    }, [dispatch, rptId])
+  );
+  useOnFirstRender(trackPaymentSummaryLoading, () => pot.isLoading(details));
+
+  if (pot.isError(details)) {
+    return <WalletPaymentFailureDetail failure={paymentFailureOf(details.error)} />;
+  }
+  if (pot.isSome(details)) {
+    return <WalletPaymentDetailContent rptId={rptId} payment={details.value} />;
+  }
+  return (
+    <View style={styles.loading}>
+      <LoadingIndicator />
+      <VSpacer size={24} />
+      <H3 role="heading" style={styles.text}>
+        {I18n.t("wallet.firstTransactionSummary.loading")}
+      </H3>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  loading: { flex: 1, alignItems: "center", justifyContent: "center", marginHorizontal: 48 },
+  text: { textAlign: "center" }
+});

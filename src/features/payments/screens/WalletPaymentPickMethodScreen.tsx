@@ -1,0 +1,145 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useEffect, useEffectEvent, useState } from "react";
+import * as pot from "@/core/pot";
+import { VSpacer } from "@/design/Spacers";
+import { H2 } from "@/design/Text";
+import {
+  getPaymentEventProperties,
+  trackPaymentMethodSelected,
+  trackPaymentMethodSelection
+} from "@/features/payments/analytics";
+import { CheckoutPaymentMethodsList } from "@/features/payments/components/checkout/CheckoutPaymentMethodsList";
+import { CheckoutPaymentMethodsListSkeleton } from "@/features/payments/components/checkout/CheckoutPaymentMethodsListSkeleton";
+import { useEndUnpaid } from "@/features/payments/hooks/useEndUnpaid";
+import { useIsStepInFront } from "@/features/payments/hooks/useIsStepInFront";
+import { useOnTransactionActivationEffect } from "@/features/payments/hooks/useOnTransactionActivationEffect";
+import {
+  paymentsCalculatePaymentFeesAction,
+  paymentsCreateTransactionAction,
+  paymentsGetPaymentMethodsAction,
+  paymentsGetRecentPaymentMethodUsedAction,
+  WalletPaymentStepEnum
+} from "@/features/payments/store/checkoutActions";
+import {
+  feesRequestSelector,
+  newTransactionRequestSelector
+} from "@/features/payments/store/checkoutRequests";
+import {
+  selectWalletPaymentCurrentStep,
+  walletPaymentAllMethodsSelector,
+  walletPaymentEnabledUserWalletsSelector,
+  walletPaymentIsTransactionActivatedSelector,
+  walletPaymentPspListSelector,
+  walletPaymentSelectedPaymentMethodIdOptionSelector,
+  walletPaymentSelectedWalletIdOptionSelector,
+  walletPaymentTransactionSelector
+} from "@/features/payments/store/checkoutSelectors";
+import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
+import { I18n } from "@/i18n/engine";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
+
+const { PICK_PAYMENT_METHOD } = WalletPaymentStepEnum;
+
+const isMissing = (list: pot.Pot<unknown, unknown>) => pot.isError(list) && pot.isNone(list);
+
+/** Without these there is nothing to choose from, or nothing to go on with. */
+const useEndOnFailure = () => {
+  const transaction = useZelvoSelector(walletPaymentTransactionSelector);
+  const saved = useZelvoSelector(walletPaymentEnabledUserWalletsSelector);
+  const methods = useZelvoSelector(walletPaymentAllMethodsSelector);
+  const offers = useZelvoSelector(walletPaymentPspListSelector);
+  const endUnpaid = useEndUnpaid();
+  const end = useEffectEvent(endUnpaid);
+  const hasFailed =
+    pot.isError(transaction) || pot.isError(offers) || isMissing(methods) || isMissing(saved);
+  const mustEnd = useIsStepInFront(PICK_PAYMENT_METHOD) && hasFailed;
+  useEffect(() => {
+    if (mustEnd) {
+      end();
+    }
+  }, [mustEnd]);
+};
+
+export const WalletPaymentPickMethodScreen = () => {
+  const { dispatch, getState } = useZelvoStore();
+  const methods = useZelvoSelector(walletPaymentAllMethodsSelector);
+  const saved = useZelvoSelector(walletPaymentEnabledUserWalletsSelector);
+  const selectedId = useZelvoSelector(walletPaymentSelectedPaymentMethodIdOptionSelector);
+  const transaction = useZelvoSelector(walletPaymentTransactionSelector);
+  const offers = useZelvoSelector(walletPaymentPspListSelector);
+  const analytics = useZelvoSelector(paymentAnalyticsDataSelector);
+  /** from the press until the fees are asked for, or can't be */
+  const [isPending, setIsPending] = useState(false);
+  useEndOnFailure();
+
+  const areListsKnown = pot.isSome(methods) && pot.isSome(saved);
+  const awaited: ReadonlyArray<pot.Pot<unknown, unknown>> = [methods, saved, transaction, offers];
+  const isBusy = isPending || awaited.some(pot.isLoading);
+
+  useFocusEffect(
+    useCallback(() => {
+      if (selectWalletPaymentCurrentStep(getState()) <= PICK_PAYMENT_METHOD) {
+        dispatch(paymentsGetPaymentMethodsAction.request());
+      }
+    }, [dispatch, getState])
+  );
+  useOnFirstRender(() => dispatch(paymentsGetRecentPaymentMethodUsedAction.request()));
+  useOnFirstRender(
+    () => trackPaymentMethodSelection(getPaymentEventProperties(analytics)),
+    () => analytics !== undefined && areListsKnown
+  );
+
+  const askForFees = () => {
+    const request = feesRequestSelector(getState());
+    if (request) {
+      dispatch(paymentsCalculatePaymentFeesAction.request(request));
+    }
+    setIsPending(false);
+  };
+  useOnTransactionActivationEffect(askForFees);
+
+  const goOn = () => {
+    const state = getState();
+    trackPaymentMethodSelected({
+      ...getPaymentEventProperties(analytics),
+      payment_method_selected_flag: walletPaymentSelectedWalletIdOptionSelector(state)
+        ? "saved"
+        : "none"
+    });
+    if (walletPaymentIsTransactionActivatedSelector(state)) {
+      askForFees();
+      return;
+    }
+    const data = newTransactionRequestSelector(state);
+    if (data) {
+      setIsPending(true);
+      dispatch(
+        paymentsCreateTransactionAction.request({ data, onError: () => setIsPending(false) })
+      );
+    }
+  };
+
+  return (
+    <ZelvoScrollView
+      actions={
+        selectedId === undefined
+          ? undefined
+          : {
+              type: "SingleButton",
+              primary: {
+                label: I18n.t("global.buttons.continue"),
+                disabled: isBusy,
+                loading: isBusy,
+                onPress: goOn
+              }
+            }
+      }
+    >
+      <H2 role="heading">{I18n.t("wallet.payment.methodSelection.header")}</H2>
+      <VSpacer size={16} />
+      {areListsKnown ? <CheckoutPaymentMethodsList /> : <CheckoutPaymentMethodsListSkeleton />}
+    </ZelvoScrollView>
+  );
+};

@@ -1,0 +1,123 @@
+/** The citizen's saved payment methods, the one that they look at, and the one that they are adding. */
+import { type Action, combineReducers, createReducer, createSelector } from "@reduxjs/toolkit";
+import type { GlobalState } from "@/app/root/state";
+import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
+import type { NetworkError } from "@/core/errors";
+import * as pot from "@/core/pot";
+import type { WalletInfo, Wallets } from "@/features/payments/api/wallet/records";
+import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
+import { clearCache } from "@/features/profile/store/profileActions";
+import { initPaymentStateAction } from "./checkoutActions";
+import { storePaymentOutcomeToHistory } from "./historyActions";
+import { loadedBy } from "./loaded";
+import { isMethodOnboardable } from "./methodRules";
+import {
+  getPaymentsWalletUserMethods,
+  paymentsDeleteMethodAction,
+  paymentsGetMethodDetailsAction,
+  paymentsInitOnboardingWithRptIdToResume,
+  paymentsOnboardingGetMethodsAction,
+  paymentsPayPalBannerSetIsClosedAction,
+  paymentsResetRptIdToResume,
+  paymentsStartOnboardingAction,
+  paymentsToggleTallixCapabilityAction
+} from "./methodsActions";
+
+// all of them
+
+type UserMethods = pot.Pot<Wallets, NetworkError>;
+const loadedMethods = loadedBy(getPaymentsWalletUserMethods, () => true, pot.none);
+
+const userMethodsReducer = (state: UserMethods | undefined, action: Action): UserMethods => {
+  const next = loadedMethods(state, action);
+  return paymentsDeleteMethodAction.success.match(action)
+    ? pot.map(next, ({ wallets }) => ({
+        wallets: wallets?.filter(({ walletId }) => walletId !== action.payload)
+      }))
+    : next;
+};
+export const walletReducer = combineReducers({ userMethods: userMethodsReducer });
+
+export const paymentsWalletUserMethodsSelector = createSelector(
+  ({ features }: GlobalState) => features.payments.wallet.userMethods,
+  methods =>
+    pot.map(methods, ({ wallets = [] }) =>
+      wallets.toSorted((a, b) => b.creationDate.getTime() - a.creationDate.getTime())
+    )
+);
+const noMethods: ReadonlyArray<WalletInfo> = [];
+export const paymentsWalletUserMethodsFromPotSelector = (state: GlobalState) =>
+  pot.getOrElse(paymentsWalletUserMethodsSelector(state), noMethods);
+export const getPaymentsAnalyticsConfiguration = (state: GlobalState) => ({
+  savedPaymentMethods: paymentsWalletUserMethodsFromPotSelector(state).length
+});
+
+// the one on the screen
+
+type Details = pot.Pot<WalletInfo, NetworkError>;
+const loadedDetails = loadedBy(paymentsGetMethodDetailsAction);
+
+const walletDetailsReducer = (state: Details | undefined, action: Action): Details => {
+  const next = loadedDetails(state, action);
+  return paymentsToggleTallixCapabilityAction.success.match(action)
+    ? // by now it may be another one
+      pot.map(next, method =>
+        method.walletId === action.payload.walletId ? { ...method, ...action.payload } : method
+      )
+    : next;
+};
+export const detailsReducer = combineReducers({
+  walletDetails: walletDetailsReducer,
+  isWalletPayPalBannerClosed: createReducer(false, builder =>
+    builder.addCase(paymentsPayPalBannerSetIsClosedAction, (_, { payload }) => payload)
+  )
+});
+export const paymentsWalletPersistConfig: PersistConfig = {
+  path: ["features", "payments", "details"],
+  key: "paymentsWallet",
+  storage: keyValueStorage,
+  whitelist: ["isWalletPayPalBannerClosed"]
+};
+
+export const selectPaymentMethodDetails = ({ features }: GlobalState) =>
+  features.payments.details.walletDetails;
+export const walletPayPalBannerClosedSelector = ({ features }: GlobalState) =>
+  features.payments.details.isWalletPayPalBannerClosed;
+
+// the one that is being added
+
+const nothing = () => null;
+export const onboardingReducer = combineReducers({
+  paymentMethods: loadedBy(paymentsOnboardingGetMethodsAction),
+  result: loadedBy(paymentsStartOnboardingAction, undefined, pot.none),
+  selectedPaymentMethodId: createReducer<string | null>(null, builder =>
+    builder
+      .addCase(paymentsStartOnboardingAction.request, (_, { payload }) => payload.paymentMethodId)
+      .addCase(paymentsStartOnboardingAction.cancel, nothing)
+      .addCase(clearCache, nothing)
+      .addCase(differentProfileLoggedIn, nothing)
+  ),
+  rptIdToResume: createReducer<string | null>(null, builder =>
+    builder
+      .addCase(paymentsInitOnboardingWithRptIdToResume, (_, { payload }) => payload.rptId)
+      .addCase(paymentsResetRptIdToResume, nothing)
+      // the citizen pays otherwise
+      .addCase(initPaymentStateAction, nothing)
+      .addCase(storePaymentOutcomeToHistory, nothing)
+      .addCase(clearCache, nothing)
+      .addCase(differentProfileLoggedIn, nothing)
+  )
+});
+
+/** Those that can be added now. */
+export const selectPaymentOnboardingMethods = createSelector(
+  ({ features }: GlobalState) => features.payments.onboarding.paymentMethods,
+  methods =>
+    pot.map(methods, ({ paymentMethods = [] }) => paymentMethods.filter(isMethodOnboardable))
+);
+export const selectPaymentOnboardingRequestResult = ({ features }: GlobalState) =>
+  features.payments.onboarding.result;
+export const selectPaymentOnboardingSelectedMethod = ({ features }: GlobalState) =>
+  features.payments.onboarding.selectedPaymentMethodId ?? undefined;
+export const selectPaymentOnboardingRptIdToResume = ({ features }: GlobalState) =>
+  features.payments.onboarding.rptIdToResume ?? undefined;

@@ -1,0 +1,62 @@
+import { createAction } from "@reduxjs/toolkit";
+import { asyncAction } from "@/core/actions";
+import type { NetworkError } from "@/core/errors";
+import type { PaymentMethodsResponse } from "@/features/payments/api/catalogue";
+import type {
+  WalletCreateResponse,
+  WalletInfo,
+  Wallets
+} from "@/features/payments/api/wallet/records";
+
+export const getPaymentsWalletUserMethods = asyncAction("PAYMENTS_WALLET_GET_USER_METHODS")<
+  void,
+  Wallets,
+  NetworkError
+>();
+
+// a method that is being added
+
+export const paymentsOnboardingGetMethodsAction = asyncAction("PAYMENTS_GET_ONBOARDING_METHODS")<
+  void,
+  PaymentMethodsResponse,
+  NetworkError
+>();
+/** `cancel` gives the request up: its answer opens nothing any more. */
+export const paymentsStartOnboardingAction = asyncAction("PAYMENTS_START_ONBOARDING")<
+  { readonly paymentMethodId: string },
+  WalletCreateResponse,
+  NetworkError
+>();
+/** The notice that waits for a method that can pay it. */
+export const paymentsInitOnboardingWithRptIdToResume = createAction<{ readonly rptId: string }>(
+  "PAYMENTS_INIT_ONBOARDING_RESUMING_TRANSACTION"
+);
+export const paymentsResetRptIdToResume = createAction("PAYMENTS_RESET_RPTID_TO_RESUME");
+
+// one saved method
+
+export const paymentsGetMethodDetailsAction = asyncAction("PAYMENTS_GET_METHOD_DETAILS")<
+  { readonly walletId: string },
+  WalletInfo,
+  NetworkError
+>();
+
+interface MethodChange {
+  readonly walletId: string;
+  readonly onSuccess?: () => void;
+  readonly onFailure?: () => void;
+}
+/** Success carries the removed method's id. */
+export const paymentsDeleteMethodAction = asyncAction("PAYMENTS_DELETE_METHOD")<
+  MethodChange,
+  string,
+  NetworkError
+>();
+/** Switches whether the method may pay notices. Success carries what it may do now. */
+export const paymentsToggleTallixCapabilityAction = asyncAction(
+  "PAYMENTS_TOGGLE_TALLIX_CAPABILITY"
+)<MethodChange, Pick<WalletInfo, "walletId" | "applications">, NetworkError>();
+
+export const paymentsPayPalBannerSetIsClosedAction = createAction<boolean>(
+  "PAYMENTS_PAYPAL_BANNER_SET_IS_CLOSED"
+);

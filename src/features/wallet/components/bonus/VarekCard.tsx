@@ -1,0 +1,58 @@
+import { StyleSheet, View } from "react-native";
+import { Avatar, type AvatarProps } from "@/design/Avatar";
+import { VSpacer } from "@/design/Spacers";
+import { H3, H6, LabelSmallAlt } from "@/design/Text";
+import { LightCard } from "@/features/wallet/components/LightCard";
+import { formatNumberCentsToAmount } from "@/i18n/amounts";
+import { format } from "@/i18n/dates";
+import { I18n } from "@/i18n/engine";
+import { VarekCardSvgBackground } from "./TicketBackground";
+
+interface VarekCardProps {
+  name: string;
+  /** the initiative's logo */
+  avatarSource: AvatarProps["logoUri"];
+  /** still available, in cents */
+  amount: number;
+  expireDate: Date;
+}
+
+/** the same in every language */
+const AVAILABLE = "Disponibile";
+
+/** The face of an initiative that the citizen has joined. */
+export const VarekCard = ({ name, avatarSource, amount, expireDate }: VarekCardProps) => (
+  <LightCard style={styles.card}>
+    <VarekCardSvgBackground />
+    <View style={styles.content}>
+      <View>
+        <View style={styles.header}>
+          <H6 color="blueItalia-850" numberOfLines={1} ellipsizeMode="tail" style={styles.name}>
+            {name}
+          </H6>
+          <Avatar size="small" logoUri={avatarSource} />
+        </View>
+        <VSpacer size={16} />
+        <LabelSmallAlt>{AVAILABLE}</LabelSmallAlt>
+        <H3 color="zodeRedavi-500">{formatNumberCentsToAmount(amount, true, "right")}</H3>
+      </View>
+      <LabelSmallAlt color="blueItalia-850">
+        {I18n.t("bonusCard.validUntil", { endDate: format(expireDate, "MM/YY") })}
+      </LabelSmallAlt>
+    </View>
+  </LightCard>
+);
+
+const styles = StyleSheet.create({
+  card: { aspectRatio: 1.6 },
+  content: {
+    flex: 1,
+    justifyContent: "space-between",
+    paddingTop: 12,
+    paddingRight: 12,
+    paddingBottom: 16,
+    paddingLeft: 16
+  },
+  header: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  name: { width: "80%" }
+});

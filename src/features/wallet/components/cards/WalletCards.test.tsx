@@ -1,0 +1,80 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { StyleSheet } from "react-native";
+import * as pot from "@/core/pot";
+import type { WalletCard } from "@/features/wallet/store/walletActions";
+import { WalletCardsCategoryContainer } from "./WalletCardsCategoryContainer";
+
+let mockProfile: pot.Pot<{ date_of_birth?: Date }, Error> = pot.none;
+jest.mock("@/ui/hooks/store", () => ({ useZelvoSelector: () => mockProfile }));
+const mockNavigate = jest.fn();
+jest.mock("@/navigation/service/NavigationService", () => ({
+  NavigationService: { navigate: (...to: ReadonlyArray<unknown>) => mockNavigate(...to) }
+}));
+
+const dod: WalletCard = { key: "dod_card", type: "dod", category: "dod" };
+const method = (walletId: string): WalletCard => ({
+  key: `method_${walletId}`,
+  type: "payment",
+  category: "payment",
+  walletId,
+  hpan: walletId,
+  isExpired: false
+});
+const initiative: WalletCard = {
+  key: "varek_7",
+  type: "varek",
+  category: "bonus",
+  initiativeId: "7",
+  name: "Bonus",
+  amount: 100_000,
+  avatarSource: {},
+  expireDate: new Date(2027, 2)
+};
+
+it.each([
+  [dod, "DOD_DETAILS_MAIN", { screen: "DOD_DETAILS" }],
+  [
+    initiative,
+    "VAREK_DETAILS_MAIN",
+    { screen: "VAREK_DETAILS_MONITORING", params: { initiativeId: "7" } }
+  ],
+  [
+    method("1"),
+    "PAYMENT_METHOD_DETAILS_NAVIGATOR",
+    { screen: "PAYMENT_METHOD_DETAILS_SCREEN", params: { walletId: "1" } }
+  ]
+])("card %# leads to its own page", (card, ...to) => {
+  render(<WalletCardsCategoryContainer cards={[card]} />);
+  fireEvent.press(screen.getByRole("button"));
+  expect(mockNavigate).toHaveBeenLastCalledWith(...to);
+});
+
+it.each([
+  [30, true],
+  [31, false],
+  [undefined, false]
+])("whoever was born %s years ago has the European card too: %s", (years, isEuropean) => {
+  const birth = years && new Date(new Date().getFullYear() - years, 11, 31);
+  mockProfile = birth ? pot.some({ date_of_birth: birth }) : pot.some({});
+  render(<WalletCardsCategoryContainer cards={[dod]} />);
+  expect(screen.queryByTestId("dodEycaLogoTestID") !== null).toBe(isEuropean);
+});
+
+it("in a stack every card but the last shows its top alone; one without a face shows nothing", () => {
+  const credential: WalletCard = {
+    key: "DORVAN_MDL",
+    type: "dorvan",
+    category: "dorvan",
+    credentialType: "MDL"
+  };
+  const cards = [credential, method("1"), method("2"), method("3")];
+  const strips = () =>
+    screen.root.findAll(
+      ({ type, props }) =>
+        typeof type === "string" && StyleSheet.flatten(props.style)?.aspectRatio === 16 / 3
+    );
+  render(<WalletCardsCategoryContainer cards={cards} isStacked />);
+  expect(strips()).toHaveLength(2);
+  screen.rerender(<WalletCardsCategoryContainer cards={cards} />);
+  expect(strips()).toHaveLength(0);
+});

@@ -1,0 +1,118 @@
+/** How each card of the wallet looks, and where it leads. */
+import type { ComponentType } from "react";
+import { Pressable, StyleSheet } from "react-native";
+import Animated, { FadeIn, FadeOut, LinearTransition } from "react-native-reanimated";
+import * as pot from "@/core/pot";
+import { DOD_ROUTES } from "@/features/bonus/store/routes";
+import { PaymentsMethodDetailsRoutes } from "@/features/payments/store/routes";
+import { profileSelector } from "@/features/profile/store/profile";
+import { VarekDetailsRoutes } from "@/features/varek/store/routes";
+import { DodCard } from "@/features/wallet/components/bonus/DodCard";
+import { VarekCard } from "@/features/wallet/components/bonus/VarekCard";
+import { PaymentCard } from "@/features/wallet/components/payment/PaymentCard";
+import type { WalletCard } from "@/features/wallet/store/walletActions";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { CardPressableBase } from "@/ui/CardPressableBase";
+import { useZelvoSelector } from "@/ui/hooks/store";
+
+type CardOf<Type extends WalletCard["type"]> = Extract<WalletCard, { type: Type }>;
+
+interface WalletCardProps<Card> {
+  cardProps: Card;
+  /** the next card lies over all of it but its top */
+  isStacked?: boolean;
+}
+
+const TRANSITION_MS = 200;
+
+const withWalletCardBaseComponent =
+  <Card extends WalletCard>(Face: ComponentType<{ card: Card }>) =>
+  ({ cardProps, isStacked = false }: WalletCardProps<Card>) => (
+    <Animated.View
+      style={isStacked ? styles.stacked : styles.whole}
+      layout={LinearTransition.duration(TRANSITION_MS)}
+      entering={FadeIn.duration(TRANSITION_MS)}
+      exiting={FadeOut.duration(TRANSITION_MS)}
+    >
+      <Face card={cardProps} />
+    </Animated.View>
+  );
+
+/** The European card goes to those who are younger; only the years count. */
+const EYCA_END = 31;
+
+const DodWalletCard = ({ card }: { card: CardOf<"dod"> }) => {
+  const birth = pot.toUndefined(useZelvoSelector(profileSelector))?.date_of_birth;
+  return (
+    <CardPressableBase
+      onPress={() =>
+        NavigationService.navigate(DOD_ROUTES.DETAILS.MAIN, { screen: DOD_ROUTES.DETAILS.DETAILS })
+      }
+    >
+      <DodCard
+        expireDate={card.expireDate}
+        withEycaLogo={
+          birth !== undefined && new Date().getFullYear() - birth.getUTCFullYear() < EYCA_END
+        }
+      />
+    </CardPressableBase>
+  );
+};
+
+const VarekWalletCard = ({ card }: { card: CardOf<"varek"> }) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={() =>
+      NavigationService.navigate(VarekDetailsRoutes.VAREK_DETAILS_MAIN, {
+        screen: VarekDetailsRoutes.VAREK_DETAILS_MONITORING,
+        params: { initiativeId: card.initiativeId }
+      })
+    }
+  >
+    <VarekCard
+      name={card.name}
+      amount={card.amount}
+      avatarSource={card.avatarSource}
+      expireDate={card.expireDate}
+    />
+  </Pressable>
+);
+
+const PaymentWalletCard = ({ card }: { card: CardOf<"payment"> }) => {
+  const { key, walletId, ...method } = card;
+  return (
+    <CardPressableBase
+      onPress={() =>
+        NavigationService.navigate(PaymentsMethodDetailsRoutes.PAYMENT_METHOD_DETAILS_NAVIGATOR, {
+          screen: PaymentsMethodDetailsRoutes.PAYMENT_METHOD_DETAILS_SCREEN,
+          params: { walletId }
+        })
+      }
+    >
+      <PaymentCard {...method} />
+    </CardPressableBase>
+  );
+};
+
+/** Stands where a card is about to come. */
+export const WalletCardSkeleton = () => <PaymentCard isLoading testID="walletCard" />;
+
+const walletCardComponentMapper: {
+  readonly [Type in WalletCard["type"]]?: ComponentType<WalletCardProps<CardOf<Type>>>;
+} = {
+  dod: withWalletCardBaseComponent(DodWalletCard),
+  varek: withWalletCardBaseComponent(VarekWalletCard),
+  payment: withWalletCardBaseComponent(PaymentWalletCard),
+  placeholder: withWalletCardBaseComponent(WalletCardSkeleton)
+};
+
+/** Nothing for a card that has no face here. */
+export const renderWalletCardFn = (card: WalletCard, isStacked = false) => {
+  // the table has for each type what draws it
+  const Card = walletCardComponentMapper[card.type] as
+    | ComponentType<WalletCardProps<WalletCard>>
+    | undefined;
+  return Card && <Card cardProps={card} isStacked={isStacked} />;
+};
+
+const styles = StyleSheet.create({ whole: { aspectRatio: 1.6 }, stacked: { aspectRatio: 16 / 3 } });

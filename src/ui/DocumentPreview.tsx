@@ -1,0 +1,52 @@
+import { useState } from "react";
+import { StyleSheet } from "react-native";
+import { ZelvoColors } from "@/design/colors";
+import { I18n } from "@/i18n/engine";
+import { PdfView } from "@/platform/PdfView";
+import { LoadingSpinnerOverlay } from "./LoadingSpinnerOverlay";
+import { OperationResultScreenContent } from "./OperationResultScreenContent";
+
+interface DocumentPreviewProps {
+  path: string;
+  onLoadComplete?: () => void;
+  onError?: (error: Error) => void;
+}
+
+/** A PDF document, or word that this phone can't show it: the citizen may still open it elsewhere. */
+export const DocumentPreview = ({ path, onLoadComplete, onError }: DocumentPreviewProps) => {
+  const [status, setStatus] = useState<"loading" | "shown" | "failed">("loading");
+  if (status === "failed") {
+    return (
+      <OperationResultScreenContent
+        isHeaderVisible
+        pictogram="umbrellaNew"
+        title={I18n.t("messagePDFPreview.errors.previewing.title")}
+        subtitle={I18n.t("messagePDFPreview.errors.previewing.body")}
+      />
+    );
+  }
+  return (
+    <LoadingSpinnerOverlay
+      isLoading={status === "loading"}
+      loadingCaption={I18n.t("messageDetails.attachments.loading")}
+    >
+      <PdfView
+        path={path}
+        accessibilityLabel={I18n.t("messagePDFPreview.pdfAccessibility")}
+        style={styles.document}
+        onLoadComplete={() => {
+          setStatus("shown");
+          onLoadComplete?.();
+        }}
+        onError={error => {
+          setStatus("failed");
+          onError?.(error);
+        }}
+      />
+    </LoadingSpinnerOverlay>
+  );
+};
+
+const styles = StyleSheet.create({
+  document: { flex: 1, backgroundColor: ZelvoColors.bluegrey }
+});

@@ -1,0 +1,151 @@
+/** A notice is paid: from its message over the steps of the payment to the bank's page, and back. */
+import { DeferredPromise } from "@/core/deferred";
+import { type OpenPhone, openPhone } from "./phone";
+
+const subject = "TARI: seconda rata";
+const authorization = "/wallet/ecommerce/zelvo/v2/transactions/*/auth-requests";
+
+let phone: OpenPhone;
+beforeEach(async () => {
+  phone = await openPhone({ signedIn: true });
+  phone.backend.control.deliver({ subject, pay: { amount: 6140, reason: subject } });
+  await phone.settled();
+});
+afterEach(() => phone.close());
+
+const choose = async (name: string | RegExp) => (await phone.finds("radio", name)).click();
+
+/** with the card of a bank that asks 1,10 € */
+const goOnToSummary = async () => {
+  await phone.tap(subject);
+  await phone.tap("Paga");
+  await phone.tap("Vai al pagamento");
+  await choose(/Visa/);
+  await phone.tap("Continua");
+  await phone.heading("Scegli chi gestirà il pagamento");
+  await phone.tap("Continua");
+  await phone.finds("button", "Paga 62,50 €");
+};
+
+const payAtBank = () =>
+  phone.page.frameLocator("iframe").last().getByRole("link", { name: /^Paga/ }).click();
+
+it("minutes at the bank and an unlock later, the outcome shows, and the notice stays paid", async () => {
+  await goOnToSummary();
+  await phone.tap("Paga 62,50 €");
+  await phone.gesture("moveAppTo", "background");
+  await phone.gesture("changeSettings", { clockOffset: 4 * 60_000 });
+  await phone.gesture("moveAppTo", "active");
+  await payAtBank();
+  await phone.unlock();
+  await phone.heading("Hai pagato 62,50 €");
+  await phone.tap("Ok, chiudi");
+  await phone.sees("Pagato");
+
+  await phone.page.reload();
+  await phone.settled();
+  await phone.sees("Pagato");
+});
+
+it("a payment that was given up opens no page at the bank, and the one after it only its own", async () => {
+  const { e1: released, e2: answer } = DeferredPromise<void>();
+  await phone.page.route("**/auth-requests", async route => {
+    await released;
+    await route.continue();
+  });
+  await goOnToSummary();
+  await phone.tap("Paga 62,50 €");
+  await phone.tap("Indietro");
+  answer();
+  await choose(/Cassa Rurale/);
+  await phone.tap("Continua");
+  await phone.tap("Paga 62,10 €");
+  await payAtBank();
+  await phone.heading("Hai pagato 62,10 €");
+  const pages = phone.backend.state.log.filter(({ path }) => /\/pages\/bank\/[^/]+$/.test(path));
+  expect(pages).toHaveLength(1);
+});
+
+it("only a payment that surely wasn't begun is told so, and can be begun again at once", async () => {
+  const { control } = phone.backend;
+  control.addFault({ path: authorization, kind: "status", status: 500, times: 1 });
+  await goOnToSummary();
+  await phone.tap("Paga 62,50 €");
+  await phone.sees("Non è stato addebitato alcun importo.");
+  await phone.tap("Chiudi");
+  await phone.gesture("goBack");
+
+  control.addFault({ path: authorization, kind: "offline", afterWork: true, times: 1 });
+  await goOnToSummary();
+  await phone.tap("Paga 62,50 €");
+  await phone.heading("Attendi la conferma del pagamento");
+});
+
+it("an outcome counts for the notice whose page it was, whatever is open by then", async () => {
+  const other = phone.backend.control.deliver({
+    subject: "Mensa scolastica",
+    pay: { amount: 3000, reason: "Mensa" }
+  });
+  await goOnToSummary();
+  await phone.tap("Paga 62,50 €");
+  await phone.page.evaluate(message_id => {
+    const { pushState, moveAppTo, deliverNotification, notices, openNotification } =
+      window.simulatedPhone!;
+    pushState.update(state => ({ ...state, isAllowed: true }));
+    moveAppTo("background");
+    deliverNotification({ title: "Zelvo", message: "", payload: { message_id } });
+    openNotification(notices.get().at(-1)!.id);
+  }, other.id);
+  // the simulated browser stays above the app, where others let it come forward
+  const press = (name: string) =>
+    phone.page.locator("[role=button]", { hasText: name }).last().dispatchEvent("click");
+  await phone.sees("Mensa scolastica");
+  await press("Paga");
+  await phone.sees("Vai al pagamento");
+
+  await payAtBank();
+  await phone.sees("Hai pagato 62,50 €");
+  await phone.finds("button", "Vai al pagamento");
+  await phone.gesture("goBack");
+  await phone.finds("button", "Paga");
+  await phone.gesture("goBack");
+  await phone.heading(subject);
+  await phone.sees("Pagato");
+});
+
+it("a notice can be typed, and counts as paid wherever it shows", async () => {
+  const messages = [...phone.backend.state.citizens.values()].flatMap(citizen => citizen.messages);
+  const { notice } = messages.find(message => message.subject === subject)!.payment!;
+  const typeCodes = async () => {
+    await phone.tap("Inquadra");
+    await phone.tap("Digita");
+    await phone.heading("Inserisci il codice avviso");
+    await phone.type("Codice avviso", notice.number.replace(/\d{4}/g, "$& "));
+    await phone.tap("Continua");
+    await phone.heading(/codice fiscale dell’Ente/);
+    await phone.type("Codice fiscale Ente Creditore", notice.payeeFiscalCode);
+    await phone.tap("Continua");
+  };
+  await typeCodes();
+  await phone.sees("61,40 €");
+  await phone.tap("Indietro");
+  await phone.sees("Ci serve il tuo permesso");
+  await phone.tap("Chiudi");
+
+  await typeCodes();
+  await phone.tap("Vai al pagamento");
+  await choose(/Visa/);
+  await phone.tap("Continua");
+  await phone.heading("Scegli chi gestirà il pagamento");
+  await phone.tap("Continua");
+  await phone.tap("Paga 62,50 €");
+  await payAtBank();
+  await phone.heading("Hai pagato 62,50 €");
+  await phone.tap("Ok, chiudi");
+
+  await phone.tap("Messaggi");
+  await phone.sees("Pagato");
+  await typeCodes();
+  await phone.heading("Questo avviso è stato già pagato!");
+  await phone.tap("Chiudi");
+});
