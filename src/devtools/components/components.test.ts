@@ -8,10 +8,14 @@ const filesOf = (folder: string) =>
     .filter(name => name.endsWith(".tsx") && !name.endsWith(".test.tsx"))
     .map(name => readFileSync(join(sources, folder, name), "utf8"));
 
-/** Nothing to look at, or no more than another component shows. */
+/** Nothing to look at, or no more than another component or a feature's own cards show. */
 const withoutLook = [
+  "CardPressableBase",
+  "Carousel",
+  "DocumentPreview",
   "FocusAwareStatusBar",
   "NotYetScreen",
+  "PagedList",
   "SectionStatusComponent",
   "SheetGround"
 ];
