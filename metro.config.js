@@ -6,6 +6,9 @@ const { getDefaultConfig } = require("expo/metro-config");
 
 const config = getDefaultConfig(__dirname);
 
+// what is built of a page of its own names this folder, and another copy of the project can't use it
+config.cacheVersion = __dirname;
+
 // the compiled parts of the libraries that read codes and documents
 config.resolver.assetExts.push("wasm");
 
