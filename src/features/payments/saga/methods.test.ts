@@ -225,7 +225,7 @@ it("a method that was removed elsewhere loses its card, and an id can't lead els
     await app.until(() => pot.isError(selectPaymentMethodDetails(state())));
   };
   await failsToOpen(gone!.id);
-  expect(idsShown().cards).toEqual(idsOf(saved()).cards);
+  expect(idsShown()).toEqual(idsOf(saved()));
   const since = phone.backend.state.log.length;
   await failsToOpen("..");
   expect(phone.backend.state.log.slice(since)).toEqual([]);

@@ -80,6 +80,7 @@ export function* handleGetWalletDetails(
   });
   if (isGone) {
     yield* put(walletRemoveCards([mapWalletIdToCardKey(walletId)]));
+    yield* put(paymentsDeleteMethodAction.success(walletId));
   } else if (outcome && paymentsGetMethodDetailsAction.success.match(outcome)) {
     yield* put(walletAddCards(mapWalletsToCards([outcome.payload])));
   }

@@ -1,4 +1,5 @@
 /** What the citizen pays with, and what they have paid last. */
+
 import { useEffect, useEffectEvent, useState } from "react";
 import Animated, { LinearTransition } from "react-native-reanimated";
 import {
@@ -10,6 +11,7 @@ import { PaymentsAlertStatus } from "@/features/payments/components/home/Payment
 import { PaymentsHomeEmptyScreenContent } from "@/features/payments/components/home/PaymentsHomeEmptyScreenContent";
 import { PaymentsHomeTransactionsList } from "@/features/payments/components/home/PaymentsHomeTransactionsList";
 import { PaymentsHomeUserMethodsList } from "@/features/payments/components/home/PaymentsHomeUserMethodsList";
+import { useReloadOfFailedMethods } from "@/features/payments/hooks/useReloadOfFailedMethods";
 import { openNoticeScanner } from "@/features/payments/navigation";
 import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
 import {
@@ -43,6 +45,7 @@ export const PaymentsHomeScreen = () => {
   const isFirstLoad = useZelvoSelector(isPaymentsSectionLoadingFirstTimeSelector);
   const isLoading = useZelvoSelector(isPaymentsSectionLoadingSelector);
   const [refreshing, setRefreshing] = useState(false);
+  useReloadOfFailedMethods();
 
   const eventProperties = () =>
     getPaymentsHomeEventProperties(paymentAnalyticsDataSelector(getState()));

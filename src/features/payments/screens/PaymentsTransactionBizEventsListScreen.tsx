@@ -140,6 +140,10 @@ export const PaymentsTransactionBizEventsListScreen = () => {
               <ListItemTransaction key={row} isLoading title="" subtitle="" />
             ))}
           </View>
+        ) : hasFailed ? (
+          <View style={styles.end}>
+            <ButtonLink label={I18n.t("global.buttons.retry")} onPress={load} />
+          </View>
         ) : hasMore ? undefined : (
           <View style={styles.end}>
             <VSpacer size={16} />

@@ -7,6 +7,7 @@ import { ZelvoVisualCostants } from "@/design/constants";
 import { GradientScrollView } from "@/design/GradientScrollView";
 import { VSpacer } from "@/design/Spacers";
 import { useZelvoToast } from "@/design/toasts";
+import { useReloadOfFailedMethods } from "@/features/payments/hooks/useReloadOfFailedMethods";
 import { getPaymentsWalletUserMethods } from "@/features/payments/store/methodsActions";
 import { trackOpenWalletScreen } from "@/features/wallet/analytics";
 import { addToWalletAction } from "@/features/wallet/components/home/addToWallet";
@@ -45,6 +46,7 @@ export const WalletHomeScreen = () => {
       }
     }, [toast])
   );
+  useReloadOfFailedMethods();
   useOnFirstRender(() => {
     dispatch(walletToggleLoadingState(true));
     dispatch(getPaymentsWalletUserMethods.request());
