@@ -101,8 +101,7 @@ export function* watchPaymentManagerSaga() {
     return E.isRight(answer) && answer.right.status === 200
       ? answer.right.value.data.sessionToken
       : undefined;
-    // a token that has run out costs no failure
-  }, 1);
+  });
   // each renewal of the app's session brings another one
   yield* takeEvery(sessionInformationLoadSuccess, ({ payload }) => {
     walletToken = payload.walletToken;
