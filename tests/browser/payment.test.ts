@@ -149,3 +149,28 @@ it("a notice can be typed, and counts as paid wherever it shows", async () => {
   await phone.heading("Questo avviso è stato già pagato!");
   await phone.tap("Chiudi");
 });
+
+it("the fees that came while something else was in front are the page to return to", async () => {
+  const { e1: released, e2: answer } = DeferredPromise<void>();
+  await phone.page.route("**/fees", async route => {
+    await released;
+    await route.continue();
+  });
+  await phone.tap(subject);
+  await phone.tap("Paga");
+  await phone.tap("Vai al pagamento");
+  await choose(/Visa/);
+  const fees = phone.page.waitForResponse(/fees$/);
+  await phone.tap("Continua");
+  await phone.tap("Aiuto contestuale");
+  await phone.finds("button", "Apri una richiesta");
+  answer();
+  await fees;
+  await phone.gesture("goBack");
+  const title = await phone.heading("Scegli chi gestirà il pagamento");
+  // in sight, not beside the screen
+  await phone.page.waitForFunction(
+    element => element !== null && element.getBoundingClientRect().left < window.innerWidth / 2,
+    await title.elementHandle()
+  );
+});

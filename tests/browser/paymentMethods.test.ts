@@ -120,3 +120,18 @@ it("nothing of the method opened before shows while another one loads", async ()
   await phone.sees(other);
   expect(await phone.page.evaluate(() => document.body.dataset.stray)).toBeUndefined();
 });
+
+it("methods that couldn't be read are there when the citizen comes back", async () => {
+  const { control } = phone.backend;
+  control.addFault({
+    path: "/wallet/zelvo-payment-wallet/v1/wallets",
+    kind: "status",
+    status: 500
+  });
+  await phone.settled();
+  await open(payments);
+  await phone.sees(I18n.t("features.payments.methods.banner.action"));
+  control.clearFaults();
+  await open(I18n.t("global.navigator.messages"));
+  await bothTabsShow("Visa •••• 1234", "PayPal");
+});

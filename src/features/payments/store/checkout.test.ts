@@ -8,6 +8,7 @@ import { checkoutReducer } from "./checkout";
 import {
   initPaymentStateAction,
   paymentsCalculatePaymentFeesAction,
+  paymentsCreateTransactionAction,
   paymentsGetPaymentDetailsAction,
   paymentsStartPaymentAuthorizationAction,
   selectPaymentMethodAction,
@@ -98,4 +99,25 @@ it.each<[string, Action]>([
   );
   expect(used.authorizationUrl).toEqual(pot.noneError(getTimeoutError()));
   expect(checkoutReducer(used, next)).toEqual(checkoutReducer.getInitialState());
+});
+
+it("a notice read over another one doesn't find that one's payment; read again, it keeps its own", () => {
+  const [first, second] = ["00000000001302000000000000001", "00000000001302000000000000002"];
+  const begun = after(
+    paymentsGetPaymentDetailsAction.request(first),
+    paymentsCreateTransactionAction.success({
+      transactionId: "T",
+      payments: [],
+      status: "ACTIVATED"
+    }),
+    fees(dear)
+  );
+  const read = (rptId: string) =>
+    checkoutReducer(begun, paymentsGetPaymentDetailsAction.request(rptId));
+  expect(pot.isSome(read(first).transaction)).toBe(true);
+  expect(read(second)).toEqual({
+    ...checkoutReducer.getInitialState(),
+    rptId: second,
+    paymentDetails: pot.noneLoading
+  });
 });
