@@ -44,12 +44,20 @@ it("shows each body once, though the session was renewed while they loaded", asy
   await phone.gesture("moveAppTo", "background");
   await phone.gesture("changeSettings", { clockOffset: 31_000 });
   await phone.gesture("openApp");
+  // from then on the token that the request bears has ended
+  const renewed = phone.page.waitForResponse(/\/fast-login$/);
   await phone.unlock();
+  await renewed;
   letGo();
 
   await phone.finds("button", "Garante dei Consumatori");
-  const names = await phone.page.getByTestId(NATIONAL).getByRole("button").allTextContents();
-  const rows = names.slice(names.indexOf("Agenzia Nazionale dei Tributi"));
+  const list = phone.page.getByTestId(NATIONAL);
+  let rows: ReadonlyArray<string> = [];
+  // the tab may be out of reach for a moment while the renewed session starts
+  while (rows.length < 20) {
+    const names = await list.getByRole("button").allTextContents();
+    rows = names.slice(names.indexOf("Agenzia Nazionale dei Tributi"));
+  }
   expect([rows.length, new Set(rows).size]).toEqual([20, 20]);
   expect(control.requests("/api/v2/institutions").map(({ status }) => status)).toEqual([
     200, 401, 200
