@@ -51,15 +51,37 @@ export type PublicKey =
   | { kty: "EC"; crv: string; x: string; y: string; [member: string]: unknown }
   | { kty: "RSA"; n: string; e: string; [member: string]: unknown };
 
-/** `platform/keyStore` → `keyStore`: key pairs by tag whose private half never leaves the store */
+/** `platform/keyStore` → `keyStore`: P-256 key pairs by tag, made and used in the phone's secure hardware, which the private half never leaves */
 export interface KeyStore {
+  /** takes the place of the pair under this tag; fails where the phone has no secure hardware */
   generate(tag: string): Promise<PublicKey>;
   getPublicKey(tag: string): Promise<PublicKey>;
-  /** signature of the text's UTF-8 bytes, DER for elliptic curves, as Base64 */
+  /** signature of the text's UTF-8 bytes, r and s side by side (64 bytes), as Base64 */
   sign(text: string, tag: string): Promise<string>;
+  /** a missing pair counts as deleted */
   deleteKey(tag: string): Promise<void>;
   /** Android only */
   isKeyStrongboxBacked(tag: string): Promise<boolean>;
+}
+
+/** `platform/appIntegrity` → `appIntegrity`: the phone's word that this app, on this phone, is genuine. What a system doesn't know fails with "PLATFORM_NOT_SUPPORTED" */
+export interface AppIntegrity {
+  /** iOS: the identifier of a new key that only this service can use */
+  generateHardwareKey(): Promise<string>;
+  /** iOS */
+  isAttestationServiceAvailable(): Promise<boolean>;
+  /** that the key is held by secure hardware; iOS: the identifier of a hardware key, Android: the tag of a pair of the key store, which is made anew for it */
+  getAttestation(challenge: string, key: string): Promise<string>;
+  /** iOS: an assertion over the text */
+  generateHardwareSignatureWithAssertion(clientData: string, keyId: string): Promise<string>;
+  /** both as Base64 */
+  decodeAssertion(assertion: string): Promise<{ signature: string; authenticatorData: string }>;
+  /** Android */
+  isPlayServicesAvailable(): Promise<boolean>;
+  /** Android: before tokens can be requested */
+  prepareIntegrityToken(cloudProjectNumber: string): Promise<void>;
+  /** Android */
+  requestIntegrityToken(requestHash: string): Promise<string>;
 }
 
 export type BiometricSensor = "TOUCH_ID" | "FACE_ID" | "BIOMETRICS";
