@@ -17,6 +17,7 @@ const esModules = [
   "reselect",
   "@gorhom",
   "jose",
+  "cborg",
   "hono",
   "@hono",
   "@noble",
@@ -61,6 +62,8 @@ const common = {
     // the simulated phone, also where the preset would pick the real one
     "^@/platform/(.*)$": ["<rootDir>/src/platform/$1.ts", "<rootDir>/src/platform/$1.tsx"],
     "^@/(.*)$": "<rootDir>/src/$1",
+    // it names its file for imports only
+    "^cborg$": "<rootDir>/node_modules/cborg/cborg.js",
     "^react-native-worklets$": "<rootDir>/node_modules/react-native-worklets/src/mock"
   }
 };
