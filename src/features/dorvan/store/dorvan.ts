@@ -1,50 +1,120 @@
-/** The national credential wallet: what the phone can read, the wallet's instance, its credentials. */
+/** The national credential wallet: what the phone can read, the wallet's instance, its documents. */
+import { combineReducers, createReducer } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
 import type { GlobalState } from "@/app/root/state";
 import { fromConfig, supportsAppVersion } from "@/app/status/store/backendStatus";
 import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import * as pot from "@/core/pot";
 import { createSecureStorage } from "@/core/secureStorage";
+import { clearCache } from "@/features/profile/store/profileActions";
+import {
+  type DorvanCredentialsState,
+  dorvanCredentialsEidSelector,
+  dorvanCredentialsPersistConfig,
+  dorvanCredentialsReducer
+} from "./credentials";
+import {
+  DorvanLifecycleState,
+  dorvanCieIsSupported,
+  dorvanLifecycleStateUpdated,
+  dorvanLifecycleStoresReset,
+  dorvanNfcIsEnabled,
+  dorvanRemoveIntegrityKeyTag,
+  dorvanStoreIntegrityKeyTag,
+  dorvanWalletInstanceAttestationStore
+} from "./dorvanActions";
 
-export enum DorvanLifecycleState {
-  DORVAN_LIFECYCLE_INSTALLED = 0,
-  DORVAN_LIFECYCLE_OPERATIONAL = 1,
-  DORVAN_LIFECYCLE_VALID = 2,
-  DORVAN_LIFECYCLE_DEACTIVATED = 3
+interface DorvanIdentificationState {
+  readonly isNfcEnabled: pot.Pot<boolean, Error>;
+  readonly isCieSupported: pot.Pot<boolean, Error>;
+}
+interface DorvanIssuanceState {
+  /** of the hardware key by which the wallet provider knows this phone */
+  readonly integrityKeyTag: O.Option<string>;
+}
+interface DorvanWalletInstanceState {
+  readonly attestation?: string;
 }
 
 export interface DorvanState {
-  readonly identification: {
-    readonly isNfcEnabled: pot.Pot<boolean, Error>;
-    readonly isCieSupported: pot.Pot<boolean, Error>;
-  };
-  readonly issuance: { readonly integrityKeyTag: O.Option<string> };
+  readonly identification: DorvanIdentificationState;
+  readonly issuance: DorvanIssuanceState;
   readonly lifecycle: DorvanLifecycleState;
-  readonly credentials: {
-    readonly eid: O.Option<unknown>;
-    readonly credentials: ReadonlyArray<O.Option<unknown>>;
-  };
-  readonly walletInstance: { readonly attestation?: string };
+  readonly credentials: DorvanCredentialsState;
+  readonly walletInstance: DorvanWalletInstanceState;
 }
 
-const initialState: DorvanState = {
-  identification: { isNfcEnabled: pot.none, isCieSupported: pot.none },
-  issuance: { integrityKeyTag: O.none },
-  lifecycle: DorvanLifecycleState.DORVAN_LIFECYCLE_INSTALLED,
-  credentials: { eid: O.none, credentials: [] },
-  walletInstance: {}
+export const dorvanIdentificationInitialState: DorvanIdentificationState = {
+  isNfcEnabled: pot.none,
+  isCieSupported: pot.none
 };
+export const dorvanIssuanceInitialState: DorvanIssuanceState = { integrityKeyTag: O.none };
+export const dorvanWalletInstanceInitialState: DorvanWalletInstanceState = {};
+const firstState = DorvanLifecycleState.DORVAN_LIFECYCLE_INSTALLED as DorvanLifecycleState;
 
-export const dorvanReducer = (state: DorvanState = initialState): DorvanState => state;
+export const dorvanReducer = combineReducers({
+  identification: createReducer(dorvanIdentificationInitialState, builder =>
+    builder
+      .addCase(dorvanNfcIsEnabled.request, state => ({
+        ...state,
+        isNfcEnabled: pot.toLoading(state.isNfcEnabled)
+      }))
+      .addCase(dorvanNfcIsEnabled.success, (state, { payload }) => ({
+        ...state,
+        isNfcEnabled: pot.some(payload)
+      }))
+      .addCase(dorvanNfcIsEnabled.failure, (state, { payload }) => ({
+        ...state,
+        isNfcEnabled: pot.toError(state.isNfcEnabled, payload)
+      }))
+      .addCase(dorvanCieIsSupported.request, state => ({
+        ...state,
+        isCieSupported: pot.toLoading(state.isCieSupported)
+      }))
+      .addCase(dorvanCieIsSupported.success, (state, { payload }) => ({
+        ...state,
+        isCieSupported: pot.some(payload)
+      }))
+      .addCase(dorvanCieIsSupported.failure, (state, { payload }) => ({
+        ...state,
+        isCieSupported: pot.toError(state.isCieSupported, payload)
+      }))
+  ),
+  issuance: createReducer(dorvanIssuanceInitialState, builder =>
+    builder
+      .addCase(dorvanStoreIntegrityKeyTag, (_, { payload }) => ({
+        integrityKeyTag: O.some(payload)
+      }))
+      .addCase(dorvanRemoveIntegrityKeyTag, () => dorvanIssuanceInitialState)
+      .addCase(dorvanLifecycleStoresReset, () => dorvanIssuanceInitialState)
+  ),
+  lifecycle: createReducer(firstState, builder =>
+    builder
+      .addCase(dorvanLifecycleStateUpdated, (_, { payload }) => payload)
+      .addCase(dorvanLifecycleStoresReset, () => firstState)
+  ),
+  credentials: dorvanCredentialsReducer,
+  walletInstance: createReducer(dorvanWalletInstanceInitialState, builder =>
+    builder
+      .addCase(dorvanWalletInstanceAttestationStore, (_, { payload }) => ({ attestation: payload }))
+      .addCase(dorvanLifecycleStoresReset, () => dorvanWalletInstanceInitialState)
+      // the next citizen's provider wouldn't know it
+      .addCase(clearCache, () => dorvanWalletInstanceInitialState)
+  )
+});
 
 /** The documents stay on the phone for the citizen who comes back. */
 export const dorvanAfterLogout = ({
   issuance,
   lifecycle,
   credentials
-}: DorvanState): DorvanState => ({ ...initialState, issuance, lifecycle, credentials });
-
-const secureStorage = createSecureStorage();
+}: DorvanState): DorvanState => ({
+  identification: dorvanIdentificationInitialState,
+  issuance,
+  lifecycle,
+  credentials,
+  walletInstance: dorvanWalletInstanceInitialState
+});
 
 export const dorvanPersistConfigs: ReadonlyArray<PersistConfig> = [
   {
@@ -53,25 +123,43 @@ export const dorvanPersistConfigs: ReadonlyArray<PersistConfig> = [
     storage: keyValueStorage,
     whitelist: ["issuance", "lifecycle"]
   },
-  {
-    path: ["features", "dorvan", "credentials"],
-    key: "dorvanCredentials",
-    storage: secureStorage,
-    version: 1
-  },
+  dorvanCredentialsPersistConfig,
   {
     path: ["features", "dorvan", "walletInstance"],
     key: "dorvanWalletInstance",
-    storage: secureStorage
+    storage: createSecureStorage()
   }
 ];
 
+const selectDorvan = ({ features }: GlobalState) => features.dorvan;
+
+export const dorvanIsNfcEnabledSelector = (state: GlobalState) =>
+  pot.getOrElse(selectDorvan(state).identification.isNfcEnabled, false);
+export const dorvanIsCieSupportedSelector = (state: GlobalState) =>
+  pot.getOrElse(selectDorvan(state).identification.isCieSupported, false);
+
+export const dorvanIntegrityKeyTagSelector = (state: GlobalState) =>
+  selectDorvan(state).issuance.integrityKeyTag;
+export const dorvanWalletInstanceAttestationSelector = (state: GlobalState) =>
+  selectDorvan(state).walletInstance.attestation;
+
+export const dorvanLifecycleSelector = (state: GlobalState) => selectDorvan(state).lifecycle;
+
+const isIn = (state: GlobalState, lifecycle: DorvanLifecycleState) =>
+  dorvanLifecycleSelector(state) === lifecycle;
+const hasKeyTag = (state: GlobalState) => O.isSome(dorvanIntegrityKeyTagSelector(state));
+
+export const dorvanLifecycleIsInstalledSelector = (state: GlobalState): boolean =>
+  isIn(state, DorvanLifecycleState.DORVAN_LIFECYCLE_INSTALLED) && !hasKeyTag(state);
+export const dorvanLifecycleIsOperationalSelector = (state: GlobalState): boolean =>
+  isIn(state, DorvanLifecycleState.DORVAN_LIFECYCLE_OPERATIONAL) && hasKeyTag(state);
 /** The citizen's identity is in the wallet. */
-export const dorvanLifecycleIsValidSelector = ({ features: { dorvan } }: GlobalState): boolean =>
-  O.isSome(dorvan.issuance.integrityKeyTag) && O.isSome(dorvan.credentials.eid);
-/** No document besides the identity. */
-export const dorvanIsWalletEmptySelector = ({ features: { dorvan } }: GlobalState): boolean =>
-  !dorvan.credentials.credentials.some(O.isSome);
+export const dorvanLifecycleIsValidSelector = (state: GlobalState): boolean =>
+  isIn(state, DorvanLifecycleState.DORVAN_LIFECYCLE_VALID) &&
+  hasKeyTag(state) &&
+  O.isSome(dorvanCredentialsEidSelector(state));
+export const dorvanLifecycleIsOperationalOrValid = (state: GlobalState): boolean =>
+  dorvanLifecycleIsOperationalSelector(state) || dorvanLifecycleIsValidSelector(state);
 
 export const isDorvanEnabledSelector = (state: GlobalState) =>
   fromConfig(state, ({ dorvan }) => supportsAppVersion(dorvan.min_app_version) && dorvan.enabled) ??

@@ -3,10 +3,8 @@ import { combineReducers, createReducer, createSelector } from "@reduxjs/toolkit
 import type { GlobalState } from "@/app/root/state";
 import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import { toArray, toIndexed } from "@/core/collections";
-import {
-  dorvanIsWalletEmptySelector,
-  dorvanLifecycleIsValidSelector
-} from "@/features/dorvan/store/dorvan";
+import { dorvanIsWalletEmptySelector } from "@/features/dorvan/store/credentials";
+import { dorvanLifecycleIsValidSelector } from "@/features/dorvan/store/dorvan";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { clearCache } from "@/features/profile/store/profileActions";
 import {

@@ -1,0 +1,42 @@
+/** How screens reach the machine that brings the citizen's identity into the wallet. */
+import { useSelector } from "@xstate/react";
+import * as O from "fp-ts/Option";
+import { createContext, use } from "react";
+import type { ActorRefFrom, SnapshotFrom } from "xstate";
+import { DorvanTags } from "./issuanceTags";
+import type { dorvanEidIssuanceMachine } from "./machine/eidIssuanceMachine";
+
+type Machine = typeof dorvanEidIssuanceMachine;
+type Snapshot = SnapshotFrom<Machine>;
+
+export const DorvanEidIssuanceMachineContext = createContext<ActorRefFrom<Machine> | undefined>(
+  undefined
+);
+
+/** to raise events: `useEidIssuance().send({ type: "start" })` */
+export const useEidIssuance = (): ActorRefFrom<Machine> => {
+  const actor = use(DorvanEidIssuanceMachineContext);
+  if (actor === undefined) {
+    throw new Error("The machine runs beneath the wallet's stack only");
+  }
+  return actor;
+};
+
+export const useEidIssuanceSelector = <T>(select: (snapshot: Snapshot) => T): T =>
+  useSelector(useEidIssuance(), select);
+
+export const selectEidOption = ({ context }: Snapshot) => O.fromNullable(context.eid);
+export const selectFailureOption = ({ context }: Snapshot) => O.fromNullable(context.failure);
+export const selectIdentification = ({ context }: Snapshot) => context.identification;
+/** "" without one */
+export const selectCiePin = ({ context: { identification } }: Snapshot) =>
+  identification?.mode === "ciePin" ? identification.pin : "";
+export const selectCieAuthUrlOption = ({ context }: Snapshot) =>
+  O.fromNullable(context.cieAuthContext?.authUrl);
+export const selectIsLoading = (snapshot: Snapshot) => snapshot.hasTag(DorvanTags.Loading);
+/** The citizen is asked by the card's own app. */
+export const selectIsCieIdEidRequest = (snapshot: Snapshot) =>
+  snapshot.context.identification?.mode === "cieId" &&
+  snapshot.matches({ Issuance: "RequestingEid" });
+export const selectIsDisplayingPreview = (snapshot: Snapshot) =>
+  snapshot.matches({ Issuance: "DisplayingPreview" });

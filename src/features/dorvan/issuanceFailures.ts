@@ -1,0 +1,40 @@
+/** Why an issuance ended; screens choose their words by it. */
+import * as t from "io-ts";
+import { enumeration, record } from "@/core/codecs/records";
+
+/** of the identity, and of the wallet's deactivation */
+export enum IssuanceFailureType {
+  GENERIC = "GENERIC",
+  ISSUER_GENERIC = "ISSUER_GENERIC",
+  /** the wallet provider doesn't trust this phone */
+  UNSUPPORTED_DEVICE = "UNSUPPORTED_DEVICE",
+  /** the identity is somebody else's than the logged-in citizen's */
+  NOT_MATCHING_IDENTITY = "NOT_MATCHING_IDENTITY",
+  WALLET_REVOCATION_GENERIC = "WALLET_REVOCATION_GENERIC"
+}
+
+export interface IssuanceFailure {
+  readonly type: IssuanceFailureType;
+  /** the error; none when the identities differ */
+  readonly reason?: unknown;
+}
+
+/** of all other documents */
+export enum CredentialIssuanceFailureTypeEnum {
+  GENERIC = "GENERIC",
+  NOT_ENTITLED = "NOT_ENTITLED",
+  /** it comes later, by a message */
+  ASYNC_ISSUANCE = "ASYNC_ISSUANCE"
+}
+
+export const CredentialIssuanceFailureType = enumeration(
+  "CredentialIssuanceFailureTypeEnum",
+  CredentialIssuanceFailureTypeEnum
+);
+
+export const CredentialIssuanceFailure = record(
+  "CredentialIssuanceFailure",
+  { type: CredentialIssuanceFailureType },
+  { reason: t.unknown }
+);
+export type CredentialIssuanceFailure = t.TypeOf<typeof CredentialIssuanceFailure>;

@@ -1,0 +1,6 @@
+export enum DorvanTags {
+  /** a step is under way */
+  Loading = "Loading",
+  /** a document is being issued */
+  Issuing = "Issuing"
+}

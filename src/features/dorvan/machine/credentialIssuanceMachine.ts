@@ -1,0 +1,238 @@
+/** Adds one further document to a wallet that holds the citizen's identity. */
+import { assign, fromPromise, setup } from "xstate";
+import type { CredentialType, StoredCredential } from "@/features/dorvan/api/credential";
+import {
+  type CredentialIssuanceFailure,
+  CredentialIssuanceFailureTypeEnum
+} from "@/features/dorvan/issuanceFailures";
+import { DorvanTags } from "@/features/dorvan/issuanceTags";
+import type { Destination, Screen } from "@/navigation/service/screens";
+import type { AuthorizationDetail } from "@/walletProtocol/credential/authorizationRequest";
+import type { RequestObject } from "@/walletProtocol/credential/requestObject";
+import {
+  CredentialIssuingNotSynchronousError,
+  CredentialNotEntitledError
+} from "@/walletProtocol/errors";
+import type { IssuerConf } from "@/walletProtocol/trust/shapes";
+import { errorOf, notImplemented } from "./events";
+
+/** What the issuer wants to see before it issues, and what the wallet needs to answer. */
+export interface RequestedCredential {
+  readonly issuerConf: IssuerConf;
+  readonly clientId: string;
+  readonly codeVerifier: string;
+  readonly credentialDefinition: AuthorizationDetail;
+  readonly requestedCredential: RequestObject;
+}
+
+export interface CredentialIssuanceContext extends Partial<RequestedCredential> {
+  readonly walletInstanceAttestation?: string;
+  readonly credentialType?: CredentialType;
+  /** not stored yet */
+  readonly credential?: StoredCredential;
+  readonly failure?: CredentialIssuanceFailure;
+}
+
+export const InitialContext: CredentialIssuanceContext = {};
+
+export type CredentialIssuanceEvent =
+  | {
+      readonly type: "select-credential";
+      readonly credentialType: CredentialType;
+      /** the screen in front shows that it loads */
+      readonly skipNavigation?: boolean;
+    }
+  | { readonly type: "confirm-trust-data" }
+  /** `navigateTo`: what takes the wallet's place */
+  | { readonly type: "close"; readonly navigateTo?: Destination<Screen> }
+  | { readonly type: "add-to-wallet" }
+  | { readonly type: "retry" }
+  | { readonly type: "reset" }
+  | { readonly type: "back" };
+
+export const mapEventToFailure = (event: object): CredentialIssuanceFailure => {
+  const reason = errorOf(event);
+  if (reason === undefined) {
+    return {
+      type: CredentialIssuanceFailureTypeEnum.GENERIC,
+      reason: new Error("Not an error event")
+    };
+  }
+  if (reason instanceof CredentialNotEntitledError) {
+    return { type: CredentialIssuanceFailureTypeEnum.NOT_ENTITLED, reason };
+  }
+  return {
+    type:
+      reason instanceof CredentialIssuingNotSynchronousError
+        ? CredentialIssuanceFailureTypeEnum.ASYNC_ISSUANCE
+        : CredentialIssuanceFailureTypeEnum.GENERIC,
+    reason
+  };
+};
+
+/** Longer than this, the citizen reads that it takes a while. */
+const PATIENCE_MS = 4000;
+
+type Wanted<Key extends keyof CredentialIssuanceContext> = Pick<CredentialIssuanceContext, Key>;
+type ToObtain = Wanted<keyof RequestedCredential | "credentialType" | "walletInstanceAttestation">;
+
+export const dorvanCredentialIssuanceMachine = setup({
+  types: {
+    context: {} as CredentialIssuanceContext,
+    events: {} as CredentialIssuanceEvent
+  },
+  actions: {
+    onInit: notImplemented,
+    navigateToTrustIssuerScreen: notImplemented,
+    navigateToCredentialPreviewScreen: notImplemented,
+    navigateToFailureScreen: notImplemented,
+    navigateToWallet: notImplemented,
+    closeIssuance: notImplemented,
+    storeWalletInstanceAttestation: notImplemented,
+    storeCredential: notImplemented,
+    handleSessionExpired: notImplemented,
+    /** the provider no longer knows it */
+    forgetWalletInstance: notImplemented,
+    setFailure: assign(({ event }) => ({ failure: mapEventToFailure(event) })),
+    choose: assign(({ event }) =>
+      event.type === "select-credential" ? { credentialType: event.credentialType } : {}
+    )
+  },
+  actors: {
+    getWalletAttestation: fromPromise<string>(notImplemented),
+    requestCredential: fromPromise<
+      RequestedCredential,
+      Wanted<"credentialType" | "walletInstanceAttestation">
+    >(notImplemented),
+    obtainCredential: fromPromise<{ readonly credential: StoredCredential }, ToObtain>(
+      notImplemented
+    ),
+    obtainStatusAttestation: fromPromise<StoredCredential, Wanted<"credential">>(notImplemented)
+  },
+  guards: {
+    isSessionExpired: notImplemented,
+    isWalletInstanceGone: notImplemented,
+    hasValidWalletInstanceAttestation: notImplemented
+  }
+}).createMachine({
+  id: "dorvanCredentialIssuanceMachine",
+  context: InitialContext,
+  initial: "Idle",
+  entry: "onInit",
+  states: {
+    Idle: {
+      on: {
+        "select-credential": [
+          {
+            guard: ({ event }) => event.skipNavigation !== true,
+            actions: ["choose", "navigateToTrustIssuerScreen"],
+            target: "CheckingWalletInstanceAttestation"
+          },
+          { actions: "choose", target: "CheckingWalletInstanceAttestation" }
+        ]
+      }
+    },
+    CheckingWalletInstanceAttestation: {
+      always: [
+        { guard: "hasValidWalletInstanceAttestation", target: "RequestingCredential" },
+        { target: "ObtainingWalletInstanceAttestation" }
+      ]
+    },
+    ObtainingWalletInstanceAttestation: {
+      tags: DorvanTags.Loading,
+      invoke: {
+        src: "getWalletAttestation",
+        onDone: {
+          actions: [
+            assign(({ event }) => ({ walletInstanceAttestation: event.output })),
+            "storeWalletInstanceAttestation"
+          ],
+          target: "RequestingCredential"
+        },
+        onError: [
+          { guard: "isSessionExpired", target: "SessionExpired" },
+          {
+            guard: "isWalletInstanceGone",
+            actions: ["setFailure", "forgetWalletInstance"],
+            target: "Failure"
+          },
+          { actions: "setFailure", target: "Failure" }
+        ]
+      }
+    },
+    RequestingCredential: {
+      tags: DorvanTags.Loading,
+      invoke: {
+        src: "requestCredential",
+        input: ({ context: { credentialType, walletInstanceAttestation } }) => ({
+          credentialType,
+          walletInstanceAttestation
+        }),
+        onDone: {
+          actions: assign(({ event }) => event.output),
+          target: "DisplayingTrustIssuer"
+        },
+        onError: { actions: "setFailure", target: "Failure" }
+      }
+    },
+    DisplayingTrustIssuer: {
+      entry: "navigateToTrustIssuerScreen",
+      on: { "confirm-trust-data": "Issuance", close: { actions: "closeIssuance" } }
+    },
+    Issuance: {
+      tags: DorvanTags.Issuing,
+      initial: "ObtainingCredential",
+      after: { [PATIENCE_MS]: { actions: "navigateToCredentialPreviewScreen" } },
+      on: { close: { actions: "closeIssuance" } },
+      onDone: "DisplayingCredentialPreview",
+      states: {
+        ObtainingCredential: {
+          invoke: {
+            src: "obtainCredential",
+            input: ({ context }) => context,
+            onDone: {
+              actions: assign(({ event }) => ({ credential: event.output.credential })),
+              target: "ObtainingStatusAttestation"
+            },
+            onError: {
+              actions: "setFailure",
+              target: "#dorvanCredentialIssuanceMachine.Failure"
+            }
+          }
+        },
+        ObtainingStatusAttestation: {
+          invoke: {
+            src: "obtainStatusAttestation",
+            input: ({ context: { credential } }) => ({ credential }),
+            onDone: {
+              actions: assign(({ event }) => ({ credential: event.output })),
+              target: "Completed"
+            },
+            onError: {
+              actions: "setFailure",
+              target: "#dorvanCredentialIssuanceMachine.Failure"
+            }
+          }
+        },
+        Completed: { type: "final" }
+      }
+    },
+    DisplayingCredentialPreview: {
+      entry: "navigateToCredentialPreviewScreen",
+      on: {
+        "add-to-wallet": { actions: ["storeCredential", "navigateToWallet"] },
+        close: { actions: "closeIssuance" }
+      }
+    },
+    Failure: {
+      entry: "navigateToFailureScreen",
+      on: {
+        close: { actions: "closeIssuance" },
+        reset: "Idle",
+        // the attestation may be what failed
+        retry: "CheckingWalletInstanceAttestation"
+      }
+    },
+    SessionExpired: { entry: "handleSessionExpired", always: "Idle" }
+  }
+});

@@ -1,0 +1,414 @@
+/** The road to the citizen's identity in the wallet, and the wallet's deactivation. */
+import { assign, fromPromise, or, setup } from "xstate";
+import type { StoredCredential } from "@/features/dorvan/api/credential";
+import { type IssuanceFailure, IssuanceFailureType } from "@/features/dorvan/issuanceFailures";
+import { DorvanTags } from "@/features/dorvan/issuanceTags";
+import type { AuthorizationDetail } from "@/walletProtocol/credential/authorizationRequest";
+import {
+  WalletInstanceCreationIntegrityError,
+  WalletInstanceIntegrityFailedError
+} from "@/walletProtocol/errors";
+import type { IssuerConf } from "@/walletProtocol/trust/shapes";
+import { errorOf, notImplemented } from "./events";
+
+export type IdentificationContext =
+  | { readonly mode: "spid"; readonly idpId: string }
+  | { readonly mode: "ciePin"; readonly pin: string }
+  /** aborting it ends the wait for the card's app */
+  | { readonly mode: "cieId"; readonly abortController: AbortController };
+
+/** What the card's reading needs of the authorisation's first half, and the second half of it. */
+export interface CieAuthContext {
+  readonly authUrl: string;
+  readonly issuerConf: IssuerConf;
+  readonly clientId: string;
+  readonly codeVerifier: string;
+  readonly credentialDefinition: AuthorizationDetail;
+  /** "" until the card has been read */
+  readonly callbackUrl: string;
+}
+
+export interface EidIssuanceContext {
+  readonly walletInstanceAttestation?: string;
+  readonly integrityKeyTag?: string;
+  readonly identification?: IdentificationContext;
+  readonly cieAuthContext?: CieAuthContext;
+  /** not stored yet */
+  readonly eid?: StoredCredential;
+  readonly failure?: IssuanceFailure;
+}
+
+export const InitialContext: EidIssuanceContext = {};
+
+export type EidIssuanceEvent =
+  | { readonly type: "start" }
+  | { readonly type: "accept-tos" }
+  | { readonly type: "accept-ipzs-privacy" }
+  | { readonly type: "error"; readonly scope: "ipzs-privacy" }
+  | { readonly type: "back" }
+  | { readonly type: "close" }
+  | {
+      readonly type: "select-identification-mode";
+      readonly mode: IdentificationContext["mode"];
+    }
+  | { readonly type: "select-spid-idp"; readonly idp: { readonly id: string } }
+  | { readonly type: "cie-pin-entered"; readonly pin: string; readonly isNfcEnabled: boolean }
+  | { readonly type: "nfc-enabled" }
+  | { readonly type: "cie-identification-completed"; readonly url: string }
+  | { readonly type: "abort" }
+  | { readonly type: "add-to-wallet" }
+  | { readonly type: "add-new-credential" }
+  | { readonly type: "go-to-wallet" }
+  | { readonly type: "revoke-wallet-instance" }
+  | { readonly type: "reset" };
+
+export const mapEventToFailure = (event: object): IssuanceFailure => {
+  const reason = errorOf(event);
+  if (reason === undefined) {
+    return { type: IssuanceFailureType.GENERIC, reason: new Error("Not an error event") };
+  }
+  const isUnsupported =
+    reason instanceof WalletInstanceCreationIntegrityError ||
+    reason instanceof WalletInstanceIntegrityFailedError;
+  return {
+    type: isUnsupported ? IssuanceFailureType.UNSUPPORTED_DEVICE : IssuanceFailureType.GENERIC,
+    reason
+  };
+};
+
+const failureOf = (type: keyof typeof IssuanceFailureType) => ({
+  type: IssuanceFailureType[type]
+});
+
+type Wanted<Key extends keyof EidIssuanceContext> = Pick<EidIssuanceContext, Key>;
+
+export const dorvanEidIssuanceMachine = setup({
+  types: {
+    context: {} as EidIssuanceContext,
+    events: {} as EidIssuanceEvent
+  },
+  actions: {
+    onInit: notImplemented,
+    navigateToTosScreen: notImplemented,
+    navigateToIpzsPrivacyScreen: notImplemented,
+    navigateToIdentificationModeScreen: notImplemented,
+    navigateToIdpSelectionScreen: notImplemented,
+    navigateToCiePinScreen: notImplemented,
+    navigateToNfcInstructionsScreen: notImplemented,
+    navigateToCieReadCardScreen: notImplemented,
+    navigateToEidPreviewScreen: notImplemented,
+    navigateToSuccessScreen: notImplemented,
+    navigateToFailureScreen: notImplemented,
+    navigateToWallet: notImplemented,
+    navigateToCredentialCatalog: notImplemented,
+    navigateToWalletRevocationScreen: notImplemented,
+    closeIssuance: notImplemented,
+    storeIntegrityKeyTag: notImplemented,
+    storeWalletInstanceAttestation: notImplemented,
+    storeEidCredential: notImplemented,
+    setWalletInstanceToOperational: notImplemented,
+    setWalletInstanceToValid: notImplemented,
+    handleSessionExpired: notImplemented,
+    abortIdentification: notImplemented,
+    resetWalletInstance: notImplemented,
+    /** the provider no longer knows it */
+    forgetWalletInstance: notImplemented,
+    trackWalletInstanceRevocation: notImplemented,
+    setFailure: assign(({ event }) => ({ failure: mapEventToFailure(event) })),
+    keepPin: assign(({ event }) =>
+      event.type === "cie-pin-entered"
+        ? { identification: { mode: "ciePin", pin: event.pin } as const }
+        : {}
+    ),
+    setFailureOf: assign(({ event }, { type }: { readonly type: IssuanceFailureType }) => ({
+      failure: { type, reason: errorOf(event) }
+    }))
+  },
+  actors: {
+    createWalletInstance: fromPromise<string>(notImplemented),
+    revokeWalletInstance: fromPromise<void>(notImplemented),
+    getWalletAttestation: fromPromise<string, Wanted<"integrityKeyTag">>(notImplemented),
+    startCieAuthFlow: fromPromise<CieAuthContext, Wanted<"walletInstanceAttestation">>(
+      notImplemented
+    ),
+    requestEid: fromPromise<
+      StoredCredential,
+      Wanted<"identification" | "cieAuthContext" | "walletInstanceAttestation">
+    >(notImplemented)
+  },
+  guards: {
+    isNativeAuthSessionClosed: notImplemented,
+    isOperationAborted: notImplemented,
+    isSessionExpired: notImplemented,
+    isWalletInstanceGone: notImplemented,
+    issuedEidMatchesAuthenticatedUser: notImplemented,
+    hasValidWalletInstanceAttestation: notImplemented
+  }
+}).createMachine({
+  id: "dorvanEidIssuanceMachine",
+  context: InitialContext,
+  initial: "Idle",
+  entry: "onInit",
+  states: {
+    Idle: {
+      on: {
+        start: "TosAcceptance",
+        close: { actions: "closeIssuance" },
+        "revoke-wallet-instance": "WalletInstanceRevocation"
+      }
+    },
+    TosAcceptance: {
+      entry: "navigateToTosScreen",
+      on: {
+        "accept-tos": [
+          { guard: ({ context }) => !context.integrityKeyTag, target: "WalletInstanceCreation" },
+          {
+            guard: { type: "hasValidWalletInstanceAttestation" },
+            target: "IpzsPrivacyAcceptance"
+          },
+          { target: "WalletInstanceAttestationObtainment" }
+        ]
+      }
+    },
+    WalletInstanceCreation: {
+      tags: DorvanTags.Loading,
+      invoke: {
+        src: "createWalletInstance",
+        onDone: {
+          actions: [
+            assign(({ event }) => ({ integrityKeyTag: event.output })),
+            "storeIntegrityKeyTag",
+            "setWalletInstanceToOperational"
+          ],
+          target: "WalletInstanceAttestationObtainment"
+        },
+        onError: [
+          { guard: "isSessionExpired", target: "SessionExpired" },
+          { actions: "setFailure", target: "Failure" }
+        ]
+      }
+    },
+    WalletInstanceRevocation: {
+      tags: DorvanTags.Loading,
+      invoke: {
+        src: "revokeWalletInstance",
+        onDone: {
+          actions: ["resetWalletInstance", "closeIssuance", "trackWalletInstanceRevocation"]
+        },
+        onError: [
+          {
+            guard: "isSessionExpired",
+            actions: [
+              { type: "setFailureOf", params: failureOf("WALLET_REVOCATION_GENERIC") },
+              "handleSessionExpired"
+            ],
+            target: "Failure"
+          },
+          {
+            actions: { type: "setFailureOf", params: failureOf("WALLET_REVOCATION_GENERIC") },
+            target: "Failure"
+          }
+        ]
+      }
+    },
+    WalletInstanceAttestationObtainment: {
+      tags: DorvanTags.Loading,
+      invoke: {
+        src: "getWalletAttestation",
+        input: ({ context }) => ({ integrityKeyTag: context.integrityKeyTag }),
+        onDone: {
+          actions: [
+            assign(({ event }) => ({ walletInstanceAttestation: event.output })),
+            "storeWalletInstanceAttestation"
+          ],
+          target: "IpzsPrivacyAcceptance"
+        },
+        onError: [
+          { guard: "isSessionExpired", target: "SessionExpired" },
+          {
+            guard: "isWalletInstanceGone",
+            actions: ["setFailure", "forgetWalletInstance"],
+            target: "Failure"
+          },
+          { actions: "setFailure", target: "Failure" }
+        ]
+      }
+    },
+    IpzsPrivacyAcceptance: {
+      entry: "navigateToIpzsPrivacyScreen",
+      on: {
+        "accept-ipzs-privacy": "UserIdentification",
+        error: "Failure",
+        back: "TosAcceptance"
+      }
+    },
+    UserIdentification: {
+      initial: "ModeSelection",
+      onDone: "Issuance",
+      states: {
+        ModeSelection: {
+          entry: "navigateToIdentificationModeScreen",
+          on: {
+            "select-identification-mode": [
+              { guard: ({ event }) => event.mode === "spid", target: "Spid" },
+              { guard: ({ event }) => event.mode === "ciePin", target: "CiePin" },
+              {
+                actions: assign(() => ({
+                  identification: { mode: "cieId", abortController: new AbortController() } as const
+                })),
+                target: "Completed"
+              }
+            ],
+            back: "#dorvanEidIssuanceMachine.IpzsPrivacyAcceptance"
+          }
+        },
+        Spid: {
+          entry: "navigateToIdpSelectionScreen",
+          on: {
+            "select-spid-idp": {
+              actions: assign(({ event }) => ({
+                identification: { mode: "spid", idpId: event.idp.id } as const
+              })),
+              target: "Completed"
+            },
+            back: "ModeSelection"
+          }
+        },
+        CiePin: {
+          initial: "InsertingCardPin",
+          onDone: "Completed",
+          states: {
+            InsertingCardPin: {
+              entry: [assign({ cieAuthContext: undefined }), "navigateToCiePinScreen"],
+              on: {
+                "cie-pin-entered": [
+                  {
+                    guard: ({ event }) => event.isNfcEnabled,
+                    actions: "keepPin",
+                    target: "StartingCieAuthFlow"
+                  },
+                  { actions: "keepPin", target: "ActivateNfc" }
+                ],
+                back: "#dorvanEidIssuanceMachine.UserIdentification.ModeSelection"
+              }
+            },
+            ActivateNfc: {
+              entry: "navigateToNfcInstructionsScreen",
+              on: { "nfc-enabled": "StartingCieAuthFlow", back: "InsertingCardPin" }
+            },
+            StartingCieAuthFlow: {
+              tags: DorvanTags.Loading,
+              entry: "navigateToCieReadCardScreen",
+              invoke: {
+                src: "startCieAuthFlow",
+                input: ({ context }) => ({
+                  walletInstanceAttestation: context.walletInstanceAttestation
+                }),
+                onDone: {
+                  actions: assign(({ event }) => ({ cieAuthContext: event.output })),
+                  target: "ReadingCieCard"
+                },
+                onError: {
+                  actions: { type: "setFailureOf", params: failureOf("ISSUER_GENERIC") },
+                  target: "#dorvanEidIssuanceMachine.Failure"
+                }
+              },
+              on: { back: "InsertingCardPin" }
+            },
+            ReadingCieCard: {
+              on: {
+                "cie-identification-completed": {
+                  actions: assign(({ context: { cieAuthContext }, event }) => {
+                    if (cieAuthContext === undefined) {
+                      throw new Error(
+                        "cieAuthContext must be defined when completing CIE+pin flow"
+                      );
+                    }
+                    return { cieAuthContext: { ...cieAuthContext, callbackUrl: event.url } };
+                  }),
+                  target: "Completed"
+                },
+                close: {
+                  target: "#dorvanEidIssuanceMachine.UserIdentification",
+                  reenter: true
+                },
+                back: "InsertingCardPin"
+              }
+            },
+            Completed: { type: "final" }
+          }
+        },
+        Completed: { type: "final" }
+      }
+    },
+    Issuance: {
+      initial: "RequestingEid",
+      entry: "navigateToEidPreviewScreen",
+      states: {
+        RequestingEid: {
+          tags: DorvanTags.Loading,
+          invoke: {
+            src: "requestEid",
+            input: ({
+              context: { identification, cieAuthContext, walletInstanceAttestation }
+            }) => ({ identification, cieAuthContext, walletInstanceAttestation }),
+            onDone: {
+              actions: assign(({ event }) => ({ eid: event.output })),
+              target: "CheckingIdentityMatch"
+            },
+            onError: [
+              {
+                guard: or(["isNativeAuthSessionClosed", "isOperationAborted"]),
+                target: "#dorvanEidIssuanceMachine.UserIdentification"
+              },
+              {
+                actions: { type: "setFailureOf", params: failureOf("ISSUER_GENERIC") },
+                target: "#dorvanEidIssuanceMachine.Failure"
+              }
+            ]
+          },
+          on: { abort: { actions: "abortIdentification" } }
+        },
+        CheckingIdentityMatch: {
+          tags: DorvanTags.Loading,
+          always: [
+            { guard: "issuedEidMatchesAuthenticatedUser", target: "DisplayingPreview" },
+            {
+              actions: assign({ failure: failureOf("NOT_MATCHING_IDENTITY") }),
+              target: "#dorvanEidIssuanceMachine.Failure"
+            }
+          ]
+        },
+        DisplayingPreview: {
+          on: {
+            "add-to-wallet": {
+              actions: ["storeEidCredential", "setWalletInstanceToValid"],
+              target: "#dorvanEidIssuanceMachine.Success"
+            },
+            close: { actions: "closeIssuance" }
+          }
+        }
+      }
+    },
+    Success: {
+      entry: "navigateToSuccessScreen",
+      on: {
+        "add-new-credential": { actions: "navigateToCredentialCatalog" },
+        "go-to-wallet": { actions: "navigateToWallet" },
+        reset: "Idle"
+      }
+    },
+    Failure: {
+      entry: "navigateToFailureScreen",
+      on: {
+        close: { actions: "closeIssuance" },
+        reset: "Idle",
+        "revoke-wallet-instance": {
+          actions: "navigateToWalletRevocationScreen",
+          target: "WalletInstanceRevocation"
+        }
+      }
+    },
+    SessionExpired: { entry: "handleSessionExpired", always: "TosAcceptance" }
+  }
+});

@@ -1,0 +1,41 @@
+import { createAction } from "@reduxjs/toolkit";
+import { asyncAction } from "@/core/actions";
+import type { StoredCredential } from "@/features/dorvan/api/credential";
+
+/** Stored as numbers. */
+export enum DorvanLifecycleState {
+  DORVAN_LIFECYCLE_INSTALLED = 0,
+  /** the wallet provider knows this phone's wallet */
+  DORVAN_LIFECYCLE_OPERATIONAL = 1,
+  /** it holds the citizen's identity */
+  DORVAN_LIFECYCLE_VALID = 2,
+  DORVAN_LIFECYCLE_DEACTIVATED = 3
+}
+
+export const dorvanLifecycleStateUpdated = createAction<DorvanLifecycleState>(
+  "DORVAN_LIFECYCLE_STATE_UPDATED"
+);
+/** Empties the state; the keys and cards go with `dorvanLifecycleWalletReset`. */
+export const dorvanLifecycleStoresReset = createAction("DORVAN_LIFECYCLE_STORES_RESET");
+export const dorvanLifecycleWalletReset = createAction("DORVAN_LIFECYCLE_WALLET_RESET");
+export const dorvanLifecycleIdentityCheckCompleted = createAction(
+  "DORVAN_LIFECYCLE_IDENTITY_CHECK_COMPLETED"
+);
+
+export const dorvanStoreIntegrityKeyTag = createAction<string>("DORVAN_STORE_INTEGRITY_KEY_TAG");
+export const dorvanRemoveIntegrityKeyTag = createAction("DORVAN_REMOVE_INTEGRITY_KEY_TAG");
+export const dorvanWalletInstanceAttestationStore = createAction<string>(
+  "DORVAN_WALLET_INSTANCE_ATTESTATION_STORE"
+);
+
+export const dorvanCredentialsStore = createAction<ReadonlyArray<StoredCredential>>(
+  "DORVAN_CREDENTIALS_STORE"
+);
+export const dorvanCredentialsRemove = createAction<StoredCredential>("DORVAN_CREDENTIALS_REMOVE");
+/** Only the status changes, and only of a document that is still the same. */
+export const dorvanCredentialsStatusUpdated = createAction<
+  ReadonlyArray<Pick<StoredCredential, "keyTag" | "storedStatusAttestation">>
+>("DORVAN_CREDENTIALS_STATUS_UPDATED");
+
+export const dorvanNfcIsEnabled = asyncAction("DORVAN_NFC_IS_ENABLED")<void, boolean, Error>();
+export const dorvanCieIsSupported = asyncAction("DORVAN_CIE_IS_SUPPORTED")<void, boolean, Error>();
