@@ -62,7 +62,7 @@ const common = {
     // the simulated phone, also where the preset would pick the real one
     "^@/platform/(.*)$": ["<rootDir>/src/platform/$1.ts", "<rootDir>/src/platform/$1.tsx"],
     "^@/(.*)$": "<rootDir>/src/$1",
-    // it names its file for imports only
+    // it names its entry for `import` only
     "^cborg$": "<rootDir>/node_modules/cborg/cborg.js",
     "^react-native-worklets$": "<rootDir>/node_modules/react-native-worklets/src/mock"
   }

@@ -39,7 +39,9 @@ export const WebView = ({
         onShouldStartLoadWithRequest?.({ url, isTopFrame }) ?? true
       }
       onLoadEnd={({ nativeEvent: { url, title } }) => onLoadEnd?.({ url, title })}
-      onError={({ nativeEvent: { description, url } }) => onError?.({ description, url })}
+      onError={({ nativeEvent: { code, description, url } }) =>
+        onError?.({ code, description, url })
+      }
       onHttpError={({ nativeEvent: { statusCode, description, url } }) =>
         onHttpError?.({ statusCode, description, url })
       }

@@ -1,50 +1,30 @@
-/**
- * P-256 keys that the phone's secure storage holds encrypted, for this device only and while it is
- * unlocked. They are not made inside the secure hardware: a signature reads the private key into the
- * app's memory for a moment, and `isKeyStrongboxBacked` says so.
- */
-import * as SecureStore from "expo-secure-store";
-import {
-  createPrivateKey,
-  createPublicKey,
-  createSign,
-  generateKeyPairSync
-} from "react-native-quick-crypto";
+import { deleteItemAsync } from "expo-secure-store";
+import { fromBase64, toBase64, toBase64Url } from "@/core/base64";
+import { fromDer } from "@/core/signing/der";
+import { hardwareKeys } from "@/platform/hardwareKeys.native";
 import type { KeyStore, PublicKey } from "@/platform/types";
 
-const OPTIONS = { keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY };
-
-const keyOf = (tag: string) => `key.${tag}`;
-
-const privateKeyText = async (tag: string) => {
-  const text = await SecureStore.getItemAsync(keyOf(tag), OPTIONS);
-  if (text === null) {
-    throw Object.assign(new Error("There is no key under this tag"), { code: "KEY_NOT_FOUND" });
-  }
-  return text;
+/** Of a point: a byte that says how it is written, then x and y. */
+const publicKeyOf = (point: string): PublicKey => {
+  const bytes = fromBase64(point);
+  return {
+    kty: "EC",
+    crv: "P-256",
+    x: toBase64Url(bytes.subarray(1, 33)),
+    y: toBase64Url(bytes.subarray(33))
+  };
 };
 
-const publicKeyOf = (privateKey: string): PublicKey => {
-  const { crv = "", x = "", y = "" } = createPublicKey(privateKey).export({ format: "jwk" });
-  return { kty: "EC", crv, x, y };
-};
+/** The app used to keep the private key itself, as text. */
+const forgetKeptText = (tag: string) => deleteItemAsync(`key.${tag}`).catch(() => undefined);
 
 export const keyStore: KeyStore = {
   generate: async tag => {
-    const { privateKey } = generateKeyPairSync("ec", { namedCurve: "P-256" });
-    const text = privateKey.export({ format: "pem", type: "pkcs8" });
-    await SecureStore.setItemAsync(keyOf(tag), text, OPTIONS);
-    return publicKeyOf(text);
+    await forgetKeptText(tag);
+    return publicKeyOf(await hardwareKeys.generate(tag));
   },
-  getPublicKey: async tag => publicKeyOf(await privateKeyText(tag)),
-  sign: async (text, tag) =>
-    createSign("SHA256")
-      .update(text)
-      .sign(createPrivateKey(await privateKeyText(tag)))
-      .toString("base64"),
-  deleteKey: tag => SecureStore.deleteItemAsync(keyOf(tag), OPTIONS),
-  isKeyStrongboxBacked: async tag => {
-    await privateKeyText(tag);
-    return false;
-  }
+  getPublicKey: async tag => publicKeyOf(await hardwareKeys.getPublicKey(tag)),
+  sign: async (text, tag) => toBase64(fromDer(fromBase64(await hardwareKeys.sign(text, tag)))),
+  deleteKey: tag => hardwareKeys.deleteKey(tag),
+  isKeyStrongboxBacked: tag => hardwareKeys.isStrongboxBacked(tag)
 };

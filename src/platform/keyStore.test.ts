@@ -1,6 +1,5 @@
 import { createPublicKey, verify } from "node:crypto";
 import { keyStore, keyStoreState } from "@/platform/keyStore";
-import { derSignature } from "@/platform/simulated/ecdsa";
 import { resetPhone } from "@/platform/simulated/phone";
 
 beforeEach(resetPhone);
@@ -8,16 +7,11 @@ beforeEach(resetPhone);
 test("a signature verifies with the public key, and only for its text", async () => {
   const jwk = await keyStore.generate("tag");
   const key = createPublicKey({ key: jwk, format: "jwk" });
-  const isValid = (text: string, signature: string) =>
-    verify("sha256", Buffer.from(text), key, Buffer.from(signature, "base64"));
-
-  // enough of them to meet r and s that need a leading zero
-  for (let i = 0; i < 20; i++) {
-    const text = `perché ${i} €`;
-    const signature = await keyStore.sign(text, "tag");
-    expect(isValid(text, signature)).toBe(true);
-    expect(isValid(`${text} `, signature)).toBe(false);
-  }
+  const text = "perché €";
+  const signature = Buffer.from(await keyStore.sign(text, "tag"), "base64");
+  const isValid = (signed: string) =>
+    verify("sha256", Buffer.from(signed), { key, dsaEncoding: "ieee-p1363" }, signature);
+  expect([isValid(text), isValid(`${text} `), signature.length]).toEqual([true, false, 64]);
   expect(await keyStore.getPublicKey("tag")).toEqual(jwk);
 });
 
@@ -41,11 +35,4 @@ test("a key is replaced, deleted, and missed with a message", async () => {
 
   keyStoreState.set({ isWorking: false, hasStrongbox: false });
   await expect(keyStore.generate("tag")).rejects.toThrow("does not work");
-});
-
-test("numbers of a signature are as short as they can be and never negative", () => {
-  expect([...derSignature(Uint8Array.of(0, 0, 5, 0x80, 0, 1))]).toEqual([
-    0x30, 9, 0x02, 1, 5, 0x02, 4, 0, 0x80, 0, 1
-  ]);
-  expect([...derSignature(new Uint8Array(4))]).toEqual([0x30, 6, 2, 1, 0, 2, 1, 0]);
 });

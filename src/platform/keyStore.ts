@@ -1,12 +1,8 @@
-/** P-256 key pairs made by Web Crypto as not exportable: they can sign, and nothing can read them. */
 import { toBase64 } from "@/core/base64";
-import { derSignature } from "@/platform/simulated/ecdsa";
+import { createKeyPair, publicKeyOf, signWith } from "@/platform/simulated/keyPairs";
 import { section } from "@/platform/simulated/phone";
 import { records } from "@/platform/simulated/records";
 import type { KeyStore } from "@/platform/types";
-
-const CURVE: EcKeyGenParams = { name: "ECDSA", namedCurve: "P-256" };
-const SIGNATURE: EcdsaParams = { name: "ECDSA", hash: "SHA-256" };
 
 const keys = records<CryptoKeyPair>("keyStore");
 
@@ -30,24 +26,16 @@ const existing = async (tag: string) => {
   return pair;
 };
 
-const publicKeyOf = async ({ publicKey }: CryptoKeyPair) => {
-  const { crv = "", x = "", y = "" } = await crypto.subtle.exportKey("jwk", publicKey);
-  return { kty: "EC", crv, x, y } as const;
-};
-
 export const keyStore: KeyStore = {
   generate: async tag => {
     requireWorking();
-    const pair = await crypto.subtle.generateKey(CURVE, false, ["sign", "verify"]);
+    const pair = await createKeyPair();
     await keys.put(tag, pair);
     return publicKeyOf(pair);
   },
   getPublicKey: async tag => publicKeyOf(await existing(tag)),
-  sign: async (text, tag) => {
-    const { privateKey } = await existing(tag);
-    const raw = await crypto.subtle.sign(SIGNATURE, privateKey, new TextEncoder().encode(text));
-    return toBase64(derSignature(new Uint8Array(raw)));
-  },
+  sign: async (text, tag) =>
+    toBase64(await signWith(await existing(tag), new TextEncoder().encode(text))),
   deleteKey: async tag => {
     requireWorking();
     await keys.delete([tag]);

@@ -16,6 +16,12 @@ const openOutside = (url: string) => {
   shownOutside.set(url);
 };
 
+/** The identity card's app opens the pages that ask for a login at its provider. */
+export const isForCieId = (url: string) =>
+  cieIdApp.get().isInstalled &&
+  URL.canParse(url) &&
+  /\/SAML2\/POST\/SSO$/.test(new URL(url).searchParams.get("idphint") ?? "");
+
 /** Set before a start that a link causes. */
 export const launchUrl = section<string | null>("launchUrl", null);
 /** what this start was caused by, however often it is asked for */

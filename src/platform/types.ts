@@ -55,6 +55,7 @@ export type PublicKey =
 export interface KeyStore {
   /** takes the place of the pair under this tag; fails where the phone has no secure hardware */
   generate(tag: string): Promise<PublicKey>;
+  /** a missing pair fails with the code "KEY_NOT_FOUND", as it does for a signature */
   getPublicKey(tag: string): Promise<PublicKey>;
   /** signature of the text's UTF-8 bytes, r and s side by side (64 bytes), as Base64 */
   sign(text: string, tag: string): Promise<string>;
@@ -72,7 +73,7 @@ export interface AppIntegrity {
   isAttestationServiceAvailable(): Promise<boolean>;
   /** that the key is held by secure hardware; iOS: the identifier of a hardware key, Android: the tag of a pair of the key store, which is made anew for it */
   getAttestation(challenge: string, key: string): Promise<string>;
-  /** iOS: an assertion over the text */
+  /** iOS: an assertion over the text; a key that is gone fails with the code "KEY_NOT_FOUND" */
   generateHardwareSignatureWithAssertion(clientData: string, keyId: string): Promise<string>;
   /** both as Base64 */
   decodeAssertion(assertion: string): Promise<{ signature: string; authenticatorData: string }>;
@@ -80,7 +81,7 @@ export interface AppIntegrity {
   isPlayServicesAvailable(): Promise<boolean>;
   /** Android: before tokens can be requested */
   prepareIntegrityToken(cloudProjectNumber: string): Promise<void>;
-  /** Android */
+  /** Android; fails with the code "NOT_PREPARED", also once the preparation has expired */
   requestIntegrityToken(requestHash: string): Promise<string>;
 }
 

@@ -1,9 +1,11 @@
 /** Pages, redirects and logins on the simulated phone, against real answers. */
 import { type RunningBackend, startBackend } from "@/../backends/testing";
-import { links, openedLinks } from "@/platform/links";
+import { deliverLink, isForCieId, links, openedLinks, shownOutside } from "@/platform/links";
 import {
   answerCieIdApp,
+  cieIdApp,
   closeBrowser,
+  confirmIdentity,
   loginSession,
   returnFromBrowser
 } from "@/platform/loginSession";
@@ -187,6 +189,25 @@ describe("a login session", () => {
     expect(await ask("confirm")).toMatchObject({ url: expect.stringContaining("/consent?") });
     expect(await ask("cancel")).toMatchObject({ id: "ERROR" });
   });
+});
+
+test("the card's app opens a login at its provider, and leads back by a link", async () => {
+  const heard: Array<string> = [];
+  links.onUrl(url => heard.push(url));
+  const provider = await openTab().opens({ uri: login("xx_servizicie") });
+  const loginAt = (hint: string) =>
+    `${linkTo(provider, "livello2")}&${new URLSearchParams({ idphint: hint })}`;
+  const url = loginAt("https://card.example/idp/profile/SAML2/POST/SSO");
+  expect([url, loginAt("https://posteid.example"), "tel:112"].map(isForCieId)).toEqual([
+    true,
+    false,
+    false
+  ]);
+  await links.open(url);
+  deliverLink(await confirmIdentity(shownOutside.get() ?? ""));
+  expect(heard).toEqual([expect.stringContaining("/consent?")]);
+  cieIdApp.update(() => ({ isInstalled: false }));
+  expect(isForCieId(url)).toBe(false);
 });
 
 test("a link reaches the app when it is the app's, and no script ever opens", async () => {

@@ -48,7 +48,12 @@ export interface WebViewProps {
   /** also after a failure */
   onLoadEnd?: (page: { readonly url: string; readonly title: string }) => void;
   /** no answer came */
-  onError?: (error: { readonly description: string; readonly url: string }) => void;
+  onError?: (error: {
+    /** the system's own number */
+    readonly code: number;
+    readonly description: string;
+    readonly url: string;
+  }) => void;
   /** an answer of 400 and above came */
   onHttpError?: (error: {
     readonly statusCode: number;

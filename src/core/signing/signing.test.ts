@@ -1,4 +1,6 @@
 import { calculateJwkThumbprint } from "jose";
+import { fromBase64, toBase64 } from "@/core/base64";
+import { toDer } from "@/core/signing/der";
 import { toBase64EncodedThumbprint } from "@/core/signing/keyInfo";
 import { lollipopFetch } from "@/core/signing/lollipopFetch";
 import { type LollipopSigningConfig, lollipopRequestInit } from "@/core/signing/requestInit";
@@ -88,6 +90,27 @@ it.each<[string, Partial<LollipopSigningConfig>, RequestInit, unknown]>([
   expect(await verify(signed)).toHaveProperty("signatures.0.nonce", config.nonce ?? "n1");
 });
 
+it("accepts what another library signed", async () => {
+  const headers: Record<string, string> = {
+    "content-type": "application/json",
+    "content-digest": "sha-256=:0bAwPGxE4jB5dgkU6oV8rSHiq0V+6xsmi270Nfg9Cs8=:",
+    [METHOD]: "POST",
+    [ADDRESS]: "https://api.example.com/sign",
+    "signature-input": `sig=("content-digest" "content-type" "${METHOD}" "${ADDRESS}");created=1718000001;nonce="aNonce";alg="ecdsa-p256-sha256";keyid="TaVqcab2mWCp2qeSPRHSizC0zrWwx0maFLBBoFP4ZBQ"`,
+    signature:
+      "sig=:MoeS9anGDms1IrVQMEDH7wWE+LCH1WQLHYgqW3RWZc6ljUpm2SfO4DSF+ucApehTLNGvGVvtURan48JtMDQOjA==:"
+  };
+  const key = {
+    kty: "EC",
+    crv: "P-256",
+    x: "DIM8YD6SmhKY8b7jOWXU4o5_24D6OB4K9GVUJ7HIvBM",
+    y: "8Zeu6BmG7S9Qc_QgsaeGQlCEbi2OcqMXW6tbm65I29E"
+  };
+  const body = '{"name":"Niccolò","city":"Forlì"}';
+  const request = { method: "POST", url: "/sign", header: (name: string) => headers[name], body };
+  expect(await verifySignatures(request, () => key)).toHaveProperty("kind", "valid");
+});
+
 describe("a receiver refuses", () => {
   it.each<[string, (init: Awaited<ReturnType<typeof sign>>) => RequestInit, string]>([
     ["another method", init => ({ ...init, method: "put" }), "method"],
@@ -106,7 +129,21 @@ describe("a receiver refuses", () => {
     [
       "a broken signature",
       init => ({ ...init, headers: { ...init.headers, signature: "sig1=:AAAA:" } }),
-      "malformed"
+      "match"
+    ],
+    [
+      "the signature as phones write it",
+      ({ headers, ...init }) => ({
+        ...init,
+        headers: {
+          ...headers,
+          signature: String(headers.signature).replace(
+            /:(.*):/,
+            (_, text: string) => `:${toBase64(toDer(fromBase64(text)))}:`
+          )
+        }
+      }),
+      "match"
     ]
   ])("%s", async (_, change, reason) => {
     expect(await verify(change(await sign()))).toEqual({

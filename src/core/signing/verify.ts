@@ -78,38 +78,21 @@ const readInput = (text: string): ReadonlyArray<InputMember> =>
     }
   );
 
-/** Key stores write an elliptic signature as a DER sequence; Web Crypto wants r and s side by side. */
-const fromDer = (der: Uint8Array): Uint8Array<ArrayBuffer> => {
-  const raw = new Uint8Array(64);
-  let at = 2;
-  for (const end of [32, 64]) {
-    const length = der[at + 1] ?? refuse("The signature is malformed");
-    const digits = der.subarray(at + 2, at + 2 + length);
-    const significant = digits.subarray(Math.max(0, digits.length - 32));
-    raw.set(significant, end - significant.length);
-    at += 2 + length;
-  }
-  return der[0] === 0x30 && at === der.length ? raw : refuse("The signature is malformed");
-};
-
 interface Algorithm {
   readonly name: string;
   readonly key: EcKeyImportParams | RsaHashedImportParams;
   readonly verify: EcdsaParams | RsaPssParams;
-  readonly read: (signature: Uint8Array<ArrayBuffer>) => Uint8Array<ArrayBuffer>;
 }
 
 const ELLIPTIC: Algorithm = {
   name: "ecdsa-p256-sha256",
   key: { name: "ECDSA", namedCurve: "P-256" },
-  verify: { name: "ECDSA", hash: "SHA-256" },
-  read: fromDer
+  verify: { name: "ECDSA", hash: "SHA-256" }
 };
 const RSA: Algorithm = {
   name: "rsa-pss-sha256",
   key: { name: "RSA-PSS", hash: "SHA-256" },
-  verify: { name: "RSA-PSS", saltLength: 32 },
-  read: signature => signature
+  verify: { name: "RSA-PSS", saltLength: 32 }
 };
 
 const pathOf = (url: string) => {
@@ -151,7 +134,7 @@ const verifyMember = async (
   const isValid = await crypto.subtle.verify(
     expected.verify,
     key,
-    expected.read(fromBase64(signature ?? refuse(`There is no signature ${label}`))),
+    fromBase64(signature ?? refuse(`There is no signature ${label}`)),
     new TextEncoder().encode(base)
   );
   if (!isValid) {

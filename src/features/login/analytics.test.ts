@@ -11,7 +11,7 @@ type ErrorOf<Name extends "onError" | "onHttpError"> = Parameters<
 >[0];
 
 const url = "https://idp.test/login?token=secret";
-const unanswered: ErrorOf<"onError"> = { description: "net::ERR_TIMED_OUT", url };
+const unanswered: ErrorOf<"onError"> = { code: -8, description: "net::ERR_TIMED_OUT", url };
 const refused: ErrorOf<"onHttpError"> = { statusCode: 500, description: "Server error", url };
 const ownSteps = Object.assign(new Error("Missing Redirects"), {
   userInfo: { statusCode: 403, error: "Forbidden", url }

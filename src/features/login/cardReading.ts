@@ -1,5 +1,4 @@
 /** What the card reader reports, and what the citizen is told of it. */
-import { cieTestIdpUrl } from "@/app/config";
 import { ROUTES } from "@/app/store/routes";
 import { I18n } from "@/i18n/engine";
 import type { PlainTextKey } from "@/i18n/keys";
@@ -12,12 +11,6 @@ export enum ReadingState {
   completed = "completed",
   error = "error"
 }
-
-/** Where the card's proof goes in the test environment; null: the card issuer's own identity provider. */
-export const getCieUatEndpoint = (): string | null =>
-  cieTestIdpUrl === undefined
-    ? null
-    : new URL(os.isIos ? "/idp/Authn/SSL/Login2" : "/idp/", cieTestIdpUrl).href;
 
 interface Failure {
   readonly description?: PlainTextKey;

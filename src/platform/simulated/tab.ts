@@ -10,6 +10,9 @@ import type { WebViewProps, WebViewSource } from "@/platform/webViewTypes";
 
 const MOST_REDIRECTS = 20;
 
+/** what both systems call an unknown failure */
+const UNKNOWN_FAILURE = -1;
+
 export interface ShownPage {
   readonly html: string;
   readonly url: string;
@@ -124,7 +127,7 @@ export const createTab = (answers: () => Answers, show: (page: ShownPage) => voi
     } catch (error) {
       if (id === loads) {
         const description = error instanceof Error ? error.message : String(error);
-        answers().onError?.({ description, url: next.url });
+        answers().onError?.({ code: UNKNOWN_FAILURE, description, url: next.url });
         end(next.url);
       }
     }

@@ -132,28 +132,37 @@ export const ShareSheet = () => {
   );
 };
 
-export const CardApp = () => {
+interface CardAppProps {
+  onAnswer: (answer: "confirm" | "cancel") => void;
+  hasFailed?: boolean;
+}
+
+/** The identity card's app asks who the citizen is. */
+export const CardAppWindow = ({ onAnswer, hasFailed }: CardAppProps) => {
   const { texts, insets } = useSystem();
   return (
-    useSection(cieIdAppRequest) && (
-      <section
-        className="system-card-app"
-        style={{ paddingTop: insets.top + 32 }}
-        role="dialog"
-        aria-modal
-        aria-label={texts.cardApp}
-        tabIndex={-1}
-        ref={focusWhenShown}
-      >
-        <h2>CieID</h2>
-        <p>{texts.cardAppQuestion}</p>
-        <button type="button" onClick={() => answerCieIdApp("confirm")}>
-          {texts.confirm}
-        </button>
-        <button type="button" className="plain" onClick={() => answerCieIdApp("cancel")}>
-          {texts.refuse}
-        </button>
-      </section>
-    )
+    <section
+      className="system-card-app"
+      style={{ paddingTop: insets.top + 32 }}
+      role="dialog"
+      aria-modal
+      aria-label={texts.cardApp}
+      tabIndex={-1}
+      ref={focusWhenShown}
+    >
+      <h2>CieID</h2>
+      <p role={hasFailed ? "alert" : undefined}>
+        {hasFailed ? texts.unreachable : texts.cardAppQuestion}
+      </p>
+      <button type="button" onClick={() => onAnswer("confirm")}>
+        {texts.confirm}
+      </button>
+      <button type="button" className="plain" onClick={() => onAnswer("cancel")}>
+        {texts.refuse}
+      </button>
+    </section>
   );
 };
+
+export const CardApp = () =>
+  useSection(cieIdAppRequest) && <CardAppWindow onAnswer={answerCieIdApp} />;

@@ -1,12 +1,16 @@
 /** What the app opened outside of itself: a web page, another app or the phone's settings. */
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
+import { followLink } from "@/devtools/phone/appLife";
 import { useSection } from "@/devtools/phone/useSection";
 import { answerCameraPrompt, cameraState } from "@/platform/camera";
-import { APP_SETTINGS, shownOutside } from "@/platform/links";
+import { identityCard } from "@/platform/cardReader";
+import { APP_SETTINGS, isForCieId, shownOutside } from "@/platform/links";
+import { confirmIdentity } from "@/platform/loginSession";
 import { arePhotosOpen, openPhotos, permissionState } from "@/platform/permissions";
 import { pushState } from "@/platform/push";
 import { wake } from "@/platform/simulated/phone";
 import { BrowserPage, SystemWindow } from "./Browser";
+import { CardAppWindow } from "./Dialogs";
 import { useSystem } from "./useSystem";
 
 const isWebPage = (url: string) => /^https?:/i.test(url);
@@ -48,10 +52,26 @@ const AppSettings = () => {
   );
 };
 
+/** A login that began in the app, and goes on there by a link. */
+const CieIdLogin = ({ url }: { url: string }) => {
+  const [hasFailed, setFailed] = useState(false);
+  const confirm = () =>
+    confirmIdentity(url, identityCard.get().citizen).then(followLink, () => setFailed(true));
+  return (
+    <CardAppWindow
+      onAnswer={answer => (answer === "confirm" ? confirm() : wake())}
+      hasFailed={hasFailed}
+    />
+  );
+};
+
 export const Outside = ({ url }: { url: string }) => {
   const { texts } = useSystem();
   // however the citizen leaves it, it isn't there the next time
   useEffect(() => () => shownOutside.update(shown => (shown === url ? undefined : shown)), [url]);
+  if (isForCieId(url)) {
+    return <CieIdLogin url={url} />;
+  }
   if (isWebPage(url)) {
     return <BrowserPage url={url} onClose={wake} mayLoad={isWebPage} />;
   }

@@ -1,5 +1,6 @@
 /** Reads the identity card that is held to the phone, and leads on to what comes of it. */
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { getCieUatEndpoint } from "@/app/config/cieTestIdp";
 import { isDevEnv } from "@/app/config/environment";
 import { ROUTES } from "@/app/store/routes";
 import {
@@ -10,7 +11,6 @@ import {
 import { type CardLogin, cardLogin } from "@/features/login/cardLogin";
 import {
   cardFailures,
-  getCieUatEndpoint,
   getIosSheetTexts,
   getTextForState,
   ReadingState
