@@ -1,5 +1,7 @@
 import { collectors } from "./collectors/backend";
 import { content } from "./content/backend";
+import { documentIssuer, identityIssuer } from "./credentialIssuers/backend";
+import { federation } from "./federation/backend";
 import type { Ground } from "./ground";
 import { korvel } from "./korvel/backend";
 import { login } from "./login/backend";
@@ -13,6 +15,9 @@ import { profile } from "./profile/backend";
 import { services } from "./services/backend";
 import { sites } from "./sites/backend";
 import { supportDesk } from "./supportDesk/backend";
+import { trials } from "./trials/backend";
+import { verifier } from "./verifier/backend";
+import { walletProvider } from "./walletProvider/backend";
 
 /** Every backend that the server answers for, under the name by which tests reach it. */
 export const createBackends = (ground: Ground) => ({
@@ -29,5 +34,11 @@ export const createBackends = (ground: Ground) => ({
   collectors: collectors(ground),
   printedCodes: printedCodes(),
   supportDesk: supportDesk(ground),
-  sites: sites()
+  sites: sites(),
+  trials: trials(ground),
+  walletProvider: walletProvider(ground),
+  identityIssuer: identityIssuer(ground),
+  documentIssuer: documentIssuer(ground),
+  federation: federation(ground),
+  verifier: verifier(ground)
 });

@@ -3,6 +3,7 @@ import { Hono } from "hono";
 import type { Settings } from "@/app/config/settings";
 import { originOf } from "./lib/http";
 import { supportDeskAccount } from "./supportDesk/account";
+import { walletTrial } from "./trials/backend";
 
 const settings = (origin: string): Settings => ({
   ENVIRONMENT: "DEV",
@@ -21,7 +22,7 @@ const settings = (origin: string): Settings => ({
   DORVAN_EAA_VERIFIER_BASE_URL: `${origin}/dorvan/verifier`,
   DORVAN_ISSUANCE_REDIRECT_URI: "zelvowallet://credential",
   DORVAN_ISSUANCE_REDIRECT_URI_CIE: "https://wallet.zelvo.example/credential",
-  DORVAN_TRIAL_ID: "01HZXDORVANTR1A00000000001",
+  DORVAN_TRIAL_ID: walletTrial,
   DORVAN_GOOGLE_CLOUD_PROJECT_NUMBER: "100000000001",
   DORVAN_BYPASS_IDENTITY_MATCH: "NO",
   DORVAN_IDP_HINT_TEST: "YES",

@@ -12,6 +12,7 @@ import { configRoutes } from "./config";
 import { faultsAndLog } from "./faults";
 import { type Backend, createGround } from "./ground";
 import { problem } from "./lib/http";
+import { Refusal } from "./lib/tokens";
 import { controlRoutes } from "./panel";
 import { relayRoutes } from "./relay";
 
@@ -41,6 +42,9 @@ export const createBackend = (web?: string) => {
   app
     .notFound(c => problem(c, 404, "Not Found", { detail: `Nothing answers ${c.req.path}` }))
     .onError((error, c) => {
+      if (error instanceof Refusal) {
+        return problem(c, 400, "Bad Request", { detail: error.message });
+      }
       console.error(error);
       return problem(c, 500, "Internal Server Error", { detail: error.message });
     });

@@ -72,7 +72,7 @@ const people = (now: number) => {
       ]
     },
     {
-      about: "Primo accesso: tutto da configurare",
+      about: "Primo accesso, patente che scade tra 5 giorni",
       profile: {
         has_profile: false,
         version: 0,
@@ -91,7 +91,7 @@ const people = (now: number) => {
       drafts: welcomeDrafts
     },
     {
-      about: "Indirizzo e-mail da confermare",
+      about: "Indirizzo e-mail da confermare, senza patente",
       profile: {
         ...completeProfile,
         is_email_validated: false,

@@ -4,6 +4,7 @@ import type { ContentfulStatusCode } from "hono/utils/http-status";
 import { isRecord } from "@/core/collections";
 import type { Citizen } from "../data/citizens";
 import type { Session, State } from "../state";
+import { Refusal } from "./tokens";
 
 export interface Signed {
   Variables: { session: Session; citizen: Citizen };
@@ -39,3 +40,18 @@ export const jsonBody = async (c: Context) => {
   const body: unknown = await c.req.json().catch(() => undefined);
   return isRecord(body) ? body : undefined;
 };
+
+/** The named members of a body, each of which has to be a text. */
+export const texts = <Name extends string>(
+  body: Readonly<Record<string, unknown>> | undefined,
+  ...names: ReadonlyArray<Name>
+) =>
+  Object.fromEntries(
+    names.map(name => {
+      const value = body?.[name];
+      if (typeof value !== "string" || value === "") {
+        throw new Refusal(name);
+      }
+      return [name, value];
+    })
+  ) as Record<Name, string>; // all that were named

@@ -3,7 +3,7 @@ import { type Context, Hono } from "hono";
 import { cors } from "hono/cors";
 import { html } from "hono/html";
 import { nameOfIdp } from "../content/documents";
-import type { Citizen } from "../data/citizens";
+import { citizenChoices } from "../lib/citizenChoices";
 import { jsonBody, originOf, problem } from "../lib/http";
 import { samlRequestId } from "../lib/login";
 import { choices, page } from "../lib/page";
@@ -27,24 +27,8 @@ const cardProviders = new Set(["xx_servizicie", "xx_servizicie_coll", "cie"]);
 const answer = ({ origin, id }: LoginRequest, outcome: Readonly<Record<string, string>>) =>
   `${origin}/assertionConsumerService?${new URLSearchParams({ request: id, ...outcome })}`;
 
-/** Those first whose profile speaks the browser's language. */
-const suggested = (state: State, acceptLanguage = "") => {
-  const browserLanguage = /^en\b/i.test(acceptLanguage) ? "en" : "it";
-  const isForeign = ({ profile }: Citizen) =>
-    !(profile.preferred_languages?.[0] ?? "it").startsWith(browserLanguage);
-  return [...state.citizens.values()].sort(
-    (one, other) => Number(isForeign(one)) - Number(isForeign(other))
-  );
-};
-
-const citizenChoices = (c: Context, state: State, login: LoginRequest) =>
-  choices(
-    suggested(state, c.req.header("accept-language")).map(({ about, profile }) => ({
-      href: answer(login, { citizen: profile.fiscal_code }),
-      title: `${profile.name} ${profile.family_name}`,
-      text: about
-    }))
-  );
+const choicesFor = (c: Context, state: State, login: LoginRequest) =>
+  citizenChoices(c, state, citizen => answer(login, { citizen }));
 
 const otherOutcomes = (login: LoginRequest, here: string) => html`<details>
 <summary>Altri esiti</summary>
@@ -111,7 +95,7 @@ export const identityProviderRoutes = (state: State, own: LoginState) => {
             `Entra con ${name}`,
             `${originOf(c)}/content/spid/idps/${encodeURIComponent(entity)}.svg`,
             html`<h1>Entra con ${name}</h1><p>Scegli chi accede: è una prova, non serve una password.</p>
-${citizenChoices(c, state, login)}${otherOutcomes(login, here)}`
+${choicesFor(c, state, login)}${otherOutcomes(login, here)}`
           )
         );
       }
@@ -161,7 +145,7 @@ ${citizenChoices(c, state, login)}${otherOutcomes(login, here)}`
           html`<h1>Stai per inviare i tuoi dati</h1><p>Nome, cognome, codice fiscale e data di nascita.</p>
 ${
   citizen === undefined
-    ? citizenChoices(c, state, login)
+    ? choicesFor(c, state, login)
     : html`<a class="button" href="${answer(login, { citizen: citizen.profile.fiscal_code })}">Prosegui come ${citizen.profile.name} ${citizen.profile.family_name}</a>`
 }
 <a class="button plain" href="${refusal}">Nega il consenso</a>`

@@ -1,0 +1,30 @@
+/** Claims whose value has a form of its own. */
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
+import { pdf } from "../lib/pdf";
+
+/** A drawing, for everybody. */
+export const portrait = `data:image/jpeg;base64,${readFileSync(join(__dirname, "portrait.jpg"), "base64")}`;
+
+export const pdfAddress = (title: string, lines: ReadonlyArray<string>) =>
+  `data:application/pdf;base64,${Buffer.from(pdf(title, lines)).toString("base64")}`;
+
+export const vouchedBy = (organization_name: string) => [
+  {
+    type: "vouch",
+    record: {
+      type: "https://registri.example/garanzia",
+      source: { organization_name, organization_id: "urn:it:ente:1", country_code: "IT" }
+    }
+  }
+];
+
+export const privileges = (categories: ReadonlyArray<string>, issued: string, expires: string) =>
+  JSON.stringify(
+    categories.map(category => ({
+      driving_privilege: category,
+      issue_date: issued,
+      expiry_date: expires,
+      restrictions_conditions: category === "B" ? "01" : null
+    }))
+  );

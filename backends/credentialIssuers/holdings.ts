@@ -1,0 +1,120 @@
+/** What stands in the documents of each citizen. */
+import { createHash } from "node:crypto";
+import { type Citizen, mariaRossi } from "../data/citizens";
+import { pdfAddress, portrait, privileges, vouchedBy } from "./claimValues";
+import { type DocumentType, documents } from "./documents";
+
+export type Claims = Readonly<Record<string, unknown>>;
+
+const dayMs = 86_400_000;
+const inDays = (days: number) => new Date(Date.now() + days * dayMs).toISOString().slice(0, 10);
+
+const digits = (text: string, length: number) =>
+  String(BigInt(`0x${createHash("sha256").update(text).digest("hex")}`)).slice(-length);
+
+/** By the place that a fiscal code names. */
+const places: Readonly<Record<string, { locality: string; province: string }>> = {
+  H501: { locality: "Roma", province: "RM" },
+  F205: { locality: "Milano", province: "MI" },
+  D612: { locality: "Firenze", province: "FI" },
+  F839: { locality: "Napoli", province: "NA" },
+  L219: { locality: "Torino", province: "TO" },
+  Z114: { locality: "Londra", province: "EE" }
+};
+
+const licences: Readonly<Record<string, { categories: ReadonlyArray<string>; daysLeft: number }>> =
+  {
+    [mariaRossi]: { categories: ["AM", "A2", "B"], daysLeft: 2200 },
+    BNCLCU98M14F205E: { categories: ["B"], daysLeft: 5 },
+    SPSMRC79R03F839U: { categories: ["B", "C", "CE"], daysLeft: 900 },
+    CLMNNA68E61L219N: { categories: ["B"], daysLeft: 400 }
+  };
+
+const health = (citizen: Citizen, numbers: { institution: string; card: string }) => {
+  const { name, family_name } = citizen.profile;
+  return pdfAddress("Tessera Sanitaria", [
+    `${name} ${family_name}`,
+    `Codice fiscale: ${citizen.profile.fiscal_code}`,
+    `Numero dell'istituzione: ${numbers.institution}`,
+    `Numero della tessera: ${numbers.card}`
+  ]);
+};
+
+const personal = ({ profile }: Citizen) => {
+  const code = profile.fiscal_code;
+  const { locality = "Roma", province = "RM" } = places[code.slice(11, 15)] ?? {};
+  return {
+    code,
+    province,
+    claims: {
+      given_name: profile.name,
+      family_name: profile.family_name,
+      birth_date: profile.date_of_birth ?? "1980-01-01",
+      place_of_birth: { country: province === "EE" ? "GB" : "IT", locality }
+    }
+  };
+};
+
+/** The claims of the citizen's document, in any order; nothing when they have none of the kind. */
+export const holdings: Readonly<Record<DocumentType, (citizen: Citizen) => Claims | undefined>> = {
+  PersonIdentificationData: citizen => {
+    const { code, claims } = personal(citizen);
+    return {
+      ...claims,
+      unique_id: `u-${digits(code, 12)}`,
+      tax_id_code: `TINIT-${code}`,
+      expiry_date: inDays(365),
+      evidence: vouchedBy(documents.PersonIdentificationData.source)
+    };
+  },
+  MDL: citizen => {
+    const { code, claims } = personal(citizen);
+    const licence = licences[code];
+    if (licence === undefined) {
+      return undefined;
+    }
+    const issued = inDays(licence.daysLeft - 3652);
+    const expires = inDays(licence.daysLeft);
+    return {
+      ...claims,
+      portrait,
+      issue_date: issued,
+      expiry_date: expires,
+      issuing_authority: "MIT-UCO",
+      issuing_country: "IT",
+      document_number: `0${digits(code, 8)}`,
+      driving_privileges_details: privileges(licence.categories, issued, expires),
+      restrictions_conditions: licence.categories.includes("AM") ? "01" : ""
+    };
+  },
+  EuropeanDisabilityCard: citizen => {
+    const { code, claims } = personal(citizen);
+    return code === mariaRossi
+      ? {
+          ...claims,
+          portrait,
+          document_number: digits(code, 9),
+          expiry_date: inDays(1500),
+          constant_attendance_allowance: true,
+          link_qr_code: `https://carta.disabilita.example/verifica/${digits(code, 9)}`
+        }
+      : undefined;
+  },
+  EuropeanHealthInsuranceCard: citizen => {
+    const { code, province, claims } = personal(citizen);
+    const numbers = { institution: "500001", card: `80380${digits(code, 15)}` };
+    return {
+      ...claims,
+      // women's fiscal codes count their days from 41
+      sex: Number(code.slice(9, 11)) > 40 ? "F" : "M",
+      fiscal_code: `TINIT-${code}`,
+      province,
+      nation: "IT",
+      institution_number_team: numbers.institution,
+      document_number_team: numbers.card,
+      expiry_date: inDays(1100),
+      evidence: vouchedBy(documents.EuropeanHealthInsuranceCard.source),
+      content: health(citizen, numbers)
+    };
+  }
+};

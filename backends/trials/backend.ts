@@ -1,0 +1,85 @@
+/** The pilot programmes that citizens take part in. There is one, which opens the wallet of documents. */
+import { Hono } from "hono";
+import { mariaRossi } from "../data/citizens";
+import type { Ground } from "../ground";
+import { jsonBody, problem, type Signed, signedIn } from "../lib/http";
+import { button, choice, type PanelSection } from "../lib/panel";
+
+export const walletTrial = "01HZXDORVANTR1A00000000001";
+
+const states = {
+  "": "The citizen is unknown (404)",
+  UNSUBSCRIBED: "The citizen isn't enrolled",
+  SUBSCRIBED: "The citizen waits for a place",
+  ACTIVE: "The citizen takes part",
+  DISABLED: "The citizen is shut out"
+};
+
+interface Subscription {
+  state: keyof typeof states;
+  createdAt: Date;
+}
+
+export const trials = ({ state, control, remember }: Ground) => {
+  const own = remember(() => ({
+    /** by fiscal code; who isn't here isn't enrolled */
+    subscriptions: new Map<string, Subscription>([
+      [mariaRossi, { state: "ACTIVE", createdAt: new Date() }]
+    ]),
+    /** an enrolment is only noted, and changes nothing yet */
+    enrolsLater: false
+  }));
+  const find = (fiscalCode: string): Subscription =>
+    own.subscriptions.get(fiscalCode) ?? { state: "UNSUBSCRIBED", createdAt: new Date() };
+  const setState = (fiscalCode: string, to: Subscription["state"]) => {
+    const subscription = { state: to, createdAt: new Date() };
+    own.subscriptions.set(fiscalCode, subscription);
+    return subscription;
+  };
+
+  const routes = new Hono<Signed>()
+    .get("/api/v1/trials/:trialId/subscriptions", signedIn(state), c => {
+      const trialId = c.req.param("trialId");
+      const subscription = find(c.get("session").fiscalCode);
+      return trialId !== walletTrial || subscription.state === ""
+        ? problem(c, 404, "Not Found")
+        : c.json({ trialId, ...subscription });
+    })
+    .post("/api/v1/trials/:trialId/subscriptions", signedIn(state), async c => {
+      const trialId = c.req.param("trialId");
+      const { fiscalCode } = c.get("session");
+      if (trialId !== walletTrial || (await jsonBody(c)) === undefined) {
+        return problem(c, 400, "Bad Request", { detail: "Expected a known trial and an object" });
+      }
+      if (!["", "UNSUBSCRIBED"].includes(find(fiscalCode).state)) {
+        return problem(c, 409, "Conflict", { detail: "The citizen is already enrolled" });
+      }
+      return own.enrolsLater
+        ? c.body(null, 202)
+        : c.json({ trialId, ...setState(fiscalCode, "SUBSCRIBED") }, 201);
+    });
+
+  const panel = (): PanelSection => {
+    const title = "Pilot of the wallet";
+    const fiscalCode = control.lastCitizen()?.profile.fiscal_code;
+    return fiscalCode === undefined
+      ? { title, note: "Nobody has logged in.", controls: [] }
+      : {
+          title,
+          controls: [
+            choice("The citizen", find(fiscalCode).state, states, chosen => {
+              setState(fiscalCode, chosen);
+              return { restart: true };
+            }),
+            button(
+              "Enrolments take a while (202)",
+              () => {
+                own.enrolsLater = !own.enrolsLater;
+              },
+              own.enrolsLater
+            )
+          ]
+        };
+  };
+  return { state: own, setState, routes, panel };
+};
