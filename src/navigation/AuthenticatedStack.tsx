@@ -11,6 +11,8 @@ import { BarcodeScanScreen } from "@/features/barcodes/screens/BarcodeScanScreen
 import { GalleryPermissionInstructionsScreen } from "@/features/barcodes/screens/GalleryPermissionInstructionsScreen";
 import { PaymentsBarcodeRoutes } from "@/features/barcodes/store/routes";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
+import { DorvanStackNavigator } from "@/features/dorvan/DorvanStack";
+import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { FIMS_ROUTES } from "@/features/fims/store/routes";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { MessagesStackNavigator } from "@/features/messages/MessagesStack";
@@ -138,6 +140,10 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
   [FIMS_ROUTES.MAIN]: notYet,
   [KESTO_ROUTES.MAIN]: notYet,
   [DOD_ROUTES.DETAILS.MAIN]: notYet,
+  [DORVAN_ROUTES.MAIN]: {
+    getComponent: () => DorvanStackNavigator,
+    options: { headerShown: false, gestureEnabled: isGestureEnabled }
+  },
   [VarekDetailsRoutes.VAREK_DETAILS_MAIN]: notYet,
   [VarekPaymentRoutes.VAREK_PAYMENT_MAIN]: notYet,
   [VarekCodeRoutes.VAREK_CODE_MAIN]: notYet,

@@ -2,6 +2,7 @@
 import { ROUTES } from "@/app/store/routes";
 import { PaymentsBarcodeRoutes } from "@/features/barcodes/store/routes";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
+import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { FIMS_ROUTES } from "@/features/fims/store/routes";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
@@ -44,6 +45,7 @@ export const rootRoutes = [
   FIMS_ROUTES.MAIN,
   KESTO_ROUTES.MAIN,
   DOD_ROUTES.DETAILS.MAIN,
+  DORVAN_ROUTES.MAIN,
   VarekDetailsRoutes.VAREK_DETAILS_MAIN,
   VarekPaymentRoutes.VAREK_PAYMENT_MAIN,
   VarekCodeRoutes.VAREK_CODE_MAIN,

@@ -28,12 +28,14 @@ import {
   abortUserDataProcessingDefaultResponses,
   activatePaymentDefaultResponses,
   createOrUpdateInstallationDefaultResponses,
+  createSubscriptionDefaultResponses,
   getActivationStatusDefaultResponses,
   getKorvelActivationDefaultResponses,
   getPaymentInfoDefaultResponses,
   getServiceDefaultResponses,
   getServicePreferencesDefaultResponses,
   getSessionStateDefaultResponses,
+  getSubscriptionDefaultResponses,
   getThirdPartyMessageDefaultResponses,
   getThirdPartyMessagePreconditionDefaultResponses,
   getUserDataProcessingDefaultResponses,
@@ -122,6 +124,7 @@ type ServiceParam = { readonly service_id: string };
 type Choice = { readonly choice: UserDataProcessingChoice };
 type Test = { readonly test: boolean };
 type IsTest = { readonly isTest: boolean };
+type TrialId = { readonly trialId: string };
 type NoParams = Readonly<Record<never, never>>;
 const nothing = () => ({});
 
@@ -179,6 +182,16 @@ const definitions = {
       `/api/v1/korvel/activation?isTest=${isTest}`,
     ({ body }) => body,
     upsertKorvelActivationDefaultResponses
+  ),
+  getSubscription: get(
+    ({ trialId }: TrialId) => `/api/v1/trials/${trialId}/subscriptions`,
+    getSubscriptionDefaultResponses
+  ),
+  createSubscription: send(
+    "post",
+    ({ trialId }: TrialId) => `/api/v1/trials/${trialId}/subscriptions`,
+    () => ({}),
+    createSubscriptionDefaultResponses
   ),
   getMessages: get(() => "/api/v1/messages", getUserMessagesDefaultResponses, {
     query: ({ maximum_id, enrich_result_data, minimum_id, page_size, archived }: PageParams) =>
@@ -309,6 +322,8 @@ export const BackendClient = (
     getKorvelActivation: plain(definitions.getKorvelActivation),
     // sent again later, it would undo what the citizen has chosen since
     upsertKorvelActivation: once(definitions.upsertKorvelActivation),
+    getSubscription: plain(definitions.getSubscription),
+    createSubscription: plain(definitions.createSubscription),
     getMessages: plain(definitions.getMessages),
     getMessage: plain(definitions.getMessage),
     getThirdPartyMessage: signed(definitions.getThirdPartyMessage),

@@ -25,6 +25,7 @@ import { ProblemJson } from "./problem";
 import { ExtendedProfile, InitializedProfile, UserMetadata } from "./profile";
 import { PaginatedServiceTupleCollection, ServicePreference, ServicePublic } from "./services";
 import { PublicSession, SessionsList, SuccessResponse, SupportToken } from "./session";
+import { Subscription } from "./trials";
 import { UserDataProcessing } from "./userData";
 
 /** The status is expected, its body isn't read. */
@@ -114,6 +115,23 @@ export const upsertKorvelActivationDefaultResponses = {
   204: empty,
   400: ProblemJson,
   401: empty,
+  500: ProblemJson
+} as const;
+
+export const getSubscriptionDefaultResponses = {
+  200: Subscription,
+  401: empty,
+  404: empty,
+  429: empty,
+  500: ProblemJson
+} as const;
+export const createSubscriptionDefaultResponses = {
+  201: Subscription,
+  202: empty,
+  400: ProblemJson,
+  401: empty,
+  409: empty,
+  429: empty,
   500: ProblemJson
 } as const;
 

@@ -13,6 +13,8 @@ export interface Persistor {
   readonly restored: Promise<void>;
   /** writes all that changed so far */
   flush(): Promise<void>;
+  /** Resolves once the entry is stored as it is in the store, however long its storage refuses. */
+  saved(key: string): Promise<void>;
 }
 
 /** The root reducer replaces the tree by the payload. */
@@ -161,7 +163,17 @@ export const createPersistor = (
     watch();
   };
 
-  return { restored: restore(), flush };
+  const saved = async (key: string) => {
+    const entry = entries.find(each => each.key === key);
+    while (entry && (!isRestored || isDirty(entry))) {
+      await flush();
+      if (isDirty(entry)) {
+        await delayAsync(RETRY_MS);
+      }
+    }
+  };
+
+  return { restored: restore(), flush, saved };
 };
 
 const storageKey = (entry: PersistConfig) => `persist:${entry.key}`;

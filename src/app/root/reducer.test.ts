@@ -75,6 +75,13 @@ const remains = (actions: ReadonlyArray<Action>) => {
 
 type Remaining = ReadonlyArray<readonly [record: string, members: string, reason: string]>;
 
+/** The startup asks another citizen whether they go. */
+const documents: Remaining = [
+  ["features.dorvan.issuance", "integrityKeyTag *", "belongs to the documents"],
+  ["features.dorvan", "lifecycle keyTags", "belongs to the documents"],
+  ["features.dorvan.credentials", "eid credentials *", "is a wallet that takes long to set up"]
+];
+
 const ofPhone: Remaining = [
   ["backendStatus", "status areSystemsDead deadsCounter *", "is the same for everyone"],
   ["notifications.installation", "id *", "is how the push service reaches the phone"],
@@ -96,9 +103,7 @@ const afterLogout: Remaining = [
   // who comes back finds these again; they go when another citizen logs in
   ["features.loginFeatures.fastLogin.securityAdviceAcknowledged", "acknowledged", "was read"],
   ["features.profileSettings", "showProfileBanner hasUserAcknowledgedSettingsBanner *", "was read"],
-  ["features.dorvan.issuance", "integrityKeyTag *", "belongs to the documents"],
-  ["features.dorvan", "lifecycle", "belongs to the documents"],
-  ["features.dorvan.credentials", "eid credentials *", "is a wallet that takes long to set up"],
+  ...documents,
   ["notifications", "pendingMessage", "opens after the login"],
   ["entities.paymentByRptId", "*", "keeps a notice from being paid twice"],
   ["persistedPreferences", "isFingerprintEnabled isMixpanelEnabled", "is a choice that holds"],
@@ -107,6 +112,7 @@ const afterLogout: Remaining = [
 
 const forAnotherCitizen: Remaining = [
   ...ofPhone,
+  ...documents,
   ["", "versionInfo", "is the same for everyone"],
   ["content", "idps *", "is the same for everyone"],
   ["appState", "appState *", "is the app's place on the phone"],

@@ -11,7 +11,7 @@ import { installationReducer } from "@/app/store/installation";
 import { navigationReducer } from "@/app/store/navigation";
 import { startupReducer } from "@/app/store/startup";
 import { bonusReducer } from "@/features/bonus/store/bonus";
-import { dorvanAfterLogout } from "@/features/dorvan/store/dorvan";
+import { dorvanWithoutSession } from "@/features/dorvan/store/dorvan";
 import { trialSystemActivationStatusReducer } from "@/features/dorvan/store/trialSystem";
 import { messagesSearchReducer } from "@/features/messages/store/search";
 import { notificationsReducer } from "@/features/notifications/store/notifications";
@@ -83,7 +83,7 @@ const afterLogout = (state: GlobalState, initial: GlobalState): GlobalState => (
       state.features.loginFeatures,
       initial.features.loginFeatures
     ),
-    dorvan: dorvanAfterLogout(state.features.dorvan),
+    dorvan: dorvanWithoutSession(state.features.dorvan),
     profileSettings: state.features.profileSettings
   },
   notifications: state.notifications,
@@ -110,7 +110,8 @@ const forAnotherCitizen = (state: GlobalState, initial: GlobalState): GlobalStat
     ...initial.features,
     loginFeatures: state.features.loginFeatures,
     mixpanel: state.features.mixpanel,
-    ingress: state.features.ingress
+    ingress: state.features.ingress,
+    dorvan: dorvanWithoutSession(state.features.dorvan)
   },
   notifications: state.notifications,
   profile: state.profile,

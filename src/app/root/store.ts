@@ -9,7 +9,11 @@ import { createPersistor } from "./persistor";
 import { rootReducer } from "./reducer";
 import { root } from "./saga";
 
-const workers = createSagaMiddleware({ onError: captureException });
+const workers = createSagaMiddleware({
+  onError: captureException,
+  // for what must not happen before the phone remembers it
+  context: { saved: (key: string) => persistor.saved(key) }
+});
 
 export const store = configureStore({
   reducer: rootReducer,

@@ -1,6 +1,9 @@
 /** The workers of the features, in the order in which a session begins them. */
 import { zendeskEnabled } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
+import { watchDorvanSaga } from "@/features/dorvan/saga/dorvan";
+import { watchDorvanLifecycleSaga } from "@/features/dorvan/saga/lifecycle";
+import { watchTrialSystemSaga } from "@/features/dorvan/saga/trialSystem";
 import { watchKorvelSaga } from "@/features/korvel/saga/korvel";
 import { watchMessagesSaga } from "@/features/messages/saga/messages";
 import { watchPaymentManagerSaga } from "@/features/paymentManager/saga/paymentManager";
@@ -24,6 +27,8 @@ export const sessionWorkers: ReadonlyArray<Worker> = [
   { run: watchServicesSaga },
   { run: watchMessagesSaga },
   { run: watchGetZendeskTokenSaga },
+  // another citizen may empty the wallet before the startup is over
+  { run: watchDorvanLifecycleSaga },
   ...(zendeskEnabled ? [{ run: watchZendeskGetSessionSaga }] : [])
 ];
 
@@ -33,5 +38,7 @@ export const featureWorkers: ReadonlyArray<Worker> = [
   { run: watchWalletSaga },
   { run: watchKorvelSaga },
   { run: watchPaymentsSaga },
-  { run: watchPaymentManagerSaga }
+  { run: watchPaymentManagerSaga },
+  { run: watchTrialSystemSaga },
+  { run: watchDorvanSaga }
 ];

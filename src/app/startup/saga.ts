@@ -198,7 +198,7 @@ export function* initializeApplicationSaga(
   const isReturning = storedToken !== undefined && O.isSome(pin);
 
   const abortWatcher = yield* fork(watchAbortOnboardingSaga);
-  yield* call(loadLoggedIn);
+  const { checkDorvanIdentitySaga } = yield* call(loadLoggedIn);
   yield* put(startupLoadSuccess(StartupStatusEnum.ONBOARDING));
   if (isFullStart) {
     yield* call(waitForMainNavigator);
@@ -257,6 +257,7 @@ export function* initializeApplicationSaga(
   // the app
 
   yield* forkGuarded(pushNotificationTokenUpload, session);
+  yield* call(checkDorvanIdentitySaga);
   yield* put(startupLoadSuccess(StartupStatusEnum.AUTHENTICATED));
   yield* call(checkProfileEnabledSaga, currentProfile);
   if (storedToken === undefined) {

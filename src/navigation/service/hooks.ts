@@ -1,5 +1,6 @@
 import type { BottomTabNavigationProp } from "@react-navigation/bottom-tabs";
 import {
+  CommonActions,
   type ParamListBase,
   type RouteProp,
   StackActions,
@@ -9,7 +10,7 @@ import {
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { useMemo } from "react";
 import { type NavigationService, returning } from "./NavigationService";
-import type { Destination, Screen, ScreenList, ScreenParams } from "./screens";
+import type { Destination, PlainScreen, Screen, ScreenList, ScreenParams } from "./screens";
 
 type Navigation = Omit<StackNavigationProp<ScreenList>, "navigate"> &
   Pick<typeof NavigationService, "navigate">;
@@ -33,6 +34,49 @@ export const useZelvoTabNavigation = () => useNavigation<BottomTabNavigationProp
 /** What the enclosing screen was given; its name tells the type. */
 export const useScreenParams = <Name extends Screen>(_name: Name) =>
   useRoute<RouteProp<ScreenList> & { params: ScreenParams<Name> }>().params;
+
+/**
+ * For what runs beneath a navigator, and moves the citizen inside it without a press: wherever they are by
+ * now, nothing comes to the front. To be asked for in the screen that holds the navigator.
+ */
+export const useHeldNavigator = () => {
+  const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
+  const { key } = useRoute();
+  return useMemo(() => {
+    const isInFront = () => {
+      const { routes, index } = navigation.getState();
+      return routes[index]?.key === key;
+    };
+    return {
+      /** returns to the screen if it is open */
+      show: (screen: PlainScreen) => {
+        const held = navigation.getState().routes.find(route => route.key === key)?.state;
+        if (held?.key !== undefined) {
+          const isOpen = held.routes.some(({ name }) => name === screen);
+          const move = isOpen ? StackActions.popTo(screen) : StackActions.push(screen);
+          navigation.dispatch({ ...move, target: held.key });
+        }
+      },
+      /** takes the navigator away; what has opened above it stays */
+      close: () => {
+        if (isInFront()) {
+          navigation.popToTop();
+        } else {
+          navigation.dispatch(({ routes, ...state }) => {
+            const others = routes.filter(route => route.key !== key);
+            return CommonActions.reset({ ...state, routes: others, index: others.length - 1 });
+          });
+        }
+      },
+      replaceBy: ([name, params]: Destination<Screen>) =>
+        navigation.dispatch(({ key: target }) => ({
+          ...StackActions.replace(name, params),
+          source: key,
+          target
+        }))
+    };
+  }, [navigation, key]);
+};
 
 /**
  * Puts another screen in the place of the navigator that this one stands in, and so of all that is open there.

@@ -12,9 +12,13 @@ import type { IssuerConf } from "@/walletProtocol/trust/shapes";
 import { errorOf, notImplemented } from "./events";
 
 export type IdentificationContext =
-  | { readonly mode: "spid"; readonly idpId: string }
   | { readonly mode: "ciePin"; readonly pin: string }
-  /** aborting it ends the wait for the card's app */
+  // aborting it ends the wait for the citizen's return
+  | {
+      readonly mode: "spid";
+      readonly idpId: string;
+      readonly abortController: AbortController;
+    }
   | { readonly mode: "cieId"; readonly abortController: AbortController };
 
 /** What the card's reading needs of the authorisation's first half, and the second half of it. */
@@ -267,7 +271,11 @@ export const dorvanEidIssuanceMachine = setup({
           on: {
             "select-spid-idp": {
               actions: assign(({ event }) => ({
-                identification: { mode: "spid", idpId: event.idp.id } as const
+                identification: {
+                  mode: "spid",
+                  idpId: event.idp.id,
+                  abortController: new AbortController()
+                } as const
               })),
               target: "Completed"
             },

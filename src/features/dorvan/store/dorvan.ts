@@ -16,6 +16,8 @@ import {
 import {
   DorvanLifecycleState,
   dorvanCieIsSupported,
+  dorvanKeysDeleted,
+  dorvanKeysMade,
   dorvanLifecycleStateUpdated,
   dorvanLifecycleStoresReset,
   dorvanNfcIsEnabled,
@@ -42,6 +44,8 @@ export interface DorvanState {
   readonly lifecycle: DorvanLifecycleState;
   readonly credentials: DorvanCredentialsState;
   readonly walletInstance: DorvanWalletInstanceState;
+  /** of every key in the phone's key store that was made for the wallet */
+  readonly keyTags: ReadonlyArray<string>;
 }
 
 export const dorvanIdentificationInitialState: DorvanIdentificationState = {
@@ -50,6 +54,7 @@ export const dorvanIdentificationInitialState: DorvanIdentificationState = {
 };
 export const dorvanIssuanceInitialState: DorvanIssuanceState = { integrityKeyTag: O.none };
 export const dorvanWalletInstanceInitialState: DorvanWalletInstanceState = {};
+const noKeys: ReadonlyArray<string> = [];
 const firstState = DorvanLifecycleState.DORVAN_LIFECYCLE_INSTALLED as DorvanLifecycleState;
 
 export const dorvanReducer = combineReducers({
@@ -100,19 +105,26 @@ export const dorvanReducer = combineReducers({
       .addCase(dorvanLifecycleStoresReset, () => dorvanWalletInstanceInitialState)
       // the next citizen's provider wouldn't know it
       .addCase(clearCache, () => dorvanWalletInstanceInitialState)
+  ),
+  keyTags: createReducer(noKeys, builder =>
+    builder
+      .addCase(dorvanKeysMade, (tags, { payload }) => [...new Set([...tags, ...payload])])
+      .addCase(dorvanKeysDeleted, (tags, { payload }) => tags.filter(tag => !payload.includes(tag)))
   )
 });
 
 /** The documents stay on the phone for the citizen who comes back. */
-export const dorvanAfterLogout = ({
+export const dorvanWithoutSession = ({
   issuance,
   lifecycle,
-  credentials
+  credentials,
+  keyTags
 }: DorvanState): DorvanState => ({
   identification: dorvanIdentificationInitialState,
   issuance,
   lifecycle,
   credentials,
+  keyTags,
   walletInstance: dorvanWalletInstanceInitialState
 });
 
@@ -121,7 +133,7 @@ export const dorvanPersistConfigs: ReadonlyArray<PersistConfig> = [
     path: ["features", "dorvan"],
     key: "dorvan",
     storage: keyValueStorage,
-    whitelist: ["issuance", "lifecycle"]
+    whitelist: ["issuance", "lifecycle", "keyTags"]
   },
   dorvanCredentialsPersistConfig,
   {
@@ -142,6 +154,8 @@ export const dorvanIntegrityKeyTagSelector = (state: GlobalState) =>
   selectDorvan(state).issuance.integrityKeyTag;
 export const dorvanWalletInstanceAttestationSelector = (state: GlobalState) =>
   selectDorvan(state).walletInstance.attestation;
+
+export const dorvanKeyTagsSelector = (state: GlobalState) => selectDorvan(state).keyTags;
 
 export const dorvanLifecycleSelector = (state: GlobalState) => selectDorvan(state).lifecycle;
 

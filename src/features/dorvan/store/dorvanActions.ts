@@ -28,6 +28,25 @@ export const dorvanWalletInstanceAttestationStore = createAction<string>(
   "DORVAN_WALLET_INSTANCE_ATTESTATION_STORE"
 );
 
+/** Keys of the key store that were made for a document or for the wallet's instance, before they exist. */
+export const dorvanKeysMade = createAction<ReadonlyArray<string>>("DORVAN_KEYS_MADE");
+export const dorvanKeysDeleted = createAction<ReadonlyArray<string>>("DORVAN_KEYS_DELETED");
+/** No issuance is under way any more: keys that it has made for nothing can go. */
+export const dorvanIssuanceEnded = createAction("DORVAN_ISSUANCE_ENDED");
+
+export interface WalletInstanceRequest {
+  /** registers this phone's wallet, has it attested, or ends it */
+  readonly operation: "create" | "attest" | "revoke";
+  // one of the two is called, once
+  /** the key's tag, the attestation, or nothing */
+  readonly onSuccess: (result: string) => void;
+  readonly onFailure: (error: unknown) => void;
+}
+/** The wallet provider takes only the citizen's session, which belongs to the workers. */
+export const dorvanWalletInstanceRequest = createAction<WalletInstanceRequest>(
+  "DORVAN_WALLET_INSTANCE_REQUEST"
+);
+
 export const dorvanCredentialsStore = createAction<ReadonlyArray<StoredCredential>>(
   "DORVAN_CREDENTIALS_STORE"
 );

@@ -1,10 +1,10 @@
 /** The citizen's part in each pilot programme, by the programme's identifier. */
 import { createAction, createReducer } from "@reduxjs/toolkit";
+import type { Subscription, SubscriptionState } from "@/api/backend/trials";
 import { dorvanTrialId } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { asyncAction } from "@/core/actions";
 import * as pot from "@/core/pot";
-import type { Subscription, SubscriptionState } from "@/features/dorvan/api/trialSystem";
 import { clearCache } from "@/features/profile/store/profileActions";
 
 interface Failure {

@@ -1,0 +1,111 @@
+/** The steps by which a further document comes into the wallet. */
+import * as O from "fp-ts/Option";
+import { assign, fromPromise } from "xstate";
+import type { useZelvoToast } from "@/design/toasts";
+import {
+  CREDENTIALS_MAP,
+  trackSaveCredentialSuccess,
+  writeProperties
+} from "@/features/dorvan/analytics";
+import type { StoredCredential } from "@/features/dorvan/api/credential";
+import type { IssuanceMoves } from "@/features/dorvan/issuanceMoves";
+import { getValidStatus } from "@/features/dorvan/statusAttestation";
+import { dorvanCredentialsEidSelector } from "@/features/dorvan/store/credentials";
+import { dorvanWalletInstanceAttestationSelector } from "@/features/dorvan/store/dorvan";
+import { dorvanCredentialsStore } from "@/features/dorvan/store/dorvanActions";
+import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
+import { I18n } from "@/i18n/engine";
+import type {
+  CredentialIssuanceContext,
+  CredentialIssuanceEvent,
+  dorvanCredentialIssuanceMachine,
+  RequestedCredential
+} from "./credentialIssuanceMachine";
+import { obtainCredential, requestCredential } from "./documentRequests";
+import { type AppStore, askWalletProvider, required, sharedActions, sharedGuards } from "./shared";
+
+type Steps = Parameters<typeof dorvanCredentialIssuanceMachine.provide>[0];
+
+interface Snapshot {
+  readonly context: CredentialIssuanceContext;
+  readonly event: CredentialIssuanceEvent;
+}
+
+export const createCredentialIssuanceGuardsImplementation = () => sharedGuards;
+
+export const createCredentialIssuanceActionsImplementation = (
+  moves: IssuanceMoves,
+  store: AppStore,
+  toast: ReturnType<typeof useZelvoToast>
+): Steps["actions"] => {
+  const { ISSUANCE } = DORVAN_ROUTES;
+  return {
+    ...sharedActions(store),
+    onInit: assign(() => ({
+      walletInstanceAttestation: dorvanWalletInstanceAttestationSelector(store.getState())
+    })),
+    navigateToTrustIssuerScreen: () => moves.show(ISSUANCE.CREDENTIAL_TRUST_ISSUER),
+    navigateToCredentialPreviewScreen: () => moves.show(ISSUANCE.CREDENTIAL_PREVIEW),
+    navigateToFailureScreen: () => moves.show(ISSUANCE.CREDENTIAL_FAILURE),
+    navigateToWallet: ({ context: { credentialType } }: Snapshot) => {
+      toast.success(I18n.t("features.dorvan.issuance.credentialResult.toast"));
+      const property = CREDENTIALS_MAP[credentialType ?? ""];
+      if (property) {
+        trackSaveCredentialSuccess(property);
+        void writeProperties(store.getState(), { property, value: "valid" });
+      }
+      moves.goToWalletTab();
+    },
+    closeIssuance: ({ event }: Snapshot) => {
+      if (event.type === "close" && event.navigateTo) {
+        moves.replaceBy(event.navigateTo);
+      } else {
+        moves.close();
+      }
+    },
+    storeCredential: ({ context }: Snapshot) => {
+      store.dispatch(dorvanCredentialsStore([required(context.credential, "credential")]));
+    }
+  };
+};
+
+const obtain = async (store: AppStore, input: CredentialIssuanceContext) => {
+  const pid = O.toUndefined(dorvanCredentialsEidSelector(store.getState()));
+  return obtainCredential(store, {
+    credentialType: required(input.credentialType, "credentialType"),
+    walletInstanceAttestation: required(
+      input.walletInstanceAttestation,
+      "walletInstanceAttestation"
+    ),
+    requestedCredential: required(input.requestedCredential, "requestedCredential"),
+    issuerConf: required(input.issuerConf, "issuerConf"),
+    clientId: required(input.clientId, "clientId"),
+    codeVerifier: required(input.codeVerifier, "codeVerifier"),
+    credentialDefinition: required(input.credentialDefinition, "credentialDefinition"),
+    pid: required(pid, "eID")
+  });
+};
+
+export const createCredentialIssuanceActorsImplementation = (store: AppStore) => ({
+  getWalletAttestation: fromPromise<string>(() => askWalletProvider(store, "attest")),
+  requestCredential: fromPromise<RequestedCredential, CredentialIssuanceContext>(
+    async ({ input }) =>
+      requestCredential({
+        credentialType: required(input.credentialType, "credentialType"),
+        walletInstanceAttestation: required(
+          input.walletInstanceAttestation,
+          "walletInstanceAttestation"
+        )
+      })
+  ),
+  obtainCredential: fromPromise<
+    { readonly credential: StoredCredential },
+    CredentialIssuanceContext
+  >(({ input }) => obtain(store, input)),
+  obtainStatusAttestation: fromPromise<StoredCredential, CredentialIssuanceContext>(
+    async ({ input }) => {
+      const credential = required(input.credential, "credential");
+      return { ...credential, storedStatusAttestation: await getValidStatus(credential) };
+    }
+  )
+});

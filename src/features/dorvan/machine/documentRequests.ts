@@ -1,0 +1,76 @@
+/** A further document, asked of its issuer by the identity that the wallet holds. */
+import type { Store } from "@reduxjs/toolkit";
+import { dorvanEaaProviderBaseUrl, dorvanIssuanceRedirectUri } from "@/app/config";
+import type { CredentialType, StoredCredential } from "@/features/dorvan/api/credential";
+import { DPOP_KEYTAG, regenerateCryptoKey, WIA_KEYTAG } from "@/features/dorvan/integrity";
+import { authorizeAccess } from "@/walletProtocol/credential/accessToken";
+import {
+  evaluateIssuerTrust,
+  startUserAuthorization
+} from "@/walletProtocol/credential/authorizationRequest";
+import {
+  completeUserAuthorizationWithFormPostJwtMode,
+  getRequestedCredentialToBePresented
+} from "@/walletProtocol/credential/presentedIdentity";
+import { createCryptoContextFor } from "@/walletProtocol/keys";
+import type { RequestedCredential } from "./credentialIssuanceMachine";
+import { obtainStoredCredential } from "./obtainStoredCredential";
+
+const wiaCryptoContext = createCryptoContextFor(WIA_KEYTAG);
+
+interface Request {
+  readonly credentialType: CredentialType;
+  readonly walletInstanceAttestation: string;
+}
+
+/** What the issuer wants to see; nothing is shown before the citizen agrees. */
+export const requestCredential = async ({
+  credentialType,
+  walletInstanceAttestation
+}: Request): Promise<RequestedCredential> => {
+  const { issuerConf } = await evaluateIssuerTrust(dorvanEaaProviderBaseUrl);
+  const { issuerRequestUri, ...authorization } = await startUserAuthorization(
+    issuerConf,
+    credentialType,
+    { walletInstanceAttestation, redirectUri: dorvanIssuanceRedirectUri, wiaCryptoContext }
+  );
+  const requestedCredential = await getRequestedCredentialToBePresented(
+    issuerRequestUri,
+    authorization.clientId,
+    issuerConf
+  );
+  return { ...authorization, requestedCredential, issuerConf };
+};
+
+export const obtainCredential = async (
+  store: Store,
+  {
+    credentialType,
+    walletInstanceAttestation,
+    requestedCredential,
+    pid,
+    clientId,
+    codeVerifier,
+    credentialDefinition,
+    issuerConf
+  }: Request & RequestedCredential & { readonly pid: StoredCredential }
+): Promise<{ readonly credential: StoredCredential }> => {
+  await regenerateCryptoKey(DPOP_KEYTAG);
+  const dPoPContext = createCryptoContextFor(DPOP_KEYTAG);
+  const { code } = await completeUserAuthorizationWithFormPostJwtMode(requestedCredential, {
+    wiaCryptoContext,
+    pidCryptoContext: createCryptoContextFor(pid.keyTag),
+    pid: pid.credential,
+    walletInstanceAttestation
+  });
+  const { accessToken } = await authorizeAccess(
+    issuerConf,
+    code,
+    clientId,
+    dorvanIssuanceRedirectUri,
+    codeVerifier,
+    { walletInstanceAttestation, wiaCryptoContext, dPopCryptoContext: dPoPContext }
+  );
+  const access = { issuerConf, accessToken, clientId, credentialDefinition, dPoPContext };
+  return { credential: await obtainStoredCredential(store, credentialType, access, false) };
+};

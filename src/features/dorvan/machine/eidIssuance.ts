@@ -1,0 +1,169 @@
+/** The steps of the road to the citizen's identity. */
+import * as O from "fp-ts/Option";
+import { assign, fromPromise } from "xstate";
+import type { useZelvoToast } from "@/design/toasts";
+import { trackDorvanDeactivated, trackDorvanRequest } from "@/features/dorvan/analytics";
+import { getFiscalCodeFromCredential } from "@/features/dorvan/api/claims";
+import type { StoredCredential } from "@/features/dorvan/api/credential";
+import type { IssuanceMoves } from "@/features/dorvan/issuanceMoves";
+import {
+  dorvanIntegrityKeyTagSelector,
+  dorvanWalletInstanceAttestationSelector
+} from "@/features/dorvan/store/dorvan";
+import {
+  DorvanLifecycleState,
+  dorvanCredentialsStore,
+  dorvanLifecycleStateUpdated,
+  dorvanLifecycleWalletReset,
+  dorvanStoreIntegrityKeyTag
+} from "@/features/dorvan/store/dorvanActions";
+import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
+import { profileFiscalCodeSelector } from "@/features/profile/store/profile";
+import { I18n } from "@/i18n/engine";
+import { AuthorizationError, OperationAbortedError } from "@/walletProtocol/errors";
+import type {
+  CieAuthContext,
+  dorvanEidIssuanceMachine,
+  EidIssuanceContext
+} from "./eidIssuanceMachine";
+import { errorOf } from "./events";
+import {
+  AUTH_SESSION_CLOSED,
+  completeCieAuthFlow,
+  getPid,
+  startAndCompleteFullAuthFlow,
+  startCieAuthFlow
+} from "./identityRequests";
+import { type AppStore, askWalletProvider, required, sharedActions, sharedGuards } from "./shared";
+
+type Steps = Parameters<typeof dorvanEidIssuanceMachine.provide>[0];
+
+interface Snapshot {
+  readonly context: EidIssuanceContext;
+  readonly event: object;
+}
+
+export const createEidIssuanceGuardsImplementation = (
+  store: AppStore,
+  { bypassIdentityMatch = false }: { readonly bypassIdentityMatch?: boolean } = {}
+) => ({
+  ...sharedGuards,
+  isNativeAuthSessionClosed: ({ event }: Snapshot) => {
+    const error = errorOf(event);
+    return (
+      error instanceof AuthorizationError &&
+      error.message === JSON.stringify({ error: AUTH_SESSION_CLOSED })
+    );
+  },
+  isOperationAborted: ({ event }: Snapshot) => errorOf(event) instanceof OperationAbortedError,
+  issuedEidMatchesAuthenticatedUser: ({ context: { eid } }: Snapshot) =>
+    bypassIdentityMatch ||
+    profileFiscalCodeSelector(store.getState()) === getFiscalCodeFromCredential(eid)
+});
+
+export const createEidIssuanceActionsImplementation = (
+  moves: IssuanceMoves,
+  store: AppStore,
+  toast: ReturnType<typeof useZelvoToast>
+): Steps["actions"] => {
+  const { DISCOVERY, IDENTIFICATION, ISSUANCE } = DORVAN_ROUTES;
+  const show = (screen: Parameters<IssuanceMoves["show"]>[0]) => () => moves.show(screen);
+  const lifecycle = (state: DorvanLifecycleState) => () => {
+    store.dispatch(dorvanLifecycleStateUpdated(state));
+  };
+  const done = () => toast.success(I18n.t("features.dorvan.issuance.eidResult.success.toast"));
+  return {
+    ...sharedActions(store),
+    onInit: assign(() => ({
+      integrityKeyTag: O.toUndefined(dorvanIntegrityKeyTagSelector(store.getState())),
+      walletInstanceAttestation: dorvanWalletInstanceAttestationSelector(store.getState())
+    })),
+    navigateToTosScreen: show(DISCOVERY.INFO),
+    navigateToIpzsPrivacyScreen: show(DISCOVERY.IPZS_PRIVACY),
+    navigateToIdentificationModeScreen: show(IDENTIFICATION.MODE_SELECTION),
+    navigateToIdpSelectionScreen: show(IDENTIFICATION.IDP_SELECTION),
+    navigateToCiePinScreen: show(IDENTIFICATION.CIE.PIN_SCREEN),
+    navigateToNfcInstructionsScreen: show(IDENTIFICATION.CIE.ACTIVATE_NFC),
+    navigateToCieReadCardScreen: show(IDENTIFICATION.CIE.CARD_READER_SCREEN),
+    navigateToEidPreviewScreen: show(ISSUANCE.EID_PREVIEW),
+    navigateToSuccessScreen: show(ISSUANCE.EID_RESULT),
+    navigateToFailureScreen: show(ISSUANCE.EID_FAILURE),
+    navigateToWalletRevocationScreen: show(DORVAN_ROUTES.WALLET_REVOCATION_SCREEN),
+    navigateToWallet: () => {
+      done();
+      moves.goToWalletTab();
+    },
+    navigateToCredentialCatalog: moves.openCatalogue,
+    closeIssuance: moves.close,
+    storeIntegrityKeyTag: ({ context }: Snapshot) => {
+      store.dispatch(
+        dorvanStoreIntegrityKeyTag(required(context.integrityKeyTag, "integrityKeyTag"))
+      );
+    },
+    setWalletInstanceToOperational: lifecycle(DorvanLifecycleState.DORVAN_LIFECYCLE_OPERATIONAL),
+    setWalletInstanceToValid: lifecycle(DorvanLifecycleState.DORVAN_LIFECYCLE_VALID),
+    storeEidCredential: ({ context }: Snapshot) => {
+      store.dispatch(dorvanCredentialsStore([required(context.eid, "eid")]));
+    },
+    abortIdentification: ({ context: { identification } }: Snapshot) => {
+      if (identification && "abortController" in identification) {
+        identification.abortController.abort();
+      }
+    },
+    resetWalletInstance: () => {
+      store.dispatch(dorvanLifecycleWalletReset());
+      done();
+    },
+    trackWalletInstanceRevocation: () => {
+      trackDorvanDeactivated(store.getState());
+    }
+  };
+};
+
+const requestEid = async (
+  store: AppStore,
+  {
+    identification,
+    cieAuthContext,
+    walletInstanceAttestation
+  }: Pick<EidIssuanceContext, "identification" | "cieAuthContext" | "walletInstanceAttestation">
+): Promise<StoredCredential> => {
+  const chosen = required(identification, "identification");
+  const walletAttestation = required(walletInstanceAttestation, "walletInstanceAttestation");
+  if (chosen.mode !== "ciePin") {
+    const access = await startAndCompleteFullAuthFlow({
+      walletAttestation,
+      identification: chosen
+    });
+    trackDorvanRequest(chosen.mode);
+    return getPid(store, access);
+  }
+  if (cieAuthContext === undefined) {
+    throw new Error("cieAuthContext must exist when the identification mode is ciePin");
+  }
+  const access = await completeCieAuthFlow({ ...cieAuthContext, walletAttestation });
+  trackDorvanRequest(chosen.mode);
+  return getPid(store, { ...cieAuthContext, ...access });
+};
+
+export const createEidIssuanceActorsImplementation = (store: AppStore) => ({
+  createWalletInstance: fromPromise<string>(() => askWalletProvider(store, "create")),
+  revokeWalletInstance: fromPromise<void>(async () => {
+    await askWalletProvider(store, "revoke");
+  }),
+  getWalletAttestation: fromPromise<string, Pick<EidIssuanceContext, "integrityKeyTag">>(() =>
+    askWalletProvider(store, "attest")
+  ),
+  startCieAuthFlow: fromPromise<
+    CieAuthContext,
+    Pick<EidIssuanceContext, "walletInstanceAttestation">
+  >(async ({ input }) => ({
+    ...(await startCieAuthFlow({
+      walletAttestation: required(input.walletInstanceAttestation, "walletInstanceAttestation")
+    })),
+    callbackUrl: ""
+  })),
+  requestEid: fromPromise<StoredCredential, Parameters<typeof requestEid>[1]>(({ input }) =>
+    requestEid(store, input)
+  )
+});

@@ -1,0 +1,138 @@
+/** The citizen's identity, asked of its issuer once they have proven who they are. */
+import type { Store } from "@reduxjs/toolkit";
+import { dorvanPidProviderBaseUrl } from "@/app/config";
+import { isRecord } from "@/core/collections";
+import { CredentialType, type StoredCredential } from "@/features/dorvan/api/credential";
+import { ciePinRedirectUri, getIdpHint, getRedirectUri } from "@/features/dorvan/identityProviders";
+import { DPOP_KEYTAG, regenerateCryptoKey, WIA_KEYTAG } from "@/features/dorvan/integrity";
+import { loginSession } from "@/platform/loginSession";
+import { authorizeAccess, type TokenResponse } from "@/walletProtocol/credential/accessToken";
+import {
+  evaluateIssuerTrust,
+  startUserAuthorization
+} from "@/walletProtocol/credential/authorizationRequest";
+import { parseRedirect } from "@/walletProtocol/credential/authorizationResponse";
+import {
+  type AuthorizationContext,
+  completeUserAuthorizationWithQueryMode,
+  getAuthUrl
+} from "@/walletProtocol/credential/browserAuthorization";
+import { createCryptoContextFor } from "@/walletProtocol/keys";
+import type { CryptoContext } from "@/walletProtocol/types";
+import type { CieAuthContext, IdentificationContext } from "./eidIssuanceMachine";
+import { obtainStoredCredential } from "./obtainStoredCredential";
+
+/** What comes of an authorisation: all that the credential's request needs. */
+export type AuthorizedAccess = Pick<
+  CieAuthContext,
+  "issuerConf" | "clientId" | "credentialDefinition"
+> & { readonly accessToken: TokenResponse; readonly dPoPContext: CryptoContext };
+
+const wiaCryptoContext = createCryptoContextFor(WIA_KEYTAG);
+
+const startAuthorization = async (walletInstanceAttestation: string, redirectUri: string) => {
+  const { issuerConf } = await evaluateIssuerTrust(dorvanPidProviderBaseUrl);
+  const authorization = await startUserAuthorization(issuerConf, CredentialType.PID, {
+    walletInstanceAttestation,
+    redirectUri,
+    wiaCryptoContext
+  });
+  return { issuerConf, ...authorization };
+};
+
+/** Each access has a key of its own to prove it with. */
+const requestAccess = async (
+  { issuerConf, clientId, codeVerifier }: Omit<CieAuthContext, "authUrl" | "callbackUrl">,
+  code: string,
+  redirectUri: string,
+  walletInstanceAttestation: string
+) => {
+  await regenerateCryptoKey(DPOP_KEYTAG);
+  const dPoPContext = createCryptoContextFor(DPOP_KEYTAG);
+  const { accessToken } = await authorizeAccess(
+    issuerConf,
+    code,
+    clientId,
+    redirectUri,
+    codeVerifier,
+    { walletInstanceAttestation, wiaCryptoContext, dPopCryptoContext: dPoPContext }
+  );
+  return { accessToken, dPoPContext };
+};
+
+export const startCieAuthFlow = async ({
+  walletAttestation
+}: {
+  readonly walletAttestation: string;
+}): Promise<Omit<CieAuthContext, "callbackUrl">> => {
+  const { issuerConf, issuerRequestUri, clientId, codeVerifier, credentialDefinition } =
+    await startAuthorization(walletAttestation, ciePinRedirectUri);
+  const hint = getIdpHint({ mode: "ciePin", pin: "" });
+  return {
+    authUrl: getAuthUrl(issuerConf, clientId, issuerRequestUri, hint),
+    issuerConf,
+    clientId,
+    codeVerifier,
+    credentialDefinition
+  };
+};
+
+export const completeCieAuthFlow = async ({
+  callbackUrl,
+  walletAttestation,
+  ...authorization
+}: Omit<CieAuthContext, "authUrl"> & { readonly walletAttestation: string }) =>
+  requestAccess(
+    authorization,
+    parseRedirect(callbackUrl).code,
+    ciePinRedirectUri,
+    walletAttestation
+  );
+
+/** What the library's callers read of a browser that was closed. */
+export const AUTH_SESSION_CLOSED = "NativeAuthSessionClosed";
+
+/** The system's browser. Android's never says that it was closed: there the citizen calls it off here. */
+const browser = (signal: AbortSignal): AuthorizationContext => ({
+  authorize: (url, scheme) =>
+    new Promise((resolve, reject) => {
+      const fail = (error: unknown) =>
+        reject(new Error(JSON.stringify({ error: isRecord(error) ? error.error : undefined })));
+      signal.addEventListener("abort", () => fail({ error: AUTH_SESSION_CLOSED }));
+      loginSession
+        .open(url, scheme)
+        .then(resolve, (error: unknown) => fail(Object(error).userInfo));
+    })
+});
+
+/** SPID and the card's app: the citizen leaves the app, and comes back with a code. */
+export const startAndCompleteFullAuthFlow = async ({
+  walletAttestation,
+  identification
+}: {
+  readonly walletAttestation: string;
+  readonly identification: Exclude<IdentificationContext, { readonly mode: "ciePin" }>;
+}): Promise<AuthorizedAccess> => {
+  const { mode, abortController } = identification;
+  const hint = getIdpHint(identification);
+  const redirectUri = getRedirectUri(mode);
+  const { issuerRequestUri, ...authorization } = await startAuthorization(
+    walletAttestation,
+    redirectUri
+  );
+  const { issuerConf, clientId, credentialDefinition } = authorization;
+  const { code } = await completeUserAuthorizationWithQueryMode(
+    issuerRequestUri,
+    clientId,
+    issuerConf,
+    hint,
+    redirectUri,
+    mode === "spid" ? browser(abortController.signal) : undefined,
+    abortController.signal
+  );
+  const access = await requestAccess(authorization, code, redirectUri, walletAttestation);
+  return { ...access, issuerConf, clientId, credentialDefinition };
+};
+
+export const getPid = (store: Store, access: AuthorizedAccess): Promise<StoredCredential> =>
+  obtainStoredCredential(store, CredentialType.PID, access);

@@ -1,0 +1,140 @@
+/**
+ * The wallet's instance at its provider. Requests are answered one by one: each attestation takes the place
+ * of the key before, and of the attestation that stood for it.
+ */
+
+import * as O from "fp-ts/Option";
+import type { TakeableChannel } from "redux-saga";
+import { call, cancelled, put, select, spawn, take } from "typed-redux-saga";
+import { guarded } from "@/app/saga/watch";
+import { isRecord } from "@/core/collections";
+import { DeferredPromise } from "@/core/deferred";
+import {
+  ensureIntegrityServiceIsReady,
+  generateIntegrityHardwareKeyTag
+} from "@/features/dorvan/integrity";
+import {
+  dorvanIntegrityKeyTagSelector,
+  dorvanLifecycleIsOperationalOrValid,
+  dorvanWalletInstanceAttestationSelector
+} from "@/features/dorvan/store/dorvan";
+import {
+  dorvanKeysMade,
+  dorvanRemoveIntegrityKeyTag,
+  dorvanWalletInstanceAttestationStore,
+  dorvanWalletInstanceRequest,
+  type WalletInstanceRequest
+} from "@/features/dorvan/store/dorvanActions";
+import {
+  dorvanIsWalletInstanceAttestationValidSelector,
+  getAttestation,
+  isWalletInstanceAttestationValid,
+  registerWalletInstance,
+  revokeCurrentWalletInstance
+} from "@/features/dorvan/walletProvider";
+import { os } from "@/platform/os";
+import type { Session } from "@/session/session";
+import { WalletInstanceNotFoundError, WalletInstanceRevokedError } from "@/walletProtocol/errors";
+import { handleWalletInstanceResetSaga } from "./lifecycle";
+
+function* create(session: Session) {
+  const held = yield* select(dorvanIntegrityKeyTagSelector);
+  if (O.isSome(held)) {
+    return held.value;
+  }
+  // what an earlier instance has left; its keys take their time
+  yield* spawn(guarded, handleWalletInstanceResetSaga);
+  const tag = yield* call(generateIntegrityHardwareKeyTag);
+  if (os.isAndroid) {
+    yield* put(dorvanKeysMade([tag]));
+  }
+  yield* call(registerWalletInstance, tag, session);
+  return tag;
+}
+
+const isKeyMissing = (error: unknown) => isRecord(error) && error.code === "KEY_NOT_FOUND";
+
+/** Who asked while another was being answered gets the same attestation. */
+function* attest(session: Session) {
+  const held = yield* select(dorvanWalletInstanceAttestationSelector);
+  if (held !== undefined && isWalletInstanceAttestationValid(held)) {
+    return held;
+  }
+  const tag = yield* select(dorvanIntegrityKeyTagSelector);
+  if (O.isNone(tag)) {
+    throw new Error("integrityKeyTag is not present");
+  }
+  try {
+    const attestation = yield* call(getAttestation, tag.value, session);
+    yield* put(dorvanWalletInstanceAttestationStore(attestation));
+    return attestation;
+  } catch (error) {
+    if (isKeyMissing(error)) {
+      // the next try registers anew
+      yield* put(dorvanRemoveIntegrityKeyTag());
+    }
+    throw error;
+  }
+}
+
+function* revoke(session: Session) {
+  yield* call(revokeCurrentWalletInstance, session);
+  return "";
+}
+
+const operations = { create, attest, revoke };
+
+function* answer(session: Session, { operation, onSuccess, onFailure }: WalletInstanceRequest) {
+  try {
+    const result: string = yield* call(operations[operation], session);
+    onSuccess(result);
+  } catch (error) {
+    onFailure(error);
+  } finally {
+    if (yield* cancelled()) {
+      onFailure(new Error("The session has ended"));
+    }
+  }
+}
+
+export function* answerWalletInstanceRequests(
+  session: Session,
+  requests: TakeableChannel<ReturnType<typeof dorvanWalletInstanceRequest>>
+) {
+  while (true) {
+    const { payload } = yield* take(requests);
+    yield* call(answer, session, payload);
+  }
+}
+
+/** The provider no longer knows this phone's wallet. */
+export const isWalletInstanceGone = (error: unknown): boolean =>
+  error instanceof WalletInstanceRevokedError || error instanceof WalletInstanceNotFoundError;
+
+/** An attestation that is needed anyway shows whether the provider still knows the wallet. */
+export function* getAttestationOrResetWalletInstance() {
+  if (yield* select(dorvanIsWalletInstanceAttestationValidSelector)) {
+    return;
+  }
+  const { e1: attestation, e2: onSuccess, e3: onFailure } = DeferredPromise<string>();
+  yield* put(dorvanWalletInstanceRequest({ operation: "attest", onSuccess, onFailure }));
+  try {
+    yield* call(() => attestation);
+  } catch (error) {
+    if (isWalletInstanceGone(error)) {
+      yield* call(handleWalletInstanceResetSaga);
+    }
+  }
+}
+
+/** Shows nothing: whatever else fails is met again when the wallet is used. */
+export function* checkWalletInstanceStateSaga() {
+  try {
+    yield* call(ensureIntegrityServiceIsReady);
+  } catch {
+    // it is prepared again before it is needed
+  }
+  if (yield* select(dorvanLifecycleIsOperationalOrValid)) {
+    yield* call(getAttestationOrResetWalletInstance);
+  }
+}
