@@ -151,7 +151,7 @@ const open = async (appFetch: Fetch = fetch) => {
     verifyAndParseStatusAttestation(
       issuerConf,
       await statusAttestation(issuerConf, credential, credentialCryptoContext, appFetch),
-      { credentialCryptoContext }
+      { credential, credentialCryptoContext }
     );
 
   const present = async (

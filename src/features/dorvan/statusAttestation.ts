@@ -14,6 +14,7 @@ export const getCredentialStatusAttestation = async ({
   const credentialCryptoContext = createCryptoContextFor(keyTag);
   const answer = await statusAttestation(issuerConf, credential, credentialCryptoContext);
   const { parsedStatusAttestation } = await verifyAndParseStatusAttestation(issuerConf, answer, {
+    credential,
     credentialCryptoContext
   });
   return { ...answer, parsedStatusAttestation };

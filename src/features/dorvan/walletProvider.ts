@@ -82,14 +82,25 @@ export const getAttestation = async (hardwareKeyTag: string, session: Session): 
 export const revokeCurrentWalletInstance = (session: Session): Promise<void> =>
   requestRevocation(providerOf(session));
 
-/** One that can't be read counts as expired. */
-export const isWalletInstanceAttestationValid = (attestation: string): boolean => {
+/** in seconds */
+const LONGEST_ISSUANCE = 600;
+
+const isValidFor = (seconds: (lifetime: number) => number, attestation: string): boolean => {
   try {
-    return Date.now() < decode(attestation).payload.exp * 1000;
+    const { iat, exp } = decode(attestation).payload;
+    return Date.now() < (exp - seconds(exp - iat)) * 1000;
   } catch {
+    // one that can't be read counts as expired
     return false;
   }
 };
+
+export const isWalletInstanceAttestationValid = (attestation: string): boolean =>
+  isValidFor(() => 0, attestation);
+
+/** An issuance needs the same one from its first request to its last, with the citizen's identification in between. */
+export const outlastsIssuance = (attestation: string): boolean =>
+  isValidFor(lifetime => Math.min(LONGEST_ISSUANCE, lifetime / 2), attestation);
 
 export const dorvanIsWalletInstanceAttestationValidSelector = (state: GlobalState): boolean => {
   const attestation = dorvanWalletInstanceAttestationSelector(state);

@@ -55,6 +55,27 @@ it("without an answer it ends, and a refusal says so", async () => {
   await expect(refused).rejects.toMatchObject({ error: "access_denied", errorDescription: "no" });
 });
 
+it("a cancel counts in the system's browser too, also before it opens", async () => {
+  const authorizationContext = { authorize: jest.fn(() => new Promise<string>(() => undefined)) };
+  const controller = new AbortController();
+  const open = () =>
+    completeUserAuthorizationWithQueryMode(
+      "urn:1",
+      "client",
+      issuerConf,
+      "spid",
+      REDIRECT,
+      authorizationContext,
+      controller.signal
+    ).catch((error: Error) => error.name);
+  const waiting = open();
+  await jest.advanceTimersByTimeAsync(1000);
+  controller.abort();
+  expect(await waiting).toBe("OperationAbortedError");
+  expect(await open()).toBe("OperationAbortedError");
+  expect(authorizationContext.authorize).toHaveBeenCalledTimes(1);
+});
+
 it.each(["before", "during"])("a cancel %s the wait ends it, and nothing goes on", async moment => {
   const controller = new AbortController();
   if (moment === "before") {

@@ -13,9 +13,24 @@ export interface AuthorizationContext {
 
 const MOST_SECONDS = 120;
 
+/** What the task gives, unless the signal fires, or has fired, before. */
+const unlessAborted = async <A>(task: () => Promise<A>, signal?: AbortSignal): Promise<A> => {
+  const abort = signal && createAbortPromiseFromSignal(signal);
+  const failure = abort?.listen().then((): never => {
+    throw new OperationAbortedError("DefaultQueryModeAuthorization");
+  });
+  try {
+    return await Promise.race([
+      ...(failure ? [failure] : []),
+      ...(signal?.aborted ? [] : [task()])
+    ]);
+  } finally {
+    abort?.remove();
+  }
+};
+
 /** The address that another app, or the system's browser, opens this app with. */
 const waitForRedirect = async (url: string, redirectUri: string, signal?: AbortSignal) => {
-  const abort = signal && createAbortPromiseFromSignal(signal);
   let redirectUrl: string | undefined;
   let isOver = false;
   const unsubscribe = links.onUrl(opened => {
@@ -24,21 +39,13 @@ const waitForRedirect = async (url: string, redirectUri: string, signal?: AbortS
     }
   });
   try {
-    const aborted = abort ? [abort.listen()] : [];
-    if (!signal?.aborted) {
+    await unlessAborted(async () => {
       await links.open(url);
-    }
-    const end = await Promise.race([
-      ...aborted,
-      until(() => isOver || redirectUrl !== undefined, MOST_SECONDS)
-    ]);
-    if (end === "OPERATION_ABORTED") {
-      throw new OperationAbortedError("DefaultQueryModeAuthorization");
-    }
+      await until(() => isOver || redirectUrl !== undefined, MOST_SECONDS);
+    }, signal);
   } finally {
     isOver = true;
     unsubscribe();
-    abort?.remove();
   }
   if (redirectUrl === undefined) {
     throw new AuthorizationError("Invalid authentication redirect url");
@@ -61,12 +68,11 @@ export const completeUserAuthorizationWithQueryMode = async (
     return parseRedirect(await waitForRedirect(url, redirectUri, signal));
   }
   const scheme = new URL(redirectUri).protocol.slice(0, -1);
-  const redirectUrl = await authorizationContext
-    .authorize(url, scheme)
-    .catch((error: unknown): never => {
+  const open = () =>
+    authorizationContext.authorize(url, scheme).catch((error: unknown): never => {
       throw new AuthorizationError(error instanceof Error ? error.message : String(error));
     });
-  return parseRedirect(redirectUrl);
+  return parseRedirect(await unlessAborted(open, signal));
 };
 
 /** The page at which the citizen's identity provider takes over. */

@@ -27,11 +27,13 @@ const ParsedStatusAttestation = closedRecord("ParsedStatusAttestation", {
   header: closedRecord("header", { alg: t.string }, { typ: t.string, kid: t.string }),
   payload: closedRecord(
     "payload",
-    { exp: t.number, cnf: closedRecord("cnf", { jwk: JWK }) },
-    { iat: t.number, credential_hash: t.string, credential_hash_alg: t.string }
+    { exp: t.number, cnf: closedRecord("cnf", { jwk: JWK }), credential_hash: t.string },
+    { iat: t.number, credential_hash_alg: t.string }
   )
 });
 export type ParsedStatusAttestation = t.TypeOf<typeof ParsedStatusAttestation>;
+
+const hashOf = (credential: string) => bytesToHex(sha256(split(credential)[0]));
 
 const statusError = (error: unknown) => {
   if (!(error instanceof UnexpectedStatusCodeError)) {
@@ -58,7 +60,7 @@ export const statusAttestation = async (
     .setPayload({
       aud: endpoint,
       jti: random.uuid(),
-      credential_hash: bytesToHex(sha256(split(credential)[0])),
+      credential_hash: hashOf(credential),
       credential_hash_alg: "S256"
     })
     .setIssuedAt()
@@ -78,22 +80,30 @@ export const statusAttestation = async (
   return { statusAttestation: status_attestation };
 };
 
+interface StatusOptions {
+  readonly credential: string;
+  readonly credentialCryptoContext: CryptoContext;
+}
+
 const verifyAttestation = async (
   { openid_credential_issuer }: IssuerConf,
   attestation: string,
-  context: CryptoContext
+  { credential, credentialCryptoContext }: StatusOptions
 ) => {
   const { protectedHeader: header, payload } = await verify(
     attestation,
     openid_credential_issuer.jwks.keys
   );
   const parsed = decodedOrThrow(ParsedStatusAttestation.decode({ header, payload }));
-  const { kid } = await context.getPublicKey();
+  const { kid } = await credentialCryptoContext.getPublicKey();
   const bound = parsed.payload.cnf.jwk.kid;
   if (bound !== kid) {
     throw new ZelvoWalletError(
       `Failed to verify holder binding for status attestation, expected kid: ${kid}, got: ${bound}`
     );
+  }
+  if (parsed.payload.credential_hash !== hashOf(credential)) {
+    throw new ZelvoWalletError("The status attestation is of another credential");
   }
   return parsed;
 };
@@ -101,15 +111,11 @@ const verifyAttestation = async (
 export const verifyAndParseStatusAttestation = async (
   issuerConf: IssuerConf,
   { statusAttestation: attestation }: { readonly statusAttestation: string },
-  { credentialCryptoContext }: { readonly credentialCryptoContext: CryptoContext }
+  options: StatusOptions
 ): Promise<{ readonly parsedStatusAttestation: ParsedStatusAttestation }> => {
   try {
     return {
-      parsedStatusAttestation: await verifyAttestation(
-        issuerConf,
-        attestation,
-        credentialCryptoContext
-      )
+      parsedStatusAttestation: await verifyAttestation(issuerConf, attestation, options)
     };
   } catch (error) {
     const { name, message } = error instanceof Error ? error : new Error(String(error));

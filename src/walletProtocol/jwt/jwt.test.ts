@@ -46,9 +46,10 @@ describe("verify", () => {
         .sign(pairs[1]!.privateKey);
   });
 
-  it("finds the key, named or not, and bears with clocks that differ by a minute", async () => {
+  it("finds the key, named or not, among others, and bears with clocks that differ by a minute", async () => {
+    const rsa = (await exportJWK((await generateKeyPair("RS256")).publicKey)) as JWK;
     for (const token of [await sign(), await sign({}, "key 1"), await sign({ exp: NOW - 30 })]) {
-      expect((await verify(token, keys)).payload.sub).toBe("RSSMRA");
+      expect((await verify(token, [rsa, ...keys])).payload.sub).toBe("RSSMRA");
     }
   });
 

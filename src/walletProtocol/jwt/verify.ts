@@ -21,6 +21,9 @@ export const CLOCK_TOLERANCE = 60;
 
 const BAD_SIGNATURE = "ERR_JWS_SIGNATURE_VERIFICATION_FAILED";
 
+const isOfKind = (alg: unknown, { alg: only, kty }: JWK) =>
+  kty === (String(alg).startsWith("ES") ? "EC" : "RSA") && (only === undefined || only === alg);
+
 /** Whether the owner of the key meant it for signatures. */
 export const canVerify = ({ use, key_ops }: JWK): boolean =>
   (use === undefined || use === "sig") && (key_ops === undefined || key_ops.includes("verify"));
@@ -48,10 +51,10 @@ export const verify = async (
   token: string,
   keys: JWK | ReadonlyArray<JWK>
 ): Promise<DecodedJwt> => {
-  const { kid } = decode(token).protectedHeader;
+  const { alg, kid } = decode(token).protectedHeader;
   const candidates = "kty" in keys ? [keys] : keys.filter(key => !kid || key.kid === kid);
   let refusal = "no suitable key";
-  for (const key of candidates.filter(canVerify)) {
+  for (const key of candidates.filter(key => canVerify(key) && isOfKind(alg, key))) {
     const result = await attempt(token, key);
     if (typeof result !== "string") {
       return result;

@@ -1,11 +1,11 @@
 /** The citizen's identity, asked of its issuer once they have proven who they are. */
 import type { Store } from "@reduxjs/toolkit";
 import { dorvanPidProviderBaseUrl } from "@/app/config";
-import { isRecord } from "@/core/collections";
 import { CredentialType, type StoredCredential } from "@/features/dorvan/api/credential";
 import { ciePinRedirectUri, getIdpHint, getRedirectUri } from "@/features/dorvan/identityProviders";
 import { DPOP_KEYTAG, regenerateCryptoKey, WIA_KEYTAG } from "@/features/dorvan/integrity";
 import { loginSession } from "@/platform/loginSession";
+import type { LoginError } from "@/platform/types";
 import { authorizeAccess, type TokenResponse } from "@/walletProtocol/credential/accessToken";
 import {
   evaluateIssuerTrust,
@@ -92,18 +92,13 @@ export const completeCieAuthFlow = async ({
 /** What the library's callers read of a browser that was closed. */
 export const AUTH_SESSION_CLOSED = "NativeAuthSessionClosed";
 
-/** The system's browser. Android's never says that it was closed: there the citizen calls it off here. */
-const browser = (signal: AbortSignal): AuthorizationContext => ({
+/** The system's own. Its failure says no more than why. */
+const browser: AuthorizationContext = {
   authorize: (url, scheme) =>
-    new Promise((resolve, reject) => {
-      const fail = (error: unknown) =>
-        reject(new Error(JSON.stringify({ error: isRecord(error) ? error.error : undefined })));
-      signal.addEventListener("abort", () => fail({ error: AUTH_SESSION_CLOSED }));
-      loginSession
-        .open(url, scheme)
-        .then(resolve, (error: unknown) => fail(Object(error).userInfo));
+    loginSession.open(url, scheme).catch(({ userInfo }: LoginError) => {
+      throw new Error(JSON.stringify({ error: userInfo?.error }));
     })
-});
+};
 
 /** SPID and the card's app: the citizen leaves the app, and comes back with a code. */
 export const startAndCompleteFullAuthFlow = async ({
@@ -127,7 +122,7 @@ export const startAndCompleteFullAuthFlow = async ({
     issuerConf,
     hint,
     redirectUri,
-    mode === "spid" ? browser(abortController.signal) : undefined,
+    mode === "spid" ? browser : undefined,
     abortController.signal
   );
   const access = await requestAccess(authorization, code, redirectUri, walletAttestation);

@@ -9,10 +9,7 @@ import {
   dorvanWalletInstanceRequest,
   type WalletInstanceRequest
 } from "@/features/dorvan/store/dorvanActions";
-import {
-  DorvanSessionExpiredError,
-  isWalletInstanceAttestationValid
-} from "@/features/dorvan/walletProvider";
+import { DorvanSessionExpiredError, outlastsIssuance } from "@/features/dorvan/walletProvider";
 import { checkCurrentSession } from "@/session/store/authenticationActions";
 import { errorOf } from "./events";
 
@@ -44,8 +41,7 @@ export const sharedGuards = {
   isSessionExpired: ({ event }: Snapshot) => errorOf(event) instanceof DorvanSessionExpiredError,
   isWalletInstanceGone: ({ event }: Snapshot) => isWalletInstanceGone(errorOf(event)),
   hasValidWalletInstanceAttestation: ({ context: { walletInstanceAttestation } }: Snapshot) =>
-    walletInstanceAttestation !== undefined &&
-    isWalletInstanceAttestationValid(walletInstanceAttestation)
+    walletInstanceAttestation !== undefined && outlastsIssuance(walletInstanceAttestation)
 };
 
 export const sharedActions = (store: AppStore) => ({

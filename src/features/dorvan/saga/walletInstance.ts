@@ -28,7 +28,7 @@ import {
 import {
   dorvanIsWalletInstanceAttestationValidSelector,
   getAttestation,
-  isWalletInstanceAttestationValid,
+  outlastsIssuance,
   registerWalletInstance,
   revokeCurrentWalletInstance
 } from "@/features/dorvan/walletProvider";
@@ -57,7 +57,7 @@ const isKeyMissing = (error: unknown) => isRecord(error) && error.code === "KEY_
 /** Who asked while another was being answered gets the same attestation. */
 function* attest(session: Session) {
   const held = yield* select(dorvanWalletInstanceAttestationSelector);
-  if (held !== undefined && isWalletInstanceAttestationValid(held)) {
+  if (held !== undefined && outlastsIssuance(held)) {
     return held;
   }
   const tag = yield* select(dorvanIntegrityKeyTagSelector);
