@@ -23,7 +23,7 @@ beforeEach(async () => {
 });
 afterEach(() => phone.off());
 
-const annaColombo = "CLMNNA68E61L219N";
+const emmaClark = "CLRMME90P61Z114T";
 const types = ["MDL", "EuropeanDisabilityCard", "EuropeanHealthInsuranceCard"];
 
 const launchWithDocuments = async (count: number) => {
@@ -94,7 +94,7 @@ it("a key that can't be deleted keeps no card, and goes later", async () => {
 it("another citizen says what becomes of the documents before they get in", async () => {
   const { app } = await launchWithDocuments(1);
   app.dispatch(sessionExpired());
-  const login = logIn(app, annaColombo);
+  const login = logIn(app, emmaClark);
   await app.shows(DORVAN_ROUTES.IDENTITY_NOT_MATCHING_SCREEN);
   expect(app.store.getState().startup.status).not.toBe(StartupStatusEnum.AUTHENTICATED);
   app.dispatch(dorvanLifecycleWalletReset());
