@@ -30,5 +30,14 @@ export const parseAuthroizationResponse = (
     : new AuthorizationError(readablePrivacyReport(result.left));
 };
 
+const queryOf = (url: string) => {
+  try {
+    return Object.fromEntries(new URL(url).searchParams);
+  } catch {
+    // the phone's own error shows the address, and with it the code
+    throw new AuthorizationError("Invalid authentication redirect url");
+  }
+};
+
 export const parseRedirect = (url: string): AuthorizationResult =>
-  parseAuthroizationResponse(Object.fromEntries(new URL(url).searchParams));
+  parseAuthroizationResponse(queryOf(url));

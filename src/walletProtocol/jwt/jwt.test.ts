@@ -1,75 +1,100 @@
-import { createPublicKey, verify as verifyWithNode } from "node:crypto";
-import { exportJWK, generateKeyPair, SignJWT as Signer, UnsecuredJWT } from "jose";
-import { keyStore } from "@/platform/keyStore";
-import { createCryptoContextFor } from "@/walletProtocol/keys";
+/** Tokens as Node's own cryptography signs and verifies them. */
+import {
+  createHmac,
+  createPublicKey,
+  generateKeyPairSync,
+  type KeyObject,
+  sign as signBytes,
+  verify as verifyBytes
+} from "node:crypto";
+import { inspect } from "node:util";
+import { withEphemeralKey } from "@/walletProtocol/keys";
 import type { JWK } from "@/walletProtocol/shapes";
-import { decode } from "./decode";
 import { SignJWT } from "./sign";
 import { verify } from "./verify";
 
-const NOW = Math.floor(Date.now() / 1000);
+it("what the key store signs are r and s side by side, over header and claims", () =>
+  withEphemeralKey(async context => {
+    const jwk = await context.getPublicKey();
+    const token = await new SignJWT(context)
+      .setProtectedHeader({ typ: "JWT", kid: jwk.kid })
+      .setPayload({ given_name: "Niccolò" })
+      .setIssuedAt()
+      .setExpirationTime("5min")
+      .sign();
+    const [header = "", payload = "", signature = ""] = token.split(".");
+    const bytes = Buffer.from(signature, "base64url");
+    const key = createPublicKey({ key: { ...jwk }, format: "jwk" });
+    const input = Buffer.from(`${header}.${payload}`);
+    expect(verifyBytes("sha256", input, { key, dsaEncoding: "ieee-p1363" }, bytes)).toBe(true);
+    expect(bytes).toHaveLength(64);
 
-it("signs in the form that servers read, by a key that stays in the key store", async () => {
-  const publicKey = await keyStore.generate("tag");
-  const token = await new SignJWT(createCryptoContextFor("tag"))
-    .setProtectedHeader({ typ: "JWT" })
-    .setPayload({ name: "Niccolò" })
-    .setExpirationTime("5min")
-    .setIssuedAt()
-    .sign();
-  const [header = "", payload = "", text = ""] = token.split(".");
-  const signature = Buffer.from(text, "base64url");
-  expect(signature).toHaveLength(64);
-  const key = createPublicKey({ key: publicKey, format: "jwk" });
-  const input = Buffer.from(`${header}.${payload}`);
-  expect(verifyWithNode("sha256", input, { key, dsaEncoding: "ieee-p1363" }, signature)).toBe(true);
-  const { protectedHeader, payload: claims } = decode(token);
-  expect(protectedHeader).toEqual({ alg: "ES256", typ: "JWT" });
-  expect(Number(claims.exp) - Number(claims.iat)).toBe(300);
-  expect(claims.name).toBe("Niccolò");
+    const read = (segment: string) => JSON.parse(Buffer.from(segment, "base64url").toString());
+    expect(read(header)).toEqual({ alg: "ES256", typ: "JWT", kid: jwk.kid });
+    const { iat, exp, ...claims } = read(payload);
+    expect([exp - iat, claims]).toEqual([300, { given_name: "Niccolò" }]);
+    expect(await verify(token, jwk)).toMatchObject({ payload: claims });
+  }));
+
+const { publicKey, privateKey } = generateKeyPairSync("ec", { namedCurve: "P-256" });
+const stranger = generateKeyPairSync("ec", { namedCurve: "P-256" });
+const jwkOf = (key: KeyObject) => ({ ...key.export({ format: "jwk" }), kid: "k" }) as JWK;
+const key = jwkOf(publicKey);
+
+const encode = (members: object) => Buffer.from(JSON.stringify(members)).toString("base64url");
+const inputOf = (claims: object, header: object = {}) =>
+  `${encode({ alg: "ES256", kid: "k", ...header })}.${encode({ sub: "RSSMRA85D52H501R", ...claims })}`;
+const signatureOf = (
+  input: string,
+  signer = privateKey,
+  dsaEncoding: "der" | "ieee-p1363" = "ieee-p1363"
+) => signBytes("sha256", Buffer.from(input), { key: signer, dsaEncoding }).toString("base64url");
+
+const input = inputOf({});
+const signature = signatureOf(input);
+const expiredFor = (seconds: number) => {
+  const old = inputOf({ exp: Math.floor(Date.now() / 1000) - seconds });
+  return `${old}.${signatureOf(old)}`;
+};
+const secret = publicKey.export({ format: "pem", type: "spki" });
+const symmetric = inputOf({}, { alg: "HS256" });
+const unnamed = inputOf({}, { kid: undefined });
+const rsa = generateKeyPairSync("rsa", { modulusLength: 2048 });
+const bringsItsKey = inputOf({}, { jwk: jwkOf(stranger.publicKey) });
+
+it.each<[string, string, JWK | ReadonlyArray<JWK>]>([
+  ["by the key", `${input}.${signature}`, key],
+  ["by a key meant for it", `${input}.${signature}`, { ...key, use: "sig", key_ops: ["verify"] }],
+  ["by the named one of several", `${input}.${signature}`, [{ ...key, kid: "other" }, key]],
+  [
+    "by the fitting one of several",
+    `${unnamed}.${signatureOf(unnamed)}`,
+    [jwkOf(rsa.publicKey), jwkOf(stranger.publicKey), key]
+  ],
+  ["expired for less than a minute", expiredFor(30), key]
+])("believed: %s", async (_, token, keys) => {
+  expect((await verify(token, keys)).payload.sub).toBe("RSSMRA85D52H501R");
 });
 
-describe("verify", () => {
-  let keys: Array<JWK>;
-  let sign: (claims?: object, kid?: string) => Promise<string>;
-  beforeAll(async () => {
-    const pairs = await Promise.all([generateKeyPair("ES256"), generateKeyPair("ES256")]);
-    keys = await Promise.all(
-      pairs.map(async ({ publicKey }, i) => ({
-        ...((await exportJWK(publicKey)) as JWK),
-        kid: `key ${i}`
-      }))
-    );
-    sign = (claims = {}, kid) =>
-      new Signer({ sub: "RSSMRA", exp: NOW + 60, ...claims })
-        .setProtectedHeader({ alg: "ES256", ...(kid && { kid }) })
-        .sign(pairs[1]!.privateKey);
-  });
-
-  it("finds the key, named or not, among others, and bears with clocks that differ by a minute", async () => {
-    const rsa = (await exportJWK((await generateKeyPair("RS256")).publicKey)) as JWK;
-    for (const token of [await sign(), await sign({}, "key 1"), await sign({ exp: NOW - 30 })]) {
-      expect((await verify(token, [rsa, ...keys])).payload.sub).toBe("RSSMRA");
-    }
-  });
-
-  it.each<[string, () => Promise<string>, (() => ReadonlyArray<JWK>)?]>([
-    ["expired", () => sign({ exp: NOW - 90 })],
-    ["another key's name", () => sign({}, "key 0")],
-    ["no signature", async () => new UnsecuredJWT({ sub: "RSSMRA" }).encode()],
-    ["another text", async () => (await sign()).replace(/\..*\./, `.${btoa('{"sub":"RSSMRA"}')}.`)],
-    [
-      "the public key as a secret",
-      () =>
-        new Signer({ sub: "RSSMRA" })
-          .setProtectedHeader({ alg: "HS256" })
-          .sign(Buffer.from(keys[1]?.x ?? "", "base64url"))
-    ],
-    ["a key for encryption", () => sign(), () => [{ ...keys[1]!, use: "enc" }]],
-    ["no key", () => sign(), () => []]
-  ])("refuses %s, without a word of what the token says", async (_, token, its = () => keys) => {
-    const error: unknown = await verify(await token(), its()).catch((failure: unknown) => failure);
-    expect(error).toBeInstanceOf(Error);
-    expect(JSON.stringify([error, String(error)])).not.toContain("RSSMRA");
-  });
+it.each<[string, string, (JWK | ReadonlyArray<JWK>)?]>([
+  ["other claims", `${inputOf({ sub: "BNCNNA90A41F205X" })}.${signature}`],
+  ["claims that are no JSON", `${encode({})}.${Buffer.from("{RSSMRA85").toString("base64url")}.`],
+  ["no signature", `${input}.`],
+  ["a signature of zeros", `${input}.${Buffer.alloc(64).toString("base64url")}`],
+  ["a signature as DER", `${input}.${signatureOf(input, privateKey, "der")}`],
+  ["a stranger's signature", `${input}.${signatureOf(input, stranger.privateKey)}`],
+  ["a key of its own", `${bringsItsKey}.${signatureOf(bringsItsKey, stranger.privateKey)}`],
+  ["no algorithm", `${inputOf({}, { alg: "none" })}.`],
+  [
+    "the public key as a shared secret",
+    `${symmetric}.${createHmac("sha256", secret).update(symmetric).digest("base64url")}`
+  ],
+  ["a key meant for encryption", `${input}.${signature}`, { ...key, use: "enc" }],
+  ["a key for other operations", `${input}.${signature}`, [{ ...key, key_ops: ["encrypt"] }]],
+  ["a key of another name", `${input}.${signature}`, [{ ...key, kid: "other" }]],
+  ["an end more than a minute ago", expiredFor(61)]
+])("refused, without its claims: %s", async (_, token, keys = key) => {
+  const failure: unknown = await verify(token, keys).catch((error: unknown) => error);
+  expect(failure).toMatchObject({ name: "ZelvoWalletError" });
+  expect(inspect(failure, { depth: 9 })).not.toMatch(/RSSMRA|BNCNNA|eyJ/);
 });

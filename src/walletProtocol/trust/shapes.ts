@@ -77,7 +77,7 @@ export const TrustAnchorEntityConfiguration = configuration(
 );
 export type TrustAnchorEntityConfiguration = t.TypeOf<typeof TrustAnchorEntityConfiguration>;
 
-const logo = closedRecord("logo", {}, { url: t.string, alt_text: t.string });
+const logo = closedRecord("logo", { url: t.string, alt_text: t.string });
 const named = { name: t.string, locale: t.string };
 
 /** "vc+sd-jwt" or "vc+mdoc-cbor" */
