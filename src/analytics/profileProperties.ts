@@ -9,13 +9,13 @@ import {
   commonProperties,
   mixpanelOptInHandler,
   type PropertyOverride,
-  withOverride
+  withOverrides
 } from "./propertyValues";
 
 /** Describes the citizen's choices on the profile that the analytics service keeps of them. */
 export const updateMixpanelProfileProperties = async (
   state: GlobalState,
-  override?: PropertyOverride
+  ...overrides: ReadonlyArray<PropertyOverride>
 ): Promise<void> => {
   if (!mixpanel) {
     return;
@@ -29,5 +29,5 @@ export const updateMixpanelProfileProperties = async (
     SAVED_PAYMENT_METHOD: getPaymentsAnalyticsConfiguration(state).savedPaymentMethods
   };
   // the citizen may have refused while the phone answered
-  mixpanel?.setProfileProperties(withOverride(properties, override));
+  mixpanel?.setProfileProperties(withOverrides(properties, overrides));
 };

@@ -18,10 +18,13 @@ export interface PropertyOverride {
   readonly value: unknown;
 }
 
-export const withOverride = (
+export const withOverrides = (
   properties: Readonly<Record<string, unknown>>,
-  override: PropertyOverride | undefined
-) => (override ? { ...properties, [override.property]: override.value } : properties);
+  overrides: ReadonlyArray<PropertyOverride>
+) => ({
+  ...properties,
+  ...Object.fromEntries(overrides.map(({ property, value }) => [property, value]))
+});
 
 /** days that a session lasts */
 export const loginSessionConfigHandler = (state: GlobalState) => {

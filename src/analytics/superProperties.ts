@@ -6,12 +6,12 @@ import { device } from "@/platform/device";
 import { getBiometricsType } from "@/session/biometrics";
 import { isScreenReaderEnabled } from "@/ui/accessibility";
 import { mixpanel } from "./client";
-import { commonProperties, type PropertyOverride, withOverride } from "./propertyValues";
+import { commonProperties, type PropertyOverride, withOverrides } from "./propertyValues";
 
 /** Describes phone and settings to the analytics service, which adds them to every later event. */
 export const updateMixpanelSuperProperties = async (
   state: GlobalState,
-  override?: PropertyOverride
+  ...overrides: ReadonlyArray<PropertyOverride>
 ): Promise<void> => {
   if (!mixpanel) {
     return;
@@ -26,5 +26,5 @@ export const updateMixpanelSuperProperties = async (
     ...(await commonProperties(state))
   };
   // the citizen may have refused while the phone answered
-  mixpanel?.registerSuperProperties(withOverride(properties, override));
+  mixpanel?.registerSuperProperties(withOverrides(properties, overrides));
 };

@@ -10,6 +10,7 @@ import { ROUTES } from "@/app/store/routes";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { useZelvoThemeContext } from "@/design/contexts";
+import { isDorvanOfferedSelector } from "@/features/dorvan/store/dorvan";
 import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
 import { preferredLanguageSelector } from "@/features/profile/store/persistedPreferences";
 import { I18n } from "@/i18n/engine";
@@ -32,10 +33,11 @@ export const InnerNavigationContainer = ({ children }: PropsWithChildren) => {
   const dispatch = useZelvoDispatch();
   const { themeType } = useZelvoThemeContext();
   const hasPayments = useZelvoSelector(isNewPaymentSectionEnabledSelector);
+  const isWalletOffered = useZelvoSelector(isDorvanOfferedSelector);
   const lastRoute = useRef<string | undefined>(undefined);
 
   const openLink = useEffectEvent((url: string) => {
-    const action = actionOfLink(url, { mounted, hasPayments });
+    const action = actionOfLink(url, { mounted, hasPayments, isWalletOffered });
     if (action) {
       NavigationService.dispatchNavigationAction(action);
     }

@@ -2,6 +2,7 @@ import { configureStore } from "@reduxjs/toolkit";
 import { rootReducer } from "@/app/root/reducer";
 import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
+import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { links } from "@/platform/links";
@@ -13,6 +14,7 @@ const everywhere = new Set<string>([
   ROUTES.MAIN,
   ROUTES.PROFILE_NAVIGATOR,
   SERVICES_ROUTES.SERVICES_NAVIGATOR,
+  DORVAN_ROUTES.MAIN,
   ROUTES.WORKUNIT_GENERIC_FAILURE
 ]);
 
@@ -32,20 +34,35 @@ it.each<readonly [url: string, name: string, params: object]>([
     ROUTES.MAIN,
     { screen: SERVICES_ROUTES.SERVICES_HOME }
   ],
+  [
+    "zelvoit://dorvan/credential/issuance?credentialType=MDL",
+    DORVAN_ROUTES.MAIN,
+    {
+      screen: DORVAN_ROUTES.ISSUANCE.CREDENTIAL_ASYNC_FLOW_CONTINUATION,
+      params: { credentialType: "MDL" }
+    }
+  ],
+  // nobody can activate a wallet that isn't offered, or activate it twice
+  ["zelvoit://dorvan/discovery/info", ROUTES.WORKUNIT_GENERIC_FAILURE, {}],
   ["zelvoit://nowhere/at/all", ROUTES.WORKUNIT_GENERIC_FAILURE, {}],
   // its routes aren't there
   ["zelvoit://wallet/payments-history", ROUTES.WORKUNIT_GENERIC_FAILURE, {}]
 ])("%s leads to %s", (url, name, params) => {
-  const action = actionOfLink(url, { mounted: everywhere, hasPayments: false });
+  const action = actionOfLink(url, {
+    mounted: everywhere,
+    hasPayments: false,
+    isWalletOffered: false
+  });
   expect(action).toMatchObject({ type: "NAVIGATE", payload: { name, params } });
 });
 
 it.each([
-  ["zelvoit://main/profile", ROUTES.SETTINGS_MAIN],
-  ["zelvoit://profile/privacy", ROUTES.PROFILE_PRIVACY]
-])("%s leads to %s where the profile has no tab", (url, screen) => {
-  const action = actionOfLink(url, { mounted: everywhere, hasPayments: true });
-  expect(action).toMatchObject({ payload: { name: ROUTES.PROFILE_NAVIGATOR, params: { screen } } });
+  ["zelvoit://main/profile", ROUTES.PROFILE_NAVIGATOR, ROUTES.SETTINGS_MAIN],
+  ["zelvoit://profile/privacy", ROUTES.PROFILE_NAVIGATOR, ROUTES.PROFILE_PRIVACY],
+  ["zelvoit://dorvan/discovery/info", DORVAN_ROUTES.MAIN, DORVAN_ROUTES.DISCOVERY.INFO]
+])("%s leads to %s where the profile has no tab and the wallet is offered", (url, name, screen) => {
+  const targets = { mounted: everywhere, hasPayments: true, isWalletOffered: true };
+  expect(actionOfLink(url, targets)).toMatchObject({ payload: { name, params: { screen } } });
 });
 
 it("holds the newest of the app's own links until the citizen is in", async () => {

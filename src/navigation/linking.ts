@@ -12,6 +12,7 @@ import { ROUTES } from "@/app/store/routes";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { isRecord } from "@/core/collections";
+import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { isArchivingDisabledSelector } from "@/features/messages/store/archiving";
 import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
@@ -74,6 +75,13 @@ const paths: Record<string, string | ScreenPath> = {
       }
     }
   },
+  [DORVAN_ROUTES.MAIN]: {
+    path: "dorvan",
+    screens: {
+      [DORVAN_ROUTES.ISSUANCE.CREDENTIAL_ASYNC_FLOW_CONTINUATION]: "credential/issuance",
+      [DORVAN_ROUTES.DISCOVERY.INFO]: "discovery/info"
+    }
+  },
   [VarekPaymentRoutes.VAREK_PAYMENT_MAIN]: {
     path: "varek/auth",
     screens: { [VarekPaymentRoutes.VAREK_PAYMENT_AUTHORIZATION]: ":trxCode" }
@@ -85,12 +93,15 @@ const paths: Record<string, string | ScreenPath> = {
 export interface LinkTargets {
   readonly mounted: ReadonlySet<string>;
   readonly hasPayments: boolean;
+  /** The citizen may activate the credential wallet. */
+  readonly isWalletOffered: boolean;
 }
 
-const configOf = ({ mounted, hasPayments }: LinkTargets) => {
+const configOf = ({ mounted, hasPayments, isWalletOffered }: LinkTargets) => {
   const screens = Object.fromEntries(Object.entries(paths).filter(([route]) => mounted.has(route)));
   const main = paths[ROUTES.MAIN];
   const profile = screens[ROUTES.PROFILE_NAVIGATOR];
+  const wallet = screens[DORVAN_ROUTES.MAIN];
   if (typeof main === "object") {
     const tabs = { ...main.screens };
     delete tabs[hasPayments ? ROUTES.PROFILE_MAIN : ROUTES.PAYMENTS_HOME];
@@ -103,6 +114,10 @@ const configOf = ({ mounted, hasPayments }: LinkTargets) => {
       ...profile,
       screens: { ...profile.screens, [ROUTES.SETTINGS_MAIN]: settings }
     };
+  }
+  if (!isWalletOffered && typeof wallet === "object") {
+    const { [DORVAN_ROUTES.DISCOVERY.INFO]: _, ...others } = wallet.screens ?? {};
+    screens[DORVAN_ROUTES.MAIN] = { ...wallet, screens: others };
   }
   return { initialRouteName: ROUTES.MAIN as never, screens: screens as Paths };
 };

@@ -64,6 +64,8 @@ export interface WebViewProps {
   /** what the page says through `window.ReactNativeWebView.postMessage` */
   onMessage?: (text: string) => void;
   scrollEnabled?: boolean;
+  /** Android: a page inside of what scrolls itself scrolls too */
+  nestedScrollEnabled?: boolean;
   accessibilityLabel?: string;
   testID?: string;
 }

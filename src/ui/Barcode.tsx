@@ -12,24 +12,25 @@ const QUIET_BARS = 10;
 const crisp = { shapeRendering: "crispEdges" } as object;
 
 /** One character for each bar: "1" is a dark one. */
-const barsOf = (text: string): string => {
+const barsOf = (text: string, format: string): string => {
   const drawing: { encodings?: ReadonlyArray<{ data: string }> } = {};
-  JsBarcode(drawing, text, { format: "CODE128" });
+  JsBarcode(drawing, text, { format });
   return (drawing.encodings ?? []).map(({ data }) => data).join("");
 };
 
 interface BarcodeProps {
   text: string;
+  format?: "CODE128" | "CODE39";
   /** points; narrower where there is no room */
   barWidth: number;
   height: number;
 }
 
 /** As wide as its parent, which leaves it the room beside the bars. */
-export const Barcode = ({ text, barWidth, height }: BarcodeProps) => {
+export const Barcode = ({ text, format = "CODE128", barWidth, height }: BarcodeProps) => {
   const { scale } = useWindowDimensions();
   const [width, setWidth] = useState(0);
-  const bars = useMemo(() => barsOf(text), [text]);
+  const bars = useMemo(() => barsOf(text, format), [text, format]);
   // all in whole pixels of the screen, or the edges would blur
   const room = Math.floor(width * scale);
   const widest = Math.floor(room / (bars.length + 2 * QUIET_BARS));

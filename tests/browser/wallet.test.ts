@@ -14,7 +14,8 @@ beforeEach(async () => {
 });
 afterEach(() => phone.close());
 
-const wallet = I18n.t("global.navigator.wallet");
+// other things bear the word too
+const wallet = new RegExp(`^${I18n.t("global.navigator.wallet")}$`);
 const emptyWallet = I18n.t("features.wallet.home.emptyMessage");
 const waitingCards = () => phone.page.getByTestId("walletCard-skeleton");
 
@@ -30,6 +31,7 @@ it("remembers the cards of the last launch for as long as they may still come", 
 
   control.clearFaults();
   await phone.tap(I18n.t("features.wallet.home.cta"));
+  await phone.tap(I18n.t("features.wallet.onboarding.options.payments"));
   await phone.tap("PayPal");
   await phone.page.frameLocator("iframe").last().getByText("Aggiungi", { exact: true }).click();
   await phone.tap(I18n.t("wallet.onboarding.outcome.SUCCESS.primaryAction"));

@@ -9,6 +9,7 @@ import { startupSaga } from "@/app/startup/saga";
 import { watchSession } from "@/app/startup/workers";
 import { backendStatusPoller } from "@/app/status/saga/backendStatus";
 import { versionInfoSaga } from "@/app/status/saga/versionInfo";
+import { removeShownDocuments } from "@/features/dorvan/attachment";
 import { watchForgottenDocumentsSaga } from "@/features/messages/saga/forget";
 import { loadSystemPreferencesSaga } from "@/features/onboarding/saga/checks";
 import { watchZendeskSupportSaga } from "@/features/support/saga/support";
@@ -27,6 +28,11 @@ export function* removePersistedStatesSaga() {
   yield* call(keyValueStore.multiRemove, OBSOLETE_ENTRIES);
 }
 
+/** An app that was killed removed nothing. */
+export function* removeShownDocumentsSaga() {
+  yield* call(removeShownDocuments);
+}
+
 type Worker = (keeper: SessionKeeper) => Generator;
 
 /** What ends a session, and what must follow such an end, lives here: it would end with the session elsewhere. */
@@ -43,6 +49,7 @@ const workers: ReadonlyArray<Worker> = [
   versionInfoSaga,
   loadSystemPreferencesSaga,
   removePersistedStatesSaga,
+  removeShownDocumentsSaga,
   watchContentSaga,
   watchForgottenDocumentsSaga,
   watchPendingActionsSaga,

@@ -1,4 +1,4 @@
-import { type ImageSourcePropType, View } from "react-native";
+import { type ImageSourcePropType, StyleSheet, View } from "react-native";
 import { Badge, type BadgeProps } from "@/design/Badge";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
@@ -41,7 +41,7 @@ export const ModuleCredential = ({
   }
   const part = (name: string) => pressable.testID && `${pressable.testID}_${name}`;
   const content = (
-    <HStack space={8} style={moduleStyles.row}>
+    <HStack space={8} style={[moduleStyles.row, badge && styles.wrapping]}>
       <HStack space={ZelvoVisualCostants.iconMargin} style={moduleStyles.row}>
         <ModulePicture icon={icon} image={image} />
         <LabelSmallAlt
@@ -53,7 +53,7 @@ export const ModuleCredential = ({
           {label}
         </LabelSmallAlt>
       </HStack>
-      <View style={moduleStyles.end}>
+      <View style={[moduleStyles.end, styles.atEnd]}>
         {badge && <Badge {...badge} testID={part("badge")} />}
         {isFetching && <LoadingSpinner color={color} testID={part("activityIndicator")} />}
         {!isFetching && pressable.onPress && <RowChevron color={color} testID={part("icon")} />}
@@ -78,3 +78,9 @@ const CredentialSkeleton = () => (
     endBlock={<Skeleton width={64} height={24} radius={16} />}
   />
 );
+
+const styles = StyleSheet.create({
+  // a badge beside large text would leave the label no room
+  wrapping: { flexWrap: "wrap", rowGap: 4 },
+  atEnd: { marginLeft: "auto" }
+});

@@ -4,7 +4,7 @@ import * as O from "fp-ts/Option";
 import { createContext, use } from "react";
 import type { ActorRefFrom, SnapshotFrom } from "xstate";
 import { DorvanTags } from "./issuanceTags";
-import type { dorvanEidIssuanceMachine } from "./machine/eidIssuanceMachine";
+import type { dorvanEidIssuanceMachine, IdentificationContext } from "./machine/eidIssuanceMachine";
 
 type Machine = typeof dorvanEidIssuanceMachine;
 type Snapshot = SnapshotFrom<Machine>;
@@ -33,10 +33,15 @@ export const selectCiePin = ({ context: { identification } }: Snapshot) =>
   identification?.mode === "ciePin" ? identification.pin : "";
 export const selectCieAuthUrlOption = ({ context }: Snapshot) =>
   O.fromNullable(context.cieAuthContext?.authUrl);
+/** The card's provider waits for it, at the address of `selectCieAuthUrlOption`. */
+export const selectIsReadingCieCard = (snapshot: Snapshot) =>
+  snapshot.matches({ UserIdentification: { CiePin: "ReadingCieCard" } });
 export const selectIsLoading = (snapshot: Snapshot) => snapshot.hasTag(DorvanTags.Loading);
+const isRequestBy = (mode: IdentificationContext["mode"]) => (snapshot: Snapshot) =>
+  snapshot.context.identification?.mode === mode && snapshot.matches({ Issuance: "RequestingEid" });
 /** The citizen is asked by the card's own app. */
-export const selectIsCieIdEidRequest = (snapshot: Snapshot) =>
-  snapshot.context.identification?.mode === "cieId" &&
-  snapshot.matches({ Issuance: "RequestingEid" });
+export const selectIsCieIdEidRequest = isRequestBy("cieId");
+/** The citizen is asked by their provider, in the phone's browser. */
+export const selectIsSpidEidRequest = isRequestBy("spid");
 export const selectIsDisplayingPreview = (snapshot: Snapshot) =>
   snapshot.matches({ Issuance: "DisplayingPreview" });

@@ -85,6 +85,14 @@ export const getTextForState = (state: ReadingState, errorMessage = ""): Reading
   }
 };
 
+/** How long "Done!" stays, so that it can be seen or heard. */
+export const doneShownMs = (isReaderOn: boolean) => {
+  if (isReaderOn) {
+    return 5000;
+  }
+  return os.isIos ? 0 : 1700;
+};
+
 /** for the sheet that iOS itself shows while it reads */
 export const getIosSheetTexts = () => ({
   readingInstructions: I18n.t("authentication.cie.card.iosAlert.readingInstructions"),

@@ -9,7 +9,7 @@ import {
 } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { useMemo } from "react";
-import { type NavigationService, returning } from "./NavigationService";
+import { type NavigationService, navigationRef, returning } from "./NavigationService";
 import type { Destination, PlainScreen, Screen, ScreenList, ScreenParams } from "./screens";
 
 type Navigation = Omit<StackNavigationProp<ScreenList>, "navigate"> &
@@ -37,7 +37,7 @@ export const useScreenParams = <Name extends Screen>(_name: Name) =>
 
 /**
  * For what runs beneath a navigator, and moves the citizen inside it without a press: wherever they are by
- * now, nothing comes to the front. To be asked for in the screen that holds the navigator.
+ * now, nothing comes to the front. To be asked for in the screen of the outermost stack that holds the navigator.
  */
 export const useHeldNavigator = () => {
   const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
@@ -50,11 +50,13 @@ export const useHeldNavigator = () => {
     return {
       /** returns to the screen if it is open */
       show: (screen: PlainScreen) => {
-        const held = navigation.getState().routes.find(route => route.key === key)?.state;
+        // the stack around it hears of a navigator only when that has moved
+        const held = navigationRef.getRootState()?.routes.find(route => route.key === key)?.state;
         if (held?.key !== undefined) {
           const isOpen = held.routes.some(({ name }) => name === screen);
           const move = isOpen ? StackActions.popTo(screen) : StackActions.push(screen);
-          navigation.dispatch({ ...move, target: held.key });
+          // by the screen's own means, the way back would be looked for from that screen
+          navigationRef.dispatch({ ...move, target: held.key });
         }
       },
       /** takes the navigator away; what has opened above it stays */

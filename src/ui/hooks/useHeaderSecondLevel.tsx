@@ -1,5 +1,6 @@
 import { useNavigation } from "@react-navigation/native";
 import { useLayoutEffect } from "react";
+import { ZelvoThemeContextProvider } from "@/design/contexts";
 import { HeaderSecondLevel, type HeaderSecondLevelProps } from "@/design/headers/HeaderSecondLevel";
 import type { HeaderAction, HeaderActions } from "@/design/headers/parts";
 import type { HelpMaterial } from "@/features/support/store/help";
@@ -86,7 +87,7 @@ export const useHeaderSecondLevel = ({
     secondAction,
     thirdAction
   );
-  const header = (
+  const bar = (
     <HeaderSecondLevel
       title={title}
       transparent={transparent}
@@ -97,6 +98,13 @@ export const useHeaderSecondLevel = ({
       {...back}
       {...actions}
     />
+  );
+  // a ground of its own stays light in the dark theme, so what stands on it stays dark
+  const isOnLight = backgroundColor !== undefined && variant === "neutral";
+  const header = isOnLight ? (
+    <ZelvoThemeContextProvider theme="light">{bar}</ZelvoThemeContextProvider>
+  ) : (
+    bar
   );
   useLayoutEffect(() => {
     navigation.setOptions({

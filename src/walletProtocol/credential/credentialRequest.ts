@@ -1,5 +1,6 @@
 import * as t from "io-ts";
 import { closedRecord } from "@/core/codecs/records";
+import { toFetchTimeout } from "@/core/http/fetch";
 import { random } from "@/platform/random";
 import { sha256ToBase64 } from "@/walletProtocol/encodings";
 import {
@@ -10,7 +11,7 @@ import {
   ValidationFailed
 } from "@/walletProtocol/errors";
 import { SignJWT } from "@/walletProtocol/jwt/sign";
-import { defaultFetch, hasStatus, JSON_BODY, validAnswerOf } from "@/walletProtocol/requests";
+import { hasStatus, JSON_BODY, validAnswerOf } from "@/walletProtocol/requests";
 import { type IssuerConf, SupportedCredentialFormat } from "@/walletProtocol/trust/shapes";
 import type { CryptoContext, FetchOptions } from "@/walletProtocol/types";
 import { createDPopToken, type TokenResponse } from "./accessToken";
@@ -64,6 +65,9 @@ const requestError = (error: unknown) => {
   }
 };
 
+/** The issuer may have to gather the document's data first. */
+const patientFetch = toFetchTimeout(60_000);
+
 interface CredentialOptions extends FetchOptions {
   /** of the key to which the credential shall be bound */
   readonly credentialCryptoContext: CryptoContext;
@@ -76,7 +80,7 @@ export const obtainCredential = async (
   { access_token, authorization_details, c_nonce, token_type }: TokenResponse,
   clientId: string,
   { credential_configuration_id, format, type }: AuthorizationDetail,
-  { credentialCryptoContext, dPopCryptoContext, appFetch = defaultFetch }: CredentialOptions
+  { credentialCryptoContext, dPopCryptoContext, appFetch = patientFetch }: CredentialOptions
 ): Promise<CredentialResponse> => {
   const endpoint = openid_credential_issuer.credential_endpoint;
   const jwt = await createNonceProof(c_nonce, clientId, endpoint, credentialCryptoContext);

@@ -25,6 +25,7 @@ import {
   dorvanStoreIntegrityKeyTag,
   dorvanWalletInstanceAttestationStore
 } from "./dorvanActions";
+import { isDorvanTrialActiveSelector } from "./trialSystem";
 
 interface DorvanIdentificationState {
   readonly isNfcEnabled: pot.Pot<boolean, Error>;
@@ -178,3 +179,12 @@ export const dorvanLifecycleIsOperationalOrValid = (state: GlobalState): boolean
 export const isDorvanEnabledSelector = (state: GlobalState) =>
   fromConfig(state, ({ dorvan }) => supportsAppVersion(dorvan.min_app_version) && dorvan.enabled) ??
   false;
+/** The citizen takes part in the pilot programme, and the wallet runs. */
+export const isDorvanAvailableSelector = (state: GlobalState) =>
+  isDorvanTrialActiveSelector(state) && isDorvanEnabledSelector(state);
+/** It holds the citizen's identity, so that documents can be added. */
+export const isDorvanActivatedSelector = (state: GlobalState) =>
+  isDorvanAvailableSelector(state) && dorvanLifecycleIsValidSelector(state);
+/** The citizen may activate it. */
+export const isDorvanOfferedSelector = (state: GlobalState) =>
+  isDorvanAvailableSelector(state) && !dorvanLifecycleIsValidSelector(state);

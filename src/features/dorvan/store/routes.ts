@@ -1,3 +1,5 @@
+import type { LabelledClaim } from "@/features/dorvan/api/claims";
+
 export const DORVAN_ROUTES = {
   /** the wallet's stack */
   MAIN: "DORVAN_MAIN",
@@ -65,13 +67,7 @@ declare global {
     [ISSUANCE.CREDENTIAL_FAILURE]: undefined;
     [ISSUANCE.CREDENTIAL_ASYNC_FLOW_CONTINUATION]: { readonly credentialType?: string };
     [PRESENTATION.CREDENTIAL_DETAIL]: { readonly credentialType: string };
-    [PRESENTATION.CREDENTIAL_ATTACHMENT]: {
-      readonly attachmentClaim: {
-        readonly id: string;
-        readonly label: string;
-        readonly value: string;
-      };
-    };
+    [PRESENTATION.CREDENTIAL_ATTACHMENT]: { readonly attachmentClaim: LabelledClaim };
     [DORVAN_ROUTES.PLAYGROUNDS]: undefined;
     [DORVAN_ROUTES.IDENTITY_NOT_MATCHING_SCREEN]: undefined;
     [DORVAN_ROUTES.WALLET_REVOCATION_SCREEN]: undefined;

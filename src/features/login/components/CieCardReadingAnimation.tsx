@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { Animated, View } from "react-native";
+import { useReducedMotion } from "react-native-reanimated";
 import { ZelvoColors } from "@/design/colors";
 import { useZelvoTheme } from "@/design/contexts";
 import { Pictogram, type ZelvoPictogram } from "@/design/Pictogram";
@@ -14,7 +15,10 @@ interface CieCardReadingAnimationProps {
 
 const SIZE = 180;
 
-/** A ring that fills again and again while the card is being read: how long that takes is unknown. */
+/**
+ * A ring that fills again and again while the card is being read: how long that takes is unknown. For who
+ * wants less motion it fills once, at the end.
+ */
 export const CieCardReadingAnimation = ({
   readingState,
   circleColor,
@@ -22,9 +26,9 @@ export const CieCardReadingAnimation = ({
 }: CieCardReadingAnimationProps) => {
   const track = ZelvoColors[useZelvoTheme()["divider-default"]];
   const [progress, setProgress] = useState(0);
-  const isReading = readingState === ReadingState.reading;
+  const isMoving = !useReducedMotion() && readingState === ReadingState.reading;
   useEffect(() => {
-    if (!isReading) {
+    if (!isMoving) {
       return undefined;
     }
     const value = new Animated.Value(0);
@@ -37,7 +41,7 @@ export const CieCardReadingAnimation = ({
       filling.stop();
       value.removeAllListeners();
     };
-  }, [isReading]);
+  }, [isMoving]);
   return (
     <View aria-hidden importantForAccessibility="no-hide-descendants">
       <CircularProgress

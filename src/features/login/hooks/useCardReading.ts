@@ -11,6 +11,7 @@ import {
 import { type CardLogin, cardLogin } from "@/features/login/cardLogin";
 import {
   cardFailures,
+  doneShownMs,
   getIosSheetTexts,
   getTextForState,
   ReadingState
@@ -28,14 +29,6 @@ import { useScreenReaderEnabled } from "@/ui/accessibility";
 import { useZelvoStore } from "@/ui/hooks/store";
 
 const VIBRATION_MS = 100;
-
-/** How long "Done!" stays, so that it can be seen or heard. */
-const doneShownMs = (isReaderOn: boolean) => {
-  if (isReaderOn) {
-    return 5000;
-  }
-  return os.isIos ? 0 : 1700;
-};
 
 /** A card that stays at the phone would be read again, with the same PIN, and lose its last tries. */
 const stopReading = () => {

@@ -4,6 +4,7 @@ import { FlatList, useWindowDimensions } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import * as pot from "@/core/pot";
 import { Divider } from "@/design/Divider";
+import { DorvanDiscoveryBanner } from "@/features/dorvan/components/DorvanBanners";
 import { trackPullToRefresh } from "@/features/messages/analytics";
 import {
   generateMessageListLayoutInfo,
@@ -49,6 +50,8 @@ const keyOf = (row: Row) => (typeof row === "number" ? `loading-${row}` : row.id
 
 const RowSeparator = ({ leadingItem }: { leadingItem: Row }) =>
   typeof leadingItem === "number" ? null : <Divider />;
+
+const InboxBanner = () => <DorvanDiscoveryBanner fallbackComponent={<SettingsDiscoveryBanner />} />;
 
 export const MessageList = ({
   category,
@@ -109,7 +112,7 @@ export const MessageList = ({
       windowSize={5}
       contentContainerStyle={{ flexGrow: 1 }}
       ItemSeparatorComponent={RowSeparator}
-      ListHeaderComponent={category === "INBOX" ? SettingsDiscoveryBanner : undefined}
+      ListHeaderComponent={category === "INBOX" ? InboxBanner : undefined}
       ListFooterComponent={<Footer category={category} />}
       ListEmptyComponent={<EmptyList category={category} />}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}

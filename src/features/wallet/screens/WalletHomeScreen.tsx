@@ -1,23 +1,26 @@
-/** What the citizen keeps: payment methods, youth card, initiatives. */
+/** What the citizen keeps: documents, payment methods, youth card, initiatives. */
 import { useFocusEffect } from "@react-navigation/native";
 import { type PropsWithChildren, useCallback, useRef } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { ROUTES } from "@/app/store/routes";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { GradientScrollView } from "@/design/GradientScrollView";
-import { VSpacer } from "@/design/Spacers";
 import { useZelvoToast } from "@/design/toasts";
+import {
+  trackAllCredentialProfileAndSuperProperties,
+  trackOpenWalletScreen
+} from "@/features/dorvan/analytics";
 import { useReloadOfFailedMethods } from "@/features/payments/hooks/useReloadOfFailedMethods";
 import { getPaymentsWalletUserMethods } from "@/features/payments/store/methodsActions";
-import { trackOpenWalletScreen } from "@/features/wallet/analytics";
 import { addToWalletAction } from "@/features/wallet/components/home/addToWallet";
 import { WalletCardsContainer } from "@/features/wallet/components/home/WalletCardsContainer";
+import { WalletCategoryFilterTabs } from "@/features/wallet/components/home/WalletCategoryFilterTabs";
 import { WalletPaymentsRedirectBanner } from "@/features/wallet/components/home/WalletPaymentsRedirectBanner";
 import { selectWalletCards } from "@/features/wallet/store/wallet";
 import { walletToggleLoadingState } from "@/features/wallet/store/walletActions";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams } from "@/navigation/service/hooks";
-import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 
 /** An empty wallet has its button in the middle. */
@@ -33,18 +36,19 @@ const WalletScrollView = ({ children }: PropsWithChildren) => {
 };
 
 export const WalletHomeScreen = () => {
-  const dispatch = useZelvoDispatch();
+  const { dispatch, getState } = useZelvoStore();
   const toast = useZelvoToast();
   const params = useScreenParams(ROUTES.WALLET_HOME);
   const isNewMethodToTell = useRef(params?.newMethodAdded ?? false);
   useFocusEffect(
     useCallback(() => {
       trackOpenWalletScreen();
+      void trackAllCredentialProfileAndSuperProperties(getState());
       if (isNewMethodToTell.current) {
         isNewMethodToTell.current = false;
         toast.success(I18n.t("features.wallet.home.toast.newMethod"));
       }
-    }, [toast])
+    }, [toast, getState])
   );
   useReloadOfFailedMethods();
   useOnFirstRender(() => {
@@ -53,7 +57,7 @@ export const WalletHomeScreen = () => {
   });
   return (
     <WalletScrollView>
-      <VSpacer size={16} />
+      <WalletCategoryFilterTabs />
       <WalletPaymentsRedirectBanner />
       <WalletCardsContainer />
     </WalletScrollView>

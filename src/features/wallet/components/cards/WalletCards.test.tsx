@@ -31,8 +31,20 @@ const initiative: WalletCard = {
   expireDate: new Date(2027, 2)
 };
 
+const licence: WalletCard = {
+  key: "DORVAN_MDL",
+  type: "dorvan",
+  category: "dorvan",
+  credentialType: "MDL"
+};
+
 it.each([
   [dod, "DOD_DETAILS_MAIN", { screen: "DOD_DETAILS" }],
+  [
+    licence,
+    "DORVAN_MAIN",
+    { screen: "DORVAN_PRESENTATION_CREDENTIAL_DETAIL", params: { credentialType: "MDL" } }
+  ],
   [
     initiative,
     "VAREK_DETAILS_MAIN",
@@ -60,14 +72,8 @@ it.each([
   expect(screen.queryByTestId("dodEycaLogoTestID") !== null).toBe(isEuropean);
 });
 
-it("in a stack every card but the last shows its top alone; one without a face shows nothing", () => {
-  const credential: WalletCard = {
-    key: "DORVAN_MDL",
-    type: "dorvan",
-    category: "dorvan",
-    credentialType: "MDL"
-  };
-  const cards = [credential, method("1"), method("2"), method("3")];
+it("in a stack every card but the last shows its top alone", () => {
+  const cards = [licence, method("1"), method("2")];
   const strips = () =>
     screen.root.findAll(
       ({ type, props }) =>

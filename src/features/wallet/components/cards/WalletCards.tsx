@@ -4,6 +4,8 @@ import { Pressable, StyleSheet } from "react-native";
 import Animated, { FadeIn, FadeOut, LinearTransition } from "react-native-reanimated";
 import * as pot from "@/core/pot";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
+import { DorvanCredentialCard } from "@/features/dorvan/components/DorvanCredentialCard";
+import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { PaymentsMethodDetailsRoutes } from "@/features/payments/store/routes";
 import { profileSelector } from "@/features/profile/store/profile";
 import { VarekDetailsRoutes } from "@/features/varek/store/routes";
@@ -94,25 +96,39 @@ const PaymentWalletCard = ({ card }: { card: CardOf<"payment"> }) => {
   );
 };
 
+const DorvanCredentialWalletCard = ({ card }: { card: CardOf<"dorvan"> }) => {
+  const { credentialType, status } = card;
+  return (
+    <CardPressableBase
+      onPress={() =>
+        NavigationService.navigate(DORVAN_ROUTES.MAIN, {
+          screen: DORVAN_ROUTES.PRESENTATION.CREDENTIAL_DETAIL,
+          params: { credentialType }
+        })
+      }
+    >
+      <DorvanCredentialCard credentialType={credentialType} status={status} />
+    </CardPressableBase>
+  );
+};
+
 /** Stands where a card is about to come. */
 export const WalletCardSkeleton = () => <PaymentCard isLoading testID="walletCard" />;
 
 const walletCardComponentMapper: {
-  readonly [Type in WalletCard["type"]]?: ComponentType<WalletCardProps<CardOf<Type>>>;
+  readonly [Type in WalletCard["type"]]: ComponentType<WalletCardProps<CardOf<Type>>>;
 } = {
   dod: withWalletCardBaseComponent(DodWalletCard),
   varek: withWalletCardBaseComponent(VarekWalletCard),
   payment: withWalletCardBaseComponent(PaymentWalletCard),
+  dorvan: withWalletCardBaseComponent(DorvanCredentialWalletCard),
   placeholder: withWalletCardBaseComponent(WalletCardSkeleton)
 };
 
-/** Nothing for a card that has no face here. */
 export const renderWalletCardFn = (card: WalletCard, isStacked = false) => {
   // the table has for each type what draws it
-  const Card = walletCardComponentMapper[card.type] as
-    | ComponentType<WalletCardProps<WalletCard>>
-    | undefined;
-  return Card && <Card cardProps={card} isStacked={isStacked} />;
+  const Card = walletCardComponentMapper[card.type] as ComponentType<WalletCardProps<WalletCard>>;
+  return <Card cardProps={card} isStacked={isStacked} />;
 };
 
 const styles = StyleSheet.create({ whole: { aspectRatio: 1.6 }, stacked: { aspectRatio: 16 / 3 } });

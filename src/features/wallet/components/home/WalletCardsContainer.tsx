@@ -1,34 +1,121 @@
 import Animated, { LinearTransition } from "react-native-reanimated";
 import { ZelvoStyles } from "@/design/constants";
+import {
+  DorvanDiscoveryBanner,
+  DorvanUpcomingWalletBanner,
+  DorvanWalletReadyBanner
+} from "@/features/dorvan/components/DorvanBanners";
+import {
+  DorvanEidInfoBottomSheetContent,
+  DorvanEidInfoBottomSheetTitle
+} from "@/features/dorvan/components/DorvanEidInfoBottomSheet";
+import {
+  isDorvanActivatedSelector,
+  isDorvanAvailableSelector
+} from "@/features/dorvan/store/dorvan";
 import { WalletCardSkeleton } from "@/features/wallet/components/cards/WalletCards";
 import { WalletCardsCategoryContainer } from "@/features/wallet/components/cards/WalletCardsCategoryContainer";
 import {
   selectIsWalletCardsLoading,
   selectWalletCards,
   selectWalletCategoryFilter,
+  selectWalletDorvanCards,
   selectWalletOtherCards
 } from "@/features/wallet/store/wallet";
+import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { WalletEmptyScreenContent } from "./WalletEmptyScreenContent";
 
 /** More cards than these are shown in a stack. */
 const CARDS_IN_FULL = 4;
+/** the sheet's title takes two lines */
+const SHEET_BOTTOM_PADDING = 128;
+
+const DorvanBanners = () => (
+  <>
+    <DorvanUpcomingWalletBanner bottomSpacing={24} />
+    <DorvanDiscoveryBanner ignoreMargins closable={false} />
+  </>
+);
+
+const DorvanCardsContainer = ({ isStacked }: { isStacked: boolean }) => {
+  const navigation = useZelvoNavigation();
+  const cards = useZelvoSelector(selectWalletDorvanCards);
+  const isActivated = useZelvoSelector(isDorvanActivatedSelector);
+  const { present, bottomSheet } = useZelvoBottomSheetAutoresizableModal(
+    {
+      title: <DorvanEidInfoBottomSheetTitle />,
+      component: <DorvanEidInfoBottomSheetContent navigation={navigation} />
+    },
+    SHEET_BOTTOM_PADDING
+  );
+  return (
+    <>
+      <WalletCardsCategoryContainer
+        cards={cards}
+        isStacked={isStacked}
+        header={
+          isActivated
+            ? {
+                iconName: "legalValue",
+                iconColor: "blueZelvo-500",
+                label: I18n.t("features.wallet.cards.categories.dorvan"),
+                endElement: {
+                  type: "buttonLink",
+                  componentProps: {
+                    label: I18n.t("features.dorvan.presentation.bottomSheets.eidInfo.triggerLabel"),
+                    onPress: present
+                  }
+                }
+              }
+            : undefined
+        }
+        topElement={<DorvanWalletReadyBanner />}
+      />
+      {isActivated && bottomSheet}
+    </>
+  );
+};
 
 const OtherCardsContainer = ({ isStacked }: { isStacked: boolean }) => {
   const cards = useZelvoSelector(selectWalletOtherCards);
-  return cards.length > 0 && <WalletCardsCategoryContainer cards={cards} isStacked={isStacked} />;
+  const isActivated = useZelvoSelector(isDorvanActivatedSelector);
+  return (
+    cards.length > 0 && (
+      <WalletCardsCategoryContainer
+        cards={cards}
+        isStacked={isStacked}
+        header={
+          isActivated ? { label: I18n.t("features.wallet.cards.categories.other") } : undefined
+        }
+      />
+    )
+  );
 };
 
 export const WalletCardsContainer = () => {
   const isLoading = useZelvoSelector(selectIsWalletCardsLoading);
   const count = useZelvoSelector(selectWalletCards).length;
   const filter = useZelvoSelector(selectWalletCategoryFilter);
+  const isDorvanAvailable = useZelvoSelector(isDorvanAvailableSelector);
   if (count === 0) {
-    return isLoading ? <WalletCardSkeleton /> : <WalletEmptyScreenContent />;
+    return isLoading ? (
+      <WalletCardSkeleton />
+    ) : (
+      <>
+        <DorvanBanners />
+        <WalletEmptyScreenContent />
+      </>
+    );
   }
+  const isStacked = count > CARDS_IN_FULL;
   return (
     <Animated.View layout={LinearTransition.duration(200)} style={ZelvoStyles.flex}>
-      {filter !== "dorvan" && <OtherCardsContainer isStacked={count > CARDS_IN_FULL} />}
+      <DorvanBanners />
+      {isDorvanAvailable && filter !== "other" && <DorvanCardsContainer isStacked={isStacked} />}
+      {filter !== "dorvan" && <OtherCardsContainer isStacked={isStacked} />}
     </Animated.View>
   );
 };

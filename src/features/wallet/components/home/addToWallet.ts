@@ -1,6 +1,6 @@
 import type { ButtonSolidProps } from "@/design/Button";
-import { PaymentsOnboardingRoutes } from "@/features/payments/store/routes";
-import { trackWalletAdd } from "@/features/wallet/analytics";
+import { trackWalletAdd } from "@/features/dorvan/analytics";
+import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 
@@ -11,8 +11,6 @@ export const addToWalletAction = (): ButtonSolidProps => ({
   iconPosition: "end",
   onPress: () => {
     trackWalletAdd();
-    NavigationService.navigate(PaymentsOnboardingRoutes.PAYMENT_ONBOARDING_NAVIGATOR, {
-      screen: PaymentsOnboardingRoutes.PAYMENT_ONBOARDING_SELECT_METHOD
-    });
+    NavigationService.navigate(DORVAN_ROUTES.MAIN, { screen: DORVAN_ROUTES.ONBOARDING });
   }
 });

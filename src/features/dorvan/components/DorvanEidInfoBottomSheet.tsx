@@ -1,0 +1,87 @@
+/** What the citizen's identity in the wallet says, and the way to give the wallet up. */
+import * as O from "fp-ts/Option";
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { Alert } from "@/design/Alert";
+import { ButtonSolid } from "@/design/Button";
+import { useZelvoTheme } from "@/design/contexts";
+import { Icon } from "@/design/Icon";
+import { HStack, VStack } from "@/design/Stack";
+import { H4 } from "@/design/Text";
+import { trackWalletStartDeactivation } from "@/features/dorvan/analytics";
+import { parseClaims } from "@/features/dorvan/api/claims";
+import { WellKnownClaim } from "@/features/dorvan/api/credential";
+import { dorvanCredentialsEidSelector } from "@/features/dorvan/store/credentials";
+import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
+import { format } from "@/i18n/dates";
+import { I18n } from "@/i18n/engine";
+import type { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useZelvoSelector } from "@/ui/hooks/store";
+import { ZelvoMarkdown } from "@/ui/markdown/ZelvoMarkdown";
+import { PreviewedClaims } from "./DorvanCredentialPreviewClaimsList";
+
+export const DorvanEidInfoBottomSheetTitle = () => {
+  const theme = useZelvoTheme();
+  return (
+    <HStack space={8} style={styles.title}>
+      <View aria-hidden>
+        <Icon name="legalValue" color={theme["interactiveElem-default"]} />
+      </View>
+      <H4 role="heading" style={styles.heading}>
+        {I18n.t("features.dorvan.presentation.bottomSheets.eidInfo.title")}
+      </H4>
+    </HStack>
+  );
+};
+
+interface ContentProps {
+  /** a sheet stands outside of its screen */
+  navigation: Pick<ReturnType<typeof useZelvoNavigation>, "navigate">;
+}
+
+export const DorvanEidInfoBottomSheetContent = memo(({ navigation }: ContentProps) => {
+  const eid = O.toUndefined(useZelvoSelector(dorvanCredentialsEidSelector));
+  if (!eid) {
+    return null;
+  }
+  const claims = parseClaims(eid.parsedCredential, {
+    exclude: [WellKnownClaim.unique_id, WellKnownClaim.content]
+  });
+  const { issuedAt } = eid.jwt;
+  const deactivate = () => {
+    trackWalletStartDeactivation();
+    navigation.navigate(DORVAN_ROUTES.MAIN, { screen: DORVAN_ROUTES.WALLET_REVOCATION_SCREEN });
+  };
+  return (
+    <VStack space={24}>
+      <ZelvoMarkdown
+        content={I18n.t("features.dorvan.presentation.bottomSheets.eidInfo.contentTop")}
+      />
+      <View>
+        <PreviewedClaims claims={claims} />
+      </View>
+      {issuedAt && (
+        <Alert
+          variant="success"
+          content={I18n.t("features.dorvan.presentation.bottomSheets.eidInfo.alert.valid", {
+            issuanceDate: format(new Date(issuedAt), "DD-MM-YYYY")
+          })}
+        />
+      )}
+      <ZelvoMarkdown
+        content={I18n.t("features.dorvan.presentation.bottomSheets.eidInfo.contentBottom")}
+      />
+      <ButtonSolid
+        fullWidth
+        color="danger"
+        label={I18n.t("features.dorvan.walletRevocation.cta")}
+        onPress={deactivate}
+      />
+    </VStack>
+  );
+});
+
+const styles = StyleSheet.create({
+  title: { flexShrink: 1, alignItems: "center" },
+  heading: { flexShrink: 1 }
+});

@@ -1,0 +1,52 @@
+import { StyleSheet } from "react-native";
+import { FooterActions } from "@/design/FooterActions";
+import { VSpacer } from "@/design/Spacers";
+import { ContentWrapper } from "@/design/Stack";
+import { DorvanMarkdown } from "@/features/dorvan/DorvanMarkdown";
+import { I18n } from "@/i18n/engine";
+import { WebView } from "@/platform/WebView";
+import { AVOID_ZOOM_SCRIPT, closeInjectedScript } from "@/ui/webPageScripts";
+
+export const DorvanPrivacyWebViewComponent = ({
+  source,
+  onAcceptTos,
+  onLoadEnd,
+  onError
+}: {
+  /** the page's address */
+  source: string;
+  onAcceptTos: () => void;
+  onLoadEnd: () => void;
+  onError: () => void;
+}) => (
+  <>
+    <WebView
+      testID="ipzs-privacy-page"
+      source={{ uri: source }}
+      injectedJavaScript={closeInjectedScript(AVOID_ZOOM_SCRIPT)}
+      onLoadEnd={onLoadEnd}
+      onError={onError}
+      onHttpError={onError}
+      nestedScrollEnabled
+      style={styles.page}
+    />
+    <VSpacer size={4} />
+    <ContentWrapper>
+      <DorvanMarkdown>{I18n.t("features.dorvan.ipzsPrivacy.warning")}</DorvanMarkdown>
+    </ContentWrapper>
+    <FooterActions
+      fixed={false}
+      actions={{
+        type: "SingleButton",
+        primary: {
+          label: I18n.t("features.dorvan.ipzsPrivacy.button.label"),
+          onPress: onAcceptTos
+        }
+      }}
+    />
+  </>
+);
+
+const styles = StyleSheet.create({
+  page: { minHeight: 240 }
+});

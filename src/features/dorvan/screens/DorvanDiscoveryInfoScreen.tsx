@@ -1,0 +1,82 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { StyleSheet, View } from "react-native";
+import { dorvanPrivacyUrl, dorvanTosUrl } from "@/app/config";
+import { FooterActions } from "@/design/FooterActions";
+import { ForceScrollDownView } from "@/design/ForceScrollDownView";
+import { VSpacer } from "@/design/Spacers";
+import { ContentWrapper } from "@/design/Stack";
+import { H1 } from "@/design/Text";
+import {
+  trackDorvanActivationStart,
+  trackDorvanIntroScreen,
+  trackOpenDorvanTos
+} from "@/features/dorvan/analytics";
+import { AnimatedImage } from "@/features/dorvan/components/AnimatedImage";
+import { DorvanMarkdown } from "@/features/dorvan/DorvanMarkdown";
+import {
+  selectIsLoading,
+  useEidIssuance,
+  useEidIssuanceSelector
+} from "@/features/dorvan/eidIssuance";
+import { I18n } from "@/i18n/engine";
+import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
+
+const END_THRESHOLD = 50;
+
+/** What the wallet is for; its terms are accepted by going on. */
+export const DorvanDiscoveryInfoScreen = () => {
+  const machine = useEidIssuance();
+  const isLoading = useEidIssuanceSelector(selectIsLoading);
+  useFocusEffect(trackDorvanIntroScreen);
+  useOnFirstRender(() => machine.send({ type: "start" }));
+  useHeaderSecondLevel({
+    title: "",
+    supportRequest: true,
+    contextualHelp: emptyContextualHelp
+  });
+  return (
+    <ForceScrollDownView threshold={END_THRESHOLD}>
+      <View aria-hidden>
+        <AnimatedImage
+          accessibilityIgnoresInvertColors
+          source={require("../images/discovery.webp")}
+          resizeMode="cover"
+          style={styles.picture}
+        />
+      </View>
+      <ContentWrapper>
+        <VSpacer size={24} />
+        <H1 role="heading">{I18n.t("features.dorvan.discovery.title")}</H1>
+        <VSpacer size={24} />
+        <DorvanMarkdown>{I18n.t("features.dorvan.discovery.content")}</DorvanMarkdown>
+        <DorvanMarkdown styles={{ body: styles.terms }} onLinkOpen={trackOpenDorvanTos}>
+          {I18n.t("features.dorvan.discovery.tos", {
+            privacyUrl: dorvanPrivacyUrl,
+            tosUrl: dorvanTosUrl
+          })}
+        </DorvanMarkdown>
+      </ContentWrapper>
+      <FooterActions
+        fixed={false}
+        actions={{
+          type: "SingleButton",
+          primary: {
+            label: I18n.t("global.buttons.continue"),
+            loading: isLoading,
+            onPress: () => {
+              trackDorvanActivationStart();
+              machine.send({ type: "accept-tos" });
+            }
+          }
+        }}
+      />
+    </ForceScrollDownView>
+  );
+};
+
+const styles = StyleSheet.create({
+  picture: { width: "100%", height: "auto", aspectRatio: 16 / 9 },
+  terms: { fontSize: 14 }
+});

@@ -1,0 +1,123 @@
+import * as O from "fp-ts/Option";
+import { useEffect } from "react";
+import { ROUTES } from "@/app/store/routes";
+import {
+  CREDENTIALS_MAP,
+  trackAddCredentialFailure,
+  trackCredentialNotEntitledFailure,
+  trackDorvanDeferredIssuing,
+  trackWalletCreationFailed
+} from "@/features/dorvan/analytics";
+import {
+  selectCredentialTypeOption,
+  selectFailureOption,
+  selectIsLoading,
+  useCredentialIssuance,
+  useCredentialIssuanceSelector
+} from "@/features/dorvan/credentialIssuance";
+import { useDebugInfo } from "@/features/dorvan/hooks/useDebugInfo";
+import { useDorvanDisableGestureNavigation } from "@/features/dorvan/hooks/useDorvanDisableGestureNavigation";
+import {
+  type CredentialIssuanceFailure,
+  CredentialIssuanceFailureTypeEnum
+} from "@/features/dorvan/issuanceFailures";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { I18n } from "@/i18n/engine";
+import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
+import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+
+const { GENERIC, NOT_ENTITLED, ASYNC_ISSUANCE } = CredentialIssuanceFailureTypeEnum;
+
+const unknownFailure: CredentialIssuanceFailure = { type: GENERIC };
+
+const trackFailure = ({ type, reason }: CredentialIssuanceFailure, credentialType: string) => {
+  const credential = CREDENTIALS_MAP[credentialType];
+  switch (type) {
+    case ASYNC_ISSUANCE:
+      return trackDorvanDeferredIssuing(credential);
+    case NOT_ENTITLED:
+      return trackCredentialNotEntitledFailure({ reason, type, credential });
+    default:
+      return trackAddCredentialFailure({ reason, type, credential });
+  }
+};
+
+/** Why there is no new document, and what the citizen can do. */
+export const DorvanIssuanceCredentialFailureScreen = () => {
+  useDorvanDisableGestureNavigation();
+  useAvoidHardwareBackButton();
+  const issuance = useCredentialIssuance();
+  const isRetrying = useCredentialIssuanceSelector(selectIsLoading);
+  const credentialType = O.toUndefined(useCredentialIssuanceSelector(selectCredentialTypeOption));
+  const failure =
+    O.toUndefined(useCredentialIssuanceSelector(selectFailureOption)) ?? unknownFailure;
+  useDebugInfo({ failure });
+  useEffect(() => {
+    if (credentialType) {
+      trackFailure(failure, credentialType);
+    }
+  }, [failure, credentialType]);
+
+  const close = (label: string) => ({
+    label,
+    onPress: () => {
+      issuance.send({ type: "close" });
+      trackWalletCreationFailed({
+        reason: failure.reason,
+        cta_category: "custom_2",
+        cta_id: label
+      });
+    }
+  });
+  const retry = (label: string) => ({
+    label,
+    loading: isRetrying,
+    onPress: () => {
+      issuance.send({ type: "retry" });
+      trackWalletCreationFailed({
+        reason: failure.reason,
+        cta_category: "custom_1",
+        cta_id: label
+      });
+    }
+  });
+  switch (failure.type) {
+    case ASYNC_ISSUANCE:
+      return (
+        <OperationResultScreenContent
+          pictogram="pending"
+          title={I18n.t("features.dorvan.issuance.asyncCredentialError.title")}
+          subtitle={I18n.t("features.dorvan.issuance.asyncCredentialError.body")}
+          action={{
+            label: I18n.t("features.dorvan.issuance.asyncCredentialError.primaryAction"),
+            onPress: () =>
+              issuance.send({
+                type: "close",
+                navigateTo: [ROUTES.MAIN, { screen: MESSAGES_ROUTES.MESSAGES_HOME }]
+              })
+          }}
+        />
+      );
+    case NOT_ENTITLED:
+      return (
+        <OperationResultScreenContent
+          pictogram="accessDenied"
+          title={I18n.t("features.dorvan.issuance.notEntitledCredentialError.title")}
+          subtitle={I18n.t("features.dorvan.issuance.notEntitledCredentialError.body")}
+          action={close(
+            I18n.t("features.dorvan.issuance.notEntitledCredentialError.primaryAction")
+          )}
+        />
+      );
+    default:
+      return (
+        <OperationResultScreenContent
+          pictogram="workInProgress"
+          title={I18n.t("features.dorvan.issuance.genericError.title")}
+          subtitle={I18n.t("features.dorvan.issuance.genericError.body")}
+          action={retry(I18n.t("features.dorvan.issuance.genericError.primaryAction"))}
+          secondaryAction={close(I18n.t("features.dorvan.issuance.genericError.secondaryAction"))}
+        />
+      );
+  }
+};

@@ -1,0 +1,113 @@
+import * as O from "fp-ts/Option";
+import { type ComponentProps, useEffect, useEffectEvent } from "react";
+import {
+  trackDorvanIdRequestFailure,
+  trackDorvanIdRequestUnexpected,
+  trackDorvanUnsupportedDevice,
+  trackIdNotMatch,
+  trackWalletCreationFailed
+} from "@/features/dorvan/analytics";
+import {
+  selectFailureOption,
+  selectIdentification,
+  useEidIssuance,
+  useEidIssuanceSelector
+} from "@/features/dorvan/eidIssuance";
+import { useDebugInfo } from "@/features/dorvan/hooks/useDebugInfo";
+import { useDorvanDisableGestureNavigation } from "@/features/dorvan/hooks/useDorvanDisableGestureNavigation";
+import { type IssuanceFailure, IssuanceFailureType } from "@/features/dorvan/issuanceFailures";
+import { I18n } from "@/i18n/engine";
+import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
+import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+
+type Content = ComponentProps<typeof OperationResultScreenContent>;
+
+/** The machine has nothing to say of a page that didn't load. */
+const unknownFailure: IssuanceFailure = { type: IssuanceFailureType.GENERIC };
+
+const useContents = ({ reason }: IssuanceFailure): Record<IssuanceFailureType, Content> => {
+  const machine = useEidIssuance();
+  const closing = (label: string) => ({ label, onPress: () => machine.send({ type: "close" }) });
+  const closingAndTold = (label: string, cta_category: "custom_1" | "custom_2") => ({
+    label,
+    onPress: () => {
+      machine.send({ type: "close" });
+      trackWalletCreationFailed({ reason, cta_category, cta_id: label });
+    }
+  });
+  return {
+    GENERIC: {
+      pictogram: "workInProgress",
+      title: I18n.t("features.dorvan.generic.error.title"),
+      subtitle: I18n.t("features.dorvan.generic.error.body"),
+      action: closing(I18n.t("global.buttons.close"))
+    },
+    ISSUER_GENERIC: {
+      pictogram: "workInProgress",
+      title: I18n.t("features.dorvan.issuance.genericError.title"),
+      subtitle: I18n.t("features.dorvan.issuance.genericError.body"),
+      action: closingAndTold(
+        I18n.t("features.dorvan.issuance.genericError.primaryAction"),
+        "custom_1"
+      ),
+      secondaryAction: closingAndTold(
+        I18n.t("features.dorvan.issuance.genericError.secondaryAction"),
+        "custom_2"
+      )
+    },
+    UNSUPPORTED_DEVICE: {
+      pictogram: "workInProgress",
+      title: I18n.t("features.dorvan.unsupportedDevice.error.title"),
+      subtitle: I18n.t("features.dorvan.unsupportedDevice.error.body"),
+      action: closing(I18n.t("features.dorvan.unsupportedDevice.error.primaryAction"))
+    },
+    NOT_MATCHING_IDENTITY: {
+      pictogram: "accessDenied",
+      title: I18n.t("features.dorvan.issuance.notMatchingIdentityError.title"),
+      subtitle: I18n.t("features.dorvan.issuance.notMatchingIdentityError.body"),
+      action: closing(I18n.t("features.dorvan.issuance.notMatchingIdentityError.secondaryAction"))
+    },
+    WALLET_REVOCATION_GENERIC: {
+      pictogram: "umbrellaNew",
+      title: I18n.t("features.dorvan.walletRevocation.failureScreen.title"),
+      subtitle: I18n.t("features.dorvan.walletRevocation.failureScreen.subtitle"),
+      action: {
+        label: I18n.t("global.buttons.retry"),
+        onPress: () => machine.send({ type: "revoke-wallet-instance" })
+      },
+      secondaryAction: closing(I18n.t("global.buttons.close"))
+    }
+  };
+};
+
+const useTracking = (failure: IssuanceFailure) => {
+  const method = useEidIssuanceSelector(selectIdentification)?.mode;
+  const track = useEffectEvent(({ type, reason }: IssuanceFailure) => {
+    switch (type) {
+      case IssuanceFailureType.NOT_MATCHING_IDENTITY:
+        return method && trackIdNotMatch(method);
+      case IssuanceFailureType.UNSUPPORTED_DEVICE:
+        return trackDorvanUnsupportedDevice({ reason });
+      case IssuanceFailureType.ISSUER_GENERIC:
+        return trackDorvanIdRequestFailure({ DORVAN_ID_method: method, reason, type });
+      case IssuanceFailureType.GENERIC:
+        return trackDorvanIdRequestUnexpected({ reason, type });
+      case IssuanceFailureType.WALLET_REVOCATION_GENERIC:
+        return;
+    }
+  });
+  useEffect(() => {
+    track(failure);
+  }, [failure]);
+};
+
+/** Why there is no identity in the wallet, or why the wallet is still there. */
+export const DorvanIssuanceEidFailureScreen = () => {
+  const failure = O.toUndefined(useEidIssuanceSelector(selectFailureOption)) ?? unknownFailure;
+  const contents = useContents(failure);
+  useDorvanDisableGestureNavigation();
+  useAvoidHardwareBackButton();
+  useDebugInfo({ failure });
+  useTracking(failure);
+  return <OperationResultScreenContent {...contents[failure.type]} />;
+};

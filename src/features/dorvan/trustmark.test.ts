@@ -1,0 +1,26 @@
+import { createHash } from "node:crypto";
+import { generateTrustmarkUrl } from "./trustmark";
+
+const base64url = (text: string) => Buffer.from(text).toString("base64url");
+const header = base64url('{"alg":"ES256","kid":"a+b/è"}');
+const payload = base64url('{"iss":"https://issuer.example"}');
+
+it("names the document's digest, signature and key, in this order", () => {
+  const credential = `${header}.${payload}.c2ln-_~disclosure~another~`;
+  const url = generateTrustmarkUrl({ credential }, "https://verifier.example/check") ?? "";
+  expect(url.split("?")[0]).toBe("https://verifier.example/check");
+  expect([...new URL(url).searchParams]).toEqual([
+    ["data_hash", createHash("sha256").update(`${header}.${payload}`).digest("hex")],
+    ["signature", "c2ln-_"],
+    ["kid", "a+b/è"]
+  ]);
+});
+
+it.each([
+  ["no disclosures", `${header}.${payload}.c2ln`],
+  ["no key", `${base64url("{}")}.${payload}.c2ln~`],
+  ["another format", "omppc3N1ZXJBdXRo"],
+  ["no text", ""]
+])("a credential with %s has none", (_, credential) => {
+  expect(generateTrustmarkUrl({ credential }, "https://verifier.example")).toBeUndefined();
+});
