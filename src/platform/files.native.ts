@@ -2,6 +2,7 @@ import {
   cacheDirectory,
   createDownloadResumable,
   deleteAsync,
+  documentDirectory,
   EncodingType,
   FileSystemSessionType,
   getInfoAsync,
@@ -39,6 +40,7 @@ const move = async (from: string, to: string) => {
 
 export const files: Files = {
   cachesDirectory: toPath(cacheDirectory ?? ""),
+  documentsDirectory: toPath(documentDirectory ?? ""),
   exists,
   remove,
   move,

@@ -32,6 +32,7 @@ const readBody = async ({ body }: Response, onProgress: () => void) => {
 
 export const files: Files = {
   cachesDirectory: "/phone/caches",
+  documentsDirectory: "/phone/documents",
   exists: async path => (await below(path)).length > 0,
   remove: async path => contents.delete(await below(path)),
   move: async (from, to) => {

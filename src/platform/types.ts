@@ -344,7 +344,9 @@ export interface Download {
 
 /** `platform/files` → `files`: paths without "file://" */
 export interface Files {
+  /** the system may empty it */
   readonly cachesDirectory: string;
+  readonly documentsDirectory: string;
   exists(path: string): Promise<boolean>;
   /** recursive; a missing path succeeds */
   remove(path: string): Promise<void>;

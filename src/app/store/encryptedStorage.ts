@@ -1,23 +1,18 @@
 /**
- * For entries that are secret and long: the phone's secure storage is made for short texts, so it keeps
- * their key, and the ordinary storage holds them encrypted.
+ * For entries that are secret and long: the phone's secure storage is made for short texts, and Android's
+ * ordinary one holds 6 MB in all. So the first keeps a key, and a file what is encrypted with it.
  */
 import { fromBase64, toBase64 } from "@/core/base64";
 import { createSecureStorage } from "@/core/secureStorage";
+import { files } from "@/platform/files";
 import { random } from "@/platform/random";
-import { keyValueStorage, type StateStorage } from "./persistence";
+import type { StateStorage } from "./persistence";
 
 const CIPHER = "AES-GCM";
 const IV_LENGTH = 12;
-const KEY = "key:";
 
-const bodyOf = (key: string) => `encrypted:${key}`;
-
-const importKey = (text: string) =>
-  crypto.subtle.importKey("raw", fromBase64(text.slice(KEY.length)), CIPHER, false, [
-    "encrypt",
-    "decrypt"
-  ]);
+const importKey = (key: string) =>
+  crypto.subtle.importKey("raw", fromBase64(key), CIPHER, false, ["encrypt", "decrypt"]);
 
 const encrypt = async (text: string, key: string) => {
   const iv = Uint8Array.from(random.bytes(IV_LENGTH));
@@ -32,8 +27,8 @@ const encrypt = async (text: string, key: string) => {
   return toBase64(bytes);
 };
 
-const decrypt = async (text: string, key: string) => {
-  const bytes = fromBase64(text);
+const decrypt = async (base64: string, key: string) => {
+  const bytes = fromBase64(base64);
   const plain = await crypto.subtle.decrypt(
     { name: CIPHER, iv: bytes.subarray(0, IV_LENGTH) },
     await importKey(key),
@@ -42,32 +37,50 @@ const decrypt = async (text: string, key: string) => {
   return new TextDecoder().decode(plain);
 };
 
+const HEAD = /^key:(.+):([ab])$/;
+
+/** A read that failed is tried again; a file that stays unreadable is damaged. */
+const MOST_READS = 10;
+const DAMAGED = "damaged";
+
 export const createEncryptedStorage = (): StateStorage => {
   const secure = createSecureStorage();
+  const pathOf = (key: string, generation: string) =>
+    `${files.documentsDirectory}/state/${key.replace(/\W/g, "-")}.${generation}`;
+  let failedReads = 0;
+
   return {
     getItem: async key => {
       const held = await secure.getItem(key);
-      if (!held?.startsWith(KEY)) {
+      const [, secret, generation] = HEAD.exec(held ?? "") ?? [];
+      if (secret === undefined || generation === undefined) {
         // as it was stored while entries were short
         return held;
       }
-      const text = await keyValueStorage.getItem(bodyOf(key));
-      // what is damaged is no entry any more: reading it again wouldn't help
-      return text && decrypt(text, held).catch(() => text);
+      try {
+        return await decrypt(await files.readBase64(pathOf(key, generation)), secret);
+      } catch (error) {
+        failedReads++;
+        if (failedReads < MOST_READS) {
+          throw error;
+        }
+        return DAMAGED;
+      }
     },
     setItem: async (key, value) => {
-      const held = await secure.getItem(key);
-      const isKey = held?.startsWith(KEY) ?? false;
-      const secret = held && isKey ? held : KEY + toBase64(random.bytes(32));
-      await keyValueStorage.setItem(bodyOf(key), await encrypt(value, secret));
-      if (!isKey) {
-        // only now: until then the former text holds
-        await secure.setItem(key, secret);
+      const [, , former] = HEAD.exec((await secure.getItem(key)) ?? "") ?? [];
+      const generation = former === "a" ? "b" : "a";
+      const secret = toBase64(random.bytes(32));
+      await files.writeBase64(pathOf(key, generation), await encrypt(value, secret));
+      // until then the former text holds
+      await secure.setItem(key, `key:${secret}:${generation}`);
+      if (former) {
+        await files.remove(pathOf(key, former)).catch(() => undefined);
       }
     },
     removeItem: async key => {
       await secure.removeItem(key);
-      await keyValueStorage.removeItem(bodyOf(key));
+      await Promise.all(["a", "b"].map(generation => files.remove(pathOf(key, generation))));
     }
   };
 };

@@ -41,7 +41,7 @@ export const createDorvanFetch = (
         ...init,
         headers: { ...init?.headers, ...(isProvider && { Authorization: `Bearer ${token}` }) }
       });
-      if (response.status !== 401) {
+      if (response.status !== 401 || !isProvider) {
         return response;
       }
       while (session.renewal) {

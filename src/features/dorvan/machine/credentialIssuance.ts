@@ -22,6 +22,7 @@ import type {
   RequestedCredential
 } from "./credentialIssuanceMachine";
 import { obtainCredential, requestCredential } from "./documentRequests";
+import type { Issuance } from "./obtainStoredCredential";
 import { type AppStore, askWalletProvider, required, sharedActions, sharedGuards } from "./shared";
 
 type Steps = Parameters<typeof dorvanCredentialIssuanceMachine.provide>[0];
@@ -69,9 +70,9 @@ export const createCredentialIssuanceActionsImplementation = (
   };
 };
 
-const obtain = async (store: AppStore, input: CredentialIssuanceContext) => {
-  const pid = O.toUndefined(dorvanCredentialsEidSelector(store.getState()));
-  return obtainCredential(store, {
+const obtain = async (issuance: Issuance, input: CredentialIssuanceContext) => {
+  const pid = O.toUndefined(dorvanCredentialsEidSelector(issuance.store.getState()));
+  return obtainCredential(issuance, {
     credentialType: required(input.credentialType, "credentialType"),
     walletInstanceAttestation: required(
       input.walletInstanceAttestation,
@@ -101,7 +102,7 @@ export const createCredentialIssuanceActorsImplementation = (store: AppStore) =>
   obtainCredential: fromPromise<
     { readonly credential: StoredCredential },
     CredentialIssuanceContext
-  >(({ input }) => obtain(store, input)),
+  >(({ input, signal }) => obtain({ store, signal }, input)),
   obtainStatusAttestation: fromPromise<StoredCredential, CredentialIssuanceContext>(
     async ({ input }) => {
       const credential = required(input.credential, "credential");

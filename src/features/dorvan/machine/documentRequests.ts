@@ -1,5 +1,4 @@
 /** A further document, asked of its issuer by the identity that the wallet holds. */
-import type { Store } from "@reduxjs/toolkit";
 import { dorvanEaaProviderBaseUrl, dorvanIssuanceRedirectUri } from "@/app/config";
 import type { CredentialType, StoredCredential } from "@/features/dorvan/api/credential";
 import { DPOP_KEYTAG, regenerateCryptoKey, WIA_KEYTAG } from "@/features/dorvan/integrity";
@@ -14,7 +13,7 @@ import {
 } from "@/walletProtocol/credential/presentedIdentity";
 import { createCryptoContextFor } from "@/walletProtocol/keys";
 import type { RequestedCredential } from "./credentialIssuanceMachine";
-import { obtainStoredCredential } from "./obtainStoredCredential";
+import { type Issuance, obtainStoredCredential } from "./obtainStoredCredential";
 
 const wiaCryptoContext = createCryptoContextFor(WIA_KEYTAG);
 
@@ -43,7 +42,7 @@ export const requestCredential = async ({
 };
 
 export const obtainCredential = async (
-  store: Store,
+  issuance: Issuance,
   {
     credentialType,
     walletInstanceAttestation,
@@ -72,5 +71,5 @@ export const obtainCredential = async (
     { walletInstanceAttestation, wiaCryptoContext, dPopCryptoContext: dPoPContext }
   );
   const access = { issuerConf, accessToken, clientId, credentialDefinition, dPoPContext };
-  return { credential: await obtainStoredCredential(store, credentialType, access, false) };
+  return { credential: await obtainStoredCredential(issuance, credentialType, access, false) };
 };

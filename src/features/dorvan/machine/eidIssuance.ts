@@ -34,6 +34,7 @@ import {
   startAndCompleteFullAuthFlow,
   startCieAuthFlow
 } from "./identityRequests";
+import type { Issuance } from "./obtainStoredCredential";
 import { type AppStore, askWalletProvider, required, sharedActions, sharedGuards } from "./shared";
 
 type Steps = Parameters<typeof dorvanEidIssuanceMachine.provide>[0];
@@ -121,7 +122,7 @@ export const createEidIssuanceActionsImplementation = (
 };
 
 const requestEid = async (
-  store: AppStore,
+  issuance: Issuance,
   {
     identification,
     cieAuthContext,
@@ -129,21 +130,35 @@ const requestEid = async (
   }: Pick<EidIssuanceContext, "identification" | "cieAuthContext" | "walletInstanceAttestation">
 ): Promise<StoredCredential> => {
   const chosen = required(identification, "identification");
-  const walletAttestation = required(walletInstanceAttestation, "walletInstanceAttestation");
+  required(walletInstanceAttestation, "walletInstanceAttestation");
   if (chosen.mode !== "ciePin") {
+    const { signal } = chosen.abortController;
+    // a wait that outlives the wallet's stack would take the answer of the next one
+    issuance.signal.addEventListener("abort", () => chosen.abortController.abort());
+    const walletAttestation = await askWalletProvider(issuance.store, "attest");
     const access = await startAndCompleteFullAuthFlow({
       walletAttestation,
       identification: chosen
     });
+    if (signal.aborted) {
+      throw new OperationAbortedError("requestEid");
+    }
     trackDorvanRequest(chosen.mode);
-    return getPid(store, access);
+    return getPid(issuance, access);
   }
   if (cieAuthContext === undefined) {
     throw new Error("cieAuthContext must exist when the identification mode is ciePin");
   }
-  const access = await completeCieAuthFlow({ ...cieAuthContext, walletAttestation });
+  const access = await completeCieAuthFlow({
+    ...cieAuthContext,
+    // the one that the card's reading began with
+    walletAttestation: required(
+      dorvanWalletInstanceAttestationSelector(issuance.store.getState()),
+      "walletInstanceAttestation"
+    )
+  });
   trackDorvanRequest(chosen.mode);
-  return getPid(store, { ...cieAuthContext, ...access });
+  return getPid(issuance, { ...cieAuthContext, ...access });
 };
 
 export const createEidIssuanceActorsImplementation = (store: AppStore) => ({
@@ -157,13 +172,11 @@ export const createEidIssuanceActorsImplementation = (store: AppStore) => ({
   startCieAuthFlow: fromPromise<
     CieAuthContext,
     Pick<EidIssuanceContext, "walletInstanceAttestation">
-  >(async ({ input }) => ({
-    ...(await startCieAuthFlow({
-      walletAttestation: required(input.walletInstanceAttestation, "walletInstanceAttestation")
-    })),
+  >(async () => ({
+    ...(await startCieAuthFlow({ walletAttestation: await askWalletProvider(store, "attest") })),
     callbackUrl: ""
   })),
-  requestEid: fromPromise<StoredCredential, Parameters<typeof requestEid>[1]>(({ input }) =>
-    requestEid(store, input)
+  requestEid: fromPromise<StoredCredential, Parameters<typeof requestEid>[1]>(({ input, signal }) =>
+    requestEid({ store, signal }, input)
   )
 });

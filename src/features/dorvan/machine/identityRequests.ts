@@ -1,5 +1,4 @@
 /** The citizen's identity, asked of its issuer once they have proven who they are. */
-import type { Store } from "@reduxjs/toolkit";
 import { dorvanPidProviderBaseUrl } from "@/app/config";
 import { CredentialType, type StoredCredential } from "@/features/dorvan/api/credential";
 import { ciePinRedirectUri, getIdpHint, getRedirectUri } from "@/features/dorvan/identityProviders";
@@ -20,7 +19,7 @@ import {
 import { createCryptoContextFor } from "@/walletProtocol/keys";
 import type { CryptoContext } from "@/walletProtocol/types";
 import type { CieAuthContext, IdentificationContext } from "./eidIssuanceMachine";
-import { obtainStoredCredential } from "./obtainStoredCredential";
+import { type Issuance, obtainStoredCredential } from "./obtainStoredCredential";
 
 /** What comes of an authorisation: all that the credential's request needs. */
 export type AuthorizedAccess = Pick<
@@ -129,5 +128,5 @@ export const startAndCompleteFullAuthFlow = async ({
   return { ...access, issuerConf, clientId, credentialDefinition };
 };
 
-export const getPid = (store: Store, access: AuthorizedAccess): Promise<StoredCredential> =>
-  obtainStoredCredential(store, CredentialType.PID, access);
+export const getPid = (issuance: Issuance, access: AuthorizedAccess): Promise<StoredCredential> =>
+  obtainStoredCredential(issuance, CredentialType.PID, access);

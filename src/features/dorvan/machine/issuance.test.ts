@@ -1,240 +1,311 @@
 /** The machines with their real steps, store and workers against the wallet's backends; only the screens are missing. */
 import * as O from "fp-ts/Option";
-import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import {
   activate,
   addDocument,
+  cardsOf,
   choose,
-  holderKeys,
+  chooseSpid,
+  documentsOf,
+  identify,
+  keepIdentity,
+  keysOnPhone,
+  type OpenWallet,
   openWallet,
+  providersPage,
   reaches,
-  walletOf
-} from "@/../tests/launchedWallet";
-import type { CredentialType } from "@/features/dorvan/api/credential";
-import { dorvanWalletInstanceAttestationStore } from "@/features/dorvan/store/dorvanActions";
+  readCard,
+  start,
+  unlock
+} from "@/../tests/documentWallet";
+import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
+import { applicationChangeState } from "@/app/store/applicationActions";
+import { DorvanLifecycleState } from "@/features/dorvan/store/dorvanActions";
+import { profileLoadRequest } from "@/features/profile/store/profileActions";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
-import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
+import {
+  askUserToRefreshSessionToken,
+  refreshSessionToken
+} from "@/session/store/tokenRefreshActions";
 
 let phone: Awaited<ReturnType<typeof switchOn>>;
 beforeEach(async () => {
   phone = await switchOn();
 });
-afterEach(() => phone.off());
+afterEach(async () => {
+  jest.restoreAllMocks();
+  await phone.off();
+});
 
-const provider = "/dorvan/wallet-provider";
-const asked = (path: string) => phone.backend.requests(provider + path, "POST");
-
-/** A session that can be renewed. */
-const start = async () => {
+const launch = async () => {
   const app = await phone.launch();
   app.dispatch(setFastLoginOptIn({ enabled: true }));
   await logIn(app);
   return app;
 };
 
-const renew = async (app: LaunchedApp) => {
-  const since = app.events.length;
-  phone.backend.expireSessions();
-  app.dispatch(
-    refreshSessionToken.request({
-      withUserInteraction: false,
-      showIdentificationModalAtStartup: false,
-      showLoader: false
-    })
-  );
-  await app.until(() => app.events.includes("REFRESH_SESSION_TOKEN_SUCCESS", since));
+const PROVIDER = "/dorvan/wallet-provider";
+const registrations = () => phone.backend.requests(`${PROVIDER}/wallet-instances`, "POST");
+const attestations = () => phone.backend.requests(`${PROVIDER}/token`, "POST");
+
+const isValid = ({ store }: LaunchedApp) => {
+  const { lifecycle, credentials } = store.getState().features.dorvan;
+  return lifecycle === DorvanLifecycleState.DORVAN_LIFECYCLE_VALID && O.isSome(credentials.eid);
 };
 
+/** The citizen agrees to go on with the session that has expired, and unlocks. */
+const renew = async (app: LaunchedApp) => {
+  await app.until(() => app.events.includes(askUserToRefreshSessionToken.request.type));
+  app.dispatch(askUserToRefreshSessionToken.success("yes"));
+  await unlock(app);
+};
+const isRenewed = (app: LaunchedApp) =>
+  app.until(() => app.events.includes("REFRESH_SESSION_TOKEN_SUCCESS"));
+
 it("SPID leads to a stored identity, and the identity to a licence; both are there after a restart", async () => {
-  const app = await start();
-  const wallet = await activate(app);
-  expect(wallet.eid.getSnapshot().value).toBe("Success");
-  await addDocument(wallet);
-  expect(wallet.shown.at(-1)).toBe("wallet");
-  await app.until(({ features }) => features.wallet.cards.DORVAN_MDL);
+  const app = await launch();
+  await activate(app);
+  await addDocument(app, "MDL");
   await app.flush();
 
   const next = await phone.launch();
-  const { eid, credentials } = walletOf(next).credentials;
-  expect(O.isSome(eid) && credentials.length).toBe(1);
+  expect([isValid(next), documentsOf(next).length]).toEqual([true, 1]);
 });
 
-it("the card's app brings the citizen back after 90 s and a renewed session", async () => {
-  const app = await start();
-  const wallet = openWallet(app);
-  await choose(wallet);
+it("CieID leads to a stored identity after 90 s away, and past a renewed session", async () => {
+  const app = await launch();
   const { deliverLink, shownOutside }: typeof import("@/platform/links") =
     require("@/platform/links");
   const { confirmIdentity }: typeof import("@/platform/loginSession") =
     require("@/platform/loginSession");
-  wallet.eid.send({ type: "select-identification-mode", mode: "cieId" });
-  const url = await new Promise<string>(resolve => {
-    const stop = shownOutside.subscribe(() => {
-      const shown = shownOutside.get();
-      if (shown) {
+  const askCieId = async (wallet: OpenWallet) => {
+    await start(wallet);
+    const opened = new Promise<string>(resolve => {
+      const stop = shownOutside.subscribe(() => {
         stop();
-        resolve(shown);
-      }
+        resolve(shownOutside.get() ?? "");
+      });
     });
-  });
-  const now = Date.now();
-  const clock = jest.spyOn(Date, "now").mockImplementation(() => now + 90_000);
-  await renew(app);
-  deliverLink(await confirmIdentity(url));
-  await reaches(wallet.eid, { Issuance: "DisplayingPreview" });
-  clock.mockRestore();
+    wallet.eid.send({ type: "select-identification-mode", mode: "cieId" });
+    return opened;
+  };
+  // whoever waited before takes no answer that is meant for the next
+  const left = openWallet(app);
+  await askCieId(left);
+  left.close();
+  const wallet = openWallet(app);
+  const request = await askCieId(wallet);
+
+  app.dispatch(applicationChangeState("background"));
+  const now = Date.now;
+  jest.spyOn(Date, "now").mockImplementation(() => now() + 90_000);
+  phone.backend.expireSessions();
+  const answer = await confirmIdentity(request);
+  app.dispatch(applicationChangeState("active"));
+  deliverLink(answer);
+  await unlock(app);
+  // as the unlock's screen does after a while away
+  app.dispatch(
+    refreshSessionToken.request({
+      withUserInteraction: false,
+      showIdentificationModalAtStartup: false,
+      showLoader: true
+    })
+  );
+  await isRenewed(app);
+  await keepIdentity(wallet);
+  const codes = phone.backend.requests("/dorvan/identity-provider/token", "POST");
+  expect([isValid(app), codes.length]).toEqual([true, 1]);
 });
 
-it("the card and its PIN bring the identity too", async () => {
-  const app = await start();
-  const { eid } = openWallet(app);
-  await choose({ eid } as ReturnType<typeof openWallet>);
-  eid.send({ type: "select-identification-mode", mode: "ciePin" });
-  eid.send({ type: "cie-pin-entered", pin: "12345678", isNfcEnabled: true });
-  await reaches(eid, { UserIdentification: { CiePin: "ReadingCieCard" } });
-  const page = await fetch(eid.getSnapshot().context.cieAuthContext?.authUrl ?? "");
-  const [, reading = ""] = /href="([^"]*card-reading)"/.exec(await page.text()) ?? [];
-  const proof = await fetch(reading, { method: "POST", body: "{}" });
-  const consent = await (await fetch((await proof.json()).url)).text();
-  const [, link = ""] = /href="([^"]*citizen=[^"]*)"/.exec(consent) ?? [];
-  const end = await fetch(link.replaceAll("&amp;", "&"), { redirect: "manual" });
-  eid.send({
-    type: "cie-identification-completed",
-    url: end.headers.get("location") ?? ""
-  });
-  await reaches(eid, { Issuance: "DisplayingPreview" });
+it("an identification that the citizen calls off leads back to the choice", async () => {
+  const wallet = openWallet(await launch());
+  await start(wallet);
+  chooseSpid(wallet);
+  await providersPage();
+  wallet.eid.send({ type: "abort" });
+  await reaches(wallet.eid, { UserIdentification: "ModeSelection" });
+  expect(wallet.eid.getSnapshot().context.failure).toBeUndefined();
 });
 
-it("an attestation that outlives its session's token is asked for once, and serves", async () => {
-  phone.backend.walletProvider.state.lifetime = "60";
-  const app = await start();
-  const wallet = await activate(app);
-  const before = asked("/token").length;
-  const now = Date.now();
-  const clock = jest.spyOn(Date, "now").mockImplementation(() => now + 70_000);
+it("card and PIN lead to a stored identity; an attestation that outlasts the session is asked for once", async () => {
+  const app = await launch();
   phone.backend.addFault({
-    path: `${provider}/token`,
+    path: `${PROVIDER}/token`,
     kind: "slow",
+    delayMs: 3000,
     afterWork: true,
-    delayMs: 300,
     times: 1
   });
-  const { credential } = wallet;
-  credential.send({ type: "select-credential", credentialType: "MDL" as CredentialType });
-  // who asks meanwhile, such as a second start, gets the same answer
-  const { askWalletProvider }: typeof import("./shared") = require("./shared");
-  const [other] = await Promise.all([askWalletProvider(app.store, "attest"), renew(app)]);
-  await reaches(credential, "DisplayingTrustIssuer");
-  expect(asked("/token")).toHaveLength(before + 1);
-  expect(credential.getSnapshot().context.walletInstanceAttestation).toBe(other);
-  credential.send({ type: "confirm-trust-data" });
-  await reaches(credential, "DisplayingCredentialPreview");
-  clock.mockRestore();
+  const wallet = openWallet(app);
+  const started = start(wallet);
+  await reaches(wallet.eid, "WalletInstanceAttestationObtainment");
+  phone.backend.expireSessions();
+  app.dispatch(profileLoadRequest());
+  await renew(app);
+  await isRenewed(app);
+  expect(wallet.eid.getSnapshot().value).toBe("WalletInstanceAttestationObtainment");
+  await started;
+
+  const { eid } = wallet;
+  eid.send({ type: "select-identification-mode", mode: "ciePin" });
+  eid.send({ type: "cie-pin-entered", pin: "12345678", isNfcEnabled: false });
+  eid.send({ type: "nfc-enabled" });
+  await reaches(eid, { UserIdentification: { CiePin: "ReadingCieCard" } });
+  const url = await readCard(eid.getSnapshot().context.cieAuthContext?.authUrl ?? "");
+  eid.send({ type: "cie-identification-completed", url });
+  await keepIdentity(wallet);
+  await addDocument(app, "MDL");
+  expect([isValid(app), attestations().length]).toEqual([true, 1]);
 });
 
-it("a registration whose answer got lost is one request and one failure; the next try succeeds", async () => {
-  const app = await start();
+it("a registration whose answer is lost is sent once, and fails once", async () => {
+  const app = await launch();
   phone.backend.addFault({
-    path: `${provider}/wallet-instances`,
+    path: `${PROVIDER}/wallet-instances`,
     kind: "offline",
     afterWork: true,
     times: 1
   });
-  const { eid } = openWallet(app);
+  const { eid, close } = openWallet(app);
   eid.send({ type: "start" });
   eid.send({ type: "accept-tos" });
   await reaches(eid, "Failure");
-  expect(asked("/wallet-instances")).toHaveLength(1);
-  await choose(openWallet(app));
+  expect(registrations()).toHaveLength(1);
+  close();
+  await activate(app);
+  expect([isValid(app), registrations().length]).toEqual([true, 2]);
 });
 
-it.each(["revoked", "unknown"] as const)(
-  "a wallet that its provider calls %s is emptied, and the next activation registers anew",
-  async answer => {
-    const app = await start();
-    const { credential } = await activate(app);
-    app.dispatch(dorvanWalletInstanceAttestationStore("expired"));
-    phone.backend.walletProvider.state.nextAnswer = answer;
-    // the wallet's stack still holds the attestation that it began with
-    const { credential: next } = openWallet(app);
-    credential.stop();
-    next.send({ type: "select-credential", credentialType: "MDL" as CredentialType });
-    await reaches(next, "Failure");
-    await app.until(({ features }) => O.isNone(features.dorvan.credentials.eid));
-    await activate(app);
-    expect(asked("/wallet-instances")).toHaveLength(2);
+it("a wallet that its provider or the phone has forgotten is registered anew by the next try", async () => {
+  const app = await launch();
+  const path = `${PROVIDER}/token`;
+  const fail = async () => {
+    const { eid, close } = openWallet(app);
+    eid.send({ type: "start" });
+    eid.send({ type: "accept-tos" });
+    await reaches(eid, "Failure");
+    close();
+    return O.toUndefined(app.store.getState().features.dorvan.issuance.integrityKeyTag);
+  };
+  for (const status of [403, 404]) {
+    phone.backend.addFault({ path, kind: "status", status, times: 1 });
+    expect(await fail()).toBeUndefined();
   }
-);
-
-it("a phone that has lost the wallet's key registers anew at the next try", async () => {
-  const app = await start();
-  await activate(app);
-  const tag = O.toUndefined(walletOf(app).issuance.integrityKeyTag) ?? "";
+  phone.backend.addFault({ path, kind: "status", status: 500, times: 1 });
+  const tag = await fail();
+  expect([tag, registrations().length]).toEqual([expect.any(String), 3]);
   const { keyStore }: typeof import("@/platform/keyStore") = require("@/platform/keyStore");
-  await keyStore.deleteKey(tag);
-  app.dispatch(dorvanWalletInstanceAttestationStore("expired"));
-  const { eid } = openWallet(app);
-  eid.send({ type: "start" });
-  eid.send({ type: "accept-tos" });
-  await reaches(eid, "Failure");
+  await keyStore.deleteKey(tag ?? "");
+  expect(await fail()).toBeUndefined();
   await activate(app);
+  expect([isValid(app), registrations().length]).toEqual([true, 4]);
 });
 
-it("a deactivation goes through a renewal, and leaves no document, card or key", async () => {
-  const app = await start();
-  await addDocument(await activate(app));
-  await app.until(({ features }) => features.wallet.cards.DORVAN_MDL);
-  const path = `${provider}/wallet-instances/current/status`;
-  phone.backend.addFault({ path, kind: "slow", delayMs: 100, times: 1 });
+it("an expired attestation is renewed by a retry, once for all who need it; the issuance can be called off", async () => {
+  const app = await launch();
+  await activate(app);
+  const now = Date.now;
+  jest.spyOn(Date, "now").mockImplementation(() => now() + 2 * 3_600_000);
+  phone.backend.addFault({ path: `${PROVIDER}/token`, kind: "status", status: 500, times: 2 });
+  const wallets = [openWallet(app), openWallet(app)];
+  for (const wallet of wallets) {
+    choose(wallet, "MDL");
+  }
+  await Promise.all(wallets.map(({ credential }) => reaches(credential, "Failure")));
+  const before = attestations().length;
+  for (const { credential } of wallets) {
+    credential.send({ type: "retry" });
+  }
+  await Promise.all(wallets.map(({ credential }) => reaches(credential, "DisplayingTrustIssuer")));
+  expect(attestations()).toHaveLength(before + 1);
+
+  const [{ credential, shown }] = wallets as [OpenWallet, OpenWallet];
+  credential.send({ type: "confirm-trust-data" });
+  credential.send({ type: "close" });
+  expect(shown.at(-1)).toBe("closed");
+});
+
+it("a revocation reports the expired session, and goes through while it is renewed: nothing stays", async () => {
+  const app = await launch();
+  const before = await keysOnPhone();
+  await activate(app);
+  await addDocument(app, "MDL");
+  phone.backend.expireSessions();
   const { eid, shown } = openWallet(app);
   eid.send({ type: "revoke-wallet-instance" });
+  await reaches(eid, "Failure");
+  phone.backend.addFault({ path: "/api/v1/fast-login", kind: "slow", delayMs: 300, times: 1 });
   await renew(app);
-  await app.until(({ features }) => O.isNone(features.dorvan.credentials.eid));
-  expect(shown.at(-1)).toBe("closed");
+  await app.until(() => app.events.includes("SHOW_REFRESHING_TOKEN_LOADER"));
+  eid.send({ type: "revoke-wallet-instance" });
   await app.until(({ features }) => features.dorvan.keyTags.length === 0);
-  expect(await holderKeys(app)).toEqual([]);
-  expect(app.store.getState().features.wallet.cards).not.toHaveProperty("DORVAN_MDL");
+  expect(shown.at(-1)).toBe("closed");
+  expect([isValid(app), documentsOf(app), cardsOf(app)]).toEqual([false, [], []]);
+  expect(await keysOnPhone()).toEqual(before);
 });
 
-it("issuances that are broken off leave no key behind", async () => {
-  const app = await start();
-  await addDocument(await activate(app));
-  const steps = [
-    ".well-known/openid-federation",
-    "par",
-    "authorize",
-    "presentation*",
-    "token",
-    "credential",
-    "status*"
-  ];
-  for (const step of steps) {
-    const { credential } = openWallet(app);
-    phone.backend.addFault({
-      path: `/dorvan/attestation-provider/${step}`,
-      kind: "status",
-      status: 500,
-      times: 1
-    });
-    credential.send({ type: "select-credential", credentialType: "MDL" as CredentialType });
-    credential.subscribe(({ value }) => {
-      if (value === "DisplayingTrustIssuer") {
-        credential.send({ type: "confirm-trust-data" });
-      }
-    });
-    await reaches(credential, "Failure");
-    credential.stop();
-    app.dispatch({ type: "DORVAN_ISSUANCE_ENDED" });
-  }
-  // one that succeeds, and isn't taken
-  const { credential } = openWallet(app);
-  credential.send({ type: "select-credential", credentialType: "MDL" as CredentialType });
-  await reaches(credential, "DisplayingTrustIssuer");
-  credential.send({ type: "confirm-trust-data" });
-  await reaches(credential, "DisplayingCredentialPreview");
-  credential.stop();
-  app.dispatch({ type: "DORVAN_ISSUANCE_ENDED" });
-  // identity, licence and the wallet's own
-  await app.until(({ features }) => features.dorvan.keyTags.length === 3);
-  expect(await holderKeys(app)).toHaveLength(2);
+describe("issuances that are broken off", () => {
+  const toBrowser = async (wallet: OpenWallet) => {
+    await start(wallet);
+    chooseSpid(wallet);
+    return providersPage();
+  };
+  const toTrust = async (wallet: OpenWallet) => {
+    choose(wallet, "MDL");
+    await reaches(wallet.credential, "DisplayingTrustIssuer");
+  };
+  const toIssuance = async (wallet: OpenWallet) => {
+    await toTrust(wallet);
+    wallet.credential.send({ type: "confirm-trust-data" });
+  };
+  const toPreview = async (wallet: OpenWallet) => {
+    await toIssuance(wallet);
+    await reaches(wallet.credential, "DisplayingCredentialPreview");
+  };
+
+  it("leave no key behind, at whatever step", async () => {
+    const app = await launch();
+    await activate(app);
+    await addDocument(app, "MDL");
+    const { keyTags } = app.store.getState().features.dorvan;
+    const before = (await keysOnPhone()).length;
+    /** the step at which a document's key has just been made */
+    const key = () => app.until(({ features }) => features.dorvan.keyTags.length > keyTags.length);
+    const steps: ReadonlyArray<(wallet: OpenWallet) => Promise<unknown>> = [
+      start,
+      async wallet => {
+        const page = await toBrowser(wallet);
+        wallet.close();
+        await identify(page);
+      },
+      async wallet => identify(await toBrowser(wallet)),
+      async wallet => {
+        await identify(await toBrowser(wallet));
+        await key();
+      },
+      async wallet => {
+        await identify(await toBrowser(wallet));
+        await reaches(wallet.eid, { Issuance: "DisplayingPreview" });
+      },
+      async wallet => choose(wallet, "MDL"),
+      toTrust,
+      async wallet => {
+        await toIssuance(wallet);
+        await reaches(wallet.credential, { Issuance: "ObtainingStatusAttestation" });
+      },
+      toPreview,
+      toIssuance
+    ];
+    for (const step of steps) {
+      const wallet = openWallet(app);
+      await step(wallet);
+      wallet.close();
+      await app.until(({ features }) => features.dorvan.keyTags.length === keyTags.length);
+    }
+    expect(await keysOnPhone()).toHaveLength(before);
+    // by the time that another gets this far, the last one would have made its key as well
+    await toPreview(openWallet(app));
+    expect(await keysOnPhone()).toHaveLength(before + 1);
+  });
 });

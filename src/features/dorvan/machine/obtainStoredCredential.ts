@@ -1,4 +1,3 @@
-import type { Store } from "@reduxjs/toolkit";
 import type { StoredCredential } from "@/features/dorvan/api/credential";
 import { dorvanKeysMade } from "@/features/dorvan/store/dorvanActions";
 import { keyStore } from "@/platform/keyStore";
@@ -7,18 +6,35 @@ import { obtainCredential } from "@/walletProtocol/credential/credentialRequest"
 import { verifyAndParseCredential } from "@/walletProtocol/credential/verification";
 import { createCryptoContextFor } from "@/walletProtocol/keys";
 import type { AuthorizedAccess } from "./identityRequests";
+import type { AppStore } from "./shared";
+
+/** Where the credential is going, and whether anybody still waits for it. */
+export interface Issuance {
+  readonly store: AppStore;
+  readonly signal: AbortSignal;
+}
+
+const broken = () => new Error("The issuance was broken off");
 
 /** A credential for a key of its own, which goes again if the wallet doesn't keep the credential. */
 export const obtainStoredCredential = async (
-  store: Store,
+  { store, signal }: Issuance,
   credentialType: string,
   { issuerConf, accessToken, clientId, credentialDefinition, dPoPContext }: AuthorizedAccess,
   /** false: it must hold whatever the issuer lists */
   ignoreMissingAttributes?: boolean
 ): Promise<StoredCredential> => {
+  if (signal.aborted) {
+    throw broken();
+  }
   const keyTag = random.uuid();
   store.dispatch(dorvanKeysMade([keyTag]));
   await keyStore.generate(keyTag);
+  if (signal.aborted) {
+    // whoever looked for unused keys may have been here before it existed
+    await keyStore.deleteKey(keyTag);
+    throw broken();
+  }
   const credentialCryptoContext = createCryptoContextFor(keyTag);
   const { credential, format } = await obtainCredential(
     issuerConf,

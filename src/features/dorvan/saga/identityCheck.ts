@@ -1,8 +1,11 @@
 import { StackActions } from "@react-navigation/native";
+import * as O from "fp-ts/Option";
 import { call, select, take } from "typed-redux-saga";
 import { dorvanBypassIdentityMatch } from "@/app/config";
-import { selectFiscalCodeFromEid } from "@/features/dorvan/store/credentials";
-import { dorvanLifecycleIsValidSelector } from "@/features/dorvan/store/dorvan";
+import {
+  dorvanCredentialsEidSelector,
+  selectFiscalCodeFromEid
+} from "@/features/dorvan/store/credentials";
 import { dorvanLifecycleIdentityCheckCompleted } from "@/features/dorvan/store/dorvanActions";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { profileFiscalCodeSelector } from "@/features/profile/store/profile";
@@ -10,7 +13,8 @@ import { NavigationService } from "@/navigation/service/NavigationService";
 
 /** The wallet may hold the documents of another citizen, who used this phone before: this one says what becomes of them. */
 export function* checkDorvanIdentitySaga() {
-  if (!(yield* select(dorvanLifecycleIsValidSelector))) {
+  // also of a wallet that can't be used at the moment
+  if (O.isNone(yield* select(dorvanCredentialsEidSelector))) {
     return;
   }
   const fiscalCode = yield* select(profileFiscalCodeSelector);

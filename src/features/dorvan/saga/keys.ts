@@ -13,14 +13,19 @@ import {
 import { dorvanKeysDeleted, dorvanKeysMade } from "@/features/dorvan/store/dorvanActions";
 import { keyStore } from "@/platform/keyStore";
 
-const neededSelector = (state: GlobalState): ReadonlySet<string> =>
-  new Set([
-    ...(O.toUndefined(O.map((tag: string) => [tag])(dorvanIntegrityKeyTagSelector(state))) ?? []),
-    ...[
-      O.toUndefined(dorvanCredentialsEidSelector(state)),
-      ...dorvanDocumentsSelector(state)
-    ].flatMap(credential => (credential ? [credential.keyTag] : []))
-  ]);
+/** of the keys to which the wallet's documents are bound */
+export const holderTagsSelector = (state: GlobalState): ReadonlyArray<string> =>
+  [O.toUndefined(dorvanCredentialsEidSelector(state)), ...dorvanDocumentsSelector(state)].flatMap(
+    credential => (credential ? [credential.keyTag] : [])
+  );
+
+const withoutNeeded = (state: GlobalState, tags: ReadonlyArray<string>) => {
+  const needed = [
+    O.toUndefined(dorvanIntegrityKeyTagSelector(state)),
+    ...holderTagsSelector(state)
+  ];
+  return tags.filter(tag => !needed.includes(tag));
+};
 
 /**
  * Deletes those of the keys that nothing needs, once the phone has stored that: an app killed in between
@@ -28,11 +33,12 @@ const neededSelector = (state: GlobalState): ReadonlySet<string> =>
  */
 export function* deleteKeysSaga(tags: ReadonlyArray<string>) {
   yield* put(dorvanKeysMade(tags));
+  // a document that is removed while this is being stored has a turn of its own
+  const unneeded = yield* select(withoutNeeded, tags);
   const saved = yield* getContext<(key: string) => Promise<void>>("saved");
   yield* call(saved, "dorvanCredentials");
   yield* call(saved, "dorvan");
-  const needed = yield* select(neededSelector);
-  for (const tag of tags.filter(each => !needed.has(each))) {
+  for (const tag of yield* select(withoutNeeded, unneeded)) {
     try {
       yield* call(keyStore.deleteKey, tag);
       yield* put(dorvanKeysDeleted([tag]));
@@ -42,7 +48,8 @@ export function* deleteKeysSaga(tags: ReadonlyArray<string>) {
   }
 }
 
-/** Those that an issuance made and no document took. */
+/** Those that an issuance made and no document took. Those of documents are noted: they may be replaced one day. */
 export function* deleteUnusedKeysSaga() {
-  yield* call(deleteKeysSaga, yield* select(dorvanKeyTagsSelector));
+  const made = yield* select(dorvanKeyTagsSelector);
+  yield* call(deleteKeysSaga, [...made, ...(yield* select(holderTagsSelector))]);
 }

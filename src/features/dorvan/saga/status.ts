@@ -24,6 +24,15 @@ export const shouldRequestStatusAttestation = ({
   }
 };
 
+/** A status that no version of the app has stored costs the other documents nothing. */
+const isStatusWanted = (credential: StoredCredential): boolean => {
+  try {
+    return shouldRequestStatusAttestation(credential);
+  } catch {
+    return true;
+  }
+};
+
 export function* updateCredentialStatusAttestationSaga(credential: StoredCredential) {
   const status = (storedStatusAttestation: StoredStatusAttestation): StoredCredential => ({
     ...credential,
@@ -41,7 +50,7 @@ export function* checkCredentialsStatusAttestation() {
   if (!(yield* select(dorvanLifecycleIsValidSelector))) {
     return;
   }
-  const documents = (yield* select(dorvanDocumentsSelector)).filter(shouldRequestStatusAttestation);
+  const documents = (yield* select(dorvanDocumentsSelector)).filter(isStatusWanted);
   if (documents.length === 0) {
     return;
   }

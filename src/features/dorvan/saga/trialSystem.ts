@@ -48,7 +48,7 @@ export function* watchTrialSystemSaga(session: Session) {
 }
 
 const FIRST_PAUSE_MS = 5000;
-const LONGEST_PAUSE_MS = 300_000;
+const LONGEST_PAUSE_MS = 60_000;
 
 /** Without an answer the citizen would miss their documents until the next start: asks until there is one. */
 export function* handleTrialSystemSubscription(trialId = dorvanTrialId) {

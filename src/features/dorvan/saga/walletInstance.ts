@@ -34,7 +34,11 @@ import {
 } from "@/features/dorvan/walletProvider";
 import { os } from "@/platform/os";
 import type { Session } from "@/session/session";
-import { WalletInstanceNotFoundError, WalletInstanceRevokedError } from "@/walletProtocol/errors";
+import {
+  WalletInstanceNotFoundError,
+  WalletInstanceRevokedError,
+  WalletProviderResponseError
+} from "@/walletProtocol/errors";
 import { handleWalletInstanceResetSaga } from "./lifecycle";
 
 function* create(session: Session) {
@@ -77,8 +81,19 @@ function* attest(session: Session) {
   }
 }
 
+/** what the provider answers about a wallet that has ended already */
+const ENDED = [403, 404];
+
 function* revoke(session: Session) {
-  yield* call(revokeCurrentWalletInstance, session);
+  // an app killed from here on asks at its next start whether the provider still knows the wallet
+  yield* put(dorvanWalletInstanceAttestationStore(""));
+  try {
+    yield* call(revokeCurrentWalletInstance, session);
+  } catch (error) {
+    if (!(error instanceof WalletProviderResponseError && ENDED.includes(error.statusCode))) {
+      throw error;
+    }
+  }
   return "";
 }
 

@@ -116,7 +116,8 @@ export const dorvanCredentialsStateMigrations = {
 export const dorvanCredentialsPersistConfig: PersistConfig = {
   path: ["features", "dorvan", "credentials"],
   key: "dorvanCredentials",
-  // photos and documents make it megabytes long
+  // photos and documents make it megabytes long, and the citizen reads at once that it's done
+  urgent: true,
   storage: createEncryptedStorage(),
   version: CURRENT_REDUX_DORVAN_CREDENTIALS_STORE_VERSION,
   migrations: dorvanCredentialsStateMigrations
@@ -149,8 +150,11 @@ export const dorvanCredentialsByTypeSelector = createSelector(
 
 export const dorvanCredentialByTypeSelector =
   (credentialType: string) =>
-  (state: GlobalState): O.Option<StoredCredential> =>
-    dorvanCredentialsByTypeSelector(state)[credentialType] ?? O.none;
+  (state: GlobalState): O.Option<StoredCredential> => {
+    const credentials = dorvanCredentialsByTypeSelector(state);
+    // links name types, too
+    return (Object.hasOwn(credentials, credentialType) && credentials[credentialType]) || O.none;
+  };
 
 export const dorvanCredentialsTypesSelector = createSelector(
   dorvanCredentialsByTypeSelector,

@@ -1,0 +1,54 @@
+import { createSecureStorage } from "@/core/secureStorage";
+import { files } from "@/platform/files";
+import { secureStorageFaults } from "@/platform/secureStorage";
+import { resetPhone } from "@/platform/simulated/phone";
+import { createEncryptedStorage } from "./encryptedStorage";
+
+beforeEach(resetPhone);
+
+const KEY = "persist:documents";
+const secure = createSecureStorage();
+const storage = createEncryptedStorage();
+
+const paths = ["a", "b"].map(name => `${files.documentsDirectory}/state/persist-documents.${name}`);
+
+it("keeps a long entry out of the secure storage, unreadable outside of it, and only once", async () => {
+  const entry = JSON.stringify({ photo: "perché".repeat(300_000) });
+  await storage.setItem(KEY, entry);
+  await storage.setItem(KEY, entry);
+  expect(await createEncryptedStorage().getItem(KEY)).toBe(entry);
+  expect((await secure.getItem(KEY))?.length).toBeLessThan(100);
+  expect(await Promise.all(paths.map(files.exists))).toEqual([false, true]);
+  expect(await files.readText(paths[1]!)).not.toContain("photo");
+  await storage.removeItem(KEY);
+  expect(await storage.getItem(KEY)).toBeUndefined();
+  expect(await Promise.all(paths.map(files.exists))).toEqual([false, false]);
+});
+
+it("takes over an entry that was stored as short text, also when the app is killed meanwhile", async () => {
+  await secure.setItem(KEY, '{"former":1}');
+  expect(await storage.getItem(KEY)).toBe('{"former":1}');
+  secureStorageFaults.set({ store: { code: "KILLED", message: "between the two writes" } });
+  await expect(storage.setItem(KEY, '{"next":2}')).rejects.toThrow();
+  secureStorageFaults.set({});
+  expect(await storage.getItem(KEY)).toBe('{"former":1}');
+  await storage.setItem(KEY, '{"next":2}');
+  expect(await storage.getItem(KEY)).toBe('{"next":2}');
+  expect(await secure.getItem(KEY)).not.toContain("former");
+});
+
+it("loses nothing to a read that fails for a moment, and doesn't wait for ever for a damaged file", async () => {
+  await storage.setItem(KEY, '{"a":1}');
+  jest.spyOn(crypto.subtle, "decrypt").mockRejectedValueOnce(new Error("out of memory"));
+  await expect(storage.getItem(KEY)).rejects.toThrow("out of memory");
+  expect(await storage.getItem(KEY)).toBe('{"a":1}');
+
+  await files.writeText(paths[0]!, "?");
+  let text: string | null | undefined;
+  for (let i = 0; text === undefined && i < 20; i++) {
+    text = await storage.getItem(KEY).catch(() => undefined);
+  }
+  expect(() => JSON.parse(text ?? "{}")).toThrow();
+  await storage.setItem(KEY, '{"b":2}');
+  expect(await storage.getItem(KEY)).toBe('{"b":2}');
+});

@@ -1,0 +1,153 @@
+/** What becomes of stored documents, their cards and their keys. */
+import {
+  activate,
+  addDocument,
+  cardsOf,
+  documentsOf,
+  keysOnPhone,
+  unlock
+} from "@/../tests/documentWallet";
+import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
+import { StartupStatusEnum } from "@/app/store/startupActions";
+import {
+  dorvanCredentialsRemove,
+  dorvanCredentialsStatusUpdated,
+  dorvanKeysDeleted,
+  dorvanLifecycleIdentityCheckCompleted,
+  dorvanLifecycleWalletReset
+} from "@/features/dorvan/store/dorvanActions";
+import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
+import { profileLoadRequest } from "@/features/profile/store/profileActions";
+import { logoutRequest } from "@/session/store/authenticationActions";
+
+const emmaClark = "CLRMME90P61Z114T";
+
+let phone: Awaited<ReturnType<typeof switchOn>>;
+beforeEach(async () => {
+  phone = await switchOn();
+});
+afterEach(() => phone.off());
+
+const launchAgain = async (last: LaunchedApp) => {
+  await last.flush();
+  const app = await phone.launch();
+  await unlock(app);
+  await app.startup(StartupStatusEnum.AUTHENTICATED);
+  return app;
+};
+
+it("a document that is removed while its status is asked for stays away, and so does its key", async () => {
+  const first = await phone.launch();
+  await logIn(first);
+  await activate(first);
+  await addDocument(first, "EuropeanDisabilityCard");
+  await addDocument(first, "MDL");
+  const unknown = documentsOf(first).map(({ keyTag }) => ({
+    keyTag,
+    storedStatusAttestation: { credentialStatus: "unknown" } as const
+  }));
+  first.dispatch(dorvanCredentialsStatusUpdated(unknown));
+  // a former version of the app noted no keys
+  first.dispatch(dorvanKeysDeleted(unknown.map(({ keyTag }) => keyTag)));
+  const path = "/dorvan/attestation-provider/status";
+  phone.backend.addFault({ path, kind: "slow", delayMs: 2000 });
+  const app = await launchAgain(first);
+  await app.until(() => cardsOf(app).length === 2);
+  const [card, licence] = documentsOf(app);
+  app.dispatch(dorvanCredentialsRemove(card!));
+  await app.until(() => app.events.includes("DORVAN_CREDENTIALS_STATUS_UPDATED"));
+  const expectLicenceAlone = async (now: LaunchedApp) => {
+    await now.until(() => cardsOf(now).length > 0);
+    expect(cardsOf(now)).toEqual(["DORVAN_MDL"]);
+    expect(documentsOf(now)).toMatchObject([
+      { keyTag: licence!.keyTag, storedStatusAttestation: { credentialStatus: "valid" } }
+    ]);
+    const keys = await keysOnPhone();
+    expect([keys.includes(card!.keyTag), keys.includes(licence!.keyTag)]).toEqual([false, true]);
+  };
+  await expectLicenceAlone(app);
+  const last = await launchAgain(app);
+  await expectLicenceAlone(last);
+
+  await addDocument(last, "MDL");
+  await last.until(({ features }) => !features.dorvan.keyTags.includes(licence!.keyTag));
+  expect(await keysOnPhone()).not.toContain(licence!.keyTag);
+});
+
+it("a key that the phone won't delete holds up neither its card nor the others, and goes later", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  await activate(app);
+  await addDocument(app, "EuropeanHealthInsuranceCard");
+  await addDocument(app, "EuropeanDisabilityCard");
+  await addDocument(app, "MDL");
+  const documents = documentsOf(app);
+  const left = async () => {
+    const keys = await keysOnPhone();
+    return documents.filter(({ keyTag }) => keys.includes(keyTag)).length;
+  };
+  /** beside those of the identity and of the wallet itself */
+  const knows = (count: number) =>
+    app.until(({ features }) => features.dorvan.keyTags.length === 2 + count);
+  const { keyStore }: typeof import("@/platform/keyStore") = require("@/platform/keyStore");
+  const { createEncryptedStorage }: typeof import("@/app/store/encryptedStorage") =
+    require("@/app/store/encryptedStorage");
+  const { deleteKey } = keyStore;
+  const isStillStored: Array<boolean | undefined> = [];
+  const refusing = jest.spyOn(keyStore, "deleteKey").mockImplementation(async tag => {
+    const entry = await createEncryptedStorage().getItem("persist:dorvanCredentials");
+    isStillStored.push(entry?.includes(tag));
+    if (tag === documents[0]?.keyTag) {
+      throw new Error("refused");
+    }
+    await deleteKey(tag);
+  });
+  for (const document of documents) {
+    app.dispatch(dorvanCredentialsRemove(document));
+  }
+  await knows(1);
+  expect([documents.length, cardsOf(app), await left()]).toEqual([3, [], 1]);
+  // an app that is killed must not come back to a document without its key
+  expect(new Set(isStillStored)).toEqual(new Set([false]));
+
+  refusing.mockRestore();
+  await addDocument(app, "MDL");
+  await knows(1);
+  app.dispatch(dorvanCredentialsRemove(documentsOf(app)[0]!));
+  await knows(0);
+  expect([cardsOf(app), await left()]).toEqual([[], 0]);
+});
+
+it("another citizen's wallet waits for its owner, unless this one empties it", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  await activate(app);
+  await addDocument(app, "MDL");
+  const [licence] = documentsOf(app);
+  const logOut = () => app.dispatch(logoutRequest({ withApiCall: true }));
+  const comesUpon = async () => {
+    const login = logIn(app, emmaClark);
+    await app.shows(DORVAN_ROUTES.IDENTITY_NOT_MATCHING_SCREEN);
+    const { features, trialSystem } = app.store.getState();
+    expect([cardsOf(app), features.dorvan.walletInstance, trialSystem]).toEqual([[], {}, {}]);
+    return { login };
+  };
+
+  phone.backend.revokeSessions();
+  app.dispatch(profileLoadRequest());
+  await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+  await comesUpon();
+  logOut();
+  await logIn(app);
+  await app.until(() => cardsOf(app).includes("DORVAN_MDL"));
+  expect(documentsOf(app)).toEqual([licence]);
+
+  logOut();
+  const { login } = await comesUpon();
+  app.dispatch(dorvanLifecycleWalletReset());
+  app.dispatch(dorvanLifecycleIdentityCheckCompleted());
+  await login;
+  await app.until(({ features }) => features.dorvan.keyTags.length === 0);
+  expect([documentsOf(app), cardsOf(app)]).toEqual([[], []]);
+  expect(await keysOnPhone()).not.toContain(licence?.keyTag);
+});
