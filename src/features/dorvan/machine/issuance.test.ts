@@ -245,6 +245,26 @@ it("a revocation reports the expired session, and goes through while it is renew
   expect(await keysOnPhone()).toEqual(before);
 });
 
+it("a revocation that the provider has carried out before counts, also after the app was killed in it", async () => {
+  const app = await launch();
+  await activate(app);
+  const path = `${PROVIDER}/wallet-instances/current/status`;
+  phone.backend.addFault({ path, kind: "status", status: 404, times: 1 });
+  const { eid, shown } = openWallet(app);
+  eid.send({ type: "revoke-wallet-instance" });
+  await app.until(() => !isValid(app));
+  expect(shown.at(-1)).toBe("closed");
+
+  await activate(app);
+  phone.backend.addFault({ path, kind: "silent", afterWork: true });
+  openWallet(app).eid.send({ type: "revoke-wallet-instance" });
+  await app.until(() => phone.backend.requests(path).length === 2);
+  await app.flush();
+  const next = await phone.launch();
+  await unlock(next);
+  await next.until(({ features }) => O.isNone(features.dorvan.credentials.eid));
+});
+
 describe("issuances that are broken off", () => {
   const toBrowser = async (wallet: OpenWallet) => {
     await start(wallet);
