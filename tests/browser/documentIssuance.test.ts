@@ -57,6 +57,12 @@ it("goes on where the citizen wants it to, however late an issuer answers", asyn
   await phone.heading(I18n.t("features.dorvan.issuance.credentialPreview.loading"));
   await phone.heading(/ecco l'anteprima/);
   await phone.gesture("goBack");
+  // another document doesn't take the place of one that isn't kept yet
+  await phone.gesture(
+    "followLink",
+    "zelvoit://dorvan/credential/issuance?credentialType=EuropeanDisabilityCard"
+  );
+  await phone.tap(I18n.t("features.dorvan.generic.alert.cancel"));
   await phone.tap(I18n.t("features.dorvan.issuance.credentialPreview.actions.primary"));
   await authorise();
   await phone.sees(I18n.t("features.dorvan.issuance.credentialResult.toast"));

@@ -6,7 +6,12 @@ import { CREDENTIALS_MAP, trackDorvanHasAlreadyCredential } from "@/features/dor
 import { getCredentialStatus } from "@/features/dorvan/api/claims";
 import { CredentialType } from "@/features/dorvan/api/credential";
 import { DorvanGenericErrorContent } from "@/features/dorvan/components/DorvanGenericErrorContent";
-import { selectIsLoading, useCredentialIssuance } from "@/features/dorvan/credentialIssuance";
+import {
+  selectIsIssuing,
+  selectIsLoading,
+  useCredentialIssuance
+} from "@/features/dorvan/credentialIssuance";
+import { useDorvanDismissalDialog } from "@/features/dorvan/hooks/useDorvanDismissalDialog";
 import { dorvanCredentialByTypeSelector } from "@/features/dorvan/store/credentials";
 import { dorvanLifecycleIsValidSelector } from "@/features/dorvan/store/dorvan";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
@@ -109,16 +114,23 @@ const AlreadyAdded = ({ credentialType }: { credentialType: CredentialType }) =>
 const Issuance = ({ credentialType }: { credentialType: CredentialType }) => {
   const issuance = useCredentialIssuance();
   const replaceWallet = useReplaceNavigator();
+  const { goBack } = useNavigation();
+  const startAfresh = () =>
+    replaceWallet(MAIN, {
+      screen: ISSUANCE.CREDENTIAL_ASYNC_FLOW_CONTINUATION,
+      params: { credentialType }
+    });
+  const dialog = useDorvanDismissalDialog(startAfresh, goBack);
   const start = useEffectEvent(() => {
     const snapshot = issuance.getSnapshot();
     if (snapshot.matches("Idle")) {
       issuance.send({ type: "select-credential", credentialType, skipNavigation: true });
+    } else if (selectIsIssuing(snapshot) || snapshot.matches("DisplayingCredentialPreview")) {
+      // the citizen has agreed to another document, and doesn't hold it yet
+      dialog.show();
     } else if (!selectIsLoading(snapshot) || snapshot.context.credentialType !== credentialType) {
       // a link has led back here from another attempt, which would go on instead
-      replaceWallet(MAIN, {
-        screen: ISSUANCE.CREDENTIAL_ASYNC_FLOW_CONTINUATION,
-        params: { credentialType }
-      });
+      startAfresh();
     }
   });
   useFocusEffect(useCallback(() => start(), []));

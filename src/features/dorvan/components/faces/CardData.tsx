@@ -1,7 +1,7 @@
 /** Where the data of a document stand on its faces. */
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { DrivingPrivilegesClaim, StringClaim } from "@/features/dorvan/api/claims";
+import { DrivingPrivilegesClaim, parseClaims, StringClaim } from "@/features/dorvan/api/claims";
 import {
   CredentialType,
   type ParsedCredential,
@@ -143,7 +143,13 @@ const DcBackData = ({ claims }: DataProps) => (
     is={StringClaim.is}
     component={link => (
       <CardClaimContainer position={{ right: "6%", top: "10%" }}>
-        <QrCodeImage value={link} size="28.5%" />
+        <QrCodeImage
+          value={link}
+          size="28.5%"
+          accessibilityLabel={
+            parseClaims(claims).find(({ id }) => id === WellKnownClaim.link_qr_code)?.label
+          }
+        />
       </CardClaimContainer>
     )}
   />

@@ -2,6 +2,8 @@ import { type ReactNode, useEffect } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 
+import { outOfReach } from "@/ui/accessibility";
+
 interface FlippableCardProps {
   FrontComponent: ReactNode;
   BackComponent: ReactNode;
@@ -28,8 +30,12 @@ export const FlippableCard = ({
   const back = useAnimatedStyle(() => ({ transform: [{ rotateY: `${turn.value + 180}deg` }] }));
   return (
     <View style={containerStyle}>
-      <Animated.View style={[styles.front, front]}>{FrontComponent}</Animated.View>
-      <Animated.View style={[styles.back, back]}>{BackComponent}</Animated.View>
+      <Animated.View style={[styles.front, front]} {...(isFlipped && outOfReach)}>
+        {FrontComponent}
+      </Animated.View>
+      <Animated.View style={[styles.back, back]} {...(!isFlipped && outOfReach)}>
+        {BackComponent}
+      </Animated.View>
     </View>
   );
 };
