@@ -71,7 +71,8 @@ export const createPersistor = (
     for (const member of writtenMembers(entry, branch)) {
       const value = branch[member];
       const isUnchanged = values.has(member) && values.get(member) === value;
-      const text = isUnchanged ? texts.get(member) : memberText(entry, member, value);
+      const known = isUnchanged ? texts.get(member) : undefined;
+      const text = known ?? memberText(entry, member, value);
       written.values.set(member, value);
       if (text !== undefined) {
         written.texts.set(member, text);
@@ -116,7 +117,8 @@ export const createPersistor = (
   const watch = () => {
     const urgent = entries.filter(entry => entry.urgent);
     store.subscribe(() => {
-      if (urgent.some(isDirty)) {
+      // what fails to be written waits for its turn
+      if (urgent.some(entry => !failing.has(entry) && isDirty(entry))) {
         void flush();
       } else {
         timer ??= setTimeout(flush, BATCH_MS);
@@ -141,7 +143,15 @@ export const createPersistor = (
   const read = async (entry: PersistConfig): Promise<StoredRecord | undefined> => {
     const text = await readText(entry);
     try {
-      return text ? restoredValue(entry, text) : undefined;
+      if (!text) {
+        return undefined;
+      }
+      const { value, isCurrent } = restoredValue(entry, text);
+      if (isCurrent) {
+        // what the store takes over as it is needn't be written again
+        stored.set(entry, { values: new Map(Object.entries(value)), texts: new Map() });
+      }
+      return value;
     } catch (error) {
       // reading it again wouldn't help
       onFailure(error, entry.key);
@@ -192,7 +202,10 @@ const entryText = (entry: PersistConfig, { texts }: Stored) => {
   return `{${[...members, `"${MARKER}":${JSON.stringify(marker)}`].join(",")}}`;
 };
 
-const restoredValue = (entry: PersistConfig, text: string): StoredRecord => {
+const restoredValue = (
+  entry: PersistConfig,
+  text: string
+): { readonly value: StoredRecord; readonly isCurrent: boolean } => {
   const { [MARKER]: marker, ...members } = parsedRecord(text);
   const value: Tree = {};
   for (const member of Object.keys(members)) {
@@ -203,7 +216,10 @@ const restoredValue = (entry: PersistConfig, text: string): StoredRecord => {
   }
   const version =
     isRecord(marker) && typeof marker.version === "number" ? marker.version : UNVERSIONED;
-  return migrated(entry, value, version);
+  return {
+    value: migrated(entry, value, version),
+    isCurrent: version === (entry.version ?? UNVERSIONED)
+  };
 };
 
 /** A text that is no record holds nothing that could be saved; the parser's own error would show it. */

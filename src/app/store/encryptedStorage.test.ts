@@ -4,11 +4,14 @@ import { secureStorageFaults } from "@/platform/secureStorage";
 import { resetPhone } from "@/platform/simulated/phone";
 import { createEncryptedStorage } from "./encryptedStorage";
 
-beforeEach(resetPhone);
+beforeEach(() => {
+  resetPhone();
+  storage = createEncryptedStorage();
+});
 
 const KEY = "persist:documents";
 const secure = createSecureStorage();
-const storage = createEncryptedStorage();
+let storage: ReturnType<typeof createEncryptedStorage>;
 
 const paths = ["a", "b"].map(name => `${files.documentsDirectory}/state/persist-documents.${name}`);
 
@@ -51,4 +54,16 @@ it("loses nothing to a read that fails for a moment, and doesn't wait for ever f
   expect(() => JSON.parse(text ?? "{}")).toThrow();
   await storage.setItem(KEY, '{"b":2}');
   expect(await storage.getItem(KEY)).toBe('{"b":2}');
+});
+
+it("a write that was broken off leaves the text before, and a phone without the file has none", async () => {
+  await storage.setItem(KEY, '{"a":1}');
+  await files.writeText(paths[1]!, "half of the next");
+  const next = createEncryptedStorage();
+  expect(await next.getItem(KEY)).toBe('{"a":1}');
+  await next.setItem(KEY, '{"b":2}');
+  expect(await createEncryptedStorage().getItem(KEY)).toBe('{"b":2}');
+  // a reinstalled app finds its key again, but no file
+  await Promise.all(paths.map(files.remove));
+  expect(await createEncryptedStorage().getItem(KEY)).toBeUndefined();
 });

@@ -37,50 +37,94 @@ const decrypt = async (base64: string, key: string) => {
   return new TextDecoder().decode(plain);
 };
 
-const HEAD = /^key:(.+):([ab])$/;
+const KEY = "key:";
 
-/** A read that failed is tried again; a file that stays unreadable is damaged. */
-const MOST_READS = 10;
+/** Each text has a number, and the highest counts: a write that was broken off leaves the one before. */
+interface Version {
+  readonly path: string;
+  readonly number: number;
+  readonly text: string;
+}
+
+/** Reading may fail for want of memory; a file that can't be decrypted so often is damaged. */
+const MOST_FAILURES = 10;
 const DAMAGED = "damaged";
 
 export const createEncryptedStorage = (): StateStorage => {
   const secure = createSecureStorage();
-  const pathOf = (key: string, generation: string) =>
-    `${files.documentsDirectory}/state/${key.replace(/\W/g, "-")}.${generation}`;
-  let failedReads = 0;
+  const pathsOf = (key: string) =>
+    ["a", "b"].map(name => `${files.documentsDirectory}/state/${key.replace(/\W/g, "-")}.${name}`);
+  const newest = new Map<string, Omit<Version, "text">>();
+  let failures = 0;
+
+  const readVersion = async (path: string, secret: string): Promise<Version | undefined> => {
+    if (!(await files.exists(path))) {
+      return undefined;
+    }
+    const plain = await decrypt(await files.readBase64(path), secret);
+    const end = plain.indexOf("\n");
+    return { path, number: Number(plain.slice(0, end)), text: plain.slice(end + 1) };
+  };
+
+  /** Of two versions one may be half written. */
+  const readNewest = async (key: string, secret: string) => {
+    const readings = await Promise.allSettled(pathsOf(key).map(path => readVersion(path, secret)));
+    const versions = readings.flatMap(reading =>
+      reading.status === "fulfilled" && reading.value ? [reading.value] : []
+    );
+    const failed = readings.find(({ status }) => status === "rejected");
+    if (failed?.status === "rejected" && versions.length === 0) {
+      throw failed.reason;
+    }
+    const found = versions.sort((a, b) => b.number - a.number)[0];
+    if (found) {
+      newest.set(key, { path: found.path, number: found.number });
+    }
+    return found?.text;
+  };
 
   return {
     getItem: async key => {
       const held = await secure.getItem(key);
-      const [, secret, generation] = HEAD.exec(held ?? "") ?? [];
-      if (secret === undefined || generation === undefined) {
+      if (!held?.startsWith(KEY)) {
         // as it was stored while entries were short
         return held;
       }
       try {
-        return await decrypt(await files.readBase64(pathOf(key, generation)), secret);
+        return await readNewest(key, held.slice(KEY.length));
       } catch (error) {
-        failedReads++;
-        if (failedReads < MOST_READS) {
+        failures++;
+        if (failures < MOST_FAILURES) {
           throw error;
+        }
+        // out of the way of what is written next, and not deleted
+        for (const path of pathsOf(key)) {
+          await files.move(path, `${path}.damaged`).catch(() => undefined);
         }
         return DAMAGED;
       }
     },
     setItem: async (key, value) => {
-      const [, , former] = HEAD.exec((await secure.getItem(key)) ?? "") ?? [];
-      const generation = former === "a" ? "b" : "a";
-      const secret = toBase64(random.bytes(32));
-      await files.writeBase64(pathOf(key, generation), await encrypt(value, secret));
-      // until then the former text holds
-      await secure.setItem(key, `key:${secret}:${generation}`);
+      const held = await secure.getItem(key);
+      const isKey = held?.startsWith(KEY) ?? false;
+      const secret = held && isKey ? held.slice(KEY.length) : toBase64(random.bytes(32));
+      const former = newest.get(key);
+      const path = pathsOf(key).find(each => each !== former?.path) ?? "";
+      const number = (former?.number ?? 0) + 1;
+      await files.writeBase64(path, await encrypt(`${number}\n${value}`, secret));
+      if (!isKey) {
+        // only now: until then the short text holds
+        await secure.setItem(key, KEY + secret);
+      }
+      newest.set(key, { path, number });
       if (former) {
-        await files.remove(pathOf(key, former)).catch(() => undefined);
+        await files.remove(former.path).catch(() => undefined);
       }
     },
     removeItem: async key => {
       await secure.removeItem(key);
-      await Promise.all(["a", "b"].map(generation => files.remove(pathOf(key, generation))));
+      newest.delete(key);
+      await Promise.all(pathsOf(key).map(files.remove));
     }
   };
 };

@@ -11,7 +11,9 @@ import {
   EvidenceClaim,
   extractFiscalCode,
   FiscalCodeClaim,
+  ImageClaim,
   type LabelledClaim,
+  PdfClaim,
   PlaceOfBirthClaim
 } from "./api/claims";
 
@@ -38,7 +40,14 @@ export const textOfClaimValue = (value: ClaimValue): string | ReadonlyArray<stri
   return FiscalCodeClaim.is(value) ? O.getOrElse(() => value)(extractFiscalCode(value)) : value;
 };
 
-export const getClaimDisplayValue = ({ value }: LabelledClaim): string | ReadonlyArray<string> => {
+/** Pictures and documents are told by their names. */
+export const getClaimDisplayValue = ({
+  label,
+  value
+}: LabelledClaim): string | ReadonlyArray<string> => {
   const decoded = ClaimValue.decode(value);
-  return E.isRight(decoded) ? textOfClaimValue(decoded.right) : unrecognisedClaimText();
+  if (E.isLeft(decoded)) {
+    return unrecognisedClaimText();
+  }
+  return ImageClaim.is(value) || PdfClaim.is(value) ? label : textOfClaimValue(decoded.right);
 };

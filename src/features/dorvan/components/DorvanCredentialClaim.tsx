@@ -59,7 +59,9 @@ export const DorvanCredentialClaim = ({
   }
   if (DrivingPrivilegesClaim.is(value)) {
     return value.map((privilege, index) => (
-      <Fragment key={privilege.driving_privilege}>
+      // an issuer may list a category twice
+      // biome-ignore lint/suspicious/noArrayIndexKey: categories never move
+      <Fragment key={index}>
         {index > 0 && <Divider />}
         <DrivingPrivilegesClaimItem label={label} privilege={privilege} hasDetails={!isPreview} />
       </Fragment>

@@ -15,29 +15,35 @@ interface RequestedClaim {
   readonly source: string;
 }
 
+const linesOf = (claim: LabelledClaim) =>
+  [getClaimDisplayValue(claim)].flat().filter(line => line.trim() !== "");
+
 /** The data that the citizen is about to share. */
 export const DorvanRequestedClaimsList = ({ items }: { items: ReadonlyArray<RequestedClaim> }) => {
   const theme = useZelvoTheme();
   return (
     <View style={[styles.box, { backgroundColor: ZelvoColors[theme["appBackground-secondary"]] }]}>
-      {items.map((item, index) => (
-        <Fragment key={item.claim.id}>
-          {index > 0 && <Divider />}
-          <RequestedClaimItem {...item} />
-        </Fragment>
-      ))}
+      {items
+        .filter(({ claim }) => linesOf(claim).length > 0)
+        .map((item, index) => (
+          <Fragment key={item.claim.id}>
+            {index > 0 && <Divider />}
+            <RequestedClaimItem {...item} />
+          </Fragment>
+        ))}
     </View>
   );
 };
 
 const RequestedClaimItem = ({ claim, source }: RequestedClaim) => {
   const theme = useZelvoTheme();
-  const lines = [getClaimDisplayValue(claim)].flat().filter(line => line.trim() !== "");
   return (
     <View accessible style={styles.row}>
       <View style={styles.texts}>
-        {lines.map(line => (
-          <H6 key={line}>{getSafeText(line)}</H6>
+        {linesOf(claim).map((line, index) => (
+          // an issuer may list a category twice
+          // biome-ignore lint/suspicious/noArrayIndexKey: lines never move
+          <H6 key={index}>{getSafeText(line)}</H6>
         ))}
         <LabelSmall weight="Regular" color={theme["textBody-tertiary"]}>
           {I18n.t("features.dorvan.generic.dataSource.single", { credentialSource: source })}

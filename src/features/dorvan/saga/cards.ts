@@ -1,14 +1,20 @@
 /** The documents' cards in the wallet tab. They follow what the wallet holds, whatever changed it. */
+import * as O from "fp-ts/Option";
 import { call, put, select } from "typed-redux-saga";
 import { takeEvery } from "@/app/saga/watch";
 import { getCredentialStatus } from "@/features/dorvan/api/claims";
 import type { StoredCredential } from "@/features/dorvan/api/credential";
-import { dorvanDocumentsSelector } from "@/features/dorvan/store/credentials";
+import {
+  dorvanCredentialsEidSelector,
+  dorvanDocumentsSelector
+} from "@/features/dorvan/store/credentials";
 import { dorvanLifecycleIsValidSelector } from "@/features/dorvan/store/dorvan";
 import {
+  DorvanLifecycleState,
   dorvanCredentialsRemove,
   dorvanCredentialsStatusUpdated,
-  dorvanCredentialsStore
+  dorvanCredentialsStore,
+  dorvanLifecycleStateUpdated
 } from "@/features/dorvan/store/dorvanActions";
 import {
   type DorvanWalletCard,
@@ -32,6 +38,12 @@ function* showCards() {
 }
 
 export function* handleWalletCredentialsRehydration() {
+  const { lifecycle } = yield* select(({ features }) => features.dorvan);
+  const hasIdentity = O.isSome(yield* select(dorvanCredentialsEidSelector));
+  if (hasIdentity && lifecycle === DorvanLifecycleState.DORVAN_LIFECYCLE_OPERATIONAL) {
+    // the app was killed between the two
+    yield* put(dorvanLifecycleStateUpdated(DorvanLifecycleState.DORVAN_LIFECYCLE_VALID));
+  }
   if (yield* select(dorvanLifecycleIsValidSelector)) {
     yield* call(showCards);
   }
