@@ -45,6 +45,7 @@ import {
   VarekDetailsRoutes,
   VarekPaymentRoutes
 } from "@/features/varek/store/routes";
+import { WalletNavigator } from "@/features/wallet/WalletStack";
 import { os } from "@/platform/os";
 import { NotYetScreen } from "@/ui/ComingSoon";
 import { helpCenterRoute } from "./helpCenterRoute";
@@ -92,7 +93,7 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
     options: { gestureEnabled: true, headerShown: true, presentation: "modal" }
   },
   [MESSAGES_ROUTES.MESSAGES_SEARCH]: { getComponent: () => MessagesSearchScreen, options: search },
-  [ROUTES.WALLET_NAVIGATOR]: notYet,
+  [ROUTES.WALLET_NAVIGATOR]: { getComponent: () => WalletNavigator, options: hidden },
   [ROUTES.PROFILE_NAVIGATOR]: { getComponent: () => ProfileStackNavigator, options: hidden },
   [ROUTES.BARCODE_SCAN]: {
     getComponent: () => BarcodeScanScreen,
