@@ -55,6 +55,8 @@ export interface State {
   notices: Map<string, Notice>;
   /** those of `notices` that no message tells of */
   paperNotices: ReadonlyArray<Notice>;
+  /** those about to be paid, by the payment's identifier */
+  activated: Map<string, Notice>;
   /** by token */
   sessions: Map<string, Session>;
   /** the sessions that a device key may renew, by its thumbprint */
@@ -68,6 +70,7 @@ export interface State {
 
 export const createState = (now = Date.now()): State => ({
   ...createCitizens(now),
+  activated: new Map(),
   sessions: new Map(),
   renewable: new Map(),
   tokenOwners: new Map(),

@@ -96,11 +96,9 @@ export const notices = ({ state, remember }: Ground) => {
       if (importoSingoloVersamento !== notice.amount) {
         return refuse(c, "PAA_ATTIVA_RPT_IMPORTO_NON_VALIDO");
       }
-      own.activations.set(codiceContestoPagamento, {
-        rptId: notice.rptId,
-        id: randomUUID(),
-        readsUntilId
-      });
+      const id = randomUUID();
+      own.activations.set(codiceContestoPagamento, { rptId: notice.rptId, id, readsUntilId });
+      state.activated.set(id, notice);
       return answer(c, PaymentActivationsPostResponse, description(notice));
     })
     .get("/api/v1/payment-activations/:contextCode", signedIn(state), c => {

@@ -1,85 +1,111 @@
-/** The former payment system: its session, past payments, and the providers that took them. */
-import { Hono } from "hono";
-import {
-  PspResponse,
-  SessionResponse,
-  TransactionListResponse
-} from "@/features/paymentManager/api/records";
+/** The former payment system: its sessions, and who may ask it what. */
+import { type Context, Hono } from "hono";
+import { SessionResponse } from "@/features/paymentManager/api/records";
 import { mariaRossi } from "../data/citizens";
 import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
-import { bearerToken } from "../lib/http";
+import { bearerToken, problem } from "../lib/http";
 import { secret } from "../lib/ids";
-import { button } from "../lib/panel";
-import { createTransactions, providers } from "./transactions";
+import { button, choice } from "../lib/panel";
+import { Refusal } from "../lib/tokens";
+import { instrumentRoutes } from "./instruments";
+import { methodRoutes } from "./methodRoutes";
+import { checkRoutes, paymentRoutes } from "./paymentRoutes";
+import { everyKindOfMethod } from "./savedMethods";
+import { createPaymentManagerState, type OfCitizen } from "./state";
+import { createTransactions } from "./transactions";
+import { checkQuery } from "./wire";
 
-interface OfCitizen {
-  Variables: { fiscalCode: string };
-}
+const uuid = /^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/;
 
-export const paymentManager = ({ state, remember }: Ground) => {
-  const own = remember(() => ({
-    /** whose each token is */
-    tokens: new Map<string, string>(),
-    transactions: new Map([[mariaRossi, createTransactions()]])
-  }));
+const unauthorized = (c: Context, detail: string) => problem(c, 401, "Unauthorized", { detail });
+
+export const paymentManager = (ground: Ground) => {
+  const { state, remember } = ground;
+  const own = remember(createPaymentManagerState);
   const expireTokens = () => own.tokens.clear();
 
   const routes = new Hono<OfCitizen>()
     .get("/v1/users/actions/start-session", c => {
-      const walletToken = c.req.query("token") ?? "";
-      const session = walletToken.startsWith("wallet-")
-        ? state.sessions.get(walletToken.slice("wallet-".length))
-        : undefined;
+      checkQuery(c, { token: /^wallet-/ });
+      if (!own.startsSessions) {
+        return problem(c, 403, "Forbidden", { detail: "No session starts" });
+      }
+      const session = state.sessions.get((c.req.query("token") ?? "").slice("wallet-".length));
       if (session === undefined) {
-        return c.body(null, 401);
+        return unauthorized(c, "The citizen's session has ended");
       }
       const sessionToken = secret();
-      own.tokens.set(sessionToken, session.fiscalCode);
+      own.tokens.set(sessionToken, {
+        fiscalCode: session.fiscalCode,
+        callsLeft: own.callsPerToken
+      });
       state.tokenOwners.set(sessionToken, session.fiscalCode);
       return answer(c, SessionResponse, { data: { sessionToken } });
     })
+    .route("/", checkRoutes(ground, own))
     .use(async (c, next) => {
-      const fiscalCode = own.tokens.get(bearerToken(c.req.header("authorization")) ?? "");
-      if (fiscalCode === undefined) {
-        return c.body(null, 401);
+      const holder = own.tokens.get(bearerToken(c.req.header("authorization")) ?? "");
+      if (holder === undefined || holder.callsLeft === 0) {
+        return unauthorized(c, holder ? "The token has served its calls" : "The token is unknown");
       }
-      c.set("fiscalCode", fiscalCode);
+      holder.callsLeft -= 1;
+      if (!uuid.test(c.req.header("request-id") ?? crypto.randomUUID())) {
+        throw new Refusal("The lookup id");
+      }
+      c.set("fiscalCode", holder.fiscalCode);
       return next();
     })
-    .get("/v1/transactions", c => {
-      const all = own.transactions.get(c.get("fiscalCode")) ?? [];
-      const start = Number(c.req.query("start"));
-      const size = Number(c.req.query("size"));
-      if (!(Number.isInteger(start) && start >= 0 && Number.isInteger(size) && size > 0)) {
-        return c.body(null, 404);
-      }
-      const data = all.slice(start, start + size);
-      return answer(c, TransactionListResponse, { data, start, size, total: all.length });
-    })
-    .get("/v1/psps/:id", c => {
-      const psp = providers.find(({ id }) => String(id) === c.req.param("id"));
-      return psp === undefined ? c.body(null, 404) : answer(c, PspResponse, { data: psp });
-    });
+    .route("/", paymentRoutes(ground, own))
+    .route("/", methodRoutes(own))
+    .route("/", instrumentRoutes(own));
 
   return {
     prefix: "/payment-manager",
     state: own,
     expireTokens,
     routes,
-    panel: () => ({
-      title: "Former payment system",
-      controls: [
-        button(
-          "No past payment",
-          () => {
-            const isEmpty = own.transactions.size === 0;
-            own.transactions = new Map(isEmpty ? [[mariaRossi, createTransactions()]] : []);
-          },
-          own.transactions.size === 0
-        ),
-        button("Let its session expire", expireTokens)
-      ]
-    })
+    panel: () => {
+      const citizen = ground.control.lastCitizen()?.profile.fiscal_code ?? mariaRossi;
+      return {
+        title: "Former payment system",
+        controls: [
+          button(
+            "No past payment",
+            () => {
+              const isEmpty = own.transactions.size === 0;
+              own.transactions = new Map(isEmpty ? [[mariaRossi, createTransactions()]] : []);
+            },
+            own.transactions.size === 0
+          ),
+          choice(
+            "Methods saved there",
+            (own.methods.get(citizen) ?? []).length === 0 ? "none" : "some",
+            { some: "A method of each kind there", none: "No method there" },
+            wanted => {
+              own.methods.set(citizen, wanted === "none" ? [] : everyKindOfMethod());
+            }
+          ),
+          choice(
+            "Its sessions",
+            own.startsSessions ? (own.callsPerToken === 5 ? "short" : "long") : "never",
+            { long: "Long sessions", short: "Sessions of five calls", never: "No session starts" },
+            wanted => {
+              own.startsSessions = wanted !== "never";
+              own.callsPerToken = wanted === "short" ? 5 : Number.POSITIVE_INFINITY;
+              expireTokens();
+            }
+          ),
+          button("Let its session expire", expireTokens),
+          button(
+            "Slow search for co-badge cards",
+            () => {
+              own.isCobadgeSearchSlow = !own.isCobadgeSearchSlow;
+            },
+            own.isCobadgeSearchSlow
+          )
+        ]
+      };
+    }
   };
 };

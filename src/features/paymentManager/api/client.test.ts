@@ -16,6 +16,8 @@ const transaction = {
 };
 const psp = { id: 40, logoPSP: "", fixedCost: euros(100), businessName: "Banca" };
 
+const access = { token: "T", lookUpId: undefined };
+
 const fetchApi = jest.fn<Promise<Response>, [string, RequestInit?]>();
 const client = createPaymentManagerClient("https://manager.example", fetchApi);
 const answering = (body: unknown) =>
@@ -33,7 +35,7 @@ it.each([
   [
     "a page",
     { data: [transaction], total: 34 },
-    () => client.getTransactions({ token: "T", start: 20 }),
+    () => client.getTransactions({ ...access, start: 20 }),
     "/v1/transactions?start=20&size=10",
     { method: "get", headers: { Authorization: "Bearer T" } },
     { data: [{ created: new Date("2022-11-28T16:42:09Z"), fee: euros(100) }], total: 34 }
@@ -41,7 +43,7 @@ it.each([
   [
     "a provider",
     { data: psp },
-    () => client.getPsp({ token: "T", id: 40 }),
+    () => client.getPsp({ ...access, id: 40 }),
     "/v1/psps/40",
     { method: "get", headers: { Authorization: "Bearer T" } },
     { data: psp }
@@ -54,5 +56,5 @@ it.each([
 
 it("a page with an unreadable payment is refused", async () => {
   answering({ data: [transaction, { ...transaction, statusMessage: undefined }] });
-  expect(await client.getTransactions({ token: "T", start: 0 })).toMatchObject({ _tag: "Left" });
+  expect(await client.getTransactions({ ...access, start: 0 })).toMatchObject({ _tag: "Left" });
 });

@@ -14,12 +14,19 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it("requests that start together wait for one token", async () => {
-  const { withRefresh, get } = createSessionManager(refresh);
+it("a request that starts while another one has a token fetched fails at once", async () => {
+  const { withRefresh, get, getNewToken } = createSessionManager(refresh);
   expect(get()).toBeUndefined();
   const request = withRefresh(statusFor("first"));
-  expect(await Promise.all([request(), request()])).toMatchObject([answer(200), answer(200)]);
+  const [first, second] = await Promise.allSettled([request(), request()]);
+  expect(first).toMatchObject({ value: answer(200) });
+  expect(second).toMatchObject({ reason: { message: "max-retries" } });
+  expect(await request()).toEqual(answer(200));
   expect(refresh).toHaveBeenCalledTimes(1);
+  // for a newer one it waits
+  const renewed = getNewToken();
+  expect(await withRefresh(statusFor("second"))()).toEqual(answer(200));
+  expect(await renewed).toBe("second");
 });
 
 it("a refused token is thrown away once, and replaced by the next request", async () => {
@@ -34,19 +41,33 @@ it("a refused token is thrown away once, and replaced by the next request", asyn
   expect(refresh).toHaveBeenCalledTimes(2);
 });
 
-it("a late refusal doesn't cost the token that came after it", async () => {
+it.each([
+  ["has come", (renewal: Promise<unknown>) => renewal],
+  ["is on its way", () => undefined]
+])("after a late refusal the request goes out with the newer token that %s", async (_, until) => {
   const { withRefresh, get, getNewToken } = createSessionManager(refresh);
+  const tried: Array<string> = [];
   const request = withRefresh(async token => {
-    await getNewToken();
+    tried.push(token);
+    if (token === "first") {
+      await until(getNewToken());
+    }
     return statusFor("second")(token);
   });
-  await expect(request()).rejects.toThrow("max-retries");
+  expect(await request()).toEqual(answer(200));
+  expect(tried).toEqual(["first", "second"]);
   expect(get()).toBe("second");
 });
 
 it.each([
   ["nothing", () => Promise.resolve(undefined)],
-  ["a failure", () => Promise.reject(new Error("offline"))]
+  ["a failure", () => Promise.reject(new Error("offline"))],
+  [
+    "a failure at once",
+    () => {
+      throw new Error("no address");
+    }
+  ]
 ])("without a token (%s) no request is made, and another try waits", async (_, give) => {
   refresh.mockReset().mockImplementation(give);
   const { withRefresh, getNewToken } = createSessionManager(refresh, 1);
@@ -71,4 +92,21 @@ it("without a session nothing is asked, until there is one again", async () => {
   await expect(request()).rejects.toThrow("the session is not enabled");
   await setSessionEnabled(true);
   expect(await request()).toEqual(answer("second".length));
+});
+
+it("a token that arrives after the session was switched off is neither used nor kept", async () => {
+  let arrive: (token: string) => void = () => undefined;
+  refresh.mockReset().mockReturnValueOnce(
+    new Promise(resolve => {
+      arrive = resolve;
+    })
+  );
+  const { withRefresh, setSessionEnabled, get } = createSessionManager(refresh);
+  const ask = jest.fn();
+  const asked = expect(withRefresh(ask)()).rejects.toThrow("the session is not enabled");
+  const switched = setSessionEnabled(false);
+  arrive("late");
+  await Promise.all([asked, switched]);
+  expect(ask).not.toHaveBeenCalled();
+  expect(get()).toBeUndefined();
 });

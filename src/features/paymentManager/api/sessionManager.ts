@@ -26,15 +26,37 @@ export const createSessionManager = (
   const exclusively = createLock();
   let token: string | undefined;
   let isSessionEnabled = true;
+  /** for want of a token, not for a newer one */
+  let isRefreshing = false;
 
   /** Gives the token held afterwards. */
-  const exclusiveTokenUpdate = (force = false) =>
-    exclusively(async () => {
+  const exclusiveTokenUpdate = async (force = false) => {
+    isRefreshing = token === undefined;
+    await exclusively(async () => {
       if (token === undefined || force) {
-        token = await refreshSession().catch(() => undefined);
+        try {
+          token = await refreshSession();
+        } catch {
+          token = undefined;
+        }
       }
+      isRefreshing = false;
+    });
+    return token;
+  };
+
+  /** Gives a newer token, if there is one or one is on its way. */
+  const dropToken = (refused: string) =>
+    exclusively(async () => {
+      token = token === refused ? undefined : token;
       return token;
     });
+
+  const checkEnabled = () => {
+    if (!isSessionEnabled) {
+      throw new Error("cant perform any requests cause the session is not enabled");
+    }
+  };
 
   return {
     get: () => token,
@@ -57,25 +79,31 @@ export const createSessionManager = (
         token = isEnabled ? token : undefined;
       });
     },
-    /** Rejects like a request that had no answer when there is no token, or when it is refused. */
+    /**
+     * Rejects like a request that had no answer when there is no token, when another request is having one
+     * fetched, or when it is refused.
+     */
     withRefresh:
       <R extends DecodedResponse>(ask: (token: string) => Promise<t.Validation<R>>) =>
       async (): Promise<t.Validation<R>> => {
         for (let attempt = 0; attempt <= maxRetries; attempt++) {
-          if (!isSessionEnabled) {
-            throw new Error("cant perform any requests cause the session is not enabled");
+          checkEnabled();
+          if (isRefreshing) {
+            break;
           }
-          const held = await exclusiveTokenUpdate();
+          let held = await exclusiveTokenUpdate();
+          checkEnabled();
           if (held === undefined) {
             await timeoutPromise(PAUSE_MS);
-            continue;
           }
-          const answer = await ask(held);
-          if (E.isLeft(answer) || answer.right.status !== 401) {
-            return answer;
+          while (held !== undefined) {
+            const answer = await ask(held);
+            if (E.isLeft(answer) || answer.right.status !== 401) {
+              return answer;
+            }
+            // nothing was done, so that it may go out again
+            held = await dropToken(held);
           }
-          // another request may have had it renewed already
-          token = token === held ? undefined : token;
         }
         throw new Error(MaxRetries);
       }

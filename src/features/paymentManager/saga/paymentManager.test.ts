@@ -2,6 +2,10 @@ import { mariaRossi } from "@/../backends/data/citizens";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import * as pot from "@/core/pot";
 import {
+  paymentInitializeState,
+  runDeleteActivePaymentSaga
+} from "@/features/paymentManager/store/paymentsActions";
+import {
   getTransactionsLoadedLength,
   latestTransactionsSelector
 } from "@/features/paymentManager/store/transactions";
@@ -63,6 +67,16 @@ it("payments come by pages, all with one token", async () => {
     "?start=20&size=10",
     "?start=30&size=10"
   ]);
+});
+
+it("requests tell which payment they belong to, until it is given up", async () => {
+  const lookUps: Array<string | undefined> = [];
+  for (const action of [paymentInitializeState(), runDeleteActivePaymentSaga()]) {
+    app.dispatch(action);
+    await load(0);
+    lookUps.push(phone.backend.requests(transactions).at(-1)?.headers["request-id"]);
+  }
+  expect(lookUps).toEqual([expect.stringMatching(/^[\da-f-]{36}$/), undefined]);
 });
 
 it("after an expired session the next request begins with the new wallet token", async () => {

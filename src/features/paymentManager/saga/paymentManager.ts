@@ -9,6 +9,7 @@ import { takeEvery, takeLatest } from "@/app/saga/watch";
 import { convertUnknownToError, getNetworkError, isTimeoutError } from "@/core/errors";
 import type { DecodedResponse } from "@/core/http/request";
 import {
+  type Access,
   createPaymentManagerClient,
   type PaymentManagerClient
 } from "@/features/paymentManager/api/client";
@@ -16,6 +17,7 @@ import {
   createSessionManager,
   type SessionManager
 } from "@/features/paymentManager/api/sessionManager";
+import { getLookUpId } from "@/features/paymentManager/store/lookUp";
 import {
   fetchPsp,
   fetchTransactionsFailure,
@@ -36,11 +38,12 @@ import {
 /** What the answer means. Without one, the app's own session may be over. */
 function* outcomeOf<R extends DecodedResponse>(
   { withRefresh }: SessionManager,
-  ask: (token: string) => Promise<t.Validation<R>>,
+  ask: (access: Access) => Promise<t.Validation<R>>,
   meanings: Meanings<R>
 ) {
+  const lookUpId = yield* select(getLookUpId);
   try {
-    return meaningOf(yield* call(withRefresh(ask)), meanings);
+    return meaningOf(yield* call(withRefresh(token => ask({ token, lookUpId }))), meanings);
   } catch (thrown) {
     if (isTimeoutError(getNetworkError(thrown))) {
       yield* put(checkCurrentSession.request());
@@ -56,7 +59,7 @@ export function* fetchTransactionsRequestHandler(
 ) {
   const outcome: Action = yield* outcomeOf(
     manager,
-    token => client.getTransactions({ token, start }),
+    access => client.getTransactions({ ...access, start }),
     { answers: { 200: fetchTransactionsSuccess }, failure: fetchTransactionsFailure }
   );
   yield* put(outcome);
@@ -75,10 +78,14 @@ export function* fetchPspRequestHandler(
   { payload: { idPsp, onSuccess, onFailure } }: ReturnType<typeof fetchPsp.request>
 ) {
   const { success, failure } = fetchPsp;
-  const outcome: Action = yield* outcomeOf(manager, token => client.getPsp({ token, id: idPsp }), {
-    answers: { 200: ({ data }) => success({ idPsp, psp: data }) },
-    failure: error => failure({ idPsp, error })
-  });
+  const outcome: Action = yield* outcomeOf(
+    manager,
+    access => client.getPsp({ ...access, id: idPsp }),
+    {
+      answers: { 200: ({ data }) => success({ idPsp, psp: data }) },
+      failure: error => failure({ idPsp, error })
+    }
+  );
   yield* put(outcome);
   if (success.match(outcome)) {
     onSuccess?.(outcome);

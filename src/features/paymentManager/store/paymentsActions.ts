@@ -1,9 +1,13 @@
 import { createAction } from "@reduxjs/toolkit";
 import { asyncAction } from "@/core/actions";
 import type { RptId } from "@/core/codecs/paymentNotice";
+import { random } from "@/platform/random";
 
 /** Forgets the payment before a new one starts. */
-export const paymentInitializeState = createAction("PAYMENT_INITIALIZE_STATE");
+export const paymentInitializeState = createAction("PAYMENT_INITIALIZE_STATE", () => ({
+  payload: undefined,
+  meta: { lookUpId: random.uuid() }
+}));
 
 /** A notice is paid, or proved to be paid already. */
 export const paymentCompletedSuccess = createAction<{

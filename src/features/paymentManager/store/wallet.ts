@@ -11,6 +11,7 @@ import {
 import * as pot from "@/core/pot";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
+import { type LookUpState, lookUpReducer } from "./lookUp";
 import { type TransactionsState, transactionsReducer } from "./transactions";
 
 export interface WalletsState {
@@ -19,6 +20,7 @@ export interface WalletsState {
 export interface PaymentManagerWalletState {
   readonly wallets: WalletsState;
   readonly transactions: TransactionsState;
+  readonly lookUp: LookUpState;
 }
 
 export const WALLETS_INITIAL_STATE: WalletsState = { walletById: pot.none };
@@ -32,7 +34,8 @@ const walletsReducer = createReducer(WALLETS_INITIAL_STATE, builder =>
 
 export const paymentManagerWalletReducer = combineReducers({
   wallets: walletsReducer,
-  transactions: transactionsReducer
+  transactions: transactionsReducer,
+  lookUp: lookUpReducer
 });
 
 export const walletsPersistConfig: PersistConfig = {

@@ -1,0 +1,59 @@
+import { type RunningBackend, startBackend } from "../testing";
+
+let backend: RunningBackend;
+let token: string;
+beforeAll(async () => {
+  backend = await startBackend();
+  const session = await ask("/v1/users/actions/start-session", "GET", {
+    query: `?token=wallet-${await backend.signIn()}`
+  });
+  token = session.data.sessionToken;
+});
+afterAll(() => backend.close());
+
+const json = { "content-type": "application/json" };
+
+const ask = async (
+  path: string,
+  method: string,
+  { query = "", ...init }: { query?: string; headers?: Record<string, string>; body?: string } = {}
+) => {
+  const response = await fetch(`${backend.url}/payment-manager${path}${query}`, {
+    method,
+    ...init,
+    headers: { ...(token && { authorization: `Bearer ${token}` }), ...init.headers }
+  });
+  return response.json();
+};
+
+const tallix = JSON.stringify({ data: { tallix: true } });
+const account = (more: object) => JSON.stringify({ data: [{ uidHash: "account-0", ...more }] });
+
+it.each([
+  ["an old token", "/v3/wallet", "GET", { headers: { authorization: "Bearer x" } }, 401, "token"],
+  ["a lookup id", "/v3/wallet", "GET", { headers: { "request-id": "7" } }, 400, "lookup id"],
+  ["a word too many", "/v3/wallet", "GET", { query: "?a=1" }, 400, 'query\'s "a"'],
+  ["a missing word", "/v3/paypal/psps", "GET", {}, 400, '"language"'],
+  ["an untold type", "/v2/wallet/31/payment-status", "PUT", { body: tallix }, 400, "content type"],
+  [
+    "another body",
+    "/v2/wallet/31/payment-status",
+    "PUT",
+    { headers: json, body: "{}" },
+    400,
+    "data"
+  ],
+  [
+    "an account that was changed",
+    "/v1/bpay/add-wallets",
+    "POST",
+    { headers: json, body: account({}) },
+    400,
+    "isn't what was found"
+  ]
+])("%s is refused, and named", async (_, path, method, request, status, detail) => {
+  expect(await ask(path, method, request)).toMatchObject({
+    status,
+    detail: expect.stringContaining(detail)
+  });
+});

@@ -1,0 +1,31 @@
+import type { OutputOf } from "io-ts";
+import type { PatchedWalletV2 } from "@/features/paymentManager/api/methods";
+import type { Psp } from "@/features/paymentManager/api/records";
+import { mariaRossi } from "../data/citizens";
+import { everyKindOfMethod } from "./savedMethods";
+import { createTransactions } from "./transactions";
+
+export type Method = OutputOf<typeof PatchedWalletV2>;
+
+export const createPaymentManagerState = () => ({
+  tokens: new Map<string, { fiscalCode: string; callsLeft: number }>(),
+  /** how many calls the next tokens serve */
+  callsPerToken: Number.POSITIVE_INFINITY,
+  startsSessions: true,
+  transactions: new Map([[mariaRossi, createTransactions()]]),
+  /** by fiscal code */
+  methods: new Map<string, ReadonlyArray<Method>>([[mariaRossi, everyKindOfMethod()]]),
+  lastMethod: 100,
+  /** through whom a method pays, by its `idWallet` */
+  psps: new Map<number, OutputOf<typeof Psp>>(),
+  /** the identifiers of payments */
+  checked: new Set<string>(),
+  /** the banks of co-badge cards take their time */
+  isCobadgeSearchSlow: false,
+  cobadgeSearches: new Map<string, { abi?: string }>()
+});
+export type PaymentManagerState = ReturnType<typeof createPaymentManagerState>;
+
+export interface OfCitizen {
+  Variables: { fiscalCode: string };
+}
