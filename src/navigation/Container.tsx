@@ -13,6 +13,7 @@ import { useZelvoThemeContext } from "@/design/contexts";
 import { isDorvanOfferedSelector } from "@/features/dorvan/store/dorvan";
 import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
 import { preferredLanguageSelector } from "@/features/profile/store/persistedPreferences";
+import { isVarekEnabledSelector } from "@/features/varek/store/varek";
 import { I18n } from "@/i18n/engine";
 import { backButton } from "@/platform/backButton";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
@@ -21,12 +22,10 @@ import { IngressScreen } from "./IngressScreen";
 import { actionOfLink, linkingSubscription } from "./linking";
 import { loadedLoggedIn } from "./loadLoggedIn";
 import { NotAuthenticatedStackNavigator } from "./NotAuthenticatedStack";
-import { rootRoutes } from "./rootRoutes";
+import { mountedRoutes } from "./rootRoutes";
 import { trackScreen } from "./service/analytics";
 import { NavigationService, navigationRef, setNavigationReady } from "./service/NavigationService";
 import { ZelvoNavigationDarkTheme, ZelvoNavigationLightTheme } from "./themes";
-
-const mounted: ReadonlySet<string> = new Set(rootRoutes);
 
 export const InnerNavigationContainer = ({ children }: PropsWithChildren) => {
   const store = useZelvoStore();
@@ -34,9 +33,11 @@ export const InnerNavigationContainer = ({ children }: PropsWithChildren) => {
   const { themeType } = useZelvoThemeContext();
   const hasPayments = useZelvoSelector(isNewPaymentSectionEnabledSelector);
   const isWalletOffered = useZelvoSelector(isDorvanOfferedSelector);
+  const isVarekEnabled = useZelvoSelector(isVarekEnabledSelector);
   const lastRoute = useRef<string | undefined>(undefined);
 
   const openLink = useEffectEvent((url: string) => {
+    const mounted = new Set(mountedRoutes(isVarekEnabled));
     const action = actionOfLink(url, { mounted, hasPayments, isWalletOffered });
     if (action) {
       NavigationService.dispatchNavigationAction(action);

@@ -17,12 +17,28 @@ import {
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import {
+  VarekBarcodeRoutes,
   VarekCodeRoutes,
+  VarekConfigurationRoutes,
   VarekDetailsRoutes,
-  VarekPaymentRoutes
+  VarekOnboardingRoutes,
+  VarekPaymentRoutes,
+  VarekUnsubscriptionRoutes
 } from "@/features/varek/store/routes";
 
-export const rootRoutes = [
+/** There only while the welfare initiatives are. */
+const varekRoutes = [
+  VarekOnboardingRoutes.VAREK_ONBOARDING_MAIN,
+  VarekDetailsRoutes.VAREK_DETAILS_MAIN,
+  VarekConfigurationRoutes.VAREK_CONFIGURATION_NAVIGATOR,
+  VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_MAIN,
+  VarekPaymentRoutes.VAREK_PAYMENT_CODE_SCAN,
+  VarekPaymentRoutes.VAREK_PAYMENT_MAIN,
+  VarekCodeRoutes.VAREK_CODE_MAIN,
+  VarekBarcodeRoutes.VAREK_BARCODE_MAIN
+] as const;
+
+const rootRoutes = [
   ROUTES.MAIN,
   ROUTES.ONBOARDING,
   ROUTES.CHECK_EMAIL,
@@ -46,11 +62,16 @@ export const rootRoutes = [
   KESTO_ROUTES.MAIN,
   DOD_ROUTES.DETAILS.MAIN,
   DORVAN_ROUTES.MAIN,
-  VarekDetailsRoutes.VAREK_DETAILS_MAIN,
-  VarekPaymentRoutes.VAREK_PAYMENT_MAIN,
-  VarekCodeRoutes.VAREK_CODE_MAIN,
+  ...varekRoutes,
   ROUTES.WORKUNIT_GENERIC_FAILURE,
   ZENDESK_ROUTES.MAIN
 ] as const;
 
 export type RootRoute = (typeof rootRoutes)[number];
+
+const withoutVarek = rootRoutes.filter(
+  route => !(varekRoutes as ReadonlyArray<RootRoute>).includes(route)
+);
+
+export const mountedRoutes = (hasVarek: boolean): ReadonlyArray<RootRoute> =>
+  hasVarek ? rootRoutes : withoutVarek;
