@@ -16,18 +16,19 @@ import { services } from "./services/backend";
 import { sites } from "./sites/backend";
 import { supportDesk } from "./supportDesk/backend";
 import { trials } from "./trials/backend";
+import { varek } from "./varek/backend";
 import { verifier } from "./verifier/backend";
 import { walletProvider } from "./walletProvider/backend";
 
 /** Every backend that the server answers for, under the name by which tests reach it. */
-export const createBackends = (ground: Ground) => ({
+export const createBackends = (ground: Ground, platform = payments(ground)) => ({
   login: login(ground),
   profile: profile(ground),
   messages: messages(ground),
   services: services(ground),
   notices: notices(ground),
   paperNotices: paperNotices(ground),
-  payments: payments(ground),
+  payments: platform,
   paymentManager: paymentManager(ground),
   content: content(ground),
   korvel: korvel(ground),
@@ -36,6 +37,7 @@ export const createBackends = (ground: Ground) => ({
   supportDesk: supportDesk(ground),
   sites: sites(),
   trials: trials(ground),
+  varek: varek(ground, platform.state),
   walletProvider: walletProvider(ground),
   identityIssuer: identityIssuer(ground),
   documentIssuer: documentIssuer(ground),

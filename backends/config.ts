@@ -12,8 +12,9 @@ const settings = (origin: string): Settings => ({
   BONUS_API_URL_PREFIX: `${origin}/bonus`,
   TALLIX_API_URL_PREFIX: `${origin}/payment-manager`,
   TALLIX_API_URL_PREFIX_TEST: `${origin}/payment-manager`,
-  VAREK_API_BASEURL: `${origin}/varek`,
-  VAREK_API_UAT_BASEURL: `${origin}/varek`,
+  // the client adds "/varek"
+  VAREK_API_BASEURL: origin,
+  VAREK_API_UAT_BASEURL: origin,
   WALLET_API_BASEURL: `${origin}/wallet`,
   WALLET_API_UAT_BASEURL: `${origin}/wallet`,
   DORVAN_WALLET_PROVIDER_BASE_URL: `${origin}/dorvan/wallet-provider`,

@@ -26,6 +26,7 @@ export interface Citizen {
 
 /** the fiscal code of the citizen with the richest mailbox */
 export const mariaRossi = "RSSMRA85D52H501P";
+export const giuliaFerrari = "FRRGLI92C47D612Z";
 
 /** for the test login */
 export const password = "prova";
@@ -95,7 +96,7 @@ const people = (now: number) => {
       profile: {
         ...completeProfile,
         is_email_validated: false,
-        fiscal_code: "FRRGLI92C47D612Z",
+        fiscal_code: giuliaFerrari,
         name: "Giulia",
         family_name: "Ferrari",
         date_of_birth: "1992-03-07",

@@ -196,6 +196,14 @@ export const services: ReadonlyArray<Service> = [
     { featured: true }
   ),
   service(
+    "iniziative-valsole",
+    "Bonus della Regione",
+    institutions.valsole,
+    "Politiche sociali",
+    topics.home,
+    "Le iniziative con cui la Regione paga parte delle tue spese."
+  ),
+  service(
     "cup-valsole-nord",
     "Prenotazioni e ticket",
     institutions.health,
@@ -237,6 +245,14 @@ export const services: ReadonlyArray<Service> = [
     "Korvel",
     topics.notices,
     "Ti invita ad attivare le notifiche a valore legale."
+  ),
+  service(
+    "iniziative-sanita",
+    "Bonus per la salute",
+    institutions.ministryOfHealth,
+    "Prevenzione",
+    topics.health,
+    "Le iniziative con cui il Ministero paga parte delle tue spese per la salute."
   ),
   service(
     "certificato-verde",

@@ -41,17 +41,23 @@ import { SearchScreen } from "@/features/services/screens/SearchScreen";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import {
+  VarekBarcodeRoutes,
   VarekCodeRoutes,
+  VarekConfigurationRoutes,
   VarekDetailsRoutes,
-  VarekPaymentRoutes
+  VarekOnboardingRoutes,
+  VarekPaymentRoutes,
+  VarekUnsubscriptionRoutes
 } from "@/features/varek/store/routes";
+import { VarekDetailsNavigator } from "@/features/varek/VarekDetailsStack";
 import { WalletNavigator } from "@/features/wallet/WalletStack";
 import { os } from "@/platform/os";
 import { NotYetScreen } from "@/ui/ComingSoon";
+import { useZelvoSelector } from "@/ui/hooks/store";
 import { helpCenterRoute } from "./helpCenterRoute";
 import { isGestureEnabled } from "./links/urls";
 import { UnsupportedDeviceScreen } from "./modals/UnsupportedDeviceScreen";
-import { type RootRoute, rootRoutes } from "./rootRoutes";
+import { mountedRoutesSelector, type RootRoute } from "./rootRoutes";
 import type { ScreenList } from "./service/screens";
 import { MainTabNavigator } from "./tabs/MainTabs";
 import { WorkunitGenericFailure } from "./WorkunitGenericFailure";
@@ -145,9 +151,17 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
     getComponent: () => DorvanStackNavigator,
     options: { headerShown: false, gestureEnabled: isGestureEnabled }
   },
-  [VarekDetailsRoutes.VAREK_DETAILS_MAIN]: notYet,
+  [VarekOnboardingRoutes.VAREK_ONBOARDING_MAIN]: notYet,
+  [VarekDetailsRoutes.VAREK_DETAILS_MAIN]: {
+    getComponent: () => VarekDetailsNavigator,
+    options: { headerShown: false, gestureEnabled: isGestureEnabled }
+  },
+  [VarekConfigurationRoutes.VAREK_CONFIGURATION_NAVIGATOR]: notYet,
+  [VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_MAIN]: notYet,
+  [VarekPaymentRoutes.VAREK_PAYMENT_CODE_SCAN]: notYet,
   [VarekPaymentRoutes.VAREK_PAYMENT_MAIN]: notYet,
   [VarekCodeRoutes.VAREK_CODE_MAIN]: notYet,
+  [VarekBarcodeRoutes.VAREK_BARCODE_MAIN]: notYet,
   [ROUTES.WORKUNIT_GENERIC_FAILURE]: {
     getComponent: () => WorkunitGenericFailure,
     options: hidden
@@ -165,7 +179,7 @@ export const AuthenticatedStackNavigator = () => (
     initialRouteName={ROUTES.MAIN}
     screenOptions={{ gestureEnabled: false, headerMode: "screen" }}
   >
-    {rootRoutes.map(name => (
+    {useZelvoSelector(mountedRoutesSelector).map(name => (
       <Stack.Screen key={name} name={name} {...screens[name]} />
     ))}
   </Stack.Navigator>

@@ -5,6 +5,11 @@ import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupAction
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
+import {
+  VarekDetailsRoutes,
+  VarekOnboardingRoutes,
+  VarekPaymentRoutes
+} from "@/features/varek/store/routes";
 import { links } from "@/platform/links";
 import { actionOfLink, linkingSubscription } from "./linking";
 
@@ -63,6 +68,41 @@ it.each([
 ])("%s leads to %s where the profile has no tab and the wallet is offered", (url, name, screen) => {
   const targets = { mounted: everywhere, hasPayments: true, isWalletOffered: true };
   expect(actionOfLink(url, targets)).toMatchObject({ payload: { name, params: { screen } } });
+});
+
+const { VAREK_DETAILS_MAIN, VAREK_DETAILS_MONITORING } = VarekDetailsRoutes;
+const { VAREK_ONBOARDING_MAIN, VAREK_ONBOARDING_INITIATIVE_DETAILS } = VarekOnboardingRoutes;
+const { VAREK_PAYMENT_MAIN, VAREK_PAYMENT_AUTHORIZATION } = VarekPaymentRoutes;
+
+it.each([
+  [
+    "initiative/I1",
+    VAREK_DETAILS_MAIN,
+    { screen: VAREK_DETAILS_MONITORING, params: { initiativeId: "I1" } }
+  ],
+  ["initiative", ROUTES.WORKUNIT_GENERIC_FAILURE, {}],
+  [
+    "onboarding/S1",
+    VAREK_ONBOARDING_MAIN,
+    { screen: VAREK_ONBOARDING_INITIATIVE_DETAILS, params: { serviceId: "S1" } }
+  ],
+  [
+    "auth/T1",
+    VAREK_PAYMENT_MAIN,
+    { screen: VAREK_PAYMENT_AUTHORIZATION, params: { trxCode: "T1" } }
+  ]
+])("zelvoit://varek/%s leads to %s where there are initiatives", (path, name, params) => {
+  const lead = (hasVarek: boolean) =>
+    actionOfLink(`zelvoit://varek/${path}`, {
+      mounted: new Set([
+        ROUTES.WORKUNIT_GENERIC_FAILURE,
+        ...(hasVarek ? [VAREK_DETAILS_MAIN, VAREK_ONBOARDING_MAIN, VAREK_PAYMENT_MAIN] : [])
+      ]),
+      hasPayments: true,
+      isWalletOffered: true
+    });
+  expect(lead(true)).toMatchObject({ payload: { name, params } });
+  expect(lead(false)).toMatchObject({ payload: { name: ROUTES.WORKUNIT_GENERIC_FAILURE } });
 });
 
 it("holds the newest of the app's own links until the citizen is in", async () => {

@@ -17,7 +17,11 @@ import { isArchivingDisabledSelector } from "@/features/messages/store/archiving
 import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
-import { VarekPaymentRoutes } from "@/features/varek/store/routes";
+import {
+  VarekDetailsRoutes,
+  VarekOnboardingRoutes,
+  VarekPaymentRoutes
+} from "@/features/varek/store/routes";
 import { links } from "@/platform/links";
 import {
   extractPathFromURL,
@@ -81,6 +85,14 @@ const paths: Record<string, string | ScreenPath> = {
       [DORVAN_ROUTES.ISSUANCE.CREDENTIAL_ASYNC_FLOW_CONTINUATION]: "credential/issuance",
       [DORVAN_ROUTES.DISCOVERY.INFO]: "discovery/info"
     }
+  },
+  [VarekOnboardingRoutes.VAREK_ONBOARDING_MAIN]: {
+    path: "varek/onboarding",
+    screens: { [VarekOnboardingRoutes.VAREK_ONBOARDING_INITIATIVE_DETAILS]: ":serviceId" }
+  },
+  [VarekDetailsRoutes.VAREK_DETAILS_MAIN]: {
+    // nothing opens without the initiative
+    screens: { [VarekDetailsRoutes.VAREK_DETAILS_MONITORING]: "varek/initiative/:initiativeId" }
   },
   [VarekPaymentRoutes.VAREK_PAYMENT_MAIN]: {
     path: "varek/auth",

@@ -1,4 +1,6 @@
 /** What lies above the tabs, by name: links ask for it before the screens themselves are loaded. */
+import { createSelector } from "@reduxjs/toolkit";
+import type { GlobalState } from "@/app/root/state";
 import { ROUTES } from "@/app/store/routes";
 import { PaymentsBarcodeRoutes } from "@/features/barcodes/store/routes";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
@@ -17,12 +19,28 @@ import {
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import {
+  VarekBarcodeRoutes,
   VarekCodeRoutes,
+  VarekConfigurationRoutes,
   VarekDetailsRoutes,
-  VarekPaymentRoutes
+  VarekOnboardingRoutes,
+  VarekPaymentRoutes,
+  VarekUnsubscriptionRoutes
 } from "@/features/varek/store/routes";
+import { isVarekEnabledSelector } from "@/features/varek/store/varek";
 
-export const rootRoutes = [
+const varekRoutes = [
+  VarekOnboardingRoutes.VAREK_ONBOARDING_MAIN,
+  VarekDetailsRoutes.VAREK_DETAILS_MAIN,
+  VarekConfigurationRoutes.VAREK_CONFIGURATION_NAVIGATOR,
+  VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_MAIN,
+  VarekPaymentRoutes.VAREK_PAYMENT_CODE_SCAN,
+  VarekPaymentRoutes.VAREK_PAYMENT_MAIN,
+  VarekCodeRoutes.VAREK_CODE_MAIN,
+  VarekBarcodeRoutes.VAREK_BARCODE_MAIN
+] as const;
+
+const rootRoutes = [
   ROUTES.MAIN,
   ROUTES.ONBOARDING,
   ROUTES.CHECK_EMAIL,
@@ -46,11 +64,23 @@ export const rootRoutes = [
   KESTO_ROUTES.MAIN,
   DOD_ROUTES.DETAILS.MAIN,
   DORVAN_ROUTES.MAIN,
-  VarekDetailsRoutes.VAREK_DETAILS_MAIN,
-  VarekPaymentRoutes.VAREK_PAYMENT_MAIN,
-  VarekCodeRoutes.VAREK_CODE_MAIN,
+  ...varekRoutes,
   ROUTES.WORKUNIT_GENERIC_FAILURE,
   ZENDESK_ROUTES.MAIN
 ] as const;
 
 export type RootRoute = (typeof rootRoutes)[number];
+
+/** What may be switched off while the app runs, and what goes with it. */
+const switches: ReadonlyArray<{
+  readonly isOn: (state: GlobalState) => boolean;
+  readonly routes: ReadonlyArray<RootRoute>;
+}> = [{ isOn: isVarekEnabledSelector, routes: varekRoutes }];
+
+export const mountedRoutesSelector = createSelector(
+  switches.map(({ isOn }) => isOn),
+  (...areOn) => {
+    const missing = new Set(switches.flatMap(({ routes }, index) => (areOn[index] ? [] : routes)));
+    return rootRoutes.filter(route => !missing.has(route));
+  }
+);

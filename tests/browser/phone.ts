@@ -9,6 +9,7 @@
  */
 import { existsSync } from "node:fs";
 import { join } from "node:path";
+import type { Action } from "@reduxjs/toolkit";
 import { type Browser, chromium, type Locator } from "playwright-core";
 import { serve } from "@/../backends/server";
 import type { PhoneControls } from "@/devtools/phone/controls";
@@ -81,8 +82,14 @@ const fillMemory = ({ sections, texts, keyTag, privateKey, publicKey }: PhoneMem
   );
 };
 
-/** `signedIn`: it is Maria Rossi's, who has gone through the first run, and asks for her unlock code. */
-export const openPhone = async ({ signedIn = false } = {}) => {
+interface Past {
+  /** it is Maria Rossi's, who has gone through the first run, and asks for her unlock code */
+  signedIn?: boolean;
+  /** what else she has changed in the app */
+  changes?: ReadonlyArray<Action>;
+}
+
+export const openPhone = async ({ signedIn = false, changes }: Past = {}) => {
   if (!existsSync(web)) {
     throw new Error('The app is not built yet: "npm test flows" builds it and runs these tests.');
   }
@@ -105,7 +112,7 @@ export const openPhone = async ({ signedIn = false } = {}) => {
   if (signedIn) {
     // a page of the same origin that runs nothing
     await page.goto(`${backend.url}/config.js`);
-    await page.evaluate(fillMemory, await memoryOfSignedIn(backend.control, unlockCode));
+    await page.evaluate(fillMemory, await memoryOfSignedIn(backend.control, unlockCode, changes));
   }
   await page.goto(`${backend.url}/?phone`);
 

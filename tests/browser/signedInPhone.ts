@@ -1,5 +1,5 @@
 /** What the app keeps on a phone whose citizen has logged in and answered all that a first run asks. */
-import { configureStore, Tuple } from "@reduxjs/toolkit";
+import { type Action, configureStore, Tuple } from "@reduxjs/toolkit";
 import type { createControl } from "@/../backends/control";
 import { mariaRossi } from "@/../backends/data/citizens";
 import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
@@ -47,7 +47,8 @@ const makeKey = async () => {
 /** The session is one of this backend's, for a device key of its own. */
 export const memoryOfSignedIn = async (
   control: ReturnType<typeof createControl>,
-  unlockCode: string
+  unlockCode: string,
+  changes: ReadonlyArray<Action> = []
 ): Promise<PhoneMemory> => {
   const keyTag = "device";
   const { privateKey, publicKey } = await makeKey();
@@ -83,7 +84,8 @@ export const memoryOfSignedIn = async (
     setMixpanelEnabled(true),
     fingerprintAcknowledged(),
     preferenceFingerprintIsEnabledSaveSuccess({ isFingerprintEnabled: false }),
-    setSecurityAdviceAcknowledged(true)
+    setSecurityAdviceAcknowledged(true),
+    ...changes
   ]) {
     store.dispatch(action);
   }

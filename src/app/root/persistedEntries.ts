@@ -13,7 +13,7 @@ import { notificationsPersistConfig } from "@/features/notifications/store/notif
 import { walletsPersistConfig } from "@/features/paymentManager/store/wallet";
 import { paymentsPersistConfigs } from "@/features/payments/store/payments";
 import { profileSettingsPersistConfig } from "@/features/profile/store/profileSettings";
-import { varekCodePersistConfig } from "@/features/varek/store/varek";
+import { varekCodePersistConfig } from "@/features/varek/store/code";
 import { walletPersistConfigs } from "@/features/wallet/store/wallet";
 import { authenticationPersistConfig } from "@/session/store/authentication";
 import { identificationPersistConfig } from "@/session/store/identification";

@@ -91,6 +91,7 @@ const ofPhone: Remaining = [
     "is the phone's permission, and what this run of the app has shown"
   ],
   ["notifications.userBehaviour", "engagementScreenShown *", "is asked once an installation"],
+  ["features.varek.code.isVarekInitiativeBannerClosed", "*", "was closed on this phone"],
   ["crossSessions", "*", "tells whether the next one is another citizen"],
   ["entities.calendarEvents.byMessageId", "*", "leads to events that stay in the calendar"]
 ];

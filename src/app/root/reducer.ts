@@ -29,6 +29,7 @@ import { preferencesReducer } from "@/features/profile/store/preferences";
 import { profileReducer } from "@/features/profile/store/profile";
 import { userDataProcessingReducer } from "@/features/profile/store/userDataProcessing";
 import { supportReducer } from "@/features/support/store/assistanceTools";
+import { varekWithoutCitizen } from "@/features/varek/store/varek";
 import { authenticationReducer } from "@/session/store/authentication";
 import { logoutFailure, logoutSuccess } from "@/session/store/authenticationActions";
 import { cieReducer } from "@/session/store/cie";
@@ -84,6 +85,7 @@ const afterLogout = (state: GlobalState, initial: GlobalState): GlobalState => (
       initial.features.loginFeatures
     ),
     dorvan: dorvanWithoutSession(state.features.dorvan),
+    varek: varekWithoutCitizen(state.features.varek),
     profileSettings: state.features.profileSettings
   },
   notifications: state.notifications,
@@ -111,7 +113,8 @@ const forAnotherCitizen = (state: GlobalState, initial: GlobalState): GlobalStat
     loginFeatures: state.features.loginFeatures,
     mixpanel: state.features.mixpanel,
     ingress: state.features.ingress,
-    dorvan: dorvanWithoutSession(state.features.dorvan)
+    dorvan: dorvanWithoutSession(state.features.dorvan),
+    varek: varekWithoutCitizen(state.features.varek)
   },
   notifications: state.notifications,
   profile: state.profile,

@@ -8,11 +8,13 @@ import { watchKorvelSaga } from "@/features/korvel/saga/korvel";
 import { watchMessagesSaga } from "@/features/messages/saga/messages";
 import { watchPaymentManagerSaga } from "@/features/paymentManager/saga/paymentManager";
 import { watchPaymentsSaga } from "@/features/payments/saga/payments";
+import { isVarekTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
 import { watchServicesSaga } from "@/features/services/saga/services";
 import {
   watchGetZendeskTokenSaga,
   watchZendeskGetSessionSaga
 } from "@/features/support/saga/session";
+import { watchVarekSaga } from "@/features/varek/saga/varek";
 import { watchWalletSaga } from "@/features/wallet/saga/wallet";
 import type { Session } from "@/session/session";
 
@@ -40,5 +42,6 @@ export const featureWorkers: ReadonlyArray<Worker> = [
   { run: watchPaymentsSaga },
   { run: watchPaymentManagerSaga },
   { run: watchTrialSystemSaga },
-  { run: watchDorvanSaga }
+  { run: watchDorvanSaga },
+  { run: watchVarekSaga, isNeeded: isVarekTestEnabledSelector }
 ];

@@ -223,7 +223,7 @@ declare global {
     // the old wallet and payments
     [ROUTES.WALLET_TRANSACTION_DETAILS]: undefined;
     [ROUTES.WALLET_CREDIT_CARD_DETAIL]: undefined;
-    [ROUTES.WALLET_VAREK_INITIATIVE_LIST]: undefined;
+    [ROUTES.WALLET_VAREK_INITIATIVE_LIST]: { idWallet: string };
     [ROUTES.WALLET_BANCOMAT_DETAIL]: { bancomat: unknown };
     [ROUTES.WALLET_PAYPAL_DETAIL]: undefined;
     [ROUTES.WALLET_PAYPAL_UPDATE_PAYMENT_PSP]: undefined;

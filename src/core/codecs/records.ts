@@ -356,6 +356,12 @@ export const dictionary = <A, O>(
   );
 };
 
+/** `tableOf("A", "B")` is `{ A: "A", B: "B" }`. */
+export const tableOf = <const Values extends ReadonlyArray<string>>(...values: Values) =>
+  Object.fromEntries(values.map(value => [value, value])) as {
+    readonly [Value in Values[number]]: Value;
+  };
+
 /** `enumeration("ReminderStatus", ReminderStatusEnum)`: one of the table's values. */
 export const enumeration = <E extends string | number>(
   name: string,

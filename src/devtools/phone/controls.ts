@@ -29,6 +29,7 @@ import {
 } from "@/platform/simulated/phone";
 import { isSupportDeskInstalled } from "@/platform/supportDesk";
 import { closeApp, followLink, openApp, openNotification, restartApp } from "./appLife";
+import { hasInitiatives, switchInitiatives } from "./preferences";
 import { goBack } from "./system/back";
 
 export const phoneControls = {
@@ -40,6 +41,8 @@ export const phoneControls = {
   openApp,
   closeApp,
   restartApp,
+  hasInitiatives,
+  switchInitiatives,
   followLink,
   openNotification,
   resetPhone,

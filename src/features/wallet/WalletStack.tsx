@@ -2,6 +2,7 @@
 import { createStackNavigator } from "@react-navigation/stack";
 import { ROUTES } from "@/app/store/routes";
 import { BONUS_ROUTES } from "@/features/bonus/store/routes";
+import { VarekInstrumentInitiativesScreen } from "@/features/varek/screens/VarekInstrumentInitiativesScreen";
 import { isGestureEnabled } from "@/navigation/links/urls";
 import type { ScreenList } from "@/navigation/service/screens";
 import { NotYetScreen } from "@/ui/ComingSoon";
@@ -38,7 +39,11 @@ export const WalletNavigator = () => (
     {screensToCome.map(name => (
       <Stack.Screen key={name} name={name} component={NotYetScreen} />
     ))}
-    <Stack.Screen name={ROUTES.WALLET_VAREK_INITIATIVE_LIST} component={NotYetScreen} />
+    <Stack.Screen
+      name={ROUTES.WALLET_VAREK_INITIATIVE_LIST}
+      component={VarekInstrumentInitiativesScreen}
+      options={{ headerShown: false }}
+    />
     <Stack.Screen name={BONUS_ROUTES.MAIN} component={NotYetScreen} />
   </Stack.Navigator>
 );

@@ -88,7 +88,7 @@ const CardContent = ({
       <>
         <View style={styles.logos}>
           {logoUris.map(logoUri => (
-            <Avatar key={logoUri.uri} size="medium" logoUri={logoUri} />
+            <Avatar key={logoUri.uri ?? ""} size="medium" logoUri={logoUri} />
           ))}
         </View>
         <VSpacer size={16} />
@@ -146,5 +146,5 @@ const styles = StyleSheet.create({
     justifyContent: "space-evenly",
     paddingHorizontal: 16
   },
-  counter: { flexBasis: "40%", flexShrink: 1 }
+  counter: { flexBasis: "40%", flexShrink: 1, flexGrow: 1 }
 });

@@ -20,10 +20,12 @@ const fontFace = (weight: "normal" | "bold") => {
   return `@font-face{font-family:"${FAMILY}";font-style:normal;font-weight:${weight};src:url("${fonts.address(file)}")}`;
 };
 
+/** What stands before the text keeps the margin of a heading at its top within the height that the page tells. */
 const baseStyle = () => `
 ${fontFace("normal")}
 ${fontFace("bold")}
 body{margin:0;padding:0;color:${ZelvoColors.bluegrey};font-size:${bodyFontSize}px;font-family:"${FAMILY}",sans-serif;overflow-wrap:break-word;hyphens:auto}
+body::before{content:"";display:table}
 h1,h2,h3,h4,h5,h6{line-height:1.3333em}
 p{margin-block-start:0;font-size:${bodyFontSize}px}
 ul,ol{padding-left:32px}

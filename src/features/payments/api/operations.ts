@@ -1,4 +1,4 @@
-/** How the clients of the payment platform's backends are made. */
+/** How the clients are made whose token each call brings along: the payment platform's and the initiatives'. */
 import { type ResponseOf, type Responses, responsesDecoder } from "@/api/backend/responses";
 import { cautiousFetch, defaultRetryingFetch } from "@/core/http/fetch";
 import {

@@ -12,6 +12,9 @@ import { getPaymentCardPropsFromWalletInfo } from "@/features/payments/methods";
 import { selectPaymentMethodDetails } from "@/features/payments/store/methods";
 import { paymentsGetMethodDetailsAction } from "@/features/payments/store/methodsActions";
 import { PaymentsMethodDetailsRoutes } from "@/features/payments/store/routes";
+import { isVarekEnabledSelector } from "@/features/varek/store/varek";
+import { varekInitiativesFromInstrumentGet } from "@/features/varek/store/walletActions";
+import { varekAreInitiativesFromInstrumentLoadingSelector } from "@/features/varek/store/walletSelectors";
 import { useScreenParams } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useFirstRender } from "@/ui/hooks/useOnFirstRender";
@@ -31,13 +34,18 @@ export const PaymentsMethodDetailsScreen = () => {
 const MethodDetails = ({ walletId }: { walletId: string }) => {
   const dispatch = useZelvoDispatch();
   const details = useZelvoSelector(selectPaymentMethodDetails);
+  const isVarekEnabled = useZelvoSelector(isVarekEnabledSelector);
+  const areInitiativesLoading = useZelvoSelector(varekAreInitiativesFromInstrumentLoadingSelector);
   // what is held before the request goes out is of another one
   const isFirstRender = useFirstRender();
   useEffect(() => {
     dispatch(paymentsGetMethodDetailsAction.request({ walletId }));
-  }, [dispatch, walletId]);
+    if (isVarekEnabled) {
+      dispatch(varekInitiativesFromInstrumentGet.request({ idWallet: walletId }));
+    }
+  }, [dispatch, walletId, isVarekEnabled]);
 
-  if (isFirstRender || pot.isLoading(details)) {
+  if (isFirstRender || pot.isLoading(details) || areInitiativesLoading) {
     return <PaymentsMethodDetailsBaseScreenComponent card={{ isLoading: true }} />;
   }
   if (!pot.isSome(details)) {

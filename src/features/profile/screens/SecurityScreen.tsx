@@ -16,8 +16,9 @@ import {
 import { trackPinUpdate } from "@/features/profile/analytics";
 import { isFingerprintEnabledSelector } from "@/features/profile/store/persistedPreferences";
 import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
+import { isVarekCodeOnboardedSelector } from "@/features/varek/store/code";
 import { VarekCodeRoutes } from "@/features/varek/store/routes";
-import { isVarekCodeOnboardedSelector, isVarekEnabledSelector } from "@/features/varek/store/varek";
+import { isVarekEnabledSelector } from "@/features/varek/store/varek";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import {

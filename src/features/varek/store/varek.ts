@@ -1,35 +1,40 @@
 /** The welfare initiatives. */
+import { type Action, combineReducers } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { fromConfig, supportsAppVersion } from "@/app/status/store/backendStatus";
-import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import * as pot from "@/core/pot";
+import { loadedBy } from "@/features/payments/store/loaded";
 import { isVarekTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
+import { clearCache } from "@/features/profile/store/profileActions";
+import { barcodeReducer } from "./barcode";
+import { codeReducer } from "./code";
+import { configurationReducer } from "./configuration";
+import { initiativeReducer, timelineReducer } from "./initiative";
+import { varekUnsubscribeAction } from "./initiativeActions";
+import { walletReducer } from "./wallet";
 
-export interface VarekState {
-  readonly code: {
-    /** the citizen has a payment code */
-    readonly isOnboarded: pot.Pot<boolean, Error>;
-    /** by initiative: the banner of the payment code was closed */
-    readonly isVarekInitiativeBannerClosed: Readonly<Record<string, true>>;
-  };
-}
+const reducer = combineReducers({
+  wallet: walletReducer,
+  initiative: initiativeReducer,
+  timeline: timelineReducer,
+  code: codeReducer,
+  configuration: configurationReducer,
+  barcode: barcodeReducer,
+  /** the withdrawal from an initiative */
+  unsubscription: loadedBy(varekUnsubscribeAction, undefined, pot.none)
+});
+export type VarekState = ReturnType<typeof reducer>;
 
-const initialState: VarekState = {
-  code: { isOnboarded: pot.none, isVarekInitiativeBannerClosed: {} }
+/** All of it is the citizen's, but that a banner was closed on this phone. */
+export const varekWithoutCitizen = ({ code }: VarekState): VarekState => {
+  const initial = reducer(undefined, { type: "INITIAL_STATE" });
+  const { isVarekInitiativeBannerClosed } = code;
+  return { ...initial, code: { ...initial.code, isVarekInitiativeBannerClosed } };
 };
 
-export const varekReducer = (state: VarekState = initialState): VarekState => state;
-
-export const varekCodePersistConfig: PersistConfig = {
-  path: ["features", "varek", "code"],
-  key: "code",
-  storage: keyValueStorage,
-  whitelist: ["isVarekInitiativeBannerClosed"]
-};
+export const varekReducer = (state: VarekState | undefined, action: Action): VarekState =>
+  reducer(state && clearCache.match(action) ? varekWithoutCitizen(state) : state, action);
 
 export const isVarekEnabledSelector = (state: GlobalState) =>
   isVarekTestEnabledSelector(state) &&
   (fromConfig(state, ({ varek }) => supportsAppVersion(varek.min_app_version)) ?? false);
-
-export const isVarekCodeOnboardedSelector = (state: GlobalState) =>
-  pot.toUndefined(state.features.varek.code.isOnboarded) ?? false;

@@ -12,6 +12,7 @@ import {
 } from "@/features/dorvan/analytics";
 import { useReloadOfFailedMethods } from "@/features/payments/hooks/useReloadOfFailedMethods";
 import { getPaymentsWalletUserMethods } from "@/features/payments/store/methodsActions";
+import { varekWalletGet } from "@/features/varek/store/walletActions";
 import { addToWalletAction } from "@/features/wallet/components/home/addToWallet";
 import { WalletCardsContainer } from "@/features/wallet/components/home/WalletCardsContainer";
 import { WalletCategoryFilterTabs } from "@/features/wallet/components/home/WalletCategoryFilterTabs";
@@ -54,6 +55,7 @@ export const WalletHomeScreen = () => {
   useOnFirstRender(() => {
     dispatch(walletToggleLoadingState(true));
     dispatch(getPaymentsWalletUserMethods.request());
+    dispatch(varekWalletGet.request());
   });
   return (
     <WalletScrollView>

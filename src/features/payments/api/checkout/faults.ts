@@ -1,11 +1,6 @@
 /** Why the checkout can't tell of a notice, or can't begin to pay it. */
 import * as t from "io-ts";
-import { enumeration, record, union } from "@/core/codecs/records";
-
-const tableOf = <const Codes extends ReadonlyArray<string>>(...codes: Codes) =>
-  Object.fromEntries(codes.map(code => [code, code])) as {
-    readonly [Code in Codes[number]]: Code;
-  };
+import { enumeration, record, tableOf, union } from "@/core/codecs/records";
 
 export const ValidationFaultPaymentDataErrorEnum = tableOf(
   "PPT_SINTASSI_EXTRAXSD",

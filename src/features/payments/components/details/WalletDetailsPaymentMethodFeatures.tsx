@@ -1,7 +1,10 @@
 import { Alert } from "@/design/Alert";
 import type { WalletInfo } from "@/features/payments/api/wallet/records";
 import { isPaymentMethodExpired } from "@/features/payments/store/methodRules";
+import { isVarekEnabledSelector } from "@/features/varek/store/varek";
 import { I18n } from "@/i18n/engine";
+import { useZelvoSelector } from "@/ui/hooks/store";
+import { WalletDetailsPaymentMethodInitiatives } from "./WalletDetailsPaymentMethodInitiatives";
 import { WalletDetailsPaymentMethodSettings } from "./WalletDetailsPaymentMethodSettings";
 
 /** What the method can serve for. */
@@ -9,9 +12,14 @@ export const WalletDetailsPaymentMethodFeatures = ({
   paymentMethod
 }: {
   paymentMethod: WalletInfo;
-}) =>
-  isPaymentMethodExpired(paymentMethod.details) ? (
+}) => {
+  const isVarekEnabled = useZelvoSelector(isVarekEnabledSelector);
+  return isPaymentMethodExpired(paymentMethod.details) ? (
     <Alert variant="error" content={I18n.t("wallet.methodDetails.expired")} />
   ) : (
-    <WalletDetailsPaymentMethodSettings paymentMethod={paymentMethod} />
+    <>
+      {isVarekEnabled && <WalletDetailsPaymentMethodInitiatives paymentMethod={paymentMethod} />}
+      <WalletDetailsPaymentMethodSettings paymentMethod={paymentMethod} />
+    </>
   );
+};

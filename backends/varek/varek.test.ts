@@ -1,0 +1,80 @@
+import { isRight, right } from "fp-ts/Either";
+import { createVarekClient } from "@/features/varek/api/client";
+import { OperationWithDetails } from "@/features/varek/operations";
+import { mariaRossi } from "../data/citizens";
+import { type RunningBackend, startBackend } from "../testing";
+import type { RefusalCode } from "./refusals";
+
+let backend: RunningBackend;
+let client: ReturnType<typeof createVarekClient>;
+let citizen: { bearerAuth: string; "Accept-Language": "it_IT" };
+beforeEach(async () => {
+  backend = await startBackend();
+  client = createVarekClient(backend.url);
+  citizen = { bearerAuth: `bpd-${await backend.signIn()}`, "Accept-Language": "it_IT" };
+});
+afterEach(() => backend.close());
+
+test("a card waits until it is linked, and until it no longer is", async () => {
+  const initiativeId = "bonus-terme";
+  const idWallet = backend.payments.state.methods.get(mariaRossi)?.[0]?.id ?? "";
+  const status = async () => {
+    const answer = await client.getInitiativesWithInstrument({ ...citizen, idWallet });
+    return isRight(answer) && answer.right.status === 200
+      ? answer.right.value.initiativeList.find(each => each.initiativeId === initiativeId)
+      : undefined;
+  };
+  const { state } = backend.varek;
+  state.linkingMs = Number.POSITIVE_INFINITY;
+  expect(await status()).toMatchObject({ status: "INACTIVE" });
+  await client.enrollInstrument({ ...citizen, initiativeId, idWallet });
+  expect(await status()).toMatchObject({ status: "PENDING_ENROLLMENT_REQUEST" });
+  state.linkingMs = 0;
+  const linked = await status();
+  expect(linked).toMatchObject({ status: "ACTIVE" });
+  expect(await client.getWalletDetail({ ...citizen, initiativeId })).toMatchObject(
+    right({ value: { status: "REFUNDABLE", nInstr: 1 } })
+  );
+
+  state.linkingMs = Number.POSITIVE_INFINITY;
+  const instrumentId = linked?.idInstrument ?? "";
+  await client.deleteInstrument({ ...citizen, initiativeId, instrumentId });
+  expect(await status()).toMatchObject({ status: "PENDING_DEACTIVATION_REQUEST" });
+  state.linkingMs = 0;
+  expect(await status()).toMatchObject({ status: "INACTIVE" });
+  expect(await client.getTimeline({ ...citizen, initiativeId, page: 0, size: 2 })).toMatchObject(
+    right({
+      value: {
+        operationList: [{ operationType: "DELETE_INSTRUMENT" }, { operationType: "ADD_INSTRUMENT" }]
+      }
+    })
+  );
+});
+
+test("all 37 operations are told, and the details of those that have some", async () => {
+  const initiativeId = "bonus-trasporti";
+  const answer = await client.getTimeline({ ...citizen, initiativeId, page: 0, size: 50 });
+  const operations =
+    isRight(answer) && answer.right.status === 200 ? answer.right.value.operationList : [];
+  expect(operations).toHaveLength(37);
+  expect(new Set(operations.map(({ operationType }) => operationType)).size).toBe(13);
+  for (const { operationId, operationType } of operations) {
+    if (OperationWithDetails.is(operationType)) {
+      expect(
+        await client.getTimelineDetail({ ...citizen, initiativeId, operationId })
+      ).toMatchObject(right({ status: 200, value: { operationId } }));
+    }
+  }
+});
+
+test.each<[RefusalCode, number, "getWallet" | "getWalletDetail" | "unsubscribe" | "getTimeline"]>([
+  ["WALLET_GENERIC_ERROR", 500, "getWallet"],
+  ["WALLET_USER_NOT_ONBOARDED", 404, "getWalletDetail"],
+  ["WALLET_INVALID_REQUEST", 400, "unsubscribe"],
+  ["TIMELINE_REFUNDS_NOT_FOUND", 404, "getTimeline"]
+])("the chosen refusal %s comes as %s", async (code, status, operation) => {
+  backend.varek.state.refusal = code;
+  expect(await client[operation]({ ...citizen, initiativeId: "bonus-terme" })).toMatchObject(
+    right({ status, value: { code } })
+  );
+});

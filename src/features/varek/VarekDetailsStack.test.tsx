@@ -1,0 +1,89 @@
+import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
+import { NavigationContainer } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import { configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import { rootReducer } from "@/app/root/reducer";
+import { ROUTES } from "@/app/store/routes";
+import type { InitiativeDTO } from "@/features/varek/api/wallet";
+import {
+  varekBeneficiaryDetailsGet,
+  varekInitiativeGet,
+  varekOnboardingStatusGet
+} from "@/features/varek/store/initiativeActions";
+import { VarekDetailsRoutes, VarekUnsubscriptionRoutes } from "@/features/varek/store/routes";
+import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
+import type { ScreenList } from "@/navigation/service/screens";
+import { VarekDetailsNavigator } from "./VarekDetailsStack";
+
+const { VAREK_DETAILS_MAIN, VAREK_DETAILS_MONITORING } = VarekDetailsRoutes;
+
+const initiative = (initiativeId: string): InitiativeDTO => ({
+  initiativeId,
+  initiativeName: `Bonus ${initiativeId}`,
+  initiativeRewardType: "REFUND",
+  status: "REFUNDABLE",
+  endDate: new Date("2027-01-31"),
+  nInstr: 1
+});
+
+/** Answers at once. */
+const backend: Middleware = () => next => action => {
+  next(action);
+  if (varekInitiativeGet.request.match(action)) {
+    next(varekInitiativeGet.success(initiative(action.payload.initiativeId)));
+  }
+  if (varekBeneficiaryDetailsGet.request.match(action)) {
+    const ruleDescription = `Regole di ${action.payload.initiativeId}`;
+    next(varekBeneficiaryDetailsGet.success({ ruleDescription }));
+  }
+  if (varekOnboardingStatusGet.request.match(action)) {
+    next(varekOnboardingStatusGet.success({ status: "ONBOARDING_OK", statusDate: new Date() }));
+  }
+};
+
+const Stack = createStackNavigator<ScreenList>();
+const Tabs = () => null;
+const Withdrawal = () => null;
+
+const detailsOf = (initiativeId: string) =>
+  ({ screen: VAREK_DETAILS_MONITORING, params: { initiativeId } }) as const;
+
+it("tells the rules of the initiative that stands there, wherever links have led meanwhile", async () => {
+  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(backend) });
+  render(
+    <Provider store={store}>
+      <BottomSheetModalProvider>
+        <NavigationContainer
+          ref={navigationRef}
+          onReady={NavigationService.setNavigationReady}
+          initialState={{
+            routes: [{ name: ROUTES.MAIN }, { name: VAREK_DETAILS_MAIN, params: detailsOf("A") }]
+          }}
+        >
+          <Stack.Navigator screenOptions={{ headerShown: false, animation: "none" }}>
+            <Stack.Screen name={ROUTES.MAIN} component={Tabs} />
+            <Stack.Screen name={VAREK_DETAILS_MAIN} component={VarekDetailsNavigator} />
+            <Stack.Screen
+              name={VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_MAIN}
+              component={Withdrawal}
+            />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </BottomSheetModalProvider>
+    </Provider>
+  );
+  fireEvent.press(await screen.findByLabelText("info"));
+  await screen.findByText("Rimuovi Bonus A");
+  act(() => NavigationService.navigate(VAREK_DETAILS_MAIN, detailsOf("B")));
+  fireEvent.press(await screen.findByLabelText("info"));
+  await screen.findByText("Rimuovi Bonus B");
+  act(() => navigationRef.goBack());
+  act(() => navigationRef.goBack());
+  await screen.findByText("Regole di A");
+  fireEvent.press(screen.getByText("Rimuovi Bonus A"));
+  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
+    params: { initiativeId: "A", initiativeName: "Bonus A", initiativeType: "REFUND" }
+  });
+});

@@ -1,0 +1,104 @@
+/** What stands below an initiative's card: it depends on how the initiative pays. */
+import { StyleSheet, View } from "react-native";
+import Animated, { LinearTransition } from "react-native-reanimated";
+import { ButtonSolid } from "@/design/Button";
+import { Pictogram } from "@/design/Pictogram";
+import { VSpacer } from "@/design/Spacers";
+import { ContentWrapper } from "@/design/Stack";
+import type { InitiativeDTO } from "@/features/varek/api/wallet";
+import { initiativeNeedsConfigurationSelector } from "@/features/varek/store/initiative";
+import { ConfigurationMode, VarekConfigurationRoutes } from "@/features/varek/store/routes";
+import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { Body, H3 } from "@/ui/classic/Text";
+import { useZelvoSelector } from "@/ui/hooks/store";
+import {
+  InitiativeDiscountSettingsComponent,
+  InitiativeRefundSettingsComponent
+} from "./InitiativeSettings";
+import { InitiativeTimelineComponent } from "./InitiativeTimelineComponent";
+import { MissingConfigurationAlert } from "./MissingConfigurationAlert";
+import { VarekCodeCieBanner } from "./VarekCodeCieBanner";
+
+interface ContentProps {
+  initiative: InitiativeDTO;
+}
+
+const TRANSITION_MS = 200;
+
+const DiscountContent = ({ initiative }: ContentProps) => (
+  <ContentWrapper>
+    <VarekCodeCieBanner initiativeId={initiative.initiativeId} />
+    <Animated.View layout={LinearTransition.duration(TRANSITION_MS)}>
+      <InitiativeTimelineComponent initiativeId={initiative.initiativeId} size={5} />
+      <InitiativeDiscountSettingsComponent initiative={initiative} />
+    </Animated.View>
+  </ContentWrapper>
+);
+
+const RefundContent = ({ initiative }: ContentProps) => {
+  const { initiativeId, status } = initiative;
+  return useZelvoSelector(initiativeNeedsConfigurationSelector) ? (
+    <ConfigurationInvitation initiative={initiative} />
+  ) : (
+    <ContentWrapper>
+      <MissingConfigurationAlert initiativeId={initiativeId} status={status} />
+      <InitiativeTimelineComponent initiativeId={initiativeId} size={3} />
+      <InitiativeRefundSettingsComponent initiative={initiative} />
+    </ContentWrapper>
+  );
+};
+
+const ConfigurationInvitation = ({
+  initiative: { initiativeId, initiativeName = "" }
+}: ContentProps) => {
+  const { navigate } = useZelvoNavigation();
+  return (
+    <View style={styles.invitation}>
+      <Pictogram name="empty" />
+      <VSpacer size={16} />
+      <H3 role="heading" style={styles.text}>
+        {I18n.t("varek.initiative.details.initiativeDetailsScreen.notConfigured.header")}
+      </H3>
+      <VSpacer size={8} />
+      <Body style={styles.text}>
+        {I18n.t("varek.initiative.details.initiativeDetailsScreen.notConfigured.footer", {
+          initiative: initiativeName
+        })}
+      </Body>
+      <VSpacer size={16} />
+      <View style={styles.wide}>
+        <ButtonSolid
+          fullWidth
+          label={I18n.t(
+            "varek.initiative.details.initiativeDetailsScreen.configured.startConfigurationCTA"
+          )}
+          onPress={() =>
+            navigate(VarekConfigurationRoutes.VAREK_CONFIGURATION_NAVIGATOR, {
+              screen: VarekConfigurationRoutes.VAREK_CONFIGURATION_INTRO,
+              params: { initiativeId, mode: ConfigurationMode.COMPLETE }
+            })
+          }
+        />
+      </View>
+    </View>
+  );
+};
+
+export const getInitiativeDetailsContent = (initiative: InitiativeDTO) =>
+  initiative.initiativeRewardType === "DISCOUNT" ? (
+    <DiscountContent initiative={initiative} />
+  ) : (
+    <RefundContent initiative={initiative} />
+  );
+
+const styles = StyleSheet.create({
+  invitation: {
+    flexGrow: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    paddingHorizontal: 24
+  },
+  text: { textAlign: "center" },
+  wide: { alignSelf: "stretch" }
+});

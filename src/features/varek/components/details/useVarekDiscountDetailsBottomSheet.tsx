@@ -1,0 +1,58 @@
+import { Divider } from "@/design/Divider";
+import { ListItemNav } from "@/design/listItems/ListItemNav";
+import { varekBarcodeSecondsTillExpireSelector } from "@/features/varek/store/barcode";
+import { VarekBarcodeRoutes, VarekPaymentRoutes } from "@/features/varek/store/routes";
+import { varekGenerateBarcode } from "@/features/varek/store/spendingActions";
+import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
+import { useZelvoStore } from "@/ui/hooks/store";
+
+/** The ways to pay at a merchant's with what an initiative gives. */
+export const useVarekDiscountDetailsBottomSheet = (initiativeId: string) => {
+  const store = useZelvoStore();
+  const navigation = useZelvoNavigation();
+  const scanQr = I18n.t("varek.initiative.discountDetails.bottomSheetOptions.scanQr");
+  const generate = I18n.t("varek.initiative.discountDetails.bottomSheetOptions.generateBarcode");
+
+  /** A second press, while the sheet goes down, would ask for a second code. */
+  const once = (lead: () => void) => () => {
+    if (navigation.isFocused()) {
+      sheet.dismiss();
+      lead();
+    }
+  };
+  const openScanner = once(() => navigation.navigate(VarekPaymentRoutes.VAREK_PAYMENT_CODE_SCAN));
+  const openBarcode = once(() => {
+    if (varekBarcodeSecondsTillExpireSelector(store.getState())(initiativeId) <= 0) {
+      store.dispatch(varekGenerateBarcode.request({ initiativeId }));
+    }
+    navigation.navigate(VarekBarcodeRoutes.VAREK_BARCODE_MAIN, {
+      screen: VarekBarcodeRoutes.VAREK_BARCODE_RESULT,
+      params: { initiativeId }
+    });
+  });
+
+  const sheet = useZelvoBottomSheetAutoresizableModal({
+    title: "",
+    component: (
+      <>
+        <ListItemNav
+          icon="qrCode"
+          value={scanQr}
+          accessibilityLabel={scanQr}
+          onPress={openScanner}
+        />
+        <Divider />
+        <ListItemNav
+          icon="barcode"
+          value={generate}
+          accessibilityLabel={generate}
+          onPress={openBarcode}
+        />
+        <Divider />
+      </>
+    )
+  });
+  return sheet;
+};

@@ -1,0 +1,91 @@
+import { useIsFocused } from "@react-navigation/native";
+import { useEffect, useEffectEvent, useState } from "react";
+import * as pot from "@/core/pot";
+import { useUntilLeft } from "@/features/services/hooks/useUntilLeft";
+import {
+  varekOperationListSelector,
+  varekPaginatedTimelineSelector,
+  varekTimelineCurrentPageSelector,
+  varekTimelineIsLastPageSelector,
+  varekTimelineLastUpdateSelector
+} from "@/features/varek/store/initiative";
+import { varekTimelinePageGet } from "@/features/varek/store/initiativeActions";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+
+/**
+ * An initiative's operations, page by page. Other screens load theirs into the same place, in pages of another
+ * size: what is there when this one comes into view isn't its own.
+ */
+export const useInitiativeTimelineFetcher = (
+  initiativeId: string,
+  pageSize: number,
+  onError: () => void
+) => {
+  const { dispatch, getState } = useZelvoStore();
+  const pages = useZelvoSelector(varekPaginatedTimelineSelector);
+  const operations = useZelvoSelector(varekOperationListSelector);
+  const currentPage = useZelvoSelector(varekTimelineCurrentPageSelector);
+  const lastUpdate = useZelvoSelector(varekTimelineLastUpdateSelector);
+  const isBusy = pot.isLoadingOrUpdating(pages);
+
+  const fetchPage = (page: number) => {
+    if (!pot.isLoadingOrUpdating(varekPaginatedTimelineSelector(getState()))) {
+      dispatch(varekTimelinePageGet.request({ initiativeId, page, pageSize }));
+    }
+  };
+
+  const isFocused = useIsFocused();
+  const [isOwn, setIsOwn] = useState(false);
+  if (isOwn && !isFocused) {
+    setIsOwn(false);
+  }
+  const canBegin = isFocused && !isOwn && !isBusy;
+  const begin = useEffectEvent(() => {
+    setIsOwn(true);
+    fetchPage(0);
+  });
+  useEffect(() => {
+    if (canBegin) {
+      begin();
+    }
+  }, [canBegin]);
+
+  const [wasPulled, setWasPulled] = useState(false);
+  if (wasPulled && !isBusy) {
+    setWasPulled(false);
+  }
+
+  const shown = useUntilLeft({
+    isLoading: !isOwn || pot.isLoading(pages),
+    isUpdating: isOwn && pot.isUpdating(pages),
+    hasFailed: isOwn && pot.isError(pages),
+    /** another object after each answer */
+    held: isOwn ? pages : undefined,
+    timeline: isOwn ? operations : [],
+    currentPage: isOwn ? currentPage : -1,
+    lastUpdate: isOwn ? lastUpdate : undefined
+  });
+  return {
+    ...shown,
+    isRefreshing: wasPulled,
+    fetchPage,
+    /** After a failure it only tells of it: the citizen decides when to try again. */
+    fetchNextPage: () => {
+      const state = getState();
+      if (varekTimelineIsLastPageSelector(state)) {
+        return;
+      }
+      if (pot.isError(varekPaginatedTimelineSelector(state))) {
+        onError();
+      } else {
+        fetchPage(varekTimelineCurrentPageSelector(state) + 1);
+      }
+    },
+    refresh: () => {
+      if (!isBusy) {
+        fetchPage(0);
+        setWasPulled(true);
+      }
+    }
+  };
+};

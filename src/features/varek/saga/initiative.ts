@@ -1,0 +1,115 @@
+/** One initiative: what the citizen has of it, its rules, what happened in it, and how they leave it. */
+import { call, put, race, take } from "typed-redux-saga";
+import { takeLatest } from "@/app/saga/watch";
+import type { VarekClient } from "@/features/varek/api/client";
+import {
+  varekBeneficiaryDetailsGet,
+  varekInitiativeGet,
+  varekOnboardingStatusGet,
+  varekTimelineDetailsGet,
+  varekTimelinePageGet,
+  varekUnsubscribeAction
+} from "@/features/varek/store/initiativeActions";
+import { failed, varekChange, varekOutcome, varekRequest } from "./request";
+
+const readInitiative = (client: VarekClient, initiativeId: string) => {
+  const { success, failure } = varekInitiativeGet;
+  return varekOutcome(citizen => client.getWalletDetail({ ...citizen, initiativeId }), {
+    answers: { 200: success },
+    failure: failed(failure)
+  });
+};
+
+export function* handleGetInitiativeDetails(
+  client: VarekClient,
+  { payload: { initiativeId } }: ReturnType<typeof varekInitiativeGet.request>
+) {
+  yield* put(yield* readInitiative(client, initiativeId));
+}
+
+export function* handleGetBeneficiaryDetails(
+  client: VarekClient,
+  { payload: { initiativeId } }: ReturnType<typeof varekBeneficiaryDetailsGet.request>
+) {
+  const { success, failure } = varekBeneficiaryDetailsGet;
+  yield* varekRequest(
+    citizen => client.getInitiativeBeneficiaryDetail({ ...citizen, initiativeId }),
+    { answers: { 200: success }, failure: failed(failure) }
+  );
+}
+
+export function* handleGetOnboardingStatus(
+  client: VarekClient,
+  { payload: { initiativeId } }: ReturnType<typeof varekOnboardingStatusGet.request>
+) {
+  const { success, failure } = varekOnboardingStatusGet;
+  yield* varekRequest(citizen => client.onboardingStatus({ ...citizen, initiativeId }), {
+    answers: { 200: success },
+    failure: failed(failure)
+  });
+}
+
+// what happened in it
+
+export function* handleGetTimelinePage(
+  client: VarekClient,
+  { payload: { initiativeId, page, pageSize } }: ReturnType<typeof varekTimelinePageGet.request>
+) {
+  const { success, failure } = varekTimelinePageGet;
+  yield* varekRequest(
+    citizen => client.getTimeline({ ...citizen, initiativeId, page, size: pageSize }),
+    {
+      answers: { 200: timeline => success({ timeline, page: timeline.pageNo }) },
+      failure: failed(failure)
+    }
+  );
+}
+
+export function* handleGetTimelineDetails(
+  client: VarekClient,
+  { payload: { initiativeId, operationId } }: ReturnType<typeof varekTimelineDetailsGet.request>
+) {
+  const { success, failure } = varekTimelineDetailsGet;
+  yield* varekRequest(
+    citizen => client.getTimelineDetail({ ...citizen, initiativeId, operationId }),
+    { answers: { 200: success }, failure: failed(failure) }
+  );
+}
+
+// leaving it
+
+const withdraw = (client: VarekClient, initiativeId: string) => {
+  const { success, failure } = varekUnsubscribeAction;
+  return varekChange(
+    citizen => client.unsubscribe({ ...citizen, initiativeId }),
+    { answers: { 204: () => success() }, failure: failed(failure) },
+    success(),
+    function* isGone() {
+      const outcome = yield* readInitiative(client, initiativeId);
+      return varekInitiativeGet.success.match(outcome) && outcome.payload.status === "UNSUBSCRIBED";
+    }
+  );
+};
+
+export function* handleUnsubscribe(
+  client: VarekClient,
+  { payload: { initiativeId } }: ReturnType<typeof varekUnsubscribeAction.request>
+) {
+  const { outcome } = yield* race({
+    outcome: call(withdraw, client, initiativeId),
+    // the answer would show for the next initiative that is opened
+    forgotten: take(varekUnsubscribeAction.cancel)
+  });
+  if (outcome) {
+    yield* put(outcome);
+  }
+}
+
+export function* watchVarekInitiativeSaga(client: VarekClient) {
+  yield* takeLatest(varekInitiativeGet.request, handleGetInitiativeDetails, client);
+  yield* takeLatest(varekBeneficiaryDetailsGet.request, handleGetBeneficiaryDetails, client);
+  yield* takeLatest(varekOnboardingStatusGet.request, handleGetOnboardingStatus, client);
+  yield* takeLatest(varekTimelinePageGet.request, handleGetTimelinePage, client);
+  yield* takeLatest(varekTimelineDetailsGet.request, handleGetTimelineDetails, client);
+  yield* takeLatest(varekUnsubscribeAction.request, handleUnsubscribe, client);
+}

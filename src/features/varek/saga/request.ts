@@ -1,0 +1,93 @@
+/** How the workers of the initiatives ask their backend. A request waits where it stands for a session's renewal. */
+import type { Action } from "@reduxjs/toolkit";
+import * as O from "fp-ts/Option";
+import type * as t from "io-ts";
+import { put, type SagaGenerator, select } from "typed-redux-saga";
+import { varekTestToken } from "@/app/config";
+import type { GlobalState } from "@/app/root/state";
+import { convertUnknownToError, getNetworkError, type NetworkError } from "@/core/errors";
+import { NothingDoneError } from "@/core/http/fetch";
+import type { DecodedResponse } from "@/core/http/request";
+import { preferredLanguageSelector } from "@/features/profile/store/persistedPreferences";
+import { fromLocaleToPreferredLanguage } from "@/i18n/locale";
+import type { PreferredLanguageEnum } from "@/i18n/preferredLanguage";
+import {
+  isUnauthorized,
+  ThirdPartyTokenError,
+  withThirdPartyRefreshApiCall
+} from "@/session/saga/refreshApiCall";
+import { type Meanings, meaningOf } from "@/session/saga/request";
+import { bpdTokenSelector } from "@/session/store/authentication";
+
+/** `citizen => client.getWallet(citizen)` */
+export type VarekAsk<R extends DecodedResponse> = (citizen: {
+  readonly bearerAuth: string;
+  readonly "Accept-Language": PreferredLanguageEnum;
+}) => Promise<t.Validation<R>>;
+
+export interface VarekMeanings<R extends DecodedResponse>
+  extends Pick<Meanings<R>, "answers" | "failure"> {
+  /** what the text of a failure says of a status without a meaning */
+  readonly reason?: (status: number) => string;
+}
+
+const tokenSelector = (state: GlobalState) => varekTestToken ?? bpdTokenSelector(state);
+const languageSelector = (state: GlobalState) =>
+  fromLocaleToPreferredLanguage(O.toUndefined(preferredLanguageSelector(state)) ?? "it");
+
+export const failed =
+  (failure: (error: NetworkError) => Action) =>
+  (error: Error): Action =>
+    failure(getNetworkError(error));
+
+/** What the answer means. A failure by `NothingDoneError` is one that surely changed nothing. */
+export function* varekOutcome<R extends DecodedResponse>(
+  ask: VarekAsk<R>,
+  { answers, failure, reason = status => `response status code ${status}` }: VarekMeanings<R>
+) {
+  const language = yield* select(languageSelector);
+  try {
+    const answer = yield* withThirdPartyRefreshApiCall({
+      token: tokenSelector,
+      ask: bearerAuth => ask({ bearerAuth, "Accept-Language": language }),
+      errorHandling: { skipThrowingError: true }
+    });
+    return isUnauthorized(answer)
+      ? failure(new NothingDoneError(reason(401)))
+      : meaningOf(answer, { answers, failure, reason: ({ status }) => reason(status) });
+  } catch (thrown) {
+    return failure(
+      thrown instanceof ThirdPartyTokenError
+        ? new NothingDoneError(reason(401))
+        : convertUnknownToError(thrown)
+    );
+  }
+}
+
+export function* varekRequest<R extends DecodedResponse>(
+  ask: VarekAsk<R>,
+  meanings: VarekMeanings<R>
+) {
+  yield* put(yield* varekOutcome(ask, meanings));
+}
+
+/**
+ * What became of a change. When no answer says that it was done, `isDone` asks the backend what holds:
+ * the answer may have been lost.
+ */
+export function* varekChange<R extends DecodedResponse>(
+  ask: VarekAsk<R>,
+  { failure, ...meanings }: VarekMeanings<R>,
+  done: Action,
+  isDone: () => SagaGenerator<boolean>
+): SagaGenerator<Action> {
+  let isUnclear = false;
+  const outcome = yield* varekOutcome(ask, {
+    ...meanings,
+    failure: error => {
+      isUnclear = !(error instanceof NothingDoneError);
+      return failure(error);
+    }
+  });
+  return isUnclear && (yield* isDone()) ? done : outcome;
+}

@@ -1,0 +1,86 @@
+/** What the citizen shows or types at a merchant's: the payment code, and a discount's bar code. */
+import { put } from "typed-redux-saga";
+import { takeEvery, takeLatest } from "@/app/saga/watch";
+import { getNetworkError } from "@/core/errors";
+import type { VarekClient } from "@/features/varek/api/client";
+import type { TransactionErrorDTO } from "@/features/varek/api/errors";
+import {
+  varekEnrollCode,
+  varekGenerateBarcode,
+  varekGenerateCode,
+  varekGetCodeStatus
+} from "@/features/varek/store/spendingActions";
+import { isLinkedNow } from "./instruments";
+import { failed, varekChange, varekRequest } from "./request";
+
+export function* handleVarekGetCodeStatus(client: VarekClient) {
+  const { success, failure } = varekGetCodeStatus;
+  yield* varekRequest(({ bearerAuth }) => client.getVarekCodeStatus({ bearerAuth }), {
+    answers: { 200: success },
+    failure: failed(failure)
+  });
+}
+
+export function* handleVarekGenerateCode(
+  client: VarekClient,
+  { payload: body }: ReturnType<typeof varekGenerateCode.request>
+) {
+  const { success, failure } = varekGenerateCode;
+  yield* varekRequest(({ bearerAuth }) => client.generateCode({ bearerAuth, body }), {
+    answers: { 200: success },
+    failure: failed(failure)
+  });
+}
+
+export function* handleVarekEnrollCode(
+  client: VarekClient,
+  { payload: { initiativeId } }: ReturnType<typeof varekEnrollCode.request>
+) {
+  const { success, failure } = varekEnrollCode;
+  const outcome = yield* varekChange(
+    citizen => client.enrollInstrumentCode({ ...citizen, initiativeId }),
+    { answers: { 200: () => success() }, failure: failed(failure) },
+    success(),
+    isLinkedNow(client, initiativeId, ({ instrumentType }) => instrumentType === "VAREKCODE")
+  );
+  yield* put(outcome);
+}
+
+const unreadable: TransactionErrorDTO = { code: "PAYMENT_GENERIC_ERROR", message: "error" };
+
+export function* handleGenerateBarcode(
+  client: VarekClient,
+  { payload: { initiativeId } }: ReturnType<typeof varekGenerateBarcode.request>
+) {
+  const { success, failure } = varekGenerateBarcode;
+  const refused = (error: TransactionErrorDTO) => failure({ initiativeId, error });
+  let isAnswered = false;
+  yield* varekRequest(
+    async ({ bearerAuth }) => {
+      const answer = await client.createBarCodeTransaction({ bearerAuth, body: { initiativeId } });
+      isAnswered = true;
+      return answer;
+    },
+    {
+      answers: {
+        201: success,
+        400: refused,
+        403: refused,
+        404: refused,
+        429: refused,
+        500: refused
+      },
+      failure: error =>
+        failure({ initiativeId, error: isAnswered ? unreadable : getNetworkError(error) })
+    }
+  );
+}
+
+export function* watchVarekSpendingSaga(client: VarekClient) {
+  yield* takeLatest(varekGetCodeStatus.request, handleVarekGetCodeStatus, client);
+  yield* takeLatest(varekGenerateCode.request, handleVarekGenerateCode, client);
+  yield* takeLatest(varekEnrollCode.request, handleVarekEnrollCode, client);
+  // one for each initiative: none of them waits for ever
+  yield* takeEvery(varekGenerateBarcode.request, handleGenerateBarcode, client);
+  yield* put(varekGetCodeStatus.request());
+}

@@ -1,0 +1,352 @@
+import { mariaRossi } from "@/../backends/data/citizens";
+import type { Fault } from "@/../backends/state";
+import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
+import { applicationChangeState } from "@/app/store/applicationActions";
+import { ROUTES } from "@/app/store/routes";
+import { StartupStatusEnum } from "@/app/store/startupActions";
+import * as pot from "@/core/pot";
+import {
+  preferencesVarekTestSetEnabled,
+  preferredLanguageSaveSuccess
+} from "@/features/profile/store/persistedPreferencesActions";
+import { profileLoadRequest } from "@/features/profile/store/profileActions";
+import { varekBarcodeByInitiativeIdSelector } from "@/features/varek/store/barcode";
+import { varekCodeSelector } from "@/features/varek/store/code";
+import { varekInitiativeInstrumentsStatusSelector } from "@/features/varek/store/configuration";
+import { varekInitiativeInstrumentDelete } from "@/features/varek/store/configurationActions";
+import {
+  varekInitiativeIdSelector,
+  varekTimelineDetailsSelector
+} from "@/features/varek/store/initiative";
+import {
+  varekBeneficiaryDetailsGet,
+  varekInitiativeGet,
+  varekOnboardingStatusGet,
+  varekTimelineDetailsGet,
+  varekTimelinePageGet,
+  varekUnsubscribeAction
+} from "@/features/varek/store/initiativeActions";
+import {
+  varekCodeCieBannerClose,
+  varekGenerateBarcode,
+  varekGenerateCode
+} from "@/features/varek/store/spendingActions";
+import type { VarekState } from "@/features/varek/store/varek";
+import {
+  varekInitiativesFromInstrumentGet,
+  varekInitiativesFromInstrumentRefreshStart,
+  varekInitiativesFromInstrumentRefreshStop,
+  varekInitiativesInstrumentEnroll,
+  varekWalletGet
+} from "@/features/varek/store/walletActions";
+import {
+  varekInitiativeFromInstrumentPotSelector,
+  varekInitiativesFromInstrumentSelector,
+  varekWalletInitiativeListSelector
+} from "@/features/varek/store/walletSelectors";
+import { selectWalletCards } from "@/features/wallet/store/wallet";
+import { hasTwoMinutesElapsedSinceLastActivitySelector } from "@/session/store/fastLogin";
+import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
+import { identificationSuccess } from "@/session/store/identificationActions";
+import {
+  askUserToRefreshSessionToken,
+  refreshSessionToken
+} from "@/session/store/tokenRefreshActions";
+
+const glasses = "bonus-occhiali";
+const bicycle = "bonus-bicicletta";
+const annaColombo = "CLMNNA68E61L219N";
+const links = "/varek/wallet/*/instruments/*";
+const leaving = "/varek/wallet/*/unsubscribe";
+const ofMethod = "/varek/wallet/instrument/*/initiatives";
+
+let phone: Awaited<ReturnType<typeof switchOn>>;
+let app: LaunchedApp;
+let unused: VarekState;
+
+const state = () => app.store.getState();
+const held = (id = glasses) =>
+  phone.backend.varek.state.participations
+    .get(mariaRossi)
+    ?.find(({ initiative }) => initiative.id === id);
+const toasts = () => {
+  const { shownToasts }: typeof import("@/design/toasts") = require("@/design/toasts");
+  return shownToasts.get().map(({ variant, message }) => `${variant ?? "plain"}: ${message}`);
+};
+
+beforeEach(async () => {
+  phone = await switchOn();
+  phone.backend.varek.state.linkingMs = 50;
+  app = await phone.launch({ FETCH_TIMEOUT_MS: "2000" });
+  unused = state().features.varek;
+  app.dispatch(setFastLoginOptIn({ enabled: true }));
+  app.dispatch(preferencesVarekTestSetEnabled({ isVarekTestEnabled: true }));
+  await logIn(app);
+});
+afterEach(() => phone.off());
+
+it("puts the citizen's initiatives into the wallet, and asks once for the payment code", async () => {
+  app.dispatch(varekWalletGet.request());
+  const initiatives = await app.until(() =>
+    pot.toUndefined(varekWalletInitiativeListSelector(state()))
+  );
+  expect(initiatives).toHaveLength(7);
+  expect(selectWalletCards(state()).map(({ key }) => key)).toEqual(
+    initiatives.map(({ initiativeId }) => `varek_${initiativeId}`)
+  );
+  await app.until(() => app.events.includes("VAREK_GET_CODE_STATUS_SUCCESS"));
+  expect(phone.backend.requests("/varek/wallet/code/status")).toHaveLength(1);
+});
+
+it("reads all of an initiative in the citizen's language", async () => {
+  app.dispatch(preferredLanguageSaveSuccess({ preferredLanguage: "de" }));
+  const initiativeId = "bonus-trasporti";
+  app.dispatch(varekInitiativeGet.request({ initiativeId }));
+  app.dispatch(varekBeneficiaryDetailsGet.request({ initiativeId }));
+  app.dispatch(varekOnboardingStatusGet.request({ initiativeId }));
+  app.dispatch(varekTimelinePageGet.request({ initiativeId, page: 1, pageSize: 10 }));
+  const [operation] = await app.until(() => {
+    const { timeline, ...others } = state().features.varek.initiative;
+    return (
+      Object.values(others).every(({ kind }) => kind === "PotSome") &&
+      pot.toUndefined(timeline)?.[1]?.operationList
+    );
+  });
+  const { operationId = "" } = operation ?? {};
+  app.dispatch(varekTimelineDetailsGet.request({ initiativeId, operationId }));
+  const details = await app.until(() => pot.toUndefined(varekTimelineDetailsSelector(state())));
+  expect(details.operationId).toBe(operationId);
+  expect(varekInitiativeIdSelector(state())).toBe(initiativeId);
+  const languages = phone.backend
+    .requests(`/varek/*${initiativeId}*`)
+    .map(({ headers }) => headers["accept-language"]);
+  expect(languages).toEqual(Array(5).fill("de_DE"));
+});
+
+const agreeToRenewal = async () => {
+  await app.until(() => app.events.includes("ASK_USER_TO_REFRESH_SESSION_TOKEN_REQUEST"));
+  app.dispatch(askUserToRefreshSessionToken.success("yes"));
+  await unlock();
+};
+const unlock = async () => {
+  await app.until(({ identification }) => identification.progress.kind === "started");
+  app.dispatch(identificationSuccess({ isBiometric: false }));
+};
+
+describe("a payment method's initiatives", () => {
+  let idWallet: string;
+  let switched: () => pot.Pot<boolean, never>;
+  const statusShown = () =>
+    pot
+      .toUndefined(varekInitiativesFromInstrumentSelector(state()))
+      ?.initiativeList.find(({ initiativeId }) => initiativeId === glasses)?.status;
+  const open = () => {
+    app.dispatch(varekInitiativesFromInstrumentGet.request({ idWallet }));
+    app.dispatch(varekInitiativesFromInstrumentRefreshStart({ idWallet }));
+    return app.until(statusShown);
+  };
+  const press = () =>
+    app.dispatch(varekInitiativesInstrumentEnroll.request({ initiativeId: glasses, idWallet }));
+  /** Where the switch stands once it can be pressed again. */
+  const settled = async () =>
+    pot.toUndefined(
+      await app.until(() => {
+        const value = switched();
+        return !pot.isLoading(value) && !statusShown()?.startsWith("PENDING") && value;
+      })
+    );
+  const isLinked = () => held()?.instruments.some(({ card }) => card?.idWallet === idWallet);
+
+  beforeEach(() => {
+    const { methods } = phone.backend.payments.state;
+    idWallet = methods.get(mariaRossi)?.find(({ details }) => details.type === "CARDS")?.id ?? "";
+    const selector = varekInitiativeFromInstrumentPotSelector(glasses);
+    switched = () => selector(state());
+  });
+
+  it("come and settle when an answer takes longer than the pause between two requests", async () => {
+    phone.backend.addFault({ path: "/varek/*", kind: "slow", delayMs: 300 });
+    expect(await open()).toBe("INACTIVE");
+    press();
+    expect(await settled()).toBe(true);
+    expect(isLinked()).toBe(true);
+  });
+
+  const failure = "Errore nel collegamento dell'iniziativa, riprova.";
+  it.each<[string, Fault, boolean, ReadonlyArray<string>]>([
+    ["refused", { path: links, kind: "status", status: 401 }, false, [`plain: ${failure}`]],
+    ["that never arrives", { path: links, kind: "offline" }, false, [`error: ${failure}`]],
+    ["whose answer is lost", { path: links, kind: "offline", afterWork: true }, true, []]
+  ])("a link %s shows what the backend holds", async (_, fault, isOn, told) => {
+    await open();
+    phone.backend.addFault({ ...fault, method: "PUT", times: 1 });
+    press();
+    expect(await settled()).toBe(isOn);
+    expect(isLinked()).toBe(isOn);
+    expect(toasts()).toEqual(told);
+    expect(phone.backend.requests(links, "PUT")).toHaveLength(1);
+  });
+
+  it("a link waits for the renewal of an expired session", async () => {
+    await open();
+    phone.backend.expireSessions();
+    press();
+    await agreeToRenewal();
+    expect(await settled()).toBe(true);
+    expect(isLinked()).toBe(true);
+    expect(toasts()).toEqual([]);
+  });
+
+  it.each([
+    ["40 s", 40_000],
+    ["three minutes, after which the session is renewed,", 180_000]
+  ])("a switch pressed %s before an unlock shows what the backend holds", async (_, away) => {
+    await open();
+    phone.backend.addFault({ path: links, kind: "slow", afterWork: true, delayMs: 200 });
+    press();
+    const now = Date.now();
+    const clock = jest.spyOn(Date, "now").mockReturnValue(now);
+    app.dispatch(applicationChangeState("background"));
+    clock.mockReturnValue(now + away);
+    app.dispatch(applicationChangeState("active"));
+    clock.mockRestore();
+    await unlock();
+    if (hasTwoMinutesElapsedSinceLastActivitySelector(state())) {
+      // as the screen of the code does
+      app.dispatch(
+        refreshSessionToken.request({
+          withUserInteraction: false,
+          showIdentificationModalAtStartup: false,
+          showLoader: true
+        })
+      );
+      await app.until(() => app.events.includes("REFRESH_SESSION_TOKEN_SUCCESS"));
+    }
+    expect(await settled()).toBe(true);
+    expect(isLinked()).toBe(true);
+  });
+
+  it("aren't told by a list that was read before the link", async () => {
+    await open();
+    phone.backend.addFault({
+      path: ofMethod,
+      kind: "slow",
+      afterWork: true,
+      delayMs: 100,
+      times: 1
+    });
+    await app.until(() => pot.isUpdating(varekInitiativesFromInstrumentSelector(state())));
+    press();
+    expect(await settled()).toBe(true);
+  });
+
+  it("are asked for while the newest screen shows them", async () => {
+    const asked = () => phone.backend.requests(ofMethod).map(({ path }) => path.split("/")[4]);
+    const [start, stop] = [
+      varekInitiativesFromInstrumentRefreshStart,
+      varekInitiativesFromInstrumentRefreshStop
+    ];
+    // of a screen that nothing refreshed
+    app.dispatch(stop());
+    app.dispatch(start({ idWallet: "former" }));
+    app.dispatch(start({ idWallet }));
+    app.dispatch(stop());
+    await app.until(() => asked().length === 3);
+    expect(asked()).toEqual([idWallet, idWallet, idWallet]);
+    app.dispatch(stop());
+    const count = asked().length;
+    phone.backend.addFault({ path: "/varek/wallet/", kind: "slow", delayMs: 150 });
+    app.dispatch(varekWalletGet.request());
+    await app.until(() => pot.isSome(varekWalletInitiativeListSelector(state())));
+    expect(asked()).toHaveLength(count);
+  });
+});
+
+it.each<[string, ReadonlyArray<Fault>, "done" | "failed"]>([
+  ["answered", [], "done"],
+  ["whose answer is lost", [{ path: leaving, kind: "offline", afterWork: true }], "done"],
+  ["that never arrives", [{ path: leaving, kind: "offline" }], "failed"],
+  ["refused", [{ path: leaving, kind: "status", status: 401 }], "failed"]
+])("a withdrawal %s is told as it ended", async (_, faults, end) => {
+  phone.backend.addFault(...faults);
+  app.dispatch(varekUnsubscribeAction.request({ initiativeId: glasses }));
+  const ended = await app.until(() => {
+    const { unsubscription } = state().features.varek;
+    return !pot.isLoading(unsubscription) && unsubscription;
+  });
+  expect(pot.isSome(ended)).toBe(end === "done");
+  expect(held()?.standing).toBe(end === "done" ? "UNSUBSCRIBED" : "TAKES_PART");
+  expect(phone.backend.requests(leaving)).toHaveLength(1);
+});
+
+it("a forgotten withdrawal doesn't show for the next initiative", async () => {
+  phone.backend.addFault({ path: leaving, kind: "slow", afterWork: true, delayMs: 100 });
+  app.dispatch(varekUnsubscribeAction.request({ initiativeId: glasses }));
+  await app.until(() => phone.backend.requests(leaving).length > 0);
+  app.dispatch(varekUnsubscribeAction.cancel());
+  await app.until(() => phone.backend.requests(leaving)[0]?.status);
+  app.dispatch(varekWalletGet.request());
+  await app.until(() => pot.isSome(varekWalletInitiativeListSelector(state())));
+  expect(state().features.varek.unsubscription).toEqual(pot.none);
+});
+
+it("a payment code asked for by an expired session is made once, and shown", async () => {
+  phone.backend.expireSessions();
+  app.dispatch(varekGenerateCode.request({}));
+  await agreeToRenewal();
+  const code = await app.until(() => varekCodeSelector(state()) || undefined);
+  await app.startup(StartupStatusEnum.AUTHENTICATED);
+  expect(phone.backend.varek.state.codes.get(mariaRossi)).toBe(code);
+  const answers = phone.backend.requests("/varek/wallet/code/generate");
+  expect(answers.filter(({ status }) => status === 200)).toHaveLength(1);
+});
+
+const spent = { code: "PAYMENT_BUDGET_EXHAUSTED", message: "" };
+it.each<[string, Partial<Fault>, object]>([
+  ["refused", { status: 403, body: spent }, spent],
+  ["without the session", { status: 401 }, { code: "PAYMENT_GENERIC_ERROR", message: "error" }],
+  ["that never arrives", { kind: "offline" }, { kind: "timeout" }]
+])("a bar code %s says why, and the next one comes", async (_, fault, error) => {
+  const path = "/varek/payment/bar-code";
+  phone.backend.addFault({ path, kind: "status", times: 1, ...fault });
+  const make = () => {
+    app.dispatch(varekGenerateBarcode.request({ initiativeId: bicycle }));
+    return app.until(() => {
+      const barcode = varekBarcodeByInitiativeIdSelector(state())(bicycle);
+      return !pot.isLoading(barcode) && barcode;
+    });
+  };
+  expect(await make()).toMatchObject({ kind: "PotNoneError", error });
+  expect(await make()).toMatchObject({ kind: "PotSome", value: { initiativeId: bicycle } });
+  expect(phone.backend.requests(path)).toHaveLength(2);
+});
+
+it("instruments can be removed side by side", async () => {
+  const ids = ["first", "second"];
+  phone.backend.addFault({ path: links, kind: "status", status: 200, delayMs: 50 });
+  for (const instrumentId of ids) {
+    app.dispatch(varekInitiativeInstrumentDelete.request({ initiativeId: glasses, instrumentId }));
+  }
+  const done = pot.some("PENDING_DEACTIVATION_REQUEST");
+  await app.until(() =>
+    Object.values(varekInitiativeInstrumentsStatusSelector(state())).every(pot.isStrictSome)
+  );
+  expect(varekInitiativeInstrumentsStatusSelector(state())).toEqual({ first: done, second: done });
+});
+
+it("an expired session leaves the next citizen nothing but the closed banners", async () => {
+  app.dispatch(varekWalletGet.request());
+  app.dispatch(varekGenerateCode.request({}));
+  app.dispatch(varekCodeCieBannerClose({ initiativeId: glasses }));
+  await app.until(() => varekCodeSelector(state()) || undefined);
+  await app.until(() => pot.isSome(varekWalletInitiativeListSelector(state())));
+  phone.backend.revokeSessions();
+  app.dispatch(profileLoadRequest());
+  await agreeToRenewal();
+  await app.signIn(annaColombo);
+  await app.shows(ROUTES.ONBOARDING_SHARE_DATA);
+  expect(state().features.varek).toEqual({
+    ...unused,
+    code: { ...unused.code, isVarekInitiativeBannerClosed: { [glasses]: true } }
+  });
+});

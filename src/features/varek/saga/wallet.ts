@@ -1,0 +1,168 @@
+/** The citizen's initiatives, and those of one saved payment method, which can be linked and unlinked. */
+import { put, type SagaGenerator } from "typed-redux-saga";
+import type { ResponseOf } from "@/api/backend/responses";
+import { takeEvery, takeLatest } from "@/app/saga/watch";
+import { getNetworkError } from "@/core/errors";
+import { ZelvoToast } from "@/design/toasts";
+import type { VarekClient } from "@/features/varek/api/client";
+import type { enrollInstrumentDefaultResponses } from "@/features/varek/api/responses";
+import type { InitiativeDTO } from "@/features/varek/api/wallet";
+import {
+  varekInitiativesFromInstrumentGet,
+  varekInitiativesFromInstrumentRefreshStart,
+  varekInitiativesFromInstrumentRefreshStop,
+  varekInitiativesInstrumentDelete,
+  varekInitiativesInstrumentEnroll,
+  varekWalletGet
+} from "@/features/varek/store/walletActions";
+import { varekInitiativesFromInstrumentSelector } from "@/features/varek/store/walletSelectors";
+import { type VarekWalletCard, walletAddCards } from "@/features/wallet/store/walletActions";
+import { I18n } from "@/i18n/engine";
+import { isLinkedNow } from "./instruments";
+import { readSettled, refreshList, takeWhileShown } from "./refresh";
+import { failed, type VarekAsk, varekChange, varekOutcome } from "./request";
+
+const PERIOD_MS = 5000;
+
+const cardOf = ({
+  initiativeId,
+  initiativeName = "",
+  amountCents = 0,
+  logoURL,
+  endDate
+}: InitiativeDTO): VarekWalletCard => ({
+  type: "varek",
+  category: "bonus",
+  key: `varek_${initiativeId}`,
+  initiativeId,
+  name: initiativeName,
+  amount: amountCents,
+  avatarSource: { uri: logoURL },
+  expireDate: endDate
+});
+
+export function* handleGetVarekWallet(client: VarekClient) {
+  const { success, failure } = varekWalletGet;
+  const outcome = yield* varekOutcome(client.getWallet, {
+    answers: { 200: success },
+    failure: failed(failure)
+  });
+  if (success.match(outcome)) {
+    yield* put(walletAddCards(outcome.payload.initiativeList.map(cardOf)));
+  }
+  yield* put(outcome);
+}
+
+// of one saved payment method
+
+export function* handleGetVarekInitiativesFromInstrument(
+  client: VarekClient,
+  { payload: { idWallet } }: ReturnType<typeof varekInitiativesFromInstrumentGet.request>
+) {
+  const { success, failure } = varekInitiativesFromInstrumentGet;
+  const read = () =>
+    varekOutcome(citizen => client.getInitiativesWithInstrument({ ...citizen, idWallet }), {
+      answers: { 200: success },
+      failure: failed(failure),
+      reason: status => `Error: ${status}`
+    });
+  const outcome = yield* readSettled(read, [
+    varekInitiativesInstrumentEnroll,
+    varekInitiativesInstrumentDelete
+  ]);
+  yield* put(outcome);
+}
+
+type Linking = ResponseOf<typeof enrollInstrumentDefaultResponses>;
+
+/** Where the switch stands afterwards, the next list says. */
+function* changeLink(
+  {
+    success,
+    failure
+  }: typeof varekInitiativesInstrumentEnroll | typeof varekInitiativesInstrumentDelete,
+  initiativeId: string,
+  ask: VarekAsk<Linking>,
+  isDone: () => SagaGenerator<boolean>,
+  failureText: string
+) {
+  const done = success({ initiativeId });
+  let isAnswered = false;
+  const outcome = yield* varekChange(
+    ask,
+    {
+      answers: { 200: () => done },
+      failure: error => failure({ initiativeId, error: getNetworkError(error) }),
+      reason: status => {
+        isAnswered = true;
+        return `res status:${status}`;
+      }
+    },
+    done,
+    isDone
+  );
+  if (failure.match(outcome)) {
+    (isAnswered ? ZelvoToast.show : ZelvoToast.error)(failureText);
+  }
+  yield* put(outcome);
+}
+
+export function* handleInitiativeInstrumentEnrollment(
+  client: VarekClient,
+  {
+    payload: { initiativeId, idWallet }
+  }: ReturnType<typeof varekInitiativesInstrumentEnroll.request>
+) {
+  yield* changeLink(
+    varekInitiativesInstrumentEnroll,
+    initiativeId,
+    citizen => client.enrollInstrument({ ...citizen, initiativeId, idWallet }),
+    isLinkedNow(client, initiativeId, instrument => instrument.idWallet === idWallet),
+    I18n.t("varek.wallet.initiativePairing.errorToasts.enrollment")
+  );
+}
+
+export function* handleInitiativeInstrumentDelete(
+  client: VarekClient,
+  {
+    payload: { initiativeId, instrumentId }
+  }: ReturnType<typeof varekInitiativesInstrumentDelete.request>
+) {
+  yield* changeLink(
+    varekInitiativesInstrumentDelete,
+    initiativeId,
+    citizen => client.deleteInstrument({ ...citizen, initiativeId, instrumentId }),
+    isLinkedNow(client, initiativeId, each => each.instrumentId === instrumentId, false),
+    I18n.t("varek.wallet.initiativePairing.errorToasts.removal")
+  );
+}
+
+export function* watchVarekWalletSaga(client: VarekClient) {
+  yield* takeLatest(varekWalletGet.request, handleGetVarekWallet, client);
+  yield* takeLatest(
+    varekInitiativesFromInstrumentGet.request,
+    handleGetVarekInitiativesFromInstrument,
+    client
+  );
+  yield* takeEvery(
+    varekInitiativesInstrumentEnroll.request,
+    handleInitiativeInstrumentEnrollment,
+    client
+  );
+  yield* takeEvery(
+    varekInitiativesInstrumentDelete.request,
+    handleInitiativeInstrumentDelete,
+    client
+  );
+  yield* takeWhileShown(
+    varekInitiativesFromInstrumentRefreshStart,
+    varekInitiativesFromInstrumentRefreshStop,
+    ({ idWallet }) =>
+      refreshList(
+        varekInitiativesFromInstrumentGet,
+        { idWallet, isRefreshing: true },
+        varekInitiativesFromInstrumentSelector,
+        PERIOD_MS
+      )
+  );
+}

@@ -1,0 +1,86 @@
+/** The payment code: with the electronic identity card, it pays by the initiatives it is linked to. */
+import { combineReducers, createReducer, createSelector } from "@reduxjs/toolkit";
+import type { GlobalState } from "@/app/root/state";
+import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
+import type { NetworkError } from "@/core/errors";
+import * as pot from "@/core/pot";
+import { loadedBy } from "@/features/payments/store/loaded";
+import { varekDiscountInitiativeInstrumentsSelector } from "./configuration";
+import { varekInitiativeIdSelector } from "./initiative";
+import {
+  varekCodeCieBannerClose,
+  varekEnrollCode,
+  varekGenerateCode,
+  varekGetCodeStatus,
+  varekResetCode
+} from "./spendingActions";
+
+/** The citizen has a code. */
+const isOnboarded = createReducer<pot.Pot<boolean, NetworkError>>(pot.none, builder =>
+  builder
+    .addCase(varekGetCodeStatus.request, pot.toLoading)
+    .addCase(varekGetCodeStatus.success, (_, { payload: { isVarekCodeEnabled } }) =>
+      isVarekCodeEnabled === undefined ? pot.none : pot.some(isVarekCodeEnabled)
+    )
+    .addCase(varekGetCodeStatus.failure, (state, { payload }) => pot.toError(state, payload))
+    .addCase(varekGenerateCode.success, (state, { payload }) =>
+      payload.varekCode === undefined ? state : pot.some(true)
+    )
+);
+
+/** The one just made; never stored. */
+const code = createReducer<pot.Pot<string, NetworkError>>(pot.none, builder =>
+  builder
+    .addCase(varekGenerateCode.request, pot.toLoading)
+    .addCase(varekGenerateCode.success, (_, { payload: { varekCode } }) =>
+      varekCode === undefined ? pot.none : pot.some(varekCode)
+    )
+    .addCase(varekGenerateCode.failure, (state, { payload }) => pot.toError(state, payload))
+    .addCase(varekResetCode, () => pot.none)
+);
+
+export const codeReducer = combineReducers({
+  isOnboarded,
+  code,
+  enrollmentRequest: loadedBy(varekEnrollCode, () => true, pot.none),
+  /** by initiative: the banner of the payment code was closed */
+  isVarekInitiativeBannerClosed: createReducer<Readonly<Record<string, true>>>({}, builder =>
+    builder.addCase(varekCodeCieBannerClose, (state, { payload }) => ({
+      ...state,
+      [payload.initiativeId]: true
+    }))
+  )
+});
+
+export const varekCodePersistConfig: PersistConfig = {
+  path: ["features", "varek", "code"],
+  key: "code",
+  storage: keyValueStorage,
+  whitelist: ["isVarekInitiativeBannerClosed"]
+};
+
+const codeSliceSelector = ({ features }: GlobalState) => features.varek.code;
+
+export const isVarekCodeOnboardedSelector = (state: GlobalState) =>
+  pot.getOrElse(codeSliceSelector(state).isOnboarded, false);
+export const isVarekCodeFailureSelector = (state: GlobalState) =>
+  pot.isError(codeSliceSelector(state).code);
+export const isVarekCodeLoadingSelector = (state: GlobalState) =>
+  pot.isLoading(codeSliceSelector(state).code);
+export const varekCodeSelector = (state: GlobalState) =>
+  pot.getOrElse(codeSliceSelector(state).code, "");
+export const isVarekCodeEnrollmentRequestLoadingSelector = (state: GlobalState) =>
+  pot.isLoading(codeSliceSelector(state).enrollmentRequest);
+export const isVarekCodeEnrollmentRequestFailureSelector = (state: GlobalState) =>
+  pot.isError(codeSliceSelector(state).enrollmentRequest);
+
+/** The initiative that shows may be paid with the code, and isn't yet: the citizen hasn't closed the hint. */
+export const showVarekCodeBannerSelector = createSelector(
+  varekInitiativeIdSelector,
+  (state: GlobalState) => codeSliceSelector(state).isVarekInitiativeBannerClosed,
+  varekDiscountInitiativeInstrumentsSelector,
+  (initiativeId, closed, instruments) =>
+    initiativeId !== undefined &&
+    !closed[initiativeId] &&
+    !instruments.some(({ instrumentType }) => instrumentType === "VAREKCODE")
+);

@@ -1,0 +1,83 @@
+import type { Action } from "@reduxjs/toolkit";
+import { rootReducer } from "@/app/root/reducer";
+import type { InstrumentDTO } from "@/features/varek/api/instruments";
+import type { TimelineDTO } from "@/features/varek/api/timeline";
+import type { InitiativeDTO } from "@/features/varek/api/wallet";
+import { showVarekCodeBannerSelector } from "./code";
+import { varekInitiativeInstrumentsGet } from "./configurationActions";
+import {
+  initiativeNeedsConfigurationSelector,
+  varekOperationListSelector,
+  varekTimelineCurrentPageSelector,
+  varekTimelineIsLastPageSelector,
+  varekTimelineLastUpdateSelector
+} from "./initiative";
+import { varekInitiativeGet, varekTimelinePageGet } from "./initiativeActions";
+import { varekCodeCieBannerClose } from "./spendingActions";
+
+const initiativeId = "I1";
+const after = (...actions: ReadonlyArray<Action>) =>
+  actions.reduce(rootReducer, rootReducer(undefined, { type: "START" }));
+
+const ask = (page: number) => varekTimelinePageGet.request({ initiativeId, page, pageSize: 2 });
+const tell = (page: number, totalPages = 3, operations = 2) =>
+  varekTimelinePageGet.success({
+    page,
+    timeline: {
+      lastUpdate: new Date(page),
+      operationList: Array.from({ length: operations }, (_, i) => ({
+        operationId: `${page}.${i}`,
+        operationType: "ONBOARDING",
+        operationDate: new Date(0)
+      })),
+      pageNo: page,
+      pageSize: 2,
+      totalElements: 6,
+      totalPages
+    } satisfies TimelineDTO
+  });
+const initiative = varekInitiativeGet.success({
+  initiativeId,
+  status: "NOT_REFUNDABLE",
+  endDate: new Date(0),
+  nInstr: 0
+} satisfies InitiativeDTO);
+
+it.each<[string, ReadonlyArray<Action>, page: number, isLast: boolean, ids: string]>([
+  ["nothing yet", [], -1, false, ""],
+  ["none at all", [ask(0), tell(0, 0, 0)], 0, true, ""],
+  ["a page on its way", [tell(0), ask(1)], 0, false, "0.0 0.1"],
+  ["all pages", [tell(0), tell(1), tell(2)], 2, true, "0.0 0.1 1.0 1.1 2.0 2.1"],
+  ["a list that starts afresh", [tell(0), tell(1), ask(0)], -1, false, ""]
+])("knows how far the operations are loaded: %s", (_, actions, page, isLast, ids) => {
+  const state = after(...actions);
+  expect(varekTimelineCurrentPageSelector(state)).toBe(page);
+  expect(varekTimelineIsLastPageSelector(state)).toBe(isLast);
+  expect(
+    varekOperationListSelector(state)
+      .map(({ operationId }) => operationId)
+      .join(" ")
+  ).toBe(ids);
+  expect(varekTimelineLastUpdateSelector(state)).toEqual(page < 0 ? undefined : new Date(0));
+});
+
+it("an initiative wants to be set up as long as nothing has happened in it", () => {
+  expect(initiativeNeedsConfigurationSelector(after(tell(0, 1, 1)))).toBe(false);
+  expect(initiativeNeedsConfigurationSelector(after(initiative, tell(0, 1, 1)))).toBe(true);
+  expect(initiativeNeedsConfigurationSelector(after(initiative, tell(0, 1, 2)))).toBe(false);
+});
+
+const instrument = (instrumentType: InstrumentDTO["instrumentType"]) =>
+  varekInitiativeInstrumentsGet.success({
+    instrumentList: [{ instrumentId: "N", instrumentType }]
+  });
+
+it.each<[string, ReadonlyArray<Action>, boolean]>([
+  ["no initiative", [], false],
+  ["an initiative with a card", [initiative, instrument("CARD")], true],
+  ["one with the code", [initiative, instrument("VAREKCODE")], false],
+  ["one whose hint was closed", [initiative, varekCodeCieBannerClose({ initiativeId })], false],
+  ["another's closed hint", [initiative, varekCodeCieBannerClose({ initiativeId: "I2" })], true]
+])("hints at the payment code: %s", (_, actions, isShown) => {
+  expect(showVarekCodeBannerSelector(after(...actions))).toBe(isShown);
+});

@@ -1,0 +1,49 @@
+/** One initiative: what the citizen has of it, its rules, what happened in it, and how to leave it. */
+import { asyncAction } from "@/core/actions";
+import type { NetworkError } from "@/core/errors";
+import type { OnboardingStatusDTO } from "@/features/varek/api/onboarding";
+import type { InitiativeDetailDTO } from "@/features/varek/api/rules";
+import type { OperationDTO, TimelineDTO } from "@/features/varek/api/timeline";
+import type { InitiativeDTO } from "@/features/varek/api/wallet";
+
+interface OfInitiative {
+  readonly initiativeId: string;
+}
+
+export const varekInitiativeGet = asyncAction("VAREK_INITIATIVE_DETAILS")<
+  OfInitiative,
+  InitiativeDTO,
+  NetworkError
+>();
+
+/** Page 0 starts the list afresh. */
+export const varekTimelinePageGet = asyncAction("VAREK_TIMELINE_PAGE")<
+  OfInitiative & { readonly page: number; readonly pageSize: number },
+  { readonly timeline: TimelineDTO; readonly page: number },
+  NetworkError
+>();
+
+export const varekTimelineDetailsGet = asyncAction("VAREK_TIMELINE_DETAILS")<
+  OfInitiative & { readonly operationId: string },
+  OperationDTO,
+  NetworkError
+>();
+
+export const varekBeneficiaryDetailsGet = asyncAction("VAREK_BENEFICIARY_DETAILS")<
+  OfInitiative,
+  InitiativeDetailDTO,
+  NetworkError
+>();
+
+export const varekOnboardingStatusGet = asyncAction("VAREK_ONBOARDNIG_STATUS")<
+  OfInitiative,
+  OnboardingStatusDTO,
+  NetworkError
+>();
+
+/** `cancel` forgets the withdrawal: its answer doesn't show any more. */
+export const varekUnsubscribeAction = asyncAction("VAREK_UNSUBSCRIBE")<
+  OfInitiative,
+  void,
+  NetworkError
+>();

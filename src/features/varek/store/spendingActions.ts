@@ -1,0 +1,41 @@
+/** What the citizen shows or types at a merchant's: the payment code, and a discount's bar code. */
+import { createAction } from "@reduxjs/toolkit";
+import { asyncAction } from "@/core/actions";
+import type { NetworkError } from "@/core/errors";
+import type { TransactionErrorDTO } from "@/features/varek/api/errors";
+import type {
+  CheckEnrollmentDTO,
+  GenerateCodeRespDTO,
+  TransactionBarCodeResponse
+} from "@/features/varek/api/payments";
+
+interface OfInitiative {
+  readonly initiativeId: string;
+}
+
+export const varekGetCodeStatus = asyncAction("VAREK_GET_CODE_STATUS")<
+  void,
+  CheckEnrollmentDTO,
+  NetworkError
+>();
+
+/** Replaces the code that the citizen had. */
+export const varekGenerateCode = asyncAction("VAREK_GENERATE_CODE")<
+  Partial<OfInitiative>,
+  GenerateCodeRespDTO,
+  NetworkError
+>();
+
+/** Links the code to an initiative. */
+export const varekEnrollCode = asyncAction("VAREK_ENROLL_CODE")<OfInitiative, void, NetworkError>();
+
+/** Forgets the code that showed. */
+export const varekResetCode = createAction("VAREK_RESET_CODE");
+
+export const varekCodeCieBannerClose = createAction<OfInitiative>("VAREK_CODE_CIE_BANNER_CLOSE");
+
+export const varekGenerateBarcode = asyncAction("VAREK_GENERATE_BARCODE")<
+  OfInitiative,
+  TransactionBarCodeResponse,
+  OfInitiative & { readonly error: TransactionErrorDTO | NetworkError }
+>();

@@ -1,0 +1,65 @@
+/** The citizen's initiatives, and which of them one saved payment method takes part in. */
+import { combineReducers, createReducer } from "@reduxjs/toolkit";
+import type { NetworkError } from "@/core/errors";
+import * as pot from "@/core/pot";
+import { loadedBy } from "@/features/payments/store/loaded";
+import type { InitiativesWithInstrumentDTO } from "@/features/varek/api/instruments";
+import {
+  varekInitiativesFromInstrumentGet,
+  varekInitiativesInstrumentDelete,
+  varekInitiativesInstrumentEnroll,
+  varekWalletGet
+} from "./walletActions";
+
+type OfInstrument = pot.Pot<InitiativesWithInstrumentDTO, NetworkError>;
+
+const initiativesWithInstrument = createReducer<OfInstrument>(pot.none, builder =>
+  builder
+    .addCase(varekInitiativesFromInstrumentGet.request, (state, { payload }) => {
+      if (!payload.isRefreshing) {
+        return pot.noneLoading;
+      }
+      if (pot.isSome(state)) {
+        return pot.someUpdating(state.value, state.value);
+      }
+      return pot.isError(state) ? state : pot.noneLoading;
+    })
+    .addCase(varekInitiativesFromInstrumentGet.success, (_, { payload }) => pot.some(payload))
+    .addCase(varekInitiativesFromInstrumentGet.failure, (state, { payload }) =>
+      pot.toError(state, payload)
+    )
+);
+
+/** By initiative: true while it is being linked or unlinked, then false until a list tells what came of it. */
+type Awaiting = Readonly<Record<string, boolean>>;
+
+const initiativesAwaitingStatusUpdate = createReducer<Awaiting>({}, builder => {
+  builder
+    .addCase(varekInitiativesFromInstrumentGet.request, (state, { payload }) =>
+      payload.isRefreshing ? state : {}
+    )
+    .addCase(varekInitiativesFromInstrumentGet.success, state =>
+      Object.fromEntries(Object.entries(state).filter(([, isRunning]) => isRunning))
+    );
+  for (const { request, success, failure } of [
+    varekInitiativesInstrumentEnroll,
+    varekInitiativesInstrumentDelete
+  ]) {
+    const mark =
+      (isRunning: boolean) =>
+      (
+        state: Awaiting,
+        { payload }: { readonly payload: { readonly initiativeId: string } }
+      ): Awaiting => ({ ...state, [payload.initiativeId]: isRunning });
+    builder
+      .addCase(request, mark(true))
+      .addCase(success, mark(false))
+      .addCase(failure, mark(false));
+  }
+});
+
+export const walletReducer = combineReducers({
+  initiatives: loadedBy(varekWalletGet, () => true, pot.none),
+  initiativesWithInstrument,
+  initiativesAwaitingStatusUpdate
+});

@@ -1,0 +1,49 @@
+import { createSelector } from "@reduxjs/toolkit";
+import type { GlobalState } from "@/app/root/state";
+import * as pot from "@/core/pot";
+import type { InitiativesStatusDTO } from "@/features/varek/api/instruments";
+import { isVarekEnabledSelector } from "./varek";
+
+const walletSelector = ({ features }: GlobalState) => features.varek.wallet;
+
+export const varekWalletInitiativeListSelector = createSelector(
+  (state: GlobalState) => walletSelector(state).initiatives,
+  initiatives => pot.map(initiatives, ({ initiativeList }) => initiativeList)
+);
+export const varekWalletSubscribedInitiativeListSelector = createSelector(
+  varekWalletInitiativeListSelector,
+  initiatives =>
+    pot.map(initiatives, list => list.filter(({ status }) => status !== "UNSUBSCRIBED"))
+);
+
+// of one saved payment method
+
+export const varekInitiativesFromInstrumentSelector = (state: GlobalState) =>
+  walletSelector(state).initiativesWithInstrument;
+export const varekWalletInitiativesListWithInstrumentSelector = createSelector(
+  varekInitiativesFromInstrumentSelector,
+  initiatives => pot.map(initiatives, ({ initiativeList }) => initiativeList)
+);
+const noInitiatives: ReadonlyArray<InitiativesStatusDTO> = [];
+export const varekEnabledInitiativesFromInstrumentSelector = (state: GlobalState) =>
+  isVarekEnabledSelector(state)
+    ? pot.getOrElse(varekWalletInitiativesListWithInstrumentSelector(state), noInitiatives)
+    : noInitiatives;
+export const varekAreInitiativesFromInstrumentLoadingSelector = (state: GlobalState) =>
+  isVarekEnabledSelector(state) && pot.isLoading(varekInitiativesFromInstrumentSelector(state));
+export const varekAreInitiativesFromInstrumentErrorSelector = (state: GlobalState) =>
+  pot.isError(varekInitiativesFromInstrumentSelector(state));
+export const varekInitiativesAwaitingUpdateSelector = (state: GlobalState) =>
+  walletSelector(state).initiativesAwaitingStatusUpdate;
+
+/** Whether the method takes part in the initiative; loading until that is known again after a change. */
+export const varekInitiativeFromInstrumentPotSelector = (initiativeId: string) =>
+  createSelector(
+    (state: GlobalState) =>
+      varekEnabledInitiativesFromInstrumentSelector(state).some(
+        initiative => initiative.initiativeId === initiativeId && initiative.status === "ACTIVE"
+      ),
+    (state: GlobalState) => initiativeId in varekInitiativesAwaitingUpdateSelector(state),
+    (isActive, isAwaited): pot.Pot<boolean, never> =>
+      isAwaited ? pot.someLoading(isActive) : pot.some(isActive)
+  );

@@ -1,0 +1,43 @@
+import { preferencesVarekTestSetEnabled } from "@/features/profile/store/persistedPreferencesActions";
+import { type OpenPhone, openPhone } from "./phone";
+
+let phone: OpenPhone;
+beforeEach(async () => {
+  phone = await openPhone({
+    signedIn: true,
+    changes: [preferencesVarekTestSetEnabled({ isVarekTestEnabled: true })]
+  });
+  await phone.settled();
+  await phone.page.getByRole("tab", { name: "Portafoglio" }).click();
+});
+afterEach(() => phone.close());
+
+test("an initiative's card leads to what is left of it, and to its rules", async () => {
+  await (await phone.sees("Bonus Bicicletta")).click();
+  await phone.sees("Autorizza un pagamento");
+  await phone.sees("201,00 €");
+  await phone.tap("info");
+  await phone.sees("Speso finora");
+  await phone.sees("99,00 €");
+  await phone.tap("Leggi le regole");
+  await phone.page.frameLocator("iframe").last().getByText("elenco completo").waitFor();
+  // the sheet shows them to the last line
+  await phone.page
+    .frames()
+    .at(-1)
+    ?.waitForFunction(() => {
+      const last = document.body.lastElementChild?.getBoundingClientRect();
+      return last !== undefined && last.bottom <= window.innerHeight;
+    });
+});
+
+test("a saved card is linked to an initiative, though every answer takes longer than the next is due", async () => {
+  const card = await phone.sees(/1234/);
+  phone.backend.varek.state.linkingMs = 0;
+  phone.backend.control.addFault({ path: "*", kind: "slow", delayMs: 6000 });
+  await card.click();
+  await phone.sees("Iniziative disponibili");
+  await (await phone.finds("switch", "Bonus Terme")).click();
+  await phone.page.getByRole("switch", { name: "Bonus Terme" }).waitFor({ state: "detached" });
+  await phone.page.getByRole("switch", { name: "Bonus Terme", checked: true }).waitFor();
+});
