@@ -21,7 +21,11 @@ import { verifier } from "./verifier/backend";
 import { walletProvider } from "./walletProvider/backend";
 
 /** Every backend that the server answers for, under the name by which tests reach it. */
-export const createBackends = (ground: Ground, platform = payments(ground)) => ({
+export const createBackends = (
+  ground: Ground,
+  platform = payments(ground),
+  formerPlatform = paymentManager(ground)
+) => ({
   login: login(ground),
   profile: profile(ground),
   messages: messages(ground),
@@ -29,7 +33,7 @@ export const createBackends = (ground: Ground, platform = payments(ground)) => (
   notices: notices(ground),
   paperNotices: paperNotices(ground),
   payments: platform,
-  paymentManager: paymentManager(ground),
+  paymentManager: formerPlatform,
   content: content(ground),
   korvel: korvel(ground),
   collectors: collectors(ground),
@@ -37,7 +41,7 @@ export const createBackends = (ground: Ground, platform = payments(ground)) => (
   supportDesk: supportDesk(ground),
   sites: sites(),
   trials: trials(ground),
-  varek: varek(ground, platform.state),
+  varek: varek(ground, platform.state, formerPlatform.state),
   walletProvider: walletProvider(ground),
   identityIssuer: identityIssuer(ground),
   documentIssuer: documentIssuer(ground),

@@ -8,7 +8,10 @@ import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
 import { jsonBody } from "../lib/http";
 import { button, choice } from "../lib/panel";
+import type { PaymentManagerState } from "../paymentManager/state";
 import type { PaymentsState } from "../payments/state";
+import { createIbans } from "./ibans";
+import { createJoining } from "./joining";
 import { createMembers, type OfMember } from "./members";
 import { operationId } from "./operations";
 import {
@@ -29,15 +32,19 @@ const onboardingStatuses = {
   UNSUBSCRIBED: "UNSUBSCRIBED"
 } as const;
 
-export const varek = (ground: Ground, payments: PaymentsState) => {
-  const own = ground.remember(() => createVarekState(payments));
-  const members = createMembers(ground, own, payments);
+export const varek = (ground: Ground, payments: PaymentsState, former: PaymentManagerState) => {
+  const own = ground.remember(() => createVarekState(payments, former));
+  const members = createMembers(ground, own, payments, former);
+  const ibans = createIbans(ground, own, members);
+  const joining = createJoining(ground, own);
 
   const routes = new Hono<OfMember>()
     .use(members.signedIn)
     .route("/timeline", timelineRoutes(own, members))
     // the list of all has a slash at its end
     .route("/wallet/", walletRoutes(own, members))
+    .route("/onboarding/", joining.routes)
+    .route("/", ibans.routes)
     .get(
       "/onboarding/:initiativeId/status",
       refusable(own, OnboardingErrorCodeEnum, 400, 404),
@@ -94,6 +101,7 @@ export const varek = (ground: Ground, payments: PaymentsState) => {
   return {
     prefix: "/varek",
     state: own,
+    joining,
     routes,
     panel: () => {
       const citizen = ground.control.lastCitizen()?.profile.fiscal_code ?? mariaRossi;
@@ -121,6 +129,8 @@ export const varek = (ground: Ground, payments: PaymentsState) => {
             },
             !isLinking
           ),
+          ...joining.controls(citizen),
+          ...ibans.controls(citizen),
           choice("Refusal", own.refusal, { "": "Nothing is refused", ...refusalCodes }, code => {
             own.refusal = code;
           }),

@@ -49,7 +49,9 @@ import {
   VarekPaymentRoutes,
   VarekUnsubscriptionRoutes
 } from "@/features/varek/store/routes";
+import { VarekConfigurationNavigator } from "@/features/varek/VarekConfigurationStack";
 import { VarekDetailsNavigator } from "@/features/varek/VarekDetailsStack";
+import { VarekOnboardingNavigator } from "@/features/varek/VarekOnboardingStack";
 import { WalletNavigator } from "@/features/wallet/WalletStack";
 import { os } from "@/platform/os";
 import { NotYetScreen } from "@/ui/ComingSoon";
@@ -151,12 +153,18 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
     getComponent: () => DorvanStackNavigator,
     options: { headerShown: false, gestureEnabled: isGestureEnabled }
   },
-  [VarekOnboardingRoutes.VAREK_ONBOARDING_MAIN]: notYet,
+  [VarekOnboardingRoutes.VAREK_ONBOARDING_MAIN]: {
+    getComponent: () => VarekOnboardingNavigator,
+    options: { headerShown: false, gestureEnabled: isGestureEnabled }
+  },
   [VarekDetailsRoutes.VAREK_DETAILS_MAIN]: {
     getComponent: () => VarekDetailsNavigator,
     options: { headerShown: false, gestureEnabled: isGestureEnabled }
   },
-  [VarekConfigurationRoutes.VAREK_CONFIGURATION_NAVIGATOR]: notYet,
+  [VarekConfigurationRoutes.VAREK_CONFIGURATION_NAVIGATOR]: {
+    getComponent: () => VarekConfigurationNavigator,
+    options: { headerShown: false, gestureEnabled: isGestureEnabled }
+  },
   [VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_MAIN]: notYet,
   [VarekPaymentRoutes.VAREK_PAYMENT_CODE_SCAN]: notYet,
   [VarekPaymentRoutes.VAREK_PAYMENT_MAIN]: notYet,

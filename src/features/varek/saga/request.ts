@@ -40,11 +40,11 @@ export const failed =
   (error: Error): Action =>
     failure(getNetworkError(error));
 
-/** What the answer means. A failure by `NothingDoneError` is one that surely changed nothing. */
-export function* varekOutcome<R extends DecodedResponse>(
-  ask: VarekAsk<R>,
-  { answers, failure, reason = status => `response status code ${status}` }: VarekMeanings<R>
-) {
+/** The citizen's token is refused, and no renewal of the session has changed that. */
+export class VarekUnauthorizedError extends NothingDoneError {}
+
+/** For a worker that reads the answer itself; `varekOutcome` serves those that tell the store. */
+export function* varekAnswer<R extends DecodedResponse>(ask: VarekAsk<R>) {
   const language = yield* select(languageSelector);
   try {
     const answer = yield* withThirdPartyRefreshApiCall({
@@ -52,13 +52,29 @@ export function* varekOutcome<R extends DecodedResponse>(
       ask: bearerAuth => ask({ bearerAuth, "Accept-Language": language }),
       errorHandling: { skipThrowingError: true }
     });
-    return isUnauthorized(answer)
-      ? failure(new NothingDoneError(reason(401)))
-      : meaningOf(answer, { answers, failure, reason: ({ status }) => reason(status) });
+    if (!isUnauthorized(answer)) {
+      return answer;
+    }
+  } catch (thrown) {
+    if (!(thrown instanceof ThirdPartyTokenError)) {
+      throw thrown;
+    }
+  }
+  throw new VarekUnauthorizedError();
+}
+
+/** What the answer means. A failure by `NothingDoneError` is one that surely changed nothing. */
+export function* varekOutcome<R extends DecodedResponse>(
+  ask: VarekAsk<R>,
+  { answers, failure, reason = status => `response status code ${status}` }: VarekMeanings<R>
+) {
+  try {
+    const answer = yield* varekAnswer(ask);
+    return meaningOf(answer, { answers, failure, reason: ({ status }) => reason(status) });
   } catch (thrown) {
     return failure(
-      thrown instanceof ThirdPartyTokenError
-        ? new NothingDoneError(reason(401))
+      thrown instanceof VarekUnauthorizedError
+        ? new VarekUnauthorizedError(reason(401))
         : convertUnknownToError(thrown)
     );
   }
