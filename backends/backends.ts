@@ -1,3 +1,4 @@
+import { certificates } from "./certificates/backend";
 import { collectors } from "./collectors/backend";
 import { content } from "./content/backend";
 import { documentIssuer, identityIssuer } from "./credentialIssuers/backend";
@@ -32,6 +33,7 @@ export const createBackends = (ground: Ground, platform = payments(ground)) => (
   paymentManager: paymentManager(ground),
   content: content(ground),
   korvel: korvel(ground),
+  certificates: certificates(ground),
   collectors: collectors(ground),
   printedCodes: printedCodes(),
   supportDesk: supportDesk(ground),

@@ -193,5 +193,14 @@ export const supportCategories = {
   ]
 };
 
+/** Who issues health certificates; one of them has no logo. */
+const certificateIssuers: Readonly<Record<string, string>> = {
+  "ministero-salute": "Ministero della Salute"
+};
+
 export const nameOfLogo = (folder: string, id: string) =>
-  folder === "abi" ? banks.find(([abi]) => abi === id)?.[1] : undefined;
+  folder === "abi"
+    ? banks.find(([abi]) => abi === id)?.[1]
+    : folder === "eucovidcert"
+      ? certificateIssuers[id]
+      : undefined;

@@ -3,6 +3,7 @@ import { isAction, type Middleware } from "@reduxjs/toolkit";
 import { trackApplicationAction, trackContentAction } from "@/app/analytics";
 import type { GlobalState } from "@/app/root/state";
 import { trackBonusAction } from "@/features/bonus/analytics";
+import { trackEuCovidCertificateActions } from "@/features/certificates/analytics";
 import {
   trackMessagesAction,
   trackMessagesActionsPostDispatch
@@ -20,6 +21,7 @@ const trackers: ReadonlyArray<Tracker> = [
   trackApplicationAction,
   trackBonusAction,
   trackContentAction,
+  trackEuCovidCertificateActions,
   trackMessagesAction,
   trackPaymentManagerAction,
   trackProfileAction,

@@ -1,6 +1,7 @@
 /** The workers of the features, in the order in which a session begins them. */
-import { zendeskEnabled } from "@/app/config";
+import { euCovidCertificateEnabled, zendeskEnabled } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
+import { watchEUCovidCertificateSaga } from "@/features/certificates/saga/certificate";
 import { watchDorvanSaga } from "@/features/dorvan/saga/dorvan";
 import { watchDorvanLifecycleSaga } from "@/features/dorvan/saga/lifecycle";
 import { watchTrialSystemSaga } from "@/features/dorvan/saga/trialSystem";
@@ -39,6 +40,7 @@ export const featureWorkers: ReadonlyArray<Worker> = [
   // before those that put cards into the wallet
   { run: watchWalletSaga },
   { run: watchKorvelSaga },
+  ...(euCovidCertificateEnabled ? [{ run: watchEUCovidCertificateSaga }] : []),
   { run: watchPaymentsSaga },
   { run: watchPaymentManagerSaga },
   { run: watchTrialSystemSaga },
