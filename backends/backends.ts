@@ -1,6 +1,7 @@
 import { collectors } from "./collectors/backend";
 import { content } from "./content/backend";
 import { documentIssuer, identityIssuer } from "./credentialIssuers/backend";
+import { cultureCard } from "./cultureCard/backend";
 import { federation } from "./federation/backend";
 import type { Ground } from "./ground";
 import { korvel } from "./korvel/backend";
@@ -13,11 +14,13 @@ import { payments } from "./payments/backend";
 import { printedCodes } from "./printedCodes/backend";
 import { profile } from "./profile/backend";
 import { services } from "./services/backend";
+import { shops } from "./shops/backend";
 import { sites } from "./sites/backend";
 import { supportDesk } from "./supportDesk/backend";
 import { trials } from "./trials/backend";
 import { verifier } from "./verifier/backend";
 import { walletProvider } from "./walletProvider/backend";
+import { youthCard } from "./youthCard/backend";
 
 /** Every backend that the server answers for, under the name by which tests reach it. */
 export const createBackends = (ground: Ground) => ({
@@ -25,6 +28,9 @@ export const createBackends = (ground: Ground) => ({
   profile: profile(ground),
   messages: messages(ground),
   services: services(ground),
+  youthCard: youthCard(ground),
+  shops: shops(ground),
+  cultureCard: cultureCard(ground),
   notices: notices(ground),
   paperNotices: paperNotices(ground),
   payments: payments(ground),

@@ -3,6 +3,7 @@ import { isAction, type Middleware } from "@reduxjs/toolkit";
 import { trackApplicationAction, trackContentAction } from "@/app/analytics";
 import type { GlobalState } from "@/app/root/state";
 import { trackBonusAction } from "@/features/bonus/analytics";
+import { trackCdc } from "@/features/cultureCard/analytics";
 import {
   trackMessagesAction,
   trackMessagesActionsPostDispatch
@@ -19,6 +20,7 @@ import { mixpanel } from "./client";
 const trackers: ReadonlyArray<Tracker> = [
   trackApplicationAction,
   trackBonusAction,
+  trackCdc,
   trackContentAction,
   trackMessagesAction,
   trackPaymentManagerAction,

@@ -10,7 +10,12 @@ import { isRecord } from "@/core/collections";
 import { BarcodeScanScreen } from "@/features/barcodes/screens/BarcodeScanScreen";
 import { GalleryPermissionInstructionsScreen } from "@/features/barcodes/screens/GalleryPermissionInstructionsScreen";
 import { PaymentsBarcodeRoutes } from "@/features/barcodes/store/routes";
+import { DodActivationNavigator } from "@/features/bonus/DodActivationStack";
+import { DodDetailsNavigator } from "@/features/bonus/DodDetailsStack";
+import { DodEYCAActivationNavigator } from "@/features/bonus/DodEycaActivationStack";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
+import { CdcStackNavigator } from "@/features/cultureCard/CdcStack";
+import { CDC_ROUTES } from "@/features/cultureCard/store/routes";
 import { DorvanStackNavigator } from "@/features/dorvan/DorvanStack";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { FIMS_ROUTES } from "@/features/fims/store/routes";
@@ -45,12 +50,14 @@ import {
   VarekDetailsRoutes,
   VarekPaymentRoutes
 } from "@/features/varek/store/routes";
+import { WalletNavigator } from "@/features/wallet/WalletStack";
 import { os } from "@/platform/os";
 import { NotYetScreen } from "@/ui/ComingSoon";
+import { useZelvoSelector } from "@/ui/hooks/store";
 import { helpCenterRoute } from "./helpCenterRoute";
 import { isGestureEnabled } from "./links/urls";
 import { UnsupportedDeviceScreen } from "./modals/UnsupportedDeviceScreen";
-import { type RootRoute, rootRoutes } from "./rootRoutes";
+import { mountedRoutesSelector, type RootRoute } from "./rootRoutes";
 import type { ScreenList } from "./service/screens";
 import { MainTabNavigator } from "./tabs/MainTabs";
 import { WorkunitGenericFailure } from "./WorkunitGenericFailure";
@@ -92,7 +99,7 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
     options: { gestureEnabled: true, headerShown: true, presentation: "modal" }
   },
   [MESSAGES_ROUTES.MESSAGES_SEARCH]: { getComponent: () => MessagesSearchScreen, options: search },
-  [ROUTES.WALLET_NAVIGATOR]: notYet,
+  [ROUTES.WALLET_NAVIGATOR]: { getComponent: () => WalletNavigator, options: hidden },
   [ROUTES.PROFILE_NAVIGATOR]: { getComponent: () => ProfileStackNavigator, options: hidden },
   [ROUTES.BARCODE_SCAN]: {
     getComponent: () => BarcodeScanScreen,
@@ -139,7 +146,19 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
   [SERVICES_ROUTES.SEARCH]: { getComponent: () => SearchScreen, options: search },
   [FIMS_ROUTES.MAIN]: notYet,
   [KESTO_ROUTES.MAIN]: notYet,
-  [DOD_ROUTES.DETAILS.MAIN]: notYet,
+  [DOD_ROUTES.ACTIVATION.MAIN]: { getComponent: () => DodActivationNavigator, options: hidden },
+  [DOD_ROUTES.DETAILS.MAIN]: {
+    getComponent: () => DodDetailsNavigator,
+    options: { headerShown: false, gestureEnabled: isGestureEnabled }
+  },
+  [DOD_ROUTES.EYCA.ACTIVATION.MAIN]: {
+    getComponent: () => DodEYCAActivationNavigator,
+    options: hidden
+  },
+  [CDC_ROUTES.BONUS_REQUEST_MAIN]: {
+    getComponent: () => CdcStackNavigator,
+    options: { headerShown: false, gestureEnabled: isGestureEnabled }
+  },
   [DORVAN_ROUTES.MAIN]: {
     getComponent: () => DorvanStackNavigator,
     options: { headerShown: false, gestureEnabled: isGestureEnabled }
@@ -164,7 +183,7 @@ export const AuthenticatedStackNavigator = () => (
     initialRouteName={ROUTES.MAIN}
     screenOptions={{ gestureEnabled: false, headerMode: "screen" }}
   >
-    {rootRoutes.map(name => (
+    {useZelvoSelector(mountedRoutesSelector).map(name => (
       <Stack.Screen key={name} name={name} {...screens[name]} />
     ))}
   </Stack.Navigator>

@@ -21,12 +21,10 @@ import { IngressScreen } from "./IngressScreen";
 import { actionOfLink, linkingSubscription } from "./linking";
 import { loadedLoggedIn } from "./loadLoggedIn";
 import { NotAuthenticatedStackNavigator } from "./NotAuthenticatedStack";
-import { rootRoutes } from "./rootRoutes";
+import { mountedRoutesSelector } from "./rootRoutes";
 import { trackScreen } from "./service/analytics";
 import { NavigationService, navigationRef, setNavigationReady } from "./service/NavigationService";
 import { ZelvoNavigationDarkTheme, ZelvoNavigationLightTheme } from "./themes";
-
-const mounted: ReadonlySet<string> = new Set(rootRoutes);
 
 export const InnerNavigationContainer = ({ children }: PropsWithChildren) => {
   const store = useZelvoStore();
@@ -37,6 +35,7 @@ export const InnerNavigationContainer = ({ children }: PropsWithChildren) => {
   const lastRoute = useRef<string | undefined>(undefined);
 
   const openLink = useEffectEvent((url: string) => {
+    const mounted = new Set(mountedRoutesSelector(store.getState()));
     const action = actionOfLink(url, { mounted, hasPayments, isWalletOffered });
     if (action) {
       NavigationService.dispatchNavigationAction(action);

@@ -1,7 +1,11 @@
 /** What lies above the tabs, by name: links ask for it before the screens themselves are loaded. */
+import { createSelector } from "@reduxjs/toolkit";
+import type { GlobalState } from "@/app/root/state";
 import { ROUTES } from "@/app/store/routes";
 import { PaymentsBarcodeRoutes } from "@/features/barcodes/store/routes";
+import { isCdcEnabledSelector, isDODEnabledSelector } from "@/features/bonus/store/bonus";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
+import { CDC_ROUTES } from "@/features/cultureCard/store/routes";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { FIMS_ROUTES } from "@/features/fims/store/routes";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
@@ -22,7 +26,7 @@ import {
   VarekPaymentRoutes
 } from "@/features/varek/store/routes";
 
-export const rootRoutes = [
+const rootRoutes = [
   ROUTES.MAIN,
   ROUTES.ONBOARDING,
   ROUTES.CHECK_EMAIL,
@@ -44,7 +48,10 @@ export const rootRoutes = [
   SERVICES_ROUTES.SEARCH,
   FIMS_ROUTES.MAIN,
   KESTO_ROUTES.MAIN,
+  DOD_ROUTES.ACTIVATION.MAIN,
   DOD_ROUTES.DETAILS.MAIN,
+  DOD_ROUTES.EYCA.ACTIVATION.MAIN,
+  CDC_ROUTES.BONUS_REQUEST_MAIN,
   DORVAN_ROUTES.MAIN,
   VarekDetailsRoutes.VAREK_DETAILS_MAIN,
   VarekPaymentRoutes.VAREK_PAYMENT_MAIN,
@@ -54,3 +61,23 @@ export const rootRoutes = [
 ] as const;
 
 export type RootRoute = (typeof rootRoutes)[number];
+
+/** Features that the remote configuration may switch off while the app runs, and what goes with them. */
+const switches: ReadonlyArray<{
+  readonly isOn: (state: GlobalState) => boolean;
+  readonly routes: ReadonlyArray<RootRoute>;
+}> = [
+  {
+    isOn: isDODEnabledSelector,
+    routes: [DOD_ROUTES.ACTIVATION.MAIN, DOD_ROUTES.DETAILS.MAIN, DOD_ROUTES.EYCA.ACTIVATION.MAIN]
+  },
+  { isOn: isCdcEnabledSelector, routes: [CDC_ROUTES.BONUS_REQUEST_MAIN] }
+];
+
+export const mountedRoutesSelector = createSelector(
+  switches.map(({ isOn }) => isOn),
+  (...areOn) => {
+    const missing = new Set(switches.flatMap(({ routes }, index) => (areOn[index] ? [] : routes)));
+    return rootRoutes.filter(route => !missing.has(route));
+  }
+);

@@ -15,7 +15,7 @@ const resetTo = (name: PlainScreen) => () =>
   NavigationService.dispatchNavigationAction(CommonActions.reset({ index: 0, routes: [{ name }] }));
 
 const to = (navigator: NavigatorScreen, screen: PlainScreen) => () =>
-  NavigationService.dispatchNavigationAction(navigateAction(navigator, { screen }));
+  NavigationService.dispatchNavigationAction(CommonActions.navigate(navigator, { screen }));
 
 const toWith =
   <Name extends Screen>(navigator: NavigatorScreen, screen: Name) =>

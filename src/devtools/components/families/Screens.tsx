@@ -1,7 +1,10 @@
 import { View } from "react-native";
+import { ZelvoColors } from "@/design/colors";
 import { Body } from "@/design/Text";
 import { Samples } from "@/devtools/components/Samples";
 import { Screen } from "@/devtools/components/Screen";
+import { samplePicture } from "@/devtools/components/samplePicture";
+import { BonusCardScreenComponent } from "@/ui/bonusCard/BonusCardScreenComponent";
 import { ComingSoon } from "@/ui/ComingSoon";
 import { RNavScreenWithLargeHeader, ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
@@ -59,6 +62,32 @@ export const Screens = () => (
             <LongText />
           </View>
         </RNavScreenWithLargeHeader>
+      </Screen>
+    </Samples>
+    <Samples title="BonusCardScreenComponent">
+      <Screen height={520}>
+        <BonusCardScreenComponent
+          logoUris={[samplePicture]}
+          name="Bonus biciclette"
+          organizationName="Regione Esempio"
+          status={<Body>Valido fino al 31/12/2027</Body>}
+          counters={[
+            { type: "ValueWithProgress", label: "Disponibile", value: "80,00 €", progress: 0.4 },
+            { type: "Value", label: "Speso", value: "120,00 €" }
+          ]}
+        />
+      </Screen>
+      <Screen height={420}>
+        <BonusCardScreenComponent isLoading />
+      </Screen>
+      <Screen height={420}>
+        <BonusCardScreenComponent
+          name="Carta giovani"
+          organizationName="Un ministero"
+          cardBackground={
+            <View style={{ flex: 1, backgroundColor: ZelvoColors["turquoise-100"] }} />
+          }
+        />
       </Screen>
     </Samples>
     <Samples title="ZelvoScrollViewWithListItems">
