@@ -4,6 +4,7 @@ import { trackApplicationAction, trackContentAction } from "@/app/analytics";
 import type { GlobalState } from "@/app/root/state";
 import { trackBonusAction } from "@/features/bonus/analytics";
 import { trackEuCovidCertificateActions } from "@/features/certificates/analytics";
+import { trackCdc } from "@/features/cultureCard/analytics";
 import {
   trackMessagesAction,
   trackMessagesActionsPostDispatch
@@ -20,6 +21,7 @@ import { mixpanel } from "./client";
 const trackers: ReadonlyArray<Tracker> = [
   trackApplicationAction,
   trackBonusAction,
+  trackCdc,
   trackContentAction,
   trackEuCovidCertificateActions,
   trackMessagesAction,
