@@ -1,6 +1,8 @@
+import { certificates } from "./certificates/backend";
 import { collectors } from "./collectors/backend";
 import { content } from "./content/backend";
 import { documentIssuer, identityIssuer } from "./credentialIssuers/backend";
+import { cultureCard } from "./cultureCard/backend";
 import { federation } from "./federation/backend";
 import type { Ground } from "./ground";
 import { korvel } from "./korvel/backend";
@@ -13,12 +15,14 @@ import { payments } from "./payments/backend";
 import { printedCodes } from "./printedCodes/backend";
 import { profile } from "./profile/backend";
 import { services } from "./services/backend";
+import { shops } from "./shops/backend";
 import { sites } from "./sites/backend";
 import { supportDesk } from "./supportDesk/backend";
 import { trials } from "./trials/backend";
 import { varek } from "./varek/backend";
 import { verifier } from "./verifier/backend";
 import { walletProvider } from "./walletProvider/backend";
+import { youthCard } from "./youthCard/backend";
 
 /** Every backend that the server answers for, under the name by which tests reach it. */
 export const createBackends = (
@@ -30,12 +34,16 @@ export const createBackends = (
   profile: profile(ground),
   messages: messages(ground),
   services: services(ground),
+  youthCard: youthCard(ground),
+  shops: shops(ground),
+  cultureCard: cultureCard(ground),
   notices: notices(ground),
   paperNotices: paperNotices(ground),
   payments: platform,
   paymentManager: formerPlatform,
   content: content(ground),
   korvel: korvel(ground),
+  certificates: certificates(ground),
   collectors: collectors(ground),
   printedCodes: printedCodes(),
   supportDesk: supportDesk(ground),

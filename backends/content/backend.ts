@@ -19,7 +19,7 @@ import { button, choice } from "../lib/panel";
 import { methodOf } from "../payments/catalogue";
 import {
   abiList,
-  bonuses,
+  bonusesWithPictures,
   cobadgeServices,
   contextualHelp,
   idpList,
@@ -81,7 +81,9 @@ export const content = ({ state, control }: Ground) => {
     .get("/status/cobadgeServices.json", c => answer(c, CoBadgeServices, cobadgeServices))
     .get("/contextualhelp/data.json", c => answer(c, ContextualHelp, contextualHelp))
     .get("/spid/idps/list.json", c => answer(c, SpidIdps, idpList(originOf(c))))
-    .get("/bonus/bonus_available_v2.json", c => answer(c, BonusesAvailable, bonuses))
+    .get("/bonus/bonus_available_v2.json", c =>
+      answer(c, BonusesAvailable, bonusesWithPictures(originOf(c)))
+    )
     .get("/assistanceTools/zendesk.json", async c => {
       const { supportTopics } = state.content;
       if (supportTopics === "late") {

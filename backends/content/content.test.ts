@@ -35,7 +35,7 @@ describe("the status document", () => {
     );
     backend.changeContent({ status: "notAlive", changes: { config: { dod: { enabled: false } } } });
     expect(await read()).toMatchObject(
-      right({ is_alive: false, config: { dod: { enabled: false, merchants_v2: true } } })
+      right({ is_alive: false, config: { dod: { enabled: false, merchants_v2: false } } })
     );
   });
 

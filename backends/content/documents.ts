@@ -99,11 +99,19 @@ const bonus = (
   service_id: serviceId,
   valid_from: "2021-01-01T00:00:00.000Z",
   valid_to: "2035-12-31T23:59:59.000Z",
-  it: { ...it, tos_url: "https://www.politiche-giovanili.example/termini" },
-  en: { ...en, tos_url: "https://www.politiche-giovanili.example/termini" }
+  it: {
+    ...it,
+    description: it.subtitle,
+    tos_url: "https://www.politiche-giovanili.example/termini"
+  },
+  en: {
+    ...en,
+    description: en.subtitle,
+    tos_url: "https://www.politiche-giovanili.example/termini"
+  }
 });
 
-export const bonuses = [
+const bonuses = [
   bonus(
     3,
     "carta-giovani",
@@ -120,23 +128,34 @@ export const bonuses = [
       content: "The card is **free** and is valid in Italy and in over 30 European countries."
     }
   ),
-  bonus(
-    4,
-    "carta-giovani",
-    {
-      name: "Carta della Cultura",
-      title: "Richiedi la Carta della Cultura",
-      subtitle: "Un contributo per l'acquisto di libri",
-      content: "Il contributo si spende presso le librerie che aderiscono all'iniziativa."
-    },
-    {
-      name: "Culture Card",
-      title: "Ask for the Culture Card",
-      subtitle: "A contribution to buy books",
-      content: "You can spend the contribution at the bookshops that take part."
-    }
-  )
+  {
+    ...bonus(
+      4,
+      "carta-cultura",
+      {
+        name: "Carta della Cultura",
+        title: "Richiedi la Carta della Cultura",
+        subtitle: "Un contributo per l'acquisto di libri",
+        content:
+          '<p>La carta vale <b>100 €</b> per ogni anno e si spende in libreria, per libri stampati e digitali.</p><h3>Chi può chiederla</h3><ul><li>chi risiede in Italia</li><li>chi ha un ISEE fino a 15.000 €</li></ul><p>Le graduatorie sono sul <a href="https://www.ministero-cultura.example/carta">sito del Ministero</a>.</p>'
+      },
+      {
+        name: "Culture Card",
+        title: "Ask for the Culture Card",
+        subtitle: "A contribution to buy books",
+        content:
+          '<p>The card is worth <b>100 €</b> for each year. Spend it at bookshops, on printed and digital books.</p><h3>Who can ask for it</h3><ul><li>those who live in Italy</li><li>those with an ISEE of up to € 15,000</li></ul><p>The rankings are on the <a href="https://www.ministero-cultura.example/carta">Ministry\'s site</a>.</p>'
+      }
+    ),
+    sponsorship_description: "Ministero della Cultura"
+  }
 ];
+
+export const bonusesWithPictures = (origin: string) =>
+  bonuses.map(offered => ({
+    ...offered,
+    cover: `${origin}/content/logos/services/${offered.service_id}.png`
+  }));
 
 const banks = [
   ["90001", "Banca di Valsole"],
@@ -193,5 +212,14 @@ export const supportCategories = {
   ]
 };
 
+/** Who issues health certificates; one of them has no logo. */
+const certificateIssuers: Readonly<Record<string, string>> = {
+  "ministero-salute": "Ministero della Salute"
+};
+
 export const nameOfLogo = (folder: string, id: string) =>
-  folder === "abi" ? banks.find(([abi]) => abi === id)?.[1] : undefined;
+  folder === "abi"
+    ? banks.find(([abi]) => abi === id)?.[1]
+    : folder === "eucovidcert"
+      ? certificateIssuers[id]
+      : undefined;

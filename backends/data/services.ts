@@ -87,6 +87,7 @@ export const institutions = {
     "90000000092",
     "NATIONAL"
   ),
+  culture: institution("ministero-cultura", "Ministero della Cultura", "90000000134", "NATIONAL"),
   school: institution("ic-calvino", "Istituto Comprensivo Italo Calvino", "90000000100", "LOCAL"),
   water: institution("acque-valsole", "Acque di Valsole S.p.A.", "90000000118", "LOCAL"),
   borgolago: institution("comune-borgolago", "Comune di Borgolago", "90000000126", "LOCAL")
@@ -142,6 +143,9 @@ const joining = (serviceId: string, initiative: string) => {
     `cta_1:\n    text: "${text} ${initiative}"\n    action: "zelvoit://varek/onboarding/${serviceId}"`;
   return `---\nit:\n  ${cta("Chiedi il")}\nen:\n  ${cta("Ask for the")}\n---\n`;
 };
+
+/** It is switched on with the card. */
+export const youthCardServiceId = "carta-giovani";
 
 export const services: ReadonlyArray<Service> = [
   service(
@@ -280,7 +284,15 @@ export const services: ReadonlyArray<Service> = [
     "Promemoria per il rinnovo della patente e per la revisione dei tuoi veicoli."
   ),
   service(
-    "carta-giovani",
+    "carta-cultura",
+    "Carta della Cultura",
+    institutions.culture,
+    "Direzione generale Biblioteche",
+    topics.culture,
+    "Un contributo per comprare **libri**, anche digitali, nelle librerie che aderiscono."
+  ),
+  service(
+    youthCardServiceId,
     "Carta Giovani",
     institutions.youth,
     "Carta Giovani",

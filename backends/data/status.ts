@@ -134,11 +134,11 @@ export const statusDocument = (origin: string, settings: ContentSettings): JsonR
       },
       bpd_ranking: false,
       bpd_ranking_v2: false,
-      dod_merchants_v2: true,
+      dod_merchants_v2: false,
       assistanceTool: { tool: "zendesk" },
       paypal: { enabled: true },
       bancomatPay: { display: true, onboarding: true, payment: true },
-      dod: { enabled: true, merchants_v2: true },
+      dod: { enabled: true, merchants_v2: false },
       fims: {
         enabled: true,
         domain: `${origin}/fims`,

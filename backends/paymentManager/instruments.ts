@@ -170,7 +170,8 @@ export const instrumentRoutes = (own: PaymentManagerState) => {
       if (!own.isCobadgeSearchSlow) {
         return cobadgeAnswer(c, search);
       }
-      const searchRequestId = secret();
+      // it has its place in an address, whatever it holds
+      const searchRequestId = `${secret()}/?`;
       own.cobadgeSearches.set(searchRequestId, search);
       return cobadgeAnswer(c, { searchRequestId });
     })

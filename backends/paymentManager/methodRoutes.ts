@@ -134,10 +134,13 @@ export const methodRoutes = (own: PaymentManagerState) => {
     })
     .delete("/v1/wallet/:id", c => {
       const method = find(c);
+      if (method === undefined) {
+        return unknown(c);
+      }
       keep(
         c,
         methodsOf(c).filter(each => each !== method)
       );
-      return c.body(null, 204);
+      return c.body(null, 200);
     });
 };

@@ -14,7 +14,7 @@ import { answer } from "../lib/answer";
 import { problem } from "../lib/http";
 import type { OfCitizen, PaymentManagerState } from "./state";
 import { providers } from "./transactions";
-import { anything, checkJsonHeader, checkQuery, language } from "./wire";
+import { checkJsonHeader, checkQuery, language } from "./wire";
 
 const unknown = (c: Context, what: string) =>
   problem(c, 404, "Not Found", { detail: `There is no such ${what}` });
@@ -51,7 +51,7 @@ export const paymentRoutes = ({ state }: Ground, own: PaymentManagerState) => {
     defaultPsp: index === 0,
     onboard: index === 0
   }));
-  const idPayment = anything;
+  const idPayment = /./;
 
   return new Hono<OfCitizen>()
     .get("/v1/transactions", c => {
@@ -69,8 +69,7 @@ export const paymentRoutes = ({ state }: Ground, own: PaymentManagerState) => {
     })
     .delete("/v1/payments/:id/actions/delete", c => {
       checkJsonHeader(c);
-      state.activated.delete(c.req.param("id"));
-      return c.body(null, 204);
+      return state.activated.delete(c.req.param("id")) ? c.body(null, 200) : unknown(c, "payment");
     })
     .get("/v1/psps", c => {
       checkQuery(c, { paymentType: /^CREDIT_CARD$/, idPayment, idWallet: /^\d*$/, language });

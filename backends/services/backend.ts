@@ -10,7 +10,7 @@ import {
 } from "@/features/services/api/types";
 import { services as catalogue, institutions } from "../data/catalogue";
 import type { Citizen, Preference } from "../data/citizens";
-import type { Institution, Service } from "../data/services";
+import { type Institution, type Service, youthCardServiceId } from "../data/services";
 import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
 import { jsonBody, problem, type Signed, signedIn } from "../lib/http";
@@ -25,7 +25,8 @@ export const preferenceOf = ({ preferences, profile }: Citizen, service: Service
   if (chosen !== undefined) {
     return chosen;
   }
-  const on = profile.service_preferences_settings.mode !== "MANUAL";
+  const on =
+    profile.service_preferences_settings.mode !== "MANUAL" && service.id !== youthCardServiceId;
   return {
     is_inbox_enabled: on,
     is_webhook_enabled: on,

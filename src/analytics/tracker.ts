@@ -3,6 +3,8 @@ import { isAction, type Middleware } from "@reduxjs/toolkit";
 import { trackApplicationAction, trackContentAction } from "@/app/analytics";
 import type { GlobalState } from "@/app/root/state";
 import { trackBonusAction } from "@/features/bonus/analytics";
+import { trackEuCovidCertificateActions } from "@/features/certificates/analytics";
+import { trackCdc } from "@/features/cultureCard/analytics";
 import {
   trackMessagesAction,
   trackMessagesActionsPostDispatch
@@ -19,7 +21,9 @@ import { mixpanel } from "./client";
 const trackers: ReadonlyArray<Tracker> = [
   trackApplicationAction,
   trackBonusAction,
+  trackCdc,
   trackContentAction,
+  trackEuCovidCertificateActions,
   trackMessagesAction,
   trackPaymentManagerAction,
   trackProfileAction,

@@ -10,7 +10,12 @@ import { isRecord } from "@/core/collections";
 import { BarcodeScanScreen } from "@/features/barcodes/screens/BarcodeScanScreen";
 import { GalleryPermissionInstructionsScreen } from "@/features/barcodes/screens/GalleryPermissionInstructionsScreen";
 import { PaymentsBarcodeRoutes } from "@/features/barcodes/store/routes";
+import { DodActivationNavigator } from "@/features/bonus/DodActivationStack";
+import { DodDetailsNavigator } from "@/features/bonus/DodDetailsStack";
+import { DodEYCAActivationNavigator } from "@/features/bonus/DodEycaActivationStack";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
+import { CdcStackNavigator } from "@/features/cultureCard/CdcStack";
+import { CDC_ROUTES } from "@/features/cultureCard/store/routes";
 import { DorvanStackNavigator } from "@/features/dorvan/DorvanStack";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { FIMS_ROUTES } from "@/features/fims/store/routes";
@@ -148,7 +153,19 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
   [SERVICES_ROUTES.SEARCH]: { getComponent: () => SearchScreen, options: search },
   [FIMS_ROUTES.MAIN]: notYet,
   [KESTO_ROUTES.MAIN]: notYet,
-  [DOD_ROUTES.DETAILS.MAIN]: notYet,
+  [DOD_ROUTES.ACTIVATION.MAIN]: { getComponent: () => DodActivationNavigator, options: hidden },
+  [DOD_ROUTES.DETAILS.MAIN]: {
+    getComponent: () => DodDetailsNavigator,
+    options: { headerShown: false, gestureEnabled: isGestureEnabled }
+  },
+  [DOD_ROUTES.EYCA.ACTIVATION.MAIN]: {
+    getComponent: () => DodEYCAActivationNavigator,
+    options: hidden
+  },
+  [CDC_ROUTES.BONUS_REQUEST_MAIN]: {
+    getComponent: () => CdcStackNavigator,
+    options: { headerShown: false, gestureEnabled: isGestureEnabled }
+  },
   [DORVAN_ROUTES.MAIN]: {
     getComponent: () => DorvanStackNavigator,
     options: { headerShown: false, gestureEnabled: isGestureEnabled }

@@ -2,6 +2,7 @@ import { configureStore } from "@reduxjs/toolkit";
 import { rootReducer } from "@/app/root/reducer";
 import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
+import { DOD_ROUTES } from "@/features/bonus/store/routes";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
@@ -20,6 +21,7 @@ const everywhere = new Set<string>([
   ROUTES.PROFILE_NAVIGATOR,
   SERVICES_ROUTES.SERVICES_NAVIGATOR,
   DORVAN_ROUTES.MAIN,
+  DOD_ROUTES.DETAILS.MAIN,
   ROUTES.WORKUNIT_GENERIC_FAILURE
 ]);
 
@@ -46,6 +48,11 @@ it.each<readonly [url: string, name: string, params: object]>([
       screen: DORVAN_ROUTES.ISSUANCE.CREDENTIAL_ASYNC_FLOW_CONTINUATION,
       params: { credentialType: "MDL" }
     }
+  ],
+  [
+    "zelvoit://dod-details/categories-merchant/health",
+    DOD_ROUTES.DETAILS.MAIN,
+    { screen: DOD_ROUTES.DETAILS.MERCHANTS.LIST_BY_CATEGORY, params: { category: "health" } }
   ],
   // nobody can activate a wallet that isn't offered, or activate it twice
   ["zelvoit://dorvan/discovery/info", ROUTES.WORKUNIT_GENERIC_FAILURE, {}],

@@ -12,6 +12,7 @@ import { ROUTES } from "@/app/store/routes";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { isRecord } from "@/core/collections";
+import { DOD_ROUTES } from "@/features/bonus/store/routes";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { isArchivingDisabledSelector } from "@/features/messages/store/archiving";
 import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
@@ -93,6 +94,18 @@ const paths: Record<string, string | ScreenPath> = {
   [VarekDetailsRoutes.VAREK_DETAILS_MAIN]: {
     // nothing opens without the initiative
     screens: { [VarekDetailsRoutes.VAREK_DETAILS_MONITORING]: "varek/initiative/:initiativeId" }
+  },
+  [DOD_ROUTES.DETAILS.MAIN]: {
+    path: "dod-details",
+    screens: {
+      [DOD_ROUTES.DETAILS.DETAILS]: "detail",
+      [DOD_ROUTES.DETAILS.MERCHANTS.CATEGORIES]: "categories",
+      [DOD_ROUTES.DETAILS.MERCHANTS.LIST_BY_CATEGORY]: "categories-merchant/:category"
+    }
+  },
+  [DOD_ROUTES.ACTIVATION.MAIN]: {
+    path: "dod-activation",
+    screens: { [DOD_ROUTES.ACTIVATION.CTA_START_DOD]: "start" }
   },
   [VarekPaymentRoutes.VAREK_PAYMENT_MAIN]: {
     path: "varek/auth",

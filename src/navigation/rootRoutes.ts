@@ -3,7 +3,9 @@ import { createSelector } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { ROUTES } from "@/app/store/routes";
 import { PaymentsBarcodeRoutes } from "@/features/barcodes/store/routes";
+import { isCdcEnabledSelector, isDODEnabledSelector } from "@/features/bonus/store/bonus";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
+import { CDC_ROUTES } from "@/features/cultureCard/store/routes";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { FIMS_ROUTES } from "@/features/fims/store/routes";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
@@ -28,6 +30,12 @@ import {
   VarekUnsubscriptionRoutes
 } from "@/features/varek/store/routes";
 import { isVarekEnabledSelector } from "@/features/varek/store/varek";
+
+const dodRoutes = [
+  DOD_ROUTES.ACTIVATION.MAIN,
+  DOD_ROUTES.DETAILS.MAIN,
+  DOD_ROUTES.EYCA.ACTIVATION.MAIN
+] as const;
 
 const varekRoutes = [
   VarekOnboardingRoutes.VAREK_ONBOARDING_MAIN,
@@ -62,7 +70,8 @@ const rootRoutes = [
   SERVICES_ROUTES.SEARCH,
   FIMS_ROUTES.MAIN,
   KESTO_ROUTES.MAIN,
-  DOD_ROUTES.DETAILS.MAIN,
+  ...dodRoutes,
+  CDC_ROUTES.BONUS_REQUEST_MAIN,
   DORVAN_ROUTES.MAIN,
   ...varekRoutes,
   ROUTES.WORKUNIT_GENERIC_FAILURE,
@@ -75,7 +84,11 @@ export type RootRoute = (typeof rootRoutes)[number];
 const switches: ReadonlyArray<{
   readonly isOn: (state: GlobalState) => boolean;
   readonly routes: ReadonlyArray<RootRoute>;
-}> = [{ isOn: isVarekEnabledSelector, routes: varekRoutes }];
+}> = [
+  { isOn: isDODEnabledSelector, routes: dodRoutes },
+  { isOn: isCdcEnabledSelector, routes: [CDC_ROUTES.BONUS_REQUEST_MAIN] },
+  { isOn: isVarekEnabledSelector, routes: varekRoutes }
+];
 
 export const mountedRoutesSelector = createSelector(
   switches.map(({ isOn }) => isOn),

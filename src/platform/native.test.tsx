@@ -1,11 +1,13 @@
 /** What the real phones' packages leave to us. */
 import { render, screen } from "@testing-library/react-native";
-import { Linking } from "react-native";
+import { Linking, PixelRatio } from "react-native";
+import { files } from "@/platform/files";
 import { deliverLink } from "@/platform/links";
 import { changeSettings, moveAppTo } from "@/platform/simulated/phone";
 import { brightness } from "./brightness.native";
 import { links } from "./links.native";
 import { loginSession } from "./loginSession.native";
+import { viewCapture } from "./viewCapture.native";
 import { WebView } from "./WebView.native";
 
 const mockOpenBrowser = jest.fn();
@@ -17,6 +19,10 @@ const mockBrightness = jest.fn();
 jest.mock("expo-brightness", () => ({
   setBrightnessAsync: (level: number) => mockBrightness(level),
   restoreSystemBrightnessAsync: () => mockBrightness("the phone's own")
+}));
+const mockCapture = jest.fn(async (..._: ReadonlyArray<unknown>) => "iVBORw0KGgo=");
+jest.mock("react-native-view-shot", () => ({
+  captureRef: (...args: ReadonlyArray<unknown>) => mockCapture(...args)
 }));
 
 it("a login in Android's browser outlasts a look at the app", async () => {
@@ -62,4 +68,18 @@ it.each([
   const openUrl = jest.spyOn(Linking, "openURL").mockResolvedValue(undefined);
   await links.open("mailto:a@b.example?subject=Città %26 servizi");
   expect(openUrl).toHaveBeenLastCalledWith(expected);
+});
+
+it.each([
+  ["android", { width: 390 * PixelRatio.get(), height: 780 * PixelRatio.get() }],
+  ["ios", { width: 390, height: 780 }]
+] as const)("a picture keeps its proportions, in what %s counts in", async (os, size) => {
+  changeSettings({ os });
+  const view = {
+    measure: (tell: (x: number, y: number, width: number, height: number) => void) =>
+      tell(0, 0, 195, 390)
+  };
+  const path = await viewCapture.capture(view, 390);
+  expect(mockCapture).toHaveBeenLastCalledWith(view, { ...size, format: "png", result: "base64" });
+  expect(await files.readBase64(path)).toBe("iVBORw0KGgo=");
 });

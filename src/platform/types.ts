@@ -152,8 +152,17 @@ export interface PictureReader {
 
 /** `platform/photoLibrary` → `photoLibrary` */
 export interface PhotoLibrary {
-  /** gives the photo's new address; `album` has a meaning on iOS only */
+  /** copies the file, and gives the photo's new address; `album` has a meaning on iOS only */
   save(uri: string, album?: string): Promise<string>;
+}
+
+/** `platform/viewCapture` → `viewCapture` */
+export interface ViewCapture {
+  /**
+   * A PNG of all that the view holds, also beyond the screen's edge. Gives the path of a temporary file, alone in
+   * its folder, which the caller removes. `view`: a React Native view reference; `width`: of the picture, in points
+   */
+  capture(view: unknown, width?: number): Promise<string>;
 }
 
 /** `platform/share` → `shareSheet`: a cancelled share rejects only with `failOnCancel`, and only where the phone tells: Android doesn't, nor does iOS about a file */

@@ -16,8 +16,10 @@ document.body.addEventListener("click", function (event) {
     node = node.parentNode;
   }
   if (node) {
+    // a browser would read "copy:007" as a host with the port 7
+    var href = /^https?:/.test(node.href) ? node.href : node.getAttribute("href");
     window.ReactNativeWebView.postMessage(
-      JSON.stringify({ type: "LINK_MESSAGE", payload: { href: node.href } })
+      JSON.stringify({ type: "LINK_MESSAGE", payload: { href: href } })
     );
     event.preventDefault();
   }

@@ -63,7 +63,7 @@ it("a flow that is started again while it is open doesn't lead back into itself"
   dispatched.mockClear();
   const channel = stdChannel();
   const task = runSaga({ channel }, () =>
-    withResetNavigationStack(() => executeWorkUnit(unit), ROUTES.ONBOARDING)
+    withResetNavigationStack(() => executeWorkUnit(unit), { ownScreen: ROUTES.ONBOARDING })
   );
   channel.put(unit.cancel());
   await task.toPromise();

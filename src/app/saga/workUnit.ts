@@ -1,5 +1,10 @@
 /** A flow of several screens that a worker starts and waits for until its screens say how it ended. */
-import { CommonActions, type NavigationState } from "@react-navigation/native";
+import {
+  CommonActions,
+  type NavigationState,
+  type PartialRoute,
+  type Route
+} from "@react-navigation/native";
 import type { Action } from "@reduxjs/toolkit";
 import { call, type SagaGenerator, take } from "typed-redux-saga";
 import { navigateToWorkunitGenericFailureScreen } from "@/navigation/service/actions";
@@ -51,19 +56,31 @@ const withoutScreen = (state: NavigationState, screen: Screen): NavigationState 
   return { ...state, routes, index: routes.length - 1 };
 };
 
-/**
- * However the flow ends, the citizen is back where it began. `ownScreen`: of a flow that may be started again
- * while it is open, which would lead back into itself.
- */
+/** Which routes the outermost stack has after a flow, given those from before it. */
+type Landing = (
+  result: WorkUnitResult,
+  before: NavigationState
+) => ReadonlyArray<NavigationState["routes"][number] | PartialRoute<Route<string>>>;
+
+interface WayBack {
+  /** of a flow that may be started again while it is open, which would lead back into itself */
+  readonly ownScreen?: Screen;
+  /** for a flow that leads on: the citizen never sees the place where it began in between */
+  readonly landing?: Landing;
+}
+
+/** However the flow ends, the citizen is back where it began. */
 export function* withResetNavigationStack(
   unit: WorkUnitSaga,
-  ownScreen?: Screen
+  { ownScreen, landing }: WayBack = {}
 ): SagaGenerator<WorkUnitResult> {
   const state = NavigationService.getNavigator().current?.getRootState();
   const before = state && ownScreen ? withoutScreen(state, ownScreen) : state;
   const result = yield* call(unit);
   if (before) {
-    yield* call(NavigationService.dispatchNavigationAction, CommonActions.reset(before));
+    const routes = landing?.(result, before);
+    const after = routes ? { ...before, routes: [...routes], index: routes.length - 1 } : before;
+    yield* call(NavigationService.dispatchNavigationAction, CommonActions.reset(after));
   }
   return result;
 }

@@ -1,6 +1,9 @@
 /** The workers of the features, in the order in which a session begins them. */
-import { zendeskEnabled } from "@/app/config";
+import { cdcEnabled, euCovidCertificateEnabled, zendeskEnabled } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
+import { watchBonusDodSaga } from "@/features/bonus/saga/dod";
+import { watchEUCovidCertificateSaga } from "@/features/certificates/saga/certificate";
+import { watchBonusCdcSaga } from "@/features/cultureCard/saga/cdc";
 import { watchDorvanSaga } from "@/features/dorvan/saga/dorvan";
 import { watchDorvanLifecycleSaga } from "@/features/dorvan/saga/lifecycle";
 import { watchTrialSystemSaga } from "@/features/dorvan/saga/trialSystem";
@@ -38,7 +41,10 @@ export const sessionWorkers: ReadonlyArray<Worker> = [
 export const featureWorkers: ReadonlyArray<Worker> = [
   // before those that put cards into the wallet
   { run: watchWalletSaga },
+  { run: watchBonusDodSaga },
+  ...(cdcEnabled ? [{ run: () => watchBonusCdcSaga() }] : []),
   { run: watchKorvelSaga },
+  ...(euCovidCertificateEnabled ? [{ run: watchEUCovidCertificateSaga }] : []),
   { run: watchPaymentsSaga },
   { run: watchPaymentManagerSaga },
   { run: watchTrialSystemSaga },

@@ -4,6 +4,7 @@ import { Backends } from "./Backends";
 import { Camera } from "./Camera";
 import { Finger, IdentityCard, Use } from "./Hand";
 import { Outside } from "./Outside";
+import { Photos } from "./Photos";
 import { Group, Press } from "./parts";
 import { System, type SystemProps } from "./System";
 
@@ -17,6 +18,7 @@ export const Panel = ({ phone, size, onResize }: SystemProps) => {
       <Finger phone={phone} />
       <IdentityCard phone={phone} />
       <Camera phone={phone} />
+      <Photos phone={phone} />
       <Outside phone={phone} />
       <Backends phone={phone} />
       <Group title="Everything anew">

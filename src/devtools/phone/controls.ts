@@ -11,6 +11,7 @@ import {
 import { clipboardText } from "@/platform/clipboard";
 import { openedLinks } from "@/platform/links";
 import { cieIdApp } from "@/platform/loginSession";
+import { isGalleryClosed, photos, readPhoto } from "@/platform/photoLibrary";
 import { deliverNotification, notices, pushState } from "@/platform/push";
 import { secureStorageFaults } from "@/platform/secureStorage";
 import { isWindowSecure } from "@/platform/secureWindow";
@@ -50,6 +51,9 @@ export const phoneControls = {
   cameraState,
   heldPicture,
   holdToCamera,
+  photos,
+  readPhoto,
+  isGalleryClosed,
   holdCard,
   identityCard,
   unlockCard,

@@ -1,11 +1,11 @@
 /** Everything that opens when a message is pressed. */
 import { createStackNavigator } from "@react-navigation/stack";
+import { EUCovidCertStackNavigator } from "@/features/certificates/EUCovidCertStack";
 import { EUCOVIDCERT_ROUTES } from "@/features/certificates/store/routes";
 import { KorvelStackNavigator } from "@/features/korvel/KorvelStack";
 import { KORVEL_ROUTES } from "@/features/korvel/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import type { ScreenList } from "@/navigation/service/screens";
-import { NotYetScreen } from "@/ui/ComingSoon";
 import { MessageAttachmentScreen } from "./screens/MessageAttachmentScreen";
 import { MessageCalendarScreen } from "./screens/MessageCalendarScreen";
 import { MessageDetailsScreen } from "./screens/MessageDetailsScreen";
@@ -24,7 +24,11 @@ export const MessagesStackNavigator = () => (
       name={MESSAGES_ROUTES.MESSAGE_DETAIL_ATTACHMENT}
       component={MessageAttachmentScreen}
     />
-    <Stack.Screen name={EUCOVIDCERT_ROUTES.MAIN} component={NotYetScreen} />
+    <Stack.Screen
+      name={EUCOVIDCERT_ROUTES.MAIN}
+      component={EUCovidCertStackNavigator}
+      options={{ headerShown: false }}
+    />
     <Stack.Screen
       name={KORVEL_ROUTES.MAIN}
       component={KorvelStackNavigator}

@@ -1,6 +1,7 @@
 /** The former wallet. Most of its screens are still to come, and say so. */
 import { createStackNavigator } from "@react-navigation/stack";
 import { ROUTES } from "@/app/store/routes";
+import { BonusNavigator } from "@/features/bonus/BonusStack";
 import { BONUS_ROUTES } from "@/features/bonus/store/routes";
 import { VarekInstrumentInitiativesScreen } from "@/features/varek/screens/VarekInstrumentInitiativesScreen";
 import { isGestureEnabled } from "@/navigation/links/urls";
@@ -44,6 +45,10 @@ export const WalletNavigator = () => (
       component={VarekInstrumentInitiativesScreen}
       options={{ headerShown: false }}
     />
-    <Stack.Screen name={BONUS_ROUTES.MAIN} component={NotYetScreen} />
+    <Stack.Screen
+      name={BONUS_ROUTES.MAIN}
+      component={BonusNavigator}
+      options={{ headerShown: false }}
+    />
   </Stack.Navigator>
 );

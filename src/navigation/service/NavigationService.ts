@@ -61,8 +61,24 @@ const getCurrentRoute = () => container()?.getCurrentRoute();
 
 interface Place {
   readonly index?: number;
-  readonly routes: ReadonlyArray<{ readonly key?: string; readonly state?: Place }>;
+  readonly routes: ReadonlyArray<{
+    readonly key?: string;
+    readonly name?: string;
+    readonly params?: object;
+    readonly state?: Place;
+  }>;
 }
+
+/** A navigator that was only just opened has no screens yet, but knows the first one. */
+const holds = (place: Place | undefined, name: Screen): boolean =>
+  place?.routes.some(
+    route =>
+      route.name === name ||
+      (route.state
+        ? holds(route.state, name)
+        : isRecord(route.params) && route.params.screen === name)
+  ) ?? false;
+
 /** The keys of the screen in front and of the navigators that it stands in, the outermost first. */
 const keysInFront = (place: Place | undefined): ReadonlyArray<string | undefined> => {
   const route = place?.routes[place.index ?? 0];
@@ -102,6 +118,8 @@ export const NavigationService = {
   getCurrentRouteName: () => getCurrentRoute()?.name,
   getCurrentRouteKey: () => getCurrentRoute()?.key,
   getCurrentRoute,
+  /** in front, or covered by others */
+  isOpen: (name: Screen) => holds(container()?.getRootState(), name),
   onceLeft,
   getCurrentState: () => container()?.getState(),
   getIsNavigationReady,

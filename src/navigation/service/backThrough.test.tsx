@@ -61,7 +61,7 @@ const press = () => act(async () => navigationRef.goBack());
 /** what the framework does at its end: it names the screen that was swiped away */
 const swipe = () =>
   act(async () => {
-    const state = navigationRef.getRootState().routes[1]?.state;
+    const state = navigationRef.getRootState()?.routes[1]?.state;
     const source = state?.routes.at(-1)?.key;
     navigationRef.dispatch({ ...StackActions.pop(), source, target: state?.key });
   });

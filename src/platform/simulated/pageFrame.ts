@@ -1,17 +1,24 @@
 /** What a page gets to run in the simulated web view: it may show itself, but only the app moves it on. */
 
-/** What the app tells the page: a script to run, or a message. */
-export type PageCommand = { readonly run: string } | { readonly message: string };
+/** What the app tells the page: a script to run, a message, or to hand over what it shows, by the port that comes with it. */
+export type PageCommand =
+  { readonly run: string } | { readonly message: string } | { readonly copy: true };
 
 const bridge = (injected: string, isScrolled: boolean) => `
 (() => {
   const tell = words => parent.postMessage(words, "*");
   window.ReactNativeWebView = { postMessage: text => tell({ kind: "message", text: String(text) }) };
   const run = script => new Function(script)();
+  const copy = port => {
+    const page = document.documentElement.cloneNode(true);
+    for (const script of page.querySelectorAll("script")) script.remove();
+    port.postMessage("<!doctype html>" + page.outerHTML);
+  };
   addEventListener("message", event => {
     if (event.source !== parent || !event.data) return;
     event.stopImmediatePropagation();
     if (typeof event.data.run === "string") run(event.data.run);
+    else if (event.data.copy) copy(event.ports[0]);
     else for (const target of [document, window])
       target.dispatchEvent(new MessageEvent("message", { data: event.data.message }));
   });

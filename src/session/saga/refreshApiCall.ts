@@ -91,6 +91,22 @@ export function* withRefreshApiCall<R extends DecodedResponse>(
   return answer;
 }
 
+/**
+ * For a worker that can't be begun anew: what the expired session had refused, and so left undone, is asked for
+ * again as soon as the session is renewed. An answer 401 says that it won't be.
+ */
+export function* askThroughRenewal<R extends DecodedResponse>(session: Session, ask: Ask<R>) {
+  const askNow = () => withRefreshApiCall(session, ask, { skipThrowingError: true });
+  const answer = yield* askNow();
+  const { renewal } = session;
+  if (!isUnauthorized(answer) || !renewal) {
+    return answer;
+  }
+  const token = session.token();
+  yield* call(() => renewal);
+  return session.token() === token ? answer : yield* askNow();
+}
+
 /** Another backend refused its own token, and the app's session wasn't found expired. */
 export class ThirdPartyTokenError extends Error {
   override readonly name = "ThirdPartyTokenError";

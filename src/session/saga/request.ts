@@ -10,7 +10,7 @@ import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
 import type { DecodedResponse } from "@/core/http/request";
 import type { Session } from "@/session/session";
-import { type Ask, isUnauthorized, withRefreshApiCall } from "./refreshApiCall";
+import { type Ask, askThroughRenewal, isUnauthorized, withRefreshApiCall } from "./refreshApiCall";
 
 type ValueOf<R extends DecodedResponse, Key> = Key extends `${infer Status extends number}`
   ? Extract<R, { readonly status: Status }>["value"]
@@ -62,6 +62,19 @@ export function* outcome<R extends DecodedResponse>(
     const result = yield* withRefreshApiCall(session, ask, repeat ?? { skipThrowingError: true });
     const isRepeated = repeat && isUnauthorized(result) && !("401" in meanings.answers);
     return isRepeated ? undefined : meaningOf(result, meanings);
+  } catch (thrown) {
+    return meanings.failure(convertUnknownToError(thrown));
+  }
+}
+
+/** The same for a worker that can't be begun anew: it waits for the session's renewal, and asks again. */
+export function* outcomeInPlace<R extends DecodedResponse>(
+  session: Session,
+  ask: Ask<R>,
+  meanings: Meanings<R>
+) {
+  try {
+    return meaningOf(yield* askThroughRenewal(session, ask), meanings);
   } catch (thrown) {
     return meanings.failure(convertUnknownToError(thrown));
   }

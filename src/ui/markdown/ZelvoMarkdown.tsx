@@ -1,4 +1,4 @@
-/** Short texts in markdown, drawn natively. */
+/** Short texts in markdown or HTML, drawn natively. */
 import { lazy, memo, type ReactNode, Suspense } from "react";
 import { Image, StyleSheet, useWindowDimensions, View } from "react-native";
 import { Banner } from "@/design/Banner";
@@ -140,17 +140,27 @@ export const DEFAULT_RULES: Record<TxtNodeType, RenderRule> = {
   HorizontalRule: node => <Divider key={getTxtNodeKey(node)} />
 };
 
-/** The parser loads when the first text is shown. */
-const Nodes = lazy(async () => {
-  const { parseMarkdown } = await import("./parse");
-  return {
-    default: ({ content, render }: { content: string; render: Renderer }) =>
-      parseMarkdown(content).map(render)
-  };
-});
+type Parse = (content: string) => ReadonlyArray<TxtNode>;
 
-export const ZelvoMarkdown = memo(
-  ({ content, rules }: { content: string; rules?: RenderRules }) => {
+/** A parser loads when the first text is shown. */
+const nodesBy = (loadParser: () => Promise<Parse>) =>
+  lazy(async () => {
+    const parse = await loadParser();
+    return {
+      default: ({ content, render }: { content: string; render: Renderer }) =>
+        parse(content).map(render)
+    };
+  });
+const MarkdownNodes = nodesBy(async () => (await import("./parse")).parseMarkdown);
+const HtmlNodes = nodesBy(async () => (await import("./parseHtml")).parseHtml);
+
+interface NativeTextProps {
+  content: string;
+  rules?: RenderRules;
+}
+
+const drawnBy = (Nodes: typeof MarkdownNodes) =>
+  memo(({ content, rules }: NativeTextProps) => {
     const allRules = { ...DEFAULT_RULES, ...rules };
     const render: Renderer = node => allRules[node.type](node, render);
     return (
@@ -160,8 +170,11 @@ export const ZelvoMarkdown = memo(
         </Suspense>
       </View>
     );
-  }
-);
+  });
+
+export const ZelvoMarkdown = drawnBy(MarkdownNodes);
+/** The same for a text in HTML. */
+export const ZelvoRenderHtml = drawnBy(HtmlNodes);
 
 const styles = StyleSheet.create({
   emphasis: { fontStyle: "italic" },

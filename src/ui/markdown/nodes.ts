@@ -48,3 +48,18 @@ export const getNodeNestingLevel = ({ parent }: TxtNode, type?: TxtNodeType): nu
 /** The text without its marks. */
 export const getStrValue = ({ type, value = "", children = [] }: TxtNode): string =>
   type === "Str" || type === "Code" ? value : children.map(getStrValue).join("");
+
+const BLOCK_SPACE = 16;
+
+/** Blocks with the space that stands between them. */
+export const spaced = (blocks: ReadonlyArray<TxtNode>): ReadonlyArray<TxtNode> =>
+  blocks.flatMap((block, index) => {
+    const spacer: TxtNode = {
+      type: "Spacer",
+      raw: "",
+      loc: block.loc,
+      key: `spacer-${index}`,
+      size: BLOCK_SPACE
+    };
+    return index === 0 ? [block] : [spacer, block];
+  });

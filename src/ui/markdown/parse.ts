@@ -2,9 +2,7 @@
 import type { Nodes } from "mdast";
 import remarkParse from "remark-parse";
 import { unified } from "unified";
-import type { TxtNode } from "./nodes";
-
-const BLOCK_SPACE = 16;
+import { spaced, type TxtNode } from "./nodes";
 
 const detailsOf = (node: Nodes): Pick<TxtNode, "type"> & Partial<TxtNode> => {
   switch (node.type) {
@@ -57,15 +55,5 @@ export const parseMarkdown = (content: string): ReadonlyArray<TxtNode> => {
     }
     return converted;
   };
-  return parser.parse(content).children.flatMap((node, index) => {
-    const block = convert(node);
-    const spacer: TxtNode = {
-      type: "Spacer",
-      raw: "",
-      loc: block.loc,
-      key: `spacer-${index}`,
-      size: BLOCK_SPACE
-    };
-    return index === 0 ? [block] : [spacer, block];
-  });
+  return spaced(parser.parse(content).children.map(node => convert(node)));
 };

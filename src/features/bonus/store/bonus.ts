@@ -1,31 +1,38 @@
-import type { Action } from "@reduxjs/toolkit";
+import { type Action, combineReducers, createReducer } from "@reduxjs/toolkit";
 import type { BonusesAvailable } from "@/api/content/bonuses";
 import { cdcEnabled, dodMerchantsV2Enabled } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { fromConfig } from "@/app/status/store/backendStatus";
 import * as pot from "@/core/pot";
+import { type CdcState, cdcReducer } from "@/features/cultureCard/store/cdc";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { loadAvailableBonuses } from "./bonusActions";
+import { type DodState, dodReducer } from "./dod";
+
+type AvailableBonusTypes = pot.Pot<BonusesAvailable, Error>;
 
 export interface BonusState {
   /** the catalogue of bonuses that the app can offer */
-  readonly availableBonusTypes: pot.Pot<BonusesAvailable, Error>;
+  readonly availableBonusTypes: AvailableBonusTypes;
+  readonly cdc: CdcState;
+  readonly dod: DodState;
 }
 
-const initialState: BonusState = { availableBonusTypes: pot.none };
+const availableBonusTypesReducer = createReducer<AvailableBonusTypes>(pot.none, builder =>
+  builder
+    .addCase(loadAvailableBonuses.request, pot.toLoading)
+    .addCase(loadAvailableBonuses.success, (_, { payload }) => pot.some(payload))
+    .addCase(loadAvailableBonuses.failure, (state, { payload }) => pot.toError(state, payload))
+);
 
-export const bonusReducer = (state: BonusState = initialState, action: Action): BonusState => {
-  if (loadAvailableBonuses.request.match(action)) {
-    return { availableBonusTypes: pot.toLoading(state.availableBonusTypes) };
-  }
-  if (loadAvailableBonuses.success.match(action)) {
-    return { availableBonusTypes: pot.some(action.payload) };
-  }
-  if (loadAvailableBonuses.failure.match(action)) {
-    return { availableBonusTypes: pot.toError(state.availableBonusTypes, action.payload) };
-  }
-  return clearCache.match(action) ? initialState : state;
-};
+const branches = combineReducers({
+  availableBonusTypes: availableBonusTypesReducer,
+  cdc: cdcReducer,
+  dod: dodReducer
+});
+
+export const bonusReducer = (state: BonusState | undefined, action: Action): BonusState =>
+  branches(clearCache.match(action) ? undefined : state, action);
 
 export const isDODEnabledSelector = (state: GlobalState) =>
   fromConfig(state, ({ dod }) => dod.enabled) ?? false;

@@ -1,7 +1,68 @@
-/** The EU COVID certificates that messages carry. */
-export type EuCovidCertState = Readonly<Record<string, never>>;
+/** The certificates that were opened, by authorisation code. */
+import type { Action } from "@reduxjs/toolkit";
+import type { GlobalState } from "@/app/root/state";
+import { getNetworkErrorMessage } from "@/core/errors";
+import * as pot from "@/core/pot";
+import {
+  type KeyedPots,
+  readPot,
+  toError,
+  toLoading,
+  toSome
+} from "@/features/messages/store/keyedPots";
+import { clearCache } from "@/features/profile/store/profileActions";
+import { type EUCovidCertificateResponse, euCovidCertificateGet } from "./euCovidCertActions";
 
-const initialState: EuCovidCertState = {};
+type StoredCertificate = EUCovidCertificateResponse & { readonly lastUpdate: Date };
 
-export const euCovidCertReducer = (state: EuCovidCertState = initialState): EuCovidCertState =>
-  state;
+export interface EuCovidCertState {
+  readonly byAuthCode: KeyedPots<StoredCertificate, Error>;
+}
+
+const FRESH_MS = 3_600_000;
+
+const initialState: EuCovidCertState = { byAuthCode: {} };
+
+const euCovidCertByAuthCodeReducer = (
+  state: EuCovidCertState["byAuthCode"],
+  action: Action
+): EuCovidCertState["byAuthCode"] => {
+  if (euCovidCertificateGet.request.match(action)) {
+    return toLoading(action.payload, state);
+  }
+  if (euCovidCertificateGet.success.match(action)) {
+    const { payload } = action;
+    return toSome(payload.authCode, state, { ...payload, lastUpdate: new Date() });
+  }
+  if (euCovidCertificateGet.failure.match(action)) {
+    const { payload } = action;
+    return toError(payload.authCode, state, new Error(getNetworkErrorMessage(payload)));
+  }
+  return state;
+};
+
+export const euCovidCertReducer = (
+  state: EuCovidCertState = initialState,
+  action: Action
+): EuCovidCertState => {
+  if (clearCache.match(action)) {
+    return initialState;
+  }
+  const byAuthCode = euCovidCertByAuthCodeReducer(state.byAuthCode, action);
+  return byAuthCode === state.byAuthCode ? state : { byAuthCode };
+};
+
+export const euCovidCertificateFromAuthCodeSelector = (
+  { features }: GlobalState,
+  authCode: string
+) => readPot(authCode, features.euCovidCert.byAuthCode);
+
+/** Only a certificate lasts, for an hour: refusals may have passed. */
+export const euCovidCertificateShouldBeLoadedSelector = (state: GlobalState, authCode: string) => {
+  const held = euCovidCertificateFromAuthCodeSelector(state, authCode);
+  return !(
+    pot.isStrictSome(held) &&
+    held.value.kind === "success" &&
+    Date.now() - held.value.lastUpdate.getTime() < FRESH_MS
+  );
+};

@@ -5,6 +5,9 @@ import { ListItemHeader } from "@/design/listItems/ListItemHeader";
 import { ModuleCredential } from "@/design/modules/ModuleCredential";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper, VStack } from "@/design/Stack";
+import { loadAvailableBonuses } from "@/features/bonus/store/bonusActions";
+import { isDodDetailsLoading, isDodInformationAvailableSelector } from "@/features/bonus/store/dod";
+import { dodActivationStart } from "@/features/bonus/store/dodActions";
 import {
   CREDENTIALS_MAP,
   trackShowCredentialsList,
@@ -23,7 +26,7 @@ import { isDorvanActivatedSelector } from "@/features/dorvan/store/dorvan";
 import { PaymentsOnboardingRoutes } from "@/features/payments/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
-import { useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 
@@ -49,6 +52,9 @@ export const WalletCardOnboardingScreen = () => {
     </ZelvoScrollViewWithLargeHeader>
   );
 };
+
+const heldBadge = () =>
+  ({ variant: "success", text: I18n.t("features.wallet.onboarding.badge.active") }) as const;
 
 const documents = [
   { type: CredentialType.DRIVING_LICENSE, icon: "car" },
@@ -80,14 +86,7 @@ const DorvanCredentialOnboardingSection = () => {
               icon={icon}
               label={getCredentialNameFromType(type)}
               isFetching={isLoading && chosen === type}
-              {...(isHeld
-                ? {
-                    badge: {
-                      variant: "success",
-                      text: I18n.t("features.wallet.onboarding.badge.active")
-                    }
-                  }
-                : { onPress: () => add(type) })}
+              {...(isHeld ? { badge: heldBadge() } : { onPress: () => add(type) })}
             />
           );
         })}
@@ -98,15 +97,27 @@ const DorvanCredentialOnboardingSection = () => {
 
 const OtherCardsOnboardingSection = ({ showTitle }: { showTitle: boolean }) => {
   const navigation = useZelvoNavigation();
+  const dispatch = useZelvoDispatch();
+  const isDodLoading = useZelvoSelector(isDodDetailsLoading);
+  const isDodHeld = useZelvoSelector(isDodInformationAvailableSelector);
+  const startDodActivation = () => {
+    trackStartAddNewCredential("DOD");
+    dispatch(loadAvailableBonuses.request());
+    dispatch(dodActivationStart());
+  };
   return (
     <>
       {showTitle && <ListItemHeader label={I18n.t("features.wallet.onboarding.sections.other")} />}
       <VStack space={8}>
-        <ModuleCredential
-          icon="bonus"
-          label={I18n.t("features.wallet.onboarding.options.dod")}
-          badge={{ variant: "default", text: I18n.t("wallet.incoming.title") }}
-        />
+        {isDodLoading ? (
+          <ModuleCredential isLoading />
+        ) : (
+          <ModuleCredential
+            icon="bonus"
+            label={I18n.t("features.wallet.onboarding.options.dod")}
+            {...(isDodHeld ? { badge: heldBadge() } : { onPress: startDodActivation })}
+          />
+        )}
         <ModuleCredential
           icon="creditCard"
           label={I18n.t("features.wallet.onboarding.options.payments")}

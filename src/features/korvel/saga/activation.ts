@@ -14,7 +14,7 @@ import {
   isServicePreferenceResponseSuccess,
   servicePreferencePotSelector
 } from "@/features/services/store/details";
-import { isUnauthorized, withRefreshApiCall } from "@/session/saga/refreshApiCall";
+import { askThroughRenewal } from "@/session/saga/refreshApiCall";
 import type { Session } from "@/session/session";
 
 /** `fallback`: what holds as far as one knows without the service's preferences. */
@@ -29,17 +29,10 @@ function* reportKorvelServiceStatusOnFailure(fallback: boolean) {
 
 /** Nothing when nobody can tell. */
 function* readActivation(session: Session, isTest: boolean) {
-  const ask = () =>
-    withRefreshApiCall(session, () => session.client.getKorvelActivation({ isTest }), {
-      skipThrowingError: true
-    });
   try {
-    let answer = yield* ask();
-    if (isUnauthorized(answer) && session.renewal) {
-      const { renewal } = session;
-      yield* call(() => renewal);
-      answer = yield* ask();
-    }
+    const answer = yield* askThroughRenewal(session, () =>
+      session.client.getKorvelActivation({ isTest })
+    );
     return E.isRight(answer) && answer.right.status === 200
       ? answer.right.value.activation_status
       : undefined;

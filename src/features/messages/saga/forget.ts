@@ -5,6 +5,7 @@ import { ReceiptsDirectoryPath } from "@/features/payments/receiptDocument";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { files } from "@/platform/files";
+import { picturesDirectory } from "@/platform/pictures";
 import {
   logoutFailure,
   logoutSuccess,
@@ -16,6 +17,7 @@ import { handleClearAllAttachments } from "./attachments";
 function* deleteDocuments() {
   yield* call(handleClearAllAttachments);
   yield* call(files.remove, ReceiptsDirectoryPath);
+  yield* call(files.remove, picturesDirectory);
 }
 
 export function* watchForgottenDocumentsSaga() {

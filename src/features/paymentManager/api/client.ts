@@ -223,7 +223,14 @@ export const createPaymentManagerClient = (
       "put",
       ({ idWallet }: { readonly idWallet: number; readonly paymentEnabled: boolean }) =>
         `/v2/wallet/${idWallet}/payment-status`,
-      { 200: PatchedWalletV2Response, 400: "empty", 404: "empty", 500: "empty" } as const,
+      {
+        200: PatchedWalletV2Response,
+        400: "empty",
+        // or a token that has run out would stay
+        401: "empty",
+        404: "empty",
+        500: "empty"
+      } as const,
       { body: ({ paymentEnabled }) => JSON.stringify({ data: { tallix: paymentEnabled } }) }
     ),
     deleteWallet: operation("delete", ({ id }: Id) => `/v1/wallet/${id}`, deleted("empty")),

@@ -66,7 +66,7 @@ const operations: Readonly<Record<keyof PaymentManagerClient, readonly [Ask, num
   getTransactions: [use => client.getTransactions({ ...use, start: 20 }), 200],
   getTransaction: [use => client.getTransaction({ ...use, id: 7_100_001 }), 200],
   checkPayment: [() => client.checkPayment({ id: idPayment }), 200],
-  deletePayment: [use => client.deletePayment({ ...use, id: idPayment }), 204],
+  deletePayment: [use => client.deletePayment({ ...use, id: idPayment }), 200],
   getPspList: [use => client.getPspList({ ...use, idPayment }), 200],
   getAllPspList: [use => client.getAllPspList({ ...use, idPayment, idWallet }), 200],
   getPsp: [use => client.getPsp({ ...use, id: 40 }), 200],
@@ -89,7 +89,7 @@ const operations: Readonly<Record<keyof PaymentManagerClient, readonly [Ask, num
     use => client.updatePaymentStatus({ ...use, idWallet, paymentEnabled: false }),
     200
   ],
-  deleteWallet: [use => client.deleteWallet({ ...use, id: idWallet }), 204],
+  deleteWallet: [use => client.deleteWallet({ ...use, id: idWallet }), 200],
   deleteAllPaymentMethodsByFunction: [
     use => client.deleteAllPaymentMethodsByFunction({ ...use, service: "tallix" }),
     200

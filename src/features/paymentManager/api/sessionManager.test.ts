@@ -110,3 +110,14 @@ it("a token that arrives after the session was switched off is neither used nor 
   expect(ask).not.toHaveBeenCalled();
   expect(get()).toBeUndefined();
 });
+
+it("a refused request doesn't go out again once the session is switched off", async () => {
+  const { withRefresh, setSessionEnabled, getNewToken } = createSessionManager(refresh);
+  const ask = jest.fn(async () => {
+    await setSessionEnabled(false);
+    await getNewToken();
+    return { _tag: "Right", right: { status: 401, value: undefined } } as never;
+  });
+  await expect(withRefresh(ask)()).rejects.toThrow("the session is not enabled");
+  expect(ask).toHaveBeenCalledTimes(1);
+});

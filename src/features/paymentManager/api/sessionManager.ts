@@ -103,6 +103,7 @@ export const createSessionManager = (
             }
             // nothing was done, so that it may go out again
             held = await dropToken(held);
+            checkEnabled();
           }
         }
         throw new Error(MaxRetries);

@@ -4,9 +4,13 @@ import { UserDataProcessingChoiceEnum } from "@/api/backend/userData";
 import type { GlobalState } from "@/app/root/state";
 import { forkGuarded, takeEvery, takeLatest } from "@/app/saga/watch";
 import * as pot from "@/core/pot";
+import { isDODEnabledSelector } from "@/features/bonus/store/bonus";
+import { dodDetailSelector } from "@/features/bonus/store/dod";
+import { dodDetails } from "@/features/bonus/store/dodActions";
 import { trackProfileLoadSuccess } from "@/features/profile/analytics";
 import { profileSelector } from "@/features/profile/store/profile";
 import {
+  loadBonusBeforeRemoveAccount,
   profileLoadSuccess,
   profileUpsert,
   removeAccountMotivation,
@@ -59,9 +63,18 @@ export function* showRemovedAccount({
   }
 }
 
+/** Who still holds the youth card is reminded of it before the account goes. */
+function* handleLoadBonusBeforeRemoveAccount() {
+  const isKnown = pot.isSome(yield* select(dodDetailSelector));
+  if (!isKnown && (yield* select(isDODEnabledSelector))) {
+    yield* put(dodDetails.request());
+  }
+}
+
 export function* watchProfile(session: Session) {
   yield* takeLatest(startEmailValidation.request, startEmailValidationProcessSaga, session);
   yield* takeLatest(profileLoadSuccess, checkLoadedProfile);
   yield* takeLatest(removeAccountMotivation, handleRemoveAccount);
+  yield* takeLatest(loadBonusBeforeRemoveAccount, handleLoadBonusBeforeRemoveAccount);
   yield* takeEvery(upsertUserDataProcessing.success, showRemovedAccount);
 }

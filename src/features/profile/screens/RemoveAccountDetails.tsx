@@ -11,6 +11,7 @@ import { ContentWrapper } from "@/design/Stack";
 import { H6 } from "@/design/Text";
 import { TextInput } from "@/design/TextInput";
 import { ZelvoToast } from "@/design/toasts";
+import { isDodEnrolledSelector } from "@/features/bonus/store/dod";
 import {
   RemoveAccountMotivationEnum as Reason,
   type RemoveAccountMotivation,
@@ -22,6 +23,8 @@ import {
 } from "@/features/profile/store/userDataProcessing";
 import { resetDeleteUserDataProcessing } from "@/features/profile/store/userDataProcessingActions";
 import { I18n } from "@/i18n/engine";
+import { navigateToWalletHome } from "@/navigation/service/actions";
+import { alert } from "@/platform/alert";
 import { identificationRequest } from "@/session/store/identificationActions";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
@@ -68,7 +71,25 @@ const useRemoval = () => {
   };
 };
 
+const remindOfDod = (remove: () => void) =>
+  alert.show(
+    I18n.t("profile.main.privacy.removeAccount.alert.activeBonusTitle"),
+    I18n.t("profile.main.privacy.removeAccount.alert.activeBonusDescription"),
+    [
+      {
+        text: I18n.t("profile.main.privacy.removeAccount.alert.cta.manageBonus"),
+        onPress: () => navigateToWalletHome({ newMethodAdded: false })
+      },
+      {
+        text: I18n.t("profile.main.privacy.removeAccount.alert.cta.continue"),
+        style: "cancel",
+        onPress: remove
+      }
+    ]
+  );
+
 export const RemoveAccountDetails = () => {
+  const holdsDod = useZelvoSelector(isDodEnrolledSelector);
   const { bottom } = useSafeAreaInsets();
   const { isRunning, confirmAndRemove } = useRemoval();
   const [reason, setReason] = useState(Reason.UNDEFINED);
@@ -92,7 +113,13 @@ export const RemoveAccountDetails = () => {
             loading={isRunning}
             onPress={() => {
               Keyboard.dismiss();
-              confirmAndRemove(reason === Reason.OTHERS ? { reason, userText } : { reason });
+              const remove = () =>
+                confirmAndRemove(reason === Reason.OTHERS ? { reason, userText } : { reason });
+              if (holdsDod) {
+                remindOfDod(remove);
+              } else {
+                remove();
+              }
             }}
           />
         </View>,

@@ -1,7 +1,8 @@
 import type { ComponentType } from "react";
 import type { GlobalState } from "@/app/root/state";
 import { ButtonSolid } from "@/design/Button";
-import { isDODEnabledSelector } from "@/features/bonus/store/bonus";
+import { isCdcEnabledSelector, isDODEnabledSelector } from "@/features/bonus/store/bonus";
+import { CdcServiceCta } from "@/features/cultureCard/components/CdcServiceCta";
 import {
   isKorvelAppVersionSupportedSelector,
   isKorvelEnabledSelector
@@ -11,6 +12,7 @@ import { I18n } from "@/i18n/engine";
 import { openAppStoreUrl } from "@/navigation/links/openLink";
 import type { ScreenParams } from "@/navigation/service/screens";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { DodServiceCta } from "./DodServiceCta";
 import { KorvelServiceCta } from "./KorvelServiceCta";
 
 type ServiceDetail = ScreenParams<typeof SERVICES_ROUTES.SERVICE_DETAIL>;
@@ -21,8 +23,15 @@ interface Flow {
   readonly Cta?: ComponentType<ServiceDetail>;
 }
 
+/** What the catalogue of bonuses says of a service, not the service itself. */
+export const CULTURE_CARD_FLOW = "cdc";
+
 const flows = new Map<string, Flow>([
-  ["dod", { isEnabled: isDODEnabledSelector, isSupported: () => true }],
+  [
+    CULTURE_CARD_FLOW,
+    { isEnabled: isCdcEnabledSelector, isSupported: () => true, Cta: CdcServiceCta }
+  ],
+  ["dod", { isEnabled: isDODEnabledSelector, isSupported: () => true, Cta: DodServiceCta }],
   [
     "korvel",
     {

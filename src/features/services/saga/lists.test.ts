@@ -82,13 +82,13 @@ it("the home's list grows page by page, whatever comes between", async () => {
   await loadNational(2);
   expect(homeList()).toEqual({ rows: 20, page: 1, isLast: false, isError: true });
   await loadNational(2);
-  expect(homeList()).toEqual({ rows: 25, page: 2, isLast: true, isError: false });
+  expect(homeList()).toEqual({ rows: 26, page: 2, isLast: true, isError: false });
   const ids = home.paginatedInstitutionsSelector(state())?.institutions.map(({ id }) => id);
-  expect(new Set(ids).size).toBe(25);
+  expect(new Set(ids).size).toBe(26);
 
   // a reload keeps the rows until the first page is there
   session.store.dispatch(national(0));
-  expect(homeList().rows).toBe(25);
+  expect(homeList().rows).toBe(26);
   // and the end of the session doesn't leave it loading
   session.store.dispatch(sessionExpired());
   expect(home.isUpdatingPaginatedInstitutionsSelector(state())).toBe(false);

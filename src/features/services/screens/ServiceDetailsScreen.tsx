@@ -1,8 +1,16 @@
 /** One service: what it is for, what the citizen lets it do, and how to reach its public body. */
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useMemo } from "react";
+import * as pot from "@/core/pot";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
+import {
+  allAvailableBonusTypesSelector,
+  availableBonusTypesSelectorFromId,
+  ID_CDC_TYPE
+} from "@/features/bonus/store/availableBonuses";
+import { isCdcEnabledSelector } from "@/features/bonus/store/bonus";
+import { loadAvailableBonuses } from "@/features/bonus/store/bonusActions";
 import { trackServiceDetails } from "@/features/services/analytics";
 import { logosForService } from "@/features/services/api/logos";
 import {
@@ -16,6 +24,7 @@ import { ServiceDetailsMetadata } from "@/features/services/components/ServiceDe
 import { ServiceDetailsPreferences } from "@/features/services/components/ServiceDetailsPreferences";
 import { ServiceDetailsScreenComponent } from "@/features/services/components/ServiceDetailsScreenComponent";
 import { ServiceDetailsTosAndPrivacy } from "@/features/services/components/ServiceDetailsTosAndPrivacy";
+import { CULTURE_CARD_FLOW } from "@/features/services/components/ServiceSpecialAction";
 import { ServicesHeaderSection } from "@/features/services/components/ServicesHeaderSection";
 import {
   isErrorServiceByIdSelector,
@@ -37,6 +46,22 @@ export const ServiceDetailsScreen = () => {
   return <ServiceDetails key={serviceId} serviceId={serviceId} activate={activate} />;
 };
 
+const cultureCardSelector = availableBonusTypesSelectorFromId(ID_CDC_TYPE);
+
+/** Only the catalogue of bonuses tells which service it is. */
+const useIsOfCultureCard = (serviceId: string) => {
+  const dispatch = useZelvoDispatch();
+  const isEnabled = useZelvoSelector(isCdcEnabledSelector);
+  const hasCatalogue = useZelvoSelector(
+    state => !pot.isNone(allAvailableBonusTypesSelector(state))
+  );
+  useOnFirstRender(
+    () => dispatch(loadAvailableBonuses.request()),
+    () => isEnabled && !hasCatalogue
+  );
+  return useZelvoSelector(cultureCardSelector)?.service_id === serviceId;
+};
+
 const ServiceDetails = ({
   serviceId,
   activate
@@ -44,6 +69,10 @@ const ServiceDetails = ({
   const dispatch = useZelvoDispatch();
   const service = useZelvoSelector(state => serviceByIdSelector(state, serviceId));
   const info = useZelvoSelector(state => serviceMetadataInfoSelector(state, serviceId));
+  const isOfCultureCard = useIsOfCultureCard(serviceId);
+  const flow = isOfCultureCard
+    ? { isSpecialService: true, customSpecialFlow: CULTURE_CARD_FLOW }
+    : info;
   const isLoading = useZelvoSelector(state => isLoadingServiceByIdSelector(state, serviceId));
   const isError = useZelvoSelector(state => isErrorServiceByIdSelector(state, serviceId));
   const isFirstRender = useFirstRender();
@@ -97,8 +126,8 @@ const ServiceDetails = ({
     <ServiceDetailsScreenComponent
       title={service.service_name}
       actions={
-        info.isSpecialService || ctas ? (
-          <ServiceDetailsActions service={service} info={info} ctas={ctas} activate={activate} />
+        flow.isSpecialService || ctas ? (
+          <ServiceDetailsActions service={service} info={flow} ctas={ctas} activate={activate} />
         ) : undefined
       }
     >

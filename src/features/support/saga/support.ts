@@ -57,7 +57,7 @@ function* zendeskSupport({ payload }: ReturnType<typeof zendeskSupportStart>) {
     failure: zendeskSupportFailure
   };
   yield* withFailureHandling(() =>
-    withResetNavigationStack(() => executeWorkUnit(unit), ZENDESK_ROUTES.MAIN)
+    withResetNavigationStack(() => executeWorkUnit(unit), { ownScreen: ZENDESK_ROUTES.MAIN })
   );
 }
 

@@ -33,14 +33,16 @@ const initiativesWithInstrument = createReducer<OfInstrument>(pot.none, builder 
 /** By initiative: true while it is being linked or unlinked, then false until a list tells what came of it. */
 type Awaiting = Readonly<Record<string, boolean>>;
 
+/** A change that is under way can't be asked for again, whichever list shows it. */
+const stillRunning = (state: Awaiting): Awaiting =>
+  Object.fromEntries(Object.entries(state).filter(([, isRunning]) => isRunning));
+
 const initiativesAwaitingStatusUpdate = createReducer<Awaiting>({}, builder => {
   builder
     .addCase(varekInitiativesFromInstrumentGet.request, (state, { payload }) =>
-      payload.isRefreshing ? state : {}
+      payload.isRefreshing ? state : stillRunning(state)
     )
-    .addCase(varekInitiativesFromInstrumentGet.success, state =>
-      Object.fromEntries(Object.entries(state).filter(([, isRunning]) => isRunning))
-    );
+    .addCase(varekInitiativesFromInstrumentGet.success, stillRunning);
   for (const { request, success, failure } of [
     varekInitiativesInstrumentEnroll,
     varekInitiativesInstrumentDelete

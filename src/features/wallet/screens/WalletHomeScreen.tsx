@@ -6,6 +6,7 @@ import { ROUTES } from "@/app/store/routes";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { GradientScrollView } from "@/design/GradientScrollView";
 import { useZelvoToast } from "@/design/toasts";
+import { dodDetails } from "@/features/bonus/store/dodActions";
 import {
   trackAllCredentialProfileAndSuperProperties,
   trackOpenWalletScreen
@@ -56,6 +57,7 @@ export const WalletHomeScreen = () => {
     dispatch(walletToggleLoadingState(true));
     dispatch(getPaymentsWalletUserMethods.request());
     dispatch(varekWalletGet.request());
+    dispatch(dodDetails.request());
   });
   return (
     <WalletScrollView>

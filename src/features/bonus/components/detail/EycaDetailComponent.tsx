@@ -1,0 +1,79 @@
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { isLoading } from "@/core/remoteValue";
+import { Alert } from "@/design/Alert";
+import { LoadingSpinner } from "@/design/LoadingSpinner";
+import { ListItemHeader } from "@/design/listItems/ListItemHeader";
+import {
+  dodEycaActivationLoading,
+  dodEycaActivationStatus,
+  eycaCardSelector,
+  eycaDetailSelector
+} from "@/features/bonus/store/eyca";
+import {
+  dodEycaActivation,
+  dodEycaActivationStatusRequest
+} from "@/features/bonus/store/eycaActions";
+import { I18n } from "@/i18n/engine";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { EycaStatusDetailsComponent } from "./EycaStatusDetailsComponent";
+import { useEycaInformationBottomSheet } from "./useEycaInformationBottomSheet";
+
+const EycaCardContent = () => {
+  const dispatch = useZelvoDispatch();
+  const eycaCard = useZelvoSelector(eycaCardSelector);
+  const activation = useZelvoSelector(dodEycaActivationStatus);
+  if (eycaCard && eycaCard.status !== "PENDING") {
+    return <EycaStatusDetailsComponent eycaCard={eycaCard} />;
+  }
+  const isOnItsWay = eycaCard && activation && activation !== "ERROR" && activation !== "NOT_FOUND";
+  return isOnItsWay ? (
+    <Alert variant="info" content={I18n.t("bonus.dod.detail.status.eycaPending")} />
+  ) : (
+    <Alert
+      variant="error"
+      content={I18n.t("bonus.dod.detail.status.eycaError")}
+      action={I18n.t("global.buttons.retry")}
+      onPress={() => dispatch(dodEycaActivation.request())}
+    />
+  );
+};
+
+/** The European youth card that goes with the youth card. */
+export const EycaDetailComponent = () => {
+  const dispatch = useZelvoDispatch();
+  const eycaCard = useZelvoSelector(eycaCardSelector);
+  const isCardLoading = isLoading(useZelvoSelector(eycaDetailSelector));
+  const isActivationLoading = useZelvoSelector(dodEycaActivationLoading);
+  const { present, bottomSheet } = useEycaInformationBottomSheet();
+  useEffect(() => {
+    if (eycaCard?.status === "PENDING") {
+      dispatch(dodEycaActivationStatusRequest());
+    }
+  }, [dispatch, eycaCard]);
+  return isCardLoading || isActivationLoading ? (
+    <View style={styles.spinner}>
+      <LoadingSpinner size={48} />
+    </View>
+  ) : (
+    <>
+      <ListItemHeader
+        label={I18n.t("bonus.dod.detail.status.eyca")}
+        endElement={{
+          type: "iconButton",
+          componentProps: {
+            icon: "info",
+            accessibilityLabel: "Apri bottom sheet",
+            onPress: present
+          }
+        }}
+      />
+      <EycaCardContent />
+      {bottomSheet}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  spinner: { alignItems: "center", paddingVertical: 16 }
+});

@@ -1,0 +1,68 @@
+/** Reads the youth card, keeps the wallet in step with it, and withdraws it. */
+import { put } from "typed-redux-saga";
+import { getNetworkError } from "@/core/errors";
+import type { BackendDOD } from "@/features/bonus/api/client";
+import { dodDetails, dodUnsubscribe } from "@/features/bonus/store/dodActions";
+import { walletAddCards, walletRemoveCards } from "@/features/wallet/store/walletActions";
+import { outcome, outcomeInPlace } from "@/session/saga/request";
+import type { Session } from "@/session/session";
+
+const WALLET_KEY = "dod_card";
+
+const readingFailed = (error: Error) => dodDetails.failure(getNetworkError(error));
+
+export function* dodGetInformationSaga(
+  session: Session,
+  client: BackendDOD,
+  action: ReturnType<typeof dodDetails.request>
+) {
+  let isMissing = false;
+  const answer = yield* outcome(session, () => client.getDodStatus({}), {
+    answers: {
+      200: dodDetails.success,
+      404: () => {
+        isMissing = true;
+        return readingFailed(new Error("response status 404"));
+      }
+    },
+    failure: readingFailed,
+    repeat: action
+  });
+  if (isMissing) {
+    yield* put(walletRemoveCards([WALLET_KEY]));
+  } else if (answer && dodDetails.success.match(answer)) {
+    const card = answer.payload;
+    const expireDate = card.status === "ACTIVATED" ? card.expiration_date : undefined;
+    yield* put(walletAddCards([{ key: WALLET_KEY, type: "dod", category: "dod", expireDate }]));
+  }
+  if (answer) {
+    yield* put(answer);
+  }
+}
+
+export function* dodUnsubscriptionHandler(session: Session, client: BackendDOD) {
+  const { success } = dodUnsubscribe;
+  const failure = (error: Error) => dodUnsubscribe.failure(getNetworkError(error));
+  const reason = ({ status }: { readonly status: number }) => `Response in status ${status}`;
+  const refused = failure(new Error(reason({ status: 401 })));
+  let answer = yield* outcomeInPlace(session, () => client.startDodUnsubscription({}), {
+    answers: { 201: () => success(), 202: () => success(), 401: () => refused },
+    failure,
+    reason
+  });
+  if (!success.match(answer) && answer !== refused) {
+    // the card may be going all the same, or be gone already
+    const failed = answer;
+    answer = yield* outcomeInPlace(session, () => client.getDodStatus({}), {
+      answers: {
+        200: ({ status }) => (status === "PENDING_DELETE" ? success() : failed),
+        404: () => success()
+      },
+      failure: () => failed
+    });
+  }
+  if (success.match(answer)) {
+    yield* put(walletRemoveCards([WALLET_KEY]));
+  }
+  yield* put(answer);
+}

@@ -1,0 +1,220 @@
+import { mariaRossi } from "@/../backends/data/citizens";
+import type { Fault } from "@/../backends/state";
+import { type RunningBackend, startBackend } from "@/../backends/testing";
+import { type SignedIn, signedIn } from "@/../tests/signedIn";
+import * as config from "@/app/config";
+import * as pot from "@/core/pot";
+import { dodDetailSelector } from "@/features/bonus/store/dod";
+import {
+  dodActivationBack,
+  dodActivationStatus,
+  dodDetails,
+  dodRequestActivation,
+  dodUnsubscribe
+} from "@/features/bonus/store/dodActions";
+import {
+  dodEycaActivation,
+  dodEycaActivationStatusRequest,
+  dodEycaStatus
+} from "@/features/bonus/store/eycaActions";
+import { clearCache } from "@/features/profile/store/profileActions";
+import { selectWalletCards } from "@/features/wallet/store/wallet";
+import { watchBonusDodSaga } from "./dod";
+
+let mockPassedMs = 0;
+jest.mock("@/platform/timers", () => ({
+  backgroundTimer: {
+    setTimeout: (callback: () => void, ms: number) => {
+      mockPassedMs += ms;
+      return setTimeout(callback);
+    }
+  }
+}));
+
+let backend: RunningBackend;
+let session: SignedIn;
+
+beforeEach(async () => {
+  mockPassedMs = 0;
+  const now = Date.now.bind(Date);
+  jest.spyOn(Date, "now").mockImplementation(() => now() + mockPassedMs);
+  backend = await startBackend();
+  Object.assign(config, { apiUrlPrefix: backend.url, fetchTimeout: 200 });
+  session = await signedIn(backend, watchBonusDodSaga);
+});
+afterEach(async () => {
+  session.end();
+  await backend.close();
+  jest.restoreAllMocks();
+});
+
+const state = () => session.store.getState();
+const ACTIVATION = "/api/v1/dod/activation";
+const STATUS = "/api/v1/dod/status";
+const lost = (path: string): Fault => ({
+  path,
+  method: "POST",
+  kind: "offline",
+  afterWork: true,
+  times: 1
+});
+
+type Course = RunningBackend["youthCard"]["state"]["cardCourse"];
+
+it.each<readonly [Course, string, number]>([
+  ["works", "SUCCESS", 4],
+  // one reading a second, and a last one
+  ["never", "TIMEOUT", 11],
+  ["fails", "ERROR", 1],
+  ["later", "PENDING", 0],
+  ["ineligible", "INELIGIBLE", 0],
+  ["exists", "EXISTS", 0],
+  ["broken", "ERROR", 0]
+])("an activation (%s) ends as %s", async (course, status, readings) => {
+  backend.youthCard.state.cardCourse = course;
+  session.store.dispatch(dodRequestActivation());
+  expect(state().bonus.dod.activation.status).toBe("PROGRESS");
+  await session.until(({ bonus }) => bonus.dod.activation.status !== "PROGRESS");
+  expect(state().bonus.dod.activation.status).toBe(status);
+  expect(backend.requests(ACTIVATION, "GET")).toHaveLength(readings);
+});
+
+it("an activation whose answer is lost is the one that the citizen gets", async () => {
+  backend.addFault(lost(ACTIVATION));
+  session.store.dispatch(dodRequestActivation());
+  await session.until(({ bonus }) => bonus.dod.activation.status !== "PROGRESS");
+  expect(state().bonus.dod.activation.status).toBe("SUCCESS");
+  expect(backend.requests(ACTIVATION, "POST")).toHaveLength(1);
+});
+
+it("an activation that the citizen has given up tells nothing any more", async () => {
+  const { store, actions, ask } = session;
+  backend.addFault({ path: ACTIVATION, method: "POST", kind: "slow", delayMs: 50 });
+  store.dispatch(dodRequestActivation());
+  store.dispatch(dodActivationBack());
+  // the second one ends after the first would have
+  backend.youthCard.state.cardCourse = "ineligible";
+  const answer = await ask(dodRequestActivation(), dodActivationStatus.success.match);
+  expect(answer.payload.status).toBe("INELIGIBLE");
+  expect(actions.filter(dodActivationStatus.success.match)).toHaveLength(1);
+});
+
+type CardStatus = Parameters<RunningBackend["youthCard"]["give"]>[1];
+
+const read = async () => {
+  session.store.dispatch(dodDetails.request());
+  await session.until(now => !pot.isLoading(dodDetailSelector(now)));
+};
+const walletCards = () =>
+  selectWalletCards(state()).map(card => card.type === "dod" && card.expireDate !== undefined);
+
+it("the wallet has the card as long as there is one, and a date while it is valid", async () => {
+  for (const [status, cards] of [
+    ["ACTIVATED", [true]],
+    ["EXPIRED", [false]],
+    ["REVOKED", [false]],
+    ["PENDING", [false]],
+    ["", []]
+  ] satisfies ReadonlyArray<[CardStatus, ReadonlyArray<boolean>]>) {
+    backend.youthCard.give(mariaRossi, status);
+    await read();
+    expect({ status, cards: walletCards() }).toEqual({ status, cards });
+  }
+});
+
+it("what can't be read isn't told, and nothing of a card outlives its citizen's session", async () => {
+  const initial = state().bonus;
+  const body = { status: "REVOKED", revocation_reason: "a private matter" };
+  backend.addFault({ path: STATUS, kind: "status", status: 200, body, times: 1 });
+  const { payload } = await session.ask(dodDetails.request(), dodDetails.failure.match);
+  expect(payload).toMatchObject({ value: { message: expect.not.stringContaining("private") } });
+
+  backend.youthCard.give(mariaRossi, "ACTIVATED", "ACTIVATED");
+  await read();
+  session.store.dispatch(clearCache());
+  expect(state().bonus).toEqual(initial);
+});
+
+const WITHDRAWAL = "/api/v1/dod/delete";
+const refused = (status: number): Fault => ({
+  path: WITHDRAWAL,
+  kind: "status",
+  status,
+  times: 1
+});
+
+it.each<readonly [string, CardStatus, ReadonlyArray<Fault>, boolean]>([
+  ["is done", "ACTIVATED", [], true],
+  ["loses its answer", "ACTIVATED", [lost(WITHDRAWAL)], true],
+  ["was done before", "PENDING_DELETE", [], true],
+  ["finds no card", "", [], true],
+  ["is refused", "ACTIVATED", [refused(409)], false],
+  ["fails", "EXPIRED", [refused(500)], false],
+  [
+    "fails, as does the question what has become of it",
+    "ACTIVATED",
+    [lost(WITHDRAWAL), { path: STATUS, kind: "status", status: 500 }],
+    false
+  ]
+])("a withdrawal that %s", async (_, status, faults, isGone) => {
+  backend.youthCard.give(mariaRossi, "ACTIVATED");
+  await read();
+  backend.youthCard.give(mariaRossi, status);
+  backend.addFault(...faults);
+  // pressed twice
+  session.store.dispatch(dodUnsubscribe.request());
+  session.store.dispatch(dodUnsubscribe.request());
+  await session.until(({ bonus }) => bonus.dod.unsubscribe.kind !== "loading");
+  expect(state().bonus.dod.unsubscribe.kind).toBe(isGone ? "ready" : "error");
+  expect(walletCards()).toEqual(isGone ? [] : [true]);
+  expect(backend.requests(WITHDRAWAL)).toHaveLength(1);
+});
+
+const EYCA = "/api/v1/dod/eyca/activation";
+type EycaStatus = RunningBackend["youthCard"]["state"]["eycaCourse"];
+
+it.each<readonly [EycaStatus, ReadonlyArray<string>]>([
+  ["works", ["POLLING", "POLLING", "POLLING", "COMPLETED"]],
+  ["never", [...Array(10).fill("POLLING"), "POLLING_TIMEOUT"]],
+  ["fails", ["ERROR"]],
+  ["ineligible", ["INELIGIBLE"]],
+  ["exists", ["ALREADY_ACTIVE"]],
+  ["broken", ["response status 500"]]
+])("the activation of a European card (%s)", async (course, told) => {
+  backend.youthCard.give(mariaRossi, "ACTIVATED");
+  backend.youthCard.state.eycaCourse = course;
+  const { store, until, actions } = session;
+  store.dispatch(dodEycaActivation.request());
+  const seen = () =>
+    actions.flatMap(action => {
+      if (dodEycaActivation.success.match(action)) {
+        return action.payload;
+      }
+      return dodEycaActivation.failure.match(action) && action.payload.kind === "generic"
+        ? action.payload.value.message
+        : [];
+    });
+  await until(() => seen().length === told.length);
+  expect(seen()).toEqual(told);
+  expect(backend.requests(EYCA, "POST")).toHaveLength(1);
+});
+
+it("reading the European card's activation begins none", async () => {
+  const answer = await session.ask(
+    dodEycaActivationStatusRequest(),
+    dodEycaActivation.success.match
+  );
+  expect(answer.payload).toBe("NOT_FOUND");
+  for (const [status, expected] of [
+    ["ACTIVATED", { status: "FOUND", card: { card_number: expect.any(String) } }],
+    ["PENDING", { status: "FOUND", card: { status: "PENDING" } }],
+    ["INELIGIBLE", { status: "INELIGIBLE" }],
+    ["", { status: "NOT_FOUND" }],
+    ["ERROR", { status: "ERROR" }]
+  ] as const) {
+    backend.youthCard.give(mariaRossi, "ACTIVATED", status);
+    const { payload } = await session.ask(dodEycaStatus.request(), dodEycaStatus.success.match);
+    expect(payload).toMatchObject(expected);
+  }
+  expect(backend.requests(EYCA, "POST")).toEqual([]);
+});

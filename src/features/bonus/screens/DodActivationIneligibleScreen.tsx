@@ -1,0 +1,17 @@
+import { ActivationOutcome } from "@/features/bonus/components/activation/ActivationOutcome";
+import { dodActivationCancel } from "@/features/bonus/store/dodActions";
+import { I18n } from "@/i18n/engine";
+import { useZelvoDispatch } from "@/ui/hooks/store";
+
+export const DodActivationIneligibleScreen = () => {
+  const dispatch = useZelvoDispatch();
+  return (
+    <ActivationOutcome
+      pictogram="accessDenied"
+      title={I18n.t("bonus.dod.activation.ineligible.title")}
+      subtitle={I18n.t("bonus.dod.activation.ineligible.body")}
+      actionLabel={I18n.t("global.buttons.close")}
+      onClose={() => dispatch(dodActivationCancel())}
+    />
+  );
+};

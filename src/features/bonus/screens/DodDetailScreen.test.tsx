@@ -1,0 +1,136 @@
+import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
+import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import { type Action, configureStore } from "@reduxjs/toolkit";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import type { BackendStatus } from "@/api/content/backendStatus";
+import { rootReducer } from "@/app/root/reducer";
+import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
+import { ROUTES } from "@/app/store/routes";
+import { getNetworkError } from "@/core/errors";
+import { shownToasts, ZelvoToast } from "@/design/toasts";
+import type { Card, CardActivated } from "@/features/bonus/api/card";
+import { dodDetails, dodUnsubscribe } from "@/features/bonus/store/dodActions";
+import { dodEycaStatus, type EycaDetail } from "@/features/bonus/store/eycaActions";
+import { DOD_ROUTES } from "@/features/bonus/store/routes";
+import { I18n } from "@/i18n/engine";
+import type { ScreenList } from "@/navigation/service/screens";
+import { alerts } from "@/platform/simulated/alerts";
+import { DodDetailScreen } from "./DodDetailScreen";
+
+// it follows a scrolling that needs native views
+jest.mock("@/ui/hooks/useHeaderSecondLevel", () => ({ useHeaderSecondLevel: () => undefined }));
+
+const Stack = createStackNavigator<ScreenList>();
+const Other = () => null;
+const DETAILS = DOD_ROUTES.DETAILS.DETAILS;
+
+/** The card's page above the tabs; no worker answers. `earlier`: what had happened before. */
+const open = async (isDodEnabled: boolean, ...earlier: ReadonlyArray<Action>) => {
+  ZelvoToast.hideAll();
+  const store = configureStore({
+    reducer: rootReducer,
+    middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false })
+  });
+  const config = { dod: { enabled: isDodEnabled }, assistanceTool: { tool: "none" } };
+  store.dispatch(backendStatusLoadSuccess({ config, sections: {} } as BackendStatus));
+  earlier.forEach(store.dispatch);
+  const navigation = createNavigationContainerRef<ScreenList>();
+  render(
+    <Provider store={store}>
+      <BottomSheetModalProvider>
+        <NavigationContainer
+          ref={navigation}
+          initialState={{ routes: [{ name: ROUTES.MAIN }, { name: DETAILS }] }}
+        >
+          <Stack.Navigator screenOptions={{ animation: "none" }}>
+            <Stack.Screen name={ROUTES.MAIN} component={Other} />
+            <Stack.Screen name={ROUTES.BARCODE_SCAN} component={Other} />
+            <Stack.Screen name={DETAILS} component={DodDetailScreen} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </BottomSheetModalProvider>
+    </Provider>
+  );
+  return {
+    navigation,
+    route: () => navigation.getCurrentRoute()?.name,
+    answer: (...actions: ReadonlyArray<Action>) => act(async () => actions.forEach(store.dispatch))
+  };
+};
+
+const dates = { activation_date: new Date(2024, 0, 1), expiration_date: new Date(2030, 0, 1) };
+const activated: CardActivated = { ...dates, status: "ACTIVATED" };
+const told = () => shownToasts.get().map(({ message }) => message);
+const done = I18n.t("bonus.dod.activation.deactivate.toast");
+const failed = I18n.t("global.genericError");
+
+const withdraw = async ({ answer }: Awaited<ReturnType<typeof open>>) => {
+  await answer(dodDetails.success(activated));
+  fireEvent.press(screen.getByText(I18n.t("bonus.dod.cta.deactivateBonus")));
+  const confirm = alerts
+    .get()
+    .at(-1)
+    ?.buttons.find(({ style }) => style !== "cancel");
+  await act(async () => confirm?.onPress?.());
+  expect(screen.queryByText(I18n.t("bonus.dod.detail.ownership"))).toBeNull();
+};
+
+it("leaves the page of a withdrawn card once, and says so", async () => {
+  const page = await open(true);
+  await withdraw(page);
+  await page.answer(dodUnsubscribe.success());
+  expect([page.route(), told()]).toEqual([ROUTES.MAIN, [done]]);
+});
+
+it("tells how a withdrawal ended as soon as the citizen is back at it", async () => {
+  const page = await open(true);
+  await withdraw(page);
+  await act(async () => page.navigation.navigate(ROUTES.BARCODE_SCAN));
+  await page.answer(dodUnsubscribe.success());
+  expect([page.route(), told()]).toEqual([ROUTES.BARCODE_SCAN, []]);
+  await act(async () => page.navigation.goBack());
+  expect([page.route(), told()]).toEqual([ROUTES.MAIN, [done]]);
+});
+
+it("keeps a card whose withdrawal failed", async () => {
+  const page = await open(true);
+  await withdraw(page);
+  await page.answer(dodUnsubscribe.failure(getNetworkError(new Error("500"))));
+  expect([page.route(), told()]).toEqual([DETAILS, [failed]]);
+  screen.getByText(I18n.t("bonus.dod.cta.deactivateBonus"));
+});
+
+it("stays open for a new card, whatever became of the one before", async () => {
+  const page = await open(true, dodUnsubscribe.success());
+  await page.answer(dodDetails.success(activated));
+  expect([page.route(), told()]).toEqual([DETAILS, []]);
+  screen.getByText(I18n.t("bonus.dod.cta.deactivateBonus"));
+});
+
+const revoked: Card = {
+  ...dates,
+  status: "REVOKED",
+  revocation_date: new Date(2025, 0, 1),
+  revocation_reason: "a reason" as never
+};
+const shops = I18n.t("bonus.dod.detail.cta.buyers");
+const benefits = I18n.t("bonus.dod.detail.cta.discover");
+const eycaShops = I18n.t("bonus.dod.detail.cta.eyca.showEycaDiscounts");
+const withdrawal = I18n.t("bonus.dod.cta.deactivateBonus");
+const removal = I18n.t("bonus.dod.activation.deactivate.expired");
+
+it.each<[string, boolean, Card, EycaDetail["status"], ReadonlyArray<string>]>([
+  ["active", true, activated, "NOT_FOUND", [shops, eycaShops, withdrawal]],
+  ["not for Europe", true, activated, "INELIGIBLE", [benefits, withdrawal]],
+  ["switched off", false, activated, "NOT_FOUND", [withdrawal]],
+  ["expired", false, { ...dates, status: "EXPIRED" }, "NOT_FOUND", [removal]],
+  ["revoked", true, revoked, "NOT_FOUND", []],
+  ["on its way", true, { status: "PENDING" }, "NOT_FOUND", []]
+])("a card that is %s offers what it can do", async (_, isDodEnabled, card, eyca, actions) => {
+  const { answer } = await open(isDodEnabled);
+  await answer(dodDetails.success(card), dodEycaStatus.success({ status: eyca } as EycaDetail));
+  const all = [shops, benefits, eycaShops, withdrawal, removal];
+  expect(all.filter(name => screen.queryByRole("button", { name }))).toEqual(actions);
+});

@@ -1,0 +1,188 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useEffectEvent } from "react";
+import { StyleSheet } from "react-native";
+import * as pot from "@/core/pot";
+import { isLoading } from "@/core/remoteValue";
+import { capitalizeTextName } from "@/core/text";
+import { Alert } from "@/design/Alert";
+import { VSpacer } from "@/design/Spacers";
+import { ContentWrapper } from "@/design/Stack";
+import { H4 } from "@/design/Text";
+import type { Card } from "@/features/bonus/api/card";
+import { DodAnimatedBackground } from "@/features/bonus/components/detail/DodAnimatedBackground";
+import { DodCardStatus } from "@/features/bonus/components/detail/DodCardStatus";
+import { DodOwnershipInformation } from "@/features/bonus/components/detail/DodOwnershipInformation";
+import { DodStatusDetail } from "@/features/bonus/components/detail/DodStatusDetail";
+import { DodUnsubscribe } from "@/features/bonus/components/detail/DodUnsubscribe";
+import { EycaDetailComponent } from "@/features/bonus/components/detail/EycaDetailComponent";
+import { useDodUnsubscribe } from "@/features/bonus/components/detail/useDodUnsubscribe";
+import { canEycaCardBeShown, EYCA_WEBSITE_DISCOUNTS_PAGE_URL } from "@/features/bonus/eyca";
+import { navigateToDodMerchantsTabs } from "@/features/bonus/navigation";
+import { dodMerchantVersionSelector, isDODEnabledSelector } from "@/features/bonus/store/bonus";
+import {
+  dodDetailSelector,
+  dodDetailsInformationSelector,
+  dodUnsubscribeSelector,
+  isDodDetailsLoading
+} from "@/features/bonus/store/dod";
+import { dodDetails } from "@/features/bonus/store/dodActions";
+import { eycaDetailSelector } from "@/features/bonus/store/eyca";
+import { dodEycaStatus } from "@/features/bonus/store/eycaActions";
+import { DOD_ROUTES } from "@/features/bonus/store/routes";
+import { profileSelector } from "@/features/profile/store/profile";
+import { formatDateAsShortFormat } from "@/i18n/dates";
+import { I18n } from "@/i18n/engine";
+import { openLink } from "@/navigation/links/openLink";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { BonusCardScreenComponent } from "@/ui/bonusCard/BonusCardScreenComponent";
+import { GenericErrorComponent } from "@/ui/classic/LoadingErrorComponent";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { SectionStatusComponent } from "@/ui/SectionStatus";
+import type { ZelvoScrollViewActions } from "@/ui/ZelvoScrollView";
+
+const dodLogo = require("@/features/bonus/images/dod_logo.png");
+const eycaLogo = require("@/features/bonus/images/eyca_logo.png");
+
+const LoadFailure = ({ onRetry }: { onRetry: () => void }) => {
+  const navigation = useZelvoNavigation();
+  useHeaderSecondLevel({ title: "" });
+  return <GenericErrorComponent subText=" " onRetry={onRetry} onCancel={navigation.goBack} />;
+};
+
+const useActions = (
+  card: Card | undefined,
+  isEycaShown: boolean,
+  requestUnsubscription: () => void
+): ZelvoScrollViewActions | undefined => {
+  const navigation = useZelvoNavigation();
+  const isDodEnabled = useZelvoSelector(isDODEnabledSelector);
+  const hasTabs = useZelvoSelector(dodMerchantVersionSelector);
+  const openDiscounts = () =>
+    hasTabs
+      ? navigateToDodMerchantsTabs()
+      : navigation.navigate(DOD_ROUTES.DETAILS.MERCHANTS.CATEGORIES);
+  if (card?.status === "EXPIRED") {
+    return {
+      type: "SingleButton",
+      primary: {
+        color: "danger",
+        label: I18n.t("bonus.dod.activation.deactivate.expired"),
+        onPress: requestUnsubscription
+      }
+    };
+  }
+  if (card?.status !== "ACTIVATED" || !isDodEnabled) {
+    return undefined;
+  }
+  return isEycaShown
+    ? {
+        type: "TwoButtons",
+        primary: { label: I18n.t("bonus.dod.detail.cta.buyers"), onPress: openDiscounts },
+        secondary: {
+          label: I18n.t("bonus.dod.detail.cta.eyca.showEycaDiscounts"),
+          onPress: () =>
+            openLink(EYCA_WEBSITE_DISCOUNTS_PAGE_URL, I18n.t("bonus.dod.generic.linkError"))
+        }
+      }
+    : {
+        type: "SingleButton",
+        primary: { label: I18n.t("bonus.dod.detail.cta.discover"), onPress: openDiscounts }
+      };
+};
+
+/** Why a card is no longer good for anything. */
+const endOf = (card: Card) => {
+  switch (card.status) {
+    case "REVOKED":
+      return I18n.t("bonus.dod.detail.information.revoked", { reason: card.revocation_reason });
+    case "EXPIRED":
+      return I18n.t("bonus.dod.detail.information.expired", {
+        date: formatDateAsShortFormat(card.expiration_date)
+      });
+    default:
+      return undefined;
+  }
+};
+
+const DodContent = ({ requestUnsubscription }: { requestUnsubscription: () => void }) => {
+  const card = useZelvoSelector(dodDetailsInformationSelector);
+  const isDodEnabled = useZelvoSelector(isDODEnabledSelector);
+  const isEycaOffered = canEycaCardBeShown(useZelvoSelector(eycaDetailSelector));
+  const profile = pot.toUndefined(useZelvoSelector(profileSelector));
+  const end = card && endOf(card);
+  const isActivated = card?.status === "ACTIVATED";
+  const isEycaShown = isActivated && isDodEnabled && isEycaOffered;
+  const name = I18n.t("bonus.dod.name");
+  const logos = isEycaOffered ? [dodLogo, eycaLogo] : [dodLogo];
+  return (
+    <BonusCardScreenComponent
+      title={name}
+      name={name}
+      organizationName={I18n.t("bonus.dod.departmentName")}
+      logoUris={isActivated ? logos : []}
+      status={card && <DodCardStatus card={card} />}
+      cardBackground={<DodAnimatedBackground />}
+      cardFooter={
+        profile && (
+          <H4 style={styles.holder}>
+            {`${capitalizeTextName(profile.name)} ${capitalizeTextName(profile.family_name)}`}
+          </H4>
+        )
+      }
+      actions={useActions(card, isEycaShown, requestUnsubscription)}
+    >
+      <ContentWrapper>
+        <VSpacer size={16} />
+        {end && (
+          <>
+            <Alert variant="error" content={end} />
+            <VSpacer size={16} />
+          </>
+        )}
+        <DodOwnershipInformation />
+        <VSpacer size={16} />
+        {card && <DodStatusDetail card={card} />}
+        {isEycaShown && <EycaDetailComponent />}
+        <VSpacer size={24} />
+        {isActivated && <DodUnsubscribe onPress={requestUnsubscription} />}
+      </ContentWrapper>
+      <SectionStatusComponent sectionKey="dod" />
+    </BonusCardScreenComponent>
+  );
+};
+
+/** The citizen's youth card. */
+export const DodDetailScreen = () => {
+  const dispatch = useZelvoDispatch();
+  const hasFailed = pot.isError(useZelvoSelector(dodDetailSelector));
+  const isReading = useZelvoSelector(isDodDetailsLoading);
+  const isKnown = useZelvoSelector(dodDetailsInformationSelector) !== undefined;
+  const isWithdrawing = isLoading(useZelvoSelector(dodUnsubscribeSelector));
+  const { requestUnsubscription, isGone } = useDodUnsubscribe();
+
+  const load = () => {
+    dispatch(dodDetails.request());
+    dispatch(dodEycaStatus.request());
+  };
+  const loadAnew = useEffectEvent(() => {
+    // a reading would make the citizen forget how the withdrawal ended
+    if (!isGone && !(isWithdrawing && isKnown)) {
+      load();
+    }
+  });
+  useFocusEffect(useCallback(() => loadAnew(), []));
+
+  if (isReading || isWithdrawing || isGone) {
+    return <BonusCardScreenComponent isLoading />;
+  }
+  return hasFailed ? (
+    <LoadFailure onRetry={load} />
+  ) : (
+    <DodContent requestUnsubscription={requestUnsubscription} />
+  );
+};
+
+const styles = StyleSheet.create({
+  holder: { textAlign: "center" }
+});

@@ -1,0 +1,99 @@
+/** All shops, to be found by a part of their name. */
+import { useFocusEffect } from "@react-navigation/native";
+import { startTransition, useEffect, useMemo, useState } from "react";
+import { FlatList, Keyboard } from "react-native";
+import { Divider } from "@/design/Divider";
+import { ListItemHeader } from "@/design/listItems/ListItemHeader";
+import { VSpacer } from "@/design/Spacers";
+import { ContentWrapper } from "@/design/Stack";
+import { TextInput } from "@/design/TextInput";
+import { DodMerchantListViewRenderItem } from "@/features/bonus/components/merchants/DodMerchantListViewRenderItem";
+import { searchMerchants } from "@/features/bonus/components/merchants/mixAndSortMerchants";
+import { useMerchants } from "@/features/bonus/components/merchants/useMerchants";
+import { DOD_ROUTES } from "@/features/bonus/store/routes";
+import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { RefreshControl } from "@/platform/RefreshControl";
+import { LoadingErrorComponent } from "@/ui/classic/LoadingErrorComponent";
+import { useScreenEndMargin } from "@/ui/ZelvoScrollView";
+
+const TYPING_PAUSE_MS = 300;
+
+/** The list is searched when the citizen pauses, so that no letter waits for it. */
+const useSettled = (text: string) => {
+  const [settled, setSettled] = useState(text);
+  useEffect(() => {
+    // the next letter interrupts the drawing of what the last ones found
+    const settle = () => startTransition(() => setSettled(text));
+    const timer = setTimeout(settle, TYPING_PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [text]);
+  return settled;
+};
+
+export const DodMerchantsListScreen = () => {
+  const { navigate } = useZelvoNavigation();
+  const { merchants, load, isLoading, isAnyReady, isAnyFailed } = useMerchants();
+  const { screenEndMargin } = useScreenEndMargin();
+  const [query, setQuery] = useState("");
+  const sought = useSettled(query);
+  const found = useMemo(() => searchMerchants(merchants, sought), [merchants, sought]);
+  useFocusEffect(load);
+  const renderItem = useMemo(
+    () =>
+      DodMerchantListViewRenderItem({
+        onItemPress: merchantID => {
+          Keyboard.dismiss();
+          navigate(DOD_ROUTES.DETAILS.MERCHANTS.DETAIL, { merchantID });
+        }
+      }),
+    [navigate]
+  );
+  const list = useMemo(
+    () => (
+      <FlatList
+        testID="shops"
+        data={found}
+        keyExtractor={({ id }) => id}
+        renderItem={renderItem}
+        ItemSeparatorComponent={Separator}
+        windowSize={5}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ paddingBottom: screenEndMargin }}
+        refreshControl={<RefreshControl refreshing={isLoading} onRefresh={load} />}
+      />
+    ),
+    [found, renderItem, screenEndMargin, isLoading, load]
+  );
+  return (
+    <>
+      {!isAnyFailed && (
+        <ContentWrapper>
+          <ListItemHeader label={I18n.t("bonus.dod.merchantsList.merchantsAll")} />
+          <TextInput
+            icon="search"
+            placeholder={I18n.t("global.buttons.search")}
+            value={query}
+            onChangeText={setQuery}
+          />
+          <VSpacer size={8} />
+        </ContentWrapper>
+      )}
+      {isAnyReady ? (
+        list
+      ) : (
+        <LoadingErrorComponent
+          isLoading={isLoading}
+          loadingCaption={I18n.t("global.remoteStates.loading")}
+          onRetry={load}
+        />
+      )}
+    </>
+  );
+};
+
+const Separator = () => (
+  <ContentWrapper>
+    <Divider />
+  </ContentWrapper>
+);

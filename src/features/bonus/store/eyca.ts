@@ -1,0 +1,63 @@
+/** What the app knows of the citizen's European youth card. */
+import { combineReducers, createReducer } from "@reduxjs/toolkit";
+import type { GlobalState } from "@/app/root/state";
+import type { NetworkError } from "@/core/errors";
+import {
+  getValue,
+  isLoading,
+  type RemoteValue,
+  remoteError,
+  remoteLoading,
+  remoteReady,
+  remoteUndefined
+} from "@/core/remoteValue";
+import {
+  dodEycaActivation,
+  dodEycaActivationCancel,
+  dodEycaActivationStatusRequest,
+  dodEycaStatus,
+  type EycaActivationStatus,
+  type EycaDetail
+} from "./eycaActions";
+
+export type EycaActivationState = RemoteValue<EycaActivationStatus, NetworkError>;
+export type EycaDetailsState = RemoteValue<EycaDetail, NetworkError>;
+
+export interface EycaState {
+  readonly activation: EycaActivationState;
+  readonly details: EycaDetailsState;
+}
+
+const activationReducer = createReducer<EycaActivationState>(remoteUndefined, builder =>
+  builder
+    .addCase(dodEycaActivation.request, () => remoteLoading)
+    .addCase(dodEycaActivationStatusRequest, () => remoteLoading)
+    // nothing ends the wait any more
+    .addCase(dodEycaActivationCancel, state => (isLoading(state) ? remoteUndefined : state))
+    .addCase(dodEycaActivation.success, (_, { payload }) => remoteReady(payload))
+    .addCase(dodEycaActivation.failure, (_, { payload }) => remoteError(payload))
+);
+
+const detailsReducer = createReducer<EycaDetailsState>(remoteUndefined, builder =>
+  builder
+    .addCase(dodEycaStatus.request, () => remoteLoading)
+    .addCase(dodEycaStatus.success, (_, { payload }) => remoteReady(payload))
+    .addCase(dodEycaStatus.failure, (_, { payload }) => remoteError(payload))
+);
+
+export const eycaReducer = combineReducers({
+  activation: activationReducer,
+  details: detailsReducer
+});
+
+export const eycaActivationStatusSelector = ({ bonus }: GlobalState) => bonus.dod.eyca.activation;
+export const dodEycaActivationStatus = (state: GlobalState) =>
+  getValue(eycaActivationStatusSelector(state));
+export const dodEycaActivationLoading = (state: GlobalState) =>
+  isLoading(eycaActivationStatusSelector(state));
+
+export const eycaDetailSelector = ({ bonus }: GlobalState) => bonus.dod.eyca.details;
+export const eycaCardSelector = (state: GlobalState) => {
+  const detail = getValue(eycaDetailSelector(state));
+  return detail?.status === "FOUND" ? detail.card : undefined;
+};

@@ -1,0 +1,64 @@
+import { useIsFocused } from "@react-navigation/native";
+import { useEffect, useEffectEvent, useState } from "react";
+import { foldW, isLoading } from "@/core/remoteValue";
+import { ButtonSolid } from "@/design/Button";
+import { ZelvoToast } from "@/design/toasts";
+import { StatoBeneficiarioEnum } from "@/features/cultureCard/api/records";
+import { cdcBonusRequestListSelector } from "@/features/cultureCard/store/cdc";
+import {
+  type CdcBonusRequestItem,
+  cdcRequestBonusList
+} from "@/features/cultureCard/store/cdcActions";
+import { CDC_ROUTES } from "@/features/cultureCard/store/routes";
+import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { selectableYears } from "./years";
+
+const wasAskedFor = ({ status }: CdcBonusRequestItem) =>
+  status === StatoBeneficiarioEnum.VALUTAZIONE || status === StatoBeneficiarioEnum.ATTIVO;
+
+/** On the page of the culture card's service: the request opens as soon as it is known for which years. */
+export const CdcServiceCta = () => {
+  const dispatch = useZelvoDispatch();
+  const { navigate } = useZelvoNavigation();
+  const isFocused = useIsFocused();
+  const isInFront = useIsInFront();
+  const years = useZelvoSelector(cdcBonusRequestListSelector);
+  const [isWaiting, setIsWaiting] = useState(false);
+
+  const open = useEffectEvent((items: ReadonlyArray<CdcBonusRequestItem>) => {
+    if (selectableYears(items).length === 0 && items.some(wasAskedFor)) {
+      ZelvoToast.show(I18n.t("bonus.cdc.serviceCta.pending"));
+    } else {
+      navigate(CDC_ROUTES.BONUS_REQUEST_MAIN);
+    }
+  });
+  useEffect(() => {
+    if (!isFocused) {
+      // the citizen has gone elsewhere, and nothing opens over that
+      setIsWaiting(false);
+    } else if (isWaiting && isInFront && !isLoading(years)) {
+      setIsWaiting(false);
+      foldW(
+        years,
+        () => undefined,
+        () => undefined,
+        open,
+        () => ZelvoToast.error(I18n.t("bonus.cdc.serviceCta.error.status"))
+      );
+    }
+  }, [isWaiting, isFocused, isInFront, years]);
+  return (
+    <ButtonSolid
+      fullWidth
+      label={I18n.t("bonus.cdc.serviceCta.activable")}
+      loading={isWaiting}
+      onPress={() => {
+        dispatch(cdcRequestBonusList.request());
+        setIsWaiting(true);
+      }}
+    />
+  );
+};

@@ -1,0 +1,35 @@
+import { ZelvoToast } from "@/design/toasts";
+import { I18n } from "@/i18n/engine";
+import { openWebUrl } from "@/navigation/links/openLink";
+import { Body, H1, H2, H3, H4, H5, Link } from "@/ui/classic/Text";
+import { getTxtNodeKey } from "@/ui/markdown/nodes";
+import { type RenderRules, ZelvoRenderHtml } from "@/ui/markdown/ZelvoMarkdown";
+
+const headings = { 1: H1, 2: H2, 3: H3, 4: H4, 5: H5, 6: H5 };
+
+/** The letters of the older screens. */
+const rules: RenderRules = {
+  Header: (node, render) => {
+    const Heading = headings[node.depth ?? 1];
+    return (
+      <Heading key={getTxtNodeKey(node)} role="heading">
+        {node.children?.map(render)}
+      </Heading>
+    );
+  },
+  Paragraph: (node, render) => <Body key={getTxtNodeKey(node)}>{node.children?.map(render)}</Body>,
+  Link: (node, render) => (
+    <Link
+      key={getTxtNodeKey(node)}
+      onPress={() =>
+        openWebUrl(node.url ?? "", () => ZelvoToast.error(I18n.t("global.jserror.title")))
+      }
+    >
+      {node.children?.map(render)}
+    </Link>
+  )
+};
+
+export const ClassicHtml = ({ content }: { content: string }) => (
+  <ZelvoRenderHtml content={content} rules={rules} />
+);

@@ -1,0 +1,17 @@
+import { type Anno, StatoBeneficiarioEnum } from "@/features/cultureCard/api/records";
+import type { CdcBonusRequestItem } from "@/features/cultureCard/store/cdcActions";
+
+interface OfYear {
+  readonly year: Anno;
+}
+
+/** The later year comes after the earlier one. */
+export const compareSelectedBonusByYear = (a: OfYear, b: OfYear): number =>
+  a.year.localeCompare(b.year);
+
+/** Those for which the card can be asked for, as they are shown. */
+export const selectableYears = (items: ReadonlyArray<CdcBonusRequestItem>) =>
+  items
+    .filter(({ status }) => status === StatoBeneficiarioEnum.ATTIVABILE)
+    .sort(compareSelectedBonusByYear)
+    .map(({ year }) => year);

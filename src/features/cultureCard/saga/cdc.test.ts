@@ -1,0 +1,89 @@
+import { type RunningBackend, startBackend } from "@/../backends/testing";
+import { type SignedIn, signedIn } from "@/../tests/signedIn";
+import type { Anno } from "@/features/cultureCard/api/records";
+import { cdcEnrollUserToBonus, cdcRequestBonusList } from "@/features/cultureCard/store/cdcActions";
+import {
+  idpSelected,
+  loginSuccess,
+  sessionInformationLoadSuccess
+} from "@/session/store/authenticationActions";
+import { watchBonusCdcSaga } from "./cdc";
+
+jest.mock("@/app/config", () => ({ ...jest.requireActual("@/app/config"), fetchMaxRetries: 1 }));
+
+const path = "/bonus/cdc/beneficiario/registrazione";
+
+let backend: RunningBackend;
+let session: SignedIn;
+beforeEach(async () => {
+  backend = await startBackend();
+  let token = "";
+  session = await signedIn(backend, function* (own) {
+    token = own.token();
+    yield* watchBonusCdcSaga(`${backend.url}/bonus`);
+  });
+  session.store.dispatch(
+    idpSelected({ id: "posteid", name: "Poste ID", logo: "", profileUrl: "" })
+  );
+  session.store.dispatch(loginSuccess({ token, idp: "posteid" }));
+  session.store.dispatch(sessionInformationLoadSuccess({ bpdToken: `bpd-${token}` }));
+});
+afterEach(async () => {
+  session.end();
+  await backend.close();
+});
+
+const living = (years: string, residence: "italy" | "notItaly") =>
+  years.split(" ").map(year => ({ year: year as Anno, residence }));
+
+/** How it ended, and how often the registration went out. */
+const enrol = async (...selection: ReadonlyArray<ReturnType<typeof living>>) => {
+  const { success, failure } = cdcEnrollUserToBonus;
+  const answer = await session.ask(
+    cdcEnrollUserToBonus.request(selection.flat()),
+    (action): action is ReturnType<typeof success> | ReturnType<typeof failure> =>
+      success.match(action) || failure.match(action)
+  );
+  return {
+    result: success.match(answer) ? answer.payload : "failed",
+    sent: backend.requests(path, "POST").length
+  };
+};
+
+it("asks which years can be requested, and requests those spent in Italy", async () => {
+  const { payload: years } = await session.ask(
+    cdcRequestBonusList.request(),
+    cdcRequestBonusList.success.match
+  );
+  expect(years).toContainEqual({ year: "2022", status: "ATTIVABILE" });
+
+  const { result } = await enrol(living("2024", "notItaly"), living("2022 2021", "italy"));
+  expect(result).toEqual({
+    kind: "partialSuccess",
+    value: [
+      { year: "2022", outcome: "OK" },
+      { year: "2021", outcome: "CIT_REGISTRATO" },
+      { year: "2024", outcome: "RESIDENCE_ABROAD" }
+    ]
+  });
+  expect(await enrol(living("2024", "notItaly"))).toEqual({
+    result: { kind: "requirementsError" },
+    sent: 1
+  });
+  expect((await enrol(living("2022", "italy"))).result).toEqual({ kind: "genericError" });
+});
+
+const both = ["2022", "2024"].map(year => ({ year, outcome: "OK" }));
+
+it.each([
+  ["taken, but its answer gets lost", { afterWork: true }, { kind: "success", value: both }],
+  [
+    "taken, but answered 500",
+    { kind: "status", status: 500, afterWork: true },
+    { kind: "success", value: both }
+  ],
+  ["never heard", {}, "failed"]
+] as const)("a registration that is %s goes out once", async (_, fault, result) => {
+  backend.addFault({ path, method: "POST", kind: "offline", ...fault });
+  expect(await enrol(living("2022 2024", "italy"))).toEqual({ result, sent: 1 });
+});

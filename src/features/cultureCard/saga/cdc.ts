@@ -1,0 +1,137 @@
+/** Asks which years of the culture card the citizen can request, and requests them. */
+import * as E from "fp-ts/Either";
+import { call, put, select } from "typed-redux-saga";
+import { bonusApiUrlPrefix } from "@/app/config";
+import { takeLatest } from "@/app/saga/watch";
+import { getGenericError, getNetworkError } from "@/core/errors";
+import { BackendCdcClient } from "@/features/cultureCard/api/client";
+import {
+  type ListaEsitoRichiestaPerAnno,
+  StatoBeneficiarioEnum
+} from "@/features/cultureCard/api/records";
+import {
+  type CdcBonusRequestItem,
+  type CdcEnrollResult,
+  type CdcRequestOutcome,
+  cdcEnrollUserToBonus,
+  cdcRequestBonusList
+} from "@/features/cultureCard/store/cdcActions";
+import { bpdTokenSelector } from "@/session/store/authentication";
+
+/** The token comes with the session's record, and another one with each renewal. */
+function* currentClient(baseUrl: string) {
+  return BackendCdcClient(baseUrl, (yield* select(bpdTokenSelector)) ?? "");
+}
+
+function* readYears(baseUrl: string) {
+  const { getStatoBeneficiario } = yield* currentClient(baseUrl);
+  const answer = yield* call(getStatoBeneficiario, {});
+  if (E.isLeft(answer)) {
+    throw new Error("Invalid payload from getStatoBeneficiario");
+  }
+  if (answer.right.status !== 200) {
+    throw new Error(String(answer.right.status));
+  }
+  return answer.right.value.listaStatoPerAnno.map(
+    ({ annoRiferimento, statoBeneficiario }): CdcBonusRequestItem => ({
+      year: annoRiferimento,
+      status: statoBeneficiario
+    })
+  );
+}
+
+export function* handleGetStatoBeneficiario(baseUrl: string) {
+  try {
+    yield* put(cdcRequestBonusList.success(yield* readYears(baseUrl)));
+  } catch (thrown) {
+    yield* put(cdcRequestBonusList.failure(getNetworkError(thrown)));
+  }
+}
+
+const resultOf = (
+  requested: ReadonlyArray<CdcRequestOutcome>,
+  abroad: ReadonlyArray<CdcRequestOutcome>
+): CdcEnrollResult => {
+  const taken = requested.filter(({ outcome }) => outcome === "OK").length;
+  if (taken === 0) {
+    return { kind: "genericError" };
+  }
+  const isWhole = taken === requested.length && abroad.length === 0;
+  return { kind: isWhole ? "success" : "partialSuccess", value: [...requested, ...abroad] };
+};
+
+const outcomesOf = ({ listaEsitoRichiestaPerAnno }: ListaEsitoRichiestaPerAnno) =>
+  listaEsitoRichiestaPerAnno.map(
+    ({ annoRiferimento, esitoRichiesta }): CdcRequestOutcome => ({
+      year: annoRiferimento,
+      outcome: esitoRichiesta
+    })
+  );
+
+/** The backend may have heard the request all the same: a year that can't be asked for any more was taken. */
+function* takenYears(baseUrl: string, years: ReadonlyArray<string>) {
+  try {
+    const now = yield* readYears(baseUrl);
+    return now
+      .filter(
+        ({ year, status }) => years.includes(year) && status !== StatoBeneficiarioEnum.ATTIVABILE
+      )
+      .map(({ year }): CdcRequestOutcome => ({ year, outcome: "OK" }));
+  } catch {
+    return [];
+  }
+}
+
+export function* handlePostRegistraBeneficiario(
+  baseUrl: string,
+  { payload }: ReturnType<typeof cdcEnrollUserToBonus.request>
+) {
+  const living = (where: string) =>
+    payload.filter(({ residence }) => residence === where).map(({ year }) => year);
+  const years = living("italy");
+  const abroad = living("notItaly").map(
+    (year): CdcRequestOutcome => ({ year, outcome: "RESIDENCE_ABROAD" })
+  );
+  if (abroad.length === payload.length) {
+    yield* put(cdcEnrollUserToBonus.success({ kind: "requirementsError" }));
+    return;
+  }
+  try {
+    const { postRegistraBeneficiario } = yield* currentClient(baseUrl);
+    const answer = yield* call(postRegistraBeneficiario, {
+      body: { anniRif: years.map(anno => ({ anno })) }
+    });
+    if (E.isLeft(answer)) {
+      throw new Error("Invalid payload from postRegistraBeneficiario");
+    }
+    const response = answer.right;
+    switch (response.status) {
+      case 200:
+        yield* put(cdcEnrollUserToBonus.success(resultOf(outcomesOf(response.value), abroad)));
+        return;
+      case 400:
+        yield* put(
+          cdcEnrollUserToBonus.success({ kind: "wrongFormat", reason: response.value.status })
+        );
+        return;
+      case 500:
+        throw new Error("500");
+      default:
+        yield* put(
+          cdcEnrollUserToBonus.failure(getGenericError(new Error(String(response.status))))
+        );
+    }
+  } catch (thrown) {
+    const taken = yield* takenYears(baseUrl, years);
+    yield* put(
+      taken.length > 0
+        ? cdcEnrollUserToBonus.success(resultOf(taken, abroad))
+        : cdcEnrollUserToBonus.failure(getNetworkError(thrown))
+    );
+  }
+}
+
+export function* watchBonusCdcSaga(baseUrl = bonusApiUrlPrefix) {
+  yield* takeLatest(cdcRequestBonusList.request, handleGetStatoBeneficiario, baseUrl);
+  yield* takeLatest(cdcEnrollUserToBonus.request, handlePostRegistraBeneficiario, baseUrl);
+}

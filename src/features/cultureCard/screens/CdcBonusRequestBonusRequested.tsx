@@ -1,0 +1,67 @@
+import { SafeAreaView } from "react-native-safe-area-context";
+import { isError, isReady } from "@/core/remoteValue";
+import { FooterWithButtons } from "@/design/BlockButtons";
+import { ZelvoStyles } from "@/design/constants";
+import { Pictogram } from "@/design/Pictogram";
+import { useLeaveRequest } from "@/features/cultureCard/components/CdcScreen";
+import { genericError, outcomeOf } from "@/features/cultureCard/components/outcomes";
+import {
+  cdcEnrollUserToBonusSelector,
+  cdcSelectedBonusSelector
+} from "@/features/cultureCard/store/cdc";
+import { cdcEnrollUserToBonus } from "@/features/cultureCard/store/cdcActions";
+import { I18n } from "@/i18n/engine";
+import { InfoScreenComponent } from "@/ui/classic/InfoScreenComponent";
+import { LoadingErrorComponent } from "@/ui/classic/LoadingErrorComponent";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useBackGesture } from "@/ui/hooks/useBackGesture";
+import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+
+/** Sends the request, once, and tells what became of it. */
+export const CdcBonusRequestBonusRequested = () => {
+  const dispatch = useZelvoDispatch();
+  const selection = useZelvoSelector(cdcSelectedBonusSelector) ?? [];
+  const result = useZelvoSelector(cdcEnrollUserToBonusSelector);
+  const leave = useLeaveRequest();
+  const hasSelection = selection.length > 0;
+  useOnFirstRender(
+    () => dispatch(cdcEnrollUserToBonus.request(selection)),
+    () => hasSelection
+  );
+  const isOver = !hasSelection || isReady(result) || isError(result);
+  useBackGesture(false);
+  useHardwareBackButton(() => {
+    if (isOver) {
+      leave();
+    }
+    return true;
+  });
+  if (!isOver) {
+    return (
+      <LoadingErrorComponent
+        isLoading
+        loadingCaption={I18n.t("bonus.cdc.bonusRequest.bonusRequested.loading.title")}
+        loadingSubtitle={I18n.t("bonus.cdc.bonusRequest.bonusRequested.loading.subtitle")}
+        onRetry={() => undefined}
+      />
+    );
+  }
+  const outcome = hasSelection && isReady(result) ? outcomeOf(result.value) : genericError();
+  return (
+    <SafeAreaView edges={["top"]} style={ZelvoStyles.flex}>
+      <InfoScreenComponent
+        image={<Pictogram name={outcome.picture} />}
+        title={outcome.title}
+        body={outcome.body}
+      />
+      <FooterWithButtons
+        type="SingleButton"
+        primary={{
+          type: outcome.buttonType,
+          buttonProps: { label: outcome.button, onPress: leave }
+        }}
+      />
+    </SafeAreaView>
+  );
+};

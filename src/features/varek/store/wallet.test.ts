@@ -1,0 +1,19 @@
+import { walletReducer } from "./wallet";
+import {
+  varekInitiativesFromInstrumentGet,
+  varekInitiativesInstrumentEnroll
+} from "./walletActions";
+
+it("a switch waits until its change has ended, also when its list is opened anew", () => {
+  const change = { idWallet: "card", initiativeId: "glasses" };
+  const other = { ...change, initiativeId: "bicycle" };
+  const { request, success } = varekInitiativesInstrumentEnroll;
+  const open = varekInitiativesFromInstrumentGet.request({ idWallet: "card" });
+  const { initiativesAwaitingStatusUpdate } = [
+    request(change),
+    request(other),
+    success(other),
+    open
+  ].reduce(walletReducer, walletReducer(undefined, { type: "" }));
+  expect(initiativesAwaitingStatusUpdate).toEqual({ glasses: true });
+});

@@ -1,0 +1,54 @@
+import { preferencesVarekTestSetEnabled } from "@/features/profile/store/persistedPreferencesActions";
+import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
+import { openPhone } from "./phone";
+
+test("joining sends what was ticked and chosen, however often each button is pressed", async () => {
+  const phone = await openPhone({
+    signedIn: true,
+    changes: [
+      preferencesVarekTestSetEnabled({ isVarekTestEnabled: true }),
+      setFastLoginOptIn({ enabled: true })
+    ]
+  });
+  const { page, backend } = phone;
+  const goOn = async () =>
+    page.getByRole("button", { name: "Continua", disabled: false }).last().dblclick();
+  await phone.settled();
+  await phone.gesture("followLink", "zelvoit://services/service-detail?serviceId=iniziative-valsole");
+  await phone.tap("Chiedi il Bonus Famiglia");
+  await page.getByTestId("ScrollDownButton").filter({ visible: true }).click();
+  await goOn();
+  await phone.sees("Minore o uguale a 25.000,00 €");
+  await goOn();
+  await (await phone.finds("switch", /un figlio/)).click();
+  await (await phone.finds("switch", /altri rimborsi/)).click();
+  await goOn();
+  await (await phone.finds("radio", "Tre persone")).click();
+  await goOn();
+  // the phone's back control: one question, not all
+  await phone.finds("radio", "Studio");
+  await phone.gesture("goBack");
+  await (await phone.finds("radio", "Due persone")).click();
+  await goOn();
+  await (await phone.finds("radio", "Studio")).click();
+  await goOn();
+  await (await phone.finds("radio", "Sport")).click();
+  backend.control.expireSessions();
+  await goOn();
+  await phone.tap("Accedi");
+  await phone.unlock();
+  await phone.sees("La tua richiesta è stata inviata!");
+  const [application] = backend.varek.joining.state.applications.values();
+  expect(application?.consent).toMatchObject({
+    selfDeclarationList: [
+      { code: "figli", accepted: true },
+      { code: "altri-bonus", accepted: true },
+      { code: "nucleo", value: "Due persone" },
+      { code: "lavoro", value: "Studio" },
+      { code: "spesa", value: "Sport" }
+    ]
+  });
+  await phone.tap("Ho capito!");
+  await phone.finds("tab", "Messaggi");
+  await phone.close();
+});

@@ -1,0 +1,45 @@
+/** The youth card, from the list of bonuses into the wallet, and out of it again. */
+import { I18n } from "@/i18n/engine";
+import { openPhone } from "./phone";
+
+const wallet = new RegExp(`^${I18n.t("global.navigator.wallet")}$`);
+const activate = I18n.t("bonus.dod.cta.activeBonus");
+const useCard = I18n.t("bonus.dod.cta.goToDetail");
+const toShops = I18n.t("bonus.dod.detail.cta.buyers");
+
+it("is activated, stands in the wallet, is given back and asked for again", async () => {
+  const phone = await openPhone({ signedIn: true });
+  const { control } = phone.backend;
+  const face = () => phone.sees(I18n.t("bonus.dod.name"));
+  control.changeContent({ hasSettings: false });
+  await phone.settled();
+  await phone.tap(wallet);
+  await phone.tap(I18n.t("wallet.accessibility.addElement"));
+  await phone.tap(I18n.t("wallet.methods.bonus.name"));
+  await phone.tap("Carta Giovani");
+  await phone.tap(activate);
+  await phone.heading(I18n.t("bonus.dod.activation.loading.caption"));
+  await phone.tap(useCard);
+  await phone.finds("button", toShops);
+
+  control.changeContent({ hasSettings: true });
+  await phone.gesture("restartApp");
+  await phone.settled();
+  await phone.tap(wallet);
+  await (await face()).click();
+  control.addFault({ path: "/api/v1/dod/delete", kind: "offline", afterWork: true });
+  await phone.tap(I18n.t("bonus.dod.cta.deactivateBonus"));
+  await phone.tap(new RegExp(`^${I18n.t("global.buttons.deactivate")}$`));
+  await phone.sees(I18n.t("bonus.dod.activation.deactivate.toast"));
+  await phone.tap(I18n.t("features.wallet.home.cta"));
+
+  // the one before has nothing to say about it
+  await phone.tap(I18n.t("features.wallet.onboarding.options.dod"));
+  await phone.tap(activate);
+  await phone.tap(useCard);
+  await phone.finds("button", toShops);
+  await phone.gesture("goBack");
+  await (await face()).click();
+  await phone.finds("button", toShops);
+  await phone.close();
+});
