@@ -11,10 +11,20 @@ test("joining sends what was ticked and chosen, however often each button is pre
     ]
   });
   const { page, backend } = phone;
+  /** presses twice, faster than the app can draw */
   const goOn = async () =>
-    page.getByRole("button", { name: "Continua", disabled: false }).last().dblclick();
+    page
+      .getByRole("button", { name: "Continua", disabled: false })
+      .last()
+      .evaluate((button: HTMLElement) => {
+        button.click();
+        button.click();
+      });
   await phone.settled();
-  await phone.gesture("followLink", "zelvoit://services/service-detail?serviceId=iniziative-valsole");
+  await phone.gesture(
+    "followLink",
+    "zelvoit://services/service-detail?serviceId=iniziative-valsole"
+  );
   await phone.tap("Chiedi il Bonus Famiglia");
   await page.getByTestId("ScrollDownButton").filter({ visible: true }).click();
   await goOn();

@@ -1,6 +1,7 @@
 /** Puts a picture of a view among the phone's photos. */
 import * as E from "fp-ts/Either";
 import type { RefObject } from "react";
+import { ZelvoToast } from "@/design/toasts";
 import { I18n } from "@/i18n/engine";
 import { files } from "@/platform/files";
 import { toFileUri } from "@/platform/fileUris";
@@ -29,6 +30,12 @@ interface CaptureCallbacks {
   /** the view is no longer needed; how it ended is told later */
   readonly onEnd?: () => void;
 }
+
+export const savingToasts = {
+  onSuccess: () => ZelvoToast.success(I18n.t("features.euCovidCertificate.save.ok")),
+  onNoPermissions: () => ZelvoToast.info(I18n.t("features.euCovidCertificate.save.noPermission")),
+  onError: () => ZelvoToast.error(I18n.t("global.genericError"))
+} satisfies CaptureCallbacks;
 
 const moveToGallery = async (
   path: string,

@@ -2,6 +2,7 @@
 import { createSelector } from "@reduxjs/toolkit";
 import { createContext } from "react";
 import type { ActorRefFrom, SnapshotFrom } from "xstate";
+import * as pot from "@/core/pot";
 import { useFlowSelector, useFlowSend } from "./flows";
 import { isAnyChanging, statusOf } from "./instrumentStatuses";
 import type { varekConfigurationMachine } from "./machine/configurationMachine";
@@ -23,7 +24,6 @@ export const selectIsInstrumentsOnlyMode = ({ context }: Snapshot) =>
   context.mode === "INSTRUMENTS";
 export const ibanListSelector = ({ context }: Snapshot) => context.ibanList;
 export const selectWalletInstruments = ({ context }: Snapshot) => context.walletInstruments;
-export const selectAreInstrumentsSkipped = ({ context }: Snapshot) => context.areInstrumentsSkipped;
 
 export const selectEnrolledIban = createSelector(
   selectInitiativeDetails,
@@ -47,6 +47,15 @@ export const initiativeInstrumentsByIdWalletSelector = createSelector(
       )
     )
 );
+/** The list that tells of the first card comes a little after it was linked. */
+export const hasInstrumentSelector = (snapshot: Snapshot) =>
+  initiativeInstrumentsByIdWalletSelector(snapshot).size > 0 ||
+  Object.values(snapshot.context.instrumentStatuses).some(
+    status => pot.toUndefined(status) !== undefined
+  );
+/** Who has linked a card before needs no other. */
+export const selectAreInstrumentsSkipped = (snapshot: Snapshot) =>
+  snapshot.context.areInstrumentsSkipped && !hasInstrumentSelector(snapshot);
 export const isUpsertingInstrumentSelector = ({ context }: Snapshot) =>
   isAnyChanging(context.instrumentStatuses);
 /** `idWallet`: of the payment card */

@@ -47,11 +47,16 @@ export const useHeldNavigator = () => {
       const { routes, index } = navigation.getState();
       return routes[index]?.key === key;
     };
-    const leave = () =>
+    const leaveWith = (openers: ReadonlyArray<Screen>) =>
       navigation.dispatch(({ routes, ...state }) => {
-        const others = routes.filter(route => route.key !== key);
+        const others = routes.filter(
+          (route, index) =>
+            route.key !== key &&
+            !(routes[index + 1]?.key === key && openers.some(name => name === route.name))
+        );
         return CommonActions.reset({ ...state, routes: others, index: others.length - 1 });
       });
+    const leave = () => leaveWith([]);
     return {
       /** returns to the screen if it is open */
       show: (screen: PlainScreen) => {
@@ -66,7 +71,9 @@ export const useHeldNavigator = () => {
       },
       /** takes the navigator away, and nothing else */
       leave,
-      /** the same, and all that lies below; what has opened above it stays */
+      /** the same, and the screen right below it if that is one of these */
+      leaveWith,
+      /** takes away the navigator and all that lies below; what has opened above it stays */
       close: () => {
         if (isInFront()) {
           navigation.popToTop();

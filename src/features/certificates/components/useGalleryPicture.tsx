@@ -1,9 +1,11 @@
 import { type ReactElement, type RefObject, useEffect, useRef, useState } from "react";
 import { useWindowDimensions, type View } from "react-native";
 import { DeferredPromise } from "@/core/deferred";
-import { ZelvoToast } from "@/design/toasts";
-import { captureScreenshot, screenshotOptions } from "@/features/certificates/captureScreenshot";
-import { I18n } from "@/i18n/engine";
+import {
+  captureScreenshot,
+  savingToasts,
+  screenshotOptions
+} from "@/features/certificates/captureScreenshot";
 import { FlashAnimatedComponent, type FlashState } from "./FlashAnimatedComponent";
 
 /** A logo that takes longer is left out. */
@@ -30,7 +32,6 @@ export const useGalleryPicture = (): GalleryPicture => {
   // who leaves now is told at once
   useEffect(() => () => ready.current.e2(), []);
 
-  const fail = () => ZelvoToast.error(I18n.t("global.genericError"));
   const end = () => {
     setTaking(false);
     setFlash("fadeOut");
@@ -40,16 +41,10 @@ export const useGalleryPicture = (): GalleryPicture => {
     await ready.current.e1;
     clearTimeout(timer);
     if (!view.current) {
-      fail();
+      savingToasts.onError();
       return;
     }
-    await captureScreenshot(view, screenshotOptions(width), {
-      onSuccess: () => ZelvoToast.success(I18n.t("features.euCovidCertificate.save.ok")),
-      onNoPermissions: () =>
-        ZelvoToast.info(I18n.t("features.euCovidCertificate.save.noPermission")),
-      onError: fail,
-      onEnd: end
-    });
+    await captureScreenshot(view, screenshotOptions(width), { ...savingToasts, onEnd: end });
   };
   return {
     view,

@@ -195,7 +195,7 @@ export const createActorsImplementation = (store: AppStore) => ({
 });
 
 export const createActionsImplementation = (
-  moves: ReturnType<typeof useHeldNavigator>
+  moves: Pick<ReturnType<typeof useHeldNavigator>, "show" | "leave" | "returnTo">
 ): Steps["actions"] => {
   const show = (screen: Parameters<typeof moves.show>[0]) => () => moves.show(screen);
   return {

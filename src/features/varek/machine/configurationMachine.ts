@@ -110,7 +110,7 @@ const ibanEnrollment = ({
   iban: context.chosenIban
 });
 
-/** The step before may have failed without a word: the flow ends, or goes back to where it can go on. */
+/** A step that `alone` makes up the set-up ends it; else that goes on from where it was before. */
 const failing = <Alone extends string, Target extends string>(alone: Alone, target: Target) =>
   [
     {
@@ -172,6 +172,25 @@ export const varekConfigurationMachine = setup({
     updateInstrumentStatus: assign(({ context: { instrumentStatuses }, event }) =>
       "walletId" in event
         ? { instrumentStatuses: changing(instrumentStatuses, event.walletId) }
+        : {}
+    ),
+    updateInstrumentStatusSuccess: assign(({ context: { instrumentStatuses }, event }) =>
+      event.type === "update-instrument-success"
+        ? {
+            instrumentStatuses: changed(
+              instrumentStatuses,
+              event.walletId,
+              event.enrolling ? "PENDING_ENROLLMENT_REQUEST" : "PENDING_DEACTIVATION_REQUEST"
+            )
+          }
+        : {}
+    ),
+    updateInstrumentStatusFailure: assign(({ context: { instrumentStatuses }, event }) =>
+      event.type === "update-instrument-failure"
+        ? {
+            instrumentStatuses: changed(instrumentStatuses, event.walletId),
+            failure: event.failure
+          }
         : {}
     ),
     updateAllInstrumentsStatus: assign(({ context: { initiativeInstruments } }) => ({
@@ -401,23 +420,11 @@ export const varekConfigurationMachine = setup({
             "delete-instrument": changeInstrument,
             // a list that is on its way may tell of before the change
             "update-instrument-success": {
-              actions: assign(({ context, event: { walletId, enrolling } }) => ({
-                instrumentStatuses: changed(
-                  context.instrumentStatuses,
-                  walletId,
-                  enrolling ? "PENDING_ENROLLMENT_REQUEST" : "PENDING_DEACTIVATION_REQUEST"
-                )
-              })),
+              actions: "updateInstrumentStatusSuccess",
               target: ".DisplayingInstrument"
             },
             "update-instrument-failure": {
-              actions: [
-                assign(({ context, event: { walletId, failure } }) => ({
-                  instrumentStatuses: changed(context.instrumentStatuses, walletId),
-                  failure
-                })),
-                "showFailureToast"
-              ],
+              actions: ["updateInstrumentStatusFailure", "showFailureToast"],
               target: ".DisplayingInstrument"
             },
             next: {

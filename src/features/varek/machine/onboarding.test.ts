@@ -78,8 +78,8 @@ const declare = async ({ actor }: Flow) => {
   }
 };
 
-const applications = () => phone.backend.varek.joining.state.applications;
-const applicationTo = (initiativeId: string) => applications().get(`${mariaRossi} ${initiativeId}`);
+const applicationTo = (initiativeId: string) =>
+  phone.backend.varek.joining.state.applications.get(`${mariaRossi} ${initiativeId}`);
 
 it("a consent holds what was ticked and chosen, also when the session expires as it is sent", async () => {
   const flow = open();
@@ -130,8 +130,12 @@ it("nothing is sent for a flow that was left while the session was being renewed
   app.dispatch(askUserToRefreshSessionToken.success("yes"));
   await unlock(app);
   await app.until(() => app.events.includes("REFRESH_SESSION_TOKEN_SUCCESS"));
-  await start(open());
-  expect(applications().size).toBe(0);
+  const next = open();
+  await start(next);
+  next.actor.send({ type: "next" });
+  await reaches(next.actor, "DisplayingOmbrinCriteria");
+  const terms = phone.backend.requests("/varek/onboarding/", "PUT").map(({ status }) => status);
+  expect(terms).toEqual([401, 204]);
 });
 
 it("a link to another service begins anew, once a consent under way has its answer", async () => {

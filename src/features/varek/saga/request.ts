@@ -2,7 +2,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
 import type * as t from "io-ts";
-import { put, type SagaGenerator, select } from "typed-redux-saga";
+import { call, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
 import { varekTestToken } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { convertUnknownToError, getNetworkError, type NetworkError } from "@/core/errors";
@@ -77,6 +77,17 @@ export function* varekOutcome<R extends DecodedResponse>(
         ? new VarekUnauthorizedError(reason(401))
         : convertUnknownToError(thrown)
     );
+  }
+}
+
+/** The outcome counts only while somebody waits for it: later it would show for the next thing of its kind. */
+export function* untilForgotten(
+  work: () => SagaGenerator<Action>,
+  forget: { readonly type: string }
+) {
+  const { outcome } = yield* race({ outcome: call(work), forgotten: take(forget.type) });
+  if (outcome) {
+    yield* put(outcome);
   }
 }
 

@@ -5,12 +5,15 @@ import { LabelSmall } from "@/ui/classic/Text";
 import { useGroundColors, ZelvoStyles } from "@/ui/classic/theme";
 
 /** Where in the app accounts can be changed later. */
-export const ProfileAdvice = ({ text, iconSize }: { text: string; iconSize?: number }) => (
-  <View style={[ZelvoStyles.row, ZelvoStyles.alignCenter]}>
-    <Icon name="profile" size={iconSize} color={useGroundColors()("bluegrey")} />
-    <HSpacer size={16} />
-    <LabelSmall weight="Regular" color="bluegrey" style={ZelvoStyles.flex}>
-      {text}
-    </LabelSmall>
-  </View>
-);
+export const ProfileAdvice = ({ text, iconSize }: { text: string; iconSize?: number }) => {
+  const color = useGroundColors()("bluegrey");
+  return (
+    <View style={[ZelvoStyles.row, ZelvoStyles.alignCenter]}>
+      <Icon name="profile" size={iconSize} color={color} />
+      <HSpacer size={16} />
+      <LabelSmall weight="Regular" color={color} style={ZelvoStyles.flex}>
+        {text}
+      </LabelSmall>
+    </View>
+  );
+};

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { View } from "react-native";
 import { Iban } from "@/api/backend/paymentRequests";
 import { VSpacer } from "@/design/Spacers";
 import { isSettingsVisibleAndHideProfileSelector } from "@/features/profile/store/profileSettings";
@@ -39,47 +40,49 @@ export const IbanOnboardingScreen = () => {
         }
       }}
     >
-      <H1 role="heading">{I18n.t("varek.configuration.iban.onboarding.header")}</H1>
-      <VSpacer size={16} />
-      <Body>
-        {`${I18n.t("varek.configuration.iban.onboarding.body")} `}
-        <Link>{I18n.t("varek.configuration.iban.onboarding.bodyLink")}</Link>
-      </Body>
-      <VSpacer size={16} />
-      <LabelledItem
-        label="IBAN"
-        accessibilityLabel="IBAN"
-        isValid={isValid || undefined}
-        inputMaskProps={{
-          mask: IBAN_MASK,
-          value: iban,
-          keyboardType: "default",
-          autoCapitalize: "characters",
-          autoCorrect: false,
-          onChangeText: setIban
-        }}
-      />
-      <VSpacer size={16} />
-      <LabelledItem
-        label={name}
-        accessibilityLabel={name}
-        inputProps={{
-          value: description,
-          keyboardType: "default",
-          returnKeyType: "done",
-          maxLength: MAX_NAME_LENGTH,
-          onChangeText: setDescription
-        }}
-      />
-      <VSpacer size={16} />
-      <ProfileAdvice
-        iconSize={30}
-        text={I18n.t(
-          hasSettings
-            ? "varek.configuration.iban.onboarding.bottomLabel"
-            : "varek.configuration.iban.onboarding.legacyBottomLabel"
-        )}
-      />
+      <View>
+        <H1 role="heading">{I18n.t("varek.configuration.iban.onboarding.header")}</H1>
+        <VSpacer size={16} />
+        <Body>
+          {`${I18n.t("varek.configuration.iban.onboarding.body")} `}
+          <Link>{I18n.t("varek.configuration.iban.onboarding.bodyLink")}</Link>
+        </Body>
+        <VSpacer size={16} />
+        <LabelledItem
+          label="IBAN"
+          accessibilityLabel="IBAN"
+          isValid={isValid || undefined}
+          inputMaskProps={{
+            mask: IBAN_MASK,
+            value: iban,
+            keyboardType: "default",
+            autoCapitalize: "characters",
+            autoCorrect: false,
+            onChangeText: text => setIban(text.toUpperCase())
+          }}
+        />
+        <VSpacer size={16} />
+        <LabelledItem
+          label={name}
+          accessibilityLabel={name}
+          inputProps={{
+            value: description,
+            keyboardType: "default",
+            returnKeyType: "done",
+            maxLength: MAX_NAME_LENGTH,
+            onChangeText: setDescription
+          }}
+        />
+        <VSpacer size={16} />
+        <ProfileAdvice
+          iconSize={30}
+          text={I18n.t(
+            hasSettings
+              ? "varek.configuration.iban.onboarding.bottomLabel"
+              : "varek.configuration.iban.onboarding.legacyBottomLabel"
+          )}
+        />
+      </View>
     </ConfigurationFrame>
   );
 };

@@ -11,8 +11,11 @@ import { VarekConfigurationRoutes } from "@/features/varek/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams } from "@/navigation/service/hooks";
 import { Body, H1, H4, H5, LabelSmall } from "@/ui/classic/Text";
-import { useInteractiveElementDefaultColor, ZelvoStyles } from "@/ui/classic/theme";
-import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
+import {
+  useGroundColors,
+  useInteractiveElementDefaultColor,
+  ZelvoStyles
+} from "@/ui/classic/theme";
 
 const RequiredDataItem = ({
   icon,
@@ -29,7 +32,7 @@ const RequiredDataItem = ({
       <HSpacer size={16} />
       <View style={ZelvoStyles.flex}>
         <H4>{title}</H4>
-        <LabelSmall weight="Regular" color="bluegrey">
+        <LabelSmall weight="Regular" color={useGroundColors()("bluegrey")}>
           {subTitle}
         </LabelSmall>
       </View>
@@ -44,10 +47,6 @@ export const InitiativeConfigurationIntroScreen = () => {
   useStartConfiguration(params?.initiativeId, params?.mode);
   const send = useConfigurationSend();
   const { goBack } = useNavigation();
-  useHardwareBackButton(() => {
-    goBack();
-    return true;
-  });
   return (
     <ConfigurationFrame
       customGoBack={

@@ -8,6 +8,7 @@ import { VSpacer } from "@/design/Spacers";
 import { ConfigurationFrame } from "@/features/varek/components/configuration/ConfigurationFrame";
 import { InstrumentEnrollmentSwitch } from "@/features/varek/components/configuration/InstrumentEnrollmentSwitch";
 import {
+  hasInstrumentSelector,
   initiativeInstrumentsByIdWalletSelector,
   isUpsertingInstrumentSelector,
   selectInitiativeDetails,
@@ -23,6 +24,7 @@ import { useReplaceNavigator, useScreenParams } from "@/navigation/service/hooks
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { AdviceComponent } from "@/ui/classic/infoBlocks";
 import { Body, H1 } from "@/ui/classic/Text";
+import { useGroundColors } from "@/ui/classic/theme";
 
 const SHEET_PADDING = 175;
 
@@ -88,7 +90,7 @@ const useFooter = (isInstrumentsOnly: boolean): ComponentProps<typeof FooterWith
   const send = useConfigurationSend();
   const replaceConfiguration = useReplaceNavigator();
   const isUpserting = useConfigurationSelector(isUpsertingInstrumentSelector);
-  const hasInstrument = useConfigurationSelector(initiativeInstrumentsByIdWalletSelector).size > 0;
+  const hasInstrument = useConfigurationSelector(hasInstrumentSelector);
   return isInstrumentsOnly
     ? {
         type: "SingleButton",
@@ -175,7 +177,7 @@ export const InstrumentsEnrollmentScreen = () => {
         <AdviceComponent
           text={I18n.t("varek.configuration.instruments.footer")}
           iconName="navWallet"
-          iconColor="bluegrey"
+          iconColor={useGroundColors()("bluegrey")}
         />
       </ConfigurationFrame>
       {bottomSheet}
