@@ -3,6 +3,7 @@ import { content } from "./content/backend";
 import { documentIssuer, identityIssuer } from "./credentialIssuers/backend";
 import { federation } from "./federation/backend";
 import type { Ground } from "./ground";
+import { kesto } from "./kesto/backend";
 import { korvel } from "./korvel/backend";
 import { login } from "./login/backend";
 import { messages } from "./messages/backend";
@@ -31,6 +32,7 @@ export const createBackends = (ground: Ground) => ({
   paymentManager: paymentManager(ground),
   content: content(ground),
   korvel: korvel(ground),
+  kesto: kesto(ground),
   collectors: collectors(ground),
   printedCodes: printedCodes(),
   supportDesk: supportDesk(ground),

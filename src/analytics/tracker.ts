@@ -3,6 +3,8 @@ import { isAction, type Middleware } from "@reduxjs/toolkit";
 import { trackApplicationAction, trackContentAction } from "@/app/analytics";
 import type { GlobalState } from "@/app/root/state";
 import { trackBonusAction } from "@/features/bonus/analytics";
+import { trackKestoAction } from "@/features/kesto/analytics";
+import { kestoEnvironmentSelector } from "@/features/kesto/store/signatureRequest";
 import {
   trackMessagesAction,
   trackMessagesActionsPostDispatch
@@ -47,6 +49,8 @@ export const actionTracking: Middleware<Record<never, never>, GlobalState> =
   store => next => action => {
     if (mixpanel && isAction(action)) {
       trackAction(mixpanel, action);
+      const client = mixpanel;
+      isolated(() => trackKestoAction(kestoEnvironmentSelector(store.getState()))(client, action));
     }
     const result = next(action);
     if (mixpanel && isAction(action)) {

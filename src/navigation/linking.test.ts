@@ -3,6 +3,7 @@ import { rootReducer } from "@/app/root/reducer";
 import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { links } from "@/platform/links";
@@ -15,6 +16,7 @@ const everywhere = new Set<string>([
   ROUTES.PROFILE_NAVIGATOR,
   SERVICES_ROUTES.SERVICES_NAVIGATOR,
   DORVAN_ROUTES.MAIN,
+  KESTO_ROUTES.MAIN,
   ROUTES.WORKUNIT_GENERIC_FAILURE
 ]);
 
@@ -41,6 +43,11 @@ it.each<readonly [url: string, name: string, params: object]>([
       screen: DORVAN_ROUTES.ISSUANCE.CREDENTIAL_ASYNC_FLOW_CONTINUATION,
       params: { credentialType: "MDL" }
     }
+  ],
+  [
+    "zelvoit://kesto/main?signatureRequestId=A",
+    KESTO_ROUTES.MAIN,
+    { screen: KESTO_ROUTES.ROUTER, params: { signatureRequestId: "A" } }
   ],
   // nobody can activate a wallet that isn't offered, or activate it twice
   ["zelvoit://dorvan/discovery/info", ROUTES.WORKUNIT_GENERIC_FAILURE, {}],

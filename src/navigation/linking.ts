@@ -13,6 +13,7 @@ import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { isRecord } from "@/core/collections";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { isArchivingDisabledSelector } from "@/features/messages/store/archiving";
 import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
@@ -80,6 +81,13 @@ const paths: Record<string, string | ScreenPath> = {
     screens: {
       [DORVAN_ROUTES.ISSUANCE.CREDENTIAL_ASYNC_FLOW_CONTINUATION]: "credential/issuance",
       [DORVAN_ROUTES.DISCOVERY.INFO]: "discovery/info"
+    }
+  },
+  [KESTO_ROUTES.MAIN]: {
+    path: "kesto",
+    screens: {
+      [KESTO_ROUTES.ROUTER]: "main",
+      [KESTO_ROUTES.SIGNATURE_REQUESTS]: "signature-requests"
     }
   },
   [VarekPaymentRoutes.VAREK_PAYMENT_MAIN]: {

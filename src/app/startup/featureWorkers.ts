@@ -4,6 +4,7 @@ import type { GlobalState } from "@/app/root/state";
 import { watchDorvanSaga } from "@/features/dorvan/saga/dorvan";
 import { watchDorvanLifecycleSaga } from "@/features/dorvan/saga/lifecycle";
 import { watchTrialSystemSaga } from "@/features/dorvan/saga/trialSystem";
+import { watchKestoSaga } from "@/features/kesto/saga/kesto";
 import { watchKorvelSaga } from "@/features/korvel/saga/korvel";
 import { watchMessagesSaga } from "@/features/messages/saga/messages";
 import { watchPaymentManagerSaga } from "@/features/paymentManager/saga/paymentManager";
@@ -37,6 +38,7 @@ export const featureWorkers: ReadonlyArray<Worker> = [
   // before those that put cards into the wallet
   { run: watchWalletSaga },
   { run: watchKorvelSaga },
+  { run: watchKestoSaga },
   { run: watchPaymentsSaga },
   { run: watchPaymentManagerSaga },
   { run: watchTrialSystemSaga },
