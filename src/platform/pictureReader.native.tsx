@@ -4,6 +4,7 @@ import { File } from "expo-file-system";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import type { PictureCodes, PictureReader } from "@/platform/types";
+import { useWholePages } from "@/platform/wholePages.native";
 import { decoderNamed } from "./reading/decoders";
 import ReadingPage, { type ReadingAnswer, type ReadingTask } from "./reading/ReadingPage";
 
@@ -81,6 +82,7 @@ const stop = () => {
 };
 
 export const PictureReaderHost = () => {
+  useWholePages();
   useEffect(() => stop, []);
   return (
     <View style={styles.hidden} aria-hidden>
