@@ -2,6 +2,7 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import type { PictureCodes, PictureReader } from "@/platform/types";
+import { useWholePages } from "@/platform/wholePages.native";
 import { loadDecoder } from "./reading/loadDecoder";
 import ReadingPage, { type ReadingAnswer, type ReadingTask } from "./reading/ReadingPage";
 
@@ -74,6 +75,7 @@ const stop = () => {
 };
 
 export const PictureReaderHost = () => {
+  useWholePages();
   useEffect(() => stop, []);
   return (
     <View style={styles.hidden} aria-hidden>
