@@ -59,6 +59,8 @@ const esModules = [
 const common = {
   transformIgnorePatterns: [`node_modules/(?!(?:${esModules}))`],
   moduleNameMapper: {
+    // only a browser draws documents
+    "/reading/documentLibrary$": "<rootDir>/tests/PdfPages.tsx",
     // the simulated phone, also where the preset would pick the real one
     "^@/platform/(.*)$": ["<rootDir>/src/platform/$1.ts", "<rootDir>/src/platform/$1.tsx"],
     "^@/(.*)$": "<rootDir>/src/$1",

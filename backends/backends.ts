@@ -5,6 +5,7 @@ import { documentIssuer, identityIssuer } from "./credentialIssuers/backend";
 import { cultureCard } from "./cultureCard/backend";
 import { federation } from "./federation/backend";
 import type { Ground } from "./ground";
+import { kesto } from "./kesto/backend";
 import { korvel } from "./korvel/backend";
 import { login } from "./login/backend";
 import { messages } from "./messages/backend";
@@ -44,6 +45,7 @@ export const createBackends = (
   content: content(ground),
   korvel: korvel(ground),
   certificates: certificates(ground),
+  kesto: kesto(ground),
   collectors: collectors(ground),
   printedCodes: printedCodes(),
   supportDesk: supportDesk(ground),

@@ -180,7 +180,8 @@ test("pages of the mailbox lead through all of it, newest first", async () => {
     seen.push(...page.items.map(({ id }: { id: string }) => id));
     cursor = page.next === undefined ? "" : `&maximum_id=${page.next}`;
   } while (cursor !== "");
-  expect(seen).toHaveLength(40);
+  const { messages = [] } = backend.state.citizens.get("RSSMRA85D52H501P") ?? {};
+  expect(seen).toHaveLength(messages.filter(({ isArchived }) => !isArchived).length);
   expect(seen).toEqual([...new Set(seen)].sort().reverse());
 
   const { id } = backend.deliver();

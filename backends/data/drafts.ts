@@ -73,6 +73,13 @@ export const tellingDrafts: ReadonlyArray<Draft> = [
     isRead: false
   },
   {
+    service: "anagrafe-montefiorito",
+    subject: "L'orto 27 è tuo: firma la concessione",
+    markdown:
+      '---\nit:\n  cta_1:\n    text: "Leggi e firma"\n    action: "zelvoit://KESTO_MAIN?signatureRequestId=01J0SIGNATURE"\nen:\n  cta_1:\n    text: "Read and sign"\n    action: "zelvoit://KESTO_MAIN?signatureRequestId=01J0SIGNATURE"\n---\nLa tua domanda per un **orto urbano** è stata accolta. Leggi i tre documenti e firmali dall\'app: la firma ha valore legale.',
+    daysAgo: 5
+  },
+  {
     service: "certificato-verde",
     subject: "La tua certificazione verde è disponibile",
     markdown:

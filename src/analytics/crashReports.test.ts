@@ -1,6 +1,6 @@
-import { removeQueries, removeUserFromEvent } from "./crashReports";
+import { cleanBreadcrumb, removeQueries, removeUserFromEvent } from "./crashReports";
 
-it("tells neither whose phone it is nor what an address carried", () => {
+it("tells neither whose phone it is, nor what an address or a pressed row carried", () => {
   expect(removeUserFromEvent({ message: "crash", user: { id: "1" } })).toEqual({
     message: "crash"
   });
@@ -11,4 +11,10 @@ it("tells neither whose phone it is nor what an address carried", () => {
       n: 1
     })
   ).toEqual({ url: "https://idp.test/done", n: 1 });
+  const press = 'div[aria-label="Codice fiscale; RSSMRA85D52H501P"]';
+  expect(cleanBreadcrumb({ category: "ui.click", message: press })).toBeNull();
+  expect(cleanBreadcrumb({ category: "fetch", data: { url: "https://a.test/b?c=d" } })).toEqual({
+    category: "fetch",
+    data: { url: "https://a.test/b" }
+  });
 });

@@ -36,6 +36,18 @@ export const removeQueries = <Data extends Record<string, unknown>>(data: Data):
       ])
   ) as Data;
 
+/** A browser's presses name the element by what a screen reader says of it, such as a fiscal code. */
+export const cleanBreadcrumb = <
+  Crumb extends { category?: string; data?: Record<string, unknown> }
+>(
+  crumb: Crumb
+): Crumb | null => {
+  if (crumb.category?.startsWith("ui.")) {
+    return null;
+  }
+  return crumb.data ? { ...crumb, data: removeQueries(crumb.data) } : crumb;
+};
+
 let navigation: NavigationIntegration | undefined;
 let container: unknown;
 
@@ -84,7 +96,7 @@ const start = async (dsn: string) => {
       ...removeUserFromEvent(event),
       spans: event.spans?.map(span => ({ ...span, data: removeQueries(span.data) }))
     }),
-    beforeBreadcrumb: crumb => (crumb.data ? { ...crumb, data: removeQueries(crumb.data) } : crumb),
+    beforeBreadcrumb: cleanBreadcrumb,
     maxValueLength: MAX_VALUE_LENGTH,
     sampleRate: SAMPLE_RATE,
     tracesSampleRate: SAMPLE_RATE

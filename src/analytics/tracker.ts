@@ -5,6 +5,8 @@ import type { GlobalState } from "@/app/root/state";
 import { trackBonusAction } from "@/features/bonus/analytics";
 import { trackEuCovidCertificateActions } from "@/features/certificates/analytics";
 import { trackCdc } from "@/features/cultureCard/analytics";
+import { trackKestoAction } from "@/features/kesto/analytics";
+import { kestoEnvironmentSelector } from "@/features/kesto/store/signatureRequest";
 import {
   trackMessagesAction,
   trackMessagesActionsPostDispatch
@@ -51,6 +53,8 @@ export const actionTracking: Middleware<Record<never, never>, GlobalState> =
   store => next => action => {
     if (mixpanel && isAction(action)) {
       trackAction(mixpanel, action);
+      const client = mixpanel;
+      isolated(() => trackKestoAction(kestoEnvironmentSelector(store.getState()))(client, action));
     }
     const result = next(action);
     if (mixpanel && isAction(action)) {

@@ -1,6 +1,6 @@
 /** One to three buttons in a row. */
 import { Fragment } from "react";
-import { useWindowDimensions, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import {
   ButtonOutline,
@@ -30,13 +30,13 @@ export interface BlockButtonsProps {
   third?: BlockButton;
 }
 
-/** What part of the width each button takes. */
+/** What part of the width each button takes; where none is given, as much as its words need. */
 const shares = {
   SingleButton: [1],
   TwoButtonsInlineHalf: [1, 1],
   TwoButtonsInlineThird: [1, 2],
   TwoButtonsInlineThirdInverted: [2, 1],
-  ThreeButtonsInLine: [1, 1, 1]
+  ThreeButtonsInLine: []
 } as const satisfies Record<BlockButtonsProps["type"], ReadonlyArray<number>>;
 
 const buttonsOf = ({ type, primary, secondary, third }: BlockButtonsProps) => {
@@ -52,13 +52,14 @@ const buttonsOf = ({ type, primary, secondary, third }: BlockButtonsProps) => {
 
 const positions = ["start", "middle", "end"];
 
-/** the new look's letters are wide: a third of less than this breaks a word */
-const LEAST_WIDTH_FOR_THIRDS = 375;
+/** a third of less than this breaks a word; the new look's letters are wide */
+const leastWidthForThirds = { classic: 340, experimental: 375 };
 
 const useShares = (type: BlockButtonsProps["type"]): ReadonlyArray<number> => {
   const width = useWindowDimensions().width / useTextScale();
   const { isExperimental } = useZelvoExperimentalDesign();
-  return isExperimental && width < LEAST_WIDTH_FOR_THIRDS ? [1, 1, 1] : shares[type];
+  const isNarrow = width < leastWidthForThirds[isExperimental ? "experimental" : "classic"];
+  return isNarrow && type !== "ThreeButtonsInLine" ? [1, 1] : shares[type];
 };
 
 export const BlockButtons = (props: BlockButtonsProps) => {
@@ -69,8 +70,8 @@ export const BlockButtons = (props: BlockButtonsProps) => {
         (button, index) =>
           button && (
             <Fragment key={positions[index]}>
-              {index > 0 && <HSpacer size={16} />}
-              <View style={{ flex: widths[index] }}>
+              {index > 0 && <HSpacer size={widths.length > 0 ? 16 : 8} />}
+              <View style={widths.length > 0 ? { flex: widths[index] } : styles.byWords}>
                 {button.type === "Solid" ? (
                   <ButtonSolid fullWidth {...button.buttonProps} />
                 ) : (
@@ -110,3 +111,5 @@ export const FooterWithButtons = ({
     </FooterStrip>
   );
 };
+
+const styles = StyleSheet.create({ byWords: { flexGrow: 1, flexShrink: 1 } });

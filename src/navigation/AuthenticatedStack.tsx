@@ -19,6 +19,7 @@ import { CDC_ROUTES } from "@/features/cultureCard/store/routes";
 import { DorvanStackNavigator } from "@/features/dorvan/DorvanStack";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { FIMS_ROUTES } from "@/features/fims/store/routes";
+import { KestoStackNavigator } from "@/features/kesto/KestoStack";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { MessagesStackNavigator } from "@/features/messages/MessagesStack";
 import { MessagesSearchScreen } from "@/features/messages/screens/MessagesSearchScreen";
@@ -157,7 +158,7 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
   },
   [SERVICES_ROUTES.SEARCH]: { getComponent: () => SearchScreen, options: search },
   [FIMS_ROUTES.MAIN]: notYet,
-  [KESTO_ROUTES.MAIN]: notYet,
+  [KESTO_ROUTES.MAIN]: { getComponent: () => KestoStackNavigator, options: hidden },
   [DOD_ROUTES.ACTIVATION.MAIN]: { getComponent: () => DodActivationNavigator, options: hidden },
   [DOD_ROUTES.DETAILS.MAIN]: {
     getComponent: () => DodDetailsNavigator,

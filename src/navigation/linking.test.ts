@@ -4,6 +4,7 @@ import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import {
@@ -22,6 +23,7 @@ const everywhere = new Set<string>([
   SERVICES_ROUTES.SERVICES_NAVIGATOR,
   DORVAN_ROUTES.MAIN,
   DOD_ROUTES.DETAILS.MAIN,
+  KESTO_ROUTES.MAIN,
   ROUTES.WORKUNIT_GENERIC_FAILURE
 ]);
 
@@ -53,6 +55,11 @@ it.each<readonly [url: string, name: string, params: object]>([
     "zelvoit://dod-details/categories-merchant/health",
     DOD_ROUTES.DETAILS.MAIN,
     { screen: DOD_ROUTES.DETAILS.MERCHANTS.LIST_BY_CATEGORY, params: { category: "health" } }
+  ],
+  [
+    "zelvoit://kesto/main?signatureRequestId=A",
+    KESTO_ROUTES.MAIN,
+    { screen: KESTO_ROUTES.ROUTER, params: { signatureRequestId: "A" } }
   ],
   // nobody can activate a wallet that isn't offered, or activate it twice
   ["zelvoit://dorvan/discovery/info", ROUTES.WORKUNIT_GENERIC_FAILURE, {}],

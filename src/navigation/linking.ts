@@ -14,6 +14,7 @@ import { StartupStatusEnum } from "@/app/store/startupActions";
 import { isRecord } from "@/core/collections";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { isArchivingDisabledSelector } from "@/features/messages/store/archiving";
 import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
@@ -106,6 +107,13 @@ const paths: Record<string, string | ScreenPath> = {
   [DOD_ROUTES.ACTIVATION.MAIN]: {
     path: "dod-activation",
     screens: { [DOD_ROUTES.ACTIVATION.CTA_START_DOD]: "start" }
+  },
+  [KESTO_ROUTES.MAIN]: {
+    path: "kesto",
+    screens: {
+      [KESTO_ROUTES.ROUTER]: "main",
+      [KESTO_ROUTES.SIGNATURE_REQUESTS]: "signature-requests"
+    }
   },
   [VarekPaymentRoutes.VAREK_PAYMENT_MAIN]: {
     path: "varek/auth",

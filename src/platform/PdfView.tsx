@@ -1,71 +1,55 @@
-import { useEffect, useLayoutEffect, useRef, useState } from "react";
+import { lazy, Suspense, useImperativeHandle, useState } from "react";
 import { View } from "react-native";
-import { fromBase64 } from "@/core/base64";
 import { files } from "@/platform/files";
-import { isPdf, NoPdfViewerError, type PdfViewProps } from "@/platform/pdfDocuments";
+import { embeddedPdf, NoPdfViewerError, type PdfViewProps } from "@/platform/pdfDocuments";
 
-const isInBrowser = typeof document !== "undefined";
+/** Only when a document shows: the library that draws it is large. */
+const PdfPages = lazy(async () => {
+  const { documentLibrary } = await import("./reading/documentLibrary");
+  return { default: documentLibrary.PdfPages };
+});
 
-const readPdf = async (path: string) => {
-  const bytes = fromBase64(await files.readBase64(path));
-  if (!isPdf(bytes)) {
-    throw new Error("The file is no PDF document");
-  }
-  if (isInBrowser && !navigator.pdfViewerEnabled) {
-    throw new NoPdfViewerError("This browser shows no PDF documents");
-  }
-  return bytes;
-};
+const loadDecoder = async (filename: string) =>
+  (await import("./reading/loadDecoder")).loadDecoder(filename);
 
-/** The browser's own viewer, without its tools. */
-export const PdfView = (props: PdfViewProps) => {
-  const { path, style, accessibilityLabel, testID } = props;
-  const [address, setAddress] = useState<string>();
-  const newest = useRef(props);
-  useLayoutEffect(() => {
-    newest.current = props;
-  });
+/** How the library calls what is wrong with the file itself; our own failures to read it are plain errors. */
+const damages = ["InvalidPDFException", "FormatError", "Error"];
 
-  useEffect(() => {
-    let isGone = false;
-    let url: string | undefined;
-    readPdf(path).then(
-      bytes => {
-        if (isGone) {
-          return;
-        }
-        if (isInBrowser) {
-          url = URL.createObjectURL(new Blob([new Uint8Array(bytes)], { type: "application/pdf" }));
-          setAddress(url);
-        } else {
-          newest.current.onLoadComplete?.({ path });
-        }
-      },
-      (error: Error) => {
-        if (!isGone) {
-          newest.current.onError?.(error);
-        }
-      }
-    );
-    return () => {
-      isGone = true;
-      if (url !== undefined) {
-        URL.revokeObjectURL(url);
-      }
-      setAddress(undefined);
-    };
-  }, [path]);
-
+const Document = ({
+  source,
+  isContinuous = false,
+  initialPage = 1,
+  onLoadComplete,
+  onPageChanged,
+  onError,
+  ref,
+  style,
+  accessibilityLabel = "PDF",
+  testID
+}: PdfViewProps) => {
+  const [turn, setTurn] = useState({ page: initialPage, id: 0 });
+  useImperativeHandle(ref, () => ({
+    setPage: page => setTurn(({ id }) => ({ page, id: id + 1 }))
+  }));
   return (
     <View style={[{ flex: 1 }, style]} testID={testID}>
-      {address !== undefined && (
-        <iframe
-          title={accessibilityLabel ?? "PDF"}
-          src={`${address}#toolbar=0&navpanes=0&view=FitH`}
-          onLoad={() => newest.current.onLoadComplete?.({ path })}
-          style={{ border: 0, width: "100%", height: "100%", flex: 1 }}
+      <Suspense>
+        <PdfPages
+          loadDocument={async () => embeddedPdf(source) ?? files.readBase64(source)}
+          loadDecoder={loadDecoder}
+          label={accessibilityLabel}
+          isContinuous={isContinuous}
+          turn={turn}
+          onOpened={async pageCount => onLoadComplete?.({ pageCount })}
+          onPage={async page => onPageChanged?.(page)}
+          onFailure={async (name, message) =>
+            onError?.(damages.includes(name) ? new Error(message) : new NoPdfViewerError(message))
+          }
+          dom={{ style: { flex: 1 } }}
         />
-      )}
+      </Suspense>
     </View>
   );
 };
+
+export const PdfView = (props: PdfViewProps) => <Document key={props.source} {...props} />;

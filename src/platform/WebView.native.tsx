@@ -2,6 +2,7 @@ import { type ComponentRef, useImperativeHandle, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { WebView as NativeWebView } from "react-native-webview";
 import type { WebViewProps } from "@/platform/webViewTypes";
+import { useWholePages } from "@/platform/wholePages.native";
 
 /** Covers the system's own words on a page that failed: the screen finds better ones. */
 const Nothing = () => <View style={styles.nothing} />;
@@ -17,6 +18,7 @@ export const WebView = ({
   onMessage,
   ...props
 }: WebViewProps) => {
+  useWholePages();
   const view = useRef<ComponentRef<typeof NativeWebView>>(null);
   useImperativeHandle(ref, () => ({
     reload: () => view.current?.reload(),

@@ -11,7 +11,7 @@ export const shownOutside = section<string | undefined>("shownOutside", undefine
   transient: true
 });
 
-const openOutside = (url: string) => {
+export const openOutside = (url: string) => {
   openedLinks.update(opened => [...opened, url]);
   shownOutside.set(url);
 };

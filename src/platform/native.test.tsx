@@ -20,7 +20,19 @@ jest.mock("expo-brightness", () => ({
   setBrightnessAsync: (level: number) => mockBrightness(level),
   restoreSystemBrightnessAsync: () => mockBrightness("the phone's own")
 }));
-const mockCapture = jest.fn(async (..._: ReadonlyArray<unknown>) => "iVBORw0KGgo=");
+/** What was done for the web pages in a picture. */
+const mockPageSteps: Array<string> = [];
+jest.mock("expo", () => ({
+  requireNativeModule: () => ({
+    enable: () => mockPageSteps.push("enable"),
+    cover: (tag: number) => mockPageSteps.push(`cover ${tag}`),
+    uncover: () => mockPageSteps.push("uncover")
+  })
+}));
+const mockCapture = jest.fn(async (..._: ReadonlyArray<unknown>) => {
+  mockPageSteps.push("draw");
+  return "iVBORw0KGgo=";
+});
 jest.mock("react-native-view-shot", () => ({
   captureRef: (...args: ReadonlyArray<unknown>) => mockCapture(...args)
 }));
@@ -36,6 +48,16 @@ it("a login in Android's browser outlasts a look at the app", async () => {
 
   mockOpenBrowser.mockRejectedValue(new Error("There is no browser"));
   await expect(loginSession.open("https://id.example", "zelvologin")).rejects.toThrow("no browser");
+});
+
+it.each([
+  ["android", ["enable"]],
+  ["ios", []]
+] as const)("a web view on %s is made ready for pictures: %j", (os, steps) => {
+  changeSettings({ os });
+  mockPageSteps.length = 0;
+  render(<WebView source={{ uri: "https://id.example" }} />);
+  expect(mockPageSteps).toEqual(steps);
 });
 
 it("an address without a frame, as Android tells it, is the page's own", () => {
@@ -71,15 +93,18 @@ it.each([
 });
 
 it.each([
-  ["android", { width: 390 * PixelRatio.get(), height: 780 * PixelRatio.get() }],
-  ["ios", { width: 390, height: 780 }]
-] as const)("a picture keeps its proportions, in what %s counts in", async (os, size) => {
+  ["android", { width: 390 * PixelRatio.get(), height: 780 * PixelRatio.get() }, ["draw"]],
+  ["ios", { width: 390, height: 780, useRenderInContext: true }, ["cover 7", "draw", "uncover"]]
+] as const)("a picture keeps its proportions, in what %s counts in", async (os, size, steps) => {
   changeSettings({ os });
+  mockPageSteps.length = 0;
   const view = {
+    _nativeTag: 7,
     measure: (tell: (x: number, y: number, width: number, height: number) => void) =>
       tell(0, 0, 195, 390)
   };
   const path = await viewCapture.capture(view, 390);
   expect(mockCapture).toHaveBeenLastCalledWith(view, { ...size, format: "png", result: "base64" });
   expect(await files.readBase64(path)).toBe("iVBORw0KGgo=");
+  expect(mockPageSteps).toEqual(steps);
 });

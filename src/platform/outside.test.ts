@@ -3,7 +3,7 @@ import { calendar, calendarState } from "@/platform/calendar";
 import { fromAndroidDays, toAndroidDays, wholeDays } from "@/platform/calendarDays";
 import { files } from "@/platform/files";
 import { isInDownloads } from "@/platform/fileUris";
-import { launchUrl, links } from "@/platform/links";
+import { launchUrl, links, shownOutside } from "@/platform/links";
 import { deliverNotification, notices, push, tapNotification } from "@/platform/push";
 import { answerShareSheet, downloads, shareSheet, shareSheetState } from "@/platform/share";
 import { changeSettings, moveAppTo, resetPhone } from "@/platform/simulated/phone";
@@ -104,6 +104,9 @@ test("a cancelled share fails only when asked to, where the phone tells, a missi
   await expect(shareSheet.open({ url: "file:///phone/none.pdf" })).rejects.toThrow("doesn't exist");
 
   await files.writeText("/phone/a.pdf", "%PDF-");
+  await shareSheet.openInOtherApp("/phone/a.pdf", "application/pdf");
+  expect(shownOutside.get()).toBe("file:///phone/a.pdf");
+  await expect(shareSheet.openInOtherApp("/phone/none.pdf", "")).rejects.toThrow("doesn't exist");
   await shareSheet.copyToDownloads("/phone/a.pdf", "Avviso.pdf", "application/pdf");
   expect(downloads.get()).toEqual([{ name: "Avviso.pdf", mimeType: "application/pdf" }]);
 });

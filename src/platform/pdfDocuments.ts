@@ -1,19 +1,34 @@
+import type { Ref } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 
-/** The document may be sound: it is the phone that draws none. */
+/** The document may be sound: it is the phone that can't draw it. */
 export class NoPdfViewerError extends Error {}
 
-/** The mark may stand a little after the start. */
-export const isPdf = (bytes: Uint8Array) =>
-  String.fromCharCode(...bytes.subarray(0, 1024)).includes("%PDF-");
+const DATA_URI = /^data:application\/pdf;base64,/;
 
-/** `platform/PdfView` → `PdfView`: a PDF document of the phone's files */
+/** What a data URI holds, if it is one. */
+export const embeddedPdf = (source: string): string | undefined =>
+  DATA_URI.test(source) ? source.replace(DATA_URI, "") : undefined;
+
+export interface PdfViewHandle {
+  /** from 1 */
+  setPage(page: number): void;
+}
+
+/** `platform/PdfView` → `PdfView`: a PDF document, one page a swipe unless it is `isContinuous`; its links lead nowhere */
 export interface PdfViewProps {
-  /** without "file://" */
-  path: string;
-  onLoadComplete?: (document: { readonly path: string }) => void;
-  /** it can't be read, is no PDF, or this phone draws none */
+  /** a place among the phone's files, without "file://", or a data URI */
+  source: string;
+  /** its pages stand one below the other */
+  isContinuous?: boolean;
+  /** the first one to show, from 1 */
+  initialPage?: number;
+  onLoadComplete?: (document: { readonly pageCount: number }) => void;
+  /** told of each page that comes to rest, the first one included */
+  onPageChanged?: (page: number) => void;
+  /** it can't be read, is no PDF, or this phone can't draw it */
   onError?: (error: Error) => void;
+  ref?: Ref<PdfViewHandle>;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
   testID?: string;

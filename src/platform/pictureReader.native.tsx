@@ -1,10 +1,9 @@
 /** The phone's own engine can't run the libraries that read pictures: a hidden web view does. */
-import { Asset } from "expo-asset";
-import { File } from "expo-file-system";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import type { PictureCodes, PictureReader } from "@/platform/types";
-import { decoderNamed } from "./reading/decoders";
+import { useWholePages } from "@/platform/wholePages.native";
+import { loadDecoder } from "./reading/loadDecoder";
 import ReadingPage, { type ReadingAnswer, type ReadingTask } from "./reading/ReadingPage";
 
 interface Order {
@@ -51,11 +50,6 @@ const nextTask = (answer: ReadingAnswer = { error: "The page was loaded anew" })
   });
 };
 
-const loadDecoder = async (filename: string) => {
-  const { localUri, uri } = await Asset.fromModule(decoderNamed(filename)).downloadAsync();
-  return new File(localUri ?? uri).base64();
-};
-
 let lastId = 0;
 
 export const pictureReader: PictureReader = {
@@ -81,6 +75,7 @@ const stop = () => {
 };
 
 export const PictureReaderHost = () => {
+  useWholePages();
   useEffect(() => stop, []);
   return (
     <View style={styles.hidden} aria-hidden>

@@ -2,17 +2,11 @@ import type { PictureReader } from "@/platform/types";
 
 /** Only now: the libraries are large. */
 const load = async () => {
-  const [{ createReader }, { decoderNamed }] = await Promise.all([
-    import("./reading/reader"),
-    import("./reading/decoders")
+  const [{ documentLibrary }, { loadDecoder }] = await Promise.all([
+    import("./reading/documentLibrary"),
+    import("./reading/loadDecoder")
   ]);
-  return createReader(async filename => {
-    const response = await fetch(decoderNamed(filename));
-    if (!response.ok) {
-      throw new Error(`${filename} can't be loaded`);
-    }
-    return new Uint8Array(await response.arrayBuffer());
-  });
+  return documentLibrary.createReader(loadDecoder);
 };
 
 let reader: ReturnType<typeof load> | undefined;

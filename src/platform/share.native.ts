@@ -6,6 +6,9 @@ import { isInDownloads, sharedPath, toFileUri } from "@/platform/fileUris";
 import { os } from "@/platform/os";
 import type { ShareSheet } from "@/platform/types";
 
+/** Android: lets the other app read this one file. */
+const FLAG_GRANT_READ_URI_PERMISSION = 1;
+
 export const shareSheet: ShareSheet = {
   open: async ({ url, message, title, type, failOnCancel }) => {
     const path = sharedPath(url);
@@ -29,6 +32,13 @@ export const shareSheet: ShareSheet = {
     return { success: isShared, message: action };
   },
   presentDocumentMenu: path => shareAsync(toFileUri(path)),
+  openInOtherApp: async (path, mimeType) => {
+    await startActivityAsync("android.intent.action.VIEW", {
+      data: new File(toFileUri(path)).contentUri,
+      type: mimeType,
+      flags: FLAG_GRANT_READ_URI_PERMISSION
+    });
+  },
   copyToDownloads: async (path, name, mimeType) => {
     // Android lets an app write there only where the citizen says so, in the system's own dialog
     const { data: copy } = await startActivityAsync("android.intent.action.CREATE_DOCUMENT", {

@@ -1,5 +1,6 @@
 import { files } from "@/platform/files";
 import { sharedPath } from "@/platform/fileUris";
+import { openOutside } from "@/platform/links";
 import { os } from "@/platform/os";
 import { onReset, section } from "@/platform/simulated/phone";
 import type { ShareSheet } from "@/platform/types";
@@ -28,12 +29,18 @@ export const answerShareSheet = (isShared: boolean) => {
 
 onReset(() => answerShareSheet(false));
 
+const checkExists = async (path: string) => {
+  if (!(await files.exists(path))) {
+    throw new Error("The file doesn't exist");
+  }
+};
+
 export const shareSheet: ShareSheet = {
   open: async content => {
     answerShareSheet(false);
     const path = sharedPath(content.url);
-    if (path !== undefined && !(await files.exists(path))) {
-      throw new Error("The file doesn't exist");
+    if (path !== undefined) {
+      await checkExists(path);
     }
     const isShared = await new Promise<boolean>(resolve => {
       settle = resolve;
@@ -50,10 +57,12 @@ export const shareSheet: ShareSheet = {
   presentDocumentMenu: async path => {
     await shareSheet.open({ url: `file://${path}` });
   },
+  openInOtherApp: async path => {
+    await checkExists(path);
+    openOutside(`file://${path}`);
+  },
   copyToDownloads: async (path, name, mimeType) => {
-    if (!(await files.exists(path))) {
-      throw new Error("The file doesn't exist");
-    }
+    await checkExists(path);
     downloads.update(copied => [...copied, { name, mimeType }]);
     return "downloads";
   }

@@ -177,6 +177,8 @@ export interface ShareSheet {
   }): Promise<{ success: boolean; message: string }>;
   /** iOS: the system's menu for a document */
   presentDocumentMenu(path: string): Promise<void>;
+  /** Android: fails when there is no app for this kind of file */
+  openInOtherApp(path: string, mimeType: string): Promise<void>;
   /** Android: copies a file to the Download folder, unless the citizen chooses another place, or none */
   copyToDownloads(
     path: string,

@@ -4,6 +4,7 @@ import { captureRef } from "react-native-view-shot";
 import { os } from "@/platform/os";
 import { writePicture } from "@/platform/pictures";
 import type { ViewCapture } from "@/platform/types";
+import { withCoveredPages } from "@/platform/wholePages.native";
 
 const sizeOf = (view: ComponentRef<typeof View>) =>
   new Promise<{ width: number; height: number }>(resolve =>
@@ -24,6 +25,14 @@ export const viewCapture: ViewCapture = {
   capture: async (reference, width) => {
     const view = reference as ComponentRef<typeof View>; // callers hand over what React gave them
     const size = width === undefined ? undefined : await resized(view, width);
-    return writePicture(await captureRef(view, { ...size, format: "png", result: "base64" }));
+    const options = { ...size, format: "png", result: "base64" } as const;
+    return writePicture(
+      os.isIos
+        ? // its other way to draw leaves large views blank
+          await withCoveredPages(view, () =>
+            captureRef(view, { ...options, useRenderInContext: true })
+          )
+        : await captureRef(view, options)
+    );
   }
 };

@@ -31,7 +31,8 @@ export const DocumentPreview = ({ path, onLoadComplete, onError }: DocumentPrevi
       loadingCaption={I18n.t("messageDetails.attachments.loading")}
     >
       <PdfView
-        path={path}
+        source={path}
+        isContinuous
         accessibilityLabel={I18n.t("messagePDFPreview.pdfAccessibility")}
         style={styles.document}
         onLoadComplete={() => {

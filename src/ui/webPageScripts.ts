@@ -16,8 +16,9 @@ document.body.addEventListener("click", function (event) {
     node = node.parentNode;
   }
   if (node) {
+    var written = node.getAttribute("href");
     // a browser would read "copy:007" as a host with the port 7
-    var href = /^https?:/.test(node.href) ? node.href : node.getAttribute("href");
+    var href = /^zelvohandledlink:/i.test(written) ? written : node.href;
     window.ReactNativeWebView.postMessage(
       JSON.stringify({ type: "LINK_MESSAGE", payload: { href: href } })
     );

@@ -4,6 +4,7 @@ import { prepareZXingModule, readBarcodes } from "zxing-wasm/reader";
 import { qrText } from "@/../backends/certificates/backend";
 import type { CaseName } from "@/../backends/certificates/cases";
 import { DeferredPromise } from "@/core/deferred";
+import { I18n } from "@/i18n/engine";
 import { type OpenPhone, openPhone } from "./phone";
 
 prepareZXingModule({
@@ -151,6 +152,27 @@ it("one code on the screen, in full and in the saved picture, which holds the wh
   expect((await inkOf(await newestPhoto())).above).toBeLessThan(40);
 });
 
+it("a picture waits for its text, and leaves out a logo that never comes", async () => {
+  deliver("Valid, with a long text");
+  await phone.settled();
+  const { e1: released, e2: letTextCome } = DeferredPromise<void>();
+  await phone.page.route(/\/html-[^/]+\.js/, async route => {
+    await released;
+    await route.continue();
+  });
+  await phone.page.route(/logos\/eucovidcert/, () => undefined);
+  await open("Valid, with a long text");
+  await save();
+  // the picture has a header of its own
+  await phone.page.getByTestId("EuCovidCertHeaderTitle").nth(1).waitFor();
+  letTextCome();
+  await phone.sees("Immagine salvata nella galleria del tuo dispositivo");
+  const { below, height, hasLogo } = await inkOf(await newestPhoto());
+  expect(hasLogo).toBe(false);
+  expect(height).toBeGreaterThan(2000);
+  expect(below).toBeLessThan(110);
+});
+
 it("each outcome has its screen and a way back", async () => {
   const outcomes: ReadonlyArray<[CaseName, string | RegExp]> = [
     ["Revoked", /Questo certificato\s+non è valido/],
@@ -223,8 +245,19 @@ it("a late certificate never shows in another's place, and is asked for again", 
   const { id: revoked } = phone.backend.certificates.deliver("Revoked");
   await phone.settled();
   const letGo = await hold();
+  const asked = jest.fn();
+  phone.page.on("request", request => {
+    if (request.url().endsWith("/eucovidcert/certificate")) {
+      asked();
+    }
+  });
   await open("Valid, with details");
   await phone.heading(/Stiamo caricando i dati del tuo certificato/);
+  await phone.tap(I18n.t("global.accessibility.contextualHelp.open.label"));
+  await phone.heading("Hai bisogno d’aiuto?");
+  await phone.gesture("goBack");
+  await phone.heading(/Stiamo caricando i dati del tuo certificato/);
+  expect(asked).toHaveBeenCalledTimes(1);
   await back();
   await open("Valid, without details");
   expect(await qrCode()).toEqual(second);

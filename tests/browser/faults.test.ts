@@ -85,7 +85,7 @@ it("takes up what an expired session interrupted, once", async () => {
   control.expireSessions();
   await phone.tap("Certificato di residenza.pdf");
   await logInAgain();
-  const preview = phone.page.locator('iframe[title="Anteprima del documento PDF"]');
+  const preview = phone.page.getByLabel("Anteprima del documento PDF");
   await preview.waitFor();
   await phone.gesture("goBack");
 

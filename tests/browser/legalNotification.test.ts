@@ -48,7 +48,7 @@ const recipientsOf = (details: unknown) =>
   (details as { recipients: ReadonlyArray<Recipient> }).recipients;
 
 const payButton = () => phone.page.getByRole("button", { name: "Vai al pagamento" });
-const documentShown = () => phone.page.getByTitle("Anteprima del documento PDF").waitFor();
+const documentShown = () => phone.page.getByLabel("Anteprima del documento PDF").waitFor();
 
 it("leads from its push notification to the list, and opens once the citizen has agreed, with every document", async () => {
   await phone.settled();

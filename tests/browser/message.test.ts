@@ -86,7 +86,7 @@ it("shows a document, keeps and shares it, and says when it can't be had", async
   await phone.tap("../../x.pdf");
   await phone.sees(/Non sono riuscito a scaricare/);
   await phone.tap("../../x.pdf");
-  await phone.page.frameLocator('iframe[title="Anteprima del documento PDF"]').owner().waitFor();
+  await phone.page.getByLabel("Anteprima del documento PDF").waitFor();
   await phone.tap("Salva il documento");
   await phone.sees("Il documento ../../x.pdf è stato salvato nella cartella Download.");
   await phone.tap("Condividi il documento");
@@ -155,7 +155,7 @@ it("a document that arrives late opens over its message only", async () => {
     await released;
     await route.continue();
   });
-  const preview = phone.page.getByTitle("Anteprima del documento PDF");
+  const preview = phone.page.getByLabel("Anteprima del documento PDF");
 
   await phone.tap(/TARI/);
   await phone.tap("Certificato di residenza.pdf");

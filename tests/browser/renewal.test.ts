@@ -43,7 +43,7 @@ it("loads, downloads and moves to the archive outlast the renewed session, each 
   answerLate("*/attachments/*");
   await phone.tap("Certificato di residenza.pdf");
   await leaveAndUnlock();
-  await phone.page.locator('iframe[title="Anteprima del documento PDF"]').waitFor();
+  await phone.page.getByLabel("Anteprima del documento PDF").waitFor();
 
   const asked = control.requests("*").slice(since);
   const count = (path: RegExp, method = "GET") =>

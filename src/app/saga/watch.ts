@@ -32,3 +32,13 @@ const guarding = <L>(listen: L): L =>
 export const takeEvery = guarding(effects.takeEvery);
 export const takeLatest = guarding(effects.takeLatest);
 export const takeLeading = guarding(effects.takeLeading);
+
+/** The worker ends without an answer once what was asked no longer holds. */
+export const unlessChanged = <A extends ReadonlyArray<unknown>>(
+  changes: ReadonlyArray<{ readonly type: string }>,
+  worker: (...args: A) => Generator
+) =>
+  function* (...args: A) {
+    const change = effects.take(changes.map(({ type }) => type));
+    yield* effects.race({ work: effects.call(worker, ...args), change });
+  };

@@ -7,6 +7,7 @@ import { watchBonusCdcSaga } from "@/features/cultureCard/saga/cdc";
 import { watchDorvanSaga } from "@/features/dorvan/saga/dorvan";
 import { watchDorvanLifecycleSaga } from "@/features/dorvan/saga/lifecycle";
 import { watchTrialSystemSaga } from "@/features/dorvan/saga/trialSystem";
+import { watchKestoSaga } from "@/features/kesto/saga/kesto";
 import { watchKorvelSaga } from "@/features/korvel/saga/korvel";
 import { watchMessagesSaga } from "@/features/messages/saga/messages";
 import { watchPaymentManagerSaga } from "@/features/paymentManager/saga/paymentManager";
@@ -45,6 +46,7 @@ export const featureWorkers: ReadonlyArray<Worker> = [
   ...(cdcEnabled ? [{ run: () => watchBonusCdcSaga() }] : []),
   { run: watchKorvelSaga },
   ...(euCovidCertificateEnabled ? [{ run: watchEUCovidCertificateSaga }] : []),
+  { run: watchKestoSaga },
   { run: watchPaymentsSaga },
   { run: watchPaymentManagerSaga },
   { run: watchTrialSystemSaga },

@@ -189,7 +189,8 @@ export const defaultRetryingFetch = (
  */
 export const cautiousFetch = (
   timeout = fetchTimeout,
-  maxRetries = fetchMaxRetries
+  maxRetries = fetchMaxRetries,
+  attempt = toFetchTimeout(timeout)
 ): FetchFunction => {
   const send = toRetriableFetch(
     maxRetries,
@@ -197,7 +198,7 @@ export const cautiousFetch = (
     exponentialBackoff,
     neverAborted,
     classifyAsLast
-  )(toFetchTimeout(timeout));
+  )(attempt);
   return (url, init) =>
     send(url, init).catch((failure: unknown) => {
       throw failure === MaxRetries ? new NothingDoneError(MaxRetries) : failure;

@@ -1,8 +1,17 @@
 import { fetchMaxRetries, fetchTimeout } from "@/app/config";
-import { toFetchTimeout, toRetriableFetch } from "@/core/http/fetch";
+import { cautiousFetch, toFetchTimeout, toRetriableFetch } from "@/core/http/fetch";
 import type { FetchFunction } from "@/core/http/request";
 import type { KeyInfo } from "@/core/signing/keyInfo";
 import { type LollipopSigningConfig, lollipopRequestInit } from "@/core/signing/requestInit";
+
+const signingFetch = (
+  config: LollipopSigningConfig,
+  keyInfo: KeyInfo,
+  timeout: number
+): FetchFunction => {
+  const send = toFetchTimeout(timeout);
+  return async (url, init) => send(url, await lollipopRequestInit(config, keyInfo, url, init));
+};
 
 /** Signs each attempt anew, with the same nonce. */
 export const lollipopFetch = (
@@ -10,9 +19,11 @@ export const lollipopFetch = (
   keyInfo: KeyInfo,
   maxRetries = fetchMaxRetries,
   timeout = fetchTimeout
-): FetchFunction => {
-  const send = toFetchTimeout(timeout);
-  return toRetriableFetch(maxRetries)(async (url, init) =>
-    send(url, await lollipopRequestInit(config, keyInfo, url, init))
-  );
-};
+): FetchFunction => toRetriableFetch(maxRetries)(signingFetch(config, keyInfo, timeout));
+
+/** The same for what would do harm if done twice. */
+export const cautiousLollipopFetch = (
+  config: LollipopSigningConfig,
+  keyInfo: KeyInfo
+): FetchFunction =>
+  cautiousFetch(fetchTimeout, fetchMaxRetries, signingFetch(config, keyInfo, fetchTimeout));

@@ -7,7 +7,7 @@ import {
 import type { ComponentType } from "react";
 import { DorvanIssuanceMachineProvider } from "@/navigation/DorvanIssuanceMachineProvider";
 import { isGestureEnabled } from "@/navigation/links/urls";
-import type { Screen, ScreenList } from "@/navigation/service/screens";
+import { isWayBack, type Screen, type ScreenList } from "@/navigation/service/screens";
 import { os } from "@/platform/os";
 import { useCredentialIssuance } from "./credentialIssuance";
 import { useEidIssuance } from "./eidIssuance";
@@ -81,9 +81,6 @@ const screens: ReadonlyArray<
 
 const Stack = createStackNavigator<ScreenList>();
 
-/** The citizen's own way back; the machines' moves pop and push by name. */
-const BACK = ["GO_BACK", "POP"];
-
 const Screens = () => {
   const eid = useEidIssuance();
   const credential = useCredentialIssuance();
@@ -93,7 +90,7 @@ const Screens = () => {
       screenOptions={{ gestureEnabled: isGestureEnabled, headerMode: "screen" }}
       screenListeners={{
         beforeRemove: ({ data }) => {
-          if (BACK.includes(data.action.type)) {
+          if (isWayBack(data.action)) {
             // the machines may move on once this screen is gone
             queueMicrotask(() => {
               eid.send({ type: "back" });

@@ -1,5 +1,5 @@
 /** What follows from the screens that the features declare in `ZelvoScreens`. */
-import { CommonActions } from "@react-navigation/native";
+import { CommonActions, StackActions } from "@react-navigation/native";
 
 export type Screen = keyof ZelvoScreens;
 
@@ -45,6 +45,14 @@ export type Destination<Name extends Screen> = Name extends unknown
 /** For `dispatchNavigationAction`, where the way to a screen is made in one place and taken in another. */
 export const navigateAction = <Name extends Screen>(...[name, params]: Destination<Name>) =>
   CommonActions.navigate(name, params);
+
+/** Puts a screen in the place of the one in front. */
+export const replaceAction = <Name extends Screen>(...[name, params]: Destination<Name>) =>
+  StackActions.replace(name, params);
+
+/** The citizen's own way back, by header, key or swipe; other moves take screens away too. */
+export const isWayBack = ({ type }: { readonly type: string }): boolean =>
+  type === "GO_BACK" || type === "POP";
 
 declare global {
   namespace ReactNavigation {

@@ -1,8 +1,8 @@
 "use dom";
 import type { DOMProps } from "expo/dom";
 import { useEffect } from "react";
-import { fromBase64 } from "@/core/base64";
 import type { PdfPictures } from "@/platform/types";
+import type { LoadDecoder } from "./pages";
 import { createReader } from "./reader";
 
 export type ReadingTask =
@@ -17,13 +17,12 @@ export type ReadingAnswer = { readonly value: unknown } | { readonly error: stri
 interface ReadingPageProps {
   /** hands the former task's answer over, if there was one */
   nextTask: (answer?: ReadingAnswer) => Promise<ReadingTask>;
-  /** Base64 */
-  loadDecoder: (filename: string) => Promise<string>;
+  loadDecoder: LoadDecoder;
   dom?: DOMProps;
 }
 
 const serve = async ({ nextTask, loadDecoder }: ReadingPageProps) => {
-  const loading = createReader(async filename => fromBase64(await loadDecoder(filename)));
+  const loading = createReader(loadDecoder);
   const documents = new Map<number, PdfPictures>();
   const perform = async (task: ReadingTask): Promise<unknown> => {
     const reader = await loading;

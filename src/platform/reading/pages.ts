@@ -2,22 +2,29 @@
 import { getDocument } from "pdfjs-dist/legacy/build/pdf.mjs";
 // found there by the library, which would else look for a script at an address of its own
 import "pdfjs-dist/legacy/build/pdf.worker.mjs";
+import { fromBase64 } from "@/core/base64";
 import type { PdfPictures } from "@/platform/types";
 
 /** Enough for the squares of a postal code that is two centimetres wide on a letter. */
 const LONGER_SIDE = 2100;
 
-/** `loadDecoder`: by name, the parts that only scanned pages need. */
-export const drawPages = async (
-  data: Uint8Array,
-  loadDecoder: (filename: string) => Promise<Uint8Array>
-): Promise<PdfPictures> => {
+/** By name, what only scanned pages need; in Base64. */
+export type LoadDecoder = (filename: string) => Promise<string>;
+
+export const openDocument = (data: Uint8Array, loadDecoder: LoadDecoder) => {
   class BinaryDataFactory {
-    fetch({ filename }: { filename: string }) {
-      return loadDecoder(filename);
+    async fetch({ filename }: { filename: string }) {
+      return fromBase64(await loadDecoder(filename));
     }
   }
-  const loading = getDocument({ data, BinaryDataFactory, useWorkerFetch: false });
+  return getDocument({ data, BinaryDataFactory, useWorkerFetch: false });
+};
+
+export const drawPages = async (
+  data: Uint8Array,
+  loadDecoder: LoadDecoder
+): Promise<PdfPictures> => {
+  const loading = openDocument(data, loadDecoder);
   const document = await loading.promise;
   return {
     pageCount: document.numPages,

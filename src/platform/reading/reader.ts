@@ -2,12 +2,10 @@
 import { fromBase64 } from "@/core/base64";
 import type { PictureCodes } from "@/platform/types";
 import { findCodes, prepareCodes } from "./codes";
-import { drawPages } from "./pages";
-
-type LoadDecoder = (filename: string) => Promise<Uint8Array<ArrayBuffer>>;
+import { drawPages, type LoadDecoder } from "./pages";
 
 export const createReader = async (loadDecoder: LoadDecoder) => {
-  prepareCodes((await loadDecoder("zxing_reader.wasm")).buffer);
+  prepareCodes(fromBase64(await loadDecoder("zxing_reader.wasm")).buffer);
   return {
     findCodes,
     detectCodes: async (picture: string): Promise<PictureCodes> => {

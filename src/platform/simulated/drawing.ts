@@ -70,6 +70,28 @@ const coverByPicture = async (frame: HTMLIFrameElement) => {
   return () => picture.remove();
 };
 
+/**
+ * The drawing would wait for images that may never come. Leaves them out, and gives what brings them back; the
+ * element around an image also has it as its ground.
+ */
+const leaveOutUnloaded = (element: HTMLElement) => {
+  const images = [...element.querySelectorAll("img")]
+    .filter(image => !image.complete)
+    .map(image => ({ image, address: image.src, place: image.parentNode }));
+  for (const { image } of images) {
+    image.removeAttribute("src");
+  }
+  const places = new Set(images.map(({ place }) => place));
+  return {
+    isLeftOut: (node: Node) => places.has(node.parentNode),
+    bringBack: () => {
+      for (const { image, address } of images) {
+        image.src = address;
+      }
+    }
+  };
+};
+
 /** As Base64. Without a width, it is as wide as the element. */
 export const pictureOf = async (element: HTMLElement, width = element.offsetWidth) => {
   const covers: Array<() => void> = [];
@@ -77,9 +99,11 @@ export const pictureOf = async (element: HTMLElement, width = element.offsetWidt
     for (const frame of element.querySelectorAll("iframe")) {
       covers.push(await coverByPicture(frame));
     }
+    const { isLeftOut, bringBack } = leaveOutUnloaded(element);
+    covers.push(bringBack);
     const address = await domToPng(element, {
       scale: (PIXELS_A_POINT * width) / element.offsetWidth,
-      filter: node => node.nodeName !== "IFRAME"
+      filter: node => node.nodeName !== "IFRAME" && !isLeftOut(node)
     });
     return address.slice(address.indexOf(",") + 1);
   } finally {

@@ -89,17 +89,29 @@ test("a text that can't be processed stands unformatted, and loading ends", asyn
 });
 
 test.each([
-  ["ios", 2],
-  ["android", 1]
-] as const)("on %s the page has loaded %d times when the app comes back", async (os, times) => {
-  changeSettings({ os });
-  const onLoadEnd = jest.fn();
-  render(<Markdown onLoadEnd={onLoadEnd}>{plain}</Markdown>);
-  await hasLoaded(onLoadEnd);
-  act(() => moveAppTo("background"));
-  act(() => moveAppTo("active"));
-  await waitFor(() => expect(onLoadEnd).toHaveBeenCalledTimes(times));
-});
+  ["ios", 2, [false, true, false, true]],
+  ["android", 1, [false, true]]
+] as const)(
+  "on %s the page has loaded %d times when the app comes back",
+  async (os, times, shown) => {
+    changeSettings({ os });
+    const onLoadEnd = jest.fn();
+    const onShownChange = jest.fn();
+    render(
+      <Markdown testID="text" onLoadEnd={onLoadEnd} onShownChange={onShownChange}>
+        {plain}
+      </Markdown>
+    );
+    const measured = { type: "RESIZE_MESSAGE", payload: { height: 400 } };
+    await hasLoaded(onLoadEnd);
+    says(measured);
+    act(() => moveAppTo("background"));
+    act(() => moveAppTo("active"));
+    await waitFor(() => expect(onLoadEnd).toHaveBeenCalledTimes(times));
+    says(measured);
+    expect(onShownChange.mock.calls.flat()).toEqual(shown);
+  }
+);
 
 test("styles stand before the text, the later ones stronger", () => {
   const page = generateHtml("<p>text</p>", {

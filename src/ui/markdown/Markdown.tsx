@@ -27,6 +27,8 @@ export interface MarkdownProps extends PageStyle, MarkdownWebviewOptions {
   onError?: (error: Error) => void;
   /** each time that the page has loaded */
   onLoadEnd?: () => void;
+  /** whether the whole text stands there; not yet in a web view that was made anew */
+  onShownChange?: (isShown: boolean) => void;
   /** added to the height that the page has */
   extraBodyHeight?: number;
 }
@@ -101,12 +103,19 @@ const useForegroundCount = () => {
   return count;
 };
 
+interface LoadedPage {
+  readonly html: string;
+  readonly webviewKey: number;
+}
+
 const MarkdownPage = ({ loader, ...props }: MarkdownProps & { loader: ReactElement }) => {
-  const { children, onLoadEnd, extraBodyHeight = 0 } = props;
+  const { children, onLoadEnd, onShownChange, extraBodyHeight = 0 } = props;
   const page = usePage(props);
   const webviewKey = useForegroundCount();
   const [htmlBodyHeight, setHtmlBodyHeight] = useState(0);
   const [heardHtml, setHeardHtml] = useState<string>();
+  const loaded = useRef<LoadedPage>(undefined);
+  const [measured, setMeasured] = useState<LoadedPage>();
   const webView = useRef<WebViewHandle>(null);
   const width = useRef<number>(undefined);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -115,12 +124,16 @@ const MarkdownPage = ({ loader, ...props }: MarkdownProps & { loader: ReactEleme
   const run = (script: string) => webView.current?.injectJavaScript(closeInjectedScript(script));
   const handleLoadEnd = () => {
     onLoadEnd?.();
+    loaded.current = page && { html: page.html, webviewKey };
     run(NOTIFY_TEXT_HEIGHT_SCRIPT);
     clearTimeout(timer.current);
     timer.current = setTimeout(() => run(NOTIFY_BODY_HEIGHT_SCRIPT), MEASURE_AGAIN_MS);
   };
   // a page that is the same as before doesn't load again, and has nothing more to say
   const isLoading = page?.markdown !== children || page.html !== heardHtml;
+  const isShown = !isLoading && measured?.html === page.html && measured.webviewKey === webviewKey;
+  const tellShown = useEffectEvent((isNowShown: boolean) => onShownChange?.(isNowShown));
+  useEffect(() => tellShown(isShown), [isShown]);
   const height = htmlBodyHeight + extraBodyHeight;
   return (
     <>
@@ -145,7 +158,11 @@ const MarkdownPage = ({ loader, ...props }: MarkdownProps & { loader: ReactEleme
               injectedJavascript={NOTIFY_LINK_CLICK_SCRIPT}
               handleLoadEnd={handleLoadEnd}
               setLoadingFalse={() => setHeardHtml(page.html)}
-              setHtmlBodyHeight={setHtmlBodyHeight}
+              setHtmlBodyHeight={bodyHeight => {
+                setHtmlBodyHeight(bodyHeight);
+                // a page that still loads has no height that counts
+                setMeasured(loaded.current);
+              }}
               shouldHandleLink={props.shouldHandleLink}
               onLinkClicked={props.onLinkClicked}
               letUserZoom={props.letUserZoom}

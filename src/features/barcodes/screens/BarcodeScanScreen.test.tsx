@@ -129,12 +129,12 @@ it.each([
 });
 
 it.each([
-  [true, KESTO_ROUTES.MAIN, []],
-  [false, ROUTES.BARCODE_SCAN, [unknownCode]]
+  [true, { name: KESTO_ROUTES.MAIN, params: { params: { signatureRequestId: "01ABC" } } }, []],
+  [false, { name: ROUTES.BARCODE_SCAN }, [unknownCode]]
 ])("a document to sign, signing switched on: %s", (isOn, route, told) => {
   open(isOn);
   see(signature);
-  expect([container.getCurrentRoute()?.name, toasts()]).toEqual([route, told]);
+  expect([container.getCurrentRoute(), toasts()]).toMatchObject([route, told]);
 });
 
 /** A photo was chosen; what it holds isn't known yet. */

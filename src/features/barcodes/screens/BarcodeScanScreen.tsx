@@ -83,7 +83,10 @@ const useBarcodeHandlers = () => {
         handleInternalLink(NavigationService.linkTo, barcode.authUrl);
         break;
       case "KESTO":
-        navigate(KESTO_ROUTES.MAIN);
+        navigate(KESTO_ROUTES.MAIN, {
+          screen: KESTO_ROUTES.ROUTER,
+          params: { signatureRequestId: barcode.signatureRequestId }
+        });
     }
   };
   const openSeveral = (barcodes: ReadonlyArray<ZelvoBarcode>, origin: BarcodeOrigin) => {

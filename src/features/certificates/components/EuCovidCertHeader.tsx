@@ -25,6 +25,8 @@ export const EuCovidCertHeader = ({
         source={{ uri: logoUrl }}
         onLoadEnd={onLogoEnd}
         resizeMode="contain"
+        // Android would still be fading it in when a picture of it is taken
+        fadeDuration={0}
         aria-hidden
         importantForAccessibility="no-hide-descendants"
         accessibilityIgnoresInvertColors

@@ -11,6 +11,7 @@ import { MarkdownHandleCustomLink } from "./MarkdownHandleCustomLink";
 interface ValidProps {
   validCertificate: ValidCertificate;
   messageId?: string;
+  onTextShownChange?: (isShown: boolean) => void;
 }
 
 const QrCode = ({ content, messageId }: { content: string; messageId?: string }) => {
@@ -38,7 +39,8 @@ const QrCode = ({ content, messageId }: { content: string; messageId?: string })
 
 export const EuCovidCertValidComponent = ({
   validCertificate: { qrCode, markdownInfo },
-  messageId
+  messageId,
+  onTextShownChange
 }: ValidProps) => (
   <>
     <VSpacer size={16} />
@@ -46,7 +48,11 @@ export const EuCovidCertValidComponent = ({
     <VSpacer size={16} />
     {markdownInfo && (
       <>
-        <MarkdownHandleCustomLink testID="markdownPreview" extraBodyHeight={60}>
+        <MarkdownHandleCustomLink
+          testID="markdownPreview"
+          extraBodyHeight={60}
+          onShownChange={onTextShownChange}
+        >
           {markdownInfo}
         </MarkdownHandleCustomLink>
         <VSpacer size={16} />

@@ -8,7 +8,7 @@ import {
 } from "@/features/certificates/captureScreenshot";
 import { FlashAnimatedComponent, type FlashState } from "./FlashAnimatedComponent";
 
-/** A logo that takes longer is left out. */
+/** A logo that takes longer is left out; without its text no picture is taken. */
 const PATIENCE_MS = 5000;
 
 interface GalleryPicture {
@@ -17,8 +17,10 @@ interface GalleryPicture {
   /** the view may show more, which the flash hides from the citizen */
   readonly isTaking: boolean;
   readonly take: () => void;
-  /** to be called once the view shows all that it shall */
-  readonly onReady: () => void;
+  /** to be called for each picture: its logo is there, or won't come */
+  readonly onLogoEnd: () => void;
+  /** to be told of a text in the view, which a picture waits for */
+  readonly onTextShownChange: (isShown: boolean) => void;
   /** to be placed once, over the screen */
   readonly flash: ReactElement;
 }
@@ -28,6 +30,7 @@ export const useGalleryPicture = (): GalleryPicture => {
   const view = useRef<View>(null);
   const [isTaking, setTaking] = useState(false);
   const [flash, setFlash] = useState<FlashState>();
+  const missing = useRef({ logo: false, text: false });
   const ready = useRef(DeferredPromise<void>());
   // who leaves now is told at once
   useEffect(() => () => ready.current.e2(), []);
@@ -40,11 +43,18 @@ export const useGalleryPicture = (): GalleryPicture => {
     const timer = setTimeout(ready.current.e2, PATIENCE_MS);
     await ready.current.e1;
     clearTimeout(timer);
-    if (!view.current) {
+    if (!view.current || missing.current.text) {
       savingToasts.onError();
+      end();
       return;
     }
     await captureScreenshot(view, screenshotOptions(width), { ...savingToasts, onEnd: end });
+  };
+  const tellMissing = (part: "logo" | "text", isMissing: boolean) => {
+    missing.current[part] = isMissing;
+    if (!missing.current.logo && !missing.current.text) {
+      ready.current.e2();
+    }
   };
   return {
     view,
@@ -52,11 +62,13 @@ export const useGalleryPicture = (): GalleryPicture => {
     take: () => {
       if (!isTaking) {
         ready.current = DeferredPromise();
+        missing.current.logo = true;
         setTaking(true);
         setFlash("fadeIn");
       }
     },
-    onReady: () => ready.current.e2(),
+    onLogoEnd: () => tellMissing("logo", false),
+    onTextShownChange: isShown => tellMissing("text", !isShown),
     flash: <FlashAnimatedComponent state={flash} onFadeInCompleted={save} />
   };
 };

@@ -3,7 +3,8 @@ import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import * as pot from "@/core/pot";
 import {
   euCovidCertificateFromAuthCodeSelector,
-  euCovidCertificateShouldBeLoadedSelector
+  euCovidCertificateShouldBeLoadedSelector,
+  euCovidCertificateWasInterruptedSelector
 } from "@/features/certificates/store/euCovidCert";
 import { euCovidCertificateGet } from "@/features/certificates/store/euCovidCertActions";
 import { clearCache } from "@/features/profile/store/profileActions";
@@ -131,11 +132,15 @@ it("a failure delays the next request, whatever its code, until one succeeds", a
 
 it("a newer request takes the place of the one under way, which can be asked again", async () => {
   phone.backend.addFault({ path: operation, kind: "silent", times: 1 });
+  const wasInterrupted = () =>
+    euCovidCertificateWasInterruptedSelector(app.store.getState(), "first");
   app.dispatch(euCovidCertificateGet.request("first"));
+  expect(wasInterrupted()).toBe(false);
   await load("second");
-  expect(pot.isLoading(held("first"))).toBe(true);
+  expect(wasInterrupted()).toBe(true);
   expect(shouldBeLoaded("first")).toBe(true);
   expect(pot.toUndefined(await load("first"))).toMatchObject({ kind: "notFound" });
+  expect(wasInterrupted()).toBe(false);
 });
 
 it("asks in the languages of the profile", async () => {

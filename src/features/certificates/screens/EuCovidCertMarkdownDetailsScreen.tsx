@@ -17,7 +17,7 @@ export const EuCovidCertMarkdownDetailsScreen = () => {
   const { markdownDetails } = useScreenParams(EUCOVIDCERT_ROUTES.MARKDOWN_DETAILS);
   const { goBack } = useZelvoNavigation();
   const [isLoaded, setLoaded] = useState(false);
-  const { view, isTaking, take, onReady, flash } = useGalleryPicture();
+  const { view, isTaking, take, onLogoEnd, onTextShownChange, flash } = useGalleryPicture();
   useHeaderSecondLevel({
     title: I18n.t("features.euCovidCertificate.valid.markdownDetails.headerTitle"),
     supportRequest: true,
@@ -31,7 +31,11 @@ export const EuCovidCertMarkdownDetailsScreen = () => {
       >
         <Paper ref={view}>
           <VSpacer size={24} />
-          <MarkdownHandleCustomLink extraBodyHeight={60} onLoadEnd={() => setLoaded(true)}>
+          <MarkdownHandleCustomLink
+            extraBodyHeight={60}
+            onLoadEnd={() => setLoaded(true)}
+            onShownChange={onTextShownChange}
+          >
             {markdownDetails}
           </MarkdownHandleCustomLink>
         </Paper>
@@ -50,7 +54,8 @@ export const EuCovidCertMarkdownDetailsScreen = () => {
               onPress: () => {
                 trackSaveMarkdownDetails();
                 take();
-                onReady();
+                // there is none
+                onLogoEnd();
               }
             }
           }}

@@ -20,7 +20,7 @@ export const EuCovidCertValidScreen = ({
   headerData: EUCovidCertificateHeaderData;
 }) => {
   const messageId = useEUCovidContext()?.messageId;
-  const { view, isTaking, take, onReady, flash } = useGalleryPicture();
+  const { view, isTaking, take, onLogoEnd, onTextShownChange, flash } = useGalleryPicture();
   return (
     <BaseEuCovidCertificateLayout
       testID="EuCovidCertValidScreen"
@@ -30,11 +30,15 @@ export const EuCovidCertValidScreen = ({
           {isTaking && (
             <>
               <VSpacer size={24} />
-              <EuCovidCertHeader headerData={headerData} onLogoEnd={onReady} />
+              <EuCovidCertHeader headerData={headerData} onLogoEnd={onLogoEnd} />
               <VSpacer size={24} />
             </>
           )}
-          <EuCovidCertValidComponent validCertificate={validCertificate} messageId={messageId} />
+          <EuCovidCertValidComponent
+            validCertificate={validCertificate}
+            messageId={messageId}
+            onTextShownChange={onTextShownChange}
+          />
           {isTaking && <VSpacer size={24} />}
         </Paper>
       }

@@ -5,7 +5,8 @@ import * as pot from "@/core/pot";
 import { EUCovidContext } from "@/features/certificates/components/EUCovidContext";
 import {
   euCovidCertificateFromAuthCodeSelector,
-  euCovidCertificateShouldBeLoadedSelector
+  euCovidCertificateShouldBeLoadedSelector,
+  euCovidCertificateWasInterruptedSelector
 } from "@/features/certificates/store/euCovidCert";
 import {
   type EUCovidCertificate,
@@ -63,12 +64,14 @@ export const EuCovidCertificateRouterScreen = () => {
   const shouldBeLoaded = useZelvoSelector(state =>
     euCovidCertificateShouldBeLoadedSelector(state, authCode)
   );
+  const wasInterrupted = useZelvoSelector(state =>
+    euCovidCertificateWasInterruptedSelector(state, authCode)
+  );
   const opened = useRef<string>(undefined);
   const ask = useEffectEvent(() => {
     const isFirstShown = opened.current !== authCode;
     opened.current = authCode;
-    // another certificate, opened from here, has ended the request for this one
-    if (isFirstShown ? shouldBeLoaded : pot.isLoading(held)) {
+    if (isFirstShown ? shouldBeLoaded : wasInterrupted) {
       dispatch(euCovidCertificateGet.request(authCode));
     }
   });

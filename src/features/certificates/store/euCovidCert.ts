@@ -17,6 +17,8 @@ type StoredCertificate = EUCovidCertificateResponse & { readonly lastUpdate: Dat
 
 export interface EuCovidCertState {
   readonly byAuthCode: KeyedPots<StoredCertificate, Error>;
+  /** the code asked for last; a request for any other has ended */
+  readonly lastRequested?: string;
 }
 
 const FRESH_MS = 3_600_000;
@@ -49,13 +51,21 @@ export const euCovidCertReducer = (
     return initialState;
   }
   const byAuthCode = euCovidCertByAuthCodeReducer(state.byAuthCode, action);
-  return byAuthCode === state.byAuthCode ? state : { byAuthCode };
+  if (euCovidCertificateGet.request.match(action)) {
+    return { byAuthCode, lastRequested: action.payload };
+  }
+  return byAuthCode === state.byAuthCode ? state : { ...state, byAuthCode };
 };
 
 export const euCovidCertificateFromAuthCodeSelector = (
   { features }: GlobalState,
   authCode: string
 ) => readPot(authCode, features.euCovidCert.byAuthCode);
+
+/** It was asked for, but a request for another certificate came before its answer. */
+export const euCovidCertificateWasInterruptedSelector = (state: GlobalState, authCode: string) =>
+  pot.isLoading(euCovidCertificateFromAuthCodeSelector(state, authCode)) &&
+  state.features.euCovidCert.lastRequested !== authCode;
 
 /** Only a certificate lasts, for an hour: refusals may have passed. */
 export const euCovidCertificateShouldBeLoadedSelector = (state: GlobalState, authCode: string) => {

@@ -1,13 +1,48 @@
-/** The signature requests. */
+/** Signing documents for a public body. */
+import { type Action, combineReducers, isAnyOf } from "@reduxjs/toolkit";
 import { kestoEnabled } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { fromConfig, supportsAppVersion } from "@/app/status/store/backendStatus";
+import { clearCache } from "@/features/profile/store/profileActions";
+import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
+import {
+  documentPreviewReducer,
+  documentSignaturesReducer,
+  signatureFieldDrawingReducer
+} from "./documents";
+import {
+  filledDocumentReducer,
+  pollFilledDocumentReducer,
+  qtspClausesReducer,
+  signatureReducer
+} from "./qtsp";
+import {
+  environmentReducer,
+  metadataReducer,
+  signatureRequestReducer,
+  signaturesListReducer
+} from "./signatureRequest";
 
-export type KestoState = Readonly<Record<string, never>>;
+const signingReducer = combineReducers({
+  signatureRequest: signatureRequestReducer,
+  qtspClauses: qtspClausesReducer,
+  qstpFilledDocument: filledDocumentReducer,
+  signature: signatureReducer,
+  documentSignatures: documentSignaturesReducer,
+  signatureFieldDrawing: signatureFieldDrawingReducer,
+  documentPreview: documentPreviewReducer,
+  pollFilledDocument: pollFilledDocumentReducer,
+  metadata: metadataReducer,
+  signaturesList: signaturesListReducer,
+  environment: environmentReducer
+});
+export type KestoState = ReturnType<typeof signingReducer>;
 
-const initialState: KestoState = {};
+const endsSession = isAnyOf(sessionExpired, sessionInvalid, clearCache);
 
-export const kestoReducer = (state: KestoState = initialState): KestoState => state;
+/** Contracts don't wait for whoever logs in next. */
+export const kestoReducer = (state: KestoState | undefined, action: Action): KestoState =>
+  signingReducer(endsSession(action) ? undefined : state, action);
 
 export const isKestoEnabledSelector = (state: GlobalState) =>
   kestoEnabled &&

@@ -2,10 +2,10 @@
 import * as E from "fp-ts/Either";
 import { call, cancelled, delay, put, race, select, take } from "typed-redux-saga";
 import type { ThirdPartyAttachment } from "@/api/backend/messages";
-import { fetchTimeout } from "@/app/config";
 import { NumberFromString } from "@/core/codecs/numbers";
 import { findFirstCaseInsensitive } from "@/core/collections";
 import { getError } from "@/core/errors";
+import { fetchFile } from "@/core/http/download";
 import { lollipopRequestInit } from "@/core/signing/requestInit";
 import {
   trackThirdPartyMessageAttachmentBadFormat,
@@ -55,34 +55,6 @@ export const handleRequestInit = async (
   }
 };
 
-/** What comes lies beside its place until it is whole and still wanted: nothing lands once `signal` is aborted. */
-const fetchFile = async (
-  url: string,
-  headers: Record<string, string>,
-  path: string,
-  signal: AbortSignal
-) => {
-  const unfinished = `${AttachmentsDirectoryPath}/${random.uuid()}.part`;
-  try {
-    const answer = await files.download({
-      url,
-      headers,
-      path: unfinished,
-      timeout: fetchTimeout,
-      signal
-    });
-    if (answer.status === 200 && !signal.aborted) {
-      await files.move(unfinished, path);
-      if (signal.aborted) {
-        await files.remove(path);
-      }
-    }
-    return answer;
-  } finally {
-    await files.remove(unfinished);
-  }
-};
-
 const trackFailureEvent = (
   status: number,
   { messageId, skipMixpanelTrackingOnFailure }: DownloadRequest["payload"],
@@ -116,7 +88,8 @@ export function* downloadAttachmentWorker(session: Session, request: DownloadReq
             messageId,
             session
           );
-          return fetchFile(attachmentFullUrl, headers, path, controller.signal);
+          const { signal } = controller;
+          return fetchFile({ url: attachmentFullUrl, headers, path, signal });
         },
         ({ status }) => status === 401
       );

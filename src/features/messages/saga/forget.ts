@@ -1,6 +1,7 @@
 /** Deletes the documents of a citizen who is no longer here. It lives as long as the process: no restart cuts it. */
 import { call } from "typed-redux-saga";
 import { takeEvery } from "@/app/saga/watch";
+import { KestoDownloadPreviewDirectoryPath } from "@/features/kesto/files";
 import { ReceiptsDirectoryPath } from "@/features/payments/receiptDocument";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { clearCache } from "@/features/profile/store/profileActions";
@@ -18,6 +19,7 @@ function* deleteDocuments() {
   yield* call(handleClearAllAttachments);
   yield* call(files.remove, ReceiptsDirectoryPath);
   yield* call(files.remove, picturesDirectory);
+  yield* call(files.remove, KestoDownloadPreviewDirectoryPath);
 }
 
 export function* watchForgottenDocumentsSaga() {

@@ -5,7 +5,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
 import { call, fork, put, race, select, take } from "typed-redux-saga";
-import { forkGuarded, takeEvery, takeLatest } from "@/app/saga/watch";
+import { forkGuarded, takeEvery, takeLatest, unlessChanged } from "@/app/saga/watch";
 import {
   getGenericError,
   getNetworkError,
@@ -339,16 +339,6 @@ export function* handleWalletPaymentAuthorization(
     yield* put(answer);
   }
 }
-
-/** The worker ends without an answer once what was asked no longer holds. */
-const unlessChanged = <A extends ReadonlyArray<unknown>>(
-  changes: ReadonlyArray<{ readonly type: string }>,
-  worker: (...args: A) => Generator
-) =>
-  function* (...args: A) {
-    const change = take(changes.map(({ type }) => type));
-    yield* race({ work: call(worker, ...args), change });
-  };
 
 function* watchCheckout(client: PaymentClient) {
   const deletion = paymentsDeleteTransactionAction.request;

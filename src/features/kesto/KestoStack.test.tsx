@@ -1,0 +1,238 @@
+import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
+import { NavigationContainer, StackActions } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import { type Action, configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import * as E from "fp-ts/Either";
+import { Provider } from "react-redux";
+import { initialContent, statusDocument } from "@/../backends/data/status";
+import { BackendStatus } from "@/api/content/backendStatus";
+import { rootReducer } from "@/app/root/reducer";
+import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
+import { ROUTES } from "@/app/store/routes";
+import { getGenericError } from "@/core/errors";
+import { I18n } from "@/i18n/engine";
+import {
+  NavigationService,
+  navigationRef,
+  setNavigationReady
+} from "@/navigation/service/NavigationService";
+import type { ScreenList } from "@/navigation/service/screens";
+import { LightModalProvider, LightModalRoot } from "@/ui/LightModal";
+import { SignatureRequestDetailView } from "./api/records";
+import { KestoStackNavigator } from "./KestoStack";
+import { kestoDocumentSignaturesSelector } from "./store/documents";
+import {
+  kestoClearStateRequest,
+  kestoDocumentSignatureFields,
+  kestoDownloadPreview,
+  kestoEndRequest,
+  kestoSignatureRequestFromId,
+  kestoSigningRequest,
+  kestoStartRequest
+} from "./store/kestoActions";
+import { KESTO_ROUTES } from "./store/routes";
+
+jest.mock("@/app/config", () => ({
+  ...jest.requireActual("@/app/config"),
+  kestoEnabled: true
+}));
+
+const Stack = createStackNavigator<ScreenList>();
+const Nothing = () => null;
+
+const requestWith = (changes: object = {}) => {
+  const times = { created_at: "2026-01-01T10:00:00Z", updated_at: "2026-01-01T10:00:00Z" };
+  const document = (id: string) => ({
+    ...times,
+    id,
+    url: `https://sign.example/${id}`,
+    metadata: {
+      title: id,
+      signature_fields: [
+        { clause: { title: "Accept", type: "REQUIRED" }, attrs: { unique_name: "a" } }
+      ]
+    }
+  });
+  const request = SignatureRequestDetailView.decode({
+    ...times,
+    id: "R",
+    status: "WAIT_FOR_SIGNATURE",
+    issuer: { email: "town@example.org", description: "Town", environment: "TEST" },
+    dossier_id: "D",
+    dossier_title: "A garden",
+    signer_id: "S",
+    expires_at: "2999-01-01T10:00:00Z",
+    documents: ["A", "B", "C"].map(document),
+    ...changes
+  });
+  if (E.isLeft(request)) {
+    throw new Error("The request is refused");
+  }
+  return request.right;
+};
+
+/** The screens without their workers: what they ask for is only noted. */
+const open = (...earlier: ReadonlyArray<Action>) => {
+  const dispatched: Array<Action> = [];
+  const note: Middleware = () => next => action => {
+    dispatched.push(action as Action);
+    return next(action);
+  };
+  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(note) });
+  const status = BackendStatus.decode(statusDocument("http://localhost", initialContent));
+  if (E.isRight(status)) {
+    store.dispatch(backendStatusLoadSuccess(status.right));
+  }
+  for (const action of earlier) {
+    store.dispatch(action);
+  }
+  setNavigationReady();
+  render(
+    <Provider store={store}>
+      <LightModalProvider>
+        <BottomSheetModalProvider>
+          <NavigationContainer ref={navigationRef}>
+            <Stack.Navigator screenOptions={{ animation: "none", headerShown: false }}>
+              <Stack.Screen name={ROUTES.MAIN} component={Nothing} />
+              <Stack.Screen name={KESTO_ROUTES.MAIN} component={KestoStackNavigator} />
+              <Stack.Screen name={ROUTES.WORKUNIT_GENERIC_FAILURE} component={Nothing} />
+            </Stack.Navigator>
+          </NavigationContainer>
+          <LightModalRoot />
+        </BottomSheetModalProvider>
+      </LightModalProvider>
+    </Provider>
+  );
+  return {
+    store,
+    dispatch: (action: Action) => act(() => store.dispatch(action)),
+    count: ({ match }: { match: (action: Action) => boolean }) => dispatched.filter(match).length
+  };
+};
+
+const toRouter = () =>
+  act(() =>
+    NavigationService.navigate(KESTO_ROUTES.MAIN, {
+      screen: KESTO_ROUTES.ROUTER,
+      params: { signatureRequestId: "R" }
+    })
+  );
+const { success, failure } = kestoSignatureRequestFromId;
+const text = (key: Parameters<typeof I18n.t>[0]) => screen.getByText(I18n.t(key));
+const past = { expires_at: "2020-01-01T10:00:00Z" };
+
+it.each([
+  ["WAIT_FOR_SIGNATURE", past, "features.kesto.errors.expired.title"],
+  ["REJECTED", past, "features.kesto.errors.expired.title"],
+  ["REJECTED", {}, "features.kesto.errors.generic.rejected.title"],
+  ["WAIT_FOR_QTSP", past, "features.kesto.errors.waitForQtsp.title"],
+  ["SIGNED", past, "features.kesto.errors.signed.title"],
+  ["CANCELLED", past, "features.kesto.errors.generic.cancelled.title"],
+  ["WAIT_FOR_SIGNATURE", { documents: [] }, "features.kesto.errors.generic.default.title"]
+] as const)("tells why there is nothing to sign: %s %j", (status, changes, title) => {
+  const { dispatch, count } = open();
+  toRouter();
+  dispatch(success(requestWith({ status, ...changes })));
+  expect(text(title)).toBeTruthy();
+  expect(count(kestoStartRequest)).toBe(0);
+});
+
+it.each([
+  ['{"status":404}', "features.kesto.errors.generic.wrongUser.title"],
+  ['{"title":"Not Found"}', "features.kesto.errors.generic.default.title"],
+  ["response status 502", "features.kesto.errors.generic.default.title"]
+] as const)("tells why a request can't be had: %s", (message, title) => {
+  const { dispatch } = open();
+  toRouter();
+  dispatch(failure(getGenericError(new Error(message))));
+  expect(text(title)).toBeTruthy();
+});
+
+it("starts once for each loaded request, as soon as the citizen is here", () => {
+  // what an earlier visit has left may be signed by now
+  const { dispatch, count } = open(success(requestWith()));
+  toRouter();
+  expect(count(kestoStartRequest)).toBe(0);
+  act(() => NavigationService.navigate(ROUTES.WORKUNIT_GENERIC_FAILURE));
+  dispatch(success(requestWith()));
+  expect(count(kestoStartRequest)).toBe(0);
+  act(() => navigationRef.goBack());
+  dispatch(kestoDownloadPreview.cancel());
+  expect(count(kestoStartRequest)).toBe(1);
+});
+
+it("brings one document to the phone, and forgets the signing when the citizen goes back", () => {
+  const { store, count } = open(success(requestWith()));
+  act(() => NavigationService.navigate(KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.DOCUMENTS }));
+  expect(kestoDocumentSignaturesSelector(store.getState())).toMatchObject(
+    ["A", "B", "C"].map(document_id => ({ document_id, signature_fields: [{}] }))
+  );
+  expect(count(kestoDownloadPreview.request)).toBe(1);
+  act(() => navigationRef.goBack());
+  expect(count(kestoClearStateRequest)).toBe(1);
+});
+
+it("only a field's own failure ends the signing, not that of one before", async () => {
+  const { request, failure: fail } = kestoDocumentSignatureFields;
+  const { dispatch, count } = open(success(requestWith()), fail(new Error("of another field")));
+  act(() =>
+    NavigationService.navigate(KESTO_ROUTES.MAIN, {
+      screen: KESTO_ROUTES.SIGNATURE_FIELDS,
+      params: { documentId: "A", currentDoc: 0 }
+    })
+  );
+  fireEvent.press(text("features.kesto.signatureFields.showOnDocument"));
+  await screen.findByText(I18n.t("features.kesto.documents.footer.backToSignFieldsList"));
+  expect(count(request)).toBe(1);
+  dispatch(fail(new Error("of this one")));
+  expect(text("features.kesto.errors.generic.default.title")).toBeTruthy();
+  expect(screen.queryByText(I18n.t("messagePDFPreview.title"))).toBeNull();
+});
+
+const lost = getGenericError(new Error("Network request failed"));
+const toOutcome = () => {
+  act(() => NavigationService.navigate(KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.QTSP_TOS }));
+  act(() => NavigationService.navigate(KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.TYP }));
+};
+
+it.each([
+  ["features.kesto.errors.generic.signing.title", success(requestWith())],
+  ["features.kesto.errors.waitForQtsp.title", success(requestWith({ status: "WAIT_FOR_QTSP" }))],
+  ["features.kesto.errors.generic.default.title", failure(lost)]
+] as const)(
+  "says of a signature without an answer what its request tells: %s",
+  (title, request) => {
+    const { dispatch } = open(success(requestWith()));
+    toOutcome();
+    dispatch(request);
+    dispatch(kestoSigningRequest.failure(lost));
+    expect(text(title)).toBeTruthy();
+  }
+);
+
+it("no swipe leads from the outcome to the steps before it", () => {
+  const { dispatch, count } = open(success(requestWith()));
+  toOutcome();
+  const swipe = () => act(() => navigationRef.dispatch(StackActions.pop()));
+  swipe();
+  expect(count(kestoEndRequest)).toBe(0);
+  dispatch(kestoSigningRequest.failure(lost));
+  swipe();
+  expect(count(kestoEndRequest)).toBe(1);
+  expect(navigationRef.getCurrentRoute()?.name).toBe(KESTO_ROUTES.TYP);
+});
+
+it("a preview fails by its own download, not by one before", () => {
+  const { dispatch } = open(success(requestWith()), kestoDownloadPreview.failure(lost));
+  act(() =>
+    NavigationService.navigate(KESTO_ROUTES.MAIN, {
+      screen: KESTO_ROUTES.DOC_PREVIEW,
+      params: { documentUrl: "https://sign.example/privacy" }
+    })
+  );
+  const title = I18n.t("features.kesto.errors.generic.default.title");
+  expect(screen.queryByText(title)).toBeNull();
+  dispatch(kestoDownloadPreview.failure(lost));
+  expect(screen.getByText(title)).toBeTruthy();
+});

@@ -1,0 +1,21 @@
+import type { AnalyticsClient } from "@/analytics/service";
+import { getTimeoutError } from "@/core/errors";
+import { trackKestoAction } from "./analytics";
+import { kestoEndRequest, kestoSigningRequest, kestoStartRequest } from "./store/kestoActions";
+
+it("tells the steps of a signing with their backend, and why one failed", () => {
+  const track = jest.fn();
+  const client = { track } as unknown as AnalyticsClient; // nothing else is called
+  const dispatched = [
+    kestoStartRequest(),
+    kestoSigningRequest.failure(getTimeoutError()),
+    kestoEndRequest()
+  ];
+  for (const action of dispatched) {
+    trackKestoAction("prod")(client, action);
+  }
+  expect(track.mock.calls).toEqual([
+    ["KESTO_START_REQUEST", { event_category: "TECH", environment: "prod" }],
+    ["KESTO_SIGNING_FAILURE", { event_category: "KO", reason: "timeout", environment: "prod" }]
+  ]);
+});

@@ -1,0 +1,85 @@
+import { useEffect, useEffectEvent } from "react";
+import { StyleSheet, View } from "react-native";
+import { FooterWithButtons } from "@/design/BlockButtons";
+import { ZelvoColors } from "@/design/colors";
+import { ZelvoStyles } from "@/design/constants";
+import { ZelvoToast } from "@/design/toasts";
+import { getFileNameFromUrl } from "@/features/kesto/files";
+import { useDocumentFile } from "@/features/kesto/hooks/useDocumentFile";
+import { I18n } from "@/i18n/engine";
+import { os } from "@/platform/os";
+import { PdfView } from "@/platform/PdfView";
+import type { PdfViewProps } from "@/platform/pdfDocuments";
+import { shareSheet } from "@/platform/share";
+import { LoadingComponent } from "@/ui/LoadingComponent";
+
+interface DocumentViewerProps extends Pick<PdfViewProps, "onLoadComplete" | "onPageChanged"> {
+  documentUrl: string;
+  /** it can't be brought to the phone, or not be shown there */
+  onError: () => void;
+}
+
+/** Brings a document to the phone and shows it. */
+export const DocumentViewer = ({ documentUrl, onError, ...view }: DocumentViewerProps) => {
+  const { path, hasFailed } = useDocumentFile(documentUrl);
+  const fail = useEffectEvent(onError);
+  useEffect(() => {
+    if (hasFailed) {
+      fail();
+    }
+  }, [hasFailed]);
+  if (path === undefined) {
+    return <LoadingComponent />;
+  }
+  return (
+    <View style={ZelvoStyles.flex}>
+      <PdfView {...view} source={path} style={styles.document} onError={onError} />
+      <Actions path={path} name={getFileNameFromUrl(documentUrl)} />
+    </View>
+  );
+};
+
+const PDF = "application/pdf";
+
+const run = (act: () => Promise<unknown>, error: "sharing" | "saving" | "opening") => {
+  act().catch(() => ZelvoToast.error(I18n.t(`messagePDFPreview.errors.${error}`)));
+};
+
+const button = (type: "Solid" | "Outline", label: string, onPress: () => void) => ({
+  type,
+  buttonProps: { label, accessibilityLabel: label, onPress }
+});
+
+/** What else the citizen can do with the file. */
+const Actions = ({ path, name }: { path: string; name: string }) => {
+  const save = async () => {
+    const place = await shareSheet.copyToDownloads(path, name, PDF);
+    if (place !== "nowhere") {
+      const text = place === "downloads" ? "savedAtLocation" : "saved";
+      ZelvoToast.success(I18n.t(`messagePDFPreview.${text}`, { name }));
+    }
+  };
+  return os.isIos ? (
+    <FooterWithButtons
+      type="SingleButton"
+      primary={button("Solid", I18n.t("messagePDFPreview.open"), () =>
+        run(() => shareSheet.presentDocumentMenu(path), "opening")
+      )}
+    />
+  ) : (
+    <FooterWithButtons
+      type="ThreeButtonsInLine"
+      primary={button("Solid", I18n.t("global.buttons.share"), () =>
+        run(() => shareSheet.open({ url: `file://${path}` }), "sharing")
+      )}
+      third={button("Outline", I18n.t("messagePDFPreview.save"), () => run(save, "saving"))}
+      secondary={button("Outline", I18n.t("messagePDFPreview.open"), () =>
+        run(() => shareSheet.openInOtherApp(path, PDF), "opening")
+      )}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  document: { flex: 1, backgroundColor: ZelvoColors.bluegrey }
+});

@@ -1,0 +1,80 @@
+import { StyleSheet, View } from "react-native";
+import { SafeAreaView, useSafeAreaInsets } from "react-native-safe-area-context";
+import { ButtonOutline, ButtonSolid } from "@/design/Button";
+import { ZelvoColors } from "@/design/colors";
+import { ZelvoVisualCostants } from "@/design/constants";
+import { useZelvoTheme } from "@/design/contexts";
+import { Pictogram, type ZelvoPictogram } from "@/design/Pictogram";
+import { VSpacer } from "@/design/Spacers";
+import { useKestoSupportRequest } from "@/features/kesto/hooks/useKestoSupportRequest";
+import { I18n } from "@/i18n/engine";
+import { InfoScreenComponent } from "./InfoScreenComponent";
+
+interface ErrorProps {
+  title: string;
+  subTitle: string;
+  pictogram: ZelvoPictogram;
+  /** to whom the citizen may write */
+  email?: string;
+  onPress: () => void;
+  /** `onPress` tries again */
+  retry?: boolean;
+  /** the support desk may help */
+  assistance?: boolean;
+  /** the navigator's header keeps clear of the phone's upper edge */
+  isHeaderVisible?: boolean;
+}
+
+/** Why a signing doesn't go on. */
+export const ErrorComponent = ({
+  title,
+  subTitle,
+  pictogram,
+  email,
+  onPress,
+  retry = false,
+  assistance = false,
+  isHeaderVisible = false
+}: ErrorProps) => {
+  const theme = useZelvoTheme();
+  const { bottom } = useSafeAreaInsets();
+  const askSupport = useKestoSupportRequest();
+  const second = assistance
+    ? { label: I18n.t("features.kesto.errors.buttons.assistance"), onPress: () => askSupport() }
+    : { label: I18n.t("features.kesto.errors.buttons.close"), onPress };
+  return (
+    <SafeAreaView
+      edges={isHeaderVisible ? ["left", "right"] : ["top", "left", "right"]}
+      style={[styles.screen, { backgroundColor: ZelvoColors[theme["appBackground-primary"]] }]}
+    >
+      <InfoScreenComponent
+        image={<Pictogram name={pictogram} size={120} />}
+        title={title}
+        body={subTitle}
+        email={email}
+      />
+      <View style={[styles.buttons, { marginBottom: Math.max(bottom, 20) }]}>
+        {(retry || assistance) && (
+          <>
+            <ButtonSolid
+              fullWidth
+              label={I18n.t(`features.kesto.errors.buttons.${retry ? "retry" : "back"}`)}
+              onPress={onPress}
+            />
+            <VSpacer size={16} />
+          </>
+        )}
+        <ButtonOutline fullWidth {...second} />
+      </View>
+    </SafeAreaView>
+  );
+};
+
+export const GenericErrorComponent = (props: Omit<ErrorProps, "pictogram">) => (
+  <ErrorComponent {...props} pictogram="umbrellaNew" />
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  buttons: { marginHorizontal: ZelvoVisualCostants.appMarginDefault }
+});

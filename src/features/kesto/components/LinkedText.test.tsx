@@ -1,0 +1,22 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { LinkedText, withoutLinks } from "./LinkedText";
+
+it.each([
+  ["Accetto.", "Accetto.", []],
+  ["Leggo le [condizioni](@DOCUMENT_URL), poi firmo.", "Leggo le condizioni, poi firmo.", ["own"]],
+  [
+    "![Privacy](@PRIVACY_URL) e [sito](https://a.example/b)",
+    "Privacy e sito",
+    ["own", "https://a.example/b"]
+  ],
+  ["[Uno](a)[Uno](a) (tre) [quattro]", "UnoUno (tre) [quattro]", ["a", "a"]]
+])("%s", (text, shown, opened) => {
+  const onPress = jest.fn();
+  render(<LinkedText text={text} replacementUrl="own" onPress={onPress} />);
+  expect(screen.getByText(shown)).toBeTruthy();
+  expect(withoutLinks(text)).toBe(shown);
+  for (const link of screen.queryAllByRole("link")) {
+    fireEvent.press(link);
+  }
+  expect(onPress.mock.calls.flat()).toEqual(opened);
+});

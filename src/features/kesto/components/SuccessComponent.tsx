@@ -1,0 +1,88 @@
+import { useEffect, useEffectEvent } from "react";
+import type { ZelvoPictogram } from "@/design/Pictogram";
+import { trackKestoDocOpening } from "@/features/kesto/analytics";
+import type { SignatureRequestDetailView } from "@/features/kesto/api/records";
+import { kestoEndRequest, kestoStartRequest } from "@/features/kesto/store/kestoActions";
+import { kestoEnvironmentSelector } from "@/features/kesto/store/signatureRequest";
+import { I18n } from "@/i18n/engine";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { LoadingComponent } from "@/ui/LoadingComponent";
+import { ErrorComponent } from "./ErrorComponent";
+
+interface Outcome {
+  readonly pictogram: ZelvoPictogram;
+  readonly texts:
+    | "expired"
+    | "waitForQtsp"
+    | "signed"
+    | "generic.rejected"
+    | "generic.cancelled"
+    | "generic.default";
+  /** the citizen may write to the public body */
+  readonly hasContact?: boolean;
+}
+
+const expired: Outcome = { pictogram: "ended", texts: "expired", hasContact: true };
+
+const outcomes: Readonly<
+  Record<Exclude<SignatureRequestDetailView["status"], "WAIT_FOR_SIGNATURE">, Outcome>
+> = {
+  WAIT_FOR_QTSP: { pictogram: "timing", texts: "waitForQtsp" },
+  SIGNED: { pictogram: "success", texts: "signed" },
+  REJECTED: { pictogram: "umbrellaNew", texts: "generic.rejected", hasContact: true },
+  CANCELLED: { pictogram: "ended", texts: "generic.cancelled", hasContact: true }
+};
+
+/** Nothing for a request that can be signed now. */
+const outcomeOf = ({
+  status,
+  expires_at,
+  documents
+}: SignatureRequestDetailView): Outcome | undefined => {
+  const expires = status === "WAIT_FOR_SIGNATURE" || status === "REJECTED";
+  if (expires && expires_at.getTime() < Date.now()) {
+    return expired;
+  }
+  if (status !== "WAIT_FOR_SIGNATURE") {
+    return outcomes[status];
+  }
+  return documents.length > 0 ? undefined : { pictogram: "umbrellaNew", texts: "generic.default" };
+};
+
+/** Leads a loaded request on to its documents, or tells why there is nothing to sign. */
+export const SuccessComponent = ({
+  signatureRequest
+}: {
+  signatureRequest: SignatureRequestDetailView;
+}) => {
+  const dispatch = useZelvoDispatch();
+  const environment = useZelvoSelector(kestoEnvironmentSelector);
+  const isInFront = useIsInFront();
+  const outcome = outcomeOf(signatureRequest);
+  const isOpen = outcome === undefined;
+
+  const start = useEffectEvent(({ expires_at, documents }: SignatureRequestDetailView) => {
+    trackKestoDocOpening(expires_at, documents.length, environment);
+    dispatch(kestoStartRequest());
+  });
+  useEffect(() => {
+    if (isOpen && isInFront) {
+      start(signatureRequest);
+    }
+  }, [signatureRequest, isOpen, isInFront]);
+
+  if (!outcome) {
+    return <LoadingComponent />;
+  }
+  const { pictogram, texts, hasContact } = outcome;
+  return (
+    <ErrorComponent
+      pictogram={pictogram}
+      title={I18n.t(`features.kesto.errors.${texts}.title`)}
+      subTitle={I18n.t(`features.kesto.errors.${texts}.subTitle`)}
+      email={hasContact ? signatureRequest.issuer.email : undefined}
+      onPress={() => dispatch(kestoEndRequest())}
+    />
+  );
+};

@@ -1,0 +1,36 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useState } from "react";
+import { getNetworkErrorMessage, type NetworkError } from "@/core/errors";
+import * as pot from "@/core/pot";
+import { savePath } from "@/features/kesto/files";
+import { kestoDownloadPreviewSelector } from "@/features/kesto/store/documents";
+import { kestoDownloadPreview } from "@/features/kesto/store/kestoActions";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+
+/** Whoever gave the address takes it back after a while: a request that is loaded anew has others. */
+const isRefused = (error: NetworkError) => /^error 4\d\d /.test(getNetworkErrorMessage(error));
+
+/** The file of a document, which comes anew each time that its screen does. */
+export const useDocumentFile = (url: string | undefined) => {
+  const dispatch = useZelvoDispatch();
+  const preview = useZelvoSelector(kestoDownloadPreviewSelector);
+  // a failure may be another screen's
+  const [hasAsked, setHasAsked] = useState(false);
+  const load = useCallback(() => {
+    if (url !== undefined) {
+      dispatch(kestoDownloadPreview.request({ url }));
+      setHasAsked(true);
+    }
+    return () => setHasAsked(false);
+  }, [dispatch, url]);
+  useFocusEffect(load);
+
+  const path = pot.toUndefined(preview)?.path;
+  return {
+    /** nothing until it is this very document's */
+    path: url !== undefined && path === savePath(url) ? path : undefined,
+    hasFailed: hasAsked && pot.isError(preview),
+    hasExpired: hasAsked && pot.isError(preview) && isRefused(preview.error),
+    reload: () => void load()
+  };
+};

@@ -1,0 +1,50 @@
+/** Brings documents to the phone for the citizen to read, and deletes them. */
+import { CommonActions } from "@react-navigation/native";
+import { call, put, select } from "typed-redux-saga";
+import { getNetworkError } from "@/core/errors";
+import { fetchFile } from "@/core/http/download";
+import { savePath } from "@/features/kesto/files";
+import {
+  type kestoClearAllFiles,
+  kestoDownloadPreview,
+  type kestoDownloadPreviewClear
+} from "@/features/kesto/store/kestoActions";
+import { kestoQtspFilledDocumentUrlSelector } from "@/features/kesto/store/qtsp";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { files } from "@/platform/files";
+
+export function* handleDownloadDocument({
+  payload: { url }
+}: ReturnType<typeof kestoDownloadPreview.request>) {
+  const { success, failure } = kestoDownloadPreview;
+  const controller = new AbortController();
+  const path = savePath(url);
+  try {
+    const { status } = yield* call(fetchFile, { url, path, signal: controller.signal });
+    yield* put(
+      status === 200
+        ? success({ path })
+        : failure(getNetworkError(new Error(`error ${status} fetching ${url}`)))
+    );
+  } catch (error) {
+    yield* put(failure(getNetworkError(error)));
+  } finally {
+    controller.abort();
+  }
+}
+
+export function* clearKestoDownloadPreview({
+  payload: { path }
+}: ReturnType<typeof kestoDownloadPreviewClear>) {
+  yield* call(NavigationService.dispatchNavigationAction, CommonActions.goBack());
+  yield* put(kestoDownloadPreview.cancel());
+  // what will be signed is compared with what was shown
+  const isSignedLater = path === savePath(yield* select(kestoQtspFilledDocumentUrlSelector));
+  if (path !== "" && !isSignedLater) {
+    yield* call(files.remove, path);
+  }
+}
+
+export function* clearAllKestoFiles({ payload: { path } }: ReturnType<typeof kestoClearAllFiles>) {
+  yield* call(files.remove, path);
+}

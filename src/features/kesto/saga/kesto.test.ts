@@ -1,0 +1,233 @@
+/** A signing as its screens lead through it, without them: the real workers against the signing backend. */
+import { mariaRossi } from "@/../backends/data/citizens";
+import type { TemplateName } from "@/../backends/kesto/dossier";
+import { openRequest } from "@/../backends/kesto/state";
+import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
+import { applicationChangeState } from "@/app/store/applicationActions";
+import { getNetworkErrorMessage } from "@/core/errors";
+import * as pot from "@/core/pot";
+import type { SigningInput } from "@/features/kesto/api/records";
+import {
+  kestoDocumentSignaturesSelector,
+  kestoDownloadPreviewSelector
+} from "@/features/kesto/store/documents";
+import {
+  kestoDownloadPreview,
+  kestoEndRequest,
+  kestoSignatureRequestFromId,
+  kestoStartRequest,
+  kestoStartSigningRequest,
+  kestoUpdateDocumentSignaturesRequest
+} from "@/features/kesto/store/kestoActions";
+import {
+  kestoPollFilledDocumentErrorSelector,
+  kestoPollFilledDocumentReadySelector,
+  kestoQtspFilledDocumentUrlSelector,
+  kestoSignatureSelector
+} from "@/features/kesto/store/qtsp";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
+import {
+  kestoEnvironmentSelector,
+  kestoSignatureDetailDocumentsSelector,
+  kestoSignatureRequestSelector
+} from "@/features/kesto/store/signatureRequest";
+import { profileLoadRequest } from "@/features/profile/store/profileActions";
+import { sessionExpired } from "@/session/store/authenticationActions";
+import { identificationSuccess } from "@/session/store/identificationActions";
+
+const signatures = "/api/v1/sign/signatures";
+
+let phone: Awaited<ReturnType<typeof switchOn>>;
+let app: LaunchedApp;
+let token: string;
+/** of the launched app's own phone */
+let files: typeof import("@/platform/files").files;
+let folder: string;
+
+beforeEach(async () => {
+  phone = await switchOn();
+  app = await phone.launch();
+  ({ files } = require("@/platform/files"));
+  folder = require("@/features/kesto/files").KestoDownloadPreviewDirectoryPath;
+  token = await logIn(app);
+  app.dispatch(applicationChangeState("active"));
+});
+afterEach(() => phone.off());
+
+const load = async (id = openRequest) => {
+  app.dispatch(kestoSignatureRequestFromId.request(id));
+  return app.until(state => {
+    const request = kestoSignatureRequestSelector(state);
+    return !pot.isLoading(request) && !pot.isStrictNone(request) && request;
+  });
+};
+
+const show = async (url: string) => {
+  app.dispatch(kestoDownloadPreview.request({ url }));
+  return app.until(state => {
+    const preview = kestoDownloadPreviewSelector(state);
+    return !pot.isLoading(preview) && preview;
+  });
+};
+
+/** Reads every document and chooses all its fields. */
+const read = async () => {
+  for (const { id, url, metadata } of kestoSignatureDetailDocumentsSelector(app.store.getState())) {
+    expect(await show(url)).toMatchObject({ kind: "PotSome" });
+    const { signature_fields } = metadata;
+    app.dispatch(kestoUpdateDocumentSignaturesRequest({ document_id: id, signature_fields }));
+  }
+};
+
+const filledDocument = () =>
+  app.until(state => kestoQtspFilledDocumentUrlSelector(state) || undefined);
+
+const begin = async () => {
+  app.dispatch(kestoStartRequest());
+  await app.until(kestoPollFilledDocumentReadySelector);
+};
+
+const confirm = async () => {
+  const prompt = await app.until(
+    ({ identification: { progress } }) =>
+      progress.kind === "started" && progress.isValidatingTask && progress
+  );
+  prompt.identificationSuccessData?.onSuccess();
+  app.dispatch(identificationSuccess({ isBiometric: false }));
+};
+
+const sign = async () => {
+  app.dispatch(kestoStartSigningRequest());
+  await confirm();
+  await app.shows(KESTO_ROUTES.TYP);
+  return app.until(state => {
+    const signature = kestoSignatureSelector(state);
+    return !pot.isLoading(signature) && signature;
+  });
+};
+
+const filesGone = async () => {
+  while (await files.exists(folder)) {
+    await new Promise(setImmediate);
+  }
+};
+
+const sent = () =>
+  phone.backend
+    .requests(signatures, "POST")
+    .map(({ body = "" }) => JSON.parse(body) as SigningInput);
+
+it("signs once what was shown, also after two quick presses, and leaves no file behind", async () => {
+  await load();
+  expect(kestoEnvironmentSelector(app.store.getState())).toBe("test");
+  await begin();
+  await read();
+  app.dispatch(kestoStartSigningRequest());
+  expect(await sign()).toMatchObject({ kind: "PotSome", value: { status: "CREATED" } });
+  expect(phone.backend.kesto.state.signatures).toHaveLength(1);
+  expect(await load()).toMatchObject({ value: { status: "WAIT_FOR_QTSP" } });
+
+  expect(await files.exists(folder)).toBe(true);
+  app.dispatch(kestoEndRequest());
+  await app.shows("MAIN");
+  await filesGone();
+});
+
+it.each<[string, (document: TemplateName) => void, string]>([
+  ["replaced", name => phone.backend.kesto.replaceDocument(name), "A document has changed"],
+  ["expired", name => phone.backend.kesto.expireLinks(name), "response status 403"]
+])("signs nothing when a document was %s after it was shown", async (_, spoil, reason) => {
+  await load();
+  await begin();
+  await read();
+  spoil("rules");
+  const signature = await sign();
+  const message = pot.isError(signature) ? getNetworkErrorMessage(signature.error) : "";
+  expect(message).toContain(reason);
+  expect(message).not.toContain("http");
+  expect(sent()).toEqual([]);
+});
+
+it("a signature whose answer gets lost isn't sent again, and its request tells that it is signed", async () => {
+  await load();
+  await begin();
+  await read();
+  phone.backend.kesto.state.signatureAnswer = "lost";
+  // as if the backend were still at work when it is first asked
+  const path = `/api/v1/sign/signature-requests/${openRequest}`;
+  const headers = { Authorization: `Bearer ${token}` };
+  const body = await (await fetch(phone.backend.url + path, { headers })).json();
+  phone.backend.addFault({ path, kind: "status", status: 200, body, times: 1 });
+  expect(pot.isError(await sign())).toBe(true);
+  expect(sent()).toHaveLength(1);
+  expect(kestoSignatureRequestSelector(app.store.getState())).toMatchObject({
+    kind: "PotSome",
+    value: { status: "WAIT_FOR_QTSP" }
+  });
+});
+
+it("a second attempt has another nonce and another document of the provider", async () => {
+  await load();
+  await begin();
+  await read();
+  phone.backend.addFault({ path: signatures, kind: "status", status: 500, times: 1 });
+  expect(pot.isError(await sign())).toBe(true);
+  await load();
+  await begin();
+  expect(pot.isSome(await sign())).toBe(true);
+  const [first, second] = sent().map(({ qtsp_clauses }) => qtsp_clauses);
+  expect(second?.nonce).not.toBe(first?.nonce);
+  expect(second?.filled_document_url).not.toBe(first?.filled_document_url);
+});
+
+it("the provider's document is waited for while the citizen is here, and made anew for another e-mail address", async () => {
+  phone.backend.kesto.state.filledDocument = "never";
+  await load();
+  app.dispatch(kestoStartRequest());
+  await filledDocument();
+  app.dispatch(applicationChangeState("background"));
+  const { filledDocuments } = phone.backend.kesto.state;
+  for (const document of filledDocuments.values()) {
+    document.readsUntilReady = 0;
+  }
+  app.dispatch(applicationChangeState("active"));
+  await app.until(kestoPollFilledDocumentReadySelector);
+
+  phone.backend.kesto.state.filledDocument = "late";
+  const { citizens } = phone.backend.state;
+  phone.backend.profile.change(citizens.get(mariaRossi)!, { email: "maria@orto.example" });
+  app.dispatch(profileLoadRequest());
+  await app.until(state => !kestoPollFilledDocumentReadySelector(state));
+  await app.until(kestoPollFilledDocumentReadySelector);
+  expect(filledDocuments.size).toBe(2);
+
+  phone.backend.kesto.state.filledDocument = "never";
+  app.dispatch(kestoStartRequest());
+  await app.until(kestoPollFilledDocumentErrorSelector);
+});
+
+it("another request ends the signing under way, the same one keeps what was chosen", async () => {
+  phone.backend.kesto.state.filledDocument = "never";
+  await load();
+  await read();
+  app.dispatch(kestoStartRequest());
+  await filledDocument();
+  await load();
+  expect(kestoDocumentSignaturesSelector(app.store.getState())).toHaveLength(3);
+
+  expect(await load("01J0SIGNED")).toMatchObject({ value: { id: "01J0SIGNED" } });
+  expect(kestoDocumentSignaturesSelector(app.store.getState())).toEqual([]);
+  expect(kestoQtspFilledDocumentUrlSelector(app.store.getState())).toBe("");
+  // another citizen's
+  const refused = await load("01J0ANOTHERS");
+  expect(pot.isError(refused) && getNetworkErrorMessage(refused.error)).toContain('"status":404');
+});
+
+it("an expired session leaves nothing of the documents", async () => {
+  await load();
+  await read();
+  app.dispatch(sessionExpired());
+  expect(pot.isStrictNone(kestoSignatureRequestSelector(app.store.getState()))).toBe(true);
+  expect(kestoDocumentSignaturesSelector(app.store.getState())).toEqual([]);
+  await filesGone();
+});

@@ -1,0 +1,116 @@
+/** The workers of document signing. What ends a signing ends them too, and nothing of theirs lands afterwards. */
+import { call, put } from "typed-redux-saga";
+import { apiUrlPrefix } from "@/app/config";
+import { takeLatest, unlessChanged } from "@/app/saga/watch";
+import { ROUTES } from "@/app/store/routes";
+import { createKestoClient } from "@/features/kesto/api/client";
+import { KestoDownloadPreviewDirectoryPath } from "@/features/kesto/files";
+import {
+  kestoClearAllFiles,
+  kestoClearStateRequest,
+  kestoDocumentSignatureFields,
+  kestoDownloadPreview,
+  kestoDownloadPreviewClear,
+  kestoEndRequest,
+  kestoLoadQtspClauses,
+  kestoLoadQtspFilledDocument,
+  kestoMetadataRequest,
+  kestoSignatureRequestFromId,
+  kestoSignaturesListRequest,
+  kestoSigningRequest,
+  kestoStartRequest,
+  kestoStartSigningRequest
+} from "@/features/kesto/store/kestoActions";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { replaceAction } from "@/navigation/service/screens";
+import type { Session } from "@/session/session";
+import { clearAllKestoFiles, clearKestoDownloadPreview, handleDownloadDocument } from "./documents";
+import { handleDrawSignatureBox } from "./drawing";
+import {
+  handleCreateFilledDocument,
+  handleGetQtspMetadata,
+  watchKestoQtspClausesSaga
+} from "./qtsp";
+import {
+  handleGetMetadata,
+  handleGetSignatureRequestById,
+  handleGetSignatureRequests
+} from "./requests";
+import { handleCreateSignature, watchKestoSigningRequestSaga } from "./signature";
+
+function* watchKestoStartSaga() {
+  yield* call(
+    NavigationService.dispatchNavigationAction,
+    replaceAction(KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.DOCUMENTS })
+  );
+  yield* put(kestoLoadQtspClauses.request());
+  yield* put(kestoMetadataRequest.request());
+}
+
+function* watchKestoEndSaga() {
+  yield* put(kestoClearStateRequest());
+  yield* put(kestoClearAllFiles({ path: KestoDownloadPreviewDirectoryPath }));
+  yield* call(NavigationService.navigate, ROUTES.MAIN);
+}
+
+export function* watchKestoSaga(session: Session) {
+  const client = createKestoClient(apiUrlPrefix, session.token);
+  const ofSigning = [kestoClearStateRequest];
+  const ofAttempt = [kestoClearStateRequest, kestoStartRequest];
+
+  yield* takeLatest(
+    kestoSignatureRequestFromId.request,
+    handleGetSignatureRequestById,
+    session,
+    client
+  );
+  yield* takeLatest(
+    kestoSignaturesListRequest.request,
+    unlessChanged(ofSigning, handleGetSignatureRequests),
+    session,
+    client
+  );
+  yield* takeLatest(
+    kestoMetadataRequest.request,
+    unlessChanged(ofSigning, handleGetMetadata),
+    session,
+    client
+  );
+  yield* takeLatest(
+    kestoDownloadPreview.request,
+    unlessChanged([...ofSigning, kestoDownloadPreview.cancel], handleDownloadDocument)
+  );
+  yield* takeLatest(
+    kestoDocumentSignatureFields.request,
+    unlessChanged(ofSigning, handleDrawSignatureBox)
+  );
+  yield* takeLatest(
+    kestoLoadQtspClauses.request,
+    unlessChanged(ofAttempt, handleGetQtspMetadata),
+    session,
+    client
+  );
+  yield* takeLatest(kestoLoadQtspClauses.success, watchKestoQtspClausesSaga);
+  yield* takeLatest(
+    kestoLoadQtspFilledDocument.request,
+    unlessChanged(ofAttempt, handleCreateFilledDocument),
+    session,
+    client
+  );
+  yield* takeLatest(
+    kestoStartSigningRequest,
+    unlessChanged(ofAttempt, watchKestoSigningRequestSaga)
+  );
+  yield* takeLatest(
+    kestoSigningRequest.request,
+    unlessChanged(ofAttempt, handleCreateSignature),
+    session,
+    client
+  );
+
+  yield* takeLatest(kestoStartRequest, watchKestoStartSaga);
+  yield* takeLatest(kestoEndRequest, watchKestoEndSaga);
+  yield* takeLatest(kestoDownloadPreviewClear, clearKestoDownloadPreview);
+  yield* takeLatest(kestoClearAllFiles, clearAllKestoFiles);
+}

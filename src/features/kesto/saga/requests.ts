@@ -1,0 +1,100 @@
+/** Loads what the signing backend says of requests for a signature. */
+import * as E from "fp-ts/Either";
+import * as O from "fp-ts/Option";
+import { call, put, race, select, take } from "typed-redux-saga";
+import { getNetworkError } from "@/core/errors";
+import type { KestoClient } from "@/features/kesto/api/client";
+import { Environment } from "@/features/kesto/api/records";
+import {
+  kestoClearStateRequest,
+  kestoEnvironmentSet,
+  kestoMetadataRequest,
+  kestoSignatureRequestFromId,
+  kestoSignaturesListRequest
+} from "@/features/kesto/store/kestoActions";
+import { kestoSignatureRequestIdSelector } from "@/features/kesto/store/signatureRequest";
+import { outcome, request } from "@/session/saga/request";
+import type { Session } from "@/session/session";
+
+type RequestById = ReturnType<typeof kestoSignatureRequestFromId.request>;
+
+/** Gives the action that tells the outcome, and none when the request is repeated. */
+export function* readSignatureRequest(
+  session: Session,
+  client: KestoClient,
+  id: string,
+  repeat?: RequestById
+) {
+  const { success, failure } = kestoSignatureRequestFromId;
+  let environment: O.Option<Environment> = O.none;
+  const action = yield* outcome(
+    session,
+    async () => {
+      const answer = await client.getSignatureRequestById({ id });
+      environment = E.isRight(answer)
+        ? O.fromEither(Environment.decode(answer.right.headers.get("x-zelvo-sign-environment")))
+        : O.none;
+      return answer;
+    },
+    {
+      answers: { 200: success },
+      failure: error => failure(getNetworkError(error)),
+      // the router reads the problem from it
+      reason: ({ status, value }) => JSON.stringify(value) ?? `response status ${status}`,
+      repeat
+    }
+  );
+  if (action && success.match(action)) {
+    yield* put(kestoEnvironmentSet(environment));
+  }
+  return action;
+}
+
+function* loadSignatureRequest(session: Session, client: KestoClient, action: RequestById) {
+  const loaded = yield* call(readSignatureRequest, session, client, action.payload, action);
+  if (loaded) {
+    yield* put(loaded);
+  }
+}
+
+export function* handleGetSignatureRequestById(
+  session: Session,
+  client: KestoClient,
+  action: RequestById
+) {
+  const current = yield* select(kestoSignatureRequestIdSelector);
+  if (current !== undefined && current !== action.payload) {
+    // what was read and chosen belongs to another signing
+    yield* put(kestoClearStateRequest());
+  }
+  yield* race({
+    work: call(loadSignatureRequest, session, client, action),
+    end: take(kestoClearStateRequest)
+  });
+}
+
+export function* handleGetMetadata(
+  session: Session,
+  client: KestoClient,
+  repeat: ReturnType<typeof kestoMetadataRequest.request>
+) {
+  const { success, failure } = kestoMetadataRequest;
+  yield* request(session, () => client.getMetadata({}), {
+    answers: { 200: success },
+    failure: error => failure(getNetworkError(error)),
+    repeat
+  });
+}
+
+export function* handleGetSignatureRequests(
+  session: Session,
+  client: KestoClient,
+  repeat: ReturnType<typeof kestoSignaturesListRequest.request>
+) {
+  const { success, failure } = kestoSignaturesListRequest;
+  yield* request(session, () => client.getSignatureRequests({}), {
+    answers: { 200: success },
+    failure: error => failure(getNetworkError(error)),
+    repeat
+  });
+}

@@ -1,0 +1,190 @@
+/** Signs what the citizen has chosen, once they have shown that it is them. */
+import { call, delay, put, select } from "typed-redux-saga";
+import { apiUrlPrefix } from "@/app/config";
+import type { GlobalState } from "@/app/root/state";
+import { getGenericError, getNetworkError } from "@/core/errors";
+import * as pot from "@/core/pot";
+import { createKestoClientWithLollipop, type KestoClient } from "@/features/kesto/api/client";
+import { SignatureRequestStatusEnum, type SigningInput } from "@/features/kesto/api/records";
+import {
+  getCustomSignature,
+  getTosSignature,
+  type SignableDocument
+} from "@/features/kesto/challenges";
+import { kestoDocumentSignaturesSelector } from "@/features/kesto/store/documents";
+import {
+  kestoSignatureRequestFromId,
+  kestoSigningRequest
+} from "@/features/kesto/store/kestoActions";
+import {
+  kestoPollFilledDocumentReadySelector,
+  kestoQtspClausesMetadataSelector,
+  kestoQtspFilledDocumentUrlSelector,
+  kestoQtspNonceSelector
+} from "@/features/kesto/store/qtsp";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
+import {
+  kestoDocumentsWithUrlSelector,
+  kestoSignatureRequestIdSelector
+} from "@/features/kesto/store/signatureRequest";
+import { I18n } from "@/i18n/engine";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { outcome } from "@/session/saga/request";
+import type { Session } from "@/session/session";
+import { identificationRequest } from "@/session/store/identificationActions";
+import { encodedUrl } from "./qtsp";
+import { readSignatureRequest } from "./requests";
+
+const MAX_LOOKS = 5;
+const LOOK_INTERVAL_MS = 2000;
+
+/**
+ * Settles when the citizen has confirmed this very prompt. Another press of the same button ends the prompt
+ * before it, whose outcome is none of this one's.
+ */
+function* confirmation() {
+  let confirm: () => void = () => undefined;
+  const confirmed = new Promise<void>(resolve => {
+    confirm = resolve;
+  });
+  yield* put(
+    identificationRequest({
+      canResetPin: false,
+      isValidatingTask: true,
+      identificationCancelData: {
+        label: I18n.t("global.buttons.cancel"),
+        onCancel: () => undefined
+      },
+      identificationSuccessData: { onSuccess: confirm }
+    })
+  );
+  yield* call(() => confirmed);
+}
+
+/** Nothing when a part is missing. */
+const signingInputSelector = (state: GlobalState): SigningInput | undefined => {
+  const signature_request_id = kestoSignatureRequestIdSelector(state);
+  const provider = pot.toUndefined(kestoQtspClausesMetadataSelector(state));
+  const filledDocumentUrl = kestoQtspFilledDocumentUrlSelector(state);
+  return signature_request_id !== undefined &&
+    provider &&
+    filledDocumentUrl !== "" &&
+    kestoPollFilledDocumentReadySelector(state)
+    ? {
+        signature_request_id,
+        documents_to_sign: kestoDocumentSignaturesSelector(state),
+        qtsp_clauses: {
+          accepted_clauses: provider.clauses,
+          filled_document_url: encodedUrl(filledDocumentUrl),
+          nonce: provider.nonce
+        }
+      }
+    : undefined;
+};
+
+export function* watchKestoSigningRequestSaga() {
+  yield* call(confirmation);
+  const input = yield* select(signingInputSelector);
+  yield* put(
+    input
+      ? kestoSigningRequest.request(input)
+      : kestoSigningRequest.failure(getGenericError(new Error("A part of the signing is missing")))
+  );
+  yield* call(NavigationService.navigate, KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.TYP });
+}
+
+/** A document without a choice can't be signed. */
+const isChosen = (document: { readonly url: string }): document is SignableDocument =>
+  "signature_fields" in document;
+
+const challengesOf = async (
+  input: SigningInput,
+  filled_document_url: string,
+  documents: ReadonlyArray<{ readonly url: string }>,
+  signal: AbortSignal
+) => {
+  if (!documents.every(isChosen)) {
+    throw new Error("The fields of a document weren't chosen");
+  }
+  return {
+    "tos-challenge": await getTosSignature({ ...input.qtsp_clauses, filled_document_url }, signal),
+    "sign-challenge": await getCustomSignature(documents, signal)
+  };
+};
+
+function* computeChallenges(input: SigningInput) {
+  const filledDocumentUrl = yield* select(kestoQtspFilledDocumentUrlSelector);
+  const documents = yield* select(kestoDocumentsWithUrlSelector(input.documents_to_sign));
+  const controller = new AbortController();
+  try {
+    return yield* call(challengesOf, input, filledDocumentUrl, documents, controller.signal);
+  } finally {
+    controller.abort();
+  }
+}
+
+/**
+ * How the request stands after a signature that failed: it may be signed all the same. Without an answer the
+ * backend may still be at work, and is given some time.
+ */
+function* readAfterFailure(session: Session, client: KestoClient, id: string, isAnswered: boolean) {
+  for (let looks = isAnswered ? 1 : MAX_LOOKS; ; looks--) {
+    const current = yield* call(readSignatureRequest, session, client, id);
+    const isWaiting =
+      current &&
+      kestoSignatureRequestFromId.success.match(current) &&
+      current.payload.status === SignatureRequestStatusEnum.WAIT_FOR_SIGNATURE;
+    if (!isWaiting || looks === 1) {
+      return current;
+    }
+    yield* delay(LOOK_INTERVAL_MS);
+  }
+}
+
+export function* handleCreateSignature(
+  session: Session,
+  client: KestoClient,
+  action: ReturnType<typeof kestoSigningRequest.request>
+) {
+  const { success, failure } = kestoSigningRequest;
+  const { payload: body } = action;
+  const { nonce } = body.qtsp_clauses;
+  if (nonce !== (yield* select(kestoQtspNonceSelector))) {
+    // repeated after a new login of the citizen, who has begun anew or given it up
+    return;
+  }
+  let customContentToSign: Record<string, string>;
+  try {
+    customContentToSign = yield* computeChallenges(body);
+  } catch (error) {
+    yield* put(failure(getNetworkError(error)));
+    return;
+  }
+  const { createSignature } = createKestoClientWithLollipop(
+    apiUrlPrefix,
+    session.token,
+    session.keyInfo,
+    { nonce, customContentToSign }
+  );
+  let isAnswered = false;
+  const ask = async () => {
+    const answer = await createSignature({ body });
+    isAnswered = true;
+    return answer;
+  };
+  const signed = yield* outcome(session, ask, {
+    answers: { 200: success },
+    failure: error => failure(getNetworkError(error)),
+    repeat: action
+  });
+  if (signed && failure.match(signed)) {
+    const id = body.signature_request_id;
+    const current = yield* readAfterFailure(session, client, id, isAnswered);
+    if (current) {
+      yield* put(current);
+    }
+  }
+  if (signed) {
+    yield* put(signed);
+  }
+}

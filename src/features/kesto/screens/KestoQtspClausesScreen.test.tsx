@@ -1,0 +1,128 @@
+import { NavigationContainer } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import { type Action, configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import { rootReducer } from "@/app/root/reducer";
+import type { NonNegativeInteger } from "@/core/codecs/numbers";
+import type { NonEmptyString } from "@/core/codecs/strings";
+import { getGenericError } from "@/core/errors";
+import {
+  kestoLoadQtspClauses,
+  kestoLoadQtspFilledDocument,
+  kestoMetadataRequest,
+  kestoPollFilledDocument,
+  kestoStartSigningRequest
+} from "@/features/kesto/store/kestoActions";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
+import { loadServicePreference } from "@/features/services/store/detailsActions";
+import type { ScreenList } from "@/navigation/service/screens";
+import { KestoQtspClausesScreen } from "./KestoQtspClausesScreen";
+
+/** None can open: the real ones need a screen that measures. */
+jest.mock("@gorhom/bottom-sheet", () => ({
+  BottomSheetModal: () => null,
+  useBottomSheetModal: () => ({ dismissAll: jest.fn() })
+}));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const Stack = createStackNavigator<ScreenList>();
+
+const openScreen = (...earlier: ReadonlyArray<Action>) => {
+  const dispatched: Array<unknown> = [];
+  const note: Middleware = () => next => action => {
+    dispatched.push(action);
+    return next(action);
+  };
+  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(note) });
+  const dispatch = (...actions: ReadonlyArray<Action>) =>
+    act(() => actions.forEach(store.dispatch));
+  earlier.forEach(store.dispatch);
+  render(
+    <Provider store={store}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name={KESTO_ROUTES.QTSP_TOS} component={KestoQtspClausesScreen} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>
+  );
+  return { dispatch, dispatched };
+};
+
+const text = (value: string) => value as NonEmptyString; // none is empty
+const clauses = kestoLoadQtspClauses.success({
+  clauses: ["Leggo le [condizioni](@DOCUMENT_URL)", "Accetto", "Accetto"].map(clause => ({
+    text: text(clause)
+  })),
+  document_url: "https://firma.example/condizioni",
+  privacy_url: "https://firma.example/privacy",
+  terms_and_conditions_url: "",
+  privacy_text: text("Ho letto l'[informativa](@PRIVACY_URL)"),
+  nonce: text("n7")
+});
+const filled = (filled_document_url: string) =>
+  kestoLoadQtspFilledDocument.success({ filled_document_url });
+const ready = kestoPollFilledDocument.success({ isReady: true });
+const error = getGenericError(new Error("No answer"));
+
+it.each([
+  ["clauses that don't load", [kestoLoadQtspClauses.failure(error)]],
+  ["a document that isn't made", [clauses, kestoLoadQtspFilledDocument.failure(error)]],
+  ["a document without an address", [clauses, filled("")]],
+  ["a document that never comes", [clauses, filled("a"), kestoPollFilledDocument.failure(error)]]
+])("%s end the waiting", (_, actions) => {
+  const { dispatch } = openScreen();
+  expect(screen.queryByText("Indietro")).toBeNull();
+  dispatch(...actions);
+  screen.getByText("C’è un problema sui nostri sistemi");
+  screen.getByText("Indietro");
+});
+
+it("goes on once all clauses of the document at hand are accepted, and asks only about its own service", () => {
+  const ofService = (id: string) =>
+    loadServicePreference.success({
+      id,
+      kind: "success",
+      value: {
+        inbox: true,
+        push: true,
+        email: false,
+        can_access_message_read_status: true,
+        settings_version: 3 as NonNegativeInteger
+      }
+    });
+  const { dispatch, dispatched } = openScreen(
+    loadServicePreference.request("another"),
+    ofService("another"),
+    kestoMetadataRequest.success({ serviceId: text("own") }),
+    clauses,
+    filled("a"),
+    ready
+  );
+  const tick = (...indices: ReadonlyArray<number>) => {
+    for (const index of indices) {
+      fireEvent.press(screen.getAllByRole("checkbox")[index]!);
+    }
+  };
+  const signings = () => {
+    // a second press at once counts for nothing
+    act(() => jest.runAllTimers());
+    fireEvent.press(screen.getByRole("button", { name: "Continua" }));
+    return dispatched.filter(action => kestoStartSigningRequest.match(action as Action)).length;
+  };
+  tick(0, 1, 2);
+  expect(signings()).toBe(0);
+  dispatch(ofService("own"));
+  tick(1);
+  expect(signings()).toBe(0);
+  tick(1);
+  expect(signings()).toBe(1);
+
+  dispatch(kestoLoadQtspFilledDocument.request({ document_url: "" }), filled("b"), ready);
+  expect(signings()).toBe(1);
+  tick(0, 1, 2);
+  expect(signings()).toBe(2);
+});

@@ -1,0 +1,166 @@
+import { Fragment, useEffect, useState } from "react";
+import { ScrollView, View } from "react-native";
+import type { GlobalState } from "@/app/root/state";
+import * as pot from "@/core/pot";
+import { FooterWithButtons } from "@/design/BlockButtons";
+import { ZelvoStyles } from "@/design/constants";
+import { Divider } from "@/design/Divider";
+import { VSpacer } from "@/design/Spacers";
+import { ContentWrapper } from "@/design/Stack";
+import { Body, H2 } from "@/design/Text";
+import { trackKestoUxConversion } from "@/features/kesto/analytics";
+import { GenericErrorComponent } from "@/features/kesto/components/ErrorComponent";
+import { LinkedText } from "@/features/kesto/components/LinkedText";
+import { QtspClauseListItem } from "@/features/kesto/components/QtspClauseListItem";
+import { useKestoAbortSignatureFlow } from "@/features/kesto/hooks/useKestoAbortSignatureFlow";
+import {
+  useKestoCheckService,
+  useKestoServicePreference
+} from "@/features/kesto/hooks/useKestoCheckService";
+import { kestoEndRequest, kestoStartSigningRequest } from "@/features/kesto/store/kestoActions";
+import {
+  kestoPollFilledDocumentErrorSelector,
+  kestoPollFilledDocumentReadySelector,
+  kestoQtspClausesMetadataSelector,
+  kestoQtspClausesSelector,
+  kestoQtspFilledDocumentSelector,
+  kestoQtspFilledDocumentUrlSelector,
+  kestoQtspPrivacyTextSelector,
+  kestoQtspPrivacyUrlSelector
+} from "@/features/kesto/store/qtsp";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
+import {
+  kestoEnvironmentSelector,
+  kestoMetadataServiceIdSelector
+} from "@/features/kesto/store/signatureRequest";
+import { loadServicePreference } from "@/features/services/store/detailsActions";
+import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
+import { LoadingComponent } from "@/ui/LoadingComponent";
+
+/** Whether there is nothing more to wait for: a step on the way to the document has failed. */
+const hasFailedSelector = (state: GlobalState): boolean => {
+  const document = kestoQtspFilledDocumentSelector(state);
+  return (
+    kestoPollFilledDocumentErrorSelector(state) !== undefined ||
+    pot.isError(kestoQtspClausesMetadataSelector(state)) ||
+    pot.isError(document) ||
+    (pot.isStrictSome(document) && document.value.filled_document_url === "")
+  );
+};
+
+/** The last step: the provider's document is there, and its clauses are accepted one by one. */
+export const KestoQtspClausesScreen = () => {
+  const dispatch = useZelvoDispatch();
+  const isReady = useZelvoSelector(kestoPollFilledDocumentReadySelector);
+  const documentUrl = useZelvoSelector(kestoQtspFilledDocumentUrlSelector);
+  const hasFailed = useZelvoSelector(hasFailedSelector);
+  const serviceId = useZelvoSelector(kestoMetadataServiceIdSelector);
+  useHeaderSecondLevel({
+    title: I18n.t("features.kesto.title"),
+    contextualHelp: emptyContextualHelp,
+    supportRequest: true
+  });
+  useEffect(() => {
+    if (serviceId !== undefined) {
+      dispatch(loadServicePreference.request(serviceId));
+    }
+  }, [serviceId, dispatch]);
+
+  if (isReady) {
+    // what was accepted goes when the document is made anew
+    return <Clauses key={documentUrl} />;
+  }
+  return hasFailed ? (
+    <GenericErrorComponent
+      isHeaderVisible
+      title={I18n.t("features.kesto.errors.generic.default.title")}
+      subTitle={I18n.t("features.kesto.errors.generic.default.subTitle")}
+      assistance
+      onPress={() => dispatch(kestoEndRequest())}
+    />
+  ) : (
+    <LoadingComponent />
+  );
+};
+
+const Clauses = () => {
+  const dispatch = useZelvoDispatch();
+  const navigation = useZelvoNavigation();
+  const clauses = useZelvoSelector(kestoQtspClausesSelector);
+  const environment = useZelvoSelector(kestoEnvironmentSelector);
+  const preference = useKestoServicePreference();
+  const abort = useKestoAbortSignatureFlow();
+  const checkService = useKestoCheckService();
+  const [accepted, setAccepted] = useState<ReadonlyArray<number>>([]);
+
+  const openDocument = (documentUrl: string) =>
+    navigation.navigate(KESTO_ROUTES.MAIN, {
+      screen: KESTO_ROUTES.DOC_PREVIEW,
+      params: { documentUrl }
+    });
+  const onContinue = () => {
+    if (preference?.value.inbox) {
+      trackKestoUxConversion(environment);
+      dispatch(kestoStartSigningRequest());
+    } else {
+      checkService.present();
+    }
+  };
+  return (
+    <View style={ZelvoStyles.flex}>
+      <ScrollView>
+        <ContentWrapper>
+          <VSpacer size={16} />
+          <H2 role="heading">{I18n.t("features.kesto.qtspTos.title")}</H2>
+          <VSpacer size={16} />
+          <Body>{I18n.t("features.kesto.qtspTos.subTitle")}</Body>
+          <VSpacer size={16} />
+          {clauses.map((clause, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two clauses may say the same
+            <Fragment key={index}>
+              <QtspClauseListItem
+                clause={clause}
+                checked={accepted.includes(index)}
+                onChange={isAccepted =>
+                  setAccepted(others =>
+                    isAccepted ? [...others, index] : others.filter(other => other !== index)
+                  )
+                }
+                onLinkPress={openDocument}
+              />
+              <Divider />
+            </Fragment>
+          ))}
+          <VSpacer size={16} />
+          <LinkedText
+            text={useZelvoSelector(kestoQtspPrivacyTextSelector)}
+            replacementUrl={useZelvoSelector(kestoQtspPrivacyUrlSelector)}
+            onPress={openDocument}
+          />
+          <VSpacer size={24} />
+        </ContentWrapper>
+      </ScrollView>
+      <FooterWithButtons
+        type="TwoButtonsInlineThird"
+        primary={{
+          type: "Outline",
+          buttonProps: { label: I18n.t("global.buttons.cancel"), onPress: abort.present }
+        }}
+        secondary={{
+          type: "Solid",
+          buttonProps: {
+            label: I18n.t("global.buttons.continue"),
+            disabled: accepted.length < clauses.length,
+            onPress: onContinue
+          }
+        }}
+      />
+      {abort.bottomSheet}
+      {checkService.bottomSheet}
+    </View>
+  );
+};

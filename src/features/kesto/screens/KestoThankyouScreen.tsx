@@ -1,0 +1,115 @@
+import { useEffect, useEffectEvent } from "react";
+import { SafeAreaView } from "react-native-safe-area-context";
+import * as pot from "@/core/pot";
+import { FooterWithButtons } from "@/design/BlockButtons";
+import { ZelvoStyles } from "@/design/constants";
+import { Pictogram } from "@/design/Pictogram";
+import { trackKestoUxSuccess } from "@/features/kesto/analytics";
+import { SignatureRequestStatusEnum, TypeEnum } from "@/features/kesto/api/records";
+import { GenericErrorComponent } from "@/features/kesto/components/ErrorComponent";
+import { InfoScreenComponent } from "@/features/kesto/components/InfoScreenComponent";
+import { SuccessComponent } from "@/features/kesto/components/SuccessComponent";
+import { getClausesCountByTypes } from "@/features/kesto/signatureFields";
+import { kestoDocumentSignaturesSelector } from "@/features/kesto/store/documents";
+import { kestoEndRequest } from "@/features/kesto/store/kestoActions";
+import { kestoSignatureSelector } from "@/features/kesto/store/qtsp";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
+import {
+  kestoEnvironmentSelector,
+  kestoSignatureRequestSelector
+} from "@/features/kesto/store/signatureRequest";
+import { I18n } from "@/i18n/engine";
+import { useReplaceNavigator, useZelvoNavigation } from "@/navigation/service/hooks";
+import { isWayBack } from "@/navigation/service/screens";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useBackGesture } from "@/ui/hooks/useBackGesture";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { LoadingComponent } from "@/ui/LoadingComponent";
+
+/** Behind this screen lie the steps that led to the signature: nobody goes back to them. */
+const useWayBack = (end: (() => void) | undefined) => {
+  const navigation = useZelvoNavigation();
+  const onBack = useEffectEvent(() => end?.());
+  useBackGesture(end !== undefined);
+  useEffect(
+    () =>
+      navigation.addListener("beforeRemove", event => {
+        if (isWayBack(event.data.action)) {
+          event.preventDefault();
+          onBack();
+        }
+      }),
+    [navigation]
+  );
+};
+
+/** What became of the signature. */
+export const KestoThankyouScreen = () => {
+  const dispatch = useZelvoDispatch();
+  const signature = useZelvoSelector(kestoSignatureSelector);
+  const isSettled = pot.isStrictSome(signature) || pot.isError(signature);
+  const end = () => void dispatch(kestoEndRequest());
+  useWayBack(isSettled ? end : undefined);
+  if (!isSettled) {
+    return <LoadingComponent />;
+  }
+  return pot.isError(signature) ? <Failure /> : <Confirmation onClose={end} />;
+};
+
+/** Since then the request has been loaded again: its answer may have got lost when all was signed. */
+const Failure = () => {
+  const request = useZelvoSelector(kestoSignatureRequestSelector);
+  const replaceNavigator = useReplaceNavigator();
+  const known = pot.toUndefined(request);
+  if (
+    pot.isStrictSome(request) &&
+    request.value.status !== SignatureRequestStatusEnum.WAIT_FOR_SIGNATURE
+  ) {
+    return <SuccessComponent signatureRequest={request.value} />;
+  }
+  // without an answer nobody knows whether it has failed
+  const texts = pot.isError(request) ? "default" : "signing";
+  return (
+    <GenericErrorComponent
+      title={I18n.t(`features.kesto.errors.generic.${texts}.title`)}
+      subTitle={I18n.t(`features.kesto.errors.generic.${texts}.subTitle`)}
+      retry
+      assistance
+      onPress={() =>
+        replaceNavigator(KESTO_ROUTES.MAIN, {
+          screen: KESTO_ROUTES.ROUTER,
+          params: { signatureRequestId: known?.id }
+        })
+      }
+    />
+  );
+};
+
+const Confirmation = ({ onClose }: { onClose: () => void }) => {
+  const selection = useZelvoSelector(kestoDocumentSignaturesSelector);
+  const environment = useZelvoSelector(kestoEnvironmentSelector);
+  useOnFirstRender(() =>
+    trackKestoUxSuccess(
+      selection.length,
+      getClausesCountByTypes(selection, [TypeEnum.REQUIRED, TypeEnum.UNFAIR]),
+      getClausesCountByTypes(selection, [TypeEnum.OPTIONAL]),
+      environment
+    )
+  );
+  return (
+    <SafeAreaView edges={["top"]} style={ZelvoStyles.flex}>
+      <InfoScreenComponent
+        image={<Pictogram name="success" size={120} />}
+        title={I18n.t("features.kesto.thankYouPage.title")}
+        body={I18n.t("features.kesto.thankYouPage.content")}
+      />
+      <FooterWithButtons
+        type="SingleButton"
+        primary={{
+          type: "Solid",
+          buttonProps: { label: I18n.t("features.kesto.thankYouPage.cta"), onPress: onClose }
+        }}
+      />
+    </SafeAreaView>
+  );
+};

@@ -1,0 +1,109 @@
+/** All that happens while documents are signed. */
+import { createAction } from "@reduxjs/toolkit";
+import type { Option } from "fp-ts/Option";
+import { asyncAction } from "@/core/actions";
+import type { NetworkError } from "@/core/errors";
+import type {
+  DocumentSelection,
+  Environment,
+  FilledDocumentDetailView,
+  FilledDocumentInput,
+  Metadata,
+  QtspClausesMetadataDetailView,
+  SignatureDetailView,
+  SignatureFieldAttrs,
+  SignatureRequestDetailView,
+  SignatureRequestList,
+  SigningInput
+} from "@/features/kesto/api/records";
+
+// the request
+
+/** Loads a request by its id. Another one than that under way ends that signing first. */
+export const kestoSignatureRequestFromId = asyncAction("KESTO_SIGNATURE_DETAIL")<
+  string,
+  SignatureRequestDetailView,
+  NetworkError
+>();
+export const kestoSignaturesListRequest = asyncAction("KESTO_SIGNATURES_LIST")<
+  void,
+  SignatureRequestList,
+  NetworkError
+>();
+export const kestoMetadataRequest = asyncAction("KESTO_METADATA")<void, Metadata, NetworkError>();
+/** which backend has answered */
+export const kestoEnvironmentSet = createAction<Option<Environment>>("KESTO_ENVIRONMENT_SET");
+
+// its documents
+
+/** An answer shows only while the file is still the one that the screen wants: see `savePath`. */
+export const kestoDownloadPreview = asyncAction("KESTO_DOWNLOAD_PREVIEW")<
+  { readonly url: string },
+  { readonly path: string },
+  NetworkError
+>();
+/** Leaves the preview, whose file is deleted. */
+export const kestoDownloadPreviewClear = createAction<{ readonly path: string }>(
+  "KESTO_DOWNLOAD_PREVIEW_CLEAR"
+);
+export const kestoClearAllFiles = createAction<{ readonly path: string }>("CLEAR_ALL_FILES");
+
+/** A document with one of its fields highlighted; both are data URIs. */
+export interface SignatureFieldDrawing {
+  readonly rawBase64: string;
+  /** the document's address */
+  readonly uri: string;
+  readonly drawnBase64: string;
+  /** from 1 */
+  readonly signaturePage: number;
+}
+export const kestoDocumentSignatureFields = asyncAction("KESTO_DOCUMENT_SIGNATURE_FIELDS")<
+  { readonly uri: string; readonly attrs: SignatureFieldAttrs },
+  SignatureFieldDrawing,
+  Error
+>();
+
+/** Replaces the citizen's choice for one document. */
+export const kestoUpdateDocumentSignaturesRequest = createAction<DocumentSelection>(
+  "KESTO_UPDATE_DOCUMENT_SIGNATURE"
+);
+
+// the trust service provider
+
+export const kestoLoadQtspClauses = asyncAction("KESTO_QTSP_CLAUSES")<
+  void,
+  QtspClausesMetadataDetailView,
+  NetworkError
+>();
+/** Has the provider's document filled in for the citizen. */
+export const kestoLoadQtspFilledDocument = asyncAction("KESTO_QTSP_FILLED_DOC")<
+  FilledDocumentInput,
+  FilledDocumentDetailView,
+  NetworkError
+>();
+/** whether that document can be read yet */
+export const kestoPollFilledDocument = asyncAction("KESTO_POLL_FILLED_DOCUMENT")<
+  void,
+  { readonly isReady: boolean },
+  NetworkError
+>();
+
+// the signature
+
+/**
+ * Begins, or begins anew, with the first document of the loaded request. Whoever tries again after a signature
+ * that failed goes to `KESTO_ROUTES.ROUTER`: the request may be signed by now.
+ */
+export const kestoStartRequest = createAction("KESTO_START_REQUEST");
+/** Asks for the unlock code, then signs. */
+export const kestoStartSigningRequest = createAction("KESTO_START_SIGNING_REQUEST");
+export const kestoSigningRequest = asyncAction("KESTO_SIGNING")<
+  SigningInput,
+  SignatureDetailView,
+  NetworkError
+>();
+
+/** Forgets the signing, and nothing of it still lands. */
+export const kestoClearStateRequest = createAction("KESTO_CLEAR_STATE_REQUEST");
+/** Does that, deletes the files and shows the tabs. */
+export const kestoEndRequest = createAction("KESTO_END_REQUEST");

@@ -1,0 +1,72 @@
+/** What the trust service provider wants accepted, and the signature that it makes. */
+import type { Action } from "@reduxjs/toolkit";
+import type { GlobalState } from "@/app/root/state";
+import type { NetworkError } from "@/core/errors";
+import * as pot from "@/core/pot";
+import type { QtspClause } from "@/features/kesto/api/records";
+import {
+  kestoClearStateRequest,
+  kestoLoadQtspClauses,
+  kestoLoadQtspFilledDocument,
+  kestoPollFilledDocument,
+  kestoSigningRequest,
+  kestoStartRequest
+} from "./kestoActions";
+import { loadedAnewBy, loadedBy } from "./loaded";
+
+/** Each attempt has a nonce of its own, and a document filled in for it. */
+const endsOfAttempt = [kestoClearStateRequest, kestoStartRequest];
+
+export const qtspClausesReducer = loadedBy(kestoLoadQtspClauses, endsOfAttempt);
+export const filledDocumentReducer = loadedAnewBy(kestoLoadQtspFilledDocument, endsOfAttempt);
+export const signatureReducer = loadedBy(kestoSigningRequest, endsOfAttempt);
+
+type Readiness = pot.Pot<{ readonly isReady: boolean }, NetworkError>;
+const notReady: Readiness = pot.some({ isReady: false });
+
+export const pollFilledDocumentReducer = (state = notReady, action: Action): Readiness => {
+  if (kestoPollFilledDocument.success.match(action)) {
+    return pot.some(action.payload);
+  }
+  if (kestoPollFilledDocument.failure.match(action)) {
+    return pot.toError(state, action.payload);
+  }
+  // the document asked for now is another one
+  const isOver = [...endsOfAttempt, kestoLoadQtspFilledDocument.request].some(end =>
+    end.match(action)
+  );
+  return isOver ? notReady : state;
+};
+
+export const kestoQtspClausesMetadataSelector = ({ features }: GlobalState) =>
+  features.kesto.qtspClauses;
+const clauses = (state: GlobalState) => pot.toUndefined(kestoQtspClausesMetadataSelector(state));
+
+const noClauses: ReadonlyArray<QtspClause> = [];
+export const kestoQtspClausesSelector = (state: GlobalState) =>
+  clauses(state)?.clauses ?? noClauses;
+export const kestoQtspPrivacyTextSelector = (state: GlobalState): string =>
+  clauses(state)?.privacy_text ?? "";
+export const kestoQtspPrivacyUrlSelector = (state: GlobalState) =>
+  clauses(state)?.privacy_url ?? "";
+export const kestoQtspDocumentUrlSelector = (state: GlobalState) =>
+  clauses(state)?.document_url ?? "";
+export const kestoQtspTosUrlSelector = (state: GlobalState) =>
+  clauses(state)?.terms_and_conditions_url ?? "";
+export const kestoQtspNonceSelector = (state: GlobalState): string => clauses(state)?.nonce ?? "";
+
+export const kestoQtspFilledDocumentSelector = ({ features }: GlobalState) =>
+  features.kesto.qstpFilledDocument;
+export const kestoQtspFilledDocumentUrlSelector = (state: GlobalState) =>
+  pot.toUndefined(kestoQtspFilledDocumentSelector(state))?.filled_document_url ?? "";
+
+export const kestoPollFilledDocumentSelector = ({ features }: GlobalState) =>
+  features.kesto.pollFilledDocument;
+export const kestoPollFilledDocumentReadySelector = (state: GlobalState) =>
+  pot.toUndefined(kestoPollFilledDocumentSelector(state))?.isReady ?? false;
+export const kestoPollFilledDocumentErrorSelector = (state: GlobalState) => {
+  const readiness = kestoPollFilledDocumentSelector(state);
+  return pot.isError(readiness) ? readiness.error : undefined;
+};
+
+export const kestoSignatureSelector = ({ features }: GlobalState) => features.kesto.signature;

@@ -1,0 +1,80 @@
+/** Reading the documents of a signing, and choosing where to sign. */
+import { type OpenPhone, openPhone } from "./phone";
+
+let phone: OpenPhone;
+beforeEach(async () => {
+  phone = await openPhone({ signedIn: true });
+  await phone.settled();
+});
+afterEach(() => phone.close());
+
+const followLink = () =>
+  phone.gesture("followLink", "zelvoit://kesto/main?signatureRequestId=01J0SIGNATURE");
+const checkbox = (name: RegExp) => phone.finds("checkbox", name);
+
+/** Goes from the first page of a document to its last, and on. */
+const read = async (document: number, pages: number) => {
+  await phone.sees(`Documento ${document} di 3`);
+  await phone.sees(`Pagina 1 di ${pages}`);
+  await phone.tap("Continua");
+  await phone.sees(`Pagina ${pages} di ${pages}`);
+  await phone.tap("Vai alla firma");
+};
+
+it("leads from the message to the signature", async () => {
+  await phone.tap(/orto 27/);
+  await phone.tap("Leggi e firma");
+  await read(1, 8);
+  await phone.heading("Firma qui");
+  await phone.tap("Vedi sul documento");
+  await phone.sees("Pagina 7 di 8");
+  await phone.sees(/Art\. 7 - Il Comune può riprendere l'orto/);
+  await phone.tap("Torna alle firme");
+  await (await checkbox(/articolo 7/)).click();
+  await (await checkbox(/scambio dei semi/)).click();
+  await phone.tap("Continua");
+  await read(2, 40);
+  await phone.heading("Firma l’intero documento");
+  await phone.tap("Firma");
+  await read(3, 2);
+  await phone.heading("Firma qui");
+  await phone.tap("Firma");
+  await phone.heading("Vuoi condividere questi dati?");
+  await phone.tap("Ok");
+  await phone.heading("Ci siamo quasi!");
+  for (const clause of [/Dichiaro/, /Approvo/, /Chiedo/]) {
+    await (await checkbox(clause)).click();
+  }
+  await phone.tap("Continua");
+  await phone.heading("Autorizza l'operazione");
+  await phone.enterCode();
+  await phone.heading("Fatto!");
+  expect(phone.backend.kesto.state.signatures).toHaveLength(1);
+});
+
+it("keeps what was ticked when the link is opened again, and shows no document for another", async () => {
+  await followLink();
+  await read(1, 8);
+  await (await checkbox(/articolo 7/)).click();
+  await (await checkbox(/scambio dei semi/)).click();
+  await followLink();
+  await read(1, 8);
+  for (const field of [/articolo 7/, /scambio dei semi/, /Accetto la concessione/]) {
+    expect(await (await checkbox(field)).isChecked()).toBe(true);
+  }
+
+  phone.backend.kesto.expireLinks("rules");
+  await phone.tap("Continua");
+  await phone.heading("C’è un problema sui nostri sistemi");
+  expect(
+    await phone.page
+      .getByText(/Vai alla firma|Pagina/)
+      .filter({ visible: true })
+      .count()
+  ).toBe(0);
+  // the request has other links by now
+  await phone.tap("Riprova");
+  await read(1, 8);
+  await phone.tap("Continua");
+  await phone.sees("Pagina 1 di 40");
+});
