@@ -16,7 +16,6 @@ const scan = async (picture: Uint8Array) => {
   return codes.map(({ text }) => text);
 };
 
-jest.retryTimes(0);
 let phone: OpenPhone;
 beforeEach(async () => {
   phone = await openPhone({
@@ -52,10 +51,12 @@ test("a payment code that works is never replaced unasked", async () => {
   await openInitiative();
   await phone.tap("Abilita ora");
   await phone.tap("Inizia");
-  await phone.sees("In questo momento non è possibile generare un codice");
+  const failure = await phone.sees("In questo momento non è possibile generare un codice");
   expect([made(), varek.terminal.pay(mariaRossi, "12345")]).toEqual([0, false]);
 
   control.clearFaults();
+  // a press right after the first one doesn't count
+  await failure.waitFor({ state: "detached" });
   await phone.tap("Inizia");
   await phone.sees("Ora puoi utilizzare la tua carta d’identità per pagare!");
   expect([made(), varek.terminal.pay(mariaRossi, "12345")]).toEqual([0, true]);

@@ -12,15 +12,17 @@ test("joining sends what was ticked and chosen, however often each button is pre
   });
   const { page, backend } = phone;
   /** presses twice, faster than the app can draw */
-  const goOn = async () =>
-    page
-      .getByRole("button", { name: "Continua", disabled: false })
-      .last()
-      .evaluate((button: HTMLElement) => {
-        button.click();
-        button.click();
-      });
+  const goOn = async () => {
+    const button = page.getByRole("button", { name: "Continua" }).last();
+    // waits until it can be pressed
+    await button.click({ trial: true });
+    await button.evaluate((element: HTMLElement) => {
+      element.click();
+      element.click();
+    });
+  };
   await phone.settled();
+  await page.clock.install();
   await phone.gesture(
     "followLink",
     "zelvoit://services/service-detail?serviceId=iniziative-valsole"
@@ -39,6 +41,8 @@ test("joining sends what was ticked and chosen, however often each button is pre
   await phone.finds("radio", "Studio");
   await phone.gesture("goBack");
   await (await phone.finds("radio", "Due persone")).click();
+  // so soon after the first, the button takes another press for a hasty finger's
+  await page.clock.fastForward(400);
   await goOn();
   await (await phone.finds("radio", "Studio")).click();
   await goOn();

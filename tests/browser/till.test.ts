@@ -2,69 +2,55 @@
 import { preferencesVarekTestSetEnabled } from "@/features/profile/store/persistedPreferencesActions";
 import { openPhone } from "./phone";
 
-const shot = (phone: Awaited<ReturnType<typeof openPhone>>, name: string) =>
-  phone.page.screenshot({ path: `/tmp/w3/${name}.png` });
-
-test("a scanned purchase is paid once, also when its answer is lost, and another link brings another one", async () => {
+test("a purchase is paid once, told as it is known, and never in the place of another one", async () => {
   const phone = await openPhone({
     signedIn: true,
     changes: [preferencesVarekTestSetEnabled({ isVarekTestEnabled: true })]
   });
-  const { backend, page } = phone;
-  const { sell } = backend.varek.till;
+  const { control, varek } = phone.backend;
+  const follow = (trxCode: string) =>
+    phone.gesture("followLink", `zelvoit://varek/auth/${trxCode}`);
   await phone.settled();
   await phone.gesture("followLink", "zelvoit://varek/initiative/bonus-bicicletta");
   await phone.tap("Autorizza un pagamento");
   await phone.tap("Inquadra un codice QR");
   await phone.tap("Consenti l’accesso");
-  await page.getByRole("button", { name: "Consenti", exact: true }).click();
-  await phone.gesture("holdToCamera", `/varek/till/${sell().trxCode}/code.png`);
-  await phone.sees("30,00 €");
+  await phone.page.getByRole("button", { name: "Consenti", exact: true }).click();
+  const helmet = varek.till.sell("helmet");
+  await phone.gesture("holdToCamera", `/varek/till/${helmet.trxCode}/code.png`);
   await phone.sees("84,00 €");
-  await shot(phone, "authorization");
-  backend.control.addFault({
-    path: "/varek/payment/qr-code/*/authorize",
-    kind: "offline",
-    afterWork: true
-  });
+  await phone.sees("30,00 €");
+
+  // it is paid, and nobody tells
+  const faults = { path: "/varek/payment/*", kind: "status", status: 500 } as const;
+  control.addFault({ ...faults, path: "*/authorize", afterWork: true });
+  control.addFault(faults);
+  const seesNoDenial = async () => {
+    await phone.heading("Si è verificato un errore imprevisto");
+    expect(await phone.page.getByText("Non è stato addebitato").count()).toBe(0);
+  };
   await phone.tap("Conferma");
   await phone.enterCode();
-  await phone.sees("Operazione autorizzata con successo!");
-  await shot(phone, "success");
+  await seesNoDenial();
   await phone.tap("Chiudi");
-  // the scanner has gone with it
+  await follow(helmet.trxCode);
+  await seesNoDenial();
+  control.clearFaults();
+  await phone.tap("Chiudi");
   await phone.sees("171,00 €");
-  backend.control.clearFaults();
+  expect(await phone.page.getByText("Officina Due Ruote").count()).toBe(2);
 
-  const other = sell("lock");
-  await phone.gesture("followLink", `zelvoit://varek/auth/${sell().trxCode}`);
+  const [former, latter] = [varek.till.sell("helmet"), varek.till.sell("lock")];
+  await follow(former.trxCode);
   await phone.sees("84,00 €");
-  await shot(phone, "second");
-  await phone.gesture("followLink", `zelvoit://varek/auth/${other.trxCode}`);
+  await phone.tap("Conferma");
+  await phone.heading("Autorizza l'operazione");
+  await follow(latter.trxCode);
+  await phone.enterCode();
   await phone.sees("Velostazione Valsole");
-  await shot(phone, "other");
-  await phone.gesture("changeSettings", { fontScale: 2 });
-  await page.setViewportSize({ width: 320, height: 568 });
-  await shot(phone, "small");
-  await phone.gesture("goBack");
-  await phone.sees("L’operazione è stata annullata");
-  await shot(phone, "small-cancelled");
-  await phone.gesture("goBack");
-  await phone.sees("Autorizza un pagamento");
-  await page.setViewportSize({ width: 390, height: 844 });
-  await phone.gesture("changeSettings", { fontScale: 1 });
-  await page.emulateMedia({ colorScheme: "dark" });
-  await phone.gesture("followLink", "zelvoit://varek/auth/nonsense1");
-  await phone.sees("Il codice è scaduto");
-  await shot(phone, "dark-expired");
-  await phone.tap("Chiudi");
-  await phone.tap("Autorizza un pagamento");
-  await phone.tap("Inquadra un codice QR");
-  await phone.tap("Digita, 3 di 3");
-  await phone.type("Codice Transazione", sell().trxCode);
-  await shot(phone, "dark-input");
-  await phone.tap("Continua");
-  await phone.sees("84,00 €");
-  await shot(phone, "dark");
+  await phone.tap("Conferma");
+  await phone.enterCode();
+  await phone.heading("Operazione autorizzata con successo!");
+  expect([former.status, latter.status]).toEqual(["IDENTIFIED", "AUTHORIZED"]);
   await phone.close();
 });

@@ -24,6 +24,3 @@ export const isCancelledSelector = (snapshot: Snapshot) =>
   snapshot.matches("AuthorizationCancelled");
 export const failureSelector = ({ context }: Snapshot) => context.failure;
 export const transactionDataSelector = ({ context }: Snapshot) => context.transactionData;
-/** Nobody may say of it any more that nothing was paid. */
-export const wasConfirmedSelector = ({ context }: Snapshot) =>
-  context.confirmedTrxCode === context.trxCode;

@@ -153,7 +153,9 @@ const useManualEntry = () => {
           icon="gallery"
           onPress={() => {
             dismiss();
-            navigate(VarekPaymentRoutes.VAREK_PAYMENT_MAIN);
+            navigate(VarekPaymentRoutes.VAREK_PAYMENT_MAIN, {
+              screen: VarekPaymentRoutes.VAREK_PAYMENT_CODE_INPUT
+            });
           }}
         />
         <VSpacer size={16} />

@@ -1,11 +1,10 @@
 import { type ReactElement, type RefObject, useEffect, useRef, useState } from "react";
 import { useWindowDimensions, type View } from "react-native";
 import { DeferredPromise } from "@/core/deferred";
-import {
-  captureScreenshot,
-  savingToasts,
-  screenshotOptions
-} from "@/features/certificates/captureScreenshot";
+import { ZelvoToast } from "@/design/toasts";
+import { screenshotOptions } from "@/features/certificates/screenshotOptions";
+import { I18n } from "@/i18n/engine";
+import { captureScreenshot } from "@/ui/captureScreenshot";
 import { FlashAnimatedComponent, type FlashState } from "./FlashAnimatedComponent";
 
 /** A logo that takes longer is left out; without its text no picture is taken. */
@@ -35,6 +34,7 @@ export const useGalleryPicture = (): GalleryPicture => {
   // who leaves now is told at once
   useEffect(() => () => ready.current.e2(), []);
 
+  const fail = () => ZelvoToast.error(I18n.t("global.genericError"));
   const end = () => {
     setTaking(false);
     setFlash("fadeOut");
@@ -44,11 +44,17 @@ export const useGalleryPicture = (): GalleryPicture => {
     await ready.current.e1;
     clearTimeout(timer);
     if (!view.current || missing.current.text) {
-      savingToasts.onError();
+      fail();
       end();
       return;
     }
-    await captureScreenshot(view, screenshotOptions(width), { ...savingToasts, onEnd: end });
+    await captureScreenshot(view, screenshotOptions(width), {
+      onSuccess: () => ZelvoToast.success(I18n.t("features.euCovidCertificate.save.ok")),
+      onNoPermissions: () =>
+        ZelvoToast.info(I18n.t("features.euCovidCertificate.save.noPermission")),
+      onError: fail,
+      onEnd: end
+    });
   };
   const tellMissing = (part: "logo" | "text", isMissing: boolean) => {
     missing.current[part] = isMissing;

@@ -187,27 +187,45 @@ it("cards being linked and unlinked, and a list read again and again, don't over
   ]);
 });
 
-it.each<[string, Partial<Fault>, string, ReadonlyArray<string>]>([
+it.each<[string, Partial<Fault>, ReadonlyArray<string | undefined>, ReadonlyArray<string>]>([
   [
     "refused",
     { kind: "status", status: 403 },
-    "ACTIVE",
-    ["error: Errore durante la rimozione del metodo di pagamento"]
+    [undefined, "ACTIVE"],
+    [
+      "error: Errore durante l'aggiunta del metodo di pagamento",
+      "error: Errore durante la rimozione del metodo di pagamento"
+    ]
   ],
-  ["whose answer is lost", { kind: "offline", afterWork: true }, "PENDING_DEACTIVATION_REQUEST", []]
-])("the end of a card's link %s shows what holds", async (_, fault, status, told) => {
+  [
+    "whose answers are lost",
+    { kind: "offline", afterWork: true },
+    ["PENDING_ENROLLMENT_REQUEST", "PENDING_DEACTIVATION_REQUEST"],
+    []
+  ]
+])("a card's link and the end of another's, %s, show what holds", async (...row) => {
+  const [, fault, statuses, told] = row;
   phone.backend.varek.state.linkingMs = Number.POSITIVE_INFINITY;
-  const { actor, statusOf, settled } = start("INSTRUMENTS", nursery);
+  const { actor, clock, statusOf, settled } = start("INSTRUMENTS", nursery);
   await reaches(actor, instrumentList);
-  phone.backend.addFault({ path: links, kind: "offline", ...fault, times: 1 });
+  phone.backend.addFault({ path: links, kind: "offline", ...fault, times: 2 });
   const instrumentId = linkedTo(nursery);
+  actor.send({ type: "enroll-instrument", walletId: visa });
   actor.send({ type: "delete-instrument", instrumentId, walletId: mastercard });
-  await settled(mastercard);
-  expect([statusOf(mastercard), toasts()]).toEqual([{ kind: "PotSome", value: status }, told]);
+  await settled(visa, mastercard);
+  // a list that can't be read says nothing new
+  phone.backend.addFault({ path: lists, kind: "offline" });
+  clock.increment(3000);
+  await reaches(actor, instrumentList);
+  expect([visa, mastercard].map(statusOf)).toEqual(
+    statuses.map(value => ({ kind: "PotSome", value }))
+  );
+  expect([...toasts()].sort()).toEqual(told);
 });
 
 it.each<[ConfigurationMode, string, Partial<Fault>, string]>([
   ["IBAN", "/varek/wallet/*", { kind: "offline" }, "C'è stato un problema, riprova"],
+  ["IBAN", "/varek/wallet/*", { status: 401 }, "C'è stato un problema, riprova"],
   ["IBAN", "/varek/wallet/*", { status: 200, body: {} }, "Errore nel caricamento dell'iniziativa"],
   ["IBAN", "/varek/iban/", { kind: "status" }, "Errore nel caricamento della lista IBAN"],
   ["INSTRUMENTS", lists, { kind: "status" }, "Errore nel caricamento della lista strumenti"],

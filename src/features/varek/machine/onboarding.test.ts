@@ -14,7 +14,7 @@ import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshAction
 
 const family = "iniziative-valsole";
 const psychologist = "iniziative-sanita";
-const consent = "/varek/onboarding/consent";
+const consentPath = "/varek/onboarding/consent";
 
 let phone: Awaited<ReturnType<typeof switchOn>>;
 let app: LaunchedApp;
@@ -54,28 +54,39 @@ const start = async ({ actor }: Flow, serviceId = family) => {
 };
 
 /** Presses every "Continua" twice, as fast as one can. */
-const declare = async ({ actor }: Flow) => {
-  const next = () => {
-    actor.send({ type: "next" });
-    actor.send({ type: "next" });
-  };
-  next();
-  await reaches(actor, "DisplayingOmbrinCriteria");
-  next();
+const pressNext = ({ actor }: Flow) => {
+  actor.send({ type: "next" });
+  actor.send({ type: "next" });
+};
+
+const statements = { DisplayingSelfDeclarationList: "DisplayingBooleanSelfDeclarationList" };
+const questions = {
+  DisplayingSelfDeclarationList: {
+    DisplayingMultiSelfDeclarationList: "DisplayingMultiSelfDeclarationItem"
+  }
+};
+
+const answerAll = (flow: Flow) => {
+  const { actor } = flow;
   const { context } = actor.getSnapshot();
   for (const declaration of getBooleanSelfDeclarationListFromContext(context)) {
-    next();
-    expect(actor.getSnapshot().value).toEqual({
-      DisplayingSelfDeclarationList: "DisplayingBooleanSelfDeclarationList"
-    });
+    pressNext(flow);
+    expect(actor.getSnapshot().value).toEqual(statements);
     actor.send({ type: "toggle-bool-criteria", criteria: { ...declaration, value: true } });
   }
-  next();
+  pressNext(flow);
   for (const { _type, code, value } of getMultiSelfDeclarationListFromContext(context)) {
     const data = { _type, code, value: value[1] ?? "" };
     actor.send({ type: "select-multi-consent", data });
     actor.send({ type: "select-multi-consent", data });
   }
+};
+
+const declare = async (flow: Flow) => {
+  pressNext(flow);
+  await reaches(flow.actor, "DisplayingOmbrinCriteria");
+  pressNext(flow);
+  answerAll(flow);
 };
 
 const applicationTo = (initiativeId: string) =>
@@ -84,7 +95,7 @@ const applicationTo = (initiativeId: string) =>
 it("a consent holds what was ticked and chosen, also when the session expires as it is sent", async () => {
   const flow = open();
   await start(flow);
-  phone.backend.addFault({ path: consent, kind: "slow", delayMs: 50, times: 1 });
+  phone.backend.addFault({ path: consentPath, kind: "slow", delayMs: 50, times: 1 });
   await declare(flow);
   phone.backend.expireSessions();
   await app.until(() => app.events.includes(askUserToRefreshSessionToken.request.type));
@@ -102,7 +113,7 @@ it("a consent holds what was ticked and chosen, also when the session expires as
       { _type: "multi", code: "spesa", value: "Corsi e lingue" }
     ]
   });
-  const answers = phone.backend.requests(consent).map(({ status }) => status);
+  const answers = phone.backend.requests(consentPath).map(({ status }) => status);
   expect(answers.filter(status => status !== 401)).toEqual([202]);
 });
 
@@ -113,11 +124,11 @@ it.each<[string, Partial<Fault>, string, string | undefined]>([
 ])("a consent %s is sent once, and told as it ended", async (_, fault, state, failure) => {
   const flow = open();
   await start(flow);
-  phone.backend.addFault({ path: consent, kind: "offline", ...fault });
+  phone.backend.addFault({ path: consentPath, kind: "offline", ...fault });
   await declare(flow);
   await reaches(flow.actor, state);
   expect(flow.actor.getSnapshot().context.failure).toBe(failure);
-  expect(phone.backend.requests(consent)).toHaveLength(1);
+  expect(phone.backend.requests(consentPath)).toHaveLength(1);
 });
 
 it("nothing is sent for a flow that was left while the session was being renewed", async () => {
@@ -141,7 +152,7 @@ it("nothing is sent for a flow that was left while the session was being renewed
 it("a link to another service begins anew, once a consent under way has its answer", async () => {
   const flow = open();
   await start(flow);
-  phone.backend.addFault({ path: consent, kind: "slow", afterWork: true, delayMs: 100 });
+  phone.backend.addFault({ path: consentPath, kind: "slow", afterWork: true, delayMs: 100 });
   await declare(flow);
   await start(flow, psychologist);
   expect(flow.actor.getSnapshot().context).toMatchObject({
@@ -150,8 +161,13 @@ it("a link to another service begins anew, once a consent under way has its answ
     selfDeclarationsBoolAnswers: {}
   });
   expect(applicationTo("bonus-famiglia")?.status).toBe("ON_EVALUATION");
+  // nothing is required, but the answer that says so is lost
+  phone.backend.addFault({
+    path: "/varek/onboarding/initiative",
+    kind: "offline",
+    afterWork: true
+  });
   flow.actor.send({ type: "next" });
-  // nothing is required
   await reaches(flow.actor, "OnboardingCompleted");
 });
 
@@ -185,8 +201,31 @@ it("each way back is one step, which keeps what was declared", async () => {
   });
 });
 
+it.each([
+  ["checks", "DisplayingOmbrinCriteria", 0],
+  ["statements", statements, 2],
+  ["questions", questions, 3]
+] as const)("of an initiative with %s only, the citizen sees nothing else", async (...row) => {
+  const [mix, first, declared] = row;
+  phone.backend.varek.joining.state.mix = mix;
+  const flow = open();
+  await start(flow);
+  pressNext(flow);
+  await reaches(flow.actor, first);
+  flow.actor.send({ type: "back" });
+  expect(flow.actor.getSnapshot().value).toBe("DisplayingInitiativeInfo");
+  pressNext(flow);
+  await reaches(flow.actor, first);
+  answerAll(flow);
+  await reaches(flow.actor, "OnboardingCompleted");
+  const { consent } = applicationTo("bonus-famiglia") ?? {};
+  expect(consent).toHaveProperty("selfDeclarationList.length", declared);
+});
+
 const refusals: ReadonlyArray<[path: string, status: number, body: object, failure: string]> = [
   ["service/*", 404, {}, "GENERIC"],
+  // the session holds, but not for this backend
+  ["service/*", 401, {}, "SESSION_EXPIRED"],
   ["*/status", 200, { status: "SUSPENDED" }, "ONBOARDED"],
   ["*/status", 200, { status: "UNSUBSCRIBED" }, "UNSUBSCRIBED"],
   ["", 403, { code: "ONBOARDING_INITIATIVE_NOT_FOUND" }, "NOT_FOUND"],

@@ -60,6 +60,34 @@ function* readStatus(client: VarekClient, initiativeId: string) {
   }
 }
 
+/** When a step ended without a reply, the backend may have taken the request to join all the same. */
+function* hasApplied(client: VarekClient, initiativeId: string, error: unknown) {
+  const status = isUnclear(error) ? yield* readStatus(client, initiativeId) : undefined;
+  return status !== undefined && mapOnboardingStatusToFailure(status) !== undefined;
+}
+
+function* readCriteria(client: VarekClient, { initiativeId }: OfInitiative) {
+  const body = { initiativeId: wanted(initiativeId) };
+  try {
+    const answer = yield* varekReply(citizen => client.checkPrerequisites({ ...citizen, body }));
+    switch (answer.status) {
+      case 200:
+        return answer.value;
+      case 202:
+        return undefined;
+      case 403:
+        return fail(mapErrorCodeToFailure(answer.value.code));
+      default:
+        return fail(GENERIC);
+    }
+  } catch (error) {
+    if (yield* hasApplied(client, body.initiativeId, error)) {
+      return undefined;
+    }
+    throw error;
+  }
+}
+
 function* sendConsent(client: VarekClient, context: OnboardingContext): SagaGenerator<void> {
   const body = consentOf(context) ?? fail(GENERIC);
   try {
@@ -68,8 +96,7 @@ function* sendConsent(client: VarekClient, context: OnboardingContext): SagaGene
       throw new Error(`response status code ${status}`);
     }
   } catch (error) {
-    const status = isUnclear(error) ? yield* readStatus(client, body.initiativeId) : undefined;
-    if (!(status && mapOnboardingStatusToFailure(status))) {
+    if (!(yield* hasApplied(client, body.initiativeId, error))) {
       throw error;
     }
   }
@@ -94,20 +121,7 @@ export const createActorsImplementation = (store: AppStore) => ({
       fail(answer.status === 403 ? mapErrorCodeToFailure(answer.value.code) : GENERIC);
     }
   }),
-  getRequiredCriteria: flowActor(store, function* (client, { initiativeId }: OfInitiative) {
-    const body = { initiativeId: wanted(initiativeId) };
-    const answer = yield* varekReply(citizen => client.checkPrerequisites({ ...citizen, body }));
-    switch (answer.status) {
-      case 200:
-        return answer.value;
-      case 202:
-        return undefined;
-      case 403:
-        return fail(mapErrorCodeToFailure(answer.value.code));
-      default:
-        return fail(GENERIC);
-    }
-  }),
+  getRequiredCriteria: flowActor(store, readCriteria),
   acceptRequiredCriteria: flowActor(store, sendConsent)
 });
 

@@ -203,6 +203,11 @@ it("tells why there is nothing to confirm, and closes", async () => {
     await reaches(flow.actor, "AuthorizationFailure");
   }
   expect(phone.backend.requests("/varek/payment/*")).toHaveLength(refusals.length);
+  // the session has ended, and can't be renewed
+  phone.backend.addFault({ path: "/varek/payment/*", kind: "status", status: 401 });
+  begin(flow);
+  await reaches(flow.actor, "AuthorizationFailure");
+  expect(flow.actor.getSnapshot().context.failure).toBe("SESSION_EXPIRED");
   flow.actor.send({ type: "close" });
   expect(flow.shown.at(-1)).toBe("closed");
 });

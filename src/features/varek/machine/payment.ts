@@ -1,5 +1,5 @@
 /** The steps of `varekPaymentMachine`: the requests of a payment, and where the citizen is led. */
-import type { SagaGenerator } from "typed-redux-saga";
+import { put, type SagaGenerator } from "typed-redux-saga";
 import { ROUTES } from "@/app/store/routes";
 import type { ZelvoToast } from "@/design/toasts";
 import type { VarekClient } from "@/features/varek/api/client";
@@ -11,6 +11,7 @@ import {
   VarekTransactionCode
 } from "@/features/varek/paymentFailures";
 import { VarekPaymentRoutes } from "@/features/varek/store/routes";
+import { varekPurchaseConfirm } from "@/features/varek/store/spendingActions";
 import { I18n } from "@/i18n/engine";
 import type { useHeldNavigator } from "@/navigation/service/hooks";
 import { type AppStore, fail, flowActor, isUnclear, varekReply } from "./flow";
@@ -55,6 +56,7 @@ function* isPaid(client: VarekClient, trxCode: string): SagaGenerator<boolean> {
 }
 
 function* authorize(client: VarekClient, trxCode: string): SagaGenerator<void> {
+  yield* put(varekPurchaseConfirm({ trxCode }));
   try {
     const answer = yield* varekReply(({ bearerAuth }) =>
       client.putAuthPayment({ bearerAuth, trxCode })

@@ -1,5 +1,5 @@
 /** Shows the citizen what a merchant's till asks for, and pays it once they have confirmed it. */
-import { and, assign, enqueueActions, fromPromise, not, setup } from "xstate";
+import { and, assign, fromPromise, not, setup } from "xstate";
 import { getNetworkError, isTimeoutError } from "@/core/errors";
 import { errorOf, notImplemented } from "@/features/dorvan/machine/events";
 import type { AuthPaymentResponseDTO } from "@/features/varek/api/payments";
@@ -14,8 +14,6 @@ export interface PaymentContext {
   readonly failure?: PaymentFailure;
   /** The citizen wants none of it, though the till hasn't heard of that yet. */
   readonly isDenied: boolean;
-  /** the purchase whose confirmation has been sent last: it may be paid, whatever came back */
-  readonly confirmedTrxCode?: string;
   /** to begin with once the confirmation that is being sent has its answer */
   readonly nextTrxCode?: string;
 }
@@ -25,7 +23,6 @@ export const Context: PaymentContext = {
   transactionData: undefined,
   failure: undefined,
   isDenied: false,
-  confirmedTrxCode: undefined,
   nextTrxCode: undefined
 };
 
@@ -65,17 +62,13 @@ export const varekPaymentMachine = setup({
     showErrorToast: notImplemented,
     /** of a purchase that another one replaces at once */
     tellOutcome: notImplemented,
-    begin: assign(({ context, event }) =>
-      event.type === "authorize-payment"
-        ? { ...Context, confirmedTrxCode: context.confirmedTrxCode, trxCode: event.trxCode }
-        : {}
-    ),
+    begin: assign(({ context: { nextTrxCode = "" }, event }) => ({
+      ...Context,
+      trxCode: event.type === "authorize-payment" ? event.trxCode : nextTrxCode
+    })),
     beginLater: assign(({ event }) =>
       event.type === "authorize-payment" ? { nextTrxCode: event.trxCode } : {}
     ),
-    beginNext: enqueueActions(({ context: { nextTrxCode = "" }, enqueue }) => {
-      enqueue.raise({ type: "authorize-payment", trxCode: nextTrxCode });
-    }),
     deny: assign({ isDenied: true }),
     setFailure: assign(({ event }) => ({ failure: paymentFailureOf(event) }))
   },
@@ -126,10 +119,7 @@ export const varekPaymentMachine = setup({
         "authorize-payment": { guard: "isSamePurchase" },
         next: {
           guard: "isSamePurchase",
-          actions: assign(({ context }) => ({
-            confirmedTrxCode: context.trxCode,
-            isDenied: false
-          })),
+          actions: assign({ isDenied: false }),
           target: "Authorizing"
         },
         close: "Cancelling",
@@ -164,14 +154,18 @@ export const varekPaymentMachine = setup({
         src: "authorizePayment",
         input: selectTrxCode,
         onDone: [
-          { guard: "hasNextPurchase", actions: ["tellOutcome", "beginNext"], target: "Idle" },
+          {
+            guard: "hasNextPurchase",
+            actions: ["tellOutcome", "begin"],
+            target: "PreAuthorizing"
+          },
           { target: "AuthorizationSuccess" }
         ],
         onError: [
           {
             guard: "hasNextPurchase",
-            actions: ["setFailure", "tellOutcome", "beginNext"],
-            target: "Idle"
+            actions: ["setFailure", "tellOutcome", "begin"],
+            target: "PreAuthorizing"
           },
           { guard: "isWorthAnotherTry", actions: "showErrorToast", target: "AwaitingConfirmation" },
           { actions: "setFailure", target: "AuthorizationFailure" }

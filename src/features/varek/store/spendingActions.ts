@@ -34,6 +34,11 @@ export const varekResetCode = createAction("VAREK_RESET_CODE");
 
 export const varekCodeCieBannerClose = createAction<OfInitiative>("VAREK_CODE_CIE_BANNER_CLOSE");
 
+/** The confirmation of what a merchant's till asks for is about to be sent. */
+export const varekPurchaseConfirm = createAction<{ readonly trxCode: string }>(
+  "VAREK_PURCHASE_CONFIRM"
+);
+
 export const varekGenerateBarcode = asyncAction("VAREK_GENERATE_BARCODE")<
   OfInitiative,
   TransactionBarCodeResponse,

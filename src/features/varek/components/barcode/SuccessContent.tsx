@@ -6,13 +6,11 @@ import { GradientScrollView } from "@/design/GradientScrollView";
 import { HeaderSecondLevel } from "@/design/headers/HeaderSecondLevel";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H2 } from "@/design/Text";
-import {
-  captureScreenshot,
-  savingToasts,
-  screenshotOptions
-} from "@/features/certificates/captureScreenshot";
+import { ZelvoToast } from "@/design/toasts";
 import type { TransactionBarCodeResponse } from "@/features/varek/api/payments";
+import { calculateVarekBarcodeSecondsToExpire } from "@/features/varek/store/barcode";
 import { I18n } from "@/i18n/engine";
+import { captureScreenshot } from "@/ui/captureScreenshot";
 import { BarcodeBox } from "./BarcodeBox";
 import { BarcodeExpiredContent } from "./BarcodeExpiredContent";
 
@@ -26,7 +24,9 @@ export const SuccessContent = ({
   barcode: TransactionBarCodeResponse;
   goBack: () => void;
 }) => {
-  const [isExpired, setIsExpired] = useState(false);
+  const [isExpired, setIsExpired] = useState(
+    () => calculateVarekBarcodeSecondsToExpire(barcode) === 0
+  );
   const box = useRef<View>(null);
   // of the box as it shows: bars that are drawn anew in another size would blur
   const width = useWindowDimensions().width - 2 * ZelvoVisualCostants.appMarginDefault;
@@ -34,10 +34,16 @@ export const SuccessContent = ({
     return <BarcodeExpiredContent initiativeId={barcode.initiativeId} />;
   }
   const close = I18n.t("global.buttons.close");
-  const save = () => {
-    const options = { ...screenshotOptions(width), filename: "Codice sconto" };
-    void captureScreenshot(box, options, savingToasts);
-  };
+  const save = () =>
+    void captureScreenshot(
+      box,
+      { width, filename: I18n.t(`${texts}.savedImage.filename`) },
+      {
+        onSuccess: () => ZelvoToast.success(I18n.t(`${texts}.savedImage.ok`)),
+        onNoPermissions: () => ZelvoToast.info(I18n.t(`${texts}.savedImage.noPermission`)),
+        onError: () => ZelvoToast.error(I18n.t("global.genericError"))
+      }
+    );
   return (
     <View style={ZelvoStyles.flex}>
       <HeaderSecondLevel

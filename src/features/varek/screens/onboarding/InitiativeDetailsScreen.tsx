@@ -5,6 +5,7 @@ import { Divider } from "@/design/Divider";
 import { FooterActions } from "@/design/FooterActions";
 import { ForceScrollDownView } from "@/design/ForceScrollDownView";
 import { VSpacer } from "@/design/Spacers";
+import type { InitiativeDataDTO } from "@/features/varek/api/onboarding";
 import {
   OnboardingDescriptionMarkdown,
   OnboardingDescriptionMarkdownSkeleton
@@ -41,7 +42,7 @@ export const InitiativeDetailsScreen = () => {
   const send = useOnboardingSend();
   const initiative = useOnboardingSelector(selectInitiative);
   const isLoading = useOnboardingSelector(isLoadingSelector);
-  const [read, setRead] = useState<string>();
+  const [drawn, setDrawn] = useState<InitiativeDataDTO>();
   useHeaderSecondLevel({
     title: I18n.t("varek.onboarding.headerTitle"),
     contextualHelp: emptyContextualHelp,
@@ -50,8 +51,12 @@ export const InitiativeDetailsScreen = () => {
   });
   return (
     <ForceScrollDownView
+      // each begins at its top
+      key={initiative?.initiativeId}
       threshold={50}
-      scrollEnabled={initiative?.description === "" || read === initiative?.initiativeId}
+      scrollEnabled={
+        initiative !== undefined && (initiative.description === "" || drawn === initiative)
+      }
     >
       <View style={styles.content}>
         <VSpacer size={24} />
@@ -59,9 +64,8 @@ export const InitiativeDetailsScreen = () => {
         <VSpacer size={24} />
         {initiative ? (
           <OnboardingDescriptionMarkdown
-            key={initiative.initiativeId}
             description={initiative.description}
-            onLoadEnd={() => setRead(initiative.initiativeId)}
+            onLoadEnd={() => setDrawn(initiative)}
           />
         ) : (
           <OnboardingDescriptionMarkdownSkeleton />

@@ -4,6 +4,7 @@ import { FooterWithButtons } from "@/design/BlockButtons";
 import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
 import { TextInput } from "@/design/TextInput";
+import { isLoadingSelector } from "@/features/varek/flows";
 import { usePaymentSelector, usePaymentSend } from "@/features/varek/payment";
 import { VarekTransactionCode } from "@/features/varek/paymentFailures";
 import { I18n } from "@/i18n/engine";
@@ -16,7 +17,9 @@ const CODE_LENGTH = 8;
 /** For a till's code that the camera can't read. */
 export const VarekPaymentCodeInputScreen = () => {
   const send = usePaymentSend();
-  const isReading = usePaymentSelector(snapshot => snapshot.matches("PreAuthorizing"));
+  const isReading = usePaymentSelector(
+    snapshot => isLoadingSelector(snapshot) && !snapshot.matches("Idle")
+  );
   const [trxCode, setTrxCode] = useState("");
   return (
     <BaseScreenComponent goBack contextualHelp={emptyContextualHelp}>

@@ -5,11 +5,12 @@ import {
   failureSelector,
   isCancelledSelector,
   usePaymentSend,
-  VarekPaymentMachineContext,
-  wasConfirmedSelector
+  VarekPaymentMachineContext
 } from "@/features/varek/payment";
 import { type PaymentFailure, toldFailure } from "@/features/varek/paymentFailures";
+import { confirmedPurchasesSelector } from "@/features/varek/store/payment";
 import { I18n } from "@/i18n/engine";
+import { useZelvoSelector } from "@/ui/hooks/store";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
 type Told = ReturnType<typeof toldFailure>;
@@ -30,16 +31,28 @@ const pictograms: Readonly<Record<Told, ZelvoPictogram>> = {
   INVALID_DATE: "time"
 };
 
+const subtitleOf = (told: Told, wasConfirmed: boolean) => {
+  switch (told) {
+    case "ALREADY_AUTHORIZED":
+      return undefined;
+    case "GENERIC":
+      return I18n.t(
+        wasConfirmed
+          ? // nobody knows that nothing was paid: the list tells
+            "varek.payment.result.success.body"
+          : "varek.payment.result.failure.GENERIC.subtitle"
+      );
+    default:
+      return I18n.t(`varek.payment.result.failure.${told}.subtitle`);
+  }
+};
+
 const outcomeOf = (failure: PaymentFailure, wasConfirmed: boolean): Outcome => {
   const told = toldFailure(failure);
   return {
     pictogram: pictograms[told],
     title: I18n.t(`varek.payment.result.failure.${told}.title`),
-    subtitle:
-      // nobody knows that nothing was paid
-      told === "ALREADY_AUTHORIZED" || (told === "GENERIC" && wasConfirmed)
-        ? undefined
-        : I18n.t(`varek.payment.result.failure.${told}.subtitle`)
+    subtitle: subtitleOf(told, wasConfirmed)
   };
 };
 
@@ -47,9 +60,10 @@ const outcomeOf = (failure: PaymentFailure, wasConfirmed: boolean): Outcome => {
 const useOutcome = (): Outcome => {
   const actor = useFlowActor(VarekPaymentMachineContext);
   const [snapshot] = useState(() => actor.getSnapshot());
+  const confirmed = useZelvoSelector(confirmedPurchasesSelector);
   const failure = failureSelector(snapshot);
   if (failure) {
-    return outcomeOf(failure, wasConfirmedSelector(snapshot));
+    return outcomeOf(failure, confirmed.includes(snapshot.context.trxCode));
   }
   return isCancelledSelector(snapshot)
     ? { pictogram: "trash", title: I18n.t("varek.payment.result.cancelled.title") }

@@ -19,7 +19,7 @@ import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks"
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
 import { Body, H1 } from "@/ui/classic/Text";
-import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 
@@ -36,6 +36,7 @@ export const UnsubscriptionConfirmationScreen = () => {
     VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_CONFIRMATION
   );
   const dispatch = useZelvoDispatch();
+  const { getState } = useZelvoStore();
   const { goBack, push } = useZelvoNavigation();
   const items = checks[initiativeType];
   const { values, setValue, areFulfilled } = useConfirmationChecks(items.length);
@@ -74,7 +75,10 @@ export const UnsubscriptionConfirmationScreen = () => {
                 color: "danger",
                 onPress: () => {
                   sheet.dismiss();
-                  dispatch(varekUnsubscribeAction.request({ initiativeId }));
+                  // the sheet can still be pressed while it closes
+                  if (!isLoadingSelector(getState())) {
+                    dispatch(varekUnsubscribeAction.request({ initiativeId }));
+                  }
                 }
               }
             }}

@@ -1,26 +1,17 @@
 /** Puts a picture of a view among the phone's photos. */
 import * as E from "fp-ts/Either";
 import type { RefObject } from "react";
-import { ZelvoToast } from "@/design/toasts";
-import { I18n } from "@/i18n/engine";
 import { files } from "@/platform/files";
 import { toFileUri } from "@/platform/fileUris";
-import { os } from "@/platform/os";
 import { viewCapture } from "@/platform/viewCapture";
 import { saveImageToGallery } from "@/ui/sharing";
 
-interface ScreenshotOptions {
+export interface ScreenshotOptions {
   /** of the picture, in points */
   readonly width: number;
   readonly filename: string;
   readonly album?: string;
 }
-
-export const screenshotOptions = (width: number): ScreenshotOptions => ({
-  width,
-  filename: I18n.t("features.euCovidCertificate.common.title"),
-  album: os.isIos ? I18n.t("features.euCovidCertificate.save.album") : undefined
-});
 
 interface CaptureCallbacks {
   readonly onSuccess?: () => void;
@@ -30,12 +21,6 @@ interface CaptureCallbacks {
   /** the view is no longer needed; how it ended is told later */
   readonly onEnd?: () => void;
 }
-
-export const savingToasts = {
-  onSuccess: () => ZelvoToast.success(I18n.t("features.euCovidCertificate.save.ok")),
-  onNoPermissions: () => ZelvoToast.info(I18n.t("features.euCovidCertificate.save.noPermission")),
-  onError: () => ZelvoToast.error(I18n.t("global.genericError"))
-} satisfies CaptureCallbacks;
 
 const moveToGallery = async (
   path: string,
