@@ -86,7 +86,9 @@ const withdraw = (client: VarekClient, initiativeId: string) => {
     success(),
     function* isGone() {
       const outcome = yield* readInitiative(client, initiativeId);
-      return varekInitiativeGet.success.match(outcome) && outcome.payload.status === "UNSUBSCRIBED";
+      return varekInitiativeGet.success.match(outcome)
+        ? outcome.payload.status === "UNSUBSCRIBED"
+        : undefined;
     }
   );
 };

@@ -89,6 +89,7 @@ beforeEach(async () => {
   app.dispatch(setFastLoginOptIn({ enabled: true }));
   app.dispatch(preferencesVarekTestSetEnabled({ isVarekTestEnabled: true }));
   await logIn(app);
+  app.dispatch(applicationChangeState("active"));
 });
 afterEach(() => phone.off());
 
@@ -167,7 +168,7 @@ describe("a payment method's initiatives", () => {
   beforeEach(() => {
     const { methods } = phone.backend.payments.state;
     idWallet = methods.get(mariaRossi)?.find(({ details }) => details.type === "CARDS")?.id ?? "";
-    const selector = varekInitiativeFromInstrumentPotSelector(glasses);
+    const selector = varekInitiativeFromInstrumentPotSelector({ initiativeId: glasses, idWallet });
     switched = () => selector(state());
   });
 
@@ -260,12 +261,19 @@ describe("a payment method's initiatives", () => {
     app.dispatch(stop());
     await app.until(() => asked().length === 3);
     expect(asked()).toEqual([idWallet, idWallet, idWallet]);
-    app.dispatch(stop());
-    const count = asked().length;
     phone.backend.addFault({ path: "/varek/wallet/", kind: "slow", delayMs: 150 });
-    app.dispatch(varekWalletGet.request());
-    await app.until(() => pot.isSome(varekWalletInitiativeListSelector(state())));
-    expect(asked()).toHaveLength(count);
+    const expectSilence = async () => {
+      const count = asked().length;
+      app.dispatch(varekWalletGet.request());
+      await app.until(() => pot.isStrictSome(varekWalletInitiativeListSelector(state())));
+      expect(asked()).toHaveLength(count);
+    };
+    app.dispatch(applicationChangeState("background"));
+    await expectSilence();
+    app.dispatch(applicationChangeState("active"));
+    await app.until(() => asked().length === 4);
+    app.dispatch(stop());
+    await expectSilence();
   });
 });
 
@@ -284,6 +292,18 @@ it.each<[string, ReadonlyArray<Fault>, "done" | "failed"]>([
   expect(pot.isSome(ended)).toBe(end === "done");
   expect(held()?.standing).toBe(end === "done" ? "UNSUBSCRIBED" : "TAKES_PART");
   expect(phone.backend.requests(leaving)).toHaveLength(1);
+});
+
+it("a withdrawal that the backend does after the app has given up counts as done", async () => {
+  phone.backend.addFault({ path: leaving, kind: "offline" });
+  app.dispatch(varekUnsubscribeAction.request({ initiativeId: glasses }));
+  await app.until(() => phone.backend.requests(`/varek/wallet/${glasses}`)[0]?.status);
+  Object.assign(held()!, { standing: "UNSUBSCRIBED" });
+  const ended = await app.until(() => {
+    const { unsubscription } = state().features.varek;
+    return !pot.isLoading(unsubscription) && unsubscription;
+  });
+  expect(pot.isSome(ended)).toBe(true);
 });
 
 it.each<[string, string, Action, Action, (varek: VarekState) => unknown]>([

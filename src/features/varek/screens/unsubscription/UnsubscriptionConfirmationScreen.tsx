@@ -74,9 +74,9 @@ export const UnsubscriptionConfirmationScreen = () => {
                 label: remove,
                 color: "danger",
                 onPress: () => {
-                  sheet.dismiss();
                   // the sheet can still be pressed while it closes
                   if (!isLoadingSelector(getState())) {
+                    sheet.dismiss();
                     dispatch(varekUnsubscribeAction.request({ initiativeId }));
                   }
                 }
