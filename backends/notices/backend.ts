@@ -127,9 +127,9 @@ export const notices = ({ state, remember }: Ground) => {
           "The payment's identifier",
           own.identifiersCome,
           {
-            soon: "It comes within seconds",
-            late: "It takes half a minute",
-            never: "It never comes"
+            soon: "Identifier within seconds",
+            late: "Identifier after half a minute",
+            never: "No identifier ever"
           },
           wanted => {
             own.identifiersCome = wanted;

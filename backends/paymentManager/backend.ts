@@ -121,7 +121,11 @@ export const paymentManager = (ground: Ground) => {
           choice(
             "Giving a payment up",
             own.deletion,
-            { works: "It works", slow: "It takes six seconds", fails: "It fails" },
+            {
+              works: "A payment can be given up",
+              slow: "Giving up takes six seconds",
+              fails: "Giving up fails"
+            },
             wanted => {
               own.deletion = wanted;
             }

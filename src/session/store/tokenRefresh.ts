@@ -3,7 +3,10 @@ import { type Action, createSelector, isAnyOf } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { isDeepEqual } from "@/core/equality";
-import { isPaymentStep, paymentInitializeState } from "@/features/paymentManager/store/paymentsActions";
+import {
+  isPaymentStep,
+  paymentInitializeState
+} from "@/features/paymentManager/store/paymentsActions";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { sessionExpired, sessionInvalid } from "./authenticationActions";
 import {

@@ -295,4 +295,13 @@ describe("who takes a payment", () => {
     expect(phone.backend.paymentManager.state.psps.get(card)).toMatchObject({ idPsp: "PSP40" });
     expect(payment().pspsV2.pspSelected).toMatchObject({ idPsp: "PSP40" });
   });
+
+  it("a provider that is set after its payment was left opens nothing over the next one", async () => {
+    const notice = await pay("message");
+    choose(notice, card);
+    await app.until(() => app.events.includes("PAYMENT_UPDATE_WALLET_PSP_REQUEST"));
+    open(notices[1]!);
+    await app.until(() => app.events.includes("PAYMENT_UPDATE_WALLET_PSP_SUCCESS"));
+    expect(app.events).not.toContain(`screen ${ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD}`);
+  });
 });

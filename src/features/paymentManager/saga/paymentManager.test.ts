@@ -2,6 +2,7 @@ import { mariaRossi } from "@/../backends/data/citizens";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import * as pot from "@/core/pot";
 import {
+  paymentExecuteStart,
   paymentInitializeState,
   runDeleteActivePaymentSaga
 } from "@/features/paymentManager/store/paymentsActions";
@@ -17,7 +18,10 @@ import {
 import { profileLoadRequest } from "@/features/profile/store/profileActions";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import { identificationSuccess } from "@/session/store/identificationActions";
-import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
+import {
+  askUserToRefreshSessionToken,
+  refreshSessionToken
+} from "@/session/store/tokenRefreshActions";
 
 const root = "/payment-manager/v1";
 const transactions = `${root}/transactions`;
@@ -93,6 +97,27 @@ it("after an expired session the next request begins with the new wallet token",
   await load(0);
   expect(getTransactionsLoadedLength(app.store.getState())).toBe(10);
   expect(phone.backend.requests(sessions)).toMatchObject([{ query: `?token=${walletToken()}` }]);
+});
+
+it("a session that begins right after a renewal waits for the new wallet token", async () => {
+  const before = walletToken();
+  phone.backend.addFault({ path: "/api/v1/session", kind: "slow", delayMs: 200 });
+  app.dispatch(
+    refreshSessionToken.request({
+      withUserInteraction: false,
+      showIdentificationModalAtStartup: false,
+      showLoader: true
+    })
+  );
+  const since = app.events.length;
+  await app.until(() => app.events.includes("REFRESH_SESSION_TOKEN_SUCCESS", since));
+  expect(walletToken()).toBe(before);
+  app.dispatch(paymentExecuteStart.request({ idWallet: 31, idPayment: "p", language: "it" }));
+  const token = () => app.store.getState().wallet.payment.pmSessionToken.kind;
+  await app.until(() => token() !== "loading");
+  expect(token()).toBe("ready");
+  expect(phone.backend.requests(sessions)).toMatchObject([{ query: `?token=${walletToken()}` }]);
+  phone.backend.clearFaults();
 });
 
 it("requests after failures wait longer and longer", async () => {

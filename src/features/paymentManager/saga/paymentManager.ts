@@ -1,6 +1,6 @@
 /** Serves the former payment system for as long as the citizen's session lasts: saved methods, payments, providers. */
 import * as E from "fp-ts/Either";
-import { fork, put, select } from "typed-redux-saga";
+import { fork, put, select, take } from "typed-redux-saga";
 import { BackendClient } from "@/api/backend/client";
 import { ContentClient } from "@/api/content/client";
 import {
@@ -12,6 +12,7 @@ import {
 import { loadDocument } from "@/app/content/saga/content";
 import { waitBackoffError } from "@/app/saga/backoff";
 import { forkGuarded, takeEvery, takeLatest, unlessChanged } from "@/app/saga/watch";
+import { DeferredPromise } from "@/core/deferred";
 import { cautiousFetch, defaultRetryingFetch } from "@/core/http/fetch";
 import { createPaymentManagerClient } from "@/features/paymentManager/api/client";
 import { createSessionManager } from "@/features/paymentManager/api/sessionManager";
@@ -58,6 +59,7 @@ import { profileLoadSuccess, profileUpsert } from "@/features/profile/store/prof
 import type { Session } from "@/session/session";
 import { walletTokenSelector } from "@/session/store/authentication";
 import { sessionInformationLoadSuccess } from "@/session/store/authenticationActions";
+import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
 import {
   abortRunningPaymentSaga,
   deleteActivePaymentSaga,
@@ -93,13 +95,18 @@ import {
 function* createPaymentManager() {
   const isTest = yield* select(isTallixTestEnabledSelector);
   const client = createPaymentManagerClient(isTest ? tallixApiUrlPrefixTest : tallixApiUrlPrefix);
-  let walletToken = yield* select(walletTokenSelector);
-  // each renewal of the app's session brings another one
+  let walletToken = Promise.resolve(yield* select(walletTokenSelector));
+  // each renewal of the app's session makes it void, and another one comes a moment later
+  yield* takeEvery(refreshSessionToken.success, function* awaitNext() {
+    const { e1: next, e2: tell } = DeferredPromise<string | undefined>();
+    walletToken = next;
+    tell((yield* take(sessionInformationLoadSuccess)).payload.walletToken);
+  });
   yield* takeEvery(sessionInformationLoadSuccess, ({ payload }) => {
-    walletToken = payload.walletToken;
+    walletToken = Promise.resolve(payload.walletToken);
   });
   const manager = createSessionManager(async () => {
-    const answer = await client.getSession({ walletToken: walletToken ?? "" });
+    const answer = await client.getSession({ walletToken: (await walletToken) ?? "" });
     return E.isRight(answer) && answer.right.status === 200
       ? answer.right.value.data.sessionToken
       : undefined;

@@ -6,6 +6,7 @@ import * as pot from "@/core/pot";
 import { ZelvoToast } from "@/design/toasts";
 import { trackWalletsLoadRequest } from "@/features/paymentManager/analytics";
 import { convertWalletV2toWalletV1 } from "@/features/paymentManager/api/convertWallet";
+import { paymentIdSelector } from "@/features/paymentManager/store/payment";
 import { getWalletsById } from "@/features/paymentManager/store/wallets";
 import {
   addWalletCreditCardFailure,
@@ -202,5 +203,7 @@ export function* updateWalletPspRequestHandler(
         : failure(new Error("response status 200"));
     }
   }
-  yield* call(conclude, outcome, paymentUpdateWalletPsp, payload);
+  // who asked leads on to the confirmation, which mustn't open over another payment
+  const current = pot.toUndefined(yield* select(paymentIdSelector));
+  yield* call(conclude, outcome, paymentUpdateWalletPsp, current === idPayment ? payload : {});
 }

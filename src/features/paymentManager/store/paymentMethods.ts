@@ -4,19 +4,9 @@ import { type Abi, bankLogoUrl } from "@/api/content/banks";
 import { isExpired } from "@/core/dates";
 import { getResourceNameFromUrl } from "@/core/fileNames";
 import type { ZelvoPaymentExtLogo, ZelvoPaymentLogo } from "@/design/PaymentLogo";
-import {
-  type Card,
-  type PaymentInstrument,
-  ValidityStateEnum,
-  ValidityStatusEnum
-} from "@/features/paymentManager/api/instruments";
+import type { Card, PaymentInstrument } from "@/features/paymentManager/api/instruments";
 import type { RawPaymentMethod } from "@/features/paymentManager/api/methodKinds";
-import {
-  type CardInfo,
-  type CreditCardType,
-  EnableableFunctionsEnum,
-  type PayPalInfo
-} from "@/features/paymentManager/api/methods";
+import type { CardInfo, CreditCardType, PayPalInfo } from "@/features/paymentManager/api/methods";
 import { I18n } from "@/i18n/engine";
 import type { Banks } from "./banks";
 
@@ -196,11 +186,10 @@ export const isPaymentMethodExpired = (method: RawPaymentMethod): E.Either<Error
     ? E.right(false)
     : isExpired(method.info.expireMonth, method.info.expireYear);
 
-export const isBancomatBlocked = ({ validityState }: Card): boolean =>
-  validityState === ValidityStateEnum.BR;
+export const isBancomatBlocked = ({ validityState }: Card): boolean => validityState === "BR";
 
 export const isCoBadgeBlocked = ({ validityStatus }: PaymentInstrument): boolean =>
-  validityStatus === ValidityStatusEnum.BLOCK_REVERSIBLE;
+  validityStatus === "BLOCK_REVERSIBLE";
 
 // what it may do
 
@@ -213,7 +202,7 @@ export const hasFunctionEnabled = (
 
 /** It can pay notices, once the citizen lets it. */
 export const hasPaymentFeature = (method: Functions | undefined): boolean =>
-  hasFunctionEnabled(method, EnableableFunctionsEnum.tallix);
+  hasFunctionEnabled(method, "tallix");
 
 type Payable = Functions & Pick<RawPaymentMethod, "tallix">;
 
