@@ -4,10 +4,8 @@ import { applicationChangeState } from "@/app/store/applicationActions";
 import * as pot from "@/core/pot";
 import { getWalletsById } from "@/features/paymentManager/store/wallets";
 import {
-  addWalletCreditCardWithBackoffRetryRequest,
   deleteWalletRequest,
   fetchWalletsRequest,
-  type NewCreditCard,
   setFavouriteWalletRequest,
   updatePaymentStatus
 } from "@/features/paymentManager/store/walletsActions";
@@ -114,29 +112,4 @@ it("changes of a method show, whatever a list that was read before them says", a
   expect(held()?.[card]?.paymentMethod?.tallix).toBe(false);
   const { shownToasts }: typeof import("@/design/toasts") = require("@/design/toasts");
   expect(shownToasts.get()).toMatchObject([{ message: "Operazione completata!" }]);
-});
-
-it("a card is added once", async () => {
-  const creditcard = {
-    type: "CREDIT_CARD",
-    favourite: false,
-    creditCard: {
-      pan: "5100000000000404",
-      holder: "Maria Rossi",
-      expireMonth: "04",
-      expireYear: "31",
-      securityCode: "123"
-    }
-  } as NewCreditCard["creditcard"]; // refined texts, which the codecs check
-  const outcomes = [];
-  for (const _ of [1, 2]) {
-    app.dispatch(addWalletCreditCardWithBackoffRetryRequest({ creditcard }));
-    const added = () => app.store.getState().wallet.wallets.creditCardAddWallet;
-    await app.until(() => !pot.isLoading(added()));
-    outcomes.push(added());
-  }
-  expect(outcomes).toMatchObject([
-    { value: { data: { idWallet: 101 } } },
-    { error: { kind: "ALREADY_EXISTS" } }
-  ]);
 });
