@@ -23,6 +23,7 @@ import {
   type PaymentStartPayload,
   paymentAttiva,
   paymentCheck,
+  paymentCompletedSuccess,
   paymentExecuteStart,
   paymentIdPolling,
   paymentInitializeEntrypointRoute,
@@ -38,6 +39,8 @@ export interface WalletPaymentState {
   readonly verifica: pot.Pot<PaymentRequestsGetResponse, Detail_v2Enum>;
   readonly attiva: pot.Pot<PaymentActivationsPostResponse, Detail_v2Enum>;
   readonly paymentId: pot.Pot<string, "PAYMENT_ID_TIMEOUT">;
+  /** the same, until the payment is done: it may be given up after the record was emptied */
+  readonly deletableId?: string;
   readonly check: pot.Pot<true, Error>;
   readonly entrypointRoute?: EntrypointRoute;
   readonly startOrigin?: PaymentStartOrigin;
@@ -62,7 +65,7 @@ const initialState: WalletPaymentState = {
 
 export const walletPaymentReducer = createReducer(initialState, builder =>
   builder
-    .addCase(paymentInitializeState, () => initialState)
+    .addCase(paymentInitializeState, ({ deletableId }) => ({ ...initialState, deletableId }))
     .addCase(paymentInitializeEntrypointRoute, (state, { payload }) => ({
       ...state,
       entrypointRoute: payload
@@ -93,7 +96,8 @@ export const walletPaymentReducer = createReducer(initialState, builder =>
     .addCase(paymentIdPolling.request, state => ({ ...state, paymentId: pot.noneLoading }))
     .addCase(paymentIdPolling.success, (state, { payload }) => ({
       ...state,
-      paymentId: pot.some(payload)
+      paymentId: pot.some(payload),
+      deletableId: payload
     }))
     .addCase(paymentIdPolling.failure, (state, { payload }) => ({
       ...state,
@@ -110,7 +114,7 @@ export const walletPaymentReducer = createReducer(initialState, builder =>
       paymentStartPayload: payload,
       pmSessionToken: remoteLoading
     }))
-    // a start that failed, or that gave way to another page, must not find that page's token
+    // of a payment's page and that of a new card the one asked for last opens, with its own token
     .addCase(paymentExecuteStart.success, (state, { payload }) =>
       state.paymentStartPayload ? { ...state, pmSessionToken: remoteReady(payload) } : state
     )
@@ -124,14 +128,12 @@ export const walletPaymentReducer = createReducer(initialState, builder =>
       paymentStartPayload: undefined,
       pmSessionToken: remoteLoading
     }))
-    .addCase(refreshPMTokenWhileAddCreditCard.success, (state, { payload }) => ({
-      ...state,
-      pmSessionToken: remoteReady(payload)
-    }))
-    .addCase(refreshPMTokenWhileAddCreditCard.failure, (state, { payload }) => ({
-      ...state,
-      pmSessionToken: remoteError(payload)
-    }))
+    .addCase(refreshPMTokenWhileAddCreditCard.success, (state, { payload }) =>
+      state.paymentStartPayload ? state : { ...state, pmSessionToken: remoteReady(payload) }
+    )
+    .addCase(refreshPMTokenWhileAddCreditCard.failure, (state, { payload }) =>
+      state.paymentStartPayload ? state : { ...state, pmSessionToken: remoteError(payload) }
+    )
     .addCase(pspForPaymentV2.request, state => ({ ...state, pspsV2: { psps: remoteLoading } }))
     .addCase(pspForPaymentV2.success, (state, { payload }) => ({
       ...state,
@@ -145,6 +147,7 @@ export const walletPaymentReducer = createReducer(initialState, builder =>
       ...state,
       pspsV2: { ...state.pspsV2, pspSelected: payload }
     }))
+    .addCase(paymentCompletedSuccess, state => ({ ...state, deletableId: undefined }))
     .addMatcher(isAnyOf(paymentWebViewEnd, addCreditCardWebViewEnd), state => ({
       ...state,
       paymentStartPayload: undefined,
@@ -161,6 +164,8 @@ export const getPaymentIdFromGlobalState = (state: GlobalState): O.Option<string
 /** The payment manager knows the payment, which the citizen is about to confirm. */
 export const isPaymentOngoingSelector = (state: GlobalState): boolean =>
   O.isSome(getPaymentIdFromGlobalState(state));
+export const deletablePaymentIdSelector = (state: GlobalState) =>
+  paymentSelector(state).deletableId;
 export const entrypointRouteSelector = (state: GlobalState) =>
   paymentSelector(state).entrypointRoute;
 export const paymentStartOriginSelector = (state: GlobalState) =>
