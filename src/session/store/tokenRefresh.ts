@@ -5,7 +5,8 @@ import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { isDeepEqual } from "@/core/equality";
 import {
   isPaymentStep,
-  paymentInitializeState
+  paymentInitializeState,
+  runDeleteActivePaymentSaga
 } from "@/features/paymentManager/store/paymentsActions";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { sessionExpired, sessionInvalid } from "./authenticationActions";
@@ -49,7 +50,12 @@ const withoutActions = (
         pendingActions: state.pendingActions.filter(action => !removed.includes(action))
       };
 
-const isPaymentLeft = isAnyOf(paymentInitializeState, sessionExpired, sessionInvalid);
+const isPaymentLeft = isAnyOf(
+  paymentInitializeState,
+  runDeleteActivePaymentSaga,
+  sessionExpired,
+  sessionInvalid
+);
 
 // not built by an immutability helper: that would freeze the saved actions, which aren't this slice's own
 export const FastLoginTokenRefreshReducer = (

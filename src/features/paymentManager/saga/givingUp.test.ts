@@ -1,3 +1,4 @@
+import { mariaRossi } from "@/../backends/data/citizens";
 import { startBackend } from "@/../backends/testing";
 import { signedIn } from "@/../tests/signedIn";
 import type { RptId } from "@/core/codecs/paymentNotice";
@@ -12,6 +13,7 @@ it("a worker that begins again deletes no payment that the citizen is about to c
   const session = await signedIn(backend, function* () {});
   const client = createPaymentManagerClient(`${backend.url}/payment-manager`);
   const manager = createSessionManager(async () => "token");
+  backend.paymentManager.state.tokens.set("token", { fiscalCode: mariaRossi, callsLeft: 1 });
   const cleanUp = async () => {
     await session.run(paymentsDeleteUncompletedSaga, { client, manager }).toPromise();
     return backend.requests("/payment-manager/*").map(({ path }) => path.split("/")[4]);

@@ -1,9 +1,8 @@
 /** Payments that the payment manager knows and nobody pays: they are deleted there, so that the notice can be paid. */
-import * as O from "fp-ts/Option";
 import { call, put, select } from "typed-redux-saga";
 import { lastPaymentOutcomeCodeSelector } from "@/features/paymentManager/store/outcomeCodes";
 import {
-  getPaymentIdFromGlobalState,
+  deletablePaymentIdSelector,
   isPaymentOngoingSelector
 } from "@/features/paymentManager/store/payment";
 import { paymentsCurrentStateSelector } from "@/features/paymentManager/store/payments";
@@ -26,16 +25,16 @@ export function* paymentDeletePaymentRequestHandler(
   const outcome = yield* outcomeOf(
     paymentManager,
     access => client.deletePayment({ ...access, id }),
-    { answers: { 200: () => success() }, failure }
+    { answers: { 200: () => success() }, failure, insists: true }
   );
   yield* put(outcome);
   return outcome;
 }
 
 export function* deleteActivePaymentSaga() {
-  const paymentId = yield* select(getPaymentIdFromGlobalState);
-  if (O.isSome(paymentId)) {
-    yield* put(paymentDeletePayment.request({ paymentId: paymentId.value }));
+  const paymentId = yield* select(deletablePaymentIdSelector);
+  if (paymentId !== undefined) {
+    yield* put(paymentDeletePayment.request({ paymentId }));
   }
 }
 

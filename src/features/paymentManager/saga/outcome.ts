@@ -19,11 +19,17 @@ export interface PaymentManager {
 export function* outcomeOf<R extends DecodedResponse>(
   { manager }: PaymentManager,
   ask: (access: Access) => Promise<t.Validation<R>>,
-  meanings: Meanings<R>
+  {
+    insists,
+    ...meanings
+  }: Meanings<R> & {
+    /** what nobody asks for again waits for the session, and gets a second try */
+    readonly insists?: boolean;
+  }
 ) {
   const lookUpId = yield* select(getLookUpId);
   try {
-    const answer = yield* call(manager.withRefresh(token => ask({ token, lookUpId })));
+    const answer = yield* call(manager.withRefresh(token => ask({ token, lookUpId }), insists));
     return meaningOf(answer, meanings);
   } catch (thrown) {
     if (isTimeoutError(getNetworkError(thrown))) {

@@ -13,20 +13,26 @@ import {
 import { isPaymentOngoingSelector } from "@/features/paymentManager/store/payment";
 import {
   abortRunningPayment,
+  backToEntrypointPayment,
   type PaymentStartOrigin,
   paymentAttiva,
   paymentCheck,
   paymentCompletedSuccess,
+  paymentExecuteStart,
   paymentIdPolling,
+  paymentInitializeEntrypointRoute,
   paymentInitializeState,
   paymentVerifica,
-  paymentWebViewEnd
+  paymentWebViewEnd,
+  pspForPaymentV2WithCallbacks,
+  runDeleteActivePaymentSaga
 } from "@/features/paymentManager/store/paymentsActions";
 import { getWalletsById } from "@/features/paymentManager/store/wallets";
 import { fetchWalletsRequest } from "@/features/paymentManager/store/walletsActions";
 import { sessionExpired } from "@/session/store/authenticationActions";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import { identificationSuccess } from "@/session/store/identificationActions";
+import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
 import {
   askUserToRefreshSessionToken,
   refreshSessionToken
@@ -214,6 +220,89 @@ it("a refused card leaves the payment alone, a refused payment is deleted", asyn
   expect(phone.backend.requests(deletions)).toEqual([]);
 
   app.dispatch(paymentOutcomeCode({ outcome: "2", paymentMethodType: "CreditCard" }));
+  await app.until(() => app.events.includes("PAYMENT_DELETE_PAYMENT_SUCCESS"));
+  expect(phone.backend.paymentManager.state.deleted).toEqual([id]);
+});
+
+it("no late answer counts for a payment that was left", async () => {
+  const [left, next] = notices as [Notice, Notice];
+  const verifica = await activate(left);
+  const id = await identified();
+  // with a token no request is refused
+  app.dispatch(fetchWalletsRequest());
+  await app.until(() => pot.isSome(getWalletsById(state())));
+  const told = jest.fn();
+  const method = { idWallet: card, idPayment: id };
+  const rptId = rptIdOf(left);
+  const verify = paymentVerifica.request({ rptId, startOrigin: "message", lookUpId: undefined });
+  const steps = [
+    verify,
+    paymentAttiva.request({ rptId, verifica }),
+    paymentCheck.request(id),
+    pspForPaymentV2WithCallbacks({ ...method, onSuccess: told, onFailure: told }),
+    paymentExecuteStart.request({ ...method, language: "it" })
+  ];
+  phone.backend.addFault({ path: "/*", kind: "slow", delayMs: 100 });
+  for (const step of steps) {
+    app.dispatch(step);
+  }
+  phone.backend.state.log.length = 0;
+  app.dispatch(paymentInitializeState());
+  const empty = payment();
+  // answered after all others
+  app.dispatch(fetchWalletsRequest());
+  await app.until(() => !pot.isLoading(getWalletsById(state())));
+  expect(phone.backend.requests("*/payment-*")).toHaveLength(steps.length + 1);
+  expect(payment()).toEqual(empty);
+  expect(told).not.toHaveBeenCalled();
+
+  app.dispatch(verify);
+  const { codiceContestoPagamento } = await open(next);
+  const { verified } = phone.backend.notices.state;
+  expect(verified.get(codiceContestoPagamento)).toBe(next.rptId);
+});
+
+it.each([
+  [
+    "while a list is getting a token",
+    () => app.dispatch(fetchWalletsRequest()),
+    [abortRunningPayment()]
+  ],
+  [
+    "after the token has expired, in whatever order",
+    async () => {
+      app.dispatch(fetchWalletsRequest());
+      await app.until(() => pot.isSome(getWalletsById(state())));
+      phone.backend.paymentManager.expireTokens();
+    },
+    [backToEntrypointPayment(), runDeleteActivePaymentSaga(), paymentInitializeState()]
+  ]
+])("a payment that is given up %s is deleted", async (_, prepare, giveUp) => {
+  await activate(notices[0]!);
+  const id = await identified();
+  app.dispatch(paymentInitializeEntrypointRoute({ name: ROUTES.MAIN, key: "main" }));
+  await prepare();
+  for (const action of giveUp) {
+    app.dispatch(action);
+  }
+  expect(payment().paymentId).toEqual(pot.none);
+  await app.until(() => app.events.includes("PAYMENT_DELETE_PAYMENT_SUCCESS"));
+  expect(phone.backend.paymentManager.state.deleted).toEqual([id]);
+});
+
+it("a payment that is left with the expired session is deleted, and doesn't go on by itself", async () => {
+  const [notice] = notices as [Notice];
+  const verifica = await activate(notice);
+  const id = await identified();
+  app.dispatch(fetchWalletsRequest());
+  await app.until(() => pot.isSome(getWalletsById(state())));
+  phone.backend.expireSessions();
+  app.dispatch(paymentAttiva.request({ rptId: rptIdOf(notice), verifica }));
+  await app.until(() => app.events.includes("ASK_USER_TO_REFRESH_SESSION_TOKEN_REQUEST"));
+  expect(savedPendingActionsSelector(state())).toHaveLength(1);
+  app.dispatch(askUserToRefreshSessionToken.success("no"));
+  expect(savedPendingActionsSelector(state())).toEqual([]);
+  expect(state().payments.current.kind).toBe("UNSTARTED");
   await app.until(() => app.events.includes("PAYMENT_DELETE_PAYMENT_SUCCESS"));
   expect(phone.backend.paymentManager.state.deleted).toEqual([id]);
 });

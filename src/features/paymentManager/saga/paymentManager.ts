@@ -1,6 +1,6 @@
 /** Serves the former payment system for as long as the citizen's session lasts: saved methods, payments, providers. */
 import * as E from "fp-ts/Either";
-import { fork, put, select, take } from "typed-redux-saga";
+import { fork, put, select } from "typed-redux-saga";
 import { BackendClient } from "@/api/backend/client";
 import { ContentClient } from "@/api/content/client";
 import {
@@ -12,7 +12,6 @@ import {
 import { loadDocument } from "@/app/content/saga/content";
 import { waitBackoffError } from "@/app/saga/backoff";
 import { forkGuarded, takeEvery, takeLatest, unlessChanged } from "@/app/saga/watch";
-import { DeferredPromise } from "@/core/deferred";
 import { cautiousFetch, defaultRetryingFetch } from "@/core/http/fetch";
 import { createPaymentManagerClient } from "@/features/paymentManager/api/client";
 import { createSessionManager } from "@/features/paymentManager/api/sessionManager";
@@ -48,9 +47,9 @@ import {
   fetchWalletsFailure,
   fetchWalletsRequest,
   fetchWalletsRequestWithExpBackoff,
+  isFavouriteChosen,
   paymentUpdateWalletPsp,
   runStartOrResumeAddCreditCardSaga,
-  setFavouriteWalletRequest,
   setWalletSessionEnabled,
   updatePaymentStatus,
   walletPaymentHandlersInitialized
@@ -58,6 +57,7 @@ import {
 import { isTallixTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
 import { isProfileEmailValidatedSelector } from "@/features/profile/store/profile";
 import { profileLoadSuccess, profileUpsert } from "@/features/profile/store/profileActions";
+import { formatRequestedTokenString } from "@/session/saga/checkSession";
 import type { Session } from "@/session/session";
 import { walletTokenSelector } from "@/session/store/authentication";
 import { sessionInformationLoadSuccess } from "@/session/store/authenticationActions";
@@ -95,22 +95,28 @@ import {
   updateWalletPspRequestHandler
 } from "./wallets";
 
-function* createPaymentManager() {
+function* createPaymentManager(session: Session) {
   const isTest = yield* select(isTallixTestEnabledSelector);
   const client = createPaymentManagerClient(isTest ? tallixApiUrlPrefixTest : tallixApiUrlPrefix);
-  let walletToken = Promise.resolve(yield* select(walletTokenSelector));
-  // each renewal of the app's session makes it void, and another one comes a moment later
-  yield* takeEvery(refreshSessionToken.success, function* awaitNext() {
-    const { e1: next, e2: tell } = DeferredPromise<string | undefined>();
-    walletToken = next;
-    tell((yield* take(sessionInformationLoadSuccess)).payload.walletToken);
+  let walletToken = yield* select(walletTokenSelector);
+  // each renewal of the app's session makes it void; the startup that follows may fail to read the next one
+  yield* takeEvery(refreshSessionToken.success, () => {
+    walletToken = undefined;
   });
   yield* takeEvery(sessionInformationLoadSuccess, ({ payload }) => {
-    walletToken = Promise.resolve(payload.walletToken);
+    walletToken = payload.walletToken;
   });
-  const manager = createSessionManager(async () => {
-    const answer = await client.getSession({ walletToken: (await walletToken) ?? "" });
+  const readWalletToken = async () => {
+    const fields = formatRequestedTokenString(false, ["walletToken"]);
+    const answer = await session.client.getSession({ fields });
     return E.isRight(answer) && answer.right.status === 200
+      ? answer.right.value.walletToken
+      : undefined;
+  };
+  const manager = createSessionManager(async () => {
+    const token = walletToken ?? (await readWalletToken());
+    const answer = token && (await client.getSession({ walletToken: token }));
+    return answer && E.isRight(answer) && answer.right.status === 200
       ? answer.right.value.data.sessionToken
       : undefined;
   });
@@ -149,15 +155,16 @@ function* watchSavedMethods(paymentManager: PaymentManager) {
     startOrResumeAddCreditCardSaga,
     paymentManager
   );
-  yield* takeLatest(setFavouriteWalletRequest, setFavouriteWalletRequestHandler, paymentManager);
+  yield* takeLatest(isFavouriteChosen, setFavouriteWalletRequestHandler, paymentManager);
   yield* takeLatest(paymentUpdateWalletPsp.request, updateWalletPspRequestHandler, paymentManager);
   yield* takeLatest(
     deleteAllPaymentMethodsByFunction.request,
     deleteAllPaymentMethodsByFunctionRequestHandler,
     paymentManager
   );
-  yield* takeLatest(deleteWalletRequest, deleteWalletRequestHandler, paymentManager);
-  yield* takeLatest(updatePaymentStatus.request, updatePaymentStatusSaga, paymentManager);
+  // not only the latest: each may concern another method
+  yield* takeEvery(deleteWalletRequest, deleteWalletRequestHandler, paymentManager);
+  yield* takeEvery(updatePaymentStatus.request, updatePaymentStatusSaga, paymentManager);
 }
 
 function* watchTransactions(paymentManager: PaymentManager) {
@@ -198,7 +205,7 @@ function* watchPayment(session: Session, paymentManager: PaymentManager) {
   yield* takeLatest(paymentIdPolling.request, whilePaying(paymentIdPollingRequestHandler), session);
   yield* takeLatest(paymentCheck.request, whilePaying(paymentCheckRequestHandler), paymentManager);
   yield* takeLatest(pspForPaymentV2.request, whilePaying(getPspV2), paymentManager);
-  yield* takeLatest(pspForPaymentV2WithCallbacks, whilePaying(getPspV2WithCallbacks));
+  yield* takeLatest(pspForPaymentV2WithCallbacks, getPspV2WithCallbacks);
   yield* takeLatest(paymentExecuteStart.request, whilePaying(paymentStartRequest), paymentManager);
 
   yield* takeEvery(
@@ -213,7 +220,7 @@ function* watchPayment(session: Session, paymentManager: PaymentManager) {
 
 /** Waits for nothing before it listens: the screens ask as soon as the citizen is in. */
 export function* watchPaymentManagerSaga(session: Session) {
-  const paymentManager = yield* createPaymentManager();
+  const paymentManager = yield* createPaymentManager(session);
   const { setSessionEnabled } = paymentManager.manager;
   yield* fork(setSessionEnabled, yield* select(isProfileEmailValidatedSelector));
   yield* takeEvery([profileLoadSuccess, profileUpsert.success], checkProfile);

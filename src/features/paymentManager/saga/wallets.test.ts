@@ -35,11 +35,11 @@ const held = () => pot.toUndefined(wallets());
 const saved = () =>
   phone.backend.paymentManager.state.methods.get(mariaRossi)?.map(({ idWallet }) => idWallet);
 
-const remove = () => {
+const remove = (walletId = card) => {
   const told: Array<string> = [];
   app.dispatch(
     deleteWalletRequest({
-      walletId: card,
+      walletId,
       onSuccess: () => told.push("gone"),
       onFailure: ({ payload }) => told.push(payload.message)
     })
@@ -92,6 +92,16 @@ it.each([
   expect(pot.isLoading(wallets())).toBe(false);
 });
 
+it("of two removals in a row each is told, and none comes back", async () => {
+  // the list after the first is read before the second, and told after it
+  phone.backend.addFault({ path: removal.replace("*", "32"), kind: "slow", delayMs: 100 });
+  phone.backend.addFault({ path: list, kind: "slow", afterWork: true, delayMs: 300, times: 1 });
+  const before = saved();
+  expect(await Promise.all([remove(), remove(32)])).toEqual(["gone", "gone"]);
+  const others = before?.filter(id => ![card, 32].includes(id));
+  expect([Object.keys(held() ?? {}).map(Number), saved()]).toEqual([others, others]);
+});
+
 it("changes of a method show, whatever a list that was read before them says", async () => {
   const reload = () => {
     phone.backend.addFault({ path: list, kind: "slow", afterWork: true, delayMs: 200, times: 1 });
@@ -99,8 +109,8 @@ it("changes of a method show, whatever a list that was read before them says", a
   };
   const settled = () => app.until(() => !pot.isLoading(wallets()));
   reload();
-  app.dispatch(setFavouriteWalletRequest(undefined));
   app.dispatch(setFavouriteWalletRequest(32));
+  app.dispatch(setFavouriteWalletRequest(undefined));
   await settled();
   expect([held()?.[32]?.favourite, held()?.[card]?.favourite]).toEqual([true, false]);
   expect(phone.backend.requests("/payment-manager/*", "POST")).toHaveLength(1);
@@ -109,7 +119,12 @@ it("changes of a method show, whatever a list that was read before them says", a
   app.dispatch(updatePaymentStatus.request({ idWallet: card, paymentEnabled: false }));
   await settled();
   await app.until(() => phone.backend.requests(list).every(({ status }) => status !== undefined));
-  expect(held()?.[card]?.paymentMethod?.tallix).toBe(false);
+  const canPay = (idWallet: number) => held()?.[idWallet]?.paymentMethod?.tallix;
+  expect(canPay(card)).toBe(false);
   const { shownToasts }: typeof import("@/design/toasts") = require("@/design/toasts");
   expect(shownToasts.get()).toMatchObject([{ message: "Operazione completata!" }]);
+
+  app.dispatch(updatePaymentStatus.request({ idWallet: card, paymentEnabled: true }));
+  app.dispatch(updatePaymentStatus.request({ idWallet: 32, paymentEnabled: false }));
+  await app.until(() => canPay(card) === true && canPay(32) === false);
 });

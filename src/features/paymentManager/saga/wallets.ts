@@ -1,5 +1,5 @@
 /** Saved payment methods: loads them, and changes them as the citizen wants. */
-import type { Action } from "@reduxjs/toolkit";
+import type { Action, PayloadAction } from "@reduxjs/toolkit";
 import { call, put, race, select, take } from "typed-redux-saga";
 import { getNetworkError, isTimeoutError } from "@/core/errors";
 import * as pot from "@/core/pot";
@@ -21,7 +21,6 @@ import {
   fetchWalletsSuccess,
   paymentUpdateWalletPsp,
   setFavouriteWalletFailure,
-  type setFavouriteWalletRequest,
   setFavouriteWalletSuccess,
   updatePaymentStatus
 } from "@/features/paymentManager/store/walletsActions";
@@ -47,15 +46,16 @@ const changes = [
   paymentUpdateWalletPsp.success
 ].map(({ type }) => type);
 
-/** A list that was asked for before a change tells what was: it is asked for again. */
+/** The same, but a list that was asked for before a change tells what was: it is asked for again. */
 export function* getWallets(paymentManager: PaymentManager) {
-  let isChanged = true;
-  while (isChanged) {
-    const { change } = yield* race({
-      answer: call(getWalletsV2, paymentManager),
+  while (true) {
+    const { list } = yield* race({
+      list: call(getWalletsV2, paymentManager),
       change: take(changes)
     });
-    isChanged = change !== undefined;
+    if (list) {
+      return list;
+    }
   }
 }
 
@@ -74,7 +74,7 @@ export function* deleteWalletRequestHandler(
   const isLost =
     deleteWalletFailure.match(outcome) && isTimeoutError(getNetworkError(outcome.payload));
   if (isDone || isLost) {
-    const list = yield* call(getWalletsV2, paymentManager);
+    const list = yield* call(getWallets, paymentManager);
     const held = Object.values(pot.getOrElse(yield* select(getWalletsById), {}));
     const others = held.filter(({ idWallet }) => idWallet !== id);
     if (isDone || (fetchWalletsSuccess.match(list) && others.length === held.length)) {
@@ -145,11 +145,8 @@ export function* addWalletCreditCardRequestHandler(
 
 export function* setFavouriteWalletRequestHandler(
   paymentManager: PaymentManager,
-  { payload: id }: ReturnType<typeof setFavouriteWalletRequest>
+  { payload: id }: PayloadAction<number>
 ) {
-  if (id === undefined) {
-    return;
-  }
   const { client } = paymentManager;
   yield* put(
     yield* outcomeOf(paymentManager, access => client.favouriteWallet({ ...access, id }), {

@@ -23,6 +23,7 @@ import {
   type PaymentStartPayload,
   paymentAttiva,
   paymentCheck,
+  paymentCompletedSuccess,
   paymentExecuteStart,
   paymentIdPolling,
   paymentInitializeEntrypointRoute,
@@ -42,6 +43,8 @@ export interface WalletPaymentState {
   readonly verifica: pot.Pot<PaymentRequestsGetResponse, Detail_v2Enum>;
   readonly attiva: pot.Pot<PaymentActivationsPostResponse, Detail_v2Enum>;
   readonly paymentId: pot.Pot<string, "PAYMENT_ID_TIMEOUT">;
+  /** the same, until the payment is done: it may be given up after the record was emptied */
+  readonly deletableId?: string;
   readonly check: pot.Pot<true, Error>;
   readonly entrypointRoute?: EntrypointRoute;
   readonly startOrigin?: PaymentStartOrigin;
@@ -66,7 +69,7 @@ const initialState: WalletPaymentState = {
 
 export const walletPaymentReducer = createReducer(initialState, builder =>
   builder
-    .addCase(paymentInitializeState, () => initialState)
+    .addCase(paymentInitializeState, ({ deletableId }) => ({ ...initialState, deletableId }))
     .addCase(paymentInitializeEntrypointRoute, (state, { payload }) => ({
       ...state,
       entrypointRoute: payload
@@ -97,7 +100,8 @@ export const walletPaymentReducer = createReducer(initialState, builder =>
     .addCase(paymentIdPolling.request, state => ({ ...state, paymentId: pot.noneLoading }))
     .addCase(paymentIdPolling.success, (state, { payload }) => ({
       ...state,
-      paymentId: pot.some(payload)
+      paymentId: pot.some(payload),
+      deletableId: payload
     }))
     .addCase(paymentIdPolling.failure, (state, { payload }) => ({
       ...state,
@@ -114,7 +118,7 @@ export const walletPaymentReducer = createReducer(initialState, builder =>
       paymentStartPayload: payload,
       pmSessionToken: remoteLoading
     }))
-    // a start that failed, or that gave way to another page, must not find that page's token
+    // of a payment's page and that of a new card the one asked for last opens, with its own token
     .addCase(paymentExecuteStart.success, (state, { payload }) =>
       state.paymentStartPayload ? { ...state, pmSessionToken: remoteReady(payload) } : state
     )
@@ -128,14 +132,12 @@ export const walletPaymentReducer = createReducer(initialState, builder =>
       paymentStartPayload: undefined,
       pmSessionToken: remoteLoading
     }))
-    .addCase(refreshPMTokenWhileAddCreditCard.success, (state, { payload }) => ({
-      ...state,
-      pmSessionToken: remoteReady(payload)
-    }))
-    .addCase(refreshPMTokenWhileAddCreditCard.failure, (state, { payload }) => ({
-      ...state,
-      pmSessionToken: remoteError(payload)
-    }))
+    .addCase(refreshPMTokenWhileAddCreditCard.success, (state, { payload }) =>
+      state.paymentStartPayload ? state : { ...state, pmSessionToken: remoteReady(payload) }
+    )
+    .addCase(refreshPMTokenWhileAddCreditCard.failure, (state, { payload }) =>
+      state.paymentStartPayload ? state : { ...state, pmSessionToken: remoteError(payload) }
+    )
     // a payment may have begun since, which has its own
     .addCase(addWalletCreditCardEnd, state =>
       state.paymentStartPayload ? state : { ...state, pmSessionToken: remoteUndefined }
@@ -153,6 +155,7 @@ export const walletPaymentReducer = createReducer(initialState, builder =>
       ...state,
       pspsV2: { ...state.pspsV2, pspSelected: payload }
     }))
+    .addCase(paymentCompletedSuccess, state => ({ ...state, deletableId: undefined }))
     .addMatcher(isAnyOf(paymentWebViewEnd, addCreditCardWebViewEnd), state => ({
       ...state,
       paymentStartPayload: undefined,
@@ -169,6 +172,8 @@ export const getPaymentIdFromGlobalState = (state: GlobalState): O.Option<string
 /** The payment manager knows the payment, which the citizen is about to confirm. */
 export const isPaymentOngoingSelector = (state: GlobalState): boolean =>
   O.isSome(getPaymentIdFromGlobalState(state));
+export const deletablePaymentIdSelector = (state: GlobalState) =>
+  paymentSelector(state).deletableId;
 export const entrypointRouteSelector = (state: GlobalState) =>
   paymentSelector(state).entrypointRoute;
 export const paymentStartOriginSelector = (state: GlobalState) =>

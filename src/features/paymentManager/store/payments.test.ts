@@ -64,6 +64,16 @@ it.each<[string, ReadonlyArray<Action>, object | undefined, string]>([
     ],
     undefined,
     "loading"
+  ],
+  [
+    "doesn't open with the token of a new card",
+    [
+      refreshPMTokenWhileAddCreditCard.request({ idWallet: 2 }),
+      start,
+      refreshPMTokenWhileAddCreditCard.success("late")
+    ],
+    start.payload,
+    "loading"
   ]
 ])("the bank's page %s", (_, actions, payload, token) => {
   const { paymentStartPayload, pmSessionToken } = after(...actions).wallet.payment;

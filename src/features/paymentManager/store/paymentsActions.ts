@@ -32,7 +32,7 @@ export const paymentInitializeState = createAction("PAYMENT_INITIALIZE_STATE", (
 export const paymentInitializeEntrypointRoute = createAction<EntrypointRoute>(
   "PAYMENT_ENTRYPOINT_ROUTE"
 );
-/** Forgets the payment too: what is to be deleted is given up before. */
+/** Forgets the payment too, which can be given up before or after. */
 export const backToEntrypointPayment = createAction("BACK_TO_PAYMENT_ENTRYPOINT_ROUTE");
 
 // the steps, in their order

@@ -1,5 +1,5 @@
 /** Saved payment methods: what is asked of the payment manager, and what it answers. */
-import { createAction } from "@reduxjs/toolkit";
+import { type Action, createAction, type PayloadAction } from "@reduxjs/toolkit";
 import { asyncAction } from "@/core/actions";
 import type { NetworkError } from "@/core/errors";
 import type { LegacyWallet } from "@/features/paymentManager/api/convertWallet";
@@ -110,6 +110,8 @@ export const deleteAllPaymentMethodsByFunction = asyncAction("WALLETS_DELETE_ALL
 export const setFavouriteWalletRequest = createAction<number | undefined>(
   "WALLET_SET_FAVOURITE_REQUEST"
 );
+export const isFavouriteChosen = (action: Action): action is PayloadAction<number> =>
+  setFavouriteWalletRequest.match(action) && action.payload !== undefined;
 export const setFavouriteWalletSuccess = createAction<Wallet>("WALLET_SET_FAVOURITE_SUCCESS");
 export const setFavouriteWalletFailure = createAction<Error>("WALLET_SET_FAVOURITE_FAILURE");
 
