@@ -8,6 +8,7 @@ import { bearerToken, problem } from "../lib/http";
 import { secret } from "../lib/ids";
 import { button, choice } from "../lib/panel";
 import { Refusal } from "../lib/tokens";
+import { bankRoutes } from "./bankPage";
 import { instrumentRoutes } from "./instruments";
 import { methodRoutes } from "./methodRoutes";
 import { checkRoutes, paymentRoutes } from "./paymentRoutes";
@@ -44,6 +45,7 @@ export const paymentManager = (ground: Ground) => {
       return answer(c, SessionResponse, { data: { sessionToken } });
     })
     .route("/", checkRoutes(ground, own))
+    .route("/", bankRoutes(ground, own))
     .use(async (c, next) => {
       const holder = own.tokens.get(bearerToken(c.req.header("authorization")) ?? "");
       if (holder === undefined || holder.callsLeft === 0) {
@@ -57,13 +59,22 @@ export const paymentManager = (ground: Ground) => {
       return next();
     })
     .route("/", paymentRoutes(ground, own))
-    .route("/", methodRoutes(own))
+    .route("/", methodRoutes(ground, own))
     .route("/", instrumentRoutes(own));
 
   return {
     prefix: "/payment-manager",
     state: own,
     expireTokens,
+    /** what the bank's page does once the citizen has confirmed */
+    pay: (idPayment: string) => {
+      const payment = state.activated.get(idPayment);
+      if (payment === undefined) {
+        throw new Error("There is no such payment");
+      }
+      payment.notice.refusal = "PPT_PAGAMENTO_DUPLICATO";
+      state.activated.delete(idPayment);
+    },
     routes,
     panel: () => {
       const citizen = ground.control.lastCitizen()?.profile.fiscal_code ?? mariaRossi;
@@ -87,6 +98,19 @@ export const paymentManager = (ground: Ground) => {
             }
           ),
           choice(
+            "Saving a card there",
+            own.saving,
+            {
+              works: "A card can be saved",
+              slow: "Saving a card takes six seconds",
+              fails: "Saving a card fails",
+              lost: "A card is saved, and nobody told"
+            },
+            wanted => {
+              own.saving = wanted;
+            }
+          ),
+          choice(
             "Its sessions",
             own.startsSessions ? (own.callsPerToken === 5 ? "short" : "long") : "never",
             { long: "Long sessions", short: "Sessions of five calls", never: "No session starts" },
@@ -97,6 +121,30 @@ export const paymentManager = (ground: Ground) => {
             }
           ),
           button("Let its session expire", expireTokens),
+          choice(
+            "Who takes a payment",
+            own.offers,
+            {
+              withDefault: "Several providers, one of them chosen",
+              withoutDefault: "Several providers, none of them chosen",
+              none: "No provider takes it"
+            },
+            wanted => {
+              own.offers = wanted;
+            }
+          ),
+          choice(
+            "Giving a payment up",
+            own.deletion,
+            {
+              works: "A payment can be given up",
+              slow: "Giving up takes six seconds",
+              fails: "Giving up fails"
+            },
+            wanted => {
+              own.deletion = wanted;
+            }
+          ),
           button(
             "Slow search for co-badge cards",
             () => {

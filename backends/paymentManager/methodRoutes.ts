@@ -12,12 +12,14 @@ import {
   WalletResponse
 } from "@/features/paymentManager/api/methods";
 import { TallixErrorResponse } from "@/features/paymentManager/api/records";
+import { cutConnection, pause } from "../faults";
+import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
 import { problem } from "../lib/http";
 import { Refusal } from "../lib/tokens";
+import { takers } from "./offers";
 import { cardMethod, toWallet } from "./savedMethods";
 import type { Method, OfCitizen, PaymentManagerState } from "./state";
-import { providers } from "./transactions";
 import { answerAsWritten, bodyOf, checkJsonHeader, checkQuery } from "./wire";
 
 const NewCard = record("WalletRequest", {
@@ -31,9 +33,11 @@ const PaymentStatus = record("WalletPaymentStatusRequest", {
   data: record("WalletPaymentStatus", { tallix: t.boolean })
 });
 
+const SLOW_MS = 6000;
+
 const hashOf = ({ info }: Method) => ("hashPan" in info ? info.hashPan : undefined);
 
-export const methodRoutes = (own: PaymentManagerState) => {
+export const methodRoutes = ({ state }: Ground, own: PaymentManagerState) => {
   const methodsOf = (c: Context<OfCitizen>) => own.methods.get(c.get("fiscalCode")) ?? [];
   const keep = (c: Context<OfCitizen>, methods: ReadonlyArray<Method>) =>
     own.methods.set(c.get("fiscalCode"), methods);
@@ -68,6 +72,9 @@ export const methodRoutes = (own: PaymentManagerState) => {
       return answer(c, PatchedWalletV2ListResponse, { data: methodsOf(c) });
     })
     .post("/v1/wallet/cc", async c => {
+      if (own.saving === "fails") {
+        return problem(c, 500, "Internal Server Error", { detail: "No card can be saved" });
+      }
       const { creditCard, favourite } = (await bodyOf(c, NewCard)).data;
       if (creditCard.securityCode === undefined) {
         throw new Refusal("The card's security code");
@@ -78,8 +85,19 @@ export const methodRoutes = (own: PaymentManagerState) => {
         return answer(c, TallixErrorResponse, body, 422);
       }
       own.lastMethod = added.idWallet;
-      keep(c, [...methodsOf(c), added]);
-      return answer(c, WalletResponse, { data: walletOf(added) });
+      own.unconfirmed.set(added.idWallet, {
+        fiscalCode: c.get("fiscalCode"),
+        securityCode: creditCard.securityCode,
+        method: added
+      });
+      if (own.saving === "lost") {
+        return cutConnection(c);
+      }
+      if (own.saving === "slow") {
+        await pause(SLOW_MS);
+      }
+      // it isn't careful with secrets
+      return answer(c, WalletResponse, { data: { ...walletOf(added), creditCard } });
     })
     .post("/v1/wallet/:id/actions/favourite", async c => {
       checkJsonHeader(c);
@@ -107,10 +125,11 @@ export const methodRoutes = (own: PaymentManagerState) => {
       return answer(c, PatchedWalletV2Response, { data: changed });
     })
     .put("/v2/wallet/:id", async c => {
-      const { idPsp } = (await bodyOf(c, WalletPspRequest)).data;
+      const { idPsp, idPagamentoFromEC } = (await bodyOf(c, WalletPspRequest)).data;
       const method = find(c);
-      const psp = providers.find(({ id }) => id === idPsp);
-      if (method === undefined || psp === undefined) {
+      const psp = takers.find(({ id }) => id === idPsp);
+      const payment = state.activated.get(idPagamentoFromEC);
+      if (!method || !psp || payment?.fiscalCode !== c.get("fiscalCode")) {
         return unknown(c);
       }
       own.psps.set(method.idWallet, psp);

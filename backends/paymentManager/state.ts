@@ -2,6 +2,7 @@ import type { OutputOf } from "io-ts";
 import type { PatchedWalletV2 } from "@/features/paymentManager/api/methods";
 import type { Psp } from "@/features/paymentManager/api/records";
 import { mariaRossi } from "../data/citizens";
+import type { offers } from "./offers";
 import { everyKindOfMethod } from "./savedMethods";
 import { createTransactions } from "./transactions";
 
@@ -16,10 +17,22 @@ export const createPaymentManagerState = () => ({
   /** by fiscal code */
   methods: new Map<string, ReadonlyArray<Method>>([[mariaRossi, everyKindOfMethod()]]),
   lastMethod: 100,
+  /** new cards that no bank has confirmed yet, by their `idWallet` */
+  unconfirmed: new Map<
+    number,
+    { fiscalCode: string; securityCode: string | undefined; method: Method }
+  >(),
+  /** the forms with which the bank's pages opened */
+  verifications: new Map<string, Readonly<Record<string, string>>>(),
+  saving: "works" as "works" | "slow" | "fails" | "lost",
   /** through whom a method pays, by its `idWallet` */
   psps: new Map<number, OutputOf<typeof Psp>>(),
   /** the identifiers of payments */
   checked: new Set<string>(),
+  /** the identifiers of payments that were given up, in their order */
+  deleted: [] as string[],
+  deletion: "works" as "works" | "slow" | "fails",
+  offers: "withDefault" as keyof typeof offers,
   /** the banks of co-badge cards take their time */
   isCobadgeSearchSlow: false,
   cobadgeSearches: new Map<string, { abi?: string }>()
