@@ -8,6 +8,7 @@ import {
   type PressableButtonProps,
   solidLooks
 } from "./ButtonFrame";
+import { useLastPress } from "./ButtonGround";
 import { type ZelvoColor, ZelvoColors } from "./colors";
 import { ZelvoButtonLegacyStyles, ZelvoButtonStyles } from "./constants";
 import { useInteractiveColor, useZelvoExperimentalDesign, useZelvoTheme } from "./contexts";
@@ -78,16 +79,22 @@ export const ButtonSolid = ({
 }: ButtonSolidProps) => {
   const { solid, shape } = useLook(fullWidth);
   const press = useSinglePress();
+  const { isMeant, notePress } = useLastPress();
   const look = solid[color];
   return (
     <ButtonFrame
       {...button}
       look={look}
       shape={shape}
-      style={!fullWidth && ZelvoButtonStyles.dimensionsDefault}
+      style={[!fullWidth && ZelvoButtonStyles.dimensionsDefault, !isMeant && styles.untouchable]}
       isBusy={loading}
       accessibilityLabel={accessibilityLabel}
-      onPress={event => press(() => onPress(event))}
+      onPress={event =>
+        press(() => {
+          notePress();
+          onPress(event);
+        })
+      }
     >
       {/* the label keeps its room, so that the button doesn't change its width */}
       <View aria-hidden={loading || undefined} style={[styles.room, loading && styles.invisible]}>
@@ -114,6 +121,7 @@ export const ButtonOutline = ({
   ...button
 }: ButtonOutlineProps) => {
   const { shape } = useLook(fullWidth);
+  const { isMeant } = useLastPress();
   const inks: Record<ButtonColor, ZelvoColor> = {
     primary: useInteractiveColor(),
     danger: useZelvoTheme().errorText,
@@ -125,7 +133,7 @@ export const ButtonOutline = ({
       {...button}
       look={{ ...clearLook(ink), border: ZelvoColors[ink] }}
       shape={shape}
-      style={!fullWidth && ZelvoButtonStyles.dimensionsDefault}
+      style={[!fullWidth && ZelvoButtonStyles.dimensionsDefault, !isMeant && styles.untouchable]}
       accessibilityLabel={accessibilityLabel}
     >
       <ButtonLabel label={label} icon={icon} iconPosition={iconPosition} color={ink} />
@@ -188,5 +196,6 @@ const styles = StyleSheet.create({
   label: { flexShrink: 1, textAlign: "center" },
   disabled: { opacity: 0.4 },
   invisible: { opacity: 0 },
+  untouchable: { pointerEvents: "none" },
   spinner: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" }
 });

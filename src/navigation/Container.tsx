@@ -9,6 +9,7 @@ import { setDebugCurrentRouteName } from "@/app/store/debugActions";
 import { ROUTES } from "@/app/store/routes";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
+import { ButtonGround } from "@/design/ButtonGround";
 import { useZelvoThemeContext } from "@/design/contexts";
 import { BackButtonGround } from "@/design/headers/BackButton";
 import { isDorvanOfferedSelector } from "@/features/dorvan/store/dorvan";
@@ -64,7 +65,9 @@ export const InnerNavigationContainer = ({ children }: PropsWithChildren) => {
       }}
       onStateChange={onStateChange}
     >
-      <BackButtonGround>{children}</BackButtonGround>
+      <BackButtonGround>
+        <ButtonGround>{children}</ButtonGround>
+      </BackButtonGround>
     </NavigationContainer>
   );
 };

@@ -31,6 +31,27 @@ const fillIn = async (pan: string) => {
   await phone.tap(I18n.t("global.buttons.continue"));
 };
 const save = () => phone.page.getByTestId("saveOrContinueButton").click();
+/** Whatever a finger would meet there, before the next frame. */
+const pressOnceShown = (testID: string) =>
+  phone.page.evaluate(
+    id =>
+      new Promise<void>(resolve => {
+        const look = () => {
+          const place = document.querySelector(`[data-testid="${id}"]`)?.getBoundingClientRect();
+          const met =
+            place &&
+            document.elementFromPoint(place.x + place.width / 2, place.y + place.height / 2);
+          if (met instanceof HTMLElement) {
+            met.click();
+            resolve();
+          } else {
+            requestAnimationFrame(look);
+          }
+        };
+        look();
+      }),
+    testID
+  );
 const tapAtBank = (name: string) =>
   phone.page.frameLocator("iframe").last().getByText(name, { exact: true }).click();
 
@@ -93,6 +114,31 @@ it("the bank's page outlasts three minutes away, ends by its own word, and leave
   for (const secret of [first, hash, '"739"']) {
     expect(everything).not.toContain(secret);
   }
+});
+
+it("a hasty second press saves nothing, a page that fails begins anew, and one that is left tells its word", async () => {
+  const secondPress = pressOnceShown("saveOrContinueButton");
+  await fillIn(first);
+  await secondPress;
+  phone.backend.control.addFault({ path: verification, kind: "status", status: 500, times: 1 });
+  await save();
+  await phone.sees(I18n.t("wallet.saveCard.temporarySubError"));
+  expect(requests(saving)).toHaveLength(1);
+  await phone.tap(I18n.t("global.buttons.retry"));
+
+  phone.backend.control.addFault({
+    path: "/payment-manager/v3/webview/bank/*",
+    kind: "slow",
+    delayMs: 20_000,
+    afterWork: true
+  });
+  await tapAtBank("Conferma");
+  await phone.gesture("goBack");
+  await phone.tap(I18n.t("wallet.abortWebView.confirm"));
+  await phone.heading(I18n.t("wallet.addCardTitle"));
+  expect([requests(saving), requests(verification)]).toMatchObject([{ length: 1 }, { length: 2 }]);
+  await phone.gesture("followLink", "zelvoit://wallet/card-onboarding-attempts");
+  await phone.sees(I18n.t("wallet.creditCard.onboardingAttempts.success"));
 });
 
 it("a card that was given up stops nothing and starts nothing, and another try keeps the choice made", async () => {

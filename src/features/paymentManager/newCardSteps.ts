@@ -10,8 +10,10 @@ import {
 } from "@/navigation/service/actions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import type { ScreenParams } from "@/navigation/service/screens";
+import { alert } from "@/platform/alert";
 import type { LegacyWallet } from "./api/convertWallet";
 import { dispatchPickPspOrConfirm } from "./confirmation";
+import { fetchWalletsRequestWithExpBackoff } from "./store/walletsActions";
 
 const cardScreens: ReadonlySet<string> = new Set([
   ROUTES.WALLET_ADD_CARD,
@@ -35,6 +37,16 @@ const closeCardScreens = () => {
     }
   }
 };
+
+/** The card is added, and the methods that are shown may lack it. */
+export const offerRefresh = (dispatch: Dispatch<Action>) =>
+  alert.show(I18n.t("wallet.saveCard.loadWalletsErrorTitle"), I18n.t("wallet.errors.loadingData"), [
+    { text: I18n.t("global.buttons.close"), style: "cancel" },
+    {
+      text: I18n.t("wallet.refreshWallet"),
+      onPress: () => dispatch(fetchWalletsRequestWithExpBackoff())
+    }
+  ]);
 
 /** Without a card the payment asks for another method. */
 export const leadOn = (

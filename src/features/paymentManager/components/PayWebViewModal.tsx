@@ -19,6 +19,7 @@ import { WebView } from "@/platform/WebView";
 import type { WebViewHandle } from "@/platform/webViewTypes";
 import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
 import { InfoBox } from "@/ui/classic/infoBlocks";
+import { GenericErrorComponent } from "@/ui/classic/LoadingErrorComponent";
 import { Body } from "@/ui/classic/Text";
 import { themeVariables } from "@/ui/classic/theme";
 import { useIsInFront } from "@/ui/hooks/useIsInFront";
@@ -34,6 +35,8 @@ interface PayWebViewModalProps {
   outcomeQueryparamName: string;
   onFinish: OnPageEnd;
   onGoBack: () => void;
+  /** begins anew after a page that didn't load: the form is never posted twice */
+  onRetry?: () => void;
   modalHeaderTitle: string;
   /** says that the bank wants the citizen's confirmation */
   showInfoHeader?: boolean;
@@ -52,6 +55,7 @@ const PayWebView = ({
   outcomeQueryparamName,
   onFinish,
   onGoBack,
+  onRetry,
   modalHeaderTitle,
   showInfoHeader = true,
   testID
@@ -75,12 +79,32 @@ const PayWebView = ({
       newest.current(...end)
     )
   );
+  const [hasFailed, setHasFailed] = useState(false);
+  const fail = (url: string) => {
+    // the address that ends the page needs no answer
+    if (!isEnd({ url, isTopFrame: true })) {
+      setHasFailed(true);
+    }
+  };
+  const frame = {
+    goBack: onGoBack,
+    headerTitle: modalHeaderTitle,
+    contextualHelp: emptyContextualHelp
+  };
+  if (hasFailed) {
+    return (
+      <BaseScreenComponent {...frame}>
+        <GenericErrorComponent
+          subText={I18n.t("wallet.saveCard.temporarySubError")}
+          {...(onRetry
+            ? { onRetry, onCancel: onGoBack }
+            : { onRetry: onGoBack, retryButtonTitle: I18n.t("global.buttons.back") })}
+        />
+      </BaseScreenComponent>
+    );
+  }
   return (
-    <BaseScreenComponent
-      goBack={onGoBack}
-      headerTitle={modalHeaderTitle}
-      contextualHelp={emptyContextualHelp}
-    >
+    <BaseScreenComponent {...frame}>
       <SafeAreaView edges={["bottom"]} style={ZelvoStyles.flex}>
         {showInfoHeader && (
           <View style={styles.notice}>
@@ -105,6 +129,13 @@ const PayWebView = ({
                 // where Android doesn't ask first
                 if (isEnd({ url, isTopFrame: true })) {
                   view.current?.stopLoading();
+                }
+              }}
+              onError={({ url }) => fail(url)}
+              onHttpError={({ url, statusCode }) => {
+                // a bank may refuse a code that way, and ask for another
+                if (url === postUri || statusCode >= 500) {
+                  fail(url);
                 }
               }}
               onLoadStart={() => setIsLoading(true)}

@@ -61,7 +61,7 @@ const save = (setAsFavorite = true) =>
   );
 
 /** What the bank's page does, and the address at which it ends. */
-const confirm = async (outcome: string) => {
+const decide = async (outcome: string) => {
   const sessionToken = await app.until(token);
   const idWallet = String(pot.toUndefined(added())?.data.idWallet);
   const body = new URLSearchParams({ idWallet, securityCode: "739", sessionToken });
@@ -69,6 +69,9 @@ const confirm = async (outcome: string) => {
   const page = await fetch(phone.backend.url + verification, { method: "POST", body });
   const [link] = /[^"]+(?=\/end\/0)/.exec(await page.text()) ?? [];
   await fetch(`${phone.backend.url}${link}/end/${outcome}`, { redirect: "manual" });
+};
+const confirm = async (outcome: string) => {
+  await decide(outcome);
   app.dispatch(addCreditCardOutcomeCode(outcome));
 };
 
@@ -146,6 +149,24 @@ it.each([
     await confirm("0");
     await app.until(() => told[0]);
     expect([told, favourite()]).toEqual([["added 4040"], before]);
+  }
+);
+
+it.each([
+  ["left", () => app.dispatch(addWalletCreditCardEnd()), []],
+  ["tried again after it failed", () => save(), ["added 4040"]]
+])(
+  "a card is known to be added when its bank's page is %s behind its word",
+  async (_, go, news) => {
+    open(first);
+    save();
+    await decide("0");
+    go();
+    await app.until(state => creditCardAttemptsSelector(state)[0]?.onboardingComplete);
+    await app.until(() => told.length === news.length);
+    expect(told).toEqual(news);
+    expect(Object.keys(pot.getOrElse(state().wallets.walletById, {}))).toContain("101");
+    expect(phone.backend.requests("/payment-manager/v3/webview/*", "POST")).toHaveLength(1);
   }
 );
 

@@ -44,10 +44,22 @@ function* saveCard(favourite: boolean) {
   return (yield* select(getAllWallets)).creditCardAddWallet;
 }
 
+/** Reads the methods again, and gives the card as it stands there. */
+function* findAdded(idWallet: number) {
+  yield* put(fetchWalletsRequest());
+  const list = yield* take([fetchWalletsSuccess, fetchWalletsFailure]);
+  const wallets = fetchWalletsSuccess.match(list) ? list.payload : [];
+  return wallets.find(wallet => wallet.idWallet === idWallet);
+}
+
 /** Gives whether the bank has confirmed the card. */
-function* verifyCard({ manager }: PaymentManager, idWallet: number) {
+function* verifyCard({ manager }: PaymentManager, idWallet: number, isRetry: boolean) {
   const { request, success, failure } = refreshPMTokenWhileAddCreditCard;
   yield* put(request({ idWallet }));
+  // on the page that failed, it may have done so already
+  if (isRetry && (yield* call(findAdded, idWallet))) {
+    return true;
+  }
   const token = yield* call(manager.getNewToken);
   if (token === undefined) {
     yield* put(failure(new Error("cant load pm session token")));
@@ -68,6 +80,7 @@ function* addCard(
     onFailure
   }: ReturnType<typeof runStartOrResumeAddCreditCardSaga>["payload"]
 ) {
+  const isRetry = pot.isSome((yield* select(getAllWallets)).creditCardAddWallet);
   const saved = yield* call(saveCard, setAsFavorite);
   if (pot.isNone(saved)) {
     return pot.isError(saved) && saved.error.kind === "ALREADY_EXISTS"
@@ -75,16 +88,15 @@ function* addCard(
       : undefined;
   }
   const { idWallet } = saved.value.data;
-  if (!(yield* call(verifyCard, paymentManager, idWallet))) {
+  if (!(yield* call(verifyCard, paymentManager, idWallet, isRetry))) {
     yield* put(addWalletNewCreditCardFailure());
+    yield* put(fetchWalletsRequest());
     return () => onFailure?.();
   }
   yield* put(addWalletNewCreditCardSuccess());
-  yield* put(fetchWalletsRequest());
-  const list = yield* take([fetchWalletsSuccess, fetchWalletsFailure]);
-  const wallets = fetchWalletsSuccess.match(list) ? list.payload : [];
+  const wallet = yield* call(findAdded, idWallet);
   yield* delay(successScreenDelay);
-  return () => onSuccess?.(wallets.find(wallet => wallet.idWallet === idWallet));
+  return () => onSuccess?.(wallet);
 }
 
 /** Stops when the citizen gives the card up. */
@@ -93,7 +105,7 @@ export function* startOrResumeAddCreditCardSaga(
   { payload }: ReturnType<typeof runStartOrResumeAddCreditCardSaga>
 ) {
   yield* put(newLookUpId());
-  const { tell } = yield* race({
+  const { tell, givenUp } = yield* race({
     tell: call(addCard, paymentManager, payload),
     givenUp: take(addWalletCreditCardEnd)
   });
@@ -102,5 +114,8 @@ export function* startOrResumeAddCreditCardSaga(
     newCard.forget();
     yield* put(addWalletCreditCardEnd());
     tell();
+  } else if (givenUp) {
+    // the bank may have confirmed the card all the same
+    yield* put(fetchWalletsRequest());
   }
 }

@@ -100,6 +100,36 @@ it("after an expired session the next request begins with the new wallet token",
   expect(phone.backend.requests(sessions)).toMatchObject([{ query: `?token=${walletToken()}` }]);
 });
 
+it("a wallet token that a renewal under way has made void isn't the last word", async () => {
+  const before = sessionTokenSelector(app.store.getState()) ?? "";
+  phone.backend.addFault({
+    path: "/api/v1/fast-login",
+    kind: "slow",
+    afterWork: true,
+    delayMs: 300,
+    times: 1
+  });
+  app.dispatch(
+    refreshSessionToken.request({
+      withUserInteraction: false,
+      showIdentificationModalAtStartup: false,
+      showLoader: true
+    })
+  );
+  while (phone.backend.state.sessions.has(before)) {
+    await new Promise(setImmediate);
+  }
+  app.dispatch(paymentExecuteStart.request({ idWallet: 31, idPayment: "p", language: "it" }));
+  await app.until(({ wallet }) => wallet.payment.pmSessionToken.kind !== "loading");
+  expect(app.store.getState().wallet.payment.pmSessionToken.kind).toBe("ready");
+  const after = sessionTokenSelector(app.store.getState());
+  expect(phone.backend.requests(sessions)).toMatchObject([
+    { query: `?token=wallet-${before}`, status: 401 },
+    { query: `?token=wallet-${after}`, status: 200 }
+  ]);
+  await app.until(() => walletToken() === `wallet-${after}`);
+});
+
 it.each([
   ["comes late", { kind: "slow", delayMs: 200 }, "REFRESH_SESSION_TOKEN_SUCCESS"],
   [

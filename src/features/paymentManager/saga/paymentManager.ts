@@ -107,19 +107,30 @@ function* createPaymentManager(session: Session) {
     walletToken = payload.walletToken;
   });
   const readWalletToken = async () => {
+    while (session.renewal) {
+      await session.renewal;
+    }
     const fields = formatRequestedTokenString(false, ["walletToken"]);
     const answer = await session.client.getSession({ fields });
     return E.isRight(answer) && answer.right.status === 200
       ? answer.right.value.walletToken
       : undefined;
   };
-  const manager = createSessionManager(async () => {
-    const token = walletToken ?? (await readWalletToken());
+  const startSession = async (): Promise<string | undefined> => {
+    const held = walletToken;
+    const token = held ?? (await readWalletToken());
     const answer = token && (await client.getSession({ walletToken: token }));
-    return answer && E.isRight(answer) && answer.right.status === 200
-      ? answer.right.value.data.sessionToken
-      : undefined;
-  });
+    if (!answer || E.isLeft(answer)) {
+      return undefined;
+    }
+    if (answer.right.status === 401 && held !== undefined) {
+      // a renewal makes it void before the app hears of the next one
+      walletToken = walletToken === held ? undefined : walletToken;
+      return startSession();
+    }
+    return answer.right.status === 200 ? answer.right.value.data.sessionToken : undefined;
+  };
+  const manager = createSessionManager(startSession);
   return { client, manager } satisfies PaymentManager;
 }
 

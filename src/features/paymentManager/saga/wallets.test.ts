@@ -96,10 +96,31 @@ it("of two removals in a row each is told, and none comes back", async () => {
   // the list after the first is read before the second, and told after it
   phone.backend.addFault({ path: removal.replace("*", "32"), kind: "slow", delayMs: 100 });
   phone.backend.addFault({ path: list, kind: "slow", afterWork: true, delayMs: 300, times: 1 });
-  const before = saved();
+  const before = saved()?.toSorted();
   expect(await Promise.all([remove(), remove(32)])).toEqual(["gone", "gone"]);
   const others = before?.filter(id => ![card, 32].includes(id));
-  expect([Object.keys(held() ?? {}).map(Number), saved()]).toEqual([others, others]);
+  expect([Object.keys(held() ?? {}).map(Number), saved()?.toSorted()]).toEqual([others, others]);
+});
+
+it.each([
+  ["got lost", true],
+  ["never came, since nobody heard", false]
+])("a change whose answer %s is told as it is", async (_, afterWork) => {
+  const fault = { kind: "silent", afterWork, times: 1 } as const;
+  phone.backend.addFault({ path: "/payment-manager/v1/wallet/32/actions/favourite", ...fault });
+  phone.backend.addFault({ path: `/payment-manager/v2/wallet/${card}/payment-status`, ...fault });
+  app.dispatch(setFavouriteWalletRequest(32));
+  const told = (...events: ReadonlyArray<string>) =>
+    app.until(() => events.find(event => app.events.includes(event)));
+  expect([
+    await told("WALLET_SET_FAVOURITE_SUCCESS", "WALLET_SET_FAVOURITE_FAILURE"),
+    held()?.[32]?.favourite
+  ]).toEqual([`WALLET_SET_FAVOURITE_${afterWork ? "SUCCESS" : "FAILURE"}`, afterWork]);
+  app.dispatch(updatePaymentStatus.request({ idWallet: card, paymentEnabled: false }));
+  expect([
+    await told("WALLET_UPDATE_PAYMENT_STATUS_SUCCESS", "WALLET_UPDATE_PAYMENT_STATUS_FAILURE"),
+    held()?.[card]?.paymentMethod?.tallix
+  ]).toEqual([`WALLET_UPDATE_PAYMENT_STATUS_${afterWork ? "SUCCESS" : "FAILURE"}`, !afterWork]);
 });
 
 it("changes of a method show, whatever a list that was read before them says", async () => {

@@ -143,17 +143,34 @@ export function* addWalletCreditCardRequestHandler(
   );
 }
 
+/** After the lost answer to a change the list tells how the method is now. */
+function* readMethod(paymentManager: PaymentManager, id: number) {
+  const list = yield* call(getWallets, paymentManager);
+  const wallets = fetchWalletsSuccess.match(list) ? list.payload : [];
+  return wallets.find(({ idWallet }) => idWallet === id);
+}
+
 export function* setFavouriteWalletRequestHandler(
   paymentManager: PaymentManager,
   { payload: id }: PayloadAction<number>
 ) {
   const { client } = paymentManager;
-  yield* put(
-    yield* outcomeOf(paymentManager, access => client.favouriteWallet({ ...access, id }), {
+  let outcome = yield* outcomeOf(
+    paymentManager,
+    access => client.favouriteWallet({ ...access, id }),
+    {
       answers: { 200: ({ data }) => setFavouriteWalletSuccess(data) },
       failure: setFavouriteWalletFailure
-    })
+    }
   );
+  if (
+    setFavouriteWalletFailure.match(outcome) &&
+    isTimeoutError(getNetworkError(outcome.payload))
+  ) {
+    const method = yield* call(readMethod, paymentManager, id);
+    outcome = method?.favourite ? setFavouriteWalletSuccess(method) : outcome;
+  }
+  yield* put(outcome);
 }
 
 export function* updatePaymentStatusSaga(
@@ -163,7 +180,7 @@ export function* updatePaymentStatusSaga(
   const { client } = paymentManager;
   const { success } = updatePaymentStatus;
   const failure = (error: Error) => updatePaymentStatus.failure(getNetworkError(error));
-  const outcome = yield* outcomeOf(
+  let outcome = yield* outcomeOf(
     paymentManager,
     access => client.updatePaymentStatus({ ...access, ...payload }),
     {
@@ -174,6 +191,10 @@ export function* updatePaymentStatusSaga(
       failure
     }
   );
+  if (updatePaymentStatus.failure.match(outcome) && isTimeoutError(outcome.payload)) {
+    const method = yield* call(readMethod, paymentManager, payload.idWallet);
+    outcome = method?.paymentMethod?.tallix === payload.paymentEnabled ? success(method) : outcome;
+  }
   yield* put(outcome);
   if (success.match(outcome)) {
     ZelvoToast.success(I18n.t("wallet.methods.card.tallixCapability.operationCompleted"));

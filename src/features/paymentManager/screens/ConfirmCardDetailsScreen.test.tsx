@@ -27,7 +27,7 @@ import {
 } from "@/navigation/service/NavigationService";
 import type { ScreenList, ScreenParams } from "@/navigation/service/screens";
 import { pressBack } from "@/platform/backButton";
-import { alerts } from "@/platform/simulated/alerts";
+import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
 import type { WebViewProps } from "@/platform/webViewTypes";
 import { identificationStart, identificationSuccess } from "@/session/store/identificationActions";
 import { AddCreditCardOutcomeCodeMessage } from "./AddCreditCardOutcomeCodeMessage";
@@ -49,6 +49,12 @@ jest.mock("@/platform/WebView", () => ({
   }
 }));
 
+// where there is no back key, a swipe leads back
+jest.mock("@/navigation/links/urls", () => ({
+  ...jest.requireActual("@/navigation/links/urls"),
+  isGestureEnabled: true
+}));
+
 jest.mock("@/app/config", () => ({
   ...jest.requireActual("@/app/config"),
   tallixApiUrlPrefix: "https://pay.example"
@@ -57,8 +63,15 @@ jest.mock("@/app/config", () => ({
 const Stack = createStackNavigator<ScreenList>();
 const Page = () => null;
 const quiet = { animation: "none", headerShown: false } as const;
+let isSwiped: boolean | undefined;
 const Wallet = () => (
-  <Stack.Navigator screenOptions={quiet}>
+  <Stack.Navigator
+    screenOptions={quiet}
+    layout={({ descriptors, state, children }) => {
+      isSwiped = descriptors[state.routes[state.index]?.key ?? ""]?.options.gestureEnabled;
+      return <>{children}</>;
+    }}
+  >
     <Stack.Screen name={ROUTES.WALLET_ADD_PAYMENT_METHOD} component={Page} />
     <Stack.Screen name={ROUTES.WALLET_ADD_CARD} component={Page} />
     <Stack.Screen name={ROUTES.WALLET_CONFIRM_CARD_DETAILS} component={ConfirmCardDetailsScreen} />
@@ -66,6 +79,7 @@ const Wallet = () => (
       name={ROUTES.ADD_CREDIT_CARD_OUTCOMECODE_MESSAGE}
       component={AddCreditCardOutcomeCodeMessage}
     />
+    <Stack.Screen name={ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPTS_SCREEN} component={Page} />
     <Stack.Screen name={ROUTES.PAYMENT_PICK_PAYMENT_METHOD} component={Page} />
   </Stack.Navigator>
 );
@@ -90,6 +104,7 @@ const types = () => actions.map(({ type }) => type);
 beforeEach(async () => {
   mockPage.props = undefined;
   mockPage.scripts = [];
+  alerts.set([]);
   actions = [];
   store = configureStore({
     reducer: rootReducer,
@@ -167,9 +182,67 @@ it("the bank is asked once the citizen is there to answer it", async () => {
   expect(mockPage.props).toBeDefined();
 });
 
-it("who quits the bank's page gives the card up", async () => {
+it("an end waits until the citizen has read the page that lies over it, whose question does nothing", async () => {
   await open();
   await dispatch(saved, tokenOf("t"));
+  await act(async () => void pressBack());
+  await act(async () =>
+    NavigationService.navigate(ROUTES.WALLET_NAVIGATOR, {
+      screen: ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPTS_SCREEN
+    })
+  );
+  const place = () => NavigationService.getCurrentRouteName();
+  await end();
+  await act(async () => pressAlertButton(I18n.t("wallet.abortWebView.confirm")));
+  expect(place()).toBe(ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPTS_SCREEN);
+  await act(async () => navigationRef.goBack());
+  expect(place()).toBe(ROUTES.ADD_CREDIT_CARD_OUTCOMECODE_MESSAGE);
+  expect(types()).not.toContain("WALLET_ADD_CREDITCARD_END");
+});
+
+it("what the worker tells meanwhile waits as well", async () => {
+  await open();
+  fireEvent.press(screen.getByTestId("saveOrContinueButton"));
+  const run = actions.filter(runStartOrResumeAddCreditCardSaga.match).at(-1)?.payload;
+  await act(async () =>
+    NavigationService.navigate(ROUTES.WALLET_NAVIGATOR, {
+      screen: ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPTS_SCREEN
+    })
+  );
+  newCard.forget();
+  await act(async () => run?.onSuccess?.(undefined));
+  expect(alerts.get()).toEqual([]);
+  await act(async () => navigationRef.goBack());
+  expect(NavigationService.getCurrentRoute()).toMatchObject({
+    name: ROUTES.MAIN,
+    params: { screen: ROUTES.WALLET_HOME }
+  });
+  // the methods that it shows lack the card
+  await act(async () => pressAlertButton(I18n.t("wallet.refreshWallet")));
+  expect(types().at(-1)).toBe("WALLETS_LOAD_BACKOFF_REQUEST");
+});
+
+it("a page that doesn't load offers another run, and the way back", async () => {
+  await open();
+  await dispatch(saved, tokenOf("t"));
+  const failure = { description: "", url: "https://bank.example/" };
+  // a wrong code, say
+  await act(async () => mockPage.props?.onHttpError?.({ ...failure, statusCode: 422 }));
+  expect(screen.queryByText(I18n.t("global.buttons.retry"))).toBeNull();
+  await act(async () => mockPage.props?.onError?.({ ...failure, code: -1 }));
+  fireEvent.press(screen.getByText(I18n.t("global.buttons.cancel")));
+  expect(alerts.get()).toHaveLength(1);
+  await act(async () => pressAlertButton(I18n.t("wallet.abortWebView.cancel")));
+  fireEvent.press(screen.getByText(I18n.t("global.buttons.retry")));
+  expect(types().at(-1)).toBe("RUN_ADD_CREDIT_CARD_SAGA");
+});
+
+it("who quits the bank's page gives the card up", async () => {
+  await open();
+  expect(isSwiped).toBe(true);
+  await dispatch(saved, tokenOf("t"));
+  // a swipe wouldn't ask
+  expect(isSwiped).toBe(false);
   await act(async () => void pressBack());
   const [quit] = alerts.get().at(-1)?.buttons ?? [];
   await act(async () => quit?.onPress?.());

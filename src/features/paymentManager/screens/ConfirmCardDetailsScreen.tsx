@@ -1,6 +1,6 @@
 /** The citizen looks at the typed card once more, and then the bank does. */
-import { NavigationContext, useFocusEffect } from "@react-navigation/native";
-import { useCallback, useContext, useEffect, useRef, useState } from "react";
+import { NavigationContext, useFocusEffect, useNavigationState } from "@react-navigation/native";
+import { useCallback, useContext, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { ScrollView } from "react-native";
 import { tallixApiUrlPrefix, tallixApiUrlPrefixTest } from "@/app/config";
 import { ROUTES } from "@/app/store/routes";
@@ -13,7 +13,7 @@ import { ZelvoToast } from "@/design/toasts";
 import { CardComponent } from "@/features/paymentManager/components/CardComponent";
 import { PayWebViewModal } from "@/features/paymentManager/components/PayWebViewModal";
 import { newCard } from "@/features/paymentManager/newCard";
-import { leadOn } from "@/features/paymentManager/newCardSteps";
+import { leadOn, offerRefresh } from "@/features/paymentManager/newCardSteps";
 import type { OnPageEnd } from "@/features/paymentManager/payWebPage";
 import { getLookUpIdPO } from "@/features/paymentManager/store/lookUp";
 import { addCreditCardOutcomeCode } from "@/features/paymentManager/store/outcomeCodes";
@@ -32,6 +32,7 @@ import {
 import { isTallixTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
 import { I18n } from "@/i18n/engine";
 import { getLocalePrimaryWithFallback } from "@/i18n/locale";
+import { isGestureEnabled } from "@/navigation/links/urls";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { alert } from "@/platform/alert";
 import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
@@ -39,12 +40,17 @@ import { InfoBox } from "@/ui/classic/infoBlocks";
 import { LoadingErrorComponent } from "@/ui/classic/LoadingErrorComponent";
 import { Body, H1 } from "@/ui/classic/Text";
 import { themeVariables } from "@/ui/classic/theme";
-import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 import { Overlay } from "@/ui/Overlay";
 
 type Step = () => void;
+
+const ownScreens: ReadonlyArray<string | undefined> = [
+  ROUTES.WALLET_CONFIRM_CARD_DETAILS,
+  ROUTES.ADD_CREDIT_CARD_OUTCOMECODE_MESSAGE
+];
 
 /** Takes the step as soon as the citizen is here: they may be in their bank's app, or reading a message. */
 const Pending = ({ step, onTaken }: { step: Step | undefined; onTaken: () => void }) => {
@@ -59,22 +65,37 @@ const Pending = ({ step, onTaken }: { step: Step | undefined; onTaken: () => voi
 };
 
 export const ConfirmCardDetailsScreen = () => {
-  const { dispatch, getState } = useZelvoStore();
+  const dispatch = useZelvoDispatch();
   const navigation = useZelvoNavigation();
   const stack = useContext(NavigationContext)?.getParent();
   const params = useScreenParams(ROUTES.WALLET_CONFIRM_CARD_DETAILS);
   const [card] = useState(newCard.get);
   const [setAsFavourite, setSetAsFavourite] = useState(true);
   const [step, setStep] = useState<Step>();
-  const hasOutcome = useRef(false);
-  const later = (next: Step) => setStep(() => next);
-  const onStepTaken = useCallback(() => setStep(undefined), []);
+  const hasEnded = useRef(false);
+  const isStepDue = useRef(false);
+  const later = (next: Step) => {
+    isStepDue.current = true;
+    setStep(() => next);
+  };
+  const onStepTaken = useCallback(() => {
+    isStepDue.current = false;
+    setStep(undefined);
+  }, []);
 
   const { creditCardAddWallet: added } = useZelvoSelector(getAllWallets);
   const token = useZelvoSelector(pmSessionTokenSelector);
   const isTokenOfPayment = useZelvoSelector(paymentStartPayloadSelector) !== undefined;
   const lookUpId = useZelvoSelector(getLookUpIdPO);
   const isTest = useZelvoSelector(isTallixTestEnabledSelector);
+  const isHere = useNavigationState(({ routes, index }) =>
+    ownScreens.includes(routes[index]?.name)
+  );
+  const isPageOpen = isReady(token) && !isTokenOfPayment && pot.isSome(added);
+  useLayoutEffect(() => {
+    // the bank's page asks first
+    navigation.setOptions({ gestureEnabled: !isPageOpen && isGestureEnabled });
+  }, [navigation, isPageOpen]);
 
   useEffect(() => {
     dispatch(addWalletCreditCardInit());
@@ -86,7 +107,7 @@ export const ConfirmCardDetailsScreen = () => {
   useFocusEffect(
     useCallback(() => {
       // one that is added, or refused, has nothing more to confirm
-      if (!card || newCard.get() !== card) {
+      if (!isStepDue.current && (!card || newCard.get() !== card)) {
         navigation.goBack();
       }
     }, [card, navigation])
@@ -99,7 +120,13 @@ export const ConfirmCardDetailsScreen = () => {
     dispatch(
       runStartOrResumeAddCreditCardSaga({
         setAsFavorite: setAsFavourite,
-        onSuccess: wallet => later(() => leadOn(dispatch, params, wallet)),
+        onSuccess: wallet =>
+          later(() => {
+            leadOn(dispatch, params, wallet);
+            if (!wallet) {
+              offerRefresh(dispatch);
+            }
+          }),
         onFailure: reason =>
           later(() => {
             ZelvoToast.error(
@@ -110,24 +137,25 @@ export const ConfirmCardDetailsScreen = () => {
               )
             );
             // the screen that tells the outcome leads on itself
-            if (!hasOutcome.current) {
+            if (!hasEnded.current) {
               leadOn(dispatch, params);
             }
           })
       })
     );
   };
-  const finish: OnPageEnd = (outcome, origins) =>
+  const finish: OnPageEnd = (outcome, origins) => {
+    hasEnded.current = true;
     later(() => {
-      hasOutcome.current = true;
       dispatch(creditCardPaymentNavigationUrls(origins));
       dispatch(addCreditCardOutcomeCode(outcome));
       navigation.navigate(ROUTES.ADD_CREDIT_CARD_OUTCOMECODE_MESSAGE, params);
       dispatch(addCreditCardWebViewEnd("EXIT_PATH"));
     });
+  };
   const quit = () => {
-    // the page may have ended behind the question
-    if (isReady(pmSessionTokenSelector(getState()))) {
+    // the page may have ended behind the question, or a link have led elsewhere
+    if (!hasEnded.current && navigation.isFocused()) {
       dispatch(addCreditCardWebViewEnd("USER_ABORT"));
       navigation.goBack();
     }
@@ -144,9 +172,7 @@ export const ConfirmCardDetailsScreen = () => {
   return (
     <Overlay
       foreground={
-        isReady(token) &&
-        !isTokenOfPayment &&
-        pot.isSome(added) &&
+        isPageOpen &&
         card.securityCode && (
           <PayWebViewModal
             testID="cardVerification"
@@ -163,12 +189,13 @@ export const ConfirmCardDetailsScreen = () => {
             modalHeaderTitle={I18n.t("wallet.challenge3ds.header")}
             onFinish={finish}
             onGoBack={askToQuit}
+            onRetry={save}
           />
         )
       }
     >
       <NavigationContext.Provider value={stack}>
-        <Pending step={step} onTaken={onStepTaken} />
+        <Pending step={isHere ? step : undefined} onTaken={onStepTaken} />
       </NavigationContext.Provider>
       <LoadingSpinnerOverlay
         isLoading={pot.isLoading(added) || isLoading(token)}

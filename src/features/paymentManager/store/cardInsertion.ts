@@ -12,7 +12,8 @@ import {
   addWalletCreditCardSuccess,
   addWalletNewCreditCardSuccess,
   type CardTraces,
-  creditCardPaymentNavigationUrls
+  creditCardPaymentNavigationUrls,
+  fetchWalletsSuccess
 } from "./walletsActions";
 
 export const MAX_HISTORY_LENGTH = 15;
@@ -59,6 +60,19 @@ const newsIn = (action: Action): Partial<CardInsertionAttempt> | undefined => {
   return addCreditCardWebViewEnd.match(action) ? { webViewCloseReason: action.payload } : undefined;
 };
 
+/** A card that stands in the wallet was confirmed, also where nobody waited for the bank's word. */
+const completed = (
+  state: CardInsertionState,
+  wallets: ReadonlyArray<{ readonly idWallet: number }>
+): CardInsertionState => {
+  const saved = new Set(wallets.map(({ idWallet }) => idWallet));
+  const isNews = ({ onboardingComplete, wallet }: CardInsertionAttempt) =>
+    !onboardingComplete && wallet !== undefined && saved.has(wallet.idWallet);
+  return state.some(isNews)
+    ? state.map(attempt => (isNews(attempt) ? { ...attempt, onboardingComplete: true } : attempt))
+    : state;
+};
+
 const isCitizenGone = isAnyOf(differentProfileLoggedIn, clearCache);
 
 export const creditCardInsertionReducer = (
@@ -79,6 +93,9 @@ export const creditCardInsertionReducer = (
   }
   if (isCitizenGone(action)) {
     return initialState;
+  }
+  if (fetchWalletsSuccess.match(action)) {
+    return completed(state, action.payload);
   }
   const [first, ...others] = state;
   const news = first && newsIn(action);

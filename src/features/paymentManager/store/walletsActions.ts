@@ -112,7 +112,9 @@ export const setFavouriteWalletRequest = createAction<number | undefined>(
 );
 export const isFavouriteChosen = (action: Action): action is PayloadAction<number> =>
   setFavouriteWalletRequest.match(action) && action.payload !== undefined;
-export const setFavouriteWalletSuccess = createAction<Wallet>("WALLET_SET_FAVOURITE_SUCCESS");
+export const setFavouriteWalletSuccess = createAction<Pick<Wallet, "idWallet">>(
+  "WALLET_SET_FAVOURITE_SUCCESS"
+);
 export const setFavouriteWalletFailure = createAction<Error>("WALLET_SET_FAVOURITE_FAILURE");
 
 /** Whether a method may pay notices. */
