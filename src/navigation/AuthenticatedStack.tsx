@@ -18,6 +18,7 @@ import { CdcStackNavigator } from "@/features/cultureCard/CdcStack";
 import { CDC_ROUTES } from "@/features/cultureCard/store/routes";
 import { DorvanStackNavigator } from "@/features/dorvan/DorvanStack";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
+import { FimsNavigator } from "@/features/fims/FimsStack";
 import { FIMS_ROUTES } from "@/features/fims/store/routes";
 import { KestoStackNavigator } from "@/features/kesto/KestoStack";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
@@ -150,7 +151,7 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
     options: hidden
   },
   [SERVICES_ROUTES.SEARCH]: { getComponent: () => SearchScreen, options: search },
-  [FIMS_ROUTES.MAIN]: notYet,
+  [FIMS_ROUTES.MAIN]: { getComponent: () => FimsNavigator, options: hidden },
   [KESTO_ROUTES.MAIN]: { getComponent: () => KestoStackNavigator, options: hidden },
   [DOD_ROUTES.ACTIVATION.MAIN]: { getComponent: () => DodActivationNavigator, options: hidden },
   [DOD_ROUTES.DETAILS.MAIN]: {

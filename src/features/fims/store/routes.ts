@@ -7,7 +7,7 @@ export const FIMS_ROUTES = {
 declare global {
   interface ZelvoScreens {
     [FIMS_ROUTES.MAIN]: "navigator";
-    [FIMS_ROUTES.CONSENTS]: { ctaText: string; ctaUrl: string };
+    [FIMS_ROUTES.CONSENTS]: { ctaText?: string; ctaUrl?: string };
     [FIMS_ROUTES.HISTORY]: undefined;
   }
 }
