@@ -11,13 +11,6 @@ afterEach(() => phone.close());
 
 it("leads from a message to the site, which knows the citizen", async () => {
   await phone.tap(/estratto conto è stato aggiornato/);
-  phone.backend.control.addFault({ path: "/sites/*", kind: "silent", times: 1 });
-  await phone.tap("Accedi senza altre credenziali");
-  await phone.heading("Attendi qualche secondo");
-  // in haste: the message stays open
-  await phone.gesture("goBack");
-  await phone.gesture("goBack");
-
   await phone.tap("Accedi senza altre credenziali");
   await phone.heading(/consenti la condivisione/);
   for (const datum of ["Nome", "Cognome", "Codice fiscale"]) {
@@ -26,6 +19,15 @@ it("leads from a message to the site, which knows the citizen", async () => {
   await phone.tap("Consenti");
   const site = phone.page.frameLocator("iframe").last();
   await site.getByRole("heading", { name: "Ciao Maria" }).waitFor();
+  await phone.gesture("goBack");
+
+  phone.backend.control.addFault({ path: "/sites/*", kind: "silent" });
+  await phone.tap("Accedi senza altre credenziali");
+  await phone.heading("Attendi qualche secondo");
+  // in haste: the message stays open
+  await phone.gesture("goBack");
+  await phone.gesture("goBack");
+  await phone.finds("button", "Accedi senza altre credenziali");
 });
 
 it("lists all accesses, and has a copy of them sent once", async () => {

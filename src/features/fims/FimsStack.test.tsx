@@ -4,7 +4,7 @@ import { type Action, configureStore, type Middleware, Tuple } from "@reduxjs/to
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import * as E from "fp-ts/Either";
 import { Provider } from "react-redux";
-import { initialContent, merge, statusDocument } from "@/../backends/data/status";
+import { initialContent, statusDocument } from "@/../backends/data/status";
 import { BackendStatus } from "@/api/content/backendStatus";
 import { rootReducer } from "@/app/root/reducer";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
@@ -18,8 +18,8 @@ import { FIMS_ROUTES } from "./store/routes";
 
 const status = (min_app_version: string) => {
   const fims = { min_app_version: { ios: min_app_version, android: min_app_version } };
-  const document = statusDocument("http://localhost", initialContent);
-  const decoded = BackendStatus.decode(merge(document, { config: { fims } }));
+  const content = { ...initialContent, changes: { config: { fims } } };
+  const decoded = BackendStatus.decode(statusDocument("http://localhost", content));
   if (E.isLeft(decoded)) {
     throw new Error("The status is refused");
   }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from "react";
+import { useEffectEvent, useLayoutEffect } from "react";
 import * as pot from "@/core/pot";
 import { serviceByIdPotSelector } from "@/features/services/store/details";
 import { loadServiceDetail } from "@/features/services/store/detailsActions";
@@ -10,11 +10,12 @@ export const useAutoFetchingServiceByIdPot = (serviceId: string) => {
   const fetchIfMissing = useEffectEvent(() => {
     // others may have asked since the rendering
     const service = serviceByIdPotSelector(getState(), serviceId);
-    if (pot.isStrictNone(service) || (pot.isError(service) && pot.isNone(service))) {
+    if (pot.isStrictNone(service) || pot.isError(service)) {
       dispatch(loadServiceDetail.request(serviceId));
     }
   });
+  // before anything is drawn: a failure may be an old one
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each service
-  useEffect(() => fetchIfMissing(), [serviceId]);
+  useLayoutEffect(() => fetchIfMissing(), [serviceId]);
   return useZelvoSelector(state => serviceByIdPotSelector(state, serviceId));
 };

@@ -24,16 +24,29 @@ import {
   fimsLoadingStateSelector
 } from "@/features/fims/store/sso";
 import { I18n } from "@/i18n/engine";
-import { useScreenParams } from "@/navigation/service/hooks";
-import { NavigationService } from "@/navigation/service/NavigationService";
+import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { backButton } from "@/platform/backButton";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 
-/** A hasty second press finds the screen sliding away, and would close the one below. */
-const useOneBackAtATime = () =>
-  useEffect(() => backButton.onPress(() => !NavigationService.isOpen(FIMS_ROUTES.CONSENTS)), []);
+/** as long as a hasty finger takes to press again */
+const HASTE_MS = 400;
+
+/** The second of two quick presses would close the screen below. */
+const useOneBackAtATime = () => {
+  const navigation = useZelvoNavigation();
+  useEffect(
+    () =>
+      navigation.addListener("beforeRemove", () => {
+        setTimeout(
+          backButton.onPress(() => true),
+          HASTE_MS
+        );
+      }),
+    [navigation]
+  );
+};
 
 export const FimsFlowHandlerScreen = () => {
   const { ctaText, ctaUrl } = useScreenParams(FIMS_ROUTES.CONSENTS);
