@@ -27,7 +27,11 @@ import { walletProvider } from "./walletProvider/backend";
 import { youthCard } from "./youthCard/backend";
 
 /** Every backend that the server answers for, under the name by which tests reach it. */
-export const createBackends = (ground: Ground, platform = payments(ground)) => ({
+export const createBackends = (
+  ground: Ground,
+  platform = payments(ground),
+  formerPlatform = paymentManager(ground)
+) => ({
   login: login(ground),
   profile: profile(ground),
   messages: messages(ground),
@@ -38,7 +42,7 @@ export const createBackends = (ground: Ground, platform = payments(ground)) => (
   notices: notices(ground),
   paperNotices: paperNotices(ground),
   payments: platform,
-  paymentManager: paymentManager(ground),
+  paymentManager: formerPlatform,
   content: content(ground),
   korvel: korvel(ground),
   certificates: certificates(ground),
@@ -50,7 +54,7 @@ export const createBackends = (ground: Ground, platform = payments(ground)) => (
   fims: fims(ground),
   sites: sites(),
   trials: trials(ground),
-  varek: varek(ground, platform.state),
+  varek: varek(ground, platform.state, formerPlatform.state),
   walletProvider: walletProvider(ground),
   identityIssuer: identityIssuer(ground),
   documentIssuer: documentIssuer(ground),

@@ -12,7 +12,7 @@ export interface Backend {
   // biome-ignore lint/suspicious/noExplicitAny: hono's own type for "any variables"
   routes: Hono<any>;
   /** its part of the panel beside the phone */
-  panel?: () => PanelSection;
+  panel?: () => PanelSection | ReadonlyArray<PanelSection>;
 }
 
 export const createGround = () => {

@@ -55,8 +55,8 @@ export interface State {
   notices: Map<string, Notice>;
   /** those of `notices` that no message tells of */
   paperNotices: ReadonlyArray<Notice>;
-  /** those about to be paid, by the payment's identifier */
-  activated: Map<string, Notice>;
+  /** those about to be paid, and by whom, by the payment's identifier */
+  activated: Map<string, { notice: Notice; fiscalCode: string }>;
   /** by token */
   sessions: Map<string, Session>;
   /** the sessions that a device key may renew, by its thumbprint */

@@ -7,6 +7,7 @@
  *     await activate(app);
  *     await addDocument(app, "MDL");
  */
+import { inspect } from "node:util";
 import { createActor } from "xstate";
 import type { CredentialType } from "@/features/dorvan/api/credential";
 import type { IssuanceMoves } from "@/features/dorvan/issuanceMoves";
@@ -14,11 +15,11 @@ import { identificationSuccess } from "@/session/store/identificationActions";
 import type { LaunchedApp } from "./launchedApp";
 import { PATIENCE_MS } from "./patience";
 
-/** either machine's */
+/** any machine's */
 interface Actor {
   readonly getSnapshot: () => {
     readonly value: unknown;
-    readonly context: { readonly failure?: { readonly reason?: unknown } };
+    readonly context: { readonly failure?: unknown };
   };
   readonly subscribe: (listener: () => void) => { readonly unsubscribe: () => void };
 }
@@ -27,9 +28,7 @@ export const reaches = (actor: Actor, state: object | string) =>
   new Promise<void>((resolve, reject) => {
     const timer = setTimeout(() => {
       const { value, context } = actor.getSnapshot();
-      reject(
-        new Error(`It stands at ${JSON.stringify(value)}: ${String(context.failure?.reason)}`)
-      );
+      reject(new Error(`It stands at ${JSON.stringify(value)}: ${inspect(context.failure)}`));
     }, PATIENCE_MS);
     const check = () => {
       if (JSON.stringify(actor.getSnapshot().value) === JSON.stringify(state)) {

@@ -137,6 +137,13 @@ export const topics = {
   notices: { id: 9, name: "Comunicazioni a valore legale" }
 } as const;
 
+/** Leads to the request for one of the initiatives that a service offers. */
+const joining = (serviceId: string, initiative: string) => {
+  const cta = (text: string) =>
+    `cta_1:\n    text: "${text} ${initiative}"\n    action: "zelvoit://varek/onboarding/${serviceId}"`;
+  return `---\nit:\n  ${cta("Chiedi il")}\nen:\n  ${cta("Ask for the")}\n---\n`;
+};
+
 /** It is switched on with the card. */
 export const youthCardServiceId = "carta-giovani";
 
@@ -205,7 +212,8 @@ export const services: ReadonlyArray<Service> = [
     institutions.valsole,
     "Politiche sociali",
     topics.home,
-    "Le iniziative con cui la Regione paga parte delle tue spese."
+    "Le iniziative con cui la Regione paga parte delle tue spese.",
+    { cta: joining("iniziative-valsole", "Bonus Famiglia") }
   ),
   service(
     "cup-valsole-nord",
@@ -256,7 +264,8 @@ export const services: ReadonlyArray<Service> = [
     institutions.ministryOfHealth,
     "Prevenzione",
     topics.health,
-    "Le iniziative con cui il Ministero paga parte delle tue spese per la salute."
+    "Le iniziative con cui il Ministero paga parte delle tue spese per la salute.",
+    { cta: joining("iniziative-sanita", "Bonus Psicologo") }
   ),
   service(
     "certificato-verde",

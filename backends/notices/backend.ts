@@ -10,6 +10,7 @@ import type { Notice } from "../data/mailbox";
 import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
 import { jsonBody, problem, type Signed, signedIn } from "../lib/http";
+import { choice } from "../lib/panel";
 
 /** A payment under way, kept by the context code of its notice's verification. */
 interface Activation {
@@ -19,7 +20,8 @@ interface Activation {
   id: string;
 }
 
-const readsUntilId = 3;
+/** when an identifier is there, in reads */
+const arrivals = { soon: 3, late: 30, never: Number.POSITIVE_INFINITY };
 
 /** The coarse code that goes with each of the platform's detailed ones. */
 const coarseCodes: Readonly<Record<string, string>> = {
@@ -59,7 +61,8 @@ export const notices = ({ state, remember }: Ground) => {
   const own = remember(() => ({
     /** by the codes that a notice's verification gave, the notices verified */
     verified: new Map<string, string>(),
-    activations: new Map<string, Activation>()
+    activations: new Map<string, Activation>(),
+    identifiersCome: "soon" as keyof typeof arrivals
   }));
   const routes = new Hono<Signed>()
     .get("/api/v1/payment-requests/:rptId", signedIn(state), c => {
@@ -97,8 +100,12 @@ export const notices = ({ state, remember }: Ground) => {
         return refuse(c, "PAA_ATTIVA_RPT_IMPORTO_NON_VALIDO");
       }
       const id = randomUUID();
-      own.activations.set(codiceContestoPagamento, { rptId: notice.rptId, id, readsUntilId });
-      state.activated.set(id, notice);
+      own.activations.set(codiceContestoPagamento, {
+        rptId: notice.rptId,
+        id,
+        readsUntilId: arrivals[own.identifiersCome]
+      });
+      state.activated.set(id, { notice, fiscalCode: c.get("session").fiscalCode });
       return answer(c, PaymentActivationsPostResponse, description(notice));
     })
     .get("/api/v1/payment-activations/:contextCode", signedIn(state), c => {
@@ -110,5 +117,25 @@ export const notices = ({ state, remember }: Ground) => {
         ? problem(c, 404, "Not Found", { detail: "There is no payment identifier yet" })
         : answer(c, PaymentActivationsGetResponse, { idPagamento: activation.id });
     });
-  return { state: own, routes };
+  return {
+    state: own,
+    routes,
+    panel: () => ({
+      title: "Notices",
+      controls: [
+        choice(
+          "The payment's identifier",
+          own.identifiersCome,
+          {
+            soon: "Identifier within seconds",
+            late: "Identifier after half a minute",
+            never: "No identifier ever"
+          },
+          wanted => {
+            own.identifiersCome = wanted;
+          }
+        )
+      ]
+    })
+  };
 };

@@ -57,13 +57,22 @@ export const paymentManager = (ground: Ground) => {
       return next();
     })
     .route("/", paymentRoutes(ground, own))
-    .route("/", methodRoutes(own))
+    .route("/", methodRoutes(ground, own))
     .route("/", instrumentRoutes(own));
 
   return {
     prefix: "/payment-manager",
     state: own,
     expireTokens,
+    /** what the bank's page does once the citizen has confirmed */
+    pay: (idPayment: string) => {
+      const payment = state.activated.get(idPayment);
+      if (payment === undefined) {
+        throw new Error("There is no such payment");
+      }
+      payment.notice.refusal = "PPT_PAGAMENTO_DUPLICATO";
+      state.activated.delete(idPayment);
+    },
     routes,
     panel: () => {
       const citizen = ground.control.lastCitizen()?.profile.fiscal_code ?? mariaRossi;
@@ -97,6 +106,30 @@ export const paymentManager = (ground: Ground) => {
             }
           ),
           button("Let its session expire", expireTokens),
+          choice(
+            "Who takes a payment",
+            own.offers,
+            {
+              withDefault: "Several providers, one of them chosen",
+              withoutDefault: "Several providers, none of them chosen",
+              none: "No provider takes it"
+            },
+            wanted => {
+              own.offers = wanted;
+            }
+          ),
+          choice(
+            "Giving a payment up",
+            own.deletion,
+            {
+              works: "A payment can be given up",
+              slow: "Giving up takes six seconds",
+              fails: "Giving up fails"
+            },
+            wanted => {
+              own.deletion = wanted;
+            }
+          ),
           button(
             "Slow search for co-badge cards",
             () => {

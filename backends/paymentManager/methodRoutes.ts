@@ -12,12 +12,13 @@ import {
   WalletResponse
 } from "@/features/paymentManager/api/methods";
 import { TallixErrorResponse } from "@/features/paymentManager/api/records";
+import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
 import { problem } from "../lib/http";
 import { Refusal } from "../lib/tokens";
+import { takers } from "./offers";
 import { cardMethod, toWallet } from "./savedMethods";
 import type { Method, OfCitizen, PaymentManagerState } from "./state";
-import { providers } from "./transactions";
 import { answerAsWritten, bodyOf, checkJsonHeader, checkQuery } from "./wire";
 
 const NewCard = record("WalletRequest", {
@@ -33,7 +34,7 @@ const PaymentStatus = record("WalletPaymentStatusRequest", {
 
 const hashOf = ({ info }: Method) => ("hashPan" in info ? info.hashPan : undefined);
 
-export const methodRoutes = (own: PaymentManagerState) => {
+export const methodRoutes = ({ state }: Ground, own: PaymentManagerState) => {
   const methodsOf = (c: Context<OfCitizen>) => own.methods.get(c.get("fiscalCode")) ?? [];
   const keep = (c: Context<OfCitizen>, methods: ReadonlyArray<Method>) =>
     own.methods.set(c.get("fiscalCode"), methods);
@@ -107,10 +108,11 @@ export const methodRoutes = (own: PaymentManagerState) => {
       return answer(c, PatchedWalletV2Response, { data: changed });
     })
     .put("/v2/wallet/:id", async c => {
-      const { idPsp } = (await bodyOf(c, WalletPspRequest)).data;
+      const { idPsp, idPagamentoFromEC } = (await bodyOf(c, WalletPspRequest)).data;
       const method = find(c);
-      const psp = providers.find(({ id }) => id === idPsp);
-      if (method === undefined || psp === undefined) {
+      const psp = takers.find(({ id }) => id === idPsp);
+      const payment = state.activated.get(idPagamentoFromEC);
+      if (!method || !psp || payment?.fiscalCode !== c.get("fiscalCode")) {
         return unknown(c);
       }
       own.psps.set(method.idWallet, psp);

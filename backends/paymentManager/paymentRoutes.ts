@@ -12,6 +12,8 @@ import {
 import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
 import { problem } from "../lib/http";
+import { whenSlow } from "../payments/slowness";
+import { offers } from "./offers";
 import type { OfCitizen, PaymentManagerState } from "./state";
 import { providers } from "./transactions";
 import { checkJsonHeader, checkQuery, language } from "./wire";
@@ -23,10 +25,11 @@ const unknown = (c: Context, what: string) =>
 export const checkRoutes = ({ state }: Ground, own: PaymentManagerState) =>
   new Hono().get("/v1/payments/:id/actions/check", c => {
     const id = c.req.param("id");
-    const notice = state.activated.get(id);
-    if (notice === undefined) {
+    const payment = state.activated.get(id);
+    if (payment === undefined) {
       return unknown(c, "payment");
     }
+    const { notice } = payment;
     if (own.checked.has(id)) {
       return problem(c, 422, "Unprocessable Entity", { detail: "The payment was checked before" });
     }
@@ -42,16 +45,9 @@ export const checkRoutes = ({ state }: Ground, own: PaymentManagerState) =>
   });
 
 export const paymentRoutes = ({ state }: Ground, own: PaymentManagerState) => {
-  const offers = providers.map(({ id, businessName = "", fixedCost }, index) => ({
-    id,
-    idPsp: `PSP${id}`,
-    codiceAbi: `9000${index + 1}`,
-    ragioneSociale: businessName,
-    fee: fixedCost.amount,
-    defaultPsp: index === 0,
-    onboard: index === 0
-  }));
   const idPayment = /./;
+  const isOwn = (c: Context<OfCitizen>) =>
+    state.activated.get(c.req.param("id") ?? "")?.fiscalCode === c.get("fiscalCode");
 
   return new Hono<OfCitizen>()
     .get("/v1/transactions", c => {
@@ -67,10 +63,23 @@ export const paymentRoutes = ({ state }: Ground, own: PaymentManagerState) => {
       const data = all.find(({ id }) => String(id) === c.req.param("id"));
       return data ? answer(c, TransactionResponse, { data }) : unknown(c, "transaction");
     })
-    .delete("/v1/payments/:id/actions/delete", c => {
-      checkJsonHeader(c);
-      return state.activated.delete(c.req.param("id")) ? c.body(null, 200) : unknown(c, "payment");
-    })
+    .delete(
+      "/v1/payments/:id/actions/delete",
+      whenSlow(() => own.deletion === "slow"),
+      c => {
+        checkJsonHeader(c);
+        if (own.deletion === "fails") {
+          return problem(c, 500, "Internal Server Error", { detail: "Nothing can be deleted" });
+        }
+        if (!isOwn(c)) {
+          return unknown(c, "payment");
+        }
+        const id = c.req.param("id");
+        state.activated.delete(id);
+        own.deleted.push(id);
+        return c.body(null, 200);
+      }
+    )
     .get("/v1/psps", c => {
       checkQuery(c, { paymentType: /^CREDIT_CARD$/, idPayment, idWallet: /^\d*$/, language });
       return answer(c, PspListResponse, { data: providers.slice(0, 1) });
@@ -85,14 +94,14 @@ export const paymentRoutes = ({ state }: Ground, own: PaymentManagerState) => {
     })
     .get("/v2/payments/:id/psps", c => {
       checkQuery(c, { language, idWallet: /^\d+$/, isList: /^true$/ });
-      return state.activated.has(c.req.param("id"))
-        ? answer(c, PspDataListResponse, { data: offers })
+      return isOwn(c)
+        ? answer(c, PspDataListResponse, { data: offers[own.offers] })
         : unknown(c, "payment");
     })
     .get("/v3/paypal/psps", c => {
       checkQuery(c, { language });
       return answer(c, PaypalPspListResponse, {
-        data: offers.map(({ codiceAbi, idPsp, ragioneSociale, fee, onboard }) => ({
+        data: offers.withDefault.map(({ codiceAbi, idPsp, ragioneSociale, fee, onboard }) => ({
           codiceAbi,
           idPsp,
           ragioneSociale,

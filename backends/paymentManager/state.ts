@@ -2,6 +2,7 @@ import type { OutputOf } from "io-ts";
 import type { PatchedWalletV2 } from "@/features/paymentManager/api/methods";
 import type { Psp } from "@/features/paymentManager/api/records";
 import { mariaRossi } from "../data/citizens";
+import type { offers } from "./offers";
 import { everyKindOfMethod } from "./savedMethods";
 import { createTransactions } from "./transactions";
 
@@ -20,6 +21,10 @@ export const createPaymentManagerState = () => ({
   psps: new Map<number, OutputOf<typeof Psp>>(),
   /** the identifiers of payments */
   checked: new Set<string>(),
+  /** the identifiers of payments that were given up, in their order */
+  deleted: [] as string[],
+  deletion: "works" as "works" | "slow" | "fails",
+  offers: "withDefault" as keyof typeof offers,
   /** the banks of co-badge cards take their time */
   isCobadgeSearchSlow: false,
   cobadgeSearches: new Map<string, { abi?: string }>()

@@ -74,7 +74,10 @@ export const createReceipts = (citizen: string, now = Date.now()): Receipt[] => 
         notice(100 + rate, { reason: `Mensa scolastica, rata ${rate}` })
       )
     },
-    { notices: [notice(110, { reason: "Parcheggio per residenti" })], fee: undefined },
+    {
+      notices: [notice(110, { reason: "Ticket sanitario", payee: institutions.health })],
+      fee: undefined
+    },
     { notices: [notice(111, { reason: "Ricevuta senza documento" })], hasDocument: false },
     { notices: [notice(112, { reason: "Passo carrabile", payee: withoutLogo })] },
     { notices: [notice(113, { reason: "Imposta di registro", amount: 123_456 })] },

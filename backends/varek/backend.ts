@@ -1,27 +1,22 @@
 /** The welfare initiatives: what citizens have of them, what they spend, and with what. */
 import { Hono } from "hono";
-import { OnboardingErrorCodeEnum, TransactionErrorCodeEnum } from "@/features/varek/api/errors";
+import { OnboardingErrorCodeEnum } from "@/features/varek/api/errors";
 import { OnboardingStatusDTO } from "@/features/varek/api/onboarding";
-import { TransactionBarCodeResponse } from "@/features/varek/api/payments";
 import { mariaRossi } from "../data/citizens";
 import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
-import { jsonBody } from "../lib/http";
 import { button, choice } from "../lib/panel";
+import type { PaymentManagerState } from "../paymentManager/state";
 import type { PaymentsState } from "../payments/state";
+import { createIbans } from "./ibans";
+import { createJoining } from "./joining";
 import { createMembers, type OfMember } from "./members";
-import { operationId } from "./operations";
-import {
-  balanceOf,
-  createVarekState,
-  everyKindOfParticipation,
-  LINKING_MS
-} from "./participations";
-import { refusable, refusalCodes, refuse } from "./refusals";
+import { createVarekState, everyKindOfParticipation, LINKING_MS } from "./participations";
+import { refusable, refusalCodes } from "./refusals";
+import { createTerminal } from "./terminal";
+import { createTill } from "./till";
 import { timelineRoutes } from "./timeline";
 import { walletRoutes } from "./wallet";
-
-const barCodeSeconds = 300;
 
 const onboardingStatuses = {
   TAKES_PART: "ONBOARDING_OK",
@@ -29,15 +24,23 @@ const onboardingStatuses = {
   UNSUBSCRIBED: "UNSUBSCRIBED"
 } as const;
 
-export const varek = (ground: Ground, payments: PaymentsState) => {
-  const own = ground.remember(() => createVarekState(payments));
-  const members = createMembers(ground, own, payments);
+export const varek = (ground: Ground, payments: PaymentsState, former: PaymentManagerState) => {
+  const own = ground.remember(() => createVarekState(payments, former));
+  const members = createMembers(ground, own, payments, former);
+  const ibans = createIbans(ground, own, members);
+  const joining = createJoining(ground, own);
+  const till = createTill(ground, own, members);
+  const terminal = createTerminal(own, members);
 
   const routes = new Hono<OfMember>()
+    .route("/till", till.display)
     .use(members.signedIn)
+    .route("/payment", till.routes)
     .route("/timeline", timelineRoutes(own, members))
     // the list of all has a slash at its end
     .route("/wallet/", walletRoutes(own, members))
+    .route("/onboarding/", joining.routes)
+    .route("/", ibans.routes)
     .get(
       "/onboarding/:initiativeId/status",
       refusable(own, OnboardingErrorCodeEnum, 400, 404),
@@ -53,86 +56,59 @@ export const varek = (ground: Ground, payments: PaymentsState) => {
           onboardingOkDate
         });
       }
-    )
-    .post("/payment/bar-code", refusable(own, TransactionErrorCodeEnum, 400, 403, 404), async c => {
-      const { initiativeId } = (await jsonBody(c)) ?? {};
-      const participation = members.find(c.get("fiscalCode"), initiativeId);
-      if (participation === undefined) {
-        return refuse(c, "PAYMENT_INITIATIVE_NOT_FOUND");
-      }
-      const { initiative, standing } = participation;
-      const { amountCents } = balanceOf(participation);
-      if (initiative.rewardType === "REFUND") {
-        return refuse(c, "PAYMENT_INITIATIVE_NOT_DISCOUNT");
-      }
-      if (standing !== "TAKES_PART") {
-        return refuse(
-          c,
-          standing === "SUSPENDED" ? "PAYMENT_USER_SUSPENDED" : "PAYMENT_USER_UNSUBSCRIBED"
-        );
-      }
-      if (amountCents <= 0) {
-        return refuse(c, "PAYMENT_BUDGET_EXHAUSTED");
-      }
-      return answer(
-        c,
-        TransactionBarCodeResponse,
-        {
-          id: operationId(),
-          trxCode: operationId().slice(0, 8),
-          initiativeId: initiative.id,
-          initiativeName: initiative.name,
-          trxDate: new Date().toISOString(),
-          trxExpirationSeconds: barCodeSeconds,
-          residualBudgetCents: amountCents,
-          status: "CREATED"
-        },
-        201
-      );
-    });
+    );
 
   return {
     prefix: "/varek",
     state: own,
+    joining,
+    till,
+    terminal,
     routes,
     panel: () => {
       const citizen = ground.control.lastCitizen()?.profile.fiscal_code ?? mariaRossi;
       const hasJoined = members.participations(citizen).length > 0;
       const isLinking = Number.isFinite(own.linkingMs);
-      return {
-        title: "Initiatives",
-        note: "The app shows them while “Welfare initiatives” is on, among what the phone is.",
-        controls: [
-          choice(
-            "Joined",
-            hasJoined ? "some" : "none",
-            { some: "Initiatives of every kind", none: "No initiative" },
-            wanted => {
-              own.participations.set(
-                citizen,
-                wanted === "none" ? [] : everyKindOfParticipation(members.cards(citizen))
-              );
-            }
-          ),
-          button(
-            "Cards wait until this is off",
-            () => {
-              own.linkingMs = isLinking ? Number.POSITIVE_INFINITY : LINKING_MS;
-            },
-            !isLinking
-          ),
-          choice("Refusal", own.refusal, { "": "Nothing is refused", ...refusalCodes }, code => {
-            own.refusal = code;
-          }),
-          button(
-            "The third page of operations fails once",
-            () => {
-              own.isThirdPageFailing = !own.isThirdPageFailing;
-            },
-            own.isThirdPageFailing
-          )
-        ]
-      };
+      return [
+        {
+          title: "Initiatives",
+          note: "The app shows them while “Welfare initiatives” is on, among what the phone is.",
+          controls: [
+            choice(
+              "Joined",
+              hasJoined ? "some" : "none",
+              { some: "Initiatives of every kind", none: "No initiative" },
+              wanted => {
+                own.participations.set(
+                  citizen,
+                  wanted === "none" ? [] : everyKindOfParticipation(members.cards(citizen))
+                );
+              }
+            ),
+            button(
+              "Cards wait until this is off",
+              () => {
+                own.linkingMs = isLinking ? Number.POSITIVE_INFINITY : LINKING_MS;
+              },
+              !isLinking
+            ),
+            ...joining.controls(citizen),
+            ...ibans.controls(citizen),
+            choice("Refusal", own.refusal, { "": "Nothing is refused", ...refusalCodes }, code => {
+              own.refusal = code;
+            }),
+            button(
+              "The third page of operations fails once",
+              () => {
+                own.isThirdPageFailing = !own.isThirdPageFailing;
+              },
+              own.isThirdPageFailing
+            )
+          ]
+        },
+        till.panel(),
+        terminal.panel(citizen)
+      ];
     }
   };
 };

@@ -1,6 +1,7 @@
 /** What citizens have of the initiatives that they have joined. */
 import { randomUUID } from "node:crypto";
 import { giuliaFerrari, mariaRossi } from "../data/citizens";
+import type { PaymentManagerState } from "../paymentManager/state";
 import type { PaymentsState } from "../payments/state";
 import { type Initiative, initiatives } from "./initiatives";
 import {
@@ -39,15 +40,31 @@ export interface Participation {
 }
 
 const day = 86_400_000;
-const iban = "IT60X0542811101000000123456";
+export const familyIban = "IT60X0542811101000000123456";
 
-/** Only cards can be linked to an initiative. */
-export const cardsOf = (payments: PaymentsState, fiscalCode: string): ReadonlyArray<SavedCard> =>
-  (payments.methods.get(fiscalCode) ?? []).flatMap(({ id, details }) =>
+/** Only cards can be linked to an initiative: those of the payment platform, and of the system before it. */
+export const cardsOf = (
+  payments: PaymentsState,
+  former: PaymentManagerState,
+  fiscalCode: string
+): ReadonlyArray<SavedCard> => [
+  ...(payments.methods.get(fiscalCode) ?? []).flatMap(({ id, details }) =>
     details.type === "CARDS"
       ? [{ idWallet: id, brand: details.brand, maskedPan: details.lastFourDigits }]
       : []
-  );
+  ),
+  ...(former.methods.get(fiscalCode) ?? []).flatMap(({ idWallet, walletType, info }) =>
+    walletType === "Card" && "blurredNumber" in info
+      ? [
+          {
+            idWallet: String(idWallet),
+            brand: info.brand ?? "",
+            maskedPan: info.blurredNumber ?? ""
+          }
+        ]
+      : []
+  )
+];
 
 export const instrument = (
   card?: SavedCard,
@@ -71,11 +88,15 @@ export const joined = (
 };
 
 export const everyKindOfParticipation = (
-  [card]: ReadonlyArray<SavedCard>,
+  cards: ReadonlyArray<SavedCard>,
   now = Date.now()
 ): Participation[] => {
   const ago = (days: number) => now - days * day;
-  const linked = () => (card ? [instrument(card)] : []);
+  const iban = familyIban;
+  const [card] = cards;
+  // one of the former system
+  const olderCard = cards.findLast(({ brand }) => brand === "MASTERCARD");
+  const linked = (to?: SavedCard) => (to ? [instrument(to)] : []);
   const { bicycle, spectacles, transport, spa, nursery, sport, books } = initiatives;
   return [
     joined(bicycle, 40, {
@@ -86,13 +107,13 @@ export const everyKindOfParticipation = (
     }),
     joined(spectacles, 3),
     {
-      ...joined(transport, 200, { iban, instruments: linked() }),
+      ...joined(transport, 200, { iban, instruments: linked(card) }),
       operations: everyKindOfOperation(iban, now)
     },
     joined(spa, 30, { iban, operations: [ibanSet(iban, ago(29))] }),
     joined(nursery, 10, {
-      instruments: linked(),
-      operations: [instrumentChanged("ADD_INSTRUMENT", card, ago(9))]
+      instruments: linked(olderCard),
+      operations: [instrumentChanged("ADD_INSTRUMENT", olderCard, ago(9))]
     }),
     joined(sport, 90, {
       standing: "UNSUBSCRIBED",
@@ -108,10 +129,10 @@ export const everyKindOfParticipation = (
 export const LINKING_MS = 4000;
 
 /** Whatever has one record for each citizen is kept by fiscal code. */
-export const createVarekState = (payments: PaymentsState) => ({
+export const createVarekState = (payments: PaymentsState, former: PaymentManagerState) => ({
   participations: new Map<string, Participation[]>([
-    [mariaRossi, everyKindOfParticipation(cardsOf(payments, mariaRossi))],
-    [giuliaFerrari, [joined(initiatives.nursery, 25, { iban })]]
+    [mariaRossi, everyKindOfParticipation(cardsOf(payments, former, mariaRossi))],
+    [giuliaFerrari, [joined(initiatives.nursery, 25, { iban: familyIban })]]
   ]),
   /** the payment codes, which go with the identity card */
   codes: new Map<string, string>(),

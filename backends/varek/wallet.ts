@@ -95,6 +95,12 @@ const told = ({ id, card, status, since }: Instrument): OutputOf<typeof Instrume
   activationDate: status === "ACTIVE" ? new Date(since).toISOString() : undefined
 });
 
+const linkCode = ({ instruments }: Participation) => {
+  if (instruments.every(({ card }) => card !== undefined)) {
+    instruments.push(instrument(undefined, "PENDING_ENROLLMENT_REQUEST"));
+  }
+};
+
 export const walletRoutes = (own: VarekState, { cards, participations, find, joined }: Members) =>
   new Hono<OfMember>()
     .get("/", refusable(own, WalletErrorCodeEnum), c =>
@@ -115,11 +121,15 @@ export const walletRoutes = (own: VarekState, { cards, participations, find, joi
         if (body === undefined) {
           return refuse(c, "PAYMENT_INSTRUMENT_INVALID_REQUEST");
         }
-        if (body.initiativeId !== undefined && !find(c.get("fiscalCode"), body.initiativeId)) {
+        const participation = find(c.get("fiscalCode"), body.initiativeId);
+        if (body.initiativeId !== undefined && !participation) {
           return refuse(c, "PAYMENT_INSTRUMENT_USER_NOT_ONBOARDED");
         }
         const varekCode = String(randomInt(100_000)).padStart(5, "0");
         own.codes.set(c.get("fiscalCode"), varekCode);
+        if (participation) {
+          linkCode(participation);
+        }
         return answer(c, GenerateCodeRespDTO, { varekCode });
       }
     )
@@ -189,9 +199,7 @@ export const walletRoutes = (own: VarekState, { cards, participations, find, joi
         if (!own.codes.has(c.get("fiscalCode"))) {
           return refuse(c, "WALLET_INSTRUMENT_VAREKCODE_NOT_FOUND");
         }
-        if (participation.instruments.every(({ card }) => card !== undefined)) {
-          participation.instruments.push(instrument(undefined, "PENDING_ENROLLMENT_REQUEST"));
-        }
+        linkCode(participation);
         return c.body(null, 200);
       }
     )

@@ -1,5 +1,5 @@
 /** One to three buttons in a row. */
-import { Fragment } from "react";
+import { Fragment, useEffect, useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import {
@@ -12,6 +12,7 @@ import { ZelvoStyles } from "./constants";
 import { useTextScale, useZelvoExperimentalDesign } from "./contexts";
 import { FooterStrip } from "./FooterStrip";
 import { HSpacer } from "./Spacers";
+import { HASTE_MS } from "./singlePress";
 
 type BlockButton =
   | { readonly type: "Solid"; readonly buttonProps: ButtonSolidProps }
@@ -62,6 +63,34 @@ const useShares = (type: BlockButtonsProps["type"]): ReadonlyArray<number> => {
   return isNarrow && type !== "ThreeButtonsInLine" ? [1, 1] : shares[type];
 };
 
+/** A hasty second press isn't meant for the button that has just taken the place of another. */
+const useIsNew = (type: BlockButton["type"]) => {
+  const [known, setKnown] = useState(type);
+  const isNew = type !== known;
+  useEffect(() => {
+    if (isNew) {
+      const timer = setTimeout(() => setKnown(type), HASTE_MS);
+      return () => clearTimeout(timer);
+    }
+  }, [isNew, type]);
+  return isNew;
+};
+
+const Place = ({ button, width }: { button: BlockButton; width: number | undefined }) => {
+  const isNew = useIsNew(button.type);
+  return (
+    <View
+      style={[width === undefined ? styles.byWords : { flex: width }, isNew && styles.untouchable]}
+    >
+      {button.type === "Solid" ? (
+        <ButtonSolid fullWidth {...button.buttonProps} />
+      ) : (
+        <ButtonOutline fullWidth {...button.buttonProps} />
+      )}
+    </View>
+  );
+};
+
 export const BlockButtons = (props: BlockButtonsProps) => {
   const widths = useShares(props.type);
   return (
@@ -71,13 +100,7 @@ export const BlockButtons = (props: BlockButtonsProps) => {
           button && (
             <Fragment key={positions[index]}>
               {index > 0 && <HSpacer size={widths.length > 0 ? 16 : 8} />}
-              <View style={widths.length > 0 ? { flex: widths[index] } : styles.byWords}>
-                {button.type === "Solid" ? (
-                  <ButtonSolid fullWidth {...button.buttonProps} />
-                ) : (
-                  <ButtonOutline fullWidth {...button.buttonProps} />
-                )}
-              </View>
+              <Place button={button} width={widths[index]} />
             </Fragment>
           )
       )}
@@ -112,4 +135,7 @@ export const FooterWithButtons = ({
   );
 };
 
-const styles = StyleSheet.create({ byWords: { flexGrow: 1, flexShrink: 1 } });
+const styles = StyleSheet.create({
+  byWords: { flexGrow: 1, flexShrink: 1 },
+  untouchable: { pointerEvents: "none" }
+});

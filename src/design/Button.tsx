@@ -1,6 +1,5 @@
 /** The buttons with a label. */
-import { useRef } from "react";
-import { type GestureResponderEvent, Pressable, StyleSheet, View } from "react-native";
+import { Pressable, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
 import {
   type ButtonColor,
@@ -15,6 +14,7 @@ import { useInteractiveColor, useZelvoExperimentalDesign, useZelvoTheme } from "
 import { Icon, type ZelvoIcon } from "./Icon";
 import { LoadingSpinner } from "./LoadingSpinner";
 import { useScaleStyle, useSpringPressProgressValue } from "./motion";
+import { useSinglePress } from "./singlePress";
 import { ButtonText } from "./Text";
 
 interface LabelProps {
@@ -60,26 +60,6 @@ const useLook = (fullWidth = false) => {
   };
 };
 
-/** as long as a hasty finger takes to press again */
-const HASTE_MS = 400;
-
-/**
- * A second press may come before the screen shows what the first one started, and must not pay twice. A
- * timer ends it, not a comparison of times: when the app hangs, presses that waited still come first.
- */
-const useSinglePress = (onPress: PressableButtonProps["onPress"]) => {
-  const wasPressed = useRef(false);
-  return (event: GestureResponderEvent) => {
-    if (!wasPressed.current) {
-      wasPressed.current = true;
-      setTimeout(() => {
-        wasPressed.current = false;
-      }, HASTE_MS);
-      onPress(event);
-    }
-  };
-};
-
 export interface ButtonSolidProps extends CommonProps {
   /** its action runs: presses do nothing */
   loading?: boolean;
@@ -97,6 +77,7 @@ export const ButtonSolid = ({
   ...button
 }: ButtonSolidProps) => {
   const { solid, shape } = useLook(fullWidth);
+  const press = useSinglePress();
   const look = solid[color];
   return (
     <ButtonFrame
@@ -106,7 +87,7 @@ export const ButtonSolid = ({
       style={!fullWidth && ZelvoButtonStyles.dimensionsDefault}
       isBusy={loading}
       accessibilityLabel={accessibilityLabel}
-      onPress={useSinglePress(onPress)}
+      onPress={event => press(() => onPress(event))}
     >
       {/* the label keeps its room, so that the button doesn't change its width */}
       <View aria-hidden={loading || undefined} style={[styles.room, loading && styles.invisible]}>

@@ -47,6 +47,7 @@ import { ServicesNavigator } from "@/features/services/ServicesStack";
 import { SearchScreen } from "@/features/services/screens/SearchScreen";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
+import { VarekPaymentCodeScanScreen } from "@/features/varek/screens/payment/VarekPaymentCodeScanScreen";
 import {
   VarekBarcodeRoutes,
   VarekCodeRoutes,
@@ -56,7 +57,13 @@ import {
   VarekPaymentRoutes,
   VarekUnsubscriptionRoutes
 } from "@/features/varek/store/routes";
+import { VarekBarcodeNavigator } from "@/features/varek/VarekBarcodeStack";
+import { VarekCodeNavigator } from "@/features/varek/VarekCodeStack";
+import { VarekConfigurationNavigator } from "@/features/varek/VarekConfigurationStack";
 import { VarekDetailsNavigator } from "@/features/varek/VarekDetailsStack";
+import { VarekOnboardingNavigator } from "@/features/varek/VarekOnboardingStack";
+import { VarekPaymentNavigator } from "@/features/varek/VarekPaymentStack";
+import { VarekUnsubscriptionNavigator } from "@/features/varek/VarekUnsubscriptionStack";
 import { WalletNavigator } from "@/features/wallet/WalletStack";
 import { os } from "@/platform/os";
 import { NotYetScreen } from "@/ui/ComingSoon";
@@ -170,17 +177,42 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
     getComponent: () => DorvanStackNavigator,
     options: { headerShown: false, gestureEnabled: isGestureEnabled }
   },
-  [VarekOnboardingRoutes.VAREK_ONBOARDING_MAIN]: notYet,
+  [VarekOnboardingRoutes.VAREK_ONBOARDING_MAIN]: {
+    getComponent: () => VarekOnboardingNavigator,
+    options: { headerShown: false, gestureEnabled: isGestureEnabled }
+  },
   [VarekDetailsRoutes.VAREK_DETAILS_MAIN]: {
     getComponent: () => VarekDetailsNavigator,
     options: { headerShown: false, gestureEnabled: isGestureEnabled }
   },
-  [VarekConfigurationRoutes.VAREK_CONFIGURATION_NAVIGATOR]: notYet,
-  [VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_MAIN]: notYet,
-  [VarekPaymentRoutes.VAREK_PAYMENT_CODE_SCAN]: notYet,
-  [VarekPaymentRoutes.VAREK_PAYMENT_MAIN]: notYet,
-  [VarekCodeRoutes.VAREK_CODE_MAIN]: notYet,
-  [VarekBarcodeRoutes.VAREK_BARCODE_MAIN]: notYet,
+  [VarekConfigurationRoutes.VAREK_CONFIGURATION_NAVIGATOR]: {
+    getComponent: () => VarekConfigurationNavigator,
+    options: { headerShown: false, gestureEnabled: isGestureEnabled }
+  },
+  [VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_MAIN]: {
+    getComponent: () => VarekUnsubscriptionNavigator,
+    options: { headerShown: false, gestureEnabled: isGestureEnabled }
+  },
+  [VarekPaymentRoutes.VAREK_PAYMENT_CODE_SCAN]: {
+    getComponent: () => VarekPaymentCodeScanScreen,
+    options: {
+      ...TransitionPresets.ModalSlideFromBottomIOS,
+      ...hidden,
+      gestureEnabled: isGestureEnabled
+    }
+  },
+  [VarekPaymentRoutes.VAREK_PAYMENT_MAIN]: {
+    getComponent: () => VarekPaymentNavigator,
+    options: hidden
+  },
+  [VarekCodeRoutes.VAREK_CODE_MAIN]: {
+    getComponent: () => VarekCodeNavigator,
+    options: { headerShown: false, gestureEnabled: isGestureEnabled }
+  },
+  [VarekBarcodeRoutes.VAREK_BARCODE_MAIN]: {
+    getComponent: () => VarekBarcodeNavigator,
+    options: { headerShown: false, gestureEnabled: isGestureEnabled }
+  },
   [ROUTES.WORKUNIT_GENERIC_FAILURE]: {
     getComponent: () => WorkunitGenericFailure,
     options: hidden

@@ -10,6 +10,7 @@ import { ROUTES } from "@/app/store/routes";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { useZelvoThemeContext } from "@/design/contexts";
+import { BackButtonGround } from "@/design/headers/BackButton";
 import { isDorvanOfferedSelector } from "@/features/dorvan/store/dorvan";
 import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
 import { preferredLanguageSelector } from "@/features/profile/store/persistedPreferences";
@@ -63,7 +64,7 @@ export const InnerNavigationContainer = ({ children }: PropsWithChildren) => {
       }}
       onStateChange={onStateChange}
     >
-      {children}
+      <BackButtonGround>{children}</BackButtonGround>
     </NavigationContainer>
   );
 };

@@ -72,11 +72,15 @@ export const Pager = ({ children, initialPage = 0, page, onPageSelected, ref }: 
       contentOffset={{ x: initialPage * width, y: 0 }}
       scrollEventThrottle={16}
       onScroll={onScroll}
+      onMomentumScrollEnd={onScroll}
       style={styles.filling}
       contentContainerStyle={styles.pages}
     >
       {Children.map(children, (child, index) => (
-        <View style={[styles.page, { width }]} {...(index !== selected && outOfReach)}>
+        <View
+          style={[styles.page, { width }, selected !== reached && styles.turning]}
+          {...(index !== selected && outOfReach)}
+        >
           {child}
         </View>
       ))}
@@ -87,5 +91,7 @@ export const Pager = ({ children, initialPage = 0, page, onPageSelected, ref }: 
 const styles = StyleSheet.create({
   filling: { flex: 1 },
   pages: { height: "100%" },
-  page: { height: "100%" }
+  page: { height: "100%" },
+  // a second press would meet whatever button slides by
+  turning: { pointerEvents: "none" }
 });

@@ -55,6 +55,8 @@ it("can all be read, in both looks and both themes", async () => {
     await page.waitForFunction(() =>
       [...document.querySelectorAll("[data-testid=look]")].every(look => look.children.length > 1)
     );
+    // some draw their ground once they know their size
+    await page.evaluate(() => new Promise(resolve => requestIdleCallback(resolve)));
     found[name] = await violations(page);
   }
   // pages inside the page have the app's font, as messages do

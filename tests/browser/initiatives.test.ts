@@ -31,6 +31,21 @@ test("an initiative's card leads to what is left of it, and to its rules", async
     });
 });
 
+test("initiatives that couldn't be read are there when the citizen comes back", async () => {
+  await phone.sees("Bonus Bicicletta");
+  await phone.gesture("restartApp");
+  phone.backend.control.addFault({ path: "/varek/wallet/", kind: "status", status: 500 });
+  await phone.settled();
+  await phone.page.getByRole("tab", { name: "Portafoglio" }).click();
+  await phone.sees(/1234/);
+  await phone.page.getByTestId("walletCard-skeleton").first().waitFor({ state: "detached" });
+  expect(await phone.page.getByText("Bonus Bicicletta").count()).toBe(0);
+  phone.backend.control.clearFaults();
+  await phone.page.getByRole("tab", { name: "Messaggi" }).click();
+  await phone.page.getByRole("tab", { name: "Portafoglio" }).click();
+  await phone.sees("Bonus Bicicletta");
+});
+
 test("a saved card is linked to an initiative, though every answer takes longer than the next is due", async () => {
   const card = await phone.sees(/1234/);
   phone.backend.varek.state.linkingMs = 0;

@@ -64,8 +64,9 @@ it("waits for the provider's document, tries again when told to, and never signs
   const asked = phone.page.waitForRequest(`**${SIGNATURES}`);
   await acceptAndSign();
   await asked;
-  // there is no way back while it is being signed
+  // nothing leads away while it is being signed
   await phone.gesture("goBack");
+  await phone.gesture("followLink", "zelvoit://kesto/main?signatureRequestId=01J0SIGNATURE");
   letGo();
   await phone.heading("La firma non è andata a buon fine");
 

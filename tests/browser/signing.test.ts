@@ -16,7 +16,8 @@ const checkbox = (name: RegExp) => phone.finds("checkbox", name);
 const read = async (document: number, pages: number) => {
   await phone.sees(`Documento ${document} di 3`);
   await phone.sees(`Pagina 1 di ${pages}`);
-  await phone.tap("Continua");
+  // a hasty second press doesn't skip it
+  await (await phone.finds("button", "Continua")).dblclick();
   await phone.sees(`Pagina ${pages} di ${pages}`);
   await phone.tap("Vai alla firma");
 };
@@ -45,6 +46,9 @@ it("leads from the message to the signature", async () => {
   for (const clause of [/Dichiaro/, /Approvo/, /Chiedo/]) {
     await (await checkbox(clause)).click();
   }
+  await phone.tap("informativa sulla privacy");
+  await phone.heading("Anteprima");
+  await (await phone.finds("button", "Indietro")).dblclick();
   await phone.tap("Continua");
   await phone.heading("Autorizza l'operazione");
   await phone.enterCode();
@@ -77,4 +81,10 @@ it("keeps what was ticked when the link is opened again, and shows no document f
   await read(1, 8);
   await phone.tap("Continua");
   await phone.sees("Pagina 1 di 40");
+
+  // another text than the one that was read
+  phone.backend.kesto.replaceDocument("contract");
+  await phone.gesture("goBack");
+  await phone.gesture("goBack");
+  await phone.sees("Pagina 1 di 8");
 });

@@ -24,8 +24,8 @@ it("remembers the cards of the last launch for as long as they may still come", 
   await phone.gesture("restartApp");
   control.addFault({ path: "/wallet/*", kind: "offline" });
   await phone.settled();
-  await phone.tap(wallet);
-  await waitingCards().nth(2).waitFor();
+  // they stand there for two seconds only
+  await Promise.all([waitingCards().nth(2).waitFor(), phone.tap(wallet)]);
   await phone.sees(emptyWallet);
   await waitingCards().first().waitFor({ state: "detached" });
 

@@ -47,3 +47,18 @@ it("its outcome waits for who reads a message meanwhile, and is away for 45 s", 
   await phone.sees(I18n.t("bonus.dod.name"));
   await phone.close();
 });
+
+it("a link to it leads into the activation that is open", async () => {
+  const phone = await openPhone({ signedIn: true });
+  const followLink = () => phone.gesture("followLink", "zelvoit://dod-activation/start");
+  await phone.settled();
+  await followLink();
+  await phone.heading("Attiva la Carta Giovani");
+  await followLink();
+  await phone.tap(activate);
+  await phone.heading(I18n.t("bonus.dod.activation.loading.caption"));
+  await followLink();
+  await phone.tap(I18n.t("bonus.dod.cta.goToDetail"));
+  await phone.finds("button", I18n.t("bonus.dod.detail.cta.buyers"));
+  await phone.close();
+});

@@ -38,6 +38,7 @@ export const PreferredPspsByOrigin = closedRecord(
   {},
   { poste_datamatrix_scan: list(t.string) }
 );
+export type PreferredPspsByOrigin = t.TypeOf<typeof PreferredPspsByOrigin>;
 
 const minVersion = { min_app_version: VersionPerPlatform };
 const enabled = { enabled: t.boolean };

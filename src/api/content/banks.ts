@@ -1,10 +1,14 @@
 /** The registry of banks, and which of them issue co-badge cards. */
 import * as t from "io-ts";
+import { contentRepoUrl } from "@/app/config";
 import { Integer } from "@/core/codecs/numbers";
 import { closedRecord, dictionary, enumeration, list, record } from "@/core/codecs/records";
 
 export const Abi = record("Abi", {}, { abi: t.string, logoUrl: t.string, name: t.string });
 export type Abi = t.TypeOf<typeof Abi>;
+
+/** Of the bank with this code. */
+export const bankLogoUrl = (abi: string): string => `${contentRepoUrl}/logos/abi/${abi}.png`;
 
 export const AbiListResponse = record(
   "AbiListResponse",

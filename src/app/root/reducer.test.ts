@@ -36,12 +36,15 @@ const hasMembers = (value: unknown): value is Readonly<Record<string, unknown>> 
   isRecord(value) && !("kind" in value) && !("_tag" in value) && !(value instanceof Set);
 
 /** Something of the citizen in place of every value. */
-const marked = (value: unknown, path: string): unknown =>
-  hasMembers(value)
-    ? Object.fromEntries(
-        [...Object.keys(value), OTHER].map(key => [key, marked(value[key], `${path}/${key}`)])
-      )
-    : `the citizen's ${path}`;
+const marked = (value: unknown, path: string): unknown => {
+  const mark = `the citizen's ${path}`;
+  if (hasMembers(value)) {
+    return Object.fromEntries(
+      [...Object.keys(value), OTHER].map(key => [key, marked(value[key], `${path}/${key}`)])
+    );
+  }
+  return Array.isArray(value) ? [mark] : mark;
+};
 
 const idp = { id: "posteid", name: "Poste ID", logo: "", profileUrl: "" };
 
@@ -108,7 +111,7 @@ const afterLogout: Remaining = [
   ["notifications", "pendingMessage", "opens after the login"],
   ["entities.paymentByRptId", "*", "keeps a notice from being paid twice"],
   ["persistedPreferences", "isFingerprintEnabled isMixpanelEnabled", "is a choice that holds"],
-  ["payments", "current lastDeleted history creditCardInsertion *", "is their history"]
+  ["payments", "current lastDeleted history creditCardInsertion", "is their history"]
 ];
 
 const forAnotherCitizen: Remaining = [

@@ -17,8 +17,8 @@ import { messagesSearchReducer } from "@/features/messages/store/search";
 import { notificationsReducer } from "@/features/notifications/store/notifications";
 import { emailValidationReducer } from "@/features/onboarding/store/emailValidation";
 import { onboardingReducer } from "@/features/onboarding/store/onboarding";
-import { paymentManagerPaymentsReducer } from "@/features/paymentManager/store/payments";
-import { paymentManagerWalletReducer } from "@/features/paymentManager/store/wallet";
+import { legacyPaymentsReducer } from "@/features/paymentManager/store/payments";
+import { legacyWalletReducer } from "@/features/paymentManager/store/wallet";
 import { crossSessionsReducer } from "@/features/profile/store/crossSessions";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import {
@@ -43,7 +43,7 @@ export const appReducer: Reducer<GlobalState> = combineReducers({
   appState: appStateReducer,
   navigation: navigationReducer,
   backoffError: backoffErrorReducer,
-  wallet: paymentManagerWalletReducer,
+  wallet: legacyWalletReducer,
   versionInfo: versionInfoReducer,
   backendStatus: backendServicesStatusReducer,
   preferences: preferencesReducer,
@@ -63,7 +63,7 @@ export const appReducer: Reducer<GlobalState> = combineReducers({
   debug: debugReducer,
   persistedPreferences: persistedPreferencesReducer,
   installation: installationReducer,
-  payments: paymentManagerPaymentsReducer,
+  payments: legacyPaymentsReducer,
   content: contentReducer,
   emailValidation: emailValidationReducer,
   crossSessions: crossSessionsReducer,

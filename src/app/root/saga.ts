@@ -12,6 +12,10 @@ import { versionInfoSaga } from "@/app/status/saga/versionInfo";
 import { removeShownDocuments } from "@/features/dorvan/attachment";
 import { watchForgottenDocumentsSaga } from "@/features/messages/saga/forget";
 import { loadSystemPreferencesSaga } from "@/features/onboarding/saga/checks";
+import {
+  watchBackToEntrypointPaymentSaga,
+  watchPaymentInitializeSaga
+} from "@/features/paymentManager/saga/entrypoint";
 import { watchZendeskSupportSaga } from "@/features/support/saga/support";
 import { keyValueStore } from "@/platform/keyValueStore";
 import { watchIdentification } from "@/session/saga/identification";
@@ -53,6 +57,8 @@ const workers: ReadonlyArray<Worker> = [
   watchContentSaga,
   watchForgottenDocumentsSaga,
   watchPendingActionsSaga,
+  watchPaymentInitializeSaga,
+  watchBackToEntrypointPaymentSaga,
   ...(zendeskEnabled ? [watchZendeskSupportSaga] : [])
 ];
 

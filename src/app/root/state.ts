@@ -15,8 +15,8 @@ import type { MessagesSearchState } from "@/features/messages/store/search";
 import type { NotificationsState } from "@/features/notifications/store/notifications";
 import type { EmailValidationState } from "@/features/onboarding/store/emailValidation";
 import type { OnboardingState } from "@/features/onboarding/store/onboarding";
-import type { PaymentManagerPaymentsState } from "@/features/paymentManager/store/payments";
-import type { PaymentManagerWalletState } from "@/features/paymentManager/store/wallet";
+import type { LegacyPaymentsState } from "@/features/paymentManager/store/payments";
+import type { LegacyWalletState } from "@/features/paymentManager/store/wallet";
 import type { CrossSessionsState } from "@/features/profile/store/crossSessions";
 import type { PersistedPreferencesState } from "@/features/profile/store/persistedPreferences";
 import type { PreferencesState } from "@/features/profile/store/preferences";
@@ -33,7 +33,7 @@ export interface GlobalState {
   appState: AppState;
   navigation: NavigationState;
   backoffError: BackoffErrorState;
-  wallet: PaymentManagerWalletState;
+  wallet: LegacyWalletState;
   versionInfo: VersionInfoState;
   backendStatus: BackendStatusState;
   preferences: PreferencesState;
@@ -53,7 +53,7 @@ export interface GlobalState {
   debug: DebugState;
   persistedPreferences: PersistedPreferencesState;
   installation: InstallationState;
-  payments: PaymentManagerPaymentsState;
+  payments: LegacyPaymentsState;
   content: ContentState;
   emailValidation: EmailValidationState;
   crossSessions: CrossSessionsState;

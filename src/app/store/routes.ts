@@ -1,4 +1,7 @@
+import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
 import type { RptId } from "@/core/codecs/paymentNotice";
+import type { LegacyWallet } from "@/features/paymentManager/api/convertWallet";
+import type { PspData } from "@/features/paymentManager/api/records";
 import type { PaymentStartOptions } from "@/features/payments/store/checkoutActions";
 
 /** The route names of the app's core screens; each newer feature keeps a table of its own. */
@@ -151,6 +154,20 @@ interface EmailValidation {
   isKestoEditEmailFlow?: boolean;
 }
 
+/** A notice that the payment manager is ready to take the payment of. */
+export interface PaymentInProgress {
+  rptId: RptId;
+  /** euro cents, as first known */
+  initialAmount: string;
+  verifica: PaymentRequestsGetResponse;
+  idPayment: string;
+}
+
+interface PaymentWithMethod extends PaymentInProgress {
+  wallet: LegacyWallet;
+  psps: ReadonlyArray<PspData>;
+}
+
 declare global {
   /**
    * Every screen with its parameters: `undefined` where it takes none, "navigator" where it holds other screens.
@@ -229,7 +246,7 @@ declare global {
     [ROUTES.WALLET_PAYPAL_UPDATE_PAYMENT_PSP]: undefined;
     [ROUTES.WALLET_BPAY_DETAIL]: { bPay: unknown };
     [ROUTES.WALLET_COBADGE_DETAIL]: { cobadge: unknown };
-    [ROUTES.WALLET_ADD_PAYMENT_METHOD]: { keyFrom?: string };
+    [ROUTES.WALLET_ADD_PAYMENT_METHOD]: { keyFrom?: string; inPayment?: PaymentInProgress };
     [ROUTES.WALLET_ADD_CARD]: undefined;
     [ROUTES.WALLET_CONFIRM_CARD_DETAILS]: undefined;
     [ROUTES.ADD_CREDIT_CARD_OUTCOMECODE_MESSAGE]: undefined;
@@ -242,9 +259,9 @@ declare global {
       messageId?: string;
     };
     [ROUTES.PAYMENT_TRANSACTION_ERROR]: undefined;
-    [ROUTES.PAYMENT_PICK_PAYMENT_METHOD]: undefined;
-    [ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD]: undefined;
-    [ROUTES.PAYMENT_PICK_PSP]: undefined;
+    [ROUTES.PAYMENT_PICK_PAYMENT_METHOD]: PaymentInProgress;
+    [ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD]: PaymentWithMethod;
+    [ROUTES.PAYMENT_PICK_PSP]: PaymentWithMethod;
     [ROUTES.PAYMENTS_HISTORY_SCREEN]: undefined;
     [ROUTES.PAYMENT_HISTORY_DETAIL_INFO]: undefined;
     [ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPTS_SCREEN]: undefined;

@@ -97,17 +97,14 @@ describe("with the clock in hand", () => {
     expect((await answer).status).toBe(200);
   });
 
-  it.each<[string, ReadonlyArray<number>, number, unknown]>([
-    ["ends after one more attempt", [404, 404, 200], 180, RetryAborted],
-    ["still takes an answer", [404, 200], 180, 200],
-    ["has used up its attempts", [404, 404], 2, MaxRetries]
-  ])("a poll aborted while it waits %s", async (_, outcomes, attempts, expected) => {
-    answering(...outcomes);
+  it("a poll that is aborted while it waits asks no more", async () => {
+    const fetch = answering(404, 200);
     const { e1: shouldAbort, e2: abort } = DeferredPromise<boolean>();
-    const answer = constantPollingFetch(shouldAbort, attempts, 1000)(URL);
+    const answer = constantPollingFetch(shouldAbort, 180, 1000)(URL);
     await jest.advanceTimersByTimeAsync(500);
     abort(true);
-    expect(await settled(answer)).toBe(expected);
+    expect(await settled(answer)).toBe(RetryAborted);
+    expect(fetch).toHaveBeenCalledTimes(1);
   });
 
   it("limits the time of any promise", async () => {

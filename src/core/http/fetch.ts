@@ -17,7 +17,7 @@ export type TransientError = typeof TransientError;
 /** the last allowed attempt failed in such a way */
 export const MaxRetries = "max-retries";
 export type MaxRetries = typeof MaxRetries;
-/** an attempt failed after the caller had given the abort signal */
+/** the caller had given the abort signal, and no attempt has succeeded */
 export const RetryAborted = "retry-aborted";
 export type RetryAborted = typeof RetryAborted;
 
@@ -105,6 +105,9 @@ export const withRetries =
         return E.left(MaxRetries);
       }
       await timeoutPromise(delay(attempt));
+      if (isAborted) {
+        return E.left(RetryAborted);
+      }
     }
   };
 

@@ -13,11 +13,10 @@ import Animated, {
 import { hexToRgba, ZelvoColors } from "@/design/colors";
 import { iconBtnSizeSmall, ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
-import { IconButton } from "@/design/IconButton";
 import { ZelvoSpringValues } from "@/design/motion";
 import { HSpacer } from "@/design/Spacers";
 import { ControlText } from "@/design/Text";
-import { os } from "@/platform/os";
+import { BackButton } from "./BackButton";
 import { type HeaderActions, HeaderButtons, useReadFrom, useTopSpacing } from "./parts";
 
 const AnimatedControlText = Animated.createAnimatedComponent(ControlText);
@@ -112,8 +111,7 @@ export const HeaderSecondLevel = ({
     <Animated.View style={[styles.header, background]}>
       <Animated.View testID={testID} style={[styles.row, margin]}>
         {goBack ? (
-          <IconButton
-            icon={os.isAndroid ? "backAndroid" : "backiOS"}
+          <BackButton
             color={variant}
             onPress={goBack}
             accessibilityLabel={backAccessibilityLabel}

@@ -1,5 +1,7 @@
 /** The activation of the youth card, from the terms to its outcome. */
+import type { NavigationAction } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
+import { isRecord } from "@/core/collections";
 import { isGestureEnabled } from "@/navigation/links/urls";
 import type { ScreenList } from "@/navigation/service/screens";
 import { DodActivationCompletedScreen } from "./screens/DodActivationCompletedScreen";
@@ -17,8 +19,16 @@ const { ACTIVATION } = DOD_ROUTES;
 
 const hidden = { headerShown: false } as const;
 
+const isLinkToStart = ({ type, payload }: NavigationAction) =>
+  type === "NAVIGATE" && isRecord(payload) && payload.name === ACTIVATION.CTA_START_DOD;
+
 export const DodActivationNavigator = () => (
   <Stack.Navigator
+    // a link to the activation leads into the one that is open, as it is
+    UNSTABLE_router={({ getStateForAction }) => ({
+      getStateForAction: (state, action, options) =>
+        isLinkToStart(action) ? state : getStateForAction(state, action, options)
+    })}
     initialRouteName={ACTIVATION.INFORMATION_TOS}
     screenOptions={{ gestureEnabled: isGestureEnabled, headerMode: "screen" }}
   >

@@ -28,6 +28,8 @@ export const DodDetailsNavigator = () => (
     <Stack.Screen
       name={MERCHANTS.LIST_BY_CATEGORY}
       getComponent={() => DodMerchantsListByCategory}
+      // a link to another category leaves what is open as it is, for the way back
+      getId={({ params }) => params.category}
     />
     <Stack.Screen
       name={MERCHANTS.TABS}

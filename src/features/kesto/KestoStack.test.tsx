@@ -10,7 +10,7 @@ import { BackendStatus } from "@/api/content/backendStatus";
 import { rootReducer } from "@/app/root/reducer";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import { ROUTES } from "@/app/store/routes";
-import { getGenericError } from "@/core/errors";
+import { getGenericError, getTimeoutError } from "@/core/errors";
 import { I18n } from "@/i18n/engine";
 import {
   NavigationService,
@@ -19,7 +19,7 @@ import {
 } from "@/navigation/service/NavigationService";
 import type { ScreenList } from "@/navigation/service/screens";
 import { LightModalProvider, LightModalRoot } from "@/ui/LightModal";
-import { SignatureRequestDetailView } from "./api/records";
+import { SignatureRequestDetailView, type SigningInput } from "./api/records";
 import { KestoStackNavigator } from "./KestoStack";
 import { kestoDocumentSignaturesSelector } from "./store/documents";
 import {
@@ -111,14 +111,14 @@ const open = (...earlier: ReadonlyArray<Action>) => {
   };
 };
 
-const toRouter = () =>
+const toRouter = (signatureRequestId = "R") =>
   act(() =>
     NavigationService.navigate(KESTO_ROUTES.MAIN, {
       screen: KESTO_ROUTES.ROUTER,
-      params: { signatureRequestId: "R" }
+      params: { signatureRequestId }
     })
   );
-const { success, failure } = kestoSignatureRequestFromId;
+const { request: load, success, failure } = kestoSignatureRequestFromId;
 const text = (key: Parameters<typeof I18n.t>[0]) => screen.getByText(I18n.t(key));
 const past = { expires_at: "2020-01-01T10:00:00Z" };
 
@@ -196,20 +196,47 @@ const toOutcome = () => {
   act(() => NavigationService.navigate(KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.TYP }));
 };
 
+const refused = getGenericError(new Error("response status 400"));
 it.each([
-  ["features.kesto.errors.generic.signing.title", success(requestWith())],
-  ["features.kesto.errors.waitForQtsp.title", success(requestWith({ status: "WAIT_FOR_QTSP" }))],
-  ["features.kesto.errors.generic.default.title", failure(lost)]
-] as const)(
-  "says of a signature without an answer what its request tells: %s",
-  (title, request) => {
-    const { dispatch } = open(success(requestWith()));
-    toOutcome();
-    dispatch(request);
-    dispatch(kestoSigningRequest.failure(lost));
-    expect(text(title)).toBeTruthy();
-  }
-);
+  ["refused", refused, success(requestWith()), "generic.signing"],
+  ["refused", refused, success(requestWith(past)), "expired"],
+  ["unanswered", getTimeoutError(), success(requestWith()), "generic.default"],
+  ["unanswered", getTimeoutError(), success(requestWith(past)), "generic.default"],
+  ["unanswered", getTimeoutError(), success(requestWith({ status: "SIGNED" })), "signed"],
+  ["unanswered", getTimeoutError(), failure(lost), "generic.default"]
+] as const)("says of a %s signature only what is known", (_, error, request, title) => {
+  const { dispatch } = open(success(requestWith()));
+  toOutcome();
+  dispatch(request);
+  dispatch(kestoSigningRequest.failure(error));
+  expect(text(`features.kesto.errors.${title}.title`)).toBeTruthy();
+});
+
+it("a link that comes while it is being signed opens after the outcome", () => {
+  const { dispatch, count } = open(success(requestWith()));
+  toOutcome();
+  dispatch(kestoSigningRequest.request({} as SigningInput));
+  toRouter();
+  toRouter("another");
+  expect(navigationRef.getCurrentRoute()?.name).toBe(KESTO_ROUTES.TYP);
+  dispatch(kestoSigningRequest.failure(refused));
+  expect(text("features.kesto.errors.generic.signing.title")).toBeTruthy();
+  expect(count(load)).toBe(0);
+  dispatch(kestoClearStateRequest());
+  act(() => NavigationService.navigate(ROUTES.MAIN));
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ signatureRequestId: "another" });
+  expect(count(load)).toBe(1);
+});
+
+it("the same link again loads the request again", () => {
+  const { dispatch, count } = open();
+  toRouter();
+  dispatch(success(requestWith({ status: "REJECTED" })));
+  toRouter();
+  expect(count(load)).toBe(2);
+  dispatch(success(requestWith()));
+  expect(count(kestoStartRequest)).toBe(1);
+});
 
 it("no swipe leads from the outcome to the steps before it", () => {
   const { dispatch, count } = open(success(requestWith()));

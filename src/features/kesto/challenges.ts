@@ -14,7 +14,7 @@ import {
 import { KestoDownloadPreviewDirectoryPath, savePath } from "./files";
 
 /** By the phone's own means: a document may be large. */
-const digestOf = async (path: string) => {
+export const digestOf = async (path: string) => {
   const content = fromBase64(await files.readBase64(path));
   return bytesToHex(new Uint8Array(await crypto.subtle.digest("SHA-256", content)));
 };

@@ -28,8 +28,8 @@ jest.mock("@/analytics/client", () => ({
   mixpanelTrack: (event: string) => mockTrack(event)
 }));
 let mockIsPaymentOngoing = false;
-jest.mock("@/features/paymentManager/store/payments", () => ({
-  ...jest.requireActual("@/features/paymentManager/store/payments"),
+jest.mock("@/features/paymentManager/store/payment", () => ({
+  ...jest.requireActual("@/features/paymentManager/store/payment"),
   isPaymentOngoingSelector: () => mockIsPaymentOngoing
 }));
 

@@ -1,5 +1,8 @@
 /** The payment service providers of the former payment system: which of them a citizen is offered, in what order. */
+import type { PreferredPspsByOrigin } from "@/api/content/backendStatus";
+import { POSTE_DATAMATRIX_SCAN_PREFERRED_PSPS } from "@/app/config";
 import { getLocalePrimaryWithFallback } from "@/i18n/locale";
+import type { PaymentStartOrigin } from "./store/paymentsActions";
 
 interface Psp {
   readonly id: number;
@@ -31,3 +34,28 @@ export const pspsForLocale = <P extends Pick<Psp, "lingua">>(
 export const orderPspByAmount = <P extends Pick<PspData, "fee">>(
   psps: ReadonlyArray<P>
 ): ReadonlyArray<P> => [...psps].sort((a, b) => a.fee - b.fee);
+
+/** Without any of the preferred ones, all are offered. */
+export const filterPspsByPreferredPsps = <P extends Pick<PspData, "idPsp">>(
+  psps: ReadonlyArray<P>,
+  remote: ReadonlyArray<string> | undefined,
+  fallback: ReadonlyArray<string> | undefined
+): ReadonlyArray<P> => {
+  const preferred = remote ?? fallback ?? [];
+  const offered = psps.filter(({ idPsp }) => preferred.includes(idPsp));
+  return offered.length > 0 ? offered : psps;
+};
+
+/** A postal payment slip is for certain providers. */
+export const getFilteredPspsList = <P extends Pick<PspData, "idPsp">>(
+  psps: ReadonlyArray<P>,
+  startOrigin: PaymentStartOrigin | undefined,
+  preferred: PreferredPspsByOrigin | undefined
+): ReadonlyArray<P> =>
+  startOrigin === "poste_datamatrix_scan" && preferred
+    ? filterPspsByPreferredPsps(
+        psps,
+        preferred.poste_datamatrix_scan,
+        POSTE_DATAMATRIX_SCAN_PREFERRED_PSPS
+      )
+    : psps;

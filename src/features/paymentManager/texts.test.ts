@@ -1,10 +1,15 @@
-import { orderPspByAmount, pspsForLocale } from "./psps";
+import { getFilteredPspsList, orderPspByAmount, pspsForLocale } from "./psps";
 import {
   getPaymentOutcomeCodeDescription,
   isPaymentOutcomeCodeSuccessfully,
   type OutcomeCodes
 } from "./store/outcomeCodes";
 import { getErrorDescription, getPickPaymentMethodDescription, getTransactionFee } from "./texts";
+
+jest.mock("@/app/config", () => ({
+  ...jest.requireActual("@/app/config"),
+  POSTE_DATAMATRIX_SCAN_PREFERRED_PSPS: ["P"]
+}));
 
 it.each([
   [{ expireYear: "2027", expireMonth: "3", holder: "Maria Rossi" }, "03/27 · Maria Rossi"],
@@ -46,3 +51,20 @@ it("providers are those of the citizen's language, the cheapest first", () => {
   ];
   expect(orderPspByAmount(pspsForLocale(psps, "it")).map(({ id }) => id)).toEqual([3, 4, 1]);
 });
+
+it.each([
+  ["poste_datamatrix_scan", ["A"], ["A", "B"], ["A"]],
+  ["poste_datamatrix_scan", ["A"], ["B", "C"], ["B", "C"]],
+  ["poste_datamatrix_scan", [], ["A", "B"], ["A", "B"]],
+  // those of the build
+  ["poste_datamatrix_scan", undefined, ["A", "P"], ["P"]],
+  ["qrcode_scan", ["A"], ["A", "B"], ["A", "B"]]
+] as const)(
+  "a notice from %s that prefers %j: of %j are offered %j",
+  (origin, preferred, psps, expected) => {
+    const offered = psps.map(idPsp => ({ idPsp }));
+    const found = getFilteredPspsList(offered, origin, { poste_datamatrix_scan: preferred });
+    expect(found.map(({ idPsp }) => idPsp)).toEqual(expected);
+    expect(getFilteredPspsList(offered, origin, undefined)).toBe(offered);
+  }
+);

@@ -1,11 +1,12 @@
 import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
-import { NavigationContainer } from "@react-navigation/native";
+import { NavigationContainer, StackActions } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
 import { ROUTES } from "@/app/store/routes";
+import { getNetworkError } from "@/core/errors";
 import type { InitiativeDTO } from "@/features/varek/api/wallet";
 import {
   varekBeneficiaryDetailsGet,
@@ -28,6 +29,7 @@ const initiative = (initiativeId: string): InitiativeDTO => ({
   nInstr: 1
 });
 
+let failures = 0;
 /** Answers at once. */
 const backend: Middleware = () => next => action => {
   next(action);
@@ -39,7 +41,11 @@ const backend: Middleware = () => next => action => {
     next(varekBeneficiaryDetailsGet.success({ ruleDescription }));
   }
   if (varekOnboardingStatusGet.request.match(action)) {
-    next(varekOnboardingStatusGet.success({ status: "ONBOARDING_OK", statusDate: new Date() }));
+    next(
+      failures-- > 0
+        ? varekOnboardingStatusGet.failure(getNetworkError(new Error("offline")))
+        : varekOnboardingStatusGet.success({ status: "ONBOARDING_OK", statusDate: new Date() })
+    );
   }
 };
 
@@ -74,7 +80,11 @@ it("tells the rules of the initiative that stands there, wherever links have led
       </BottomSheetModalProvider>
     </Provider>
   );
+  failures = 1;
   fireEvent.press(await screen.findByLabelText("info"));
+  act(() => navigationRef.dispatch(StackActions.push(ROUTES.MAIN)));
+  expect(screen.queryByText("Rimuovi Bonus A")).toBeNull();
+  act(() => navigationRef.goBack());
   await screen.findByText("Rimuovi Bonus A");
   act(() => NavigationService.navigate(VAREK_DETAILS_MAIN, detailsOf("B")));
   fireEvent.press(await screen.findByLabelText("info"));

@@ -144,12 +144,6 @@ export const getInternalRoute = (link: string): string => {
 export const contactAddress = (scheme: "tel" | "mailto", contact: string) =>
   `${scheme}:${contact.replace(/[?&#%]/g, encodeURIComponent)}`;
 
-/** The file's name, by which the app finds a picture of its own. */
-export const getResourceNameFromUrl = (url: string, keepExtension = false): string => {
-  const name = (url.split("/").at(-1) ?? "").toLowerCase();
-  return keepExtension ? name : (name.split(".")[0] ?? "");
-};
-
 /** Without query and fragment, unless the address seems to begin its parameters with "&". */
 export const getUrlBasepath = (url: string): string => {
   const first = url.search(/[&?#]/);

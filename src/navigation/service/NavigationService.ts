@@ -1,5 +1,6 @@
 /** Lets what runs outside any screen move the citizen between screens. */
 import {
+  CommonActions,
   createNavigationContainerRef,
   type NavigationAction,
   type NavigationState
@@ -60,6 +61,7 @@ export const setPathOpener = (open: typeof openPath) => {
 const getCurrentRoute = () => container()?.getCurrentRoute();
 
 interface Place {
+  readonly key?: string;
   readonly index?: number;
   readonly routes: ReadonlyArray<{
     readonly key?: string;
@@ -78,6 +80,34 @@ const holds = (place: Place | undefined, name: Screen): boolean =>
         ? holds(route.state, name)
         : isRecord(route.params) && route.params.screen === name)
   ) ?? false;
+
+/** The navigator in which a screen is open, and the screen's name. */
+const homeOf = (
+  place: Place | undefined,
+  key: string
+): { target?: string; name: string } | undefined => {
+  const route = place?.routes.find(candidate => candidate.key === key);
+  if (route?.name !== undefined) {
+    return { target: place?.key, name: route.name };
+  }
+  for (const { state } of place?.routes ?? []) {
+    const home = homeOf(state, key);
+    if (home) {
+      return home;
+    }
+  }
+  return undefined;
+};
+
+/** Closes all that has opened over a screen, which keeps its parameters. One that is gone leaves the main tabs. */
+const returnTo = (key: string) => {
+  const home = homeOf(container()?.getRootState(), key);
+  NavigationService.dispatchNavigationAction(
+    home
+      ? { ...CommonActions.navigate(home.name, undefined, { merge: true }), target: home.target }
+      : navigateAction(ROUTES.MAIN)
+  );
+};
 
 /** The keys of the screen in front and of the navigators that it stands in, the outermost first. */
 const keysInFront = (place: Place | undefined): ReadonlyArray<string | undefined> => {
@@ -112,6 +142,7 @@ export const NavigationService = {
     reportIfNotReady("dispatchNavigationAction");
     container()?.dispatch(returningAction(action));
   },
+  returnTo,
   /** to one of the app's own addresses, such as "/main/wallet" */
   linkTo: (path: string) => openPath?.(path),
   getNavigator: () => navigationRef,

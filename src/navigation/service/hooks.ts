@@ -47,6 +47,16 @@ export const useHeldNavigator = () => {
       const { routes, index } = navigation.getState();
       return routes[index]?.key === key;
     };
+    const leaveWith = (openers: ReadonlyArray<Screen>) =>
+      navigation.dispatch(({ routes, ...state }) => {
+        const others = routes.filter(
+          (route, index) =>
+            route.key !== key &&
+            !(routes[index + 1]?.key === key && openers.some(name => name === route.name))
+        );
+        return CommonActions.reset({ ...state, routes: others, index: others.length - 1 });
+      });
+    const leave = () => leaveWith([]);
     return {
       /** returns to the screen if it is open */
       show: (screen: PlainScreen) => {
@@ -59,15 +69,29 @@ export const useHeldNavigator = () => {
           navigationRef.dispatch({ ...move, target: held.key });
         }
       },
-      /** takes the navigator away; what has opened above it stays */
+      /** takes the navigator away, and nothing else */
+      leave,
+      /** the same, and the screen right below it if that is one of these */
+      leaveWith,
+      /** takes away the navigator and all that lies below; what has opened above it stays */
       close: () => {
         if (isInFront()) {
           navigation.popToTop();
         } else {
-          navigation.dispatch(({ routes, ...state }) => {
-            const others = routes.filter(route => route.key !== key);
-            return CommonActions.reset({ ...state, routes: others, index: others.length - 1 });
-          });
+          leave();
+        }
+      },
+      /** to a screen that lies below; one that doesn't takes the navigator's place */
+      returnTo: ([name, params]: Destination<Screen>) => {
+        if (isInFront()) {
+          const options = returning(params) as object | undefined;
+          navigation.dispatch(({ key: target }) => ({
+            ...StackActions.popTo(name, options),
+            source: key,
+            target
+          }));
+        } else {
+          leave();
         }
       },
       replaceBy: ([name, params]: Destination<Screen>) =>

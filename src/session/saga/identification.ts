@@ -4,7 +4,7 @@ import { call, delay, put, race, type SagaGenerator, select, spawn, take } from 
 import { takeLatest } from "@/app/saga/watch";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { handlePendingMessageStateIfAllowed } from "@/features/notifications/saga/pendingMessage";
-import { isPaymentOngoingSelector } from "@/features/paymentManager/store/payments";
+import { paymentsCurrentStateSelector } from "@/features/paymentManager/store/payments";
 import {
   paymentDeletePayment,
   runDeleteActivePaymentSaga
@@ -55,7 +55,7 @@ export function* readPinOrEndSession() {
 
 /** Only while the session lasts can a payment under way be given up. */
 function* deleteActivePayment() {
-  if (!(yield* select(isPaymentOngoingSelector))) {
+  if ((yield* select(paymentsCurrentStateSelector)).kind !== "ACTIVATED") {
     return;
   }
   yield* put(runDeleteActivePaymentSaga());

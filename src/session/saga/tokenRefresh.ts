@@ -11,6 +11,10 @@ import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import {
+  paymentInitializeState,
+  runDeleteActivePaymentSaga
+} from "@/features/paymentManager/store/paymentsActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import type { Session, SessionKeeper } from "@/session/session";
 import { logoutRequest, sessionEnds, sessionExpired } from "@/session/store/authenticationActions";
@@ -117,6 +121,9 @@ export function* handleRefreshSessionToken(
       return;
     }
     if (answer.payload !== "yes") {
+      // a payment's screens close, which gives it up
+      yield* put(runDeleteActivePaymentSaga());
+      yield* put(paymentInitializeState());
       yield* call(NavigationService.navigate, ROUTES.MAIN, {
         screen: MESSAGES_ROUTES.MESSAGES_HOME
       });

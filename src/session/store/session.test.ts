@@ -1,8 +1,14 @@
 import { type Action, combineReducers } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
+import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
 import * as config from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
+import {
+  paymentIdPolling,
+  paymentInitializeState,
+  runDeleteActivePaymentSaga
+} from "@/features/paymentManager/store/paymentsActions";
 import {
   authenticationReducer,
   idpSelector,
@@ -10,6 +16,7 @@ import {
   sessionTokenSelector
 } from "@/session/store/authentication";
 import {
+  checkCurrentSession,
   idpSelected,
   loginSuccess,
   logoutRequest,
@@ -21,10 +28,14 @@ import {
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import { loginFeaturesReducer } from "@/session/store/loginFeatures";
-import { isFastLoginUserInteractionNeededForSessionExpiredSelector } from "@/session/store/tokenRefresh";
+import {
+  isFastLoginUserInteractionNeededForSessionExpiredSelector,
+  savedPendingActionsSelector
+} from "@/session/store/tokenRefresh";
 import {
   askUserToRefreshSessionToken,
-  refreshSessionToken
+  refreshSessionToken,
+  savePendingAction
 } from "@/session/store/tokenRefreshActions";
 
 jest.mock("@/app/config", () => ({ ...jest.requireActual("@/app/config"), __esModule: true }));
@@ -135,3 +146,16 @@ it("a new start takes back the question whether to renew the session", () => {
   expect(isAsked([asked])).toBe(true);
   expect(isAsked([asked, startApplicationInitialization()])).toBe(false);
 });
+
+it.each([paymentInitializeState(), runDeleteActivePaymentSaga()])(
+  "of what an expired session has interrupted $type drops the steps of the payment",
+  wayOut => {
+    const verifica = { codiceContestoPagamento: "c" } as PaymentRequestsGetResponse; // only kept
+    const interrupted = [paymentIdPolling.request(verifica), checkCurrentSession.request()];
+    const saved = interrupted.map(pendingAction => savePendingAction({ pendingAction }));
+    const state = {
+      features: { loginFeatures: [...saved, wayOut].reduce(loginFeaturesReducer, undefined) }
+    } as unknown as GlobalState; // the selector reads this branch only
+    expect(savedPendingActionsSelector(state)).toEqual(interrupted.slice(1));
+  }
+);

@@ -1,9 +1,15 @@
 /** How the renewal of an expired session stands, and the actions that wait for its end. */
-import { type Action, createSelector } from "@reduxjs/toolkit";
+import { type Action, createSelector, isAnyOf } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { isDeepEqual } from "@/core/equality";
+import {
+  isPaymentStep,
+  paymentInitializeState,
+  runDeleteActivePaymentSaga
+} from "@/features/paymentManager/store/paymentsActions";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
+import { sessionExpired, sessionInvalid } from "./authenticationActions";
 import {
   askUserToRefreshSessionToken,
   clearPendingAction,
@@ -44,6 +50,13 @@ const withoutActions = (
         pendingActions: state.pendingActions.filter(action => !removed.includes(action))
       };
 
+const isPaymentLeft = isAnyOf(
+  paymentInitializeState,
+  runDeleteActivePaymentSaga,
+  sessionExpired,
+  sessionInvalid
+);
+
 // not built by an immutability helper: that would freeze the saved actions, which aren't this slice's own
 export const FastLoginTokenRefreshReducer = (
   state: FastLoginTokenRefreshState = initialState,
@@ -58,6 +71,10 @@ export const FastLoginTokenRefreshReducer = (
   // what one citizen left undone must never be sent in another's name
   if (differentProfileLoggedIn.match(action)) {
     return initialState;
+  }
+  // a payment that was left doesn't go on by itself
+  if (isPaymentLeft(action)) {
+    return withoutActions(state, state.pendingActions.filter(isPaymentStep));
   }
   if (askUserToRefreshSessionToken.request.match(action)) {
     return { ...state, userInteractionForSessionExpiredNeeded: true };

@@ -87,8 +87,9 @@ const CardContent = ({
     {!hideLogo && (
       <>
         <View style={styles.logos}>
-          {logoUris.map(logoUri => (
-            <Avatar key={logoUri.uri ?? ""} size="medium" logoUri={logoUri} />
+          {logoUris.map((logoUri, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: logos never move, and bundled ones have no address
+            <Avatar key={index} size="medium" logoUri={logoUri} />
           ))}
         </View>
         <VSpacer size={16} />

@@ -6,12 +6,12 @@ import { isStringNullyOrEmpty } from "@/core/text";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
+import { BackButton } from "@/design/headers/BackButton";
 import { Icon } from "@/design/Icon";
 import { IconButton, type IconButtonProps } from "@/design/IconButton";
 import { HSpacer } from "@/design/Spacers";
 import { isSearchEnabledSelector } from "@/features/messages/store/search";
 import { I18n } from "@/i18n/engine";
-import { os } from "@/platform/os";
 import { setAccessibilityFocus, useScreenReaderEnabled } from "@/ui/accessibility";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
@@ -202,9 +202,8 @@ export const GoBackButton = ({
     return true;
   });
   return (
-    <IconButton
+    <BackButton
       {...button}
-      icon={os.isAndroid ? "backAndroid" : "backiOS"}
       color={white ? "contrast" : "neutral"}
       accessibilityLabel={I18n.t("global.buttons.back")}
       onPress={leave}

@@ -29,6 +29,8 @@ interface ListItemComponentProps
     | "testID"
   > {
   title: string;
+  /** as many lines as it takes */
+  useExtendedTitle?: boolean;
   subTitle?: string;
   /** as many lines as it takes */
   useExtendedSubTitle?: boolean;
@@ -56,6 +58,7 @@ interface ListItemComponentProps
 
 export const ListItemComponent = ({
   title,
+  useExtendedTitle = false,
   subTitle,
   useExtendedSubTitle = false,
   paddingRightDescription,
@@ -116,7 +119,7 @@ export const ListItemComponent = ({
                 </View>
               )}
               <BaseTypography
-                numberOfLines={2}
+                numberOfLines={useExtendedTitle ? undefined : 2}
                 weight="Semibold"
                 color={isItemDisabled ? "grey" : onGround("bluegreyDark")}
                 fontStyle={styles.title}

@@ -18,6 +18,7 @@ import {
   type ZelvoBarcodeOf
 } from "@/features/barcodes/barcodes";
 import { BarcodeScanBaseScreenComponent } from "@/features/barcodes/components/BarcodeScanBaseScreenComponent";
+import { tellSeveralCodes } from "@/features/barcodes/components/tellSeveralCodes";
 import { useZelvoBarcodeFileReader } from "@/features/barcodes/components/useZelvoBarcodeFileReader";
 import { barcodesScannerConfigSelector } from "@/features/barcodes/store/barcodes";
 import { PaymentsBarcodeRoutes } from "@/features/barcodes/store/routes";
@@ -31,7 +32,6 @@ import { I18n } from "@/i18n/engine";
 import { handleInternalLink } from "@/navigation/links/openLink";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { NavigationService } from "@/navigation/service/NavigationService";
-import { alert } from "@/platform/alert";
 import { haptics } from "@/platform/haptics";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoSelector } from "@/ui/hooks/store";
@@ -93,12 +93,7 @@ const useBarcodeHandlers = () => {
     const { TALLIX: notices } = getZelvoBarcodesByType(barcodes);
     const [first] = notices ?? [];
     if (!notices || !first) {
-      alert.show(
-        I18n.t("barcodeScan.multipleResultsAlert.title"),
-        I18n.t("barcodeScan.multipleResultsAlert.body"),
-        [{ text: I18n.t("barcodeScan.multipleResultsAlert.action"), style: "default" }],
-        { cancelable: false }
-      );
+      tellSeveralCodes();
       return;
     }
     tellSuccess(first, origin);
@@ -158,7 +153,9 @@ const useManualEntry = () => {
           icon="gallery"
           onPress={() => {
             dismiss();
-            navigate(VarekPaymentRoutes.VAREK_PAYMENT_MAIN);
+            navigate(VarekPaymentRoutes.VAREK_PAYMENT_MAIN, {
+              screen: VarekPaymentRoutes.VAREK_PAYMENT_CODE_INPUT
+            });
           }}
         />
         <VSpacer size={16} />

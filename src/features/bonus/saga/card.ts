@@ -33,7 +33,10 @@ export function* dodGetInformationSaga(
   } else if (answer && dodDetails.success.match(answer)) {
     const card = answer.payload;
     const expireDate = card.status === "ACTIVATED" ? card.expiration_date : undefined;
-    yield* put(walletAddCards([{ key: WALLET_KEY, type: "dod", category: "dod", expireDate }]));
+    const isExpired = card.status === "EXPIRED";
+    yield* put(
+      walletAddCards([{ key: WALLET_KEY, type: "dod", category: "dod", expireDate, isExpired }])
+    );
   }
   if (answer) {
     yield* put(answer);

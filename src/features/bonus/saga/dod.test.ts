@@ -106,16 +106,19 @@ const read = async () => {
   await session.until(now => !pot.isLoading(dodDetailSelector(now)));
 };
 const walletCards = () =>
-  selectWalletCards(state()).map(card => card.type === "dod" && card.expireDate !== undefined);
+  selectWalletCards(state()).map(
+    card => card.type === "dod" && (card.isExpired ? "expired" : card.expireDate ? "valid" : "")
+  );
 
 it("the wallet has the card as long as there is one, and a date while it is valid", async () => {
   for (const [status, cards] of [
-    ["ACTIVATED", [true]],
-    ["EXPIRED", [false]],
-    ["REVOKED", [false]],
-    ["PENDING", [false]],
+    ["ACTIVATED", ["valid"]],
+    ["PENDING_DELETE", [""]],
+    ["EXPIRED", ["expired"]],
+    ["REVOKED", [""]],
+    ["PENDING", [""]],
     ["", []]
-  ] satisfies ReadonlyArray<[CardStatus, ReadonlyArray<boolean>]>) {
+  ] satisfies ReadonlyArray<[CardStatus, ReadonlyArray<string>]>) {
     backend.youthCard.give(mariaRossi, status);
     await read();
     expect({ status, cards: walletCards() }).toEqual({ status, cards });
@@ -166,7 +169,7 @@ it.each<readonly [string, CardStatus, ReadonlyArray<Fault>, boolean]>([
   session.store.dispatch(dodUnsubscribe.request());
   await session.until(({ bonus }) => bonus.dod.unsubscribe.kind !== "loading");
   expect(state().bonus.dod.unsubscribe.kind).toBe(isGone ? "ready" : "error");
-  expect(walletCards()).toEqual(isGone ? [] : [true]);
+  expect(walletCards()).toEqual(isGone ? [] : ["valid"]);
   expect(backend.requests(WITHDRAWAL)).toHaveLength(1);
 });
 

@@ -1,10 +1,10 @@
 import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
-import { createStackNavigator } from "@react-navigation/stack";
 import { configureStore } from "@reduxjs/toolkit";
 import { act, render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
 import type { Merchant, OfflineMerchant, OnlineMerchant } from "@/features/bonus/api/merchants";
+import { DodDetailsNavigator } from "@/features/bonus/DodDetailsStack";
 import {
   dodOfflineMerchants,
   dodOnlineMerchants,
@@ -13,8 +13,6 @@ import {
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
 import type { ScreenList } from "@/navigation/service/screens";
 import { Text } from "@/platform/Text";
-import { DodMerchantDetailScreen } from "./DodMerchantDetailScreen";
-import { DodMerchantsListByCategory } from "./DodMerchantsListByCategory";
 
 const mockDrawn: Array<unknown> = [];
 const mockText = Text;
@@ -39,7 +37,6 @@ beforeEach(() => {
 });
 
 const { LIST_BY_CATEGORY, DETAIL } = DOD_ROUTES.DETAILS.MERCHANTS;
-const Stack = createStackNavigator<ScreenList>();
 
 const open = () => {
   const store = configureStore({
@@ -47,22 +44,11 @@ const open = () => {
     middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false })
   });
   const navigation = createNavigationContainerRef<ScreenList>();
-  const show = (initialRouteName: typeof LIST_BY_CATEGORY | typeof DETAIL) =>
+  const show = (name: typeof LIST_BY_CATEGORY | typeof DETAIL, params: object) =>
     render(
       <Provider store={store}>
-        <NavigationContainer ref={navigation}>
-          <Stack.Navigator initialRouteName={initialRouteName}>
-            <Stack.Screen
-              name={LIST_BY_CATEGORY}
-              component={DodMerchantsListByCategory}
-              initialParams={{ category: "health" }}
-            />
-            <Stack.Screen
-              name={DETAIL}
-              component={DodMerchantDetailScreen}
-              initialParams={{ merchantID: "b" }}
-            />
-          </Stack.Navigator>
+        <NavigationContainer ref={navigation} initialState={{ routes: [{ name, params }] }}>
+          <DodDetailsNavigator />
         </NavigationContainer>
       </Provider>
     );
@@ -83,12 +69,17 @@ it("never shows the shops of the category opened before, nor those of another se
   store.dispatch(dodOfflineMerchants.request({ productCategories: ["sports"] }));
   store.dispatch(dodOnlineMerchants.request({ productCategories: ["sports"] }));
   answer("Palestra");
-  show(LIST_BY_CATEGORY);
+  show(LIST_BY_CATEGORY, { category: "health" });
   answer("Farmacia");
   await screen.findByText("Farmacia");
-  act(() => navigation.setParams({ category: "home" }));
+  // a link
+  act(() => navigation.navigate(LIST_BY_CATEGORY, { category: "home" }, { pop: true }));
   answer("Vivaio");
   await screen.findByText("Vivaio");
+  act(() => navigation.goBack());
+  expect(navigation.getCurrentRoute()?.params).toEqual({ category: "health" });
+  answer("Farmacia");
+  await screen.findByText("Farmacia");
   expect(new Set(mockDrawn)).toEqual(new Set(["Farmacia", "Vivaio"]));
 });
 
@@ -102,7 +93,7 @@ it("never shows the shop opened before", async () => {
       );
     });
   answer("a");
-  show(DETAIL);
+  show(DETAIL, { merchantID: "b" });
   answer("b");
   await screen.findByText("Sconto b");
   act(() => navigation.setParams({ merchantID: "c" }));

@@ -10,7 +10,6 @@ import { Icon } from "@/design/Icon";
 import { ContentWrapper } from "@/design/Stack";
 import { H3 } from "@/design/Text";
 import { type CategorySpecs, getCategorySpecs } from "@/features/bonus/api/categories";
-import type { ProductCategory } from "@/features/bonus/api/merchants";
 import { DodMerchantListSkeleton } from "@/features/bonus/components/merchants/DodMerchantListSkeleton";
 import { DodMerchantListViewRenderItem } from "@/features/bonus/components/merchants/DodMerchantListViewRenderItem";
 import { isSearchOf, useMerchants } from "@/features/bonus/components/merchants/useMerchants";
@@ -52,7 +51,8 @@ const CategoryBanner = ({
   );
 };
 
-const MerchantsOfCategory = ({ category }: { category: ProductCategory }) => {
+export const DodMerchantsListByCategory = () => {
+  const { category } = useScreenParams(LIST_BY_CATEGORY);
   const specs = getCategorySpecs(category);
   const { navigate } = useZelvoNavigation();
   const { getState } = useZelvoStore();
@@ -141,12 +141,6 @@ const MerchantsOfCategory = ({ category }: { category: ProductCategory }) => {
       />
     </>
   );
-};
-
-/** A link may lead to another category here: it begins anew. */
-export const DodMerchantsListByCategory = () => {
-  const { category } = useScreenParams(LIST_BY_CATEGORY);
-  return <MerchantsOfCategory key={category} category={category} />;
 };
 
 const Separator = () => (

@@ -56,8 +56,9 @@ it("draws no shop while the citizen types, and finds them in a pause", async () 
   expect(screen.getByText("Smart Shop")).toBeTruthy();
   expect(screen.getByText("Art Gallery")).toBeTruthy();
 
-  // what one search gives still shows when the other one fails
+  // what one search gives still shows when the other one fails, and all of it: no field tells of a filter
   act(() => void store.dispatch(dodOfflineMerchants.failure(getNetworkError(new Error("500")))));
   expect(screen.queryByLabelText(search)).toBeNull();
   expect(screen.getByText("Smart Shop")).toBeTruthy();
+  expect(screen.getByText("Beta")).toBeTruthy();
 });

@@ -37,7 +37,9 @@ export const DodMerchantsListScreen = () => {
   const { screenEndMargin } = useScreenEndMargin();
   const [query, setQuery] = useState("");
   const sought = useSettled(query);
-  const found = useMemo(() => searchMerchants(merchants, sought), [merchants, sought]);
+  // while its field is hidden, a search would leave out shops without a word
+  const filter = isAnyFailed ? "" : sought;
+  const found = useMemo(() => searchMerchants(merchants, filter), [merchants, filter]);
   useFocusEffect(load);
   const renderItem = useMemo(
     () =>

@@ -2,8 +2,9 @@ import { type ReactElement, type RefObject, useEffect, useRef, useState } from "
 import { useWindowDimensions, type View } from "react-native";
 import { DeferredPromise } from "@/core/deferred";
 import { ZelvoToast } from "@/design/toasts";
-import { captureScreenshot, screenshotOptions } from "@/features/certificates/captureScreenshot";
+import { screenshotOptions } from "@/features/certificates/screenshotOptions";
 import { I18n } from "@/i18n/engine";
+import { captureScreenshot } from "@/ui/captureScreenshot";
 import { FlashAnimatedComponent, type FlashState } from "./FlashAnimatedComponent";
 
 /** A logo that takes longer is left out; without its text no picture is taken. */

@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { foldW, isLoading } from "@/core/remoteValue";
 import { ButtonSolid } from "@/design/Button";
 import { ZelvoToast } from "@/design/toasts";
-import { StatoBeneficiarioEnum } from "@/features/cultureCard/api/records";
 import { cdcBonusRequestListSelector } from "@/features/cultureCard/store/cdc";
 import {
   type CdcBonusRequestItem,
@@ -14,10 +13,7 @@ import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useIsInFront } from "@/ui/hooks/useIsInFront";
-import { selectableYears } from "./years";
-
-const wasAskedFor = ({ status }: CdcBonusRequestItem) =>
-  status === StatoBeneficiarioEnum.VALUTAZIONE || status === StatoBeneficiarioEnum.ATTIVO;
+import { isRequestPending } from "./years";
 
 /** On the page of the culture card's service: the request opens as soon as it is known for which years. */
 export const CdcServiceCta = () => {
@@ -29,7 +25,7 @@ export const CdcServiceCta = () => {
   const [isWaiting, setIsWaiting] = useState(false);
 
   const open = useEffectEvent((items: ReadonlyArray<CdcBonusRequestItem>) => {
-    if (selectableYears(items).length === 0 && items.some(wasAskedFor)) {
+    if (isRequestPending(items)) {
       ZelvoToast.show(I18n.t("bonus.cdc.serviceCta.pending"));
     } else {
       navigate(CDC_ROUTES.BONUS_REQUEST_MAIN);

@@ -23,14 +23,16 @@ const sentences: Readonly<Record<CdcRequestOutcome["outcome"], (years: string) =
   INIZIATIVA_TERMINATA: failedYears => I18n.t(`${BODY}.fail.initiativeFinished`, { failedYears }),
   CIT_REGISTRATO: failedYears => I18n.t(`${BODY}.fail.alreadyRegistered`, { failedYears }),
   ANNO_NON_AMMISSIBILE: failedYears => I18n.t(`${BODY}.fail.notEligible`, { failedYears }),
-  RESIDENCE_ABROAD: failedYears => I18n.t(`${BODY}.fail.residenceAbroad`, { failedYears })
+  RESIDENCE_ABROAD: failedYears => I18n.t(`${BODY}.fail.residenceAbroad`, { failedYears }),
+  NOT_TAKEN: years => `${genericError().title}: ${years}. ${genericError().body}`
 };
 const order = [
   RequestOutcomeEnum.OK,
   RequestOutcomeEnum.INIZIATIVA_TERMINATA,
   RequestOutcomeEnum.CIT_REGISTRATO,
   RequestOutcomeEnum.ANNO_NON_AMMISSIBILE,
-  RequestOutcomeEnum.RESIDENCE_ABROAD
+  RequestOutcomeEnum.RESIDENCE_ABROAD,
+  RequestOutcomeEnum.NOT_TAKEN
 ];
 
 /** One sentence for all years that ended alike. */

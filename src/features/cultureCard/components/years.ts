@@ -15,3 +15,8 @@ export const selectableYears = (items: ReadonlyArray<CdcBonusRequestItem>) =>
     .filter(({ status }) => status === StatoBeneficiarioEnum.ATTIVABILE)
     .sort(compareSelectedBonusByYear)
     .map(({ year }) => year);
+
+/** All that could be asked for was, and isn't decided yet. A card that was granted long ago says nothing of it. */
+export const isRequestPending = (items: ReadonlyArray<CdcBonusRequestItem>) =>
+  selectableYears(items).length === 0 &&
+  items.some(({ status }) => status === StatoBeneficiarioEnum.VALUTAZIONE);

@@ -1,3 +1,4 @@
+import { mariaRossi } from "@/../backends/data/citizens";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
 import type { Anno } from "@/features/cultureCard/api/records";
@@ -87,3 +88,20 @@ it.each([
   backend.addFault({ path, method: "POST", kind: "offline", ...fault });
   expect(await enrol(living("2022 2024", "italy"))).toEqual({ result, sent: 1 });
 });
+
+it.each([
+  ["VALUTAZIONE", "ATTIVABILE"],
+  ["ATTIVO", "INATTIVABILE"]
+] as const)(
+  "tells which years were taken (%s) and which not (%s) when the answer gets lost",
+  async (taken, other) => {
+    backend.addFault({ path, method: "POST", kind: "offline" });
+    backend.cultureCard.yearsFor(mariaRossi).set("2022", taken).set("2024", other);
+    const { result } = await enrol(living("2022 2024", "italy"));
+    const value = [
+      { year: "2022", outcome: "OK" },
+      { year: "2024", outcome: "NOT_TAKEN" }
+    ];
+    expect(result).toEqual({ kind: "partialSuccess", value });
+  }
+);

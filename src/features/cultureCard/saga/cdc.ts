@@ -6,6 +6,7 @@ import { takeLatest } from "@/app/saga/watch";
 import { getGenericError, getNetworkError } from "@/core/errors";
 import { BackendCdcClient } from "@/features/cultureCard/api/client";
 import {
+  type Anno,
   type ListaEsitoRichiestaPerAnno,
   StatoBeneficiarioEnum
 } from "@/features/cultureCard/api/records";
@@ -17,6 +18,8 @@ import {
   cdcRequestBonusList
 } from "@/features/cultureCard/store/cdcActions";
 import { bpdTokenSelector } from "@/session/store/authentication";
+
+const { VALUTAZIONE, ATTIVO } = StatoBeneficiarioEnum;
 
 /** The token comes with the session's record, and another one with each renewal. */
 function* currentClient(baseUrl: string) {
@@ -68,15 +71,15 @@ const outcomesOf = ({ listaEsitoRichiestaPerAnno }: ListaEsitoRichiestaPerAnno) 
     })
   );
 
-/** The backend may have heard the request all the same: a year that can't be asked for any more was taken. */
-function* takenYears(baseUrl: string, years: ReadonlyArray<string>) {
+/** The backend may have heard the request all the same: the years tell. */
+function* outcomesOfLostAnswer(baseUrl: string, years: ReadonlyArray<Anno>) {
   try {
-    const now = yield* readYears(baseUrl);
-    return now
-      .filter(
-        ({ year, status }) => years.includes(year) && status !== StatoBeneficiarioEnum.ATTIVABILE
-      )
-      .map(({ year }): CdcRequestOutcome => ({ year, outcome: "OK" }));
+    const taken = (yield* readYears(baseUrl))
+      .filter(({ status }) => status === VALUTAZIONE || status === ATTIVO)
+      .map(({ year }) => year);
+    return years.map(
+      (year): CdcRequestOutcome => ({ year, outcome: taken.includes(year) ? "OK" : "NOT_TAKEN" })
+    );
   } catch {
     return [];
   }
@@ -122,11 +125,11 @@ export function* handlePostRegistraBeneficiario(
         );
     }
   } catch (thrown) {
-    const taken = yield* takenYears(baseUrl, years);
+    const result = resultOf(yield* outcomesOfLostAnswer(baseUrl, years), abroad);
     yield* put(
-      taken.length > 0
-        ? cdcEnrollUserToBonus.success(resultOf(taken, abroad))
-        : cdcEnrollUserToBonus.failure(getNetworkError(thrown))
+      result.kind === "genericError"
+        ? cdcEnrollUserToBonus.failure(getNetworkError(thrown))
+        : cdcEnrollUserToBonus.success(result)
     );
   }
 }

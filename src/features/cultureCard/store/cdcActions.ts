@@ -22,7 +22,9 @@ export interface CdcSelectedBonusItem {
 export const RequestOutcomeEnum = {
   ...EsitoRichiestaEnum,
   /** never asked for */
-  RESIDENCE_ABROAD: "RESIDENCE_ABROAD"
+  RESIDENCE_ABROAD: "RESIDENCE_ABROAD",
+  /** the backend has told nothing, and doesn't hold it */
+  NOT_TAKEN: "NOT_TAKEN"
 } as const;
 export interface CdcRequestOutcome {
   readonly year: Anno;

@@ -21,20 +21,20 @@ interface DocumentViewerProps extends Pick<PdfViewProps, "onLoadComplete" | "onP
 
 /** Brings a document to the phone and shows it. */
 export const DocumentViewer = ({ documentUrl, onError, ...view }: DocumentViewerProps) => {
-  const { path, hasFailed } = useDocumentFile(documentUrl);
+  const { file, hasFailed } = useDocumentFile(documentUrl);
   const fail = useEffectEvent(onError);
   useEffect(() => {
     if (hasFailed) {
       fail();
     }
   }, [hasFailed]);
-  if (path === undefined) {
+  if (!file) {
     return <LoadingComponent />;
   }
   return (
     <View style={ZelvoStyles.flex}>
-      <PdfView {...view} source={path} style={styles.document} onError={onError} />
-      <Actions path={path} name={getFileNameFromUrl(documentUrl)} />
+      <PdfView {...view} source={file.path} style={styles.document} onError={onError} />
+      <Actions path={file.path} name={getFileNameFromUrl(documentUrl)} />
     </View>
   );
 };

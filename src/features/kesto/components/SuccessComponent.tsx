@@ -50,6 +50,9 @@ const outcomeOf = ({
   return documents.length > 0 ? undefined : { pictogram: "umbrellaNew", texts: "generic.default" };
 };
 
+export const canBeSigned = (request: SignatureRequestDetailView): boolean =>
+  outcomeOf(request) === undefined;
+
 /** Leads a loaded request on to its documents, or tells why there is nothing to sign. */
 export const SuccessComponent = ({
   signatureRequest

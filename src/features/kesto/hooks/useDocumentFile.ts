@@ -25,10 +25,10 @@ export const useDocumentFile = (url: string | undefined) => {
   }, [dispatch, url]);
   useFocusEffect(load);
 
-  const path = pot.toUndefined(preview)?.path;
+  const file = pot.toUndefined(preview);
   return {
     /** nothing until it is this very document's */
-    path: url !== undefined && path === savePath(url) ? path : undefined,
+    file: url !== undefined && file?.path === savePath(url) ? file : undefined,
     hasFailed: hasAsked && pot.isError(preview),
     hasExpired: hasAsked && pot.isError(preview) && isRefused(preview.error),
     reload: () => void load()

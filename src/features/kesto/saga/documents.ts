@@ -3,6 +3,7 @@ import { CommonActions } from "@react-navigation/native";
 import { call, put, select } from "typed-redux-saga";
 import { getNetworkError } from "@/core/errors";
 import { fetchFile } from "@/core/http/download";
+import { digestOf } from "@/features/kesto/challenges";
 import { savePath } from "@/features/kesto/files";
 import {
   type kestoClearAllFiles,
@@ -23,7 +24,7 @@ export function* handleDownloadDocument({
     const { status } = yield* call(fetchFile, { url, path, signal: controller.signal });
     yield* put(
       status === 200
-        ? success({ path })
+        ? success({ path, digest: yield* call(digestOf, path) })
         : failure(getNetworkError(new Error(`error ${status} fetching ${url}`)))
     );
   } catch (error) {

@@ -9,12 +9,16 @@ import * as pot from "@/core/pot";
 import type { SigningInput } from "@/features/kesto/api/records";
 import {
   kestoDocumentSignaturesSelector,
+  kestoDownloadPathSelector,
   kestoDownloadPreviewSelector
 } from "@/features/kesto/store/documents";
 import {
+  kestoClearStateRequest,
   kestoDownloadPreview,
+  kestoDownloadPreviewClear,
   kestoEndRequest,
   kestoSignatureRequestFromId,
+  kestoSignaturesListRequest,
   kestoStartRequest,
   kestoStartSigningRequest,
   kestoUpdateDocumentSignaturesRequest
@@ -23,13 +27,15 @@ import {
   kestoPollFilledDocumentErrorSelector,
   kestoPollFilledDocumentReadySelector,
   kestoQtspFilledDocumentUrlSelector,
+  kestoQtspPrivacyUrlSelector,
   kestoSignatureSelector
 } from "@/features/kesto/store/qtsp";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import {
   kestoEnvironmentSelector,
   kestoSignatureDetailDocumentsSelector,
-  kestoSignatureRequestSelector
+  kestoSignatureRequestSelector,
+  kestoSignaturesListRequestSelector
 } from "@/features/kesto/store/signatureRequest";
 import { profileLoadRequest } from "@/features/profile/store/profileActions";
 import { sessionExpired } from "@/session/store/authenticationActions";
@@ -87,11 +93,14 @@ const begin = async () => {
   await app.until(kestoPollFilledDocumentReadySelector);
 };
 
-const confirm = async () => {
-  const prompt = await app.until(
+const prompted = () =>
+  app.until(
     ({ identification: { progress } }) =>
       progress.kind === "started" && progress.isValidatingTask && progress
   );
+
+const confirm = async () => {
+  const prompt = await prompted();
   prompt.identificationSuccessData?.onSuccess();
   app.dispatch(identificationSuccess({ isBiometric: false }));
 };
@@ -108,6 +117,12 @@ const sign = async () => {
 
 const filesGone = async () => {
   while (await files.exists(folder)) {
+    await new Promise(setImmediate);
+  }
+};
+
+const asked = async (path: string) => {
+  while (phone.backend.requests(path).length === 0) {
     await new Promise(setImmediate);
   }
 };
@@ -164,6 +179,93 @@ it("a signature whose answer gets lost isn't sent again, and its request tells t
     kind: "PotSome",
     value: { status: "WAIT_FOR_QTSP" }
   });
+});
+
+it.each([
+  ["unknown after a gateway's answer", { status: 504 }, "timeout"],
+  ["failed when the backend says so", { status: 500 }, "generic"],
+  [
+    "failed when the provider's did",
+    {
+      status: 200,
+      body: {
+        id: "S",
+        signature_request_id: openRequest,
+        qtsp_signature_request_id: "Q",
+        status: "FAILED"
+      }
+    },
+    "generic"
+  ]
+])("a signature is %s", async (_, answer, kind) => {
+  await load();
+  await begin();
+  await read();
+  phone.backend.addFault({ path: signatures, kind: "status", ...answer, times: 1 });
+  expect(await sign()).toMatchObject({ kind: "PotNoneError", error: { kind } });
+});
+
+it("fails when there is nothing to sign with", async () => {
+  await load();
+  expect(await sign()).toMatchObject({ kind: "PotNoneError" });
+  expect(sent()).toEqual([]);
+});
+
+it.each([
+  ["the same request", openRequest],
+  ["another one", "01J0SIGNED"]
+])("a link to %s closes the prompt, whose code would sign nothing", async (_, id) => {
+  await load();
+  await begin();
+  app.dispatch(kestoStartSigningRequest());
+  await prompted();
+  await load(id);
+  expect(app.store.getState().identification.progress.kind).toBe("unidentified");
+});
+
+it.each([
+  ["the clauses", "/api/v1/sign/qtsp/clauses"],
+  ["the provider's document", "/api/v1/sign/qtsp/clauses/filled_document"],
+  ["the search for it", "/sign-files/filled/*"],
+  ["the signature", signatures]
+])("nothing of %s lands once the signing is over", async (_, path) => {
+  await load();
+  await read();
+  phone.backend.addFault({ path, kind: "slow", delayMs: 50 });
+  app.dispatch(kestoStartRequest());
+  if (path === signatures) {
+    await app.until(kestoPollFilledDocumentReadySelector);
+    app.dispatch(kestoStartSigningRequest());
+    await confirm();
+  }
+  await asked(path);
+  app.dispatch(kestoClearStateRequest());
+  const before = app.events.length;
+  // its answer comes after the one that nobody waits for any more
+  phone.backend.addFault({ path: "/api/v1/sign/signature-requests", kind: "slow", delayMs: 150 });
+  app.dispatch(kestoSignaturesListRequest.request());
+  await app.until(state => pot.isSome(kestoSignaturesListRequestSelector(state)));
+  expect(app.events.slice(before).filter(type => type.startsWith("KESTO"))).toEqual([
+    kestoSignaturesListRequest.request.type,
+    kestoSignaturesListRequest.success.type
+  ]);
+});
+
+it("leaving a preview keeps only the file that will be signed", async () => {
+  await load();
+  await begin();
+  const signed = await filledDocument();
+  const privacy = kestoQtspPrivacyUrlSelector(app.store.getState());
+  for (const url of [privacy, signed]) {
+    await show(url);
+    const path = kestoDownloadPathSelector(app.store.getState());
+    app.dispatch(kestoDownloadPreviewClear({ path }));
+  }
+  const { savePath } = require("@/features/kesto/files");
+  while (await files.exists(savePath(privacy))) {
+    await new Promise(setImmediate);
+  }
+  expect(await files.exists(savePath(signed))).toBe(true);
 });
 
 it("a second attempt has another nonce and another document of the provider", async () => {

@@ -100,7 +100,7 @@ export function* watchKestoSaga(session: Session) {
   );
   yield* takeLatest(
     kestoStartSigningRequest,
-    unlessChanged(ofAttempt, watchKestoSigningRequestSaga)
+    unlessChanged([...ofAttempt, kestoSignatureRequestFromId.request], watchKestoSigningRequestSaga)
   );
   yield* takeLatest(
     kestoSigningRequest.request,

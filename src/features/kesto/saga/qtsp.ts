@@ -1,8 +1,8 @@
 /** Asks the trust service provider for its clauses, and for its document made out to the citizen. */
 import { call, delay, fork, put, race, select, take } from "typed-redux-saga";
 import type { GlobalState } from "@/app/root/state";
+import { untilActive } from "@/app/saga/activity";
 import { applicationChangeState } from "@/app/store/applicationActions";
-import { appCurrentStateSelector } from "@/app/store/appState";
 import { toBase64 } from "@/core/base64";
 import { getGenericError, getNetworkError } from "@/core/errors";
 import { toFetchTimeout } from "@/core/http/fetch";
@@ -69,14 +69,10 @@ export function* watchKestoPollSaga(url: string) {
   }
 }
 
-const isAppLeft = (state: GlobalState) => appCurrentStateSelector(state) !== "active";
-
-/** Phones stop an app that isn't in front, and its requests fail: who comes back finds the search begun anew. */
+/** Who comes back to the app finds the search begun anew. */
 export function* filledDocumentPollWatcher(url: string) {
   while (true) {
-    while (yield* select(isAppLeft)) {
-      yield* take(applicationChangeState);
-    }
+    yield* untilActive();
     const { left } = yield* race({
       poll: call(watchKestoPollSaga, url),
       cancelled: take(kestoPollFilledDocument.cancel),

@@ -1,11 +1,16 @@
 /** Signs what the citizen has chosen, once they have shown that it is them. */
-import { call, delay, put, select } from "typed-redux-saga";
+import * as E from "fp-ts/Either";
+import { call, cancelled, delay, put, select } from "typed-redux-saga";
 import { apiUrlPrefix } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
-import { getGenericError, getNetworkError } from "@/core/errors";
+import { getGenericError, getNetworkError, getTimeoutError, isTimeoutError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { createKestoClientWithLollipop, type KestoClient } from "@/features/kesto/api/client";
-import { SignatureRequestStatusEnum, type SigningInput } from "@/features/kesto/api/records";
+import {
+  SignatureRequestStatusEnum,
+  type SigningInput,
+  StatusEnum
+} from "@/features/kesto/api/records";
 import {
   getCustomSignature,
   getTosSignature,
@@ -31,7 +36,8 @@ import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { outcome } from "@/session/saga/request";
 import type { Session } from "@/session/session";
-import { identificationRequest } from "@/session/store/identificationActions";
+import { progressSelector } from "@/session/store/identification";
+import { identificationCancel, identificationRequest } from "@/session/store/identificationActions";
 import { encodedUrl } from "./qtsp";
 import { readSignatureRequest } from "./requests";
 
@@ -40,7 +46,7 @@ const LOOK_INTERVAL_MS = 2000;
 
 /**
  * Settles when the citizen has confirmed this very prompt. Another press of the same button ends the prompt
- * before it, whose outcome is none of this one's.
+ * before it, whose outcome is none of this one's. What ends the signing closes it: its code would sign nothing.
  */
 function* confirmation() {
   let confirm: () => void = () => undefined;
@@ -58,7 +64,18 @@ function* confirmation() {
       identificationSuccessData: { onSuccess: confirm }
     })
   );
-  yield* call(() => confirmed);
+  try {
+    yield* call(() => confirmed);
+  } finally {
+    const prompt = yield* select(progressSelector);
+    if (
+      (yield* cancelled()) &&
+      prompt.kind === "started" &&
+      prompt.identificationSuccessData?.onSuccess === confirm
+    ) {
+      yield* put(identificationCancel());
+    }
+  }
 }
 
 /** Nothing when a part is missing. */
@@ -127,8 +144,8 @@ function* computeChallenges(input: SigningInput) {
  * How the request stands after a signature that failed: it may be signed all the same. Without an answer the
  * backend may still be at work, and is given some time.
  */
-function* readAfterFailure(session: Session, client: KestoClient, id: string, isAnswered: boolean) {
-  for (let looks = isAnswered ? 1 : MAX_LOOKS; ; looks--) {
+function* readAfterFailure(session: Session, client: KestoClient, id: string, maxLooks: number) {
+  for (let looks = maxLooks; ; looks--) {
     const current = yield* call(readSignatureRequest, session, client, id);
     const isWaiting =
       current &&
@@ -146,11 +163,12 @@ export function* handleCreateSignature(
   client: KestoClient,
   action: ReturnType<typeof kestoSigningRequest.request>
 ) {
-  const { success, failure } = kestoSigningRequest;
+  const { success, failure, cancel } = kestoSigningRequest;
   const { payload: body } = action;
   const { nonce } = body.qtsp_clauses;
   if (nonce !== (yield* select(kestoQtspNonceSelector))) {
     // repeated after a new login of the citizen, who has begun anew or given it up
+    yield* put(cancel());
     return;
   }
   let customContentToSign: Record<string, string>;
@@ -168,18 +186,26 @@ export function* handleCreateSignature(
   );
   let isAnswered = false;
   const ask = async () => {
+    isAnswered = false;
     const answer = await createSignature({ body });
-    isAnswered = true;
+    // a gateway doesn't know what the backend behind it has done
+    isAnswered = E.isRight(answer) && answer.right.status !== 502 && answer.right.status !== 504;
     return answer;
   };
   const signed = yield* outcome(session, ask, {
-    answers: { 200: success },
-    failure: error => failure(getNetworkError(error)),
+    answers: {
+      200: signature =>
+        signature.status === StatusEnum.FAILED
+          ? failure(getGenericError(new Error("The provider couldn't sign")))
+          : success(signature)
+    },
+    failure: error => failure(isAnswered ? getNetworkError(error) : getTimeoutError()),
     repeat: action
   });
   if (signed && failure.match(signed)) {
     const id = body.signature_request_id;
-    const current = yield* readAfterFailure(session, client, id, isAnswered);
+    const looks = isTimeoutError(signed.payload) ? MAX_LOOKS : 1;
+    const current = yield* readAfterFailure(session, client, id, looks);
     if (current) {
       yield* put(current);
     }

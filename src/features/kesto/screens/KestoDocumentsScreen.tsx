@@ -53,8 +53,8 @@ export const KestoDocumentsScreen = () => {
   const document = useZelvoSelector(kestoSignatureDetailDocumentsSelector)[currentDoc];
   const signatureRequestId = useZelvoSelector(kestoSignatureRequestIdSelector);
   const environment = useZelvoSelector(kestoEnvironmentSelector);
-  const { path, hasFailed, hasExpired, reload } = useDocumentFile(document?.url);
-  const page = useState(1);
+  const { file, hasFailed, hasExpired, reload } = useDocumentFile(document?.url);
+  const [place, setPlace] = useState({ page: 1, digest: "" });
   const [isUnreadable, setIsUnreadable] = useState(false);
   const { present, bottomSheet } = useKestoAbortSignatureFlow();
 
@@ -108,17 +108,20 @@ export const KestoDocumentsScreen = () => {
         />
       );
     }
-    return document && path ? (
+    if (!document || !file) {
+      return <LoadingComponent />;
+    }
+    const { path, digest } = file;
+    return (
       <DocumentToSign
         document={document}
         currentDoc={currentDoc}
         path={path}
-        page={page}
+        // a text that has replaced the one read so far is read from its beginning
+        page={[place.digest === digest ? place.page : 1, page => setPlace({ page, digest })]}
         onCancel={present}
         onError={() => setIsUnreadable(true)}
       />
-    ) : (
-      <LoadingComponent />
     );
   };
   return (

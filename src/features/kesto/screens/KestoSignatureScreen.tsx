@@ -8,11 +8,16 @@ import { ErrorComponent, GenericErrorComponent } from "@/features/kesto/componen
 import { SuccessComponent } from "@/features/kesto/components/SuccessComponent";
 import { isKestoEnabledSelector } from "@/features/kesto/store/kesto";
 import { kestoEndRequest, kestoSignatureRequestFromId } from "@/features/kesto/store/kestoActions";
+import { kestoSignatureSelector } from "@/features/kesto/store/qtsp";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
-import { kestoSignatureRequestSelector } from "@/features/kesto/store/signatureRequest";
+import {
+  kestoSignatureRequestIdSelector,
+  kestoSignatureRequestSelector
+} from "@/features/kesto/store/signatureRequest";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
-import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { LoadingComponent } from "@/ui/LoadingComponent";
 
 /** The worker puts the answer's problem into the message. */
@@ -25,28 +30,38 @@ const isAnothers = (error: NetworkError): boolean => {
 
 /** Where a signing begins: loads the request, and finds out what can be done with it. */
 export const KestoSignatureScreen = () => {
-  const { signatureRequestId } = useScreenParams(KESTO_ROUTES.ROUTER) ?? {};
+  // a new object at each opening, also by the same link
+  const params = useScreenParams(KESTO_ROUTES.ROUTER);
+  const signatureRequestId = params?.signatureRequestId;
   const navigation = useZelvoNavigation();
-  const dispatch = useZelvoDispatch();
+  const { dispatch, getState } = useZelvoStore();
   const isEnabled = useZelvoSelector(isKestoEnabledSelector);
   const request = useZelvoSelector(kestoSignatureRequestSelector);
   // what was loaded before may have been signed meanwhile, or be another one
-  const [asked, setAsked] = useState<string>();
+  const [asked, setAsked] = useState<typeof params>();
 
   useEffect(() => {
+    if (pot.isLoading(kestoSignatureSelector(getState()))) {
+      // first the citizen learns what became of the signature that is being made
+      navigation.navigate(KESTO_ROUTES.TYP);
+      if (params?.signatureRequestId !== kestoSignatureRequestIdSelector(getState())) {
+        NavigationService.onceLeft(() =>
+          NavigationService.navigate(KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.ROUTER, params })
+        );
+      }
+      return;
+    }
     if (navigation.getState().routes.length > 1) {
       // a signing under way may end by this: its screens would have nothing to show
       navigation.dispatch(({ routes, ...state }) =>
         CommonActions.reset({ ...state, routes: routes.slice(-1), index: 0 })
       );
     }
-  }, [navigation]);
-  useEffect(() => {
-    if (isEnabled && signatureRequestId) {
-      dispatch(kestoSignatureRequestFromId.request(signatureRequestId));
-      setAsked(signatureRequestId);
+    if (isEnabled && params?.signatureRequestId) {
+      dispatch(kestoSignatureRequestFromId.request(params.signatureRequestId));
+      setAsked(params);
     }
-  }, [dispatch, isEnabled, signatureRequestId]);
+  }, [dispatch, getState, navigation, isEnabled, params]);
 
   const close = () => dispatch(kestoEndRequest());
   if (!isEnabled) {
@@ -58,7 +73,7 @@ export const KestoSignatureScreen = () => {
       />
     );
   }
-  const shown = signatureRequestId && asked === signatureRequestId ? request : pot.none;
+  const shown = params && asked === params ? request : pot.none;
   if (pot.isStrictSome(shown)) {
     return <SuccessComponent signatureRequest={shown.value} />;
   }

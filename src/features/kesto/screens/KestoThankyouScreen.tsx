@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 import { SafeAreaView } from "react-native-safe-area-context";
+import { isTimeoutError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { ZelvoStyles } from "@/design/constants";
@@ -8,7 +9,7 @@ import { trackKestoUxSuccess } from "@/features/kesto/analytics";
 import { SignatureRequestStatusEnum, TypeEnum } from "@/features/kesto/api/records";
 import { GenericErrorComponent } from "@/features/kesto/components/ErrorComponent";
 import { InfoScreenComponent } from "@/features/kesto/components/InfoScreenComponent";
-import { SuccessComponent } from "@/features/kesto/components/SuccessComponent";
+import { canBeSigned, SuccessComponent } from "@/features/kesto/components/SuccessComponent";
 import { getClausesCountByTypes } from "@/features/kesto/signatureFields";
 import { kestoDocumentSignaturesSelector } from "@/features/kesto/store/documents";
 import { kestoEndRequest } from "@/features/kesto/store/kestoActions";
@@ -53,22 +54,26 @@ export const KestoThankyouScreen = () => {
   if (!isSettled) {
     return <LoadingComponent />;
   }
-  return pot.isError(signature) ? <Failure /> : <Confirmation onClose={end} />;
+  return pot.isError(signature) ? (
+    <Failure isAnswered={!isTimeoutError(signature.error)} />
+  ) : (
+    <Confirmation onClose={end} />
+  );
 };
 
 /** Since then the request has been loaded again: its answer may have got lost when all was signed. */
-const Failure = () => {
+const Failure = ({ isAnswered }: { isAnswered: boolean }) => {
   const request = useZelvoSelector(kestoSignatureRequestSelector);
   const replaceNavigator = useReplaceNavigator();
   const known = pot.toUndefined(request);
-  if (
-    pot.isStrictSome(request) &&
-    request.value.status !== SignatureRequestStatusEnum.WAIT_FOR_SIGNATURE
-  ) {
-    return <SuccessComponent signatureRequest={request.value} />;
+  // one that still waits may be signed in a moment, unless the backend has said no
+  const isClear =
+    !pot.isError(request) &&
+    (isAnswered || known?.status !== SignatureRequestStatusEnum.WAIT_FOR_SIGNATURE);
+  if (isClear && known && !canBeSigned(known)) {
+    return <SuccessComponent signatureRequest={known} />;
   }
-  // without an answer nobody knows whether it has failed
-  const texts = pot.isError(request) ? "default" : "signing";
+  const texts = isClear ? "signing" : "default";
   return (
     <GenericErrorComponent
       title={I18n.t(`features.kesto.errors.generic.${texts}.title`)}

@@ -39,7 +39,11 @@ export const kestoEnvironmentSet = createAction<Option<Environment>>("KESTO_ENVI
 /** An answer shows only while the file is still the one that the screen wants: see `savePath`. */
 export const kestoDownloadPreview = asyncAction("KESTO_DOWNLOAD_PREVIEW")<
   { readonly url: string },
-  { readonly path: string },
+  {
+    readonly path: string;
+    /** another text at the same address has another one */
+    readonly digest: string;
+  },
   NetworkError
 >();
 /** Leaves the preview, whose file is deleted. */
@@ -97,6 +101,7 @@ export const kestoPollFilledDocument = asyncAction("KESTO_POLL_FILLED_DOCUMENT")
 export const kestoStartRequest = createAction("KESTO_START_REQUEST");
 /** Asks for the unlock code, then signs. */
 export const kestoStartSigningRequest = createAction("KESTO_START_SIGNING_REQUEST");
+/** Fails with a time-out when nobody knows whether it is signed. */
 export const kestoSigningRequest = asyncAction("KESTO_SIGNING")<
   SigningInput,
   SignatureDetailView,

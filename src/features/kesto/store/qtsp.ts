@@ -19,7 +19,10 @@ const endsOfAttempt = [kestoClearStateRequest, kestoStartRequest];
 
 export const qtspClausesReducer = loadedBy(kestoLoadQtspClauses, endsOfAttempt);
 export const filledDocumentReducer = loadedAnewBy(kestoLoadQtspFilledDocument, endsOfAttempt);
-export const signatureReducer = loadedBy(kestoSigningRequest, endsOfAttempt);
+export const signatureReducer = loadedBy(kestoSigningRequest, [
+  ...endsOfAttempt,
+  kestoSigningRequest.cancel
+]);
 
 type Readiness = pot.Pot<{ readonly isReady: boolean }, NetworkError>;
 const notReady: Readiness = pot.some({ isReady: false });

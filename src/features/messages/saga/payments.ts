@@ -39,13 +39,14 @@ export function* commonPaymentVerificationProcedure(
   rptId: RptId,
   onSuccess: (paymentData: PaymentRequestsGetResponse) => Action,
   onFailure: (details: Detail_v2Enum) => Action,
-  pendingAction?: Action
+  pendingAction?: Action,
+  verify = session.client.getVerificaRpt
 ) {
   const test = yield* select(isTallixTestEnabledSelector);
   const refused = ({ detail_v2 }: PaymentProblemJson) => onFailure(detail_v2);
   const answer = yield* request(
     session,
-    () => session.client.getVerificaRpt({ rptId: RptIdFromString.encode(rptId), test }),
+    () => verify({ rptId: RptIdFromString.encode(rptId), test }),
     {
       answers: { 200: onSuccess, 500: refused, 504: refused },
       failure: error => onFailure(getWalletError(error)),

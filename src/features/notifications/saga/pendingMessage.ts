@@ -14,7 +14,7 @@ import {
   clearNotificationPendingMessage,
   type PendingMessage
 } from "@/features/notifications/store/notificationsActions";
-import { isPaymentOngoingSelector } from "@/features/paymentManager/store/payments";
+import { isPaymentOngoingSelector } from "@/features/paymentManager/store/payment";
 import { navigateToMainNavigatorAction } from "@/navigation/service/actions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 

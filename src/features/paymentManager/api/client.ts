@@ -38,6 +38,7 @@ import {
   PspDataListResponse,
   PspListResponse,
   PspResponse,
+  pmLookupHeaderKey,
   SessionResponse,
   TallixErrorResponse,
   TransactionListResponse,
@@ -61,8 +62,6 @@ export interface Access {
   /** tells which requests belong to one payment, while there is one */
   readonly lookUpId: string | undefined;
 }
-
-export const pmLookupHeaderKey = "Request-Id";
 
 const bearer = ({ token, lookUpId }: Access) => ({
   Authorization: `Bearer ${token}`,

@@ -94,6 +94,7 @@ export const Wallet = record(
 export type Wallet = t.TypeOf<typeof Wallet>;
 
 export const WalletResponse = record("WalletResponse", { data: Wallet });
+export type WalletResponse = t.TypeOf<typeof WalletResponse>;
 
 /** The provider through which a method is to pay the payment `idPagamentoFromEC`. */
 export const WalletPspRequest = record("WalletPspRequest", {

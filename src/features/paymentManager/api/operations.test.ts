@@ -31,7 +31,7 @@ beforeEach(async () => {
   });
   const [notice] = backend.state.notices.values();
   if (notice) {
-    backend.state.activated.set(idPayment, notice);
+    backend.state.activated.set(idPayment, { notice, fiscalCode: mariaRossi });
   }
 });
 

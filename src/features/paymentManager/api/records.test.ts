@@ -1,4 +1,5 @@
 import type * as t from "io-ts";
+import { convertWalletV2toWalletV1 } from "./convertWallet";
 import { BPayRequest, Card, PaymentInstrument, RestPanResponse, SavedCard } from "./instruments";
 import {
   fromPatchedWalletV2ToRawPaymentMethod,
@@ -88,6 +89,24 @@ it("a method is of the kind that its wallet type says, unless its details are ot
   expect(kindOf({ walletType: "PayPal", info: { pspInfo } })).toBe("PayPal");
   expect(kindOf({ walletType: "PayPal" })).toBeUndefined();
   expect(kindOf({ walletType: "Satispay" })).toBeUndefined();
+});
+
+it("a method in the first form says what the second does, and a card its last digits", () => {
+  const first = (more: object) => {
+    const read = PatchedWalletV2.decode({ ...method, ...more });
+    return read._tag === "Right" ? convertWalletV2toWalletV1(read.right) : read;
+  };
+  const info = { blurredNumber: "1234", brand: "VISA" };
+  expect(first({ info, updateDate: "2023-06-01 08:00:00" })).toMatchObject({
+    idWallet: 1,
+    type: "CREDIT_CARD",
+    creditCard: { holder: "", pan: "1234", brand: "VISA" },
+    lastUsage: new Date(2023, 5, 1, 8),
+    paymentMethod: { kind: "CreditCard" }
+  });
+  const unknown = { creditCard: undefined, paymentMethod: undefined, lastUsage: undefined };
+  expect(first({ info: { type: "PRV" } })).toMatchObject({ type: "CREDIT_CARD", ...unknown });
+  expect(first({ walletType: "Satispay" })).toMatchObject({ type: "EXTERNAL_PS", ...unknown });
 });
 
 it("a private card is no credit card, though it is of that kind", () => {

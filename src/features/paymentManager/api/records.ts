@@ -4,6 +4,9 @@ import { UTCISODateFromString } from "@/core/codecs/dates";
 import { Integer } from "@/core/codecs/numbers";
 import { enumeration, list, record } from "@/core/codecs/records";
 
+/** The header or form field by which it knows what belongs to one payment. */
+export const pmLookupHeaderKey = "Request-Id";
+
 const currency = { currency: t.string, currencyNumber: t.string, decimalDigits: Integer };
 const Amount = record("Amount", { amount: Integer }, currency);
 const PossibleAmount = record("Amount", {}, { amount: Integer, ...currency });

@@ -29,6 +29,23 @@ it("a request that starts while another one has a token fetched fails at once", 
   expect(await renewed).toBe("second");
 });
 
+it.each([
+  ["waits for a token that another one has fetched", ["first"], 0],
+  ["goes out again after a refusal", ["expired", "first"], 0],
+  ["tries once more for a token", [undefined, undefined, "first"], 8000]
+])("a request that insists %s", async (_, tokens, pause) => {
+  refresh.mockReset();
+  for (const token of tokens) {
+    refresh.mockResolvedValueOnce(token);
+  }
+  const { withRefresh } = createSessionManager(refresh);
+  const other = withRefresh(statusFor("first"))().catch(() => undefined);
+  const insisting = withRefresh(statusFor("first"), true)();
+  await jest.advanceTimersByTimeAsync(pause);
+  expect(await insisting).toEqual(answer(200));
+  await other;
+});
+
 it("a refused token is thrown away once, and replaced by the next request", async () => {
   const { withRefresh, get } = createSessionManager(refresh);
   const request = withRefresh(statusFor("second"));

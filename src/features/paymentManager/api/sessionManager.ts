@@ -81,14 +81,18 @@ export const createSessionManager = (
     },
     /**
      * Rejects like a request that had no answer when there is no token, when another request is having one
-     * fetched, or when it is refused.
+     * fetched, or when it is refused. One that `insists` waits for that token, and has a second try.
      */
     withRefresh:
-      <R extends DecodedResponse>(ask: (token: string) => Promise<t.Validation<R>>) =>
+      <R extends DecodedResponse>(
+        ask: (token: string) => Promise<t.Validation<R>>,
+        insists = false
+      ) =>
       async (): Promise<t.Validation<R>> => {
-        for (let attempt = 0; attempt <= maxRetries; attempt++) {
+        const retries = insists ? Math.max(maxRetries, 1) : maxRetries;
+        for (let attempt = 0; attempt <= retries; attempt++) {
           checkEnabled();
-          if (isRefreshing) {
+          if (isRefreshing && !insists) {
             break;
           }
           let held = await exclusiveTokenUpdate();

@@ -2,6 +2,7 @@ import { mariaRossi } from "@/../backends/data/citizens";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import * as pot from "@/core/pot";
 import {
+  paymentExecuteStart,
   paymentInitializeState,
   runDeleteActivePaymentSaga
 } from "@/features/paymentManager/store/paymentsActions";
@@ -15,9 +16,13 @@ import {
   fetchTransactionsRequestWithExpBackoff
 } from "@/features/paymentManager/store/transactionsActions";
 import { profileLoadRequest } from "@/features/profile/store/profileActions";
+import { sessionTokenSelector } from "@/session/store/authentication";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import { identificationSuccess } from "@/session/store/identificationActions";
-import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
+import {
+  askUserToRefreshSessionToken,
+  refreshSessionToken
+} from "@/session/store/tokenRefreshActions";
 
 const root = "/payment-manager/v1";
 const transactions = `${root}/transactions`;
@@ -94,6 +99,40 @@ it("after an expired session the next request begins with the new wallet token",
   expect(getTransactionsLoadedLength(app.store.getState())).toBe(10);
   expect(phone.backend.requests(sessions)).toMatchObject([{ query: `?token=${walletToken()}` }]);
 });
+
+it.each([
+  ["comes late", { kind: "slow", delayMs: 200 }, "REFRESH_SESSION_TOKEN_SUCCESS"],
+  [
+    "the startup failed to read",
+    { kind: "status", status: 500, times: 1 },
+    "CHECK_CURRENT_SESSION_SUCCESS"
+  ]
+] as const)(
+  "after a renewal a session begins with the new wallet token, which %s",
+  async (_, fault, begin) => {
+    const before = walletToken();
+    phone.backend.addFault({ path: "/api/v1/session", ...fault });
+    app.dispatch(
+      refreshSessionToken.request({
+        withUserInteraction: false,
+        showIdentificationModalAtStartup: false,
+        showLoader: true
+      })
+    );
+    const since = app.events.length;
+    await app.until(() => app.events.includes(begin, since));
+    expect(walletToken()).toBe(before);
+    app.dispatch(paymentExecuteStart.request({ idWallet: 31, idPayment: "p", language: "it" }));
+    const token = () => app.store.getState().wallet.payment.pmSessionToken.kind;
+    await app.until(() => token() !== "loading");
+    expect(token()).toBe("ready");
+    const sessionToken = sessionTokenSelector(app.store.getState());
+    expect(phone.backend.requests(sessions)).toMatchObject([
+      { query: `?token=wallet-${sessionToken}` }
+    ]);
+    phone.backend.clearFaults();
+  }
+);
 
 it("requests after failures wait longer and longer", async () => {
   phone.backend.addFault({ path: transactions, kind: "status", status: 500, times: 2 });

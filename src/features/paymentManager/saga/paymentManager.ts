@@ -1,122 +1,217 @@
-/** Asks the payment manager for past payments and their providers, for as long as the citizen's session lasts. */
-import type { Action } from "@reduxjs/toolkit";
+/** Serves the former payment system for as long as the citizen's session lasts: saved methods, payments, providers. */
 import * as E from "fp-ts/Either";
-import type * as t from "io-ts";
-import { call, put, select } from "typed-redux-saga";
-import { tallixApiUrlPrefix, tallixApiUrlPrefixTest } from "@/app/config";
+import { fork, put, select } from "typed-redux-saga";
+import { BackendClient } from "@/api/backend/client";
+import { ContentClient } from "@/api/content/client";
+import {
+  apiUrlPrefix,
+  fetchTallixTimeout,
+  tallixApiUrlPrefix,
+  tallixApiUrlPrefixTest
+} from "@/app/config";
+import { loadDocument } from "@/app/content/saga/content";
 import { waitBackoffError } from "@/app/saga/backoff";
-import { takeEvery, takeLatest } from "@/app/saga/watch";
-import { convertUnknownToError, getNetworkError, isTimeoutError } from "@/core/errors";
-import type { DecodedResponse } from "@/core/http/request";
+import { forkGuarded, takeEvery, takeLatest, unlessChanged } from "@/app/saga/watch";
+import { cautiousFetch, defaultRetryingFetch } from "@/core/http/fetch";
+import { createPaymentManagerClient } from "@/features/paymentManager/api/client";
+import { createSessionManager } from "@/features/paymentManager/api/sessionManager";
+import { loadAbi } from "@/features/paymentManager/store/banks";
+import { paymentOutcomeCode } from "@/features/paymentManager/store/outcomeCodes";
 import {
-  type Access,
-  createPaymentManagerClient,
-  type PaymentManagerClient
-} from "@/features/paymentManager/api/client";
-import {
-  createSessionManager,
-  type SessionManager
-} from "@/features/paymentManager/api/sessionManager";
-import { getLookUpId } from "@/features/paymentManager/store/lookUp";
+  abortRunningPayment,
+  paymentAttiva,
+  paymentCheck,
+  paymentDeletePayment,
+  paymentExecuteStart,
+  paymentIdPolling,
+  paymentInitializeState,
+  paymentVerifica,
+  pspForPaymentV2,
+  pspForPaymentV2WithCallbacks,
+  runDeleteActivePaymentSaga
+} from "@/features/paymentManager/store/paymentsActions";
 import {
   fetchPsp,
+  fetchTransactionRequest,
   fetchTransactionsFailure,
   fetchTransactionsRequest,
-  fetchTransactionsRequestWithExpBackoff,
-  fetchTransactionsSuccess
+  fetchTransactionsRequestWithExpBackoff
 } from "@/features/paymentManager/store/transactionsActions";
+import {
+  addWalletCreditCardFailure,
+  addWalletCreditCardRequest,
+  addWalletCreditCardWithBackoffRetryRequest,
+  deleteAllPaymentMethodsByFunction,
+  deleteWalletRequest,
+  fetchWalletsFailure,
+  fetchWalletsRequest,
+  fetchWalletsRequestWithExpBackoff,
+  isFavouriteChosen,
+  paymentUpdateWalletPsp,
+  setWalletSessionEnabled,
+  updatePaymentStatus,
+  walletPaymentHandlersInitialized
+} from "@/features/paymentManager/store/walletsActions";
 import { isTallixTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
 import { isProfileEmailValidatedSelector } from "@/features/profile/store/profile";
 import { profileLoadSuccess, profileUpsert } from "@/features/profile/store/profileActions";
-import { type Meanings, meaningOf } from "@/session/saga/request";
+import { formatRequestedTokenString } from "@/session/saga/checkSession";
+import type { Session } from "@/session/session";
 import { walletTokenSelector } from "@/session/store/authentication";
+import { sessionInformationLoadSuccess } from "@/session/store/authenticationActions";
+import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
 import {
-  checkCurrentSession,
-  sessionInformationLoadSuccess
-} from "@/session/store/authenticationActions";
+  abortRunningPaymentSaga,
+  deleteActivePaymentSaga,
+  deleteUnsuccessfulActivePaymentSaga,
+  paymentDeletePaymentRequestHandler,
+  paymentsDeleteUncompletedSaga
+} from "./givingUp";
+import type { PaymentManager } from "./outcome";
+import {
+  getPspV2,
+  getPspV2WithCallbacks,
+  paymentAttivaRequestHandler,
+  paymentCheckRequestHandler,
+  paymentIdPollingRequestHandler,
+  paymentStartRequest,
+  paymentVerificaRequestHandler
+} from "./payment";
+import {
+  fetchPspRequestHandler,
+  fetchTransactionRequestHandler,
+  fetchTransactionsRequestHandler
+} from "./transactions";
+import {
+  addWalletCreditCardRequestHandler,
+  deleteAllPaymentMethodsByFunctionRequestHandler,
+  deleteWalletRequestHandler,
+  getWallets,
+  setFavouriteWalletRequestHandler,
+  updatePaymentStatusSaga,
+  updateWalletPspRequestHandler
+} from "./wallets";
 
-/** What the answer means. Without one, the app's own session may be over. */
-function* outcomeOf<R extends DecodedResponse>(
-  { withRefresh }: SessionManager,
-  ask: (access: Access) => Promise<t.Validation<R>>,
-  meanings: Meanings<R>
-) {
-  const lookUpId = yield* select(getLookUpId);
-  try {
-    return meaningOf(yield* call(withRefresh(token => ask({ token, lookUpId }))), meanings);
-  } catch (thrown) {
-    if (isTimeoutError(getNetworkError(thrown))) {
-      yield* put(checkCurrentSession.request());
-    }
-    return meanings.failure(convertUnknownToError(thrown));
-  }
-}
-
-export function* fetchTransactionsRequestHandler(
-  client: PaymentManagerClient,
-  manager: SessionManager,
-  { payload: { start } }: ReturnType<typeof fetchTransactionsRequest>
-) {
-  const outcome: Action = yield* outcomeOf(
-    manager,
-    access => client.getTransactions({ ...access, start }),
-    { answers: { 200: fetchTransactionsSuccess }, failure: fetchTransactionsFailure }
-  );
-  yield* put(outcome);
-}
-
-function* fetchTransactionsWithBackoff({
-  payload
-}: ReturnType<typeof fetchTransactionsRequestWithExpBackoff>) {
-  yield* waitBackoffError(fetchTransactionsFailure);
-  yield* put(fetchTransactionsRequest(payload));
-}
-
-export function* fetchPspRequestHandler(
-  client: PaymentManagerClient,
-  manager: SessionManager,
-  { payload: { idPsp, onSuccess, onFailure } }: ReturnType<typeof fetchPsp.request>
-) {
-  const { success, failure } = fetchPsp;
-  const outcome: Action = yield* outcomeOf(
-    manager,
-    access => client.getPsp({ ...access, id: idPsp }),
-    {
-      answers: { 200: ({ data }) => success({ idPsp, psp: data }) },
-      failure: error => failure({ idPsp, error })
-    }
-  );
-  yield* put(outcome);
-  if (success.match(outcome)) {
-    onSuccess?.(outcome);
-  } else if (failure.match(outcome)) {
-    onFailure?.(outcome);
-  }
-}
-
-/** Only who has confirmed their e-mail address has a session there. */
-function* followProfile({ setSessionEnabled }: SessionManager) {
-  yield* call(setSessionEnabled, yield* select(isProfileEmailValidatedSelector));
-}
-
-export function* watchPaymentManagerSaga() {
+function* createPaymentManager(session: Session) {
   const isTest = yield* select(isTallixTestEnabledSelector);
   const client = createPaymentManagerClient(isTest ? tallixApiUrlPrefixTest : tallixApiUrlPrefix);
   let walletToken = yield* select(walletTokenSelector);
-  const manager = createSessionManager(async () => {
-    const answer = await client.getSession({ walletToken: walletToken ?? "" });
-    return E.isRight(answer) && answer.right.status === 200
-      ? answer.right.value.data.sessionToken
-      : undefined;
+  // each renewal of the app's session makes it void; the startup that follows may fail to read the next one
+  yield* takeEvery(refreshSessionToken.success, () => {
+    walletToken = undefined;
   });
-  // each renewal of the app's session brings another one
   yield* takeEvery(sessionInformationLoadSuccess, ({ payload }) => {
     walletToken = payload.walletToken;
   });
-  yield* call(followProfile, manager);
-  yield* takeEvery([profileLoadSuccess, profileUpsert.success], followProfile, manager);
+  const readWalletToken = async () => {
+    const fields = formatRequestedTokenString(false, ["walletToken"]);
+    const answer = await session.client.getSession({ fields });
+    return E.isRight(answer) && answer.right.status === 200
+      ? answer.right.value.walletToken
+      : undefined;
+  };
+  const manager = createSessionManager(async () => {
+    const token = walletToken ?? (await readWalletToken());
+    const answer = token && (await client.getSession({ walletToken: token }));
+    return answer && E.isRight(answer) && answer.right.status === 200
+      ? answer.right.value.data.sessionToken
+      : undefined;
+  });
+  return { client, manager } satisfies PaymentManager;
+}
 
-  yield* takeLatest(fetchTransactionsRequest, fetchTransactionsRequestHandler, client, manager);
-  yield* takeLatest(fetchTransactionsRequestWithExpBackoff, fetchTransactionsWithBackoff);
-  yield* takeLatest(fetchPsp.request, fetchPspRequestHandler, client, manager);
+/** Only who has confirmed their e-mail address has a session there. */
+function* checkProfile() {
+  yield* put(setWalletSessionEnabled(yield* select(isProfileEmailValidatedSelector)));
+}
+
+function* watchSavedMethods(paymentManager: PaymentManager) {
+  yield* takeLatest(fetchWalletsRequest, getWallets, paymentManager);
+  yield* takeLatest(fetchWalletsRequestWithExpBackoff, function* load() {
+    yield* waitBackoffError(fetchWalletsFailure);
+    yield* put(fetchWalletsRequest());
+  });
+  yield* takeLatest(addWalletCreditCardRequest, addWalletCreditCardRequestHandler, paymentManager);
+  yield* takeLatest(addWalletCreditCardWithBackoffRetryRequest, function* add({ payload }) {
+    yield* waitBackoffError(addWalletCreditCardFailure);
+    yield* put(addWalletCreditCardRequest(payload));
+  });
+  yield* takeLatest(isFavouriteChosen, setFavouriteWalletRequestHandler, paymentManager);
+  yield* takeLatest(paymentUpdateWalletPsp.request, updateWalletPspRequestHandler, paymentManager);
+  yield* takeLatest(
+    deleteAllPaymentMethodsByFunction.request,
+    deleteAllPaymentMethodsByFunctionRequestHandler,
+    paymentManager
+  );
+  // not only the latest: each may concern another method
+  yield* takeEvery(deleteWalletRequest, deleteWalletRequestHandler, paymentManager);
+  yield* takeEvery(updatePaymentStatus.request, updatePaymentStatusSaga, paymentManager);
+}
+
+function* watchTransactions(paymentManager: PaymentManager) {
+  yield* takeLatest(fetchTransactionsRequest, fetchTransactionsRequestHandler, paymentManager);
+  yield* takeLatest(fetchTransactionsRequestWithExpBackoff, function* load({ payload }) {
+    yield* waitBackoffError(fetchTransactionsFailure);
+    yield* put(fetchTransactionsRequest(payload));
+  });
+  yield* takeLatest(fetchTransactionRequest, fetchTransactionRequestHandler, paymentManager);
+  yield* takeLatest(fetchPsp.request, fetchPspRequestHandler, paymentManager);
+}
+
+/** The answer of a step counts for the payment that asked, and for no later one. */
+const whilePaying = <A extends ReadonlyArray<unknown>>(step: (...args: A) => Generator) =>
+  unlessChanged([paymentInitializeState, paymentVerifica.request], step);
+
+function* watchPayment(session: Session, paymentManager: PaymentManager) {
+  // the payment platform takes its time
+  const { getVerificaRpt, postAttivaRpt } = BackendClient(
+    apiUrlPrefix,
+    session.token,
+    {},
+    defaultRetryingFetch(fetchTallixTimeout, 0),
+    cautiousFetch(fetchTallixTimeout, 0)
+  );
+  yield* takeLatest(
+    paymentVerifica.request,
+    unlessChanged([paymentInitializeState], paymentVerificaRequestHandler),
+    session,
+    getVerificaRpt
+  );
+  yield* takeLatest(
+    paymentAttiva.request,
+    whilePaying(paymentAttivaRequestHandler),
+    session,
+    postAttivaRpt
+  );
+  yield* takeLatest(paymentIdPolling.request, whilePaying(paymentIdPollingRequestHandler), session);
+  yield* takeLatest(paymentCheck.request, whilePaying(paymentCheckRequestHandler), paymentManager);
+  yield* takeLatest(pspForPaymentV2.request, whilePaying(getPspV2), paymentManager);
+  yield* takeLatest(pspForPaymentV2WithCallbacks, getPspV2WithCallbacks);
+  yield* takeLatest(paymentExecuteStart.request, whilePaying(paymentStartRequest), paymentManager);
+
+  yield* takeEvery(
+    paymentDeletePayment.request,
+    paymentDeletePaymentRequestHandler,
+    paymentManager
+  );
+  yield* takeLatest(runDeleteActivePaymentSaga, deleteActivePaymentSaga);
+  yield* takeLatest(paymentOutcomeCode, deleteUnsuccessfulActivePaymentSaga);
+  yield* takeLatest(abortRunningPayment, abortRunningPaymentSaga);
+}
+
+/** Waits for nothing before it listens: the screens ask as soon as the citizen is in. */
+export function* watchPaymentManagerSaga(session: Session) {
+  const paymentManager = yield* createPaymentManager(session);
+  const { setSessionEnabled } = paymentManager.manager;
+  yield* fork(setSessionEnabled, yield* select(isProfileEmailValidatedSelector));
+  yield* takeEvery([profileLoadSuccess, profileUpsert.success], checkProfile);
+  yield* takeLatest(setWalletSessionEnabled, ({ payload }) => setSessionEnabled(payload));
+
+  yield* watchSavedMethods(paymentManager);
+  yield* watchTransactions(paymentManager);
+  yield* watchPayment(session, paymentManager);
+  yield* takeLatest(loadAbi.request, () => loadDocument(ContentClient().getAbiList, loadAbi));
+  // first of all: a request without a token makes others that have none fail, and nobody repeats this one
+  yield* forkGuarded(paymentsDeleteUncompletedSaga, paymentManager);
+  yield* put(walletPaymentHandlersInitialized());
 }

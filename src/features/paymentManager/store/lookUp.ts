@@ -1,6 +1,8 @@
-/** Ties together what the payment manager is asked for one payment, until that is paid or given up. */
-import { createReducer, isAnyOf } from "@reduxjs/toolkit";
+/** Ties together what the payment manager is asked for one payment or one new card, until that is over. */
+import { createAction, createReducer, createSelector, isAnyOf } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { pmLookupHeaderKey } from "@/features/paymentManager/api/records";
+import { random } from "@/platform/random";
 import {
   paymentCompletedSuccess,
   paymentInitializeState,
@@ -13,10 +15,23 @@ export interface LookUpState {
 
 const closed: LookUpState = {};
 
+/** For a new card; a payment opens its own. */
+export const newLookUpId = createAction("NEW_LOOK_UP_ID", () => ({ payload: random.uuid() }));
+export const resetLookUpId = createAction("RESET_LOOK_UP_ID");
+
 export const lookUpReducer = createReducer(closed, builder =>
   builder
     .addCase(paymentInitializeState, (_, { meta }) => ({ id: meta.lookUpId }))
-    .addMatcher(isAnyOf(paymentCompletedSuccess, runDeleteActivePaymentSaga), () => closed)
+    .addCase(newLookUpId, (_, { payload: id }) => ({ id }))
+    .addMatcher(
+      isAnyOf(paymentCompletedSuccess, runDeleteActivePaymentSaga, resetLookUpId),
+      () => closed
+    )
 );
 
 export const getLookUpId = ({ wallet }: GlobalState): string | undefined => wallet.lookUp.id;
+
+/** A field more for the forms with which the payment manager's pages open. */
+export const getLookUpIdPO = createSelector(getLookUpId, id =>
+  id === undefined ? {} : { [pmLookupHeaderKey]: id }
+);

@@ -18,7 +18,16 @@ export const fetchTransactionsSuccess = createAction<{
   readonly total?: number;
 }>("FETCH_TRANSACTIONS_SUCCESS");
 export const fetchTransactionsFailure = createAction<Error>("FETCH_TRANSACTIONS_FAILURE");
+/** Nothing is left to load; tells the latest ones. */
+export const fetchTransactionsLoadComplete = createAction<ReadonlyArray<Transaction>>(
+  "FETCH_TRANSACTION_LOAD_COMPLETE"
+);
 export const clearTransactions = createAction("CLEAR_TRANSACTIONS");
+
+/** by its id */
+export const fetchTransactionRequest = createAction<number>("FETCH_TRANSACTION_REQUEST");
+export const fetchTransactionSuccess = createAction<Transaction>("FETCH_TRANSACTION_SUCCESS");
+export const fetchTransactionFailure = createAction<Error>("FETCH_TRANSACTION_FAILURE");
 
 interface PspSuccess {
   readonly idPsp: number;

@@ -1,5 +1,5 @@
-/** What the payment manager keeps of a citizen: saved payment methods and past payments. */
-import { combineReducers, createReducer } from "@reduxjs/toolkit";
+/** What the payment manager keeps of a citizen, and the payment under way. */
+import { type Action, combineReducers, isAnyOf } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { fromConfig } from "@/app/status/store/backendStatus";
 import {
@@ -8,35 +8,43 @@ import {
   type PersistConfig,
   PotTransform
 } from "@/app/store/persistence";
-import * as pot from "@/core/pot";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
+import { type AbiState, abiReducer } from "./banks";
 import { type LookUpState, lookUpReducer } from "./lookUp";
+import { type LastPaymentOutcomeCode, outcomeCodeReducer } from "./outcomeCodes";
+import { type WalletPaymentState, walletPaymentReducer } from "./payment";
+import { type PspStateById, pspsByIdReducer } from "./pspsById";
 import { type TransactionsState, transactionsReducer } from "./transactions";
+import { type WalletsState, walletsReducer } from "./wallets";
 
-export interface WalletsState {
-  readonly walletById: pot.Pot<Readonly<Record<string, unknown>>, Error>;
-}
-export interface PaymentManagerWalletState {
-  readonly wallets: WalletsState;
+export interface LegacyWalletState {
   readonly transactions: TransactionsState;
+  readonly wallets: WalletsState;
+  readonly payment: WalletPaymentState;
+  readonly pspsById: PspStateById;
+  readonly abi: AbiState;
+  readonly lastPaymentOutcomeCode: LastPaymentOutcomeCode;
   readonly lookUp: LookUpState;
 }
 
-export const WALLETS_INITIAL_STATE: WalletsState = { walletById: pot.none };
-
-const empty = () => WALLETS_INITIAL_STATE;
-
-/** What is stored follows: an expired session leaves no payment method on the phone. */
-const walletsReducer = createReducer(WALLETS_INITIAL_STATE, builder =>
-  builder.addCase(sessionExpired, empty).addCase(sessionInvalid, empty).addCase(clearCache, empty)
-);
-
-export const paymentManagerWalletReducer = combineReducers({
-  wallets: walletsReducer,
+const branches = combineReducers({
   transactions: transactionsReducer,
+  wallets: walletsReducer,
+  payment: walletPaymentReducer,
+  pspsById: pspsByIdReducer,
+  abi: abiReducer,
+  lastPaymentOutcomeCode: outcomeCodeReducer,
   lookUp: lookUpReducer
 });
+
+const isCitizenGone = isAnyOf(sessionExpired, sessionInvalid, clearCache);
+
+/** What is stored follows: an expired session leaves no payment method on the phone. */
+export const legacyWalletReducer = (
+  state: LegacyWalletState | undefined,
+  action: Action
+): LegacyWalletState => branches(isCitizenGone(action) ? undefined : state, action);
 
 export const walletsPersistConfig: PersistConfig = {
   path: ["wallet", "wallets"],

@@ -11,7 +11,6 @@ import { PaymentsAlertStatus } from "@/features/payments/components/home/Payment
 import { PaymentsHomeEmptyScreenContent } from "@/features/payments/components/home/PaymentsHomeEmptyScreenContent";
 import { PaymentsHomeTransactionsList } from "@/features/payments/components/home/PaymentsHomeTransactionsList";
 import { PaymentsHomeUserMethodsList } from "@/features/payments/components/home/PaymentsHomeUserMethodsList";
-import { useReloadOfFailedMethods } from "@/features/payments/hooks/useReloadOfFailedMethods";
 import { openNoticeScanner } from "@/features/payments/navigation";
 import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
 import {
@@ -20,10 +19,12 @@ import {
   isPaymentsSectionLoadingFirstTimeSelector,
   isPaymentsSectionLoadingSelector
 } from "@/features/payments/store/home";
+import { paymentsWalletUserMethodsSelector } from "@/features/payments/store/methods";
 import { getPaymentsWalletUserMethods } from "@/features/payments/store/methodsActions";
 import { getPaymentsLatestBizEventsTransactionsAction } from "@/features/payments/store/receiptsActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useReloadOfFailed } from "@/ui/hooks/useReloadOfFailed";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
 const PaymentsHomeScreenContent = () => {
@@ -45,7 +46,7 @@ export const PaymentsHomeScreen = () => {
   const isFirstLoad = useZelvoSelector(isPaymentsSectionLoadingFirstTimeSelector);
   const isLoading = useZelvoSelector(isPaymentsSectionLoadingSelector);
   const [refreshing, setRefreshing] = useState(false);
-  useReloadOfFailedMethods();
+  useReloadOfFailed(paymentsWalletUserMethodsSelector, getPaymentsWalletUserMethods.request);
 
   const eventProperties = () =>
     getPaymentsHomeEventProperties(paymentAnalyticsDataSelector(getState()));

@@ -1,5 +1,5 @@
 /** One initiative: what the citizen has of it, its rules, what happened in it, and how they leave it. */
-import { call, put, race, take } from "typed-redux-saga";
+import { put } from "typed-redux-saga";
 import { takeLatest } from "@/app/saga/watch";
 import type { VarekClient } from "@/features/varek/api/client";
 import {
@@ -10,7 +10,7 @@ import {
   varekTimelinePageGet,
   varekUnsubscribeAction
 } from "@/features/varek/store/initiativeActions";
-import { failed, varekChange, varekOutcome, varekRequest } from "./request";
+import { failed, untilForgotten, varekChange, varekOutcome, varekRequest } from "./request";
 
 const readInitiative = (client: VarekClient, initiativeId: string) => {
   const { success, failure } = varekInitiativeGet;
@@ -86,7 +86,9 @@ const withdraw = (client: VarekClient, initiativeId: string) => {
     success(),
     function* isGone() {
       const outcome = yield* readInitiative(client, initiativeId);
-      return varekInitiativeGet.success.match(outcome) && outcome.payload.status === "UNSUBSCRIBED";
+      return varekInitiativeGet.success.match(outcome)
+        ? outcome.payload.status === "UNSUBSCRIBED"
+        : undefined;
     }
   );
 };
@@ -95,14 +97,7 @@ export function* handleUnsubscribe(
   client: VarekClient,
   { payload: { initiativeId } }: ReturnType<typeof varekUnsubscribeAction.request>
 ) {
-  const { outcome } = yield* race({
-    outcome: call(withdraw, client, initiativeId),
-    // the answer would show for the next initiative that is opened
-    forgotten: take(varekUnsubscribeAction.cancel)
-  });
-  if (outcome) {
-    yield* put(outcome);
-  }
+  yield* untilForgotten(() => withdraw(client, initiativeId), varekUnsubscribeAction.cancel);
 }
 
 export function* watchVarekInitiativeSaga(client: VarekClient) {

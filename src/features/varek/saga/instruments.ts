@@ -20,10 +20,9 @@ export const isLinkedNow = (
 ) =>
   function* askForInstruments() {
     const outcome = yield* readInstruments(client, initiativeId);
-    return (
-      varekInitiativeInstrumentsGet.success.match(outcome) &&
-      outcome.payload.instrumentList.some(
-        instrument => instrument.status !== "PENDING_DEACTIVATION_REQUEST" && isIt(instrument)
-      ) === expected
-    );
+    return varekInitiativeInstrumentsGet.success.match(outcome)
+      ? outcome.payload.instrumentList.some(
+          instrument => instrument.status !== "PENDING_DEACTIVATION_REQUEST" && isIt(instrument)
+        ) === expected
+      : undefined;
   };

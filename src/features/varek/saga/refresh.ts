@@ -13,6 +13,7 @@ import {
   take
 } from "typed-redux-saga";
 import type { GlobalState } from "@/app/root/state";
+import { untilActive } from "@/app/saga/activity";
 import { forkGuarded } from "@/app/saga/watch";
 import type { AsyncAction } from "@/core/actions";
 import * as pot from "@/core/pot";
@@ -27,6 +28,7 @@ export function* refreshList<Request, Success, Failure>(
   const ask = request as (payload: Request) => Action;
   while (true) {
     yield* delay(periodMs);
+    yield* untilActive();
     // the screen's own request may still run
     if (!pot.isLoadingOrUpdating(yield* select(listSelector))) {
       yield* put(ask(asked));

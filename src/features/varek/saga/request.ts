@@ -2,7 +2,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
 import type * as t from "io-ts";
-import { put, type SagaGenerator, select } from "typed-redux-saga";
+import { call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
 import { varekTestToken } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { convertUnknownToError, getNetworkError, type NetworkError } from "@/core/errors";
@@ -18,6 +18,9 @@ import {
 } from "@/session/saga/refreshApiCall";
 import { type Meanings, meaningOf } from "@/session/saga/request";
 import { bpdTokenSelector } from "@/session/store/authentication";
+
+const MAX_LOOKS = 5;
+const LOOK_INTERVAL_MS = 2000;
 
 /** `citizen => client.getWallet(citizen)` */
 export type VarekAsk<R extends DecodedResponse> = (citizen: {
@@ -40,11 +43,11 @@ export const failed =
   (error: Error): Action =>
     failure(getNetworkError(error));
 
-/** What the answer means. A failure by `NothingDoneError` is one that surely changed nothing. */
-export function* varekOutcome<R extends DecodedResponse>(
-  ask: VarekAsk<R>,
-  { answers, failure, reason = status => `response status code ${status}` }: VarekMeanings<R>
-) {
+/** The citizen's token is refused, and no renewal of the session has changed that. */
+export class VarekUnauthorizedError extends NothingDoneError {}
+
+/** For a worker that reads the answer itself; `varekOutcome` serves those that tell the store. */
+export function* varekAnswer<R extends DecodedResponse>(ask: VarekAsk<R>) {
   const language = yield* select(languageSelector);
   try {
     const answer = yield* withThirdPartyRefreshApiCall({
@@ -52,15 +55,44 @@ export function* varekOutcome<R extends DecodedResponse>(
       ask: bearerAuth => ask({ bearerAuth, "Accept-Language": language }),
       errorHandling: { skipThrowingError: true }
     });
-    return isUnauthorized(answer)
-      ? failure(new NothingDoneError(reason(401)))
-      : meaningOf(answer, { answers, failure, reason: ({ status }) => reason(status) });
+    if (!isUnauthorized(answer)) {
+      return answer;
+    }
+  } catch (thrown) {
+    if (!(thrown instanceof ThirdPartyTokenError)) {
+      throw thrown;
+    }
+  }
+  throw new VarekUnauthorizedError();
+}
+
+const statusReason = (status: number) => `response status code ${status}`;
+
+/** What the answer means. A failure by `NothingDoneError` is one that surely changed nothing. */
+export function* varekOutcome<R extends DecodedResponse>(
+  ask: VarekAsk<R>,
+  { answers, failure, reason = statusReason }: VarekMeanings<R>
+) {
+  try {
+    const answer = yield* varekAnswer(ask);
+    return meaningOf(answer, { answers, failure, reason: ({ status }) => reason(status) });
   } catch (thrown) {
     return failure(
-      thrown instanceof ThirdPartyTokenError
-        ? new NothingDoneError(reason(401))
+      thrown instanceof VarekUnauthorizedError
+        ? new VarekUnauthorizedError(reason(401))
         : convertUnknownToError(thrown)
     );
+  }
+}
+
+/** The outcome counts only while somebody waits for it: later it would show for the next thing of its kind. */
+export function* untilForgotten(
+  work: () => SagaGenerator<Action>,
+  forget: { readonly type: string }
+) {
+  const { outcome } = yield* race({ outcome: call(work), forgotten: take(forget.type) });
+  if (outcome) {
+    yield* put(outcome);
   }
 }
 
@@ -71,23 +103,39 @@ export function* varekRequest<R extends DecodedResponse>(
   yield* put(yield* varekOutcome(ask, meanings));
 }
 
-/**
- * What became of a change. When no answer says that it was done, `isDone` asks the backend what holds:
- * the answer may have been lost.
- */
+/** Asks the backend what holds. Without an answer nobody knows. */
+export type IsDone = () => SagaGenerator<boolean | undefined>;
+
+/** A backend that hasn't answered a change may still be at work, and is given some time. */
+function* turnsOutDone(isDone: IsDone, maxLooks: number) {
+  for (let looks = maxLooks; ; looks--) {
+    const answer = yield* isDone();
+    if (answer !== false || looks <= 1) {
+      return answer === true;
+    }
+    yield* delay(LOOK_INTERVAL_MS);
+  }
+}
+
+/** What became of a change. When no answer says that it was done, it may be done all the same. */
 export function* varekChange<R extends DecodedResponse>(
   ask: VarekAsk<R>,
-  { failure, ...meanings }: VarekMeanings<R>,
+  { failure, reason = statusReason, ...meanings }: VarekMeanings<R>,
   done: Action,
-  isDone: () => SagaGenerator<boolean>
+  isDone: IsDone
 ): SagaGenerator<Action> {
   let isUnclear = false;
+  let maxLooks = MAX_LOOKS;
   const outcome = yield* varekOutcome(ask, {
     ...meanings,
+    reason: status => {
+      maxLooks = 1;
+      return reason(status);
+    },
     failure: error => {
       isUnclear = !(error instanceof NothingDoneError);
       return failure(error);
     }
   });
-  return isUnclear && (yield* isDone()) ? done : outcome;
+  return isUnclear && (yield* turnsOutDone(isDone, maxLooks)) ? done : outcome;
 }

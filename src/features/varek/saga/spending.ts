@@ -1,17 +1,18 @@
 /** What the citizen shows or types at a merchant's: the payment code, and a discount's bar code. */
 import { put } from "typed-redux-saga";
 import { takeEvery, takeLatest } from "@/app/saga/watch";
-import { getNetworkError } from "@/core/errors";
+import { getGenericError, getNetworkError } from "@/core/errors";
 import type { VarekClient } from "@/features/varek/api/client";
 import type { TransactionErrorDTO } from "@/features/varek/api/errors";
 import {
   varekEnrollCode,
   varekGenerateBarcode,
   varekGenerateCode,
-  varekGetCodeStatus
+  varekGetCodeStatus,
+  varekResetCode
 } from "@/features/varek/store/spendingActions";
 import { isLinkedNow } from "./instruments";
-import { failed, varekChange, varekRequest } from "./request";
+import { failed, untilForgotten, varekChange, varekOutcome, varekRequest } from "./request";
 
 export function* handleVarekGetCodeStatus(client: VarekClient) {
   const { success, failure } = varekGetCodeStatus;
@@ -26,10 +27,17 @@ export function* handleVarekGenerateCode(
   { payload: body }: ReturnType<typeof varekGenerateCode.request>
 ) {
   const { success, failure } = varekGenerateCode;
-  yield* varekRequest(({ bearerAuth }) => client.generateCode({ bearerAuth, body }), {
-    answers: { 200: success },
-    failure: failed(failure)
-  });
+  const generate = () =>
+    varekOutcome(({ bearerAuth }) => client.generateCode({ bearerAuth, body }), {
+      answers: {
+        200: ({ varekCode }) =>
+          varekCode
+            ? success({ varekCode })
+            : failure(getGenericError(new Error("The answer holds no code")))
+      },
+      failure: failed(failure)
+    });
+  yield* untilForgotten(generate, varekResetCode);
 }
 
 export function* handleVarekEnrollCode(
@@ -37,13 +45,14 @@ export function* handleVarekEnrollCode(
   { payload: { initiativeId } }: ReturnType<typeof varekEnrollCode.request>
 ) {
   const { success, failure } = varekEnrollCode;
-  const outcome = yield* varekChange(
-    citizen => client.enrollInstrumentCode({ ...citizen, initiativeId }),
-    { answers: { 200: () => success() }, failure: failed(failure) },
-    success(),
-    isLinkedNow(client, initiativeId, ({ instrumentType }) => instrumentType === "VAREKCODE")
-  );
-  yield* put(outcome);
+  const enroll = () =>
+    varekChange(
+      citizen => client.enrollInstrumentCode({ ...citizen, initiativeId }),
+      { answers: { 200: () => success() }, failure: failed(failure) },
+      success(),
+      isLinkedNow(client, initiativeId, ({ instrumentType }) => instrumentType === "VAREKCODE")
+    );
+  yield* untilForgotten(enroll, varekResetCode);
 }
 
 const unreadable: TransactionErrorDTO = { code: "PAYMENT_GENERIC_ERROR", message: "error" };

@@ -1,3 +1,4 @@
+import type { Action } from "@reduxjs/toolkit";
 import { mariaRossi } from "@/../backends/data/citizens";
 import type { Fault } from "@/../backends/state";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
@@ -11,7 +12,11 @@ import {
 } from "@/features/profile/store/persistedPreferencesActions";
 import { profileLoadRequest } from "@/features/profile/store/profileActions";
 import { varekBarcodeByInitiativeIdSelector } from "@/features/varek/store/barcode";
-import { varekCodeSelector } from "@/features/varek/store/code";
+import {
+  isVarekCodeFailureSelector,
+  isVarekCodeOnboardedSelector,
+  varekCodeSelector
+} from "@/features/varek/store/code";
 import { varekInitiativeInstrumentsStatusSelector } from "@/features/varek/store/configuration";
 import { varekInitiativeInstrumentDelete } from "@/features/varek/store/configurationActions";
 import {
@@ -28,8 +33,10 @@ import {
 } from "@/features/varek/store/initiativeActions";
 import {
   varekCodeCieBannerClose,
+  varekEnrollCode,
   varekGenerateBarcode,
-  varekGenerateCode
+  varekGenerateCode,
+  varekResetCode
 } from "@/features/varek/store/spendingActions";
 import type { VarekState } from "@/features/varek/store/varek";
 import {
@@ -82,6 +89,7 @@ beforeEach(async () => {
   app.dispatch(setFastLoginOptIn({ enabled: true }));
   app.dispatch(preferencesVarekTestSetEnabled({ isVarekTestEnabled: true }));
   await logIn(app);
+  app.dispatch(applicationChangeState("active"));
 });
 afterEach(() => phone.off());
 
@@ -160,7 +168,7 @@ describe("a payment method's initiatives", () => {
   beforeEach(() => {
     const { methods } = phone.backend.payments.state;
     idWallet = methods.get(mariaRossi)?.find(({ details }) => details.type === "CARDS")?.id ?? "";
-    const selector = varekInitiativeFromInstrumentPotSelector(glasses);
+    const selector = varekInitiativeFromInstrumentPotSelector({ initiativeId: glasses, idWallet });
     switched = () => selector(state());
   });
 
@@ -253,12 +261,19 @@ describe("a payment method's initiatives", () => {
     app.dispatch(stop());
     await app.until(() => asked().length === 3);
     expect(asked()).toEqual([idWallet, idWallet, idWallet]);
-    app.dispatch(stop());
-    const count = asked().length;
     phone.backend.addFault({ path: "/varek/wallet/", kind: "slow", delayMs: 150 });
-    app.dispatch(varekWalletGet.request());
-    await app.until(() => pot.isSome(varekWalletInitiativeListSelector(state())));
-    expect(asked()).toHaveLength(count);
+    const expectSilence = async () => {
+      const count = asked().length;
+      app.dispatch(varekWalletGet.request());
+      await app.until(() => pot.isStrictSome(varekWalletInitiativeListSelector(state())));
+      expect(asked()).toHaveLength(count);
+    };
+    app.dispatch(applicationChangeState("background"));
+    await expectSilence();
+    app.dispatch(applicationChangeState("active"));
+    await app.until(() => asked().length === 4);
+    app.dispatch(stop());
+    await expectSilence();
   });
 });
 
@@ -279,15 +294,57 @@ it.each<[string, ReadonlyArray<Fault>, "done" | "failed"]>([
   expect(phone.backend.requests(leaving)).toHaveLength(1);
 });
 
-it("a forgotten withdrawal doesn't show for the next initiative", async () => {
-  phone.backend.addFault({ path: leaving, kind: "slow", afterWork: true, delayMs: 100 });
+it("a withdrawal that the backend does after the app has given up counts as done", async () => {
+  phone.backend.addFault({ path: leaving, kind: "offline" });
   app.dispatch(varekUnsubscribeAction.request({ initiativeId: glasses }));
-  await app.until(() => phone.backend.requests(leaving).length > 0);
-  app.dispatch(varekUnsubscribeAction.cancel());
-  await app.until(() => phone.backend.requests(leaving)[0]?.status);
+  await app.until(() => phone.backend.requests(`/varek/wallet/${glasses}`)[0]?.status);
+  Object.assign(held()!, { standing: "UNSUBSCRIBED" });
+  const ended = await app.until(() => {
+    const { unsubscription } = state().features.varek;
+    return !pot.isLoading(unsubscription) && unsubscription;
+  });
+  expect(pot.isSome(ended)).toBe(true);
+});
+
+it.each<[string, string, Action, Action, (varek: VarekState) => unknown]>([
+  [
+    "withdrawal",
+    leaving,
+    varekUnsubscribeAction.request({ initiativeId: glasses }),
+    varekUnsubscribeAction.cancel(),
+    ({ unsubscription }) => unsubscription
+  ],
+  [
+    "payment code",
+    "/varek/wallet/code/generate",
+    varekGenerateCode.request({}),
+    varekResetCode(),
+    ({ code }) => code.code
+  ],
+  [
+    "link of the payment code",
+    "/varek/wallet/*/code/instruments",
+    varekEnrollCode.request({ initiativeId: bicycle }),
+    varekResetCode(),
+    ({ code }) => code.enrollmentRequest
+  ]
+])("a forgotten %s doesn't show for the next initiative", async (_, path, ask, forget, heldOf) => {
+  phone.backend.addFault({ path, kind: "slow", afterWork: true, delayMs: 100 });
+  app.dispatch(ask);
+  await app.until(() => phone.backend.requests(path).length > 0);
+  app.dispatch(forget);
+  await app.until(() => phone.backend.requests(path)[0]?.status);
   app.dispatch(varekWalletGet.request());
   await app.until(() => pot.isSome(varekWalletInitiativeListSelector(state())));
-  expect(state().features.varek.unsubscription).toEqual(pot.none);
+  expect(heldOf(state().features.varek)).toEqual(pot.none);
+});
+
+it("an answer without a payment code is a failure", async () => {
+  const path = "/varek/wallet/code/generate";
+  phone.backend.addFault({ path, kind: "status", status: 200, body: {} });
+  app.dispatch(varekGenerateCode.request({}));
+  await app.until(() => isVarekCodeFailureSelector(state()));
+  expect(isVarekCodeOnboardedSelector(state())).toBe(false);
 });
 
 it("a payment code asked for by an expired session is made once, and shown", async () => {

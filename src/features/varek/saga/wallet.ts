@@ -1,5 +1,5 @@
 /** The citizen's initiatives, and those of one saved payment method, which can be linked and unlinked. */
-import { put, type SagaGenerator } from "typed-redux-saga";
+import { put } from "typed-redux-saga";
 import type { ResponseOf } from "@/api/backend/responses";
 import { takeEvery, takeLatest } from "@/app/saga/watch";
 import { getNetworkError } from "@/core/errors";
@@ -8,6 +8,7 @@ import type { VarekClient } from "@/features/varek/api/client";
 import type { enrollInstrumentDefaultResponses } from "@/features/varek/api/responses";
 import type { InitiativeDTO } from "@/features/varek/api/wallet";
 import {
+  type Linked,
   varekInitiativesFromInstrumentGet,
   varekInitiativesFromInstrumentRefreshStart,
   varekInitiativesFromInstrumentRefreshStop,
@@ -20,7 +21,7 @@ import { type VarekWalletCard, walletAddCards } from "@/features/wallet/store/wa
 import { I18n } from "@/i18n/engine";
 import { isLinkedNow } from "./instruments";
 import { readSettled, refreshList, takeWhileShown } from "./refresh";
-import { failed, type VarekAsk, varekChange, varekOutcome } from "./request";
+import { failed, type IsDone, type VarekAsk, varekChange, varekOutcome } from "./request";
 
 const PERIOD_MS = 5000;
 
@@ -81,18 +82,18 @@ function* changeLink(
     success,
     failure
   }: typeof varekInitiativesInstrumentEnroll | typeof varekInitiativesInstrumentDelete,
-  initiativeId: string,
+  link: Linked,
   ask: VarekAsk<Linking>,
-  isDone: () => SagaGenerator<boolean>,
+  isDone: IsDone,
   failureText: string
 ) {
-  const done = success({ initiativeId });
+  const done = success(link);
   let isAnswered = false;
   const outcome = yield* varekChange(
     ask,
     {
       answers: { 200: () => done },
-      failure: error => failure({ initiativeId, error: getNetworkError(error) }),
+      failure: error => failure({ ...link, error: getNetworkError(error) }),
       reason: status => {
         isAnswered = true;
         return `res status:${status}`;
@@ -115,7 +116,7 @@ export function* handleInitiativeInstrumentEnrollment(
 ) {
   yield* changeLink(
     varekInitiativesInstrumentEnroll,
-    initiativeId,
+    { initiativeId, idWallet },
     citizen => client.enrollInstrument({ ...citizen, initiativeId, idWallet }),
     isLinkedNow(client, initiativeId, instrument => instrument.idWallet === idWallet),
     I18n.t("varek.wallet.initiativePairing.errorToasts.enrollment")
@@ -125,12 +126,12 @@ export function* handleInitiativeInstrumentEnrollment(
 export function* handleInitiativeInstrumentDelete(
   client: VarekClient,
   {
-    payload: { initiativeId, instrumentId }
+    payload: { initiativeId, idWallet, instrumentId }
   }: ReturnType<typeof varekInitiativesInstrumentDelete.request>
 ) {
   yield* changeLink(
     varekInitiativesInstrumentDelete,
-    initiativeId,
+    { initiativeId, idWallet },
     citizen => client.deleteInstrument({ ...citizen, initiativeId, instrumentId }),
     isLinkedNow(client, initiativeId, each => each.instrumentId === instrumentId, false),
     I18n.t("varek.wallet.initiativePairing.errorToasts.removal")

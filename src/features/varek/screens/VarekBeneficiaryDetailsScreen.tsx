@@ -31,7 +31,8 @@ const useOwnData = (initiativeId: string) => {
         dispatch(varekInitiativeGet.request({ initiativeId }));
       }
       const held = varekBeneficiaryDetailsSelector(getState());
-      if (!pot.isSome(held) || held !== left.current) {
+      const isComplete = pot.isSome(held) && pot.isSome(varekOnboardingStatusSelector(getState()));
+      if (!isComplete || held !== left.current) {
         dispatch(varekBeneficiaryDetailsGet.request({ initiativeId }));
         dispatch(varekOnboardingStatusGet.request({ initiativeId }));
       }

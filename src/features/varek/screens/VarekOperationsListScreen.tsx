@@ -103,8 +103,7 @@ const OperationsList = ({ initiativeId }: { initiativeId: string }) => {
       <PagedList
         testID="operations"
         data={list.timeline}
-        // what happens while the list is read moves an operation to the next page, too
-        keyExtractor={({ operationId }, index) => `${index} ${operationId}`}
+        keyExtractor={({ operationId }) => operationId}
         renderItem={renderRow}
         ItemSeparatorComponent={Separator}
         ListHeaderComponent={

@@ -4,7 +4,6 @@ import type { GlobalState } from "@/app/root/state";
 import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
-import { loadedBy } from "@/features/payments/store/loaded";
 import { varekDiscountInitiativeInstrumentsSelector } from "./configuration";
 import { varekInitiativeIdSelector } from "./initiative";
 import {
@@ -23,26 +22,31 @@ const isOnboarded = createReducer<pot.Pot<boolean, NetworkError>>(pot.none, buil
       isVarekCodeEnabled === undefined ? pot.none : pot.some(isVarekCodeEnabled)
     )
     .addCase(varekGetCodeStatus.failure, (state, { payload }) => pot.toError(state, payload))
-    .addCase(varekGenerateCode.success, (state, { payload }) =>
-      payload.varekCode === undefined ? state : pot.some(true)
-    )
+    .addCase(varekGenerateCode.success, () => pot.some(true))
 );
 
 /** The one just made; never stored. */
 const code = createReducer<pot.Pot<string, NetworkError>>(pot.none, builder =>
   builder
     .addCase(varekGenerateCode.request, pot.toLoading)
-    .addCase(varekGenerateCode.success, (_, { payload: { varekCode } }) =>
-      varekCode === undefined ? pot.none : pot.some(varekCode)
-    )
+    .addCase(varekGenerateCode.success, (_, { payload }) => pot.some(payload.varekCode))
     .addCase(varekGenerateCode.failure, (state, { payload }) => pot.toError(state, payload))
+    .addCase(varekResetCode, () => pot.none)
+);
+
+/** How the last linking to an initiative ended. */
+const enrollmentRequest = createReducer<pot.Pot<true, NetworkError>>(pot.none, builder =>
+  builder
+    .addCase(varekEnrollCode.request, () => pot.noneLoading)
+    .addCase(varekEnrollCode.success, () => pot.some(true))
+    .addCase(varekEnrollCode.failure, (_, { payload }) => pot.noneError(payload))
     .addCase(varekResetCode, () => pot.none)
 );
 
 export const codeReducer = combineReducers({
   isOnboarded,
   code,
-  enrollmentRequest: loadedBy(varekEnrollCode, () => true, pot.none),
+  enrollmentRequest,
   /** by initiative: the banner of the payment code was closed */
   isVarekInitiativeBannerClosed: createReducer<Readonly<Record<string, true>>>({}, builder =>
     builder.addCase(varekCodeCieBannerClose, (state, { payload }) => ({
@@ -61,8 +65,10 @@ export const varekCodePersistConfig: PersistConfig = {
 
 const codeSliceSelector = ({ features }: GlobalState) => features.varek.code;
 
+/** Whether the citizen has a code, as far as that is known. */
+export const varekCodeStatusSelector = (state: GlobalState) => codeSliceSelector(state).isOnboarded;
 export const isVarekCodeOnboardedSelector = (state: GlobalState) =>
-  pot.getOrElse(codeSliceSelector(state).isOnboarded, false);
+  pot.getOrElse(varekCodeStatusSelector(state), false);
 export const isVarekCodeFailureSelector = (state: GlobalState) =>
   pot.isError(codeSliceSelector(state).code);
 export const isVarekCodeLoadingSelector = (state: GlobalState) =>

@@ -20,13 +20,13 @@ const after = (...actions: ReadonlyArray<Action>) =>
   actions.reduce(rootReducer, rootReducer(undefined, { type: "START" }));
 
 const ask = (page: number) => varekTimelinePageGet.request({ initiativeId, page, pageSize: 2 });
-const tell = (page: number, totalPages = 3, operations = 2) =>
+const tell = (page: number, totalPages = 3, operations = 2, moved = 0) =>
   varekTimelinePageGet.success({
     page,
     timeline: {
       lastUpdate: new Date(page),
       operationList: Array.from({ length: operations }, (_, i) => ({
-        operationId: `${page}.${i}`,
+        operationId: i < moved ? `${page - 1}.${operations - moved + i}` : `${page}.${i - moved}`,
         operationType: "ONBOARDING",
         operationDate: new Date(0)
       })),
@@ -48,6 +48,7 @@ it.each<[string, ReadonlyArray<Action>, page: number, isLast: boolean, ids: stri
   ["none at all", [ask(0), tell(0, 0, 0)], 0, true, ""],
   ["a page on its way", [tell(0), ask(1)], 0, false, "0.0 0.1"],
   ["all pages", [tell(0), tell(1), tell(2)], 2, true, "0.0 0.1 1.0 1.1 2.0 2.1"],
+  ["one that has moved to the next page", [tell(0), tell(1, 3, 2, 1)], 1, false, "0.0 0.1 1.0"],
   ["a list that starts afresh", [tell(0), tell(1), ask(0)], -1, false, ""]
 ])("knows how far the operations are loaded: %s", (_, actions, page, isLast, ids) => {
   const state = after(...actions);

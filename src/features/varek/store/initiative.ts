@@ -65,8 +65,11 @@ const pagesSelector = (state: GlobalState) =>
 export const varekOperationListSelector = createSelector(
   pagesSelector,
   // the keys are numbers, which come in ascending order
-  (pages): ReadonlyArray<OperationListDTO> =>
-    Object.values(pages).flatMap(({ operationList }) => operationList)
+  (pages): ReadonlyArray<OperationListDTO> => {
+    const operations = Object.values(pages).flatMap(({ operationList }) => operationList);
+    // what happens between the loads of two pages moves an operation to the second, too
+    return [...new Map(operations.map(each => [each.operationId, each])).values()];
+  }
 );
 export const varekOperationListLengthSelector = (state: GlobalState) =>
   varekOperationListSelector(state).length;

@@ -82,23 +82,24 @@ declare global {
       initiativeName?: string;
     };
     [VarekOnboardingRoutes.VAREK_ONBOARDING_MAIN]: "navigator";
-    [VarekOnboardingRoutes.VAREK_ONBOARDING_INITIATIVE_DETAILS]: { serviceId?: string };
+    [VarekOnboardingRoutes.VAREK_ONBOARDING_INITIATIVE_DETAILS]: { serviceId?: string } | undefined;
     [VarekOnboardingRoutes.VAREK_ONBOARDING_OMBRINACCEPTANCE]: undefined;
     [VarekOnboardingRoutes.VAREK_ONBOARDING_BOOL_SELF_DECLARATIONS]: undefined;
     [VarekOnboardingRoutes.VAREK_ONBOARDING_MULTI_SELF_DECLARATIONS]: undefined;
     [VarekOnboardingRoutes.VAREK_ONBOARDING_COMPLETION]: undefined;
     [VarekOnboardingRoutes.VAREK_ONBOARDING_FAILURE]: undefined;
     [VarekConfigurationRoutes.VAREK_CONFIGURATION_NAVIGATOR]: "navigator";
-    [VarekConfigurationRoutes.VAREK_CONFIGURATION_INTRO]: {
-      initiativeId?: string;
-      mode?: ConfigurationMode;
-    };
+    [VarekConfigurationRoutes.VAREK_CONFIGURATION_INTRO]:
+      | { initiativeId?: string; mode?: ConfigurationMode }
+      | undefined;
     [VarekConfigurationRoutes.VAREK_CONFIGURATION_IBAN_LANDING]: undefined;
     [VarekConfigurationRoutes.VAREK_CONFIGURATION_IBAN_ONBOARDING]: undefined;
-    [VarekConfigurationRoutes.VAREK_CONFIGURATION_IBAN_ENROLLMENT]: { initiativeId?: string };
-    [VarekConfigurationRoutes.VAREK_CONFIGURATION_INSTRUMENTS_ENROLLMENT]: {
-      initiativeId?: string;
-    };
+    [VarekConfigurationRoutes.VAREK_CONFIGURATION_IBAN_ENROLLMENT]:
+      | { initiativeId?: string }
+      | undefined;
+    [VarekConfigurationRoutes.VAREK_CONFIGURATION_INSTRUMENTS_ENROLLMENT]:
+      | { initiativeId?: string }
+      | undefined;
     [VarekConfigurationRoutes.VAREK_CONFIGURATION_SUCCESS]: undefined;
     [VarekConfigurationRoutes.VAREK_CONFIGURATION_DISCOUNT_INSTRUMENTS]: {
       initiativeId: string;
@@ -107,7 +108,7 @@ declare global {
     [VarekPaymentRoutes.VAREK_PAYMENT_MAIN]: "navigator";
     [VarekPaymentRoutes.VAREK_PAYMENT_CODE_SCAN]: undefined;
     [VarekPaymentRoutes.VAREK_PAYMENT_CODE_INPUT]: undefined;
-    [VarekPaymentRoutes.VAREK_PAYMENT_AUTHORIZATION]: { trxCode?: string };
+    [VarekPaymentRoutes.VAREK_PAYMENT_AUTHORIZATION]: { trxCode?: string } | undefined;
     [VarekPaymentRoutes.VAREK_PAYMENT_RESULT]: undefined;
     [VarekCodeRoutes.VAREK_CODE_MAIN]: "navigator";
     [VarekCodeRoutes.VAREK_CODE_ONBOARDING]: { initiativeId?: string };

@@ -22,17 +22,22 @@ export const varekGetCodeStatus = asyncAction("VAREK_GET_CODE_STATUS")<
 /** Replaces the code that the citizen had. */
 export const varekGenerateCode = asyncAction("VAREK_GENERATE_CODE")<
   Partial<OfInitiative>,
-  GenerateCodeRespDTO,
+  Required<GenerateCodeRespDTO>,
   NetworkError
 >();
 
 /** Links the code to an initiative. */
 export const varekEnrollCode = asyncAction("VAREK_ENROLL_CODE")<OfInitiative, void, NetworkError>();
 
-/** Forgets the code that showed. */
+/** Forgets the code that showed, and how its making or linking ended; answers to come don't count. */
 export const varekResetCode = createAction("VAREK_RESET_CODE");
 
 export const varekCodeCieBannerClose = createAction<OfInitiative>("VAREK_CODE_CIE_BANNER_CLOSE");
+
+/** The confirmation of what a merchant's till asks for is about to be sent. */
+export const varekPurchaseConfirm = createAction<{ readonly trxCode: string }>(
+  "VAREK_PURCHASE_CONFIRM"
+);
 
 export const varekGenerateBarcode = asyncAction("VAREK_GENERATE_BARCODE")<
   OfInitiative,

@@ -11,6 +11,7 @@ import { codeReducer } from "./code";
 import { configurationReducer } from "./configuration";
 import { initiativeReducer, timelineReducer } from "./initiative";
 import { varekUnsubscribeAction } from "./initiativeActions";
+import { confirmedPurchasesReducer } from "./payment";
 import { walletReducer } from "./wallet";
 
 const reducer = combineReducers({
@@ -20,6 +21,7 @@ const reducer = combineReducers({
   code: codeReducer,
   configuration: configurationReducer,
   barcode: barcodeReducer,
+  confirmedPurchases: confirmedPurchasesReducer,
   /** the withdrawal from an initiative */
   unsubscription: loadedBy(varekUnsubscribeAction, undefined, pot.none)
 });

@@ -1,12 +1,12 @@
-import { walletReducer } from "./wallet";
+import { linkKey, walletReducer } from "./wallet";
 import {
   varekInitiativesFromInstrumentGet,
   varekInitiativesInstrumentEnroll
 } from "./walletActions";
 
-it("a switch waits until its change has ended, also when its list is opened anew", () => {
+it("a card's switch waits until its change has ended, also when its list is opened anew", () => {
   const change = { idWallet: "card", initiativeId: "glasses" };
-  const other = { ...change, initiativeId: "bicycle" };
+  const other = { ...change, idWallet: "other card" };
   const { request, success } = varekInitiativesInstrumentEnroll;
   const open = varekInitiativesFromInstrumentGet.request({ idWallet: "card" });
   const { initiativesAwaitingStatusUpdate } = [
@@ -15,5 +15,5 @@ it("a switch waits until its change has ended, also when its list is opened anew
     success(other),
     open
   ].reduce(walletReducer, walletReducer(undefined, { type: "" }));
-  expect(initiativesAwaitingStatusUpdate).toEqual({ glasses: true });
+  expect(initiativesAwaitingStatusUpdate).toEqual({ [linkKey(change)]: true });
 });

@@ -5,6 +5,7 @@ import * as pot from "@/core/pot";
 import { loadedBy } from "@/features/payments/store/loaded";
 import type { InitiativesWithInstrumentDTO } from "@/features/varek/api/instruments";
 import {
+  type Linked,
   varekInitiativesFromInstrumentGet,
   varekInitiativesInstrumentDelete,
   varekInitiativesInstrumentEnroll,
@@ -30,7 +31,9 @@ const initiativesWithInstrument = createReducer<OfInstrument>(pot.none, builder 
     )
 );
 
-/** By initiative: true while it is being linked or unlinked, then false until a list tells what came of it. */
+export const linkKey = ({ idWallet, initiativeId }: Linked) => `${idWallet} ${initiativeId}`;
+
+/** By link: true while it is being made or removed, then false until a list tells what came of it. */
 type Awaiting = Readonly<Record<string, boolean>>;
 
 /** A change that is under way can't be asked for again, whichever list shows it. */
@@ -49,10 +52,10 @@ const initiativesAwaitingStatusUpdate = createReducer<Awaiting>({}, builder => {
   ]) {
     const mark =
       (isRunning: boolean) =>
-      (
-        state: Awaiting,
-        { payload }: { readonly payload: { readonly initiativeId: string } }
-      ): Awaiting => ({ ...state, [payload.initiativeId]: isRunning });
+      (state: Awaiting, { payload }: { readonly payload: Linked }): Awaiting => ({
+        ...state,
+        [linkKey(payload)]: isRunning
+      });
     builder
       .addCase(request, mark(true))
       .addCase(success, mark(false))

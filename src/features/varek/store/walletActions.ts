@@ -14,14 +14,16 @@ export const varekInitiativesFromInstrumentGet = asyncAction("VAREK_INITIATIVES_
   NetworkError
 >();
 
-interface Linked {
+export interface Linked {
   readonly initiativeId: string;
+  /** the payment method */
+  readonly idWallet: string;
 }
 interface NotLinked extends Linked {
   readonly error: NetworkError;
 }
 export const varekInitiativesInstrumentEnroll = asyncAction("VAREK_INITIATIVES_INSTRUMENT_ENROLL")<
-  Linked & { readonly idWallet: string },
+  Linked,
   Linked,
   NotLinked
 >();

@@ -3,6 +3,8 @@ import type { GlobalState } from "@/app/root/state";
 import * as pot from "@/core/pot";
 import type { InitiativesStatusDTO } from "@/features/varek/api/instruments";
 import { isVarekEnabledSelector } from "./varek";
+import { linkKey } from "./wallet";
+import type { Linked } from "./walletActions";
 
 const walletSelector = ({ features }: GlobalState) => features.varek.wallet;
 
@@ -37,13 +39,13 @@ export const varekInitiativesAwaitingUpdateSelector = (state: GlobalState) =>
   walletSelector(state).initiativesAwaitingStatusUpdate;
 
 /** Whether the method takes part in the initiative; loading until that is known again after a change. */
-export const varekInitiativeFromInstrumentPotSelector = (initiativeId: string) =>
+export const varekInitiativeFromInstrumentPotSelector = (link: Linked) =>
   createSelector(
     (state: GlobalState) =>
       varekEnabledInitiativesFromInstrumentSelector(state).some(
-        initiative => initiative.initiativeId === initiativeId && initiative.status === "ACTIVE"
+        ({ initiativeId, status }) => initiativeId === link.initiativeId && status === "ACTIVE"
       ),
-    (state: GlobalState) => initiativeId in varekInitiativesAwaitingUpdateSelector(state),
+    (state: GlobalState) => linkKey(link) in varekInitiativesAwaitingUpdateSelector(state),
     (isActive, isAwaited): pot.Pot<boolean, never> =>
       isAwaited ? pot.someLoading(isActive) : pot.some(isActive)
   );

@@ -11,9 +11,10 @@ import {
   trackAllCredentialProfileAndSuperProperties,
   trackOpenWalletScreen
 } from "@/features/dorvan/analytics";
-import { useReloadOfFailedMethods } from "@/features/payments/hooks/useReloadOfFailedMethods";
+import { paymentsWalletUserMethodsSelector } from "@/features/payments/store/methods";
 import { getPaymentsWalletUserMethods } from "@/features/payments/store/methodsActions";
 import { varekWalletGet } from "@/features/varek/store/walletActions";
+import { varekWalletInitiativeListSelector } from "@/features/varek/store/walletSelectors";
 import { addToWalletAction } from "@/features/wallet/components/home/addToWallet";
 import { WalletCardsContainer } from "@/features/wallet/components/home/WalletCardsContainer";
 import { WalletCategoryFilterTabs } from "@/features/wallet/components/home/WalletCategoryFilterTabs";
@@ -24,6 +25,7 @@ import { I18n } from "@/i18n/engine";
 import { useScreenParams } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useReloadOfFailed } from "@/ui/hooks/useReloadOfFailed";
 
 /** An empty wallet has its button in the middle. */
 const WalletScrollView = ({ children }: PropsWithChildren) => {
@@ -52,7 +54,8 @@ export const WalletHomeScreen = () => {
       }
     }, [toast, getState])
   );
-  useReloadOfFailedMethods();
+  useReloadOfFailed(paymentsWalletUserMethodsSelector, getPaymentsWalletUserMethods.request);
+  useReloadOfFailed(varekWalletInitiativeListSelector, varekWalletGet.request);
   useOnFirstRender(() => {
     dispatch(walletToggleLoadingState(true));
     dispatch(getPaymentsWalletUserMethods.request());

@@ -30,6 +30,7 @@ export interface PaymentWalletCard extends Card<"payment", "payment"> {
 export interface DodWalletCard extends Card<"dod", "dod"> {
   /** only of an activated card */
   readonly expireDate?: Date;
+  readonly isExpired?: boolean;
 }
 
 export interface VarekWalletCard extends Card<"varek", "bonus"> {

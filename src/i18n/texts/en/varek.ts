@@ -11,6 +11,12 @@ export const varek: Translated<typeof italian> = {
           validUpTo: "Valid for up to ",
           expiresIn: "The code expires in ",
           saveImageCta: "Save as image",
+          savedImage: {
+            filename: "Discount code",
+            ok: "Image saved in your device gallery",
+            noPermission:
+              "It seems that the app does not have permissions to save images. Please check your device settings."
+          },
           expired: {
             header: "The code has expired",
             CTA: "Use a new code"

@@ -8,6 +8,12 @@ export const varek = {
           validUpTo: "Vale fino a ",
           expiresIn: "Il codice scade tra ",
           saveImageCta: "Salva come immagine",
+          savedImage: {
+            filename: "Codice sconto",
+            ok: "Immagine salvata nella galleria del tuo dispositivo",
+            noPermission:
+              "Sembra che l'app non abbia i permessi per salvare immagini. Controlla le impostazioni del tuo dispositivo."
+          },
           expired: {
             header: "Il codice è scaduto",
             CTA: "Usa un nuovo codice"

@@ -65,7 +65,7 @@ it.each([
   [
     "unlinks",
     bike,
-    varekInitiativesInstrumentDelete.request({ instrumentId: "M1", initiativeId: "BIKE" })
+    varekInitiativesInstrumentDelete.request({ instrumentId: "M1", initiativeId: "BIKE", idWallet })
   ],
   [
     "links",
@@ -92,9 +92,8 @@ it("shows what the backend holds, and takes no press until that is known", () =>
   // it was asked for before the answer came
   act(() => void tell());
   expect(isOn()).toBeUndefined();
-  act(
-    () => void store.dispatch(varekInitiativesInstrumentDelete.success({ initiativeId: "BIKE" }))
-  );
+  const link = { initiativeId: "BIKE", idWallet };
+  act(() => void store.dispatch(varekInitiativesInstrumentDelete.success(link)));
   expect(isOn()).toBeUndefined();
   act(() => void tell("PENDING_DEACTIVATION_REQUEST"));
   screen.getByText("In attesa");

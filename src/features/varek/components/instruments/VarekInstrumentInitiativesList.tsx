@@ -21,7 +21,8 @@ interface RowProps {
 const VarekInitiativeListItemSwitch = ({ item, idWallet }: RowProps) => {
   const dispatch = useZelvoDispatch();
   const { initiativeId, initiativeName, status, idInstrument } = item;
-  const isActive = useZelvoSelector(varekInitiativeFromInstrumentPotSelector(initiativeId));
+  const link = { initiativeId, idWallet };
+  const isActive = useZelvoSelector(varekInitiativeFromInstrumentPotSelector(link));
   const isLoading = pot.isLoading(isActive);
   const isPending =
     status === "PENDING_ENROLLMENT_REQUEST" || status === "PENDING_DEACTIVATION_REQUEST";
@@ -29,8 +30,8 @@ const VarekInitiativeListItemSwitch = ({ item, idWallet }: RowProps) => {
   const change = () =>
     dispatch(
       status === "ACTIVE" && idInstrument !== undefined
-        ? varekInitiativesInstrumentDelete.request({ instrumentId: idInstrument, initiativeId })
-        : varekInitiativesInstrumentEnroll.request({ idWallet, initiativeId })
+        ? varekInitiativesInstrumentDelete.request({ ...link, instrumentId: idInstrument })
+        : varekInitiativesInstrumentEnroll.request(link)
     );
 
   return (

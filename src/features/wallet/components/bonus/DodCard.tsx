@@ -10,12 +10,18 @@ import { DodCardSvgBackground } from "./TicketBackground";
 interface DodCardProps {
   /** only of an activated card */
   expireDate?: Date;
+  /** unless told otherwise, a card without a date is */
+  isExpired?: boolean;
   /** it is a European youth card too */
   withEycaLogo?: boolean;
 }
 
 /** The face of the youth card. */
-export const DodCard = ({ expireDate, withEycaLogo = false }: DodCardProps) => (
+export const DodCard = ({
+  expireDate,
+  isExpired = !expireDate,
+  withEycaLogo = false
+}: DodCardProps) => (
   <LightCard style={styles.card}>
     <View style={styles.background}>
       <DodCardSvgBackground />
@@ -23,7 +29,7 @@ export const DodCard = ({ expireDate, withEycaLogo = false }: DodCardProps) => (
     <View style={styles.content}>
       <View style={styles.header}>
         <H6 style={styles.name}>{I18n.t("bonus.dod.name")}</H6>
-        {!expireDate && (
+        {isExpired && (
           <View testID="dodExpiredTagTestID">
             <Tag variant="error" text={I18n.t("bonus.dod.detail.status.badge.expired")} />
           </View>

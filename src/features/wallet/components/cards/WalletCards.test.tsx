@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from "@testing-library/react-native";
 import { StyleSheet } from "react-native";
 import * as pot from "@/core/pot";
 import type { WalletCard } from "@/features/wallet/store/walletActions";
+import { I18n } from "@/i18n/engine";
 import { WalletCardsCategoryContainer } from "./WalletCardsCategoryContainer";
 
 let mockProfile: pot.Pot<{ date_of_birth?: Date }, Error> = pot.none;
@@ -70,6 +71,14 @@ it.each([
   mockProfile = birth ? pot.some({ date_of_birth: birth }) : pot.some({});
   render(<WalletCardsCategoryContainer cards={[dod]} />);
   expect(screen.queryByTestId("dodEycaLogoTestID") !== null).toBe(isEuropean);
+});
+
+it("only an expired youth card says so, not one that is still to come", () => {
+  const expired = I18n.t("bonus.dod.detail.status.badge.expired");
+  render(<WalletCardsCategoryContainer cards={[{ ...dod, isExpired: false }]} />);
+  expect(screen.queryByText(expired)).toBeNull();
+  screen.rerender(<WalletCardsCategoryContainer cards={[{ ...dod, isExpired: true }]} />);
+  screen.getByText(expired);
 });
 
 it("in a stack every card but the last shows its top alone", () => {

@@ -53,6 +53,7 @@ const DodWalletCard = ({ card }: { card: CardOf<"dod"> }) => {
     >
       <DodCard
         expireDate={card.expireDate}
+        isExpired={card.isExpired}
         withEycaLogo={
           birth !== undefined && new Date().getFullYear() - birth.getUTCFullYear() < EYCA_END
         }

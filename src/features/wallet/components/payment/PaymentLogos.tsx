@@ -1,7 +1,7 @@
 /** What a payment method is recognised by beside its text: an account's wordmark, or the logo of a bank. */
 import type { ComponentProps } from "react";
 import { Image, StyleSheet, View } from "react-native";
-import { contentRepoUrl } from "@/app/config";
+import { bankLogoUrl } from "@/api/content/banks";
 import type { ZelvoColor } from "@/design/colors";
 import { Icon } from "@/design/Icon";
 import { PressableListItemBase } from "@/design/listItems/parts";
@@ -22,8 +22,7 @@ export const BPayWordmarkSvgLogo = (props: WordmarkProps) => (
   <LogoPaymentCard name="bancomatPay" accessibilityLabel="BANCOMAT Pay" {...props} />
 );
 
-export const getBankLogosCdnUri = (abiCode: string): string =>
-  `${contentRepoUrl}/logos/abi/${abiCode}.png`;
+export const getBankLogosCdnUri = bankLogoUrl;
 
 interface BankLogoProps {
   abiCode?: string;

@@ -1,8 +1,10 @@
 import { files } from "@/platform/files";
 import { isGalleryClosed, photos } from "@/platform/photoLibrary";
 import { picturesDirectory } from "@/platform/pictures";
-import { changeSettings, resetPhone } from "@/platform/simulated/phone";
-import { captureScreenshot, screenshotOptions } from "./captureScreenshot";
+import { resetPhone } from "@/platform/simulated/phone";
+import { captureScreenshot } from "./captureScreenshot";
+
+const options = { width: 390, filename: "Codice sconto", album: "Zelvo" };
 
 beforeEach(resetPhone);
 
@@ -11,7 +13,7 @@ const capture = () =>
   new Promise<ReadonlyArray<string>>(resolve => {
     const told: Array<string> = [];
     const outcome = (name: string) => () => resolve([...told, name]);
-    void captureScreenshot({ current: {} }, screenshotOptions(390), {
+    void captureScreenshot({ current: {} }, options, {
       onEnd: () => told.push("end"),
       onSuccess: outcome("success"),
       onNoPermissions: outcome("no permissions"),
@@ -24,18 +26,9 @@ it("two pictures at a time both reach the gallery, and no file stays", async () 
     ["end", "success"],
     ["end", "success"]
   ]);
-  const name = "Certificazione verde COVID-19.png";
-  expect(photos.get()).toMatchObject([{ name }, { name }]);
+  const photo = { name: "Codice sconto.png", album: "Zelvo" };
+  expect(photos.get()).toMatchObject([photo, photo]);
   expect(await files.exists(picturesDirectory)).toBe(false);
-});
-
-it.each([
-  ["android", undefined],
-  ["ios", "Zelvo"]
-] as const)("the album on %s: %s", async (os, album) => {
-  changeSettings({ os });
-  await capture();
-  expect(photos.get().map(photo => photo.album)).toEqual([album]);
 });
 
 it("a gallery that refuses leaves no file either, and may take the next one", async () => {

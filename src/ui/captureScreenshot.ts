@@ -1,25 +1,17 @@
 /** Puts a picture of a view among the phone's photos. */
 import * as E from "fp-ts/Either";
 import type { RefObject } from "react";
-import { I18n } from "@/i18n/engine";
 import { files } from "@/platform/files";
 import { toFileUri } from "@/platform/fileUris";
-import { os } from "@/platform/os";
 import { viewCapture } from "@/platform/viewCapture";
 import { saveImageToGallery } from "@/ui/sharing";
 
-interface ScreenshotOptions {
+export interface ScreenshotOptions {
   /** of the picture, in points */
   readonly width: number;
   readonly filename: string;
   readonly album?: string;
 }
-
-export const screenshotOptions = (width: number): ScreenshotOptions => ({
-  width,
-  filename: I18n.t("features.euCovidCertificate.common.title"),
-  album: os.isIos ? I18n.t("features.euCovidCertificate.save.album") : undefined
-});
 
 interface CaptureCallbacks {
   readonly onSuccess?: () => void;

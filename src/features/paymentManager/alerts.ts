@@ -1,0 +1,35 @@
+/** What the citizen is told when no saved method can pay, and when a favourite one is to be none any more. */
+import { I18n } from "@/i18n/engine";
+import { alert } from "@/platform/alert";
+import { trackNoActivePayableMethods, trackNoPayableMethods } from "./analytics";
+
+const ask = (
+  name: "alertNoPaymentMethods" | "alertNoActivePaymentMethods",
+  onContinue: () => void,
+  onCancel?: () => void
+) =>
+  alert.show(I18n.t(`payment.${name}.title`), I18n.t(`payment.${name}.message`), [
+    { text: I18n.t(`payment.${name}.buttons.ko`), onPress: onCancel },
+    { text: I18n.t(`payment.${name}.buttons.ok`), onPress: onContinue }
+  ]);
+
+/** None is saved that could. */
+export const alertNoPayablePaymentMethods = (onContinue: () => void, onCancel?: () => void) => {
+  trackNoPayableMethods();
+  ask("alertNoPaymentMethods", onContinue, onCancel);
+};
+
+/** The citizen has let none do so. */
+export const alertNoActivePayablePaymentMethods = (
+  onContinue: () => void,
+  onCancel?: () => void
+) => {
+  trackNoActivePayableMethods();
+  ask("alertNoActivePaymentMethods", onContinue, onCancel);
+};
+
+/** The favourite method is replaced by another one, never switched off. */
+export const handleSetFavourite = (isFavourite: boolean, setFavourite: () => void) =>
+  isFavourite
+    ? setFavourite()
+    : alert.show(I18n.t("global.genericAlert"), I18n.t("wallet.alert.favorite"));

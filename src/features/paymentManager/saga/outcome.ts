@@ -1,0 +1,65 @@
+/** The one way in which workers ask the payment manager. */
+import type { Action } from "@reduxjs/toolkit";
+import type * as t from "io-ts";
+import { call, put, select } from "typed-redux-saga";
+import { convertUnknownToError, getNetworkError, isTimeoutError } from "@/core/errors";
+import type { DecodedResponse } from "@/core/http/request";
+import type { Access, PaymentManagerClient } from "@/features/paymentManager/api/client";
+import type { SessionManager } from "@/features/paymentManager/api/sessionManager";
+import { getLookUpId } from "@/features/paymentManager/store/lookUp";
+import { type Meanings, meaningOf } from "@/session/saga/request";
+import { checkCurrentSession } from "@/session/store/authenticationActions";
+
+export interface PaymentManager {
+  readonly client: PaymentManagerClient;
+  readonly manager: SessionManager;
+}
+
+/** What the answer means. Without one, the app's own session may be over. */
+export function* outcomeOf<R extends DecodedResponse>(
+  { manager }: PaymentManager,
+  ask: (access: Access) => Promise<t.Validation<R>>,
+  {
+    insists,
+    ...meanings
+  }: Meanings<R> & {
+    /** what nobody asks for again waits for the session, and gets a second try */
+    readonly insists?: boolean;
+  }
+) {
+  const lookUpId = yield* select(getLookUpId);
+  try {
+    const answer = yield* call(manager.withRefresh(token => ask({ token, lookUpId }), insists));
+    return meaningOf(answer, meanings);
+  } catch (thrown) {
+    if (isTimeoutError(getNetworkError(thrown))) {
+      yield* put(checkCurrentSession.request());
+    }
+    return meanings.failure(convertUnknownToError(thrown));
+  }
+}
+
+interface Callbacks<Success, Failure> {
+  readonly onSuccess?: (action: Success) => void;
+  readonly onFailure?: (action: Failure) => void;
+}
+
+/** Dispatches what came of a request, and then tells who made it. */
+export function* conclude<Success extends Action, Failure extends Action>(
+  outcome: Action,
+  {
+    success,
+    failure
+  }: {
+    readonly success: { match(action: unknown): action is Success };
+    readonly failure: { match(action: unknown): action is Failure };
+  },
+  { onSuccess, onFailure }: Callbacks<Success, Failure>
+) {
+  yield* put(outcome);
+  if (success.match(outcome)) {
+    onSuccess?.(outcome);
+  } else if (failure.match(outcome)) {
+    onFailure?.(outcome);
+  }
+}

@@ -1,0 +1,396 @@
+import type { Notice } from "@/../backends/data/mailbox";
+import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
+import { applicationChangeState } from "@/app/store/applicationActions";
+import { type PaymentInProgress, ROUTES } from "@/app/store/routes";
+import { StartupStatusEnum } from "@/app/store/startupActions";
+import { type RptId, RptIdFromString } from "@/core/codecs/paymentNotice";
+import * as pot from "@/core/pot";
+import { getLookUpId } from "@/features/paymentManager/store/lookUp";
+import {
+  addCreditCardOutcomeCode,
+  paymentOutcomeCode
+} from "@/features/paymentManager/store/outcomeCodes";
+import { isPaymentOngoingSelector } from "@/features/paymentManager/store/payment";
+import {
+  abortRunningPayment,
+  backToEntrypointPayment,
+  type PaymentStartOrigin,
+  paymentAttiva,
+  paymentCheck,
+  paymentCompletedSuccess,
+  paymentExecuteStart,
+  paymentIdPolling,
+  paymentInitializeEntrypointRoute,
+  paymentInitializeState,
+  paymentVerifica,
+  paymentWebViewEnd,
+  pspForPaymentV2WithCallbacks,
+  runDeleteActivePaymentSaga
+} from "@/features/paymentManager/store/paymentsActions";
+import { getWalletsById } from "@/features/paymentManager/store/wallets";
+import { fetchWalletsRequest } from "@/features/paymentManager/store/walletsActions";
+import { sessionExpired } from "@/session/store/authenticationActions";
+import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
+import { identificationSuccess } from "@/session/store/identificationActions";
+import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
+import {
+  askUserToRefreshSessionToken,
+  refreshSessionToken
+} from "@/session/store/tokenRefreshActions";
+
+const emmaClark = "CLRMME90P61Z114T";
+const deletions = "/payment-manager/v1/payments/*/actions/delete";
+const checks = "/payment-manager/v1/payments/*/actions/check";
+const polls = "/api/v1/payment-activations/*";
+const card = 31;
+const account = 36;
+
+let phone: Awaited<ReturnType<typeof switchOn>>;
+let app: LaunchedApp;
+let notices: ReadonlyArray<Notice>;
+
+beforeEach(async () => {
+  phone = await switchOn();
+  app = await phone.launch();
+  app.dispatch(setFastLoginOptIn({ enabled: true }));
+  await logIn(app);
+  notices = [...phone.backend.state.notices.values()].filter(({ refusal }) => !refusal);
+});
+afterEach(() => phone.off());
+
+const state = () => app.store.getState();
+const payment = () => state().wallet.payment;
+const rptIdOf = ({ rptId }: Notice) =>
+  (RptIdFromString.decode(rptId) as { readonly right: RptId }).right;
+
+/** As the summary of a notice does when it opens. */
+const open = async (notice: Notice, startOrigin: PaymentStartOrigin = "message") => {
+  app.dispatch(paymentInitializeState());
+  const rptId = rptIdOf(notice);
+  const lookUpId = getLookUpId(state());
+  app.dispatch(paymentVerifica.request({ rptId, startOrigin, lookUpId }));
+  return app.until(() => pot.toUndefined(payment().verifica));
+};
+
+/** As it goes on, up to the payment's identifier, which is there at the given read. */
+const activate = async (notice: Notice, readsUntilId = 1, startOrigin?: PaymentStartOrigin) => {
+  const verifica = await open(notice, startOrigin);
+  app.dispatch(paymentAttiva.request({ rptId: rptIdOf(notice), verifica }));
+  await app.until(() => pot.isSome(payment().attiva));
+  const { codiceContestoPagamento } = verifica;
+  const activation = phone.backend.notices.state.activations.get(codiceContestoPagamento);
+  Object.assign(activation ?? {}, { readsUntilId });
+  app.dispatch(paymentIdPolling.request(verifica));
+  return verifica;
+};
+const identified = () => app.until(() => pot.toUndefined(payment().paymentId));
+
+const unlock = async () => {
+  await app.until(({ identification }) => identification.progress.kind === "started");
+  app.dispatch(identificationSuccess({ isBiometric: false }));
+};
+/** With the unlock code, and the renewal that its screen asks for. */
+const comeBackAfter = async (ms: number) => {
+  const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now());
+  app.dispatch(applicationChangeState("background"));
+  clock.mockReturnValue(Date.now() + ms);
+  app.dispatch(applicationChangeState("active"));
+  clock.mockRestore();
+  await unlock();
+  const since = app.events.length;
+  app.dispatch(
+    refreshSessionToken.request({
+      withUserInteraction: false,
+      showIdentificationModalAtStartup: false,
+      showLoader: true
+    })
+  );
+  await app.until(() => app.events.includes("APPLICATION_INITIALIZED_ACTION", since));
+};
+
+it("a payment at the bank outlives four minutes away, and is never deleted", async () => {
+  const [notice] = notices as [Notice];
+  notice.amount = 7230;
+  expect(await activate(notice)).toMatchObject({ importoSingoloVersamento: 7230 });
+  const id = await identified();
+  await comeBackAfter(240_000);
+  expect(isPaymentOngoingSelector(state())).toBe(true);
+
+  phone.backend.paymentManager.pay(id);
+  const paymentMethodType = "CreditCard";
+  app.dispatch(paymentCompletedSuccess({ kind: "COMPLETED", rptId: rptIdOf(notice) }));
+  app.dispatch(paymentWebViewEnd({ reason: "EXIT_PATH", paymentMethodType }));
+  app.dispatch(paymentOutcomeCode({ outcome: "0", paymentMethodType }));
+  await comeBackAfter(60_000);
+  expect(state().entities.paymentByRptId).toEqual({ [notice.rptId]: { kind: "COMPLETED" } });
+  expect(state().payments.history).toMatchObject([{ success: true, outcomeCode: "0" }]);
+  expect(phone.backend.requests(deletions)).toEqual([]);
+});
+
+it("a payment that a crash has left is deleted once, beside the notice that opens meanwhile", async () => {
+  const [left, next] = notices as [Notice, Notice];
+  await activate(left);
+  const id = await identified();
+  await app.flush();
+
+  phone.backend.addFault({ path: deletions, kind: "slow", afterWork: true, delayMs: 300 });
+  app = await phone.launch();
+  await unlock();
+  await app.startup(StartupStatusEnum.AUTHENTICATED);
+  // as the first screen does, and like the deletion it needs a session first
+  app.dispatch(fetchWalletsRequest());
+  const verifica = await open(next);
+  expect(state().payments.lastDeleted).toBeNull();
+  await app.until(() => state().payments.lastDeleted ?? undefined);
+  expect(payment().verifica).toEqual(pot.some(verifica));
+  expect(state().payments).toMatchObject({
+    current: { kind: "INITIALIZED", initializationData: { rptId: rptIdOf(next) } },
+    lastDeleted: { idPayment: id, rptId: rptIdOf(left) }
+  });
+  expect(phone.backend.paymentManager.state.deleted).toEqual([id]);
+  expect(phone.backend.requests(deletions)).toHaveLength(1);
+});
+
+it("an identifier that comes late for a notice that was left isn't the next one's", async () => {
+  const [left, next] = notices as [Notice, Notice];
+  phone.backend.addFault({ path: polls, kind: "slow", afterWork: true, delayMs: 100 });
+  await activate(left);
+  await open(next);
+  await app.until(() => phone.backend.requests(polls)[0]?.status === 200);
+  expect(payment().paymentId).toEqual(pot.none);
+  expect(state().payments.current.kind).toBe("INITIALIZED");
+});
+
+it("of a notice that was left nothing is asked any more", async () => {
+  const [left, next] = notices as [Notice, Notice];
+  await activate(left, 2);
+  await app.until(() => phone.backend.requests(polls).length > 0);
+  phone.backend.state.log.length = 0;
+  const { codiceContestoPagamento } = await activate(next, 2);
+  const id = await identified();
+  app.dispatch(paymentCheck.request(id));
+  await app.until(() => pot.isSome(payment().check));
+  expect(phone.backend.state.activated.get(id)?.notice).toBe(next);
+  const asked = [...phone.backend.requests(polls), ...phone.backend.requests(checks)];
+  expect(asked.map(({ path }) => path.split("/").slice(4))).toEqual([
+    [codiceContestoPagamento],
+    [codiceContestoPagamento],
+    [id, "actions", "check"]
+  ]);
+});
+
+it("a step that an expired session has interrupted is repeated, unless the payment was left", async () => {
+  const [left, next] = notices as [Notice, Notice];
+  const renew = async () => {
+    app.dispatch(askUserToRefreshSessionToken.success("yes"));
+    await unlock();
+    const since = app.events.length;
+    await app.until(() => app.events.includes("APPLICATION_INITIALIZED_ACTION", since));
+    return app.events.slice(since).filter(type => type === "PAYMENT_VERIFICA_REQUEST");
+  };
+  const isAskedToRenew = (since: number) =>
+    app.until(() => app.events.includes("ASK_USER_TO_REFRESH_SESSION_TOKEN_REQUEST", since));
+
+  phone.backend.expireSessions();
+  app.waits.length = 0;
+  let verified = open(left);
+  await isAskedToRenew(0);
+  expect(await renew()).toHaveLength(1);
+  await verified;
+  // for workers that listen already
+  expect(app.waits).not.toContain(3000);
+
+  phone.backend.expireSessions();
+  const since = app.events.length;
+  open(left);
+  await isAskedToRenew(since);
+  verified = open(next);
+  expect(await renew()).toEqual([]);
+  const { codiceContestoPagamento } = await verified;
+  const { verified: byCode } = phone.backend.notices.state;
+  expect(byCode.get(codiceContestoPagamento)).toBe(next.rptId);
+});
+
+it("a refused card leaves the payment alone, a refused payment is deleted", async () => {
+  await activate(notices[0]!);
+  const id = await identified();
+  app.dispatch(addCreditCardOutcomeCode("2"));
+  app.dispatch(paymentCheck.request(id));
+  await app.until(() => pot.isSome(payment().check));
+  expect(phone.backend.requests(deletions)).toEqual([]);
+
+  app.dispatch(paymentOutcomeCode({ outcome: "2", paymentMethodType: "CreditCard" }));
+  await app.until(() => app.events.includes("PAYMENT_DELETE_PAYMENT_SUCCESS"));
+  expect(phone.backend.paymentManager.state.deleted).toEqual([id]);
+});
+
+it("no late answer counts for a payment that was left", async () => {
+  const [left, next] = notices as [Notice, Notice];
+  const verifica = await activate(left);
+  const id = await identified();
+  // with a token no request is refused
+  app.dispatch(fetchWalletsRequest());
+  await app.until(() => pot.isSome(getWalletsById(state())));
+  const told = jest.fn();
+  const method = { idWallet: card, idPayment: id };
+  const rptId = rptIdOf(left);
+  const verify = paymentVerifica.request({ rptId, startOrigin: "message", lookUpId: undefined });
+  const steps = [
+    verify,
+    paymentAttiva.request({ rptId, verifica }),
+    paymentCheck.request(id),
+    pspForPaymentV2WithCallbacks({ ...method, onSuccess: told, onFailure: told }),
+    paymentExecuteStart.request({ ...method, language: "it" })
+  ];
+  phone.backend.addFault({ path: "/*", kind: "slow", delayMs: 100 });
+  for (const step of steps) {
+    app.dispatch(step);
+  }
+  phone.backend.state.log.length = 0;
+  app.dispatch(paymentInitializeState());
+  const empty = payment();
+  // answered after all others
+  app.dispatch(fetchWalletsRequest());
+  await app.until(() => !pot.isLoading(getWalletsById(state())));
+  expect(phone.backend.requests("*/payment-*")).toHaveLength(steps.length + 1);
+  expect(payment()).toEqual(empty);
+  expect(told).not.toHaveBeenCalled();
+
+  app.dispatch(verify);
+  const { codiceContestoPagamento } = await open(next);
+  const { verified } = phone.backend.notices.state;
+  expect(verified.get(codiceContestoPagamento)).toBe(next.rptId);
+});
+
+it.each([
+  [
+    "while a list is getting a token",
+    () => app.dispatch(fetchWalletsRequest()),
+    [abortRunningPayment()]
+  ],
+  [
+    "after the token has expired, in whatever order",
+    async () => {
+      app.dispatch(fetchWalletsRequest());
+      await app.until(() => pot.isSome(getWalletsById(state())));
+      phone.backend.paymentManager.expireTokens();
+    },
+    [backToEntrypointPayment(), runDeleteActivePaymentSaga(), paymentInitializeState()]
+  ]
+])("a payment that is given up %s is deleted", async (_, prepare, giveUp) => {
+  await activate(notices[0]!);
+  const id = await identified();
+  app.dispatch(paymentInitializeEntrypointRoute({ name: ROUTES.MAIN, key: "main" }));
+  await prepare();
+  for (const action of giveUp) {
+    app.dispatch(action);
+  }
+  expect(payment().paymentId).toEqual(pot.none);
+  await app.until(() => app.events.includes("PAYMENT_DELETE_PAYMENT_SUCCESS"));
+  expect(phone.backend.paymentManager.state.deleted).toEqual([id]);
+});
+
+it("a payment that is left with the expired session is deleted, and doesn't go on by itself", async () => {
+  const [notice] = notices as [Notice];
+  const verifica = await activate(notice);
+  const id = await identified();
+  app.dispatch(fetchWalletsRequest());
+  await app.until(() => pot.isSome(getWalletsById(state())));
+  phone.backend.expireSessions();
+  app.dispatch(paymentAttiva.request({ rptId: rptIdOf(notice), verifica }));
+  await app.until(() => app.events.includes("ASK_USER_TO_REFRESH_SESSION_TOKEN_REQUEST"));
+  expect(savedPendingActionsSelector(state())).toHaveLength(1);
+  app.dispatch(askUserToRefreshSessionToken.success("no"));
+  expect(savedPendingActionsSelector(state())).toEqual([]);
+  expect(state().payments.current.kind).toBe("UNSTARTED");
+  await app.until(() => app.events.includes("PAYMENT_DELETE_PAYMENT_SUCCESS"));
+  expect(phone.backend.paymentManager.state.deleted).toEqual([id]);
+});
+
+it("a payment that is given up while its identifier is awaited asks no more", async () => {
+  await activate(notices[0]!, Number.POSITIVE_INFINITY);
+  await app.until(() => phone.backend.requests(polls).length > 0);
+  app.dispatch(abortRunningPayment());
+  expect(payment().paymentId).toEqual(pot.noneError("PAYMENT_ID_TIMEOUT"));
+  expect(phone.backend.requests(deletions)).toEqual([]);
+});
+
+it("another citizen finds nothing of a payment, and deletes none", async () => {
+  const [notice] = notices as [Notice];
+  app.dispatch(fetchWalletsRequest());
+  await app.until(() => pot.isSome(getWalletsById(state())));
+  await activate(notice);
+  const id = await identified();
+  const traces = () => {
+    const held = JSON.stringify([state().wallet, state().payments]);
+    const { organizationFiscalCode } = rptIdOf(notice);
+    return [id, organizationFiscalCode, "Maria Rossi"].filter(trace => held.includes(trace));
+  };
+  expect(traces()).toHaveLength(3);
+
+  phone.backend.revokeSessions();
+  app.dispatch(sessionExpired());
+  const since = app.events.length;
+  await logIn(app, emmaClark);
+  await app.until(() => app.events.includes("WALLET_PAYMENT_HANDLERS_INITIALIZED", since));
+  expect(traces()).toEqual([]);
+  expect(phone.backend.requests(deletions)).toEqual([]);
+});
+
+describe("who takes a payment", () => {
+  const failures: Array<string> = [];
+  const choose = (payment: PaymentInProgress, idWallet: number) => {
+    const { dispatchPickPspOrConfirm }: typeof import("@/features/paymentManager/confirmation") =
+      require("@/features/paymentManager/confirmation");
+    return dispatchPickPspOrConfirm(app.store.dispatch)({
+      payment,
+      wallet: pot.toUndefined(getWalletsById(state()))?.[idWallet],
+      onFailure: reason => failures.push(reason)
+    });
+  };
+  const pay = async (startOrigin: PaymentStartOrigin): Promise<PaymentInProgress> => {
+    failures.length = 0;
+    app.dispatch(fetchWalletsRequest());
+    await app.until(() => pot.isSome(getWalletsById(state())));
+    const [notice] = notices as [Notice];
+    const verifica = await activate(notice, 1, startOrigin);
+    return { rptId: rptIdOf(notice), verifica, initialAmount: "0", idPayment: await identified() };
+  };
+  const offered = () => {
+    const { psps } = payment().pspsV2;
+    return psps.kind === "ready" && psps.value.map(({ idPsp }) => idPsp);
+  };
+
+  it("a postal slip goes to the postal bank, by card only", async () => {
+    const slip = await pay("poste_datamatrix_scan");
+    choose(slip, card);
+    await app.shows(ROUTES.PAYMENT_PICK_PSP);
+    expect(offered()).toEqual(["BancoPostale"]);
+    choose(slip, account);
+    await app.until(() => failures.length > 0);
+    expect(failures).toEqual(["NO_PSPS_AVAILABLE"]);
+  });
+
+  it("any other notice to the method's own provider, unless the citizen has gone on", async () => {
+    const notice = await pay("message");
+    const callOff = choose(notice, card);
+    callOff();
+    await app.until(offered);
+    choose(notice, account);
+    await app.shows(ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD);
+    expect(app.events).not.toContain("PAYMENT_UPDATE_WALLET_PSP_REQUEST");
+    choose(notice, card);
+    await app.shows(ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD);
+    expect(phone.backend.paymentManager.state.psps.get(card)).toMatchObject({ idPsp: "PSP40" });
+    expect(payment().pspsV2.pspSelected).toMatchObject({ idPsp: "PSP40" });
+  });
+
+  it("a provider that is set after its payment was left opens nothing over the next one", async () => {
+    const notice = await pay("message");
+    choose(notice, card);
+    await app.until(() => app.events.includes("PAYMENT_UPDATE_WALLET_PSP_REQUEST"));
+    open(notices[1]!);
+    await app.until(() => app.events.includes("PAYMENT_UPDATE_WALLET_PSP_SUCCESS"));
+    expect(app.events).not.toContain(`screen ${ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD}`);
+  });
+});

@@ -1,0 +1,157 @@
+import { mariaRossi } from "@/../backends/data/citizens";
+import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
+import { applicationChangeState } from "@/app/store/applicationActions";
+import * as pot from "@/core/pot";
+import { getWalletsById } from "@/features/paymentManager/store/wallets";
+import {
+  addWalletCreditCardWithBackoffRetryRequest,
+  deleteWalletRequest,
+  fetchWalletsRequest,
+  type NewCreditCard,
+  setFavouriteWalletRequest,
+  updatePaymentStatus
+} from "@/features/paymentManager/store/walletsActions";
+import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
+import { identificationSuccess } from "@/session/store/identificationActions";
+import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
+
+const list = "/payment-manager/v3/wallet";
+const removal = "/payment-manager/v1/wallet/*";
+const card = 31;
+
+let phone: Awaited<ReturnType<typeof switchOn>>;
+let app: LaunchedApp;
+beforeEach(async () => {
+  phone = await switchOn();
+  app = await phone.launch({ FETCH_PAYMENT_MANAGER_TIMEOUT_MS: "1000" });
+  app.dispatch(setFastLoginOptIn({ enabled: true }));
+  await logIn(app);
+  app.dispatch(fetchWalletsRequest());
+  await app.until(() => held());
+  phone.backend.state.log.length = 0;
+});
+afterEach(() => phone.off());
+
+const wallets = () => getWalletsById(app.store.getState());
+const held = () => pot.toUndefined(wallets());
+const saved = () =>
+  phone.backend.paymentManager.state.methods.get(mariaRossi)?.map(({ idWallet }) => idWallet);
+
+const remove = (walletId = card) => {
+  const told: Array<string> = [];
+  app.dispatch(
+    deleteWalletRequest({
+      walletId,
+      onSuccess: () => told.push("gone"),
+      onFailure: ({ payload }) => told.push(payload.message)
+    })
+  );
+  return app.until(() => told[0]);
+};
+
+it("a card that is removed while the session is renewed and the list loads stays away", async () => {
+  // read before the removal, and told after it
+  phone.backend.addFault({ path: list, kind: "slow", afterWork: true, delayMs: 600, times: 1 });
+  phone.backend.addFault({ path: removal, kind: "slow", delayMs: 200 });
+  app.dispatch(fetchWalletsRequest());
+  const removed = remove();
+
+  const now = Date.now();
+  const clock = jest.spyOn(Date, "now").mockReturnValue(now);
+  app.dispatch(applicationChangeState("background"));
+  clock.mockReturnValue(now + 180_000);
+  app.dispatch(applicationChangeState("active"));
+  clock.mockRestore();
+  await app.until(({ identification }) => identification.progress.kind === "started");
+  app.dispatch(identificationSuccess({ isBiometric: false }));
+  app.dispatch(
+    refreshSessionToken.request({
+      withUserInteraction: false,
+      showIdentificationModalAtStartup: false,
+      showLoader: true
+    })
+  );
+  await app.until(() => app.events.includes("REFRESH_SESSION_TOKEN_SUCCESS"));
+
+  expect(await removed).toBe("gone");
+  await app.until(() => phone.backend.requests(list).every(({ status }) => status !== undefined));
+  await app.until(() => !pot.isLoading(wallets()));
+  expect(held()).not.toHaveProperty(String(card));
+  expect(phone.backend.requests(removal, "DELETE")).toHaveLength(1);
+});
+
+it.each([
+  ["whose answer got lost", { path: removal, kind: "silent", afterWork: true }, "gone"],
+  ["that was never heard", { path: removal, kind: "silent" }, "max-retries"],
+  ["that was refused", { path: removal, kind: "status", status: 403 }, "response status 403"],
+  ["after which no list comes", { path: list, kind: "status", status: 500 }, "gone"]
+] as const)("a removal %s is told as it is", async (_, fault, expected) => {
+  phone.backend.addFault(fault);
+  expect(await remove()).toBe(expected);
+  const isGone = expected === "gone";
+  expect(saved()?.includes(card)).toBe(!isGone);
+  expect(held()?.[card] === undefined).toBe(isGone);
+  expect(pot.isLoading(wallets())).toBe(false);
+});
+
+it("of two removals in a row each is told, and none comes back", async () => {
+  // the list after the first is read before the second, and told after it
+  phone.backend.addFault({ path: removal.replace("*", "32"), kind: "slow", delayMs: 100 });
+  phone.backend.addFault({ path: list, kind: "slow", afterWork: true, delayMs: 300, times: 1 });
+  const before = saved();
+  expect(await Promise.all([remove(), remove(32)])).toEqual(["gone", "gone"]);
+  const others = before?.filter(id => ![card, 32].includes(id));
+  expect([Object.keys(held() ?? {}).map(Number), saved()]).toEqual([others, others]);
+});
+
+it("changes of a method show, whatever a list that was read before them says", async () => {
+  const reload = () => {
+    phone.backend.addFault({ path: list, kind: "slow", afterWork: true, delayMs: 200, times: 1 });
+    app.dispatch(fetchWalletsRequest());
+  };
+  const settled = () => app.until(() => !pot.isLoading(wallets()));
+  reload();
+  app.dispatch(setFavouriteWalletRequest(32));
+  app.dispatch(setFavouriteWalletRequest(undefined));
+  await settled();
+  expect([held()?.[32]?.favourite, held()?.[card]?.favourite]).toEqual([true, false]);
+  expect(phone.backend.requests("/payment-manager/*", "POST")).toHaveLength(1);
+
+  reload();
+  app.dispatch(updatePaymentStatus.request({ idWallet: card, paymentEnabled: false }));
+  await settled();
+  await app.until(() => phone.backend.requests(list).every(({ status }) => status !== undefined));
+  const canPay = (idWallet: number) => held()?.[idWallet]?.paymentMethod?.tallix;
+  expect(canPay(card)).toBe(false);
+  const { shownToasts }: typeof import("@/design/toasts") = require("@/design/toasts");
+  expect(shownToasts.get()).toMatchObject([{ message: "Operazione completata!" }]);
+
+  app.dispatch(updatePaymentStatus.request({ idWallet: card, paymentEnabled: true }));
+  app.dispatch(updatePaymentStatus.request({ idWallet: 32, paymentEnabled: false }));
+  await app.until(() => canPay(card) === true && canPay(32) === false);
+});
+
+it("a card is added once", async () => {
+  const creditcard = {
+    type: "CREDIT_CARD",
+    favourite: false,
+    creditCard: {
+      pan: "5100000000000404",
+      holder: "Maria Rossi",
+      expireMonth: "04",
+      expireYear: "31",
+      securityCode: "123"
+    }
+  } as NewCreditCard["creditcard"]; // refined texts, which the codecs check
+  const outcomes = [];
+  for (const _ of [1, 2]) {
+    app.dispatch(addWalletCreditCardWithBackoffRetryRequest({ creditcard }));
+    const added = () => app.store.getState().wallet.wallets.creditCardAddWallet;
+    await app.until(() => !pot.isLoading(added()));
+    outcomes.push(added());
+  }
+  expect(outcomes).toMatchObject([
+    { value: { data: { idWallet: 101 } } },
+    { error: { kind: "ALREADY_EXISTS" } }
+  ]);
+});

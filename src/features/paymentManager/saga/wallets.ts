@@ -1,0 +1,206 @@
+/** Saved payment methods: loads them, and changes them as the citizen wants. */
+import type { Action, PayloadAction } from "@reduxjs/toolkit";
+import { call, put, race, select, take } from "typed-redux-saga";
+import { getNetworkError, isTimeoutError } from "@/core/errors";
+import * as pot from "@/core/pot";
+import { ZelvoToast } from "@/design/toasts";
+import { trackWalletsLoadRequest } from "@/features/paymentManager/analytics";
+import { convertWalletV2toWalletV1 } from "@/features/paymentManager/api/convertWallet";
+import { paymentIdSelector } from "@/features/paymentManager/store/payment";
+import { getWalletsById } from "@/features/paymentManager/store/wallets";
+import {
+  addWalletCreditCardFailure,
+  type addWalletCreditCardRequest,
+  addWalletCreditCardSuccess,
+  deleteAllPaymentMethodsByFunction,
+  deleteWalletFailure,
+  type deleteWalletRequest,
+  deleteWalletSuccess,
+  fetchWalletsFailure,
+  fetchWalletsSuccess,
+  paymentUpdateWalletPsp,
+  setFavouriteWalletFailure,
+  setFavouriteWalletSuccess,
+  updatePaymentStatus
+} from "@/features/paymentManager/store/walletsActions";
+import { I18n } from "@/i18n/engine";
+import { conclude, outcomeOf, type PaymentManager } from "./outcome";
+
+/** Gives what it has dispatched. */
+export function* getWalletsV2(paymentManager: PaymentManager) {
+  trackWalletsLoadRequest();
+  const outcome = yield* outcomeOf(paymentManager, paymentManager.client.getWalletsV2, {
+    answers: { 200: ({ data = [] }) => fetchWalletsSuccess(data.map(convertWalletV2toWalletV1)) },
+    failure: fetchWalletsFailure
+  });
+  yield* put(outcome);
+  return outcome;
+}
+
+const changes = [
+  deleteWalletSuccess,
+  deleteAllPaymentMethodsByFunction.success,
+  setFavouriteWalletSuccess,
+  updatePaymentStatus.success,
+  paymentUpdateWalletPsp.success
+].map(({ type }) => type);
+
+/** The same, but a list that was asked for before a change tells what was: it is asked for again. */
+export function* getWallets(paymentManager: PaymentManager) {
+  while (true) {
+    const { list } = yield* race({
+      list: call(getWalletsV2, paymentManager),
+      change: take(changes)
+    });
+    if (list) {
+      return list;
+    }
+  }
+}
+
+/** After a lost answer the list tells whether the method is gone. */
+export function* deleteWalletRequestHandler(
+  paymentManager: PaymentManager,
+  { payload }: ReturnType<typeof deleteWalletRequest>
+) {
+  const { client } = paymentManager;
+  const { walletId: id } = payload;
+  let outcome = yield* outcomeOf(paymentManager, access => client.deleteWallet({ ...access, id }), {
+    answers: { 200: () => deleteWalletSuccess([]) },
+    failure: deleteWalletFailure
+  });
+  const isDone = deleteWalletSuccess.match(outcome);
+  const isLost =
+    deleteWalletFailure.match(outcome) && isTimeoutError(getNetworkError(outcome.payload));
+  if (isDone || isLost) {
+    const list = yield* call(getWallets, paymentManager);
+    const held = Object.values(pot.getOrElse(yield* select(getWalletsById), {}));
+    const others = held.filter(({ idWallet }) => idWallet !== id);
+    if (isDone || (fetchWalletsSuccess.match(list) && others.length === held.length)) {
+      outcome = deleteWalletSuccess(others);
+    }
+  }
+  yield* call(
+    conclude,
+    outcome,
+    { success: deleteWalletSuccess, failure: deleteWalletFailure },
+    payload
+  );
+}
+
+export function* deleteAllPaymentMethodsByFunctionRequestHandler(
+  paymentManager: PaymentManager,
+  { payload: service }: ReturnType<typeof deleteAllPaymentMethodsByFunction.request>
+) {
+  const { client } = paymentManager;
+  const { success, failure } = deleteAllPaymentMethodsByFunction;
+  yield* put(
+    yield* outcomeOf(
+      paymentManager,
+      access => client.deleteAllPaymentMethodsByFunction({ ...access, service }),
+      {
+        answers: {
+          200: ({ data: { deletedWallets, remainingWallets } }) =>
+            success({
+              deletedMethodsCount: deletedWallets,
+              wallets: remainingWallets.map(convertWalletV2toWalletV1)
+            })
+        },
+        failure: error => failure({ error })
+      }
+    )
+  );
+}
+
+const ALREADY_EXISTS = "creditcard.already_exists";
+
+export function* addWalletCreditCardRequestHandler(
+  paymentManager: PaymentManager,
+  { payload: { creditcard } }: ReturnType<typeof addWalletCreditCardRequest>
+) {
+  const { client } = paymentManager;
+  const failed = (reason: string) => addWalletCreditCardFailure({ kind: "GENERIC_ERROR", reason });
+  yield* put(
+    yield* outcomeOf(
+      paymentManager,
+      access => client.addWalletCreditCard({ ...access, data: creditcard }),
+      {
+        answers: {
+          200: addWalletCreditCardSuccess,
+          422: ({ message }): Action =>
+            message === ALREADY_EXISTS
+              ? addWalletCreditCardFailure({ kind: "ALREADY_EXISTS" })
+              : failed("response status 422")
+        },
+        failure: ({ message }) => failed(message)
+      }
+    )
+  );
+}
+
+export function* setFavouriteWalletRequestHandler(
+  paymentManager: PaymentManager,
+  { payload: id }: PayloadAction<number>
+) {
+  const { client } = paymentManager;
+  yield* put(
+    yield* outcomeOf(paymentManager, access => client.favouriteWallet({ ...access, id }), {
+      answers: { 200: ({ data }) => setFavouriteWalletSuccess(data) },
+      failure: setFavouriteWalletFailure
+    })
+  );
+}
+
+export function* updatePaymentStatusSaga(
+  paymentManager: PaymentManager,
+  { payload }: ReturnType<typeof updatePaymentStatus.request>
+) {
+  const { client } = paymentManager;
+  const { success } = updatePaymentStatus;
+  const failure = (error: Error) => updatePaymentStatus.failure(getNetworkError(error));
+  const outcome = yield* outcomeOf(
+    paymentManager,
+    access => client.updatePaymentStatus({ ...access, ...payload }),
+    {
+      answers: {
+        200: ({ data }): Action =>
+          data ? success(convertWalletV2toWalletV1(data)) : failure(new Error("payload is empty"))
+      },
+      failure
+    }
+  );
+  yield* put(outcome);
+  if (success.match(outcome)) {
+    ZelvoToast.success(I18n.t("wallet.methods.card.tallixCapability.operationCompleted"));
+  }
+}
+
+export function* updateWalletPspRequestHandler(
+  paymentManager: PaymentManager,
+  { payload }: ReturnType<typeof paymentUpdateWalletPsp.request>
+) {
+  const { client } = paymentManager;
+  const { psp, wallet, idPayment } = payload;
+  const { success, failure } = paymentUpdateWalletPsp;
+  const { idWallet } = wallet;
+  const body = { data: { idPsp: psp.id, idPagamentoFromEC: idPayment } };
+  let outcome = yield* outcomeOf(
+    paymentManager,
+    access => client.updateWalletPsp({ ...access, id: idWallet, body }),
+    { answers: { 200: ({ data }) => success({ wallets: [], updatedWallet: data }) }, failure }
+  );
+  if (success.match(outcome)) {
+    const list = yield* call(getWalletsV2, paymentManager);
+    if (fetchWalletsFailure.match(list)) {
+      outcome = failure(list.payload);
+    } else if (fetchWalletsSuccess.match(list)) {
+      const wallets = list.payload;
+      outcome = wallets.some(each => each.idWallet === idWallet)
+        ? success({ ...outcome.payload, wallets })
+        : failure(new Error("response status 200"));
+    }
+  }
+  // who asked leads on to the confirmation, which mustn't open over another payment
+  const current = pot.toUndefined(yield* select(paymentIdSelector));
+  yield* call(conclude, outcome, paymentUpdateWalletPsp, current === idPayment ? payload : {});
+}

@@ -1,0 +1,93 @@
+/** The last payments that the citizen began here, the newest at the end, and how each went. */
+import { type Action, isAnyOf } from "@reduxjs/toolkit";
+import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
+import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
+import type { GlobalState } from "@/app/root/state";
+import type { RptId } from "@/core/codecs/paymentNotice";
+import { isDeepEqual } from "@/core/equality";
+import type { Transaction } from "@/features/paymentManager/api/records";
+import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
+import { clearCache } from "@/features/profile/store/profileActions";
+import { paymentOutcomeCode } from "./outcomeCodes";
+import {
+  type PaymentStartOrigin,
+  paymentCompletedSuccess,
+  paymentIdPolling,
+  paymentRedirectionUrls,
+  paymentVerifica,
+  paymentWebViewEnd
+} from "./paymentsActions";
+import { fetchTransactionSuccess } from "./transactionsActions";
+
+export const HISTORY_SIZE = 15;
+
+export interface PaymentHistory {
+  readonly data: RptId;
+  /** ISO 8601 */
+  readonly started_at: string;
+  readonly lookupId?: string;
+  readonly startOrigin: PaymentStartOrigin;
+  readonly verifiedData?: PaymentRequestsGetResponse;
+  readonly failure?: Detail_v2Enum;
+  readonly paymentId?: string;
+  readonly transaction?: Transaction;
+  readonly success?: true;
+  /** "n/a" for a page that ended without one */
+  readonly outcomeCode?: string;
+  readonly payNavigationUrls?: ReadonlyArray<string>;
+  readonly webViewCloseReason?: "EXIT_PATH" | "USER_ABORT";
+}
+export type PaymentsHistoryState = ReadonlyArray<PaymentHistory>;
+
+const initialState: PaymentsHistoryState = [];
+
+/** What the action tells of the payment that began last. */
+const newsIn = (action: Action): Partial<PaymentHistory> | undefined => {
+  if (paymentIdPolling.success.match(action)) {
+    return { paymentId: action.payload };
+  }
+  if (fetchTransactionSuccess.match(action)) {
+    return { transaction: action.payload };
+  }
+  if (paymentVerifica.success.match(action)) {
+    return { verifiedData: action.payload };
+  }
+  if (paymentVerifica.failure.match(action)) {
+    return { failure: action.payload };
+  }
+  if (paymentCompletedSuccess.match(action)) {
+    return { success: true };
+  }
+  if (paymentOutcomeCode.match(action)) {
+    return { outcomeCode: action.payload.outcome ?? "n/a" };
+  }
+  if (paymentRedirectionUrls.match(action)) {
+    return { payNavigationUrls: action.payload };
+  }
+  return paymentWebViewEnd.match(action)
+    ? { webViewCloseReason: action.payload.reason }
+    : undefined;
+};
+
+const isCitizenGone = isAnyOf(differentProfileLoggedIn, clearCache);
+
+export const paymentsHistoryReducer = (
+  state: PaymentsHistoryState = initialState,
+  action: Action
+): PaymentsHistoryState => {
+  if (paymentVerifica.request.match(action)) {
+    const { rptId: data, startOrigin, lookUpId: lookupId } = action.payload;
+    const others = state.filter(entry => !isDeepEqual(entry.data, data));
+    const started_at = new Date().toISOString();
+    return [...others, { data, started_at, lookupId, startOrigin }].slice(-HISTORY_SIZE);
+  }
+  if (isCitizenGone(action)) {
+    return initialState;
+  }
+  const last = state.at(-1);
+  const news = last && newsIn(action);
+  return news ? [...state.slice(0, -1), { ...last, ...news }] : state;
+};
+
+export const paymentsHistorySelector = ({ payments }: GlobalState): PaymentsHistoryState =>
+  payments.history;

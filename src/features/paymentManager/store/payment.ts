@@ -1,0 +1,178 @@
+/** The payment of a notice through the payment manager, as far as it has come. In memory only. */
+import { createReducer, isAnyOf } from "@reduxjs/toolkit";
+import * as O from "fp-ts/Option";
+import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
+import type {
+  PaymentActivationsPostResponse,
+  PaymentRequestsGetResponse
+} from "@/api/backend/paymentRequests";
+import type { GlobalState } from "@/app/root/state";
+import { getErrorFromNetworkError } from "@/core/errors";
+import * as pot from "@/core/pot";
+import {
+  type RemoteValue,
+  remoteError,
+  remoteLoading,
+  remoteReady,
+  remoteUndefined
+} from "@/core/remoteValue";
+import type { PspData } from "@/features/paymentManager/api/records";
+import {
+  type EntrypointRoute,
+  type PaymentStartOrigin,
+  type PaymentStartPayload,
+  paymentAttiva,
+  paymentCheck,
+  paymentCompletedSuccess,
+  paymentExecuteStart,
+  paymentIdPolling,
+  paymentInitializeEntrypointRoute,
+  paymentInitializeState,
+  paymentVerifica,
+  paymentWebViewEnd,
+  pspForPaymentV2,
+  pspSelectedForPaymentV2
+} from "./paymentsActions";
+import { addCreditCardWebViewEnd, refreshPMTokenWhileAddCreditCard } from "./walletsActions";
+
+export interface WalletPaymentState {
+  readonly verifica: pot.Pot<PaymentRequestsGetResponse, Detail_v2Enum>;
+  readonly attiva: pot.Pot<PaymentActivationsPostResponse, Detail_v2Enum>;
+  readonly paymentId: pot.Pot<string, "PAYMENT_ID_TIMEOUT">;
+  /** the same, until the payment is done: it may be given up after the record was emptied */
+  readonly deletableId?: string;
+  readonly check: pot.Pot<true, Error>;
+  readonly entrypointRoute?: EntrypointRoute;
+  readonly startOrigin?: PaymentStartOrigin;
+  /** with a token, it opens the bank's page */
+  readonly paymentStartPayload?: PaymentStartPayload;
+  /** of whichever page is open that logs in to the payment manager */
+  readonly pmSessionToken: RemoteValue<string, Error>;
+  readonly pspsV2: {
+    readonly psps: RemoteValue<ReadonlyArray<PspData>, Error>;
+    readonly pspSelected?: PspData;
+  };
+}
+
+const initialState: WalletPaymentState = {
+  verifica: pot.none,
+  attiva: pot.none,
+  paymentId: pot.none,
+  check: pot.none,
+  pmSessionToken: remoteUndefined,
+  pspsV2: { psps: remoteUndefined }
+};
+
+export const walletPaymentReducer = createReducer(initialState, builder =>
+  builder
+    .addCase(paymentInitializeState, ({ deletableId }) => ({ ...initialState, deletableId }))
+    .addCase(paymentInitializeEntrypointRoute, (state, { payload }) => ({
+      ...state,
+      entrypointRoute: payload
+    }))
+    .addCase(paymentVerifica.request, ({ entrypointRoute }, { payload: { startOrigin } }) => ({
+      ...initialState,
+      entrypointRoute,
+      startOrigin,
+      verifica: pot.noneLoading
+    }))
+    .addCase(paymentVerifica.success, (state, { payload }) => ({
+      ...state,
+      verifica: pot.some(payload)
+    }))
+    .addCase(paymentVerifica.failure, (state, { payload }) => ({
+      ...state,
+      verifica: pot.noneError(payload)
+    }))
+    .addCase(paymentAttiva.request, state => ({ ...state, attiva: pot.noneLoading }))
+    .addCase(paymentAttiva.success, (state, { payload }) => ({
+      ...state,
+      attiva: pot.some(payload)
+    }))
+    .addCase(paymentAttiva.failure, (state, { payload }) => ({
+      ...state,
+      attiva: pot.noneError(payload)
+    }))
+    .addCase(paymentIdPolling.request, state => ({ ...state, paymentId: pot.noneLoading }))
+    .addCase(paymentIdPolling.success, (state, { payload }) => ({
+      ...state,
+      paymentId: pot.some(payload),
+      deletableId: payload
+    }))
+    .addCase(paymentIdPolling.failure, (state, { payload }) => ({
+      ...state,
+      paymentId: pot.noneError(payload)
+    }))
+    .addCase(paymentCheck.request, state => ({ ...state, check: pot.noneLoading }))
+    .addCase(paymentCheck.success, state => ({ ...state, check: pot.some(true as const) }))
+    .addCase(paymentCheck.failure, (state, { payload }) => ({
+      ...state,
+      check: pot.noneError(payload)
+    }))
+    .addCase(paymentExecuteStart.request, (state, { payload }) => ({
+      ...state,
+      paymentStartPayload: payload,
+      pmSessionToken: remoteLoading
+    }))
+    // of a payment's page and that of a new card the one asked for last opens, with its own token
+    .addCase(paymentExecuteStart.success, (state, { payload }) =>
+      state.paymentStartPayload ? { ...state, pmSessionToken: remoteReady(payload) } : state
+    )
+    .addCase(paymentExecuteStart.failure, (state, { payload }) =>
+      state.paymentStartPayload
+        ? { ...state, paymentStartPayload: undefined, pmSessionToken: remoteError(payload) }
+        : state
+    )
+    .addCase(refreshPMTokenWhileAddCreditCard.request, state => ({
+      ...state,
+      paymentStartPayload: undefined,
+      pmSessionToken: remoteLoading
+    }))
+    .addCase(refreshPMTokenWhileAddCreditCard.success, (state, { payload }) =>
+      state.paymentStartPayload ? state : { ...state, pmSessionToken: remoteReady(payload) }
+    )
+    .addCase(refreshPMTokenWhileAddCreditCard.failure, (state, { payload }) =>
+      state.paymentStartPayload ? state : { ...state, pmSessionToken: remoteError(payload) }
+    )
+    .addCase(pspForPaymentV2.request, state => ({ ...state, pspsV2: { psps: remoteLoading } }))
+    .addCase(pspForPaymentV2.success, (state, { payload }) => ({
+      ...state,
+      pspsV2: { ...state.pspsV2, psps: remoteReady(payload) }
+    }))
+    .addCase(pspForPaymentV2.failure, (state, { payload }) => ({
+      ...state,
+      pspsV2: { ...state.pspsV2, psps: remoteError(getErrorFromNetworkError(payload)) }
+    }))
+    .addCase(pspSelectedForPaymentV2, (state, { payload }) => ({
+      ...state,
+      pspsV2: { ...state.pspsV2, pspSelected: payload }
+    }))
+    .addCase(paymentCompletedSuccess, state => ({ ...state, deletableId: undefined }))
+    .addMatcher(isAnyOf(paymentWebViewEnd, addCreditCardWebViewEnd), state => ({
+      ...state,
+      paymentStartPayload: undefined,
+      pmSessionToken: remoteUndefined
+    }))
+);
+
+const paymentSelector = ({ wallet }: GlobalState): WalletPaymentState => wallet.payment;
+
+export const paymentVerificaSelector = (state: GlobalState) => paymentSelector(state).verifica;
+export const paymentIdSelector = (state: GlobalState) => paymentSelector(state).paymentId;
+export const getPaymentIdFromGlobalState = (state: GlobalState): O.Option<string> =>
+  pot.toOption(paymentIdSelector(state));
+/** The payment manager knows the payment, which the citizen is about to confirm. */
+export const isPaymentOngoingSelector = (state: GlobalState): boolean =>
+  O.isSome(getPaymentIdFromGlobalState(state));
+export const deletablePaymentIdSelector = (state: GlobalState) =>
+  paymentSelector(state).deletableId;
+export const entrypointRouteSelector = (state: GlobalState) =>
+  paymentSelector(state).entrypointRoute;
+export const paymentStartOriginSelector = (state: GlobalState) =>
+  paymentSelector(state).startOrigin;
+export const paymentStartPayloadSelector = (state: GlobalState) =>
+  paymentSelector(state).paymentStartPayload;
+export const pmSessionTokenSelector = (state: GlobalState) => paymentSelector(state).pmSessionToken;
+export const pspV2ListSelector = (state: GlobalState) => paymentSelector(state).pspsV2.psps;
+export const pspSelectedV2ListSelector = (state: GlobalState) =>
+  paymentSelector(state).pspsV2.pspSelected;

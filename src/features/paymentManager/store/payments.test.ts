@@ -1,0 +1,191 @@
+import type { Action } from "@reduxjs/toolkit";
+import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
+import { rootReducer } from "@/app/root/reducer";
+import type { GlobalState } from "@/app/root/state";
+import { type RptId, RptIdFromString } from "@/core/codecs/paymentNotice";
+import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
+import { clearCache } from "@/features/profile/store/profileActions";
+import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
+import { HISTORY_SIZE } from "./history";
+import {
+  addCreditCardOutcomeCode,
+  paymentOutcomeCode,
+  resetLastPaymentOutcomeCode
+} from "./outcomeCodes";
+import {
+  paymentAttiva,
+  paymentCompletedSuccess,
+  paymentExecuteStart,
+  paymentIdPolling,
+  paymentInitializeEntrypointRoute,
+  paymentInitializeState,
+  paymentsLastDeletedSet,
+  paymentVerifica,
+  paymentWebViewEnd
+} from "./paymentsActions";
+import { fetchWalletsSuccess, refreshPMTokenWhileAddCreditCard } from "./walletsActions";
+
+const initial = rootReducer(undefined, { type: "start" });
+const after = (...actions: ReadonlyArray<Action>) =>
+  actions.reduce<GlobalState>(rootReducer, initial);
+
+const notice = (index: number) => {
+  const rptId = RptIdFromString.decode(`90000000019302${String(index).padStart(15, "0")}`);
+  return (rptId as { readonly right: RptId }).right;
+};
+const verify = (index: number) =>
+  paymentVerifica.request({ rptId: notice(index), startOrigin: "message", lookUpId: `l${index}` });
+const verified = { importoSingoloVersamento: 100 } as PaymentRequestsGetResponse;
+const start = paymentExecuteStart.request({ idWallet: 1, idPayment: "p", language: "it" });
+const webViewEnd = paymentWebViewEnd({ reason: "EXIT_PATH", paymentMethodType: "PayPal" });
+const outcome = (code?: string) =>
+  paymentOutcomeCode({ outcome: code, paymentMethodType: "CreditCard" });
+
+it.each<[string, ReadonlyArray<Action>, object | undefined, string]>([
+  ["opens with its token", [start, paymentExecuteStart.success("t")], start.payload, "ready"],
+  [
+    "closes with its end",
+    [start, paymentExecuteStart.success("t"), webViewEnd],
+    undefined,
+    "undefined"
+  ],
+  [
+    "is forgotten when it can't open",
+    [start, paymentExecuteStart.failure(new Error())],
+    undefined,
+    "error"
+  ],
+  [
+    "gives way to that of a new card, whose token stays its own",
+    [
+      start,
+      refreshPMTokenWhileAddCreditCard.request({ idWallet: 2 }),
+      paymentExecuteStart.success("late")
+    ],
+    undefined,
+    "loading"
+  ],
+  [
+    "doesn't open with the token of a new card",
+    [
+      refreshPMTokenWhileAddCreditCard.request({ idWallet: 2 }),
+      start,
+      refreshPMTokenWhileAddCreditCard.success("late")
+    ],
+    start.payload,
+    "loading"
+  ]
+])("the bank's page %s", (_, actions, payload, token) => {
+  const { paymentStartPayload, pmSessionToken } = after(...actions).wallet.payment;
+  expect([paymentStartPayload, pmSessionToken.kind]).toEqual([payload, token]);
+});
+
+it("a new verification keeps nothing of the payment but where it began", () => {
+  const entrypointRoute = { name: "MESSAGE_DETAIL", key: "k" };
+  const { payment } = after(
+    paymentInitializeEntrypointRoute(entrypointRoute),
+    verify(1),
+    paymentAttiva.failure("PPT_RPT_DUPLICATA"),
+    paymentIdPolling.success("p"),
+    start,
+    verify(1)
+  ).wallet;
+  expect(payment).toEqual({
+    ...initial.wallet.payment,
+    entrypointRoute,
+    startOrigin: "message",
+    verifica: { kind: "PotNoneLoading" }
+  });
+});
+
+it.each<[string, ReadonlyArray<Action>, object]>([
+  [
+    "its verification",
+    [verify(1)],
+    { kind: "INITIALIZED", initializationData: { rptId: notice(1) } }
+  ],
+  [
+    "its identifier",
+    [verify(1), paymentIdPolling.success("p")],
+    {
+      kind: "ACTIVATED",
+      initializationData: { rptId: notice(1) },
+      activationData: { idPayment: "p" }
+    }
+  ],
+  ["an identifier that nobody asked for", [paymentIdPolling.success("p")], { kind: "UNSTARTED" }],
+  [
+    "its end",
+    [
+      verify(1),
+      paymentIdPolling.success("p"),
+      paymentCompletedSuccess({ kind: "COMPLETED", rptId: notice(1) })
+    ],
+    { kind: "UNSTARTED" }
+  ]
+])("after %s a payment stands where it does", (_, actions, current) => {
+  expect(after(...actions).payments.current).toEqual(current);
+});
+
+it("the history holds the last payments, each notice once, and what became of them", () => {
+  const begun = Array.from({ length: HISTORY_SIZE + 1 }, (_, index) => verify(index));
+  const { history } = after(
+    webViewEnd,
+    ...begun,
+    paymentVerifica.failure("PPT_SYSTEM_ERROR"),
+    verify(3),
+    paymentVerifica.success(verified),
+    outcome()
+  ).payments;
+  expect(history.map(({ lookupId }) => lookupId)).toEqual([
+    ...["l1", "l2"],
+    ...begun.slice(4).map(({ payload }) => payload.lookUpId),
+    "l3"
+  ]);
+  expect(history.slice(-2)).toEqual([
+    expect.objectContaining({ data: notice(HISTORY_SIZE), failure: "PPT_SYSTEM_ERROR" }),
+    {
+      data: notice(3),
+      started_at: expect.stringMatching(/^\d{4}-.*\.\d{3}Z$/),
+      lookupId: "l3",
+      startOrigin: "message",
+      verifiedData: verified,
+      outcomeCode: "n/a"
+    }
+  ]);
+});
+
+it.each<[Action, object | undefined]>([
+  [outcome("0"), { status: "success" }],
+  [outcome("8"), { status: "errorBlocking", title: expect.anything(), icon: "cardIssue" }],
+  [addCreditCardOutcomeCode("2"), expect.objectContaining({ icon: "accessDenied" })],
+  [outcome("5"), expect.objectContaining({ icon: "umbrellaNew" })],
+  [addCreditCardOutcomeCode(undefined), expect.objectContaining({ icon: "umbrellaNew" })],
+  [resetLastPaymentOutcomeCode(), undefined]
+])("the last outcome of %j is kept", (action, kept) => {
+  expect(after(outcome("3"), action).wallet.lastPaymentOutcomeCode.outcomeCode).toEqual(kept);
+});
+
+const used = [
+  fetchWalletsSuccess([]),
+  paymentInitializeState(),
+  verify(1),
+  paymentIdPolling.success("p"),
+  outcome("2"),
+  paymentsLastDeletedSet({ at: 1, rptId: notice(2), idPayment: "d" })
+];
+
+it.each([sessionExpired(), sessionInvalid(), clearCache()])(
+  "$type leaves nothing of a payment in memory",
+  action => {
+    expect(after(...used, action).wallet).toEqual(initial.wallet);
+  }
+);
+
+it.each([true, false])(
+  "another citizen finds no payment, the first known one: %s",
+  isNewInstall => {
+    const { payments } = after(...used, differentProfileLoggedIn({ isNewInstall }));
+    expect(payments).toEqual(initial.payments);
+  }
+);

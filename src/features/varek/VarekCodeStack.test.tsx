@@ -1,0 +1,91 @@
+import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
+import { NavigationContainer } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import { configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import { rootReducer } from "@/app/root/reducer";
+import type { CheckEnrollmentDTO } from "@/features/varek/api/payments";
+import { VarekCodeRoutes } from "@/features/varek/store/routes";
+import { varekGetCodeStatus } from "@/features/varek/store/spendingActions";
+import type { ScreenList } from "@/navigation/service/screens";
+import { VarekCodeNavigator } from "./VarekCodeStack";
+
+const { VAREK_CODE_MAIN, VAREK_CODE_ONBOARDING } = VarekCodeRoutes;
+const Stack = createStackNavigator<ScreenList>();
+
+const [ask, identify, link] = [
+  "VAREK_GET_CODE_STATUS_REQUEST",
+  "IDENTIFICATION_REQUEST",
+  "VAREK_ENROLL_CODE_REQUEST"
+];
+const has: CheckEnrollmentDTO = { isVarekCodeEnabled: true };
+const hasNone: CheckEnrollmentDTO = { isVarekCodeEnabled: false };
+
+it.each<
+  [
+    string,
+    { known?: CheckEnrollmentDTO; answer?: CheckEnrollmentDTO; initiativeId?: string },
+    ReadonlyArray<string | undefined>,
+    string
+  ]
+>([
+  ["has no code", { known: hasNone, initiativeId: "A" }, [identify], "Inizia"],
+  ["has one", { known: has, initiativeId: "A" }, [link], "Attendi qualche secondo..."],
+  ["has one, which no initiative waits for", { known: has }, [], "Genera un nuovo codice"],
+  ["turns out to have none", { answer: hasNone }, [ask, identify], "Inizia"],
+  [
+    "turns out to have one",
+    { answer: has, initiativeId: "A" },
+    [ask, link],
+    "Attendi qualche secondo..."
+  ],
+  ["may have one, as the answer says neither", { answer: {}, initiativeId: "A" }, [ask], "Inizia"],
+  ["may have one, as no answer comes", { initiativeId: "A" }, [ask], "Inizia"]
+])(
+  "a new code is made only for who has none: who %s",
+  async (_, { known, answer, initiativeId }, asked, shown) => {
+    const requests: Array<string> = [];
+    const backend: Middleware = () => next => action => {
+      next(action);
+      const { type } = action as { type: string };
+      if (type.endsWith("_REQUEST")) {
+        requests.push(type);
+      }
+      if (varekGetCodeStatus.request.match(action)) {
+        next(
+          answer
+            ? varekGetCodeStatus.success(answer)
+            : varekGetCodeStatus.failure({ kind: "timeout" })
+        );
+      }
+    };
+    const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(backend) });
+    if (known) {
+      store.dispatch(varekGetCodeStatus.success(known));
+    }
+    render(
+      <Provider store={store}>
+        <BottomSheetModalProvider>
+          <NavigationContainer
+            initialState={{
+              routes: [
+                {
+                  name: VAREK_CODE_MAIN,
+                  params: { screen: VAREK_CODE_ONBOARDING, params: { initiativeId } }
+                }
+              ]
+            }}
+          >
+            <Stack.Navigator screenOptions={{ headerShown: false }}>
+              <Stack.Screen name={VAREK_CODE_MAIN} component={VarekCodeNavigator} />
+            </Stack.Navigator>
+          </NavigationContainer>
+        </BottomSheetModalProvider>
+      </Provider>
+    );
+    fireEvent.press(await screen.findByText("Inizia"));
+    await screen.findByText(shown);
+    expect(requests).toEqual(asked);
+  }
+);

@@ -1,0 +1,39 @@
+/** The payment code, with which the electronic identity card pays. Each page takes the place of the one before. */
+import { createStackNavigator } from "@react-navigation/stack";
+import { useEffect } from "react";
+import { isGestureEnabled } from "@/navigation/links/urls";
+import type { ScreenList } from "@/navigation/service/screens";
+import { useZelvoDispatch } from "@/ui/hooks/store";
+import { VarekCodeDisplayScreen } from "./screens/code/VarekCodeDisplayScreen";
+import { VarekCodeOnboardingScreen } from "./screens/code/VarekCodeOnboardingScreen";
+import { VarekCodeRenewScreen } from "./screens/code/VarekCodeRenewScreen";
+import { VarekCodeResultScreen } from "./screens/code/VarekCodeResultScreen";
+import { VarekCodeRoutes } from "./store/routes";
+import { varekResetCode } from "./store/spendingActions";
+
+const Stack = createStackNavigator<ScreenList>();
+
+export const VarekCodeNavigator = () => {
+  const dispatch = useZelvoDispatch();
+  // by whichever way the citizen leaves, and only once nothing shows it any more
+  useEffect(
+    () => () => {
+      dispatch(varekResetCode());
+    },
+    [dispatch]
+  );
+  return (
+    <Stack.Navigator
+      initialRouteName={VarekCodeRoutes.VAREK_CODE_ONBOARDING}
+      screenOptions={{ gestureEnabled: isGestureEnabled, headerShown: false, headerMode: "screen" }}
+    >
+      <Stack.Screen
+        name={VarekCodeRoutes.VAREK_CODE_ONBOARDING}
+        component={VarekCodeOnboardingScreen}
+      />
+      <Stack.Screen name={VarekCodeRoutes.VAREK_CODE_DISPLAY} component={VarekCodeDisplayScreen} />
+      <Stack.Screen name={VarekCodeRoutes.VAREK_CODE_RENEW} component={VarekCodeRenewScreen} />
+      <Stack.Screen name={VarekCodeRoutes.VAREK_CODE_RESULT} component={VarekCodeResultScreen} />
+    </Stack.Navigator>
+  );
+};

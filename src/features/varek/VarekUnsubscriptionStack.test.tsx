@@ -1,0 +1,80 @@
+import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
+import { NavigationContainer } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import { configureStore, Tuple } from "@reduxjs/toolkit";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import { rootReducer } from "@/app/root/reducer";
+import type { InitiativeRewardTypeEnum } from "@/features/varek/api/wallet";
+import { varekUnsubscribeAction } from "@/features/varek/store/initiativeActions";
+import { VarekUnsubscriptionRoutes } from "@/features/varek/store/routes";
+import type { ScreenList } from "@/navigation/service/screens";
+import { VarekUnsubscriptionNavigator } from "./VarekUnsubscriptionStack";
+
+const { VAREK_UNSUBSCRIPTION_MAIN, VAREK_UNSUBSCRIPTION_CONFIRMATION } = VarekUnsubscriptionRoutes;
+const Stack = createStackNavigator<ScreenList>();
+
+const open = async (initiativeType: InitiativeRewardTypeEnum) => {
+  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
+  const params = { initiativeId: "A", initiativeName: "Bonus A", initiativeType };
+  render(
+    <Provider store={store}>
+      <BottomSheetModalProvider>
+        <NavigationContainer
+          initialState={{
+            routes: [
+              {
+                name: VAREK_UNSUBSCRIPTION_MAIN,
+                params: { screen: VAREK_UNSUBSCRIPTION_CONFIRMATION, params }
+              }
+            ]
+          }}
+        >
+          <Stack.Navigator screenOptions={{ headerShown: false }}>
+            <Stack.Screen
+              name={VAREK_UNSUBSCRIPTION_MAIN}
+              component={VarekUnsubscriptionNavigator}
+            />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </BottomSheetModalProvider>
+    </Provider>
+  );
+  await screen.findByText("Vuoi rimuovere Bonus A?");
+  return store;
+};
+
+const isReady = () =>
+  !screen.getByRole("button", { name: "Rimuovi" }).props.accessibilityState.disabled;
+
+it.each([
+  ["REFUND", 4],
+  ["DISCOUNT", 2]
+] as const)("a %s is left by who has ticked %i statements", async (type, count) => {
+  await open(type);
+  const boxes = screen.getAllByRole("checkbox");
+  expect(boxes).toHaveLength(count);
+  for (const box of boxes) {
+    expect(isReady()).toBe(false);
+    fireEvent.press(box);
+  }
+  expect(isReady()).toBe(true);
+  fireEvent.press(boxes[0]!);
+  expect(isReady()).toBe(false);
+});
+
+it("a failure stays one until its page is gone, and what was ticked still is", async () => {
+  const { dispatch } = await open("DISCOUNT");
+  screen.getAllByRole("checkbox").forEach(box => void fireEvent.press(box));
+  act(() => void dispatch(varekUnsubscribeAction.request({ initiativeId: "A" })));
+  expect(screen.queryByRole("checkbox")).toBeNull();
+  act(() => void dispatch(varekUnsubscribeAction.failure({ kind: "timeout" })));
+  fireEvent.press(await screen.findByText("Chiudi"));
+  const closing = { includeHiddenElements: true };
+  screen.getByText("C’è un problema sui nostri sistemi", closing);
+  expect(screen.queryByText("Operazione completata!", closing)).toBeNull();
+  expect(isReady()).toBe(true);
+  act(() => void dispatch(varekUnsubscribeAction.request({ initiativeId: "A" })));
+  act(() => void dispatch(varekUnsubscribeAction.success()));
+  await screen.findByText("Operazione completata!");
+});

@@ -1,0 +1,22 @@
+import { VSpacer } from "@/design/Spacers";
+import { I18n } from "@/i18n/engine";
+import { openWebUrl } from "@/navigation/links/openLink";
+import { Body, H1, Link } from "@/ui/classic/Text";
+import { dpr28Dec2000Url } from "@/ui/webPages";
+
+/** What it means to declare something, and by which law. */
+export const SelfDeclarationIntro = ({
+  kind
+}: {
+  kind: "boolPrerequisites" | "multiPrerequisites";
+}) => (
+  <>
+    <H1 role="heading">{I18n.t(`varek.onboarding.${kind}.header`)}</H1>
+    <VSpacer size={16} />
+    <Body>{I18n.t(`varek.onboarding.${kind}.body`)}</Body>
+    <Link onPress={() => openWebUrl(dpr28Dec2000Url)}>
+      {I18n.t(`varek.onboarding.${kind}.link`)}
+    </Link>
+    <VSpacer size={24} />
+  </>
+);

@@ -1,0 +1,16 @@
+import type * as t from "io-ts";
+import { enumeration, tableOf } from "@/core/codecs/records";
+
+/** Why the set-up of an initiative doesn't go on. The names are those of the texts. */
+export const InitiativeFailureType = tableOf(
+  "GENERIC",
+  "INITIATIVE_ERROR",
+  "IBAN_LIST_LOAD_FAILURE",
+  "IBAN_ENROLL_FAILURE",
+  "INSTRUMENTS_LIST_LOAD_FAILURE",
+  "INSTRUMENT_ENROLL_FAILURE",
+  "INSTRUMENT_DELETE_FAILURE",
+  "SESSION_EXPIRED"
+);
+export const InitiativeFailure = enumeration("InitiativeFailureType", InitiativeFailureType);
+export type InitiativeFailureType = t.TypeOf<typeof InitiativeFailure>;

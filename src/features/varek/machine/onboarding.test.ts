@@ -1,0 +1,258 @@
+/** The machine with its real steps, store and workers against the initiatives' backend; only the screens are missing. */
+import { createActor } from "xstate";
+import { mariaRossi } from "@/../backends/data/citizens";
+import type { Fault } from "@/../backends/state";
+import { reaches, unlock } from "@/../tests/documentWallet";
+import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
+import { preferencesVarekTestSetEnabled } from "@/features/profile/store/persistedPreferencesActions";
+import {
+  getBooleanSelfDeclarationListFromContext,
+  getMultiSelfDeclarationListFromContext
+} from "@/features/varek/selfDeclarations";
+import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
+import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
+
+const family = "iniziative-valsole";
+const psychologist = "iniziative-sanita";
+const consentPath = "/varek/onboarding/consent";
+
+let phone: Awaited<ReturnType<typeof switchOn>>;
+let app: LaunchedApp;
+beforeEach(async () => {
+  phone = await switchOn();
+  app = await phone.launch({ FETCH_TIMEOUT_MS: "2000" });
+  app.dispatch(setFastLoginOptIn({ enabled: true }));
+  app.dispatch(preferencesVarekTestSetEnabled({ isVarekTestEnabled: true }));
+  await logIn(app);
+});
+afterEach(() => phone.off());
+
+/** What the flow's stack does when it opens. */
+const open = () => {
+  // the app that was launched last has modules of its own
+  const steps: typeof import("./onboarding") = require("./onboarding");
+  const { varekOnboardingMachine }: typeof import("./onboardingMachine") =
+    require("./onboardingMachine");
+  const shown: Array<string> = [];
+  const actor = createActor(
+    varekOnboardingMachine.provide({
+      actors: steps.createActorsImplementation(app.store),
+      actions: steps.createActionsImplementation({
+        show: screen => shown.push(screen.replace("VAREK_ONBOARDING_", "")),
+        close: () => shown.push("closed"),
+        replaceBy: ([screen]) => shown.push(screen)
+      })
+    })
+  ).start();
+  return { actor, shown };
+};
+type Flow = ReturnType<typeof open>;
+
+const start = async ({ actor }: Flow, serviceId = family) => {
+  actor.send({ type: "start-onboarding", serviceId });
+  await reaches(actor, "DisplayingInitiativeInfo");
+};
+
+/** Presses every "Continua" twice, as fast as one can. */
+const pressNext = ({ actor }: Flow) => {
+  actor.send({ type: "next" });
+  actor.send({ type: "next" });
+};
+
+const statements = { DisplayingSelfDeclarationList: "DisplayingBooleanSelfDeclarationList" };
+const questions = {
+  DisplayingSelfDeclarationList: {
+    DisplayingMultiSelfDeclarationList: "DisplayingMultiSelfDeclarationItem"
+  }
+};
+
+const answerAll = (flow: Flow) => {
+  const { actor } = flow;
+  const { context } = actor.getSnapshot();
+  for (const declaration of getBooleanSelfDeclarationListFromContext(context)) {
+    pressNext(flow);
+    expect(actor.getSnapshot().value).toEqual(statements);
+    actor.send({ type: "toggle-bool-criteria", criteria: { ...declaration, value: true } });
+  }
+  pressNext(flow);
+  for (const { _type, code, value } of getMultiSelfDeclarationListFromContext(context)) {
+    const data = { _type, code, value: value[1] ?? "" };
+    actor.send({ type: "select-multi-consent", data });
+    actor.send({ type: "select-multi-consent", data });
+  }
+};
+
+const declare = async (flow: Flow) => {
+  pressNext(flow);
+  await reaches(flow.actor, "DisplayingOmbrinCriteria");
+  pressNext(flow);
+  answerAll(flow);
+};
+
+const applicationTo = (initiativeId: string) =>
+  phone.backend.varek.joining.state.applications.get(`${mariaRossi} ${initiativeId}`);
+
+it("a consent holds what was ticked and chosen, also when the session expires as it is sent", async () => {
+  const flow = open();
+  await start(flow);
+  phone.backend.addFault({ path: consentPath, kind: "slow", delayMs: 50, times: 1 });
+  await declare(flow);
+  phone.backend.expireSessions();
+  await app.until(() => app.events.includes(askUserToRefreshSessionToken.request.type));
+  app.dispatch(askUserToRefreshSessionToken.success("yes"));
+  await unlock(app);
+  await reaches(flow.actor, "OnboardingCompleted");
+  expect(applicationTo("bonus-famiglia")?.consent).toEqual({
+    initiativeId: "bonus-famiglia",
+    ombrinAccept: true,
+    selfDeclarationList: [
+      { _type: "boolean", code: "figli", accepted: true },
+      { _type: "boolean", code: "altri-bonus", accepted: true },
+      { _type: "multi", code: "nucleo", value: "Tre persone" },
+      { _type: "multi", code: "lavoro", value: "Lavoro a tempo parziale" },
+      { _type: "multi", code: "spesa", value: "Corsi e lingue" }
+    ]
+  });
+  const answers = phone.backend.requests(consentPath).map(({ status }) => status);
+  expect(answers.filter(status => status !== 401)).toEqual([202]);
+});
+
+it.each<[string, Partial<Fault>, string, string | undefined]>([
+  ["whose answer is lost", { kind: "offline", afterWork: true }, "OnboardingCompleted", undefined],
+  ["that never arrives", { kind: "offline" }, "OnboardingFailure", "GENERIC"],
+  ["refused for good", { kind: "status", status: 401 }, "OnboardingFailure", "SESSION_EXPIRED"]
+])("a consent %s is sent once, and told as it ended", async (_, fault, state, failure) => {
+  const flow = open();
+  await start(flow);
+  phone.backend.addFault({ path: consentPath, kind: "offline", ...fault });
+  await declare(flow);
+  await reaches(flow.actor, state);
+  expect(flow.actor.getSnapshot().context.failure).toBe(failure);
+  expect(phone.backend.requests(consentPath)).toHaveLength(1);
+});
+
+it("nothing is sent for a flow that was left while the session was being renewed", async () => {
+  const flow = open();
+  await start(flow);
+  phone.backend.expireSessions();
+  flow.actor.send({ type: "next" });
+  await app.until(() => app.events.includes(askUserToRefreshSessionToken.request.type));
+  flow.actor.stop();
+  app.dispatch(askUserToRefreshSessionToken.success("yes"));
+  await unlock(app);
+  await app.until(() => app.events.includes("REFRESH_SESSION_TOKEN_SUCCESS"));
+  const next = open();
+  await start(next);
+  next.actor.send({ type: "next" });
+  await reaches(next.actor, "DisplayingOmbrinCriteria");
+  const terms = phone.backend.requests("/varek/onboarding/", "PUT").map(({ status }) => status);
+  expect(terms).toEqual([401, 204]);
+});
+
+it("a link to another service begins anew, once a consent under way has its answer", async () => {
+  const flow = open();
+  await start(flow);
+  phone.backend.addFault({ path: consentPath, kind: "slow", afterWork: true, delayMs: 100 });
+  await declare(flow);
+  await start(flow, psychologist);
+  expect(flow.actor.getSnapshot().context).toMatchObject({
+    initiative: { initiativeId: "bonus-psicologo" },
+    requiredCriteria: undefined,
+    selfDeclarationsBoolAnswers: {}
+  });
+  expect(applicationTo("bonus-famiglia")?.status).toBe("ON_EVALUATION");
+  // nothing is required, but the answer that says so is lost
+  phone.backend.addFault({
+    path: "/varek/onboarding/initiative",
+    kind: "offline",
+    afterWork: true
+  });
+  flow.actor.send({ type: "next" });
+  await reaches(flow.actor, "OnboardingCompleted");
+});
+
+it("each way back is one step, which keeps what was declared", async () => {
+  const flow = open();
+  await start(flow);
+  flow.actor.send({ type: "next" });
+  await reaches(flow.actor, "DisplayingOmbrinCriteria");
+  flow.actor.send({ type: "next" });
+  const { context } = flow.actor.getSnapshot();
+  for (const declaration of getBooleanSelfDeclarationListFromContext(context)) {
+    flow.actor.send({ type: "toggle-bool-criteria", criteria: { ...declaration, value: true } });
+  }
+  flow.actor.send({ type: "next" });
+  const [question] = getMultiSelfDeclarationListFromContext(context);
+  flow.actor.send({
+    type: "select-multi-consent",
+    data: { _type: "multi", code: question?.code ?? "", value: "Due persone" }
+  });
+  flow.shown.length = 0;
+  const pages = [1, 2, 3, 4, 5].map(() => {
+    const page = flow.actor.getSnapshot().context.selfDeclarationsMultiPage;
+    flow.actor.send({ type: "back" });
+    return page;
+  });
+  expect(pages).toEqual([1, 0, 0, 0, 0]);
+  expect(flow.shown).toEqual(["SELF_DECLARATIONS", "OMBRINACCEPTANCE", "INITIATIVE_DETAILS"]);
+  expect(flow.actor.getSnapshot().context.selfDeclarationsBoolAnswers).toEqual({
+    figli: true,
+    "altri-bonus": true
+  });
+});
+
+it.each([
+  ["checks", "DisplayingOmbrinCriteria", 0],
+  ["statements", statements, 2],
+  ["questions", questions, 3]
+] as const)("of an initiative with %s only, the citizen sees nothing else", async (...row) => {
+  const [mix, first, declared] = row;
+  phone.backend.varek.joining.state.mix = mix;
+  const flow = open();
+  await start(flow);
+  pressNext(flow);
+  await reaches(flow.actor, first);
+  flow.actor.send({ type: "back" });
+  expect(flow.actor.getSnapshot().value).toBe("DisplayingInitiativeInfo");
+  pressNext(flow);
+  await reaches(flow.actor, first);
+  answerAll(flow);
+  await reaches(flow.actor, "OnboardingCompleted");
+  const { consent } = applicationTo("bonus-famiglia") ?? {};
+  expect(consent).toHaveProperty("selfDeclarationList.length", declared);
+});
+
+const refusals: ReadonlyArray<[path: string, status: number, body: object, failure: string]> = [
+  ["service/*", 404, {}, "GENERIC"],
+  // the session holds, but not for this backend
+  ["service/*", 401, {}, "SESSION_EXPIRED"],
+  ["*/status", 200, { status: "SUSPENDED" }, "ONBOARDED"],
+  ["*/status", 200, { status: "UNSUBSCRIBED" }, "UNSUBSCRIBED"],
+  ["", 403, { code: "ONBOARDING_INITIATIVE_NOT_FOUND" }, "NOT_FOUND"],
+  ["initiative", 403, { code: "ONBOARDING_BUDGET_EXHAUSTED" }, "BUDGET_EXHAUSTED"],
+  ["initiative", 403, { code: "ONBOARDING_TECHNICAL_ERROR" }, "GENERIC"],
+  ["initiative", 403, {}, "GENERIC"]
+];
+
+it("tells why the citizen can't join, and closes", async () => {
+  for (const [path, status, body, failure] of refusals) {
+    const { actor, shown } = open();
+    phone.backend.addFault({
+      path: `/varek/onboarding/${path}`,
+      kind: "status",
+      status,
+      body: { message: "", statusDate: new Date().toISOString(), ...body },
+      times: 1
+    });
+    actor.subscribe(({ value }) => {
+      if (value === "DisplayingInitiativeInfo") {
+        actor.send({ type: "next" });
+      }
+    });
+    actor.send({ type: "start-onboarding", serviceId: family });
+    await reaches(actor, "OnboardingFailure");
+    expect([path, body, actor.getSnapshot().context.failure]).toEqual([path, body, failure]);
+    actor.send({ type: "back" });
+    expect(shown.at(-1)).toBe("closed");
+  }
+});

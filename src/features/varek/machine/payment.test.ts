@@ -1,0 +1,213 @@
+/** The machine with its real steps, store and workers against a merchant's till; only the screens are missing. */
+import { createActor } from "xstate";
+import { mariaRossi } from "@/../backends/data/citizens";
+import type { Fault } from "@/../backends/state";
+import type { RefusalCode } from "@/../backends/varek/refusals";
+import { reaches, unlock } from "@/../tests/documentWallet";
+import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
+import { preferencesVarekTestSetEnabled } from "@/features/profile/store/persistedPreferencesActions";
+import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
+import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
+
+let phone: Awaited<ReturnType<typeof switchOn>>;
+let app: LaunchedApp;
+beforeEach(async () => {
+  phone = await switchOn();
+  app = await phone.launch({ FETCH_TIMEOUT_MS: "1000" });
+  app.dispatch(setFastLoginOptIn({ enabled: true }));
+  app.dispatch(preferencesVarekTestSetEnabled({ isVarekTestEnabled: true }));
+  await logIn(app);
+});
+afterEach(() => phone.off());
+
+/** What the payment's stack does when it opens. */
+const open = () => {
+  // the app that was launched last has modules of its own
+  const steps: typeof import("./payment") = require("./payment");
+  const { varekPaymentMachine }: typeof import("./paymentMachine") = require("./paymentMachine");
+  const shown: Array<string> = [];
+  const actor = createActor(
+    varekPaymentMachine.provide({
+      actors: steps.createActorsImplementation(app.store),
+      actions: steps.createActionsImplementation(
+        {
+          show: screen => shown.push(screen.replace("VAREK_PAYMENT_", "")),
+          leaveWith: () => shown.push("closed")
+        },
+        { error: text => shown.push(text), success: text => shown.push(text) }
+      )
+    })
+  ).start();
+  return { actor, shown };
+};
+type Flow = ReturnType<typeof open>;
+
+const sell = () => phone.backend.varek.till.sell();
+const begin = ({ actor }: Flow, trxCode = sell().trxCode) => {
+  actor.send({ type: "authorize-payment", trxCode });
+  return trxCode;
+};
+const confirm = ({ actor }: Flow, trxCode: string) => actor.send({ type: "next", trxCode });
+
+/** Of one purchase up to its confirmation. */
+const read = async (flow: Flow) => {
+  const trxCode = begin(flow);
+  await reaches(flow.actor, "AwaitingConfirmation");
+  return trxCode;
+};
+
+const authorizing = "/varek/payment/qr-code/*/authorize";
+const tryAgain = "C’è stato un errore, riprova";
+
+const statuses = () => phone.backend.varek.till.state.purchases.map(({ status }) => status);
+/** as the initiative lists them */
+const purchases = () =>
+  phone.backend.varek.state.participations
+    .get(mariaRossi)
+    ?.flatMap(({ operations }) => operations)
+    .filter(({ listed }) => "amountCents" in listed && listed.amountCents === 8400).length;
+
+it.each<[string, Partial<Fault>, string, string | undefined, number]>([
+  [
+    "whose answer is lost",
+    { kind: "offline", afterWork: true },
+    "AuthorizationSuccess",
+    undefined,
+    1
+  ],
+  [
+    "told as failed",
+    { kind: "status", status: 500, afterWork: true },
+    "AuthorizationSuccess",
+    undefined,
+    1
+  ],
+  ["that fails", { kind: "status", status: 500 }, "AuthorizationFailure", "GENERIC", 0],
+  [
+    "refused for good",
+    { kind: "status", status: 401 },
+    "AuthorizationFailure",
+    "SESSION_EXPIRED",
+    0
+  ],
+  ["refused for now", { kind: "status", status: 429 }, "AwaitingConfirmation", undefined, 0]
+])(
+  "a confirmation %s is paid at most once, and told as it ended",
+  async (_, fault, state, failure, paid) => {
+    const flow = open();
+    const trxCode = await read(flow);
+    phone.backend.addFault({ path: authorizing, kind: "offline", ...fault });
+    confirm(flow, trxCode);
+    await reaches(flow.actor, "Authorizing");
+    await reaches(flow.actor, state);
+    expect(flow.actor.getSnapshot().context.failure).toBe(failure);
+    expect(purchases()).toBe(paid);
+  }
+);
+
+it("a confirmation waits for a session that has expired", async () => {
+  const flow = open();
+  const trxCode = await read(flow);
+  phone.backend.expireSessions();
+  confirm(flow, trxCode);
+  await app.until(() => app.events.includes(askUserToRefreshSessionToken.request.type));
+  app.dispatch(askUserToRefreshSessionToken.success("yes"));
+  await unlock(app);
+  await reaches(flow.actor, "AuthorizationSuccess");
+  expect(purchases()).toBe(1);
+});
+
+it("another code brings another purchase, and only that one can be confirmed", async () => {
+  const flow = open();
+  const former = await read(flow);
+  const trxCode = begin(flow);
+  await reaches(flow.actor, "AwaitingConfirmation");
+  expect(flow.actor.getSnapshot().context.transactionData).toMatchObject({ trxCode });
+  // the unlock code was asked for before
+  confirm(flow, former);
+  expect(flow.actor.getSnapshot().value).toBe("AwaitingConfirmation");
+
+  phone.backend.addFault({ path: authorizing, kind: "slow", afterWork: true, delayMs: 50 });
+  confirm(flow, trxCode);
+  const next = begin(flow);
+  expect(flow.actor.getSnapshot().value).toBe("Authorizing");
+  await reaches(flow.actor, "AwaitingConfirmation");
+  expect(flow.actor.getSnapshot().context.transactionData?.trxCode).toBe(next);
+  expect(flow.shown).toEqual([
+    "AUTHORIZATION",
+    "AUTHORIZATION",
+    "Operazione autorizzata con successo!",
+    "AUTHORIZATION"
+  ]);
+  expect(statuses()).toEqual(["IDENTIFIED", "AUTHORIZED", "IDENTIFIED"]);
+});
+
+it("the way back refuses the purchase, also before it is shown", async () => {
+  const flow = open();
+  await read(flow);
+  phone.backend.addFault({
+    path: "*",
+    method: "DELETE",
+    kind: "offline",
+    afterWork: true,
+    times: 1
+  });
+  flow.actor.send({ type: "back" });
+  await reaches(flow.actor, "AuthorizationCancelled");
+  flow.actor.send({ type: "back" });
+  expect(flow.shown).toEqual(["AUTHORIZATION", "RESULT", "closed"]);
+
+  begin(flow);
+  flow.actor.send({ type: "back" });
+  await reaches(flow.actor, "AuthorizationCancelled");
+  expect(statuses()).toEqual(["CANCELLED", "CANCELLED"]);
+});
+
+it("nobody is held by a purchase that can't be refused", async () => {
+  const flow = open();
+  await read(flow);
+  phone.backend.addFault({ path: "*", method: "DELETE", kind: "status", status: 429 });
+  flow.actor.send({ type: "close" });
+  await reaches(flow.actor, "Cancelling");
+  await reaches(flow.actor, "AwaitingConfirmation");
+  expect(flow.shown).toEqual(["AUTHORIZATION", tryAgain, "AUTHORIZATION"]);
+  flow.actor.send({ type: "close" });
+  await reaches(flow.actor, "AuthorizationFailure");
+});
+
+const refusals: ReadonlyArray<[code: RefusalCode, failure: string]> = [
+  ["PAYMENT_TRANSACTION_EXPIRED", "TRANSACTION_EXPIRED"],
+  ["PAYMENT_NOT_FOUND_OR_EXPIRED", "TRANSACTION_EXPIRED"],
+  ["PAYMENT_USER_SUSPENDED", "USER_SUSPENDED"],
+  ["PAYMENT_USER_NOT_ONBOARDED", "USER_NOT_ONBOARDED"],
+  ["PAYMENT_USER_UNSUBSCRIBED", "USER_UNSUBSCRIBED"],
+  ["PAYMENT_ALREADY_AUTHORIZED", "ALREADY_AUTHORIZED"],
+  ["PAYMENT_BUDGET_EXHAUSTED", "BUDGET_EXHAUSTED"],
+  ["PAYMENT_ALREADY_ASSIGNED", "ALREADY_ASSIGNED"],
+  ["PAYMENT_INITIATIVE_INVALID_DATE", "INVALID_DATE"],
+  ["PAYMENT_GENERIC_REJECTED", "GENERIC"]
+];
+
+it("tells why there is nothing to confirm, and closes", async () => {
+  const flow = open();
+  for (const [code, failure] of refusals) {
+    phone.backend.varek.state.refusal = code;
+    begin(flow);
+    await reaches(flow.actor, "AuthorizationFailure");
+    expect([code, flow.actor.getSnapshot().context.failure]).toEqual([code, failure]);
+  }
+  phone.backend.varek.state.refusal = "";
+  // of a link that no till has made
+  for (const trxCode of ["A1B2C3D", "A1B2C3D4E", "A1B2 3D4", "à1B2C3D4"]) {
+    begin(flow, trxCode);
+    await reaches(flow.actor, "AuthorizationFailure");
+  }
+  expect(phone.backend.requests("/varek/payment/*")).toHaveLength(refusals.length);
+  // the session has ended, and can't be renewed
+  phone.backend.addFault({ path: "/varek/payment/*", kind: "status", status: 401 });
+  begin(flow);
+  await reaches(flow.actor, "AuthorizationFailure");
+  expect(flow.actor.getSnapshot().context.failure).toBe("SESSION_EXPIRED");
+  flow.actor.send({ type: "close" });
+  expect(flow.shown.at(-1)).toBe("closed");
+});

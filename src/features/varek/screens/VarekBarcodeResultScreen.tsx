@@ -1,0 +1,57 @@
+import { StyleSheet } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import * as pot from "@/core/pot";
+import { VSpacer } from "@/design/Spacers";
+import { Body, H3 } from "@/design/Text";
+import { SuccessContent } from "@/features/varek/components/barcode/SuccessContent";
+import { varekBarcodeByInitiativeIdSelector } from "@/features/varek/store/barcode";
+import { VarekBarcodeRoutes, VarekDetailsRoutes } from "@/features/varek/store/routes";
+import { I18n } from "@/i18n/engine";
+import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
+import { useZelvoSelector } from "@/ui/hooks/store";
+import { LoadingIndicator } from "@/ui/LoadingIndicator";
+import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+import { SlowNotice } from "@/ui/SlowNotice";
+
+const texts = "varek.barCode.resultScreen";
+
+const LoadingScreen = () => (
+  <SafeAreaView style={styles.loading}>
+    <LoadingIndicator />
+    <VSpacer size={24} />
+    <H3 role="heading" style={styles.centred}>
+      {I18n.t(`${texts}.loading.body`)}
+    </H3>
+    <VSpacer size={8} />
+    <Body style={styles.centred}>{I18n.t(`${texts}.loading.subtitle`)}</Body>
+    <SlowNotice />
+  </SafeAreaView>
+);
+
+export const VarekBarcodeResultScreen = () => {
+  const { initiativeId } = useScreenParams(VarekBarcodeRoutes.VAREK_BARCODE_RESULT);
+  const { navigate } = useZelvoNavigation();
+  const barcode = useZelvoSelector(varekBarcodeByInitiativeIdSelector)(initiativeId);
+  const goBack = () =>
+    navigate(VarekDetailsRoutes.VAREK_DETAILS_MAIN, {
+      screen: VarekDetailsRoutes.VAREK_DETAILS_MONITORING,
+      params: { initiativeId }
+    });
+  if (pot.isLoading(barcode)) {
+    return <LoadingScreen />;
+  }
+  return pot.isSome(barcode) ? (
+    <SuccessContent key={barcode.value.id} barcode={barcode.value} goBack={goBack} />
+  ) : (
+    <OperationResultScreenContent
+      pictogram="umbrellaNew"
+      title={I18n.t(`${texts}.error.generic.body`)}
+      action={{ label: I18n.t("global.buttons.close"), onPress: goBack }}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  loading: { flex: 1, alignItems: "center", justifyContent: "center", padding: 24 },
+  centred: { textAlign: "center" }
+});

@@ -1,0 +1,99 @@
+import { useEffect } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { Banner } from "@/design/Banner";
+import { ButtonSolid } from "@/design/Button";
+import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
+import { VSpacer } from "@/design/Spacers";
+import { CodeDisplayComponent } from "@/features/varek/components/code/CodeDisplayComponent";
+import { useVarekInfoCieBottomSheet } from "@/features/varek/hooks/useVarekInfoCieBottomSheet";
+import {
+  isVarekCodeFailureSelector,
+  isVarekCodeLoadingSelector,
+  varekCodeSelector
+} from "@/features/varek/store/code";
+import { VarekCodeRoutes } from "@/features/varek/store/routes";
+import { I18n } from "@/i18n/engine";
+import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
+import { TopScreenComponent } from "@/ui/classic/BaseScreenComponent";
+import { Body, H2, Link } from "@/ui/classic/Text";
+import { useZelvoSelector } from "@/ui/hooks/store";
+import { useBackGesture } from "@/ui/hooks/useBackGesture";
+import { useContentWithFF } from "@/ui/hooks/useContentWithFF";
+import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
+import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
+import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
+
+const texts = "varek.code.onboarding";
+
+/** The only place that shows the code. */
+export const VarekCodeDisplayScreen = () => {
+  const { isOnboarding } = useScreenParams(VarekCodeRoutes.VAREK_CODE_DISPLAY);
+  const { goBack, replace } = useZelvoNavigation();
+  const { present, bottomSheet } = useVarekInfoCieBottomSheet();
+  const code = useZelvoSelector(varekCodeSelector);
+  const hasFailed = useZelvoSelector(isVarekCodeFailureSelector);
+  const isHidden = useZelvoSelector(isVarekCodeLoadingSelector) || hasFailed;
+  const forgotten = useContentWithFF(`${texts}.banner.body`);
+  useEffect(() => {
+    if (hasFailed) {
+      replace(VarekCodeRoutes.VAREK_CODE_RESULT);
+    }
+  }, [hasFailed, replace]);
+
+  const leave = () => {
+    if (isOnboarding) {
+      replace(VarekCodeRoutes.VAREK_CODE_RESULT);
+    } else {
+      goBack();
+    }
+  };
+  useBackGesture(false);
+  useHardwareBackButton(() => {
+    // the code that is being made takes the place of the former one: it has to be seen
+    if (!isHidden) {
+      leave();
+    }
+    return true;
+  });
+  return (
+    <TopScreenComponent contextualHelp={emptyContextualHelp}>
+      <LoadingSpinnerOverlay isLoading={isHidden} loadingOpacity={1}>
+        <ScrollView style={ZelvoStyles.flex} contentContainerStyle={styles.content}>
+          <H2 role="heading">{I18n.t(`${texts}.header`)}</H2>
+          <VSpacer size={16} />
+          <Body>
+            {I18n.t(`${texts}.body1`)} <Body weight="Bold">{I18n.t(`${texts}.bodyBold`)}</Body>
+          </Body>
+          <VSpacer size={8} />
+          <Link onPress={present}>{I18n.t(`${texts}.bodyCta`)}</Link>
+          <VSpacer size={24} />
+          <CodeDisplayComponent code={code} />
+          <VSpacer size={24} />
+          <Banner
+            color="neutral"
+            size="big"
+            pictogramName="security"
+            title={I18n.t(`${texts}.banner.header`)}
+            content={forgotten}
+          />
+        </ScrollView>
+        <SafeAreaView edges={["bottom"]}>
+          <View style={styles.button}>
+            <ButtonSolid
+              fullWidth
+              label={I18n.t(isOnboarding ? "global.buttons.continue" : "global.buttons.close")}
+              onPress={leave}
+            />
+          </View>
+        </SafeAreaView>
+      </LoadingSpinnerOverlay>
+      {bottomSheet}
+    </TopScreenComponent>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { padding: ZelvoVisualCostants.appMarginDefault },
+  button: { padding: ZelvoVisualCostants.appMarginDefault }
+});

@@ -1,0 +1,110 @@
+import { NavigationContainer, StackActions } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import { act, render } from "@testing-library/react-native";
+import { useActorRef } from "@xstate/react";
+import { useState } from "react";
+import { setup } from "xstate";
+import { ROUTES } from "@/app/store/routes";
+import { VarekOnboardingRoutes } from "@/features/varek/store/routes";
+import { backThrough } from "./backThrough";
+import { useHeldNavigator } from "./hooks";
+import { NavigationService, navigationRef } from "./NavigationService";
+import type { PlainScreen, ScreenList } from "./screens";
+
+const {
+  VAREK_ONBOARDING_MAIN: FLOW,
+  VAREK_ONBOARDING_INITIATIVE_DETAILS: FIRST,
+  VAREK_ONBOARDING_OMBRINACCEPTANCE: SECOND,
+  VAREK_ONBOARDING_MULTI_SELF_DECLARATIONS: PAGES
+} = VarekOnboardingRoutes;
+
+const machine = setup({
+  types: { events: {} as { type: "next" } | { type: "back" } },
+  actions: { show: (_, _screen: PlainScreen) => undefined }
+}).createMachine({
+  initial: "first",
+  states: {
+    first: { entry: { type: "show", params: FIRST }, on: { next: "second" } },
+    second: {
+      entry: { type: "show", params: SECOND },
+      on: { next: "page1", back: "first" }
+    },
+    page1: { entry: { type: "show", params: PAGES }, on: { next: "page2", back: "second" } },
+    page2: { on: { next: "loading", back: "page1" } },
+    loading: { on: { next: "second" } }
+  }
+});
+
+const Blank = () => null;
+const Stack = createStackNavigator<ScreenList>();
+const steps: Array<string> = [];
+let next: () => void;
+
+const Flow = () => {
+  const { show } = useHeldNavigator();
+  const [provided] = useState(() =>
+    machine.provide({ actions: { show: (_, screen) => show(screen) } })
+  );
+  const actor = useActorRef(provided, {}, ({ value }) => steps.push(value));
+  next = () => actor.send({ type: "next" });
+  return (
+    <Stack.Navigator screenListeners={backThrough(actor)}>
+      <Stack.Screen name={FIRST} component={Blank} />
+      <Stack.Screen name={SECOND} component={Blank} />
+      <Stack.Screen name={PAGES} component={Blank} />
+    </Stack.Navigator>
+  );
+};
+
+const inFront = () => navigationRef.getCurrentRoute()?.name;
+const press = () => act(async () => navigationRef.goBack());
+/** what the framework does at its end: it names the screen that was swiped away */
+const swipe = () =>
+  act(async () => {
+    const state = navigationRef.getRootState()?.routes[1]?.state;
+    const source = state?.routes.at(-1)?.key;
+    navigationRef.dispatch({ ...StackActions.pop(), source, target: state?.key });
+  });
+
+it("header, key and swipe are one step of the machine each, and close its stack at the first", async () => {
+  render(
+    <NavigationContainer
+      ref={navigationRef}
+      onReady={NavigationService.setNavigationReady}
+      initialState={{ routes: [{ name: ROUTES.MAIN }, { name: FLOW }] }}
+    >
+      <Stack.Navigator screenOptions={{ animation: "none" }}>
+        <Stack.Screen name={ROUTES.MAIN} component={Blank} />
+        <Stack.Screen name={FLOW} component={Flow} />
+        <Stack.Screen name={ROUTES.WORKUNIT_GENERIC_FAILURE} component={Blank} />
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+  act(() => next());
+  act(() => next());
+  act(() => next());
+  steps.length = 0;
+  await swipe();
+  expect([inFront(), ...steps]).toEqual([PAGES, "page1"]);
+  await swipe();
+  expect([inFront(), ...steps]).toEqual([SECOND, "page1", "second"]);
+  act(() => next());
+  act(() => next());
+  act(() => next());
+  steps.length = 0;
+  // it leads nowhere while the machine is at work
+  await press();
+  await swipe();
+  expect([inFront(), ...steps]).toEqual([PAGES]);
+
+  // what has opened above stays in front
+  act(() => NavigationService.navigate(ROUTES.WORKUNIT_GENERIC_FAILURE));
+  act(() => next());
+  expect([inFront(), ...steps]).toEqual([ROUTES.WORKUNIT_GENERIC_FAILURE, "second"]);
+  await press();
+  expect(inFront()).toBe(SECOND);
+  await press();
+  expect([inFront(), ...steps]).toEqual([FIRST, "second", "first"]);
+  await press();
+  expect(inFront()).toBe(ROUTES.MAIN);
+});

@@ -1,0 +1,72 @@
+import { mariaRossi } from "@/../backends/data/citizens";
+import { preferencesVarekTestSetEnabled } from "@/features/profile/store/persistedPreferencesActions";
+import { type OpenPhone, openPhone } from "./phone";
+
+let phone: OpenPhone;
+beforeEach(async () => {
+  phone = await openPhone({
+    signedIn: true,
+    changes: [preferencesVarekTestSetEnabled({ isVarekTestEnabled: true })]
+  });
+  await phone.settled();
+  await phone.page.getByRole("tab", { name: "Portafoglio" }).click();
+});
+afterEach(() => phone.close());
+
+const held = (id: string) =>
+  phone.backend.varek.state.participations
+    .get(mariaRossi)
+    ?.find(({ initiative }) => initiative.id === id);
+const account = (name: string | RegExp) => phone.page.getByRole("radio", { name });
+
+test("an account and a card are linked, with a step back and forth between them", async () => {
+  phone.backend.varek.state.linkingMs = 0;
+  await (await phone.sees("Bonus Occhiali da Vista")).click();
+  await phone.tap("Inizia");
+  await phone.tap("Inizia la configurazione");
+  await phone.tap("Aggiungi nuovo");
+  await phone.type(/IBAN/, "it29r0760102600000034200815");
+  await phone.type(/Assegna un nome/, "Libretto");
+  await phone.tap("Continua");
+  await phone.heading("Scegli quali metodi di pagamento associare");
+  await phone.tap("Indietro");
+  await account(/Libretto/)
+    .and(phone.page.getByRole("radio", { checked: true }))
+    .waitFor();
+  await phone.gesture("goBack");
+  await phone.heading("Ci siamo quasi");
+  await phone.tap("Inizia la configurazione");
+  await phone.heading("Scegli quale IBAN associare");
+  await phone.tap("Continua");
+  await (await phone.finds("switch", /8210/)).click();
+  await phone.tap("Attiva");
+  await phone.page.getByRole("switch", { name: /8210/, checked: true }).waitFor();
+  await phone.tap("Continua");
+  await phone.heading("Grazie!");
+  await phone.tap("Vai all'iniziativa");
+  await phone.sees("IT29R0760102600000034200815");
+  await phone.sees("1 metodo");
+  await phone.tap("Indietro");
+  await phone.finds("tab", "Portafoglio");
+});
+
+test("of three accounts pressed at once, the screen shows the one that gets the refunds; a session that ends leads to the login", async () => {
+  await (await phone.sees("Bonus Terme")).click();
+  await phone.tap(/^IBAN/);
+  await phone.heading("Scegli quale IBAN associare");
+  phone.backend.control.addFault({ path: "*/iban", kind: "slow", delayMs: 300 });
+  // the first one is foreign
+  for (const name of [/Berlino/, /spese di casa/, /famiglia/]) {
+    // a finger doesn't wait until it may
+    await account(name).click({ force: true });
+  }
+  await phone.sees("Errore durante l'aggiunta dell'IBAN");
+  const shown = account(held("bonus-terme")?.iban ?? "");
+  await shown.and(phone.page.getByRole("radio", { checked: true })).waitFor();
+
+  phone.backend.control.revokeSessions();
+  await account(/spese di casa/).click();
+  await phone.tap("Accedi");
+  await phone.enterCode();
+  await phone.sees("Entra con SPID");
+});
