@@ -30,8 +30,8 @@ const throughRelay: Ask = async (url, method, headers) => {
   return { status, location: received.location ?? "", cookies };
 };
 
-/** Follows the provider's answer up to the site, as an app does that keeps cookies. */
-const leadToSite = async (load: Ask, site: string, token: string) => {
+/** Comes to the provider's first page, as an app does that keeps cookies. */
+const begin = async (load: Ask, site: string, token: string) => {
   const cookies = new Map([[providerHost, `_qzsab_iwwm_ubipz=fims-${token}`]]);
   const ask = async (url: string, method = "GET", headers: Headers = {}) => {
     const host = url.split("?")[0]?.includes(providerHost) ? providerHost : siteHost;
@@ -42,21 +42,33 @@ const leadToSite = async (load: Ask, site: string, token: string) => {
     return answer;
   };
   const authorize = await ask(`${site}/accesso`);
-  const started = await ask(authorize.location);
-  const accepted = await ask(started.location.replace(/start$/, "consent"), "POST");
-  const { location } = await ask(new URL(accepted.location, started.location).href);
-  return { ask, location };
+  const { location: start } = await ask(authorize.location);
+  return { ask, to: (step: string) => start.replace(/start$/, step) };
 };
 
+const here = () => addressOf(siteHost, new URL(backend.url).port);
+
+test("the provider vouches only for who consents", async () => {
+  const { ask, to } = await begin(directly, here(), await backend.signIn());
+  expect((await ask(to("answer"))).status).toBe(403);
+  await ask(to("consent"), "POST");
+  expect((await ask(to("answer"))).status).toBe(302);
+  await ask(to("abort"), "POST");
+  expect((await ask(to("answer"))).status).toBe(401);
+});
+
 test.each<[string, Ask, () => string]>([
-  ["on this server", directly, () => addressOf(siteHost, new URL(backend.url).port)],
+  ["on this server", directly, here],
   ["by its own name", throughRelay, () => `https://${siteHost}`]
 ])(
   "the site %s lets in only whom the device key vouches for, field by field",
   async (_, load, site) => {
     const [own, foreign] = [await keyStore.generate("own"), await keyStore.generate("foreign")];
-    const { ask, location } = await leadToSite(load, site(), await backend.signIn(undefined, own));
-    const fields = Object.fromEntries(new URL(location).searchParams);
+    const { ask, to } = await begin(load, site(), await backend.signIn(undefined, own));
+    await ask(to("consent"), "POST");
+    const { location } = await ask(to("answer"));
+    const filled = [...new URL(location).searchParams].filter(([, value]) => value !== "");
+    const fields = Object.fromEntries(filled);
     const { state = "", ...others } = fields;
     const enter = async (
       keyTag: string,

@@ -73,7 +73,8 @@ export const providerRoutes = (state: State, own: FimsState) => {
         fiscalCode: session.fiscalCode,
         key: session.key?.thumbprint,
         redirectUri,
-        state: visit
+        state: visit,
+        hasConsent: false
       });
       setCookie(c, VISIT_COOKIE, id, { httpOnly: true, path: "/" });
       return c.redirect(new URL(`interaction/${id}/start`, publicAddress(c)).href);
@@ -104,20 +105,24 @@ export const providerRoutes = (state: State, own: FimsState) => {
       "/interaction/:id/abort",
       step((c, interaction, path) => {
         own.aborted.push(interaction.state);
+        own.interactions.delete(c.req.param("id") ?? "");
         return c.redirect(`${path}/aborted`, 303);
       })
     )
-    .get(
-      "/interaction/:id/aborted",
-      step(c => c.json({ status: "aborted" }))
-    )
+    .get("/interaction/:id/aborted", c => c.json({ status: "aborted" }))
     .post(
       "/interaction/:id/consent",
-      step((c, _, path) => c.redirect(`${path}/answer`, 303))
+      step((c, interaction, path) => {
+        interaction.hasConsent = true;
+        return c.redirect(`${path}/answer`, 303);
+      })
     )
     .get(
       "/interaction/:id/answer",
-      step((c, { redirectUri, state: visit }) => {
+      step((c, { hasConsent, redirectUri, state: visit }) => {
+        if (!hasConsent) {
+          return problem(c, 403, "Forbidden", { detail: "The citizen hasn't consented" });
+        }
         const code = c.req.param("id") ?? "";
         const { origin } = new URL(publicAddress(c));
         return own.answer === "redirect"

@@ -34,16 +34,20 @@ export const siteRoutes = (state: State, own: FimsState) => {
     });
     const visit = getCookie(c, STATE_COOKIE);
     const isSigned = ([name, value]: [string, string]) =>
-      c.req.header(CUSTOM + name) === value &&
-      check.kind === "valid" &&
-      check.signatures.some(({ covered }) => covered.includes(CUSTOM + name.toLowerCase()));
+      // a header can't be empty, nor bear letters beyond ASCII
+      value === "" ||
+      (c.req.header(CUSTOM + name) ===
+        value.replace(/[\u0080-\u{10ffff}]+/gu, encodeURIComponent) &&
+        check.kind === "valid" &&
+        check.signatures.some(({ covered }) => covered.includes(CUSTOM + name.toLowerCase())));
     const isTheirs =
+      interaction?.hasConsent &&
       check.kind === "valid" &&
       check.signatures.every(({ nonce }) => nonce === visit) &&
-      interaction?.state === visit &&
+      interaction.state === visit &&
       fields.state === visit &&
       Object.entries(fields).every(isSigned);
-    return isTheirs ? interaction?.fiscalCode : undefined;
+    return isTheirs ? interaction.fiscalCode : undefined;
   };
 
   const enter = async (c: Context, fields: Readonly<Record<string, string>>) => {
@@ -62,7 +66,7 @@ export const siteRoutes = (state: State, own: FimsState) => {
     own.accesses.set(fiscalCode, [access, ...(own.accesses.get(fiscalCode) ?? [])]);
     const visit = secret();
     own.visits.set(visit, fiscalCode);
-    return c.redirect(new URL(`benvenuto?visita=${visit}`, publicAddress(c)).href, 303);
+    return c.redirect(`benvenuto?visita=${visit}`, 303);
   };
 
   return (
@@ -74,7 +78,7 @@ export const siteRoutes = (state: State, own: FimsState) => {
           client_id: "istituto-previdenza",
           response_type: "code",
           scope: "openid profile",
-          redirect_uri: `${publicAddress(c).replace(/\?.*/, "")}/ritorno`,
+          redirect_uri: `${publicAddress(c).replace(/\?.*/, "")}/ritorno?sede=Forlì, l’ufficio&lingua=`,
           state: visit
         });
         return c.redirect(`${providerOf(c)}/authorize?${query}`);

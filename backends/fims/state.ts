@@ -17,6 +17,7 @@ export interface Interaction {
   readonly key: string | undefined;
   readonly redirectUri: string;
   readonly state: string;
+  hasConsent: boolean;
 }
 
 export type Access = Omit<Consent, "timestamp"> & { readonly timestamp: string };

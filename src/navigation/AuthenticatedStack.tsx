@@ -66,7 +66,6 @@ import { VarekPaymentNavigator } from "@/features/varek/VarekPaymentStack";
 import { VarekUnsubscriptionNavigator } from "@/features/varek/VarekUnsubscriptionStack";
 import { WalletNavigator } from "@/features/wallet/WalletStack";
 import { os } from "@/platform/os";
-import { NotYetScreen } from "@/ui/ComingSoon";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { helpCenterRoute } from "./helpCenterRoute";
 import { isGestureEnabled } from "./links/urls";
@@ -96,8 +95,6 @@ const search: StackNavigationOptions = {
   gestureEnabled: false,
   animation: os.isIos ? "none" : undefined
 };
-/** a section to come: what leads there says so */
-const notYet: RootScreen = { getComponent: () => NotYetScreen };
 
 const screens: Readonly<Record<RootRoute, RootScreen>> = {
   [ROUTES.MAIN]: { getComponent: () => MainTabNavigator, options: hidden },

@@ -1,5 +1,6 @@
 /** The part of the HTTP client that is the same on every phone: its cookies, redirects, and how requests end. */
 import type { CookieJar } from "tough-cookie";
+import { DeferredPromise } from "@/core/deferred";
 import { type PageRequest, redirected } from "@/platform/redirects";
 import type { HttpClient, HttpClientRequest, HttpClientResponse } from "@/platform/types";
 
@@ -27,28 +28,47 @@ const failure = (
 export const splitCookies = (line: string): ReadonlyArray<string> =>
   line === "" ? [] : line.split(/,\s*(?=[^\s;,=]+=)/);
 
-const newJar = async () => new (await import("tough-cookie")).CookieJar();
+interface Jar {
+  readonly cookies: CookieJar;
+  /** The origins of the cookies that the app has set itself, by name. */
+  readonly owners: Map<string, string>;
+}
+
+const newJar = async (): Promise<Jar> => ({
+  cookies: new (await import("tough-cookie")).CookieJar(),
+  owners: new Map()
+});
+
+/** Cookies reach every port of a host, and a site can set some for its whole domain. The app's own do neither. */
+const cookiesFor = async ({ cookies, owners }: Jar, url: string) => {
+  const { origin } = new URL(url);
+  const found = await cookies.getCookies(url);
+  return found
+    .filter(({ key, hostOnly }) => !owners.has(key) || (hostOnly && owners.get(key) === origin))
+    .map(cookie => cookie.cookieString())
+    .join("; ");
+};
 
 const loadWithCookies = async (
   load: Load,
-  jar: CookieJar,
+  jar: Jar,
   { headers, ...request }: PageRequest,
   signal: AbortSignal
 ) => {
-  const cookie = await jar.getCookieString(request.url);
+  const cookie = await cookiesFor(jar, request.url);
   const answer = await load(
     { ...request, headers: { ...headers, ...(cookie !== "" && { Cookie: cookie }) } },
     signal
   );
   for (const received of answer.cookies) {
-    await jar.setCookie(received, request.url, { ignoreError: true });
+    await jar.cookies.setCookie(received, request.url, { ignoreError: true });
   }
   return answer;
 };
 
 export const createHttpClient = (load: Load): HttpClient => {
   // an answer that comes after the jar was emptied fills the old one
-  let currentJar: Promise<CookieJar> | undefined;
+  let currentJar: Promise<Jar> | undefined;
   const getJar = () => {
     currentJar ??= newJar();
     return currentJar;
@@ -60,7 +80,13 @@ export const createHttpClient = (load: Load): HttpClient => {
     signal: AbortSignal
   ): Promise<HttpClientResponse> => {
     const jar = await getJar();
-    let next: PageRequest = { url, method: verb === "post" ? "POST" : "GET", headers, body };
+    let next: PageRequest = {
+      // phones read some addresses otherwise than the jar does, unless they are written out
+      url: new URL(url).href,
+      method: verb === "post" ? "POST" : "GET",
+      headers,
+      body
+    };
     for (let step = 0; step <= MOST_REDIRECTS; step++) {
       if (!/^https?:/i.test(next.url)) {
         return failure(0, "Not an address of the web");
@@ -82,18 +108,19 @@ export const createHttpClient = (load: Load): HttpClient => {
   return {
     request: async request => {
       const controller = new AbortController();
-      let endedBy: string | undefined;
+      // not all phones let go of an answer that stalls halfway
+      const { e1: ended, e2: settle } = DeferredPromise<HttpClientResponse>();
       const end = (reason: string) => {
-        endedBy ??= reason;
+        settle(failure(0, reason));
         controller.abort();
       };
       const limit = request.timeoutMilliseconds ?? USUAL_TIMEOUT_MS;
       const timer = setTimeout(end, limit, "Timeout");
       running.add(end);
       try {
-        return await ask(request, controller.signal);
+        return await Promise.race([ended, ask(request, controller.signal)]);
       } catch (error) {
-        return failure(0, endedBy ?? (error instanceof Error ? error.message : String(error)));
+        return failure(0, error instanceof Error ? error.message : String(error));
       } finally {
         clearTimeout(timer);
         running.delete(end);
@@ -106,7 +133,9 @@ export const createHttpClient = (load: Load): HttpClient => {
     },
     setCookie: async (origin, path, name, value) => {
       const isSecure = new URL(origin).protocol === "https:";
-      await (await getJar()).setCookie(
+      const { cookies, owners } = await getJar();
+      owners.set(name, new URL(origin).origin);
+      await cookies.setCookie(
         `${name}=${value}; Path=${path}; HttpOnly${isSecure ? "; Secure" : ""}`,
         origin
       );

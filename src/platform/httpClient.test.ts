@@ -1,6 +1,7 @@
 import { type RunningBackend, startBackend } from "@/../backends/testing";
-import { splitCookies } from "@/platform/cookieClient";
+import { createHttpClient, splitCookies } from "@/platform/cookieClient";
 import { httpClient } from "@/platform/httpClient";
+import type { PageRequest } from "@/platform/redirects";
 import { resetPhone } from "@/platform/simulated/phone";
 
 let backend: RunningBackend;
@@ -30,12 +31,32 @@ test("a cookie goes back to where it belongs until the jar is emptied", async ()
   expect(await cookieAt("/other")).toBe("token=t");
   expect(await cookieAt("/area", backend.url.replace("localhost", "127.0.0.1"))).toBeUndefined();
 
-  backend.addFault({ path: "/late", kind: "slow", delayMs: 50 });
-  answers("/late", 200, { "set-cookie": "late=1" });
+  const headers = { "set-cookie": "late=1" };
+  backend.addFault({ path: "/late", kind: "status", status: 200, headers, delayMs: 50 });
   const late = get("/late");
   httpClient.clearCookies();
   await late;
   expect(await cookieAt("/area/x")).toBeUndefined();
+});
+
+test("the app's own cookie goes to its origin alone, and no site can put another in its place", async () => {
+  const asked: Array<PageRequest> = [];
+  const client = createHttpClient(async request => {
+    asked.push(request);
+    const cookies = ["token=forged; Domain=zelvo.example", "seen=1; Domain=zelvo.example"];
+    return { status: 200, headers: {}, cookies, text: "" };
+  });
+  const ask = async (url: string) => {
+    await client.request({ verb: "get", url });
+    return { url: asked.at(-1)?.url, cookie: asked.at(-1)?.headers?.Cookie };
+  };
+  const owner = "https://accesso.zelvo.example";
+  await ask("https://www.zelvo.example");
+  await client.setCookie(owner, "/", "token", "t");
+  expect(await ask(`${owner}/x`)).toHaveProperty("cookie", "seen=1; token=t");
+  expect(await ask(`${owner}:444/x`)).toHaveProperty("cookie", "seen=1");
+  // where a phone might read another host than the jar
+  expect(await ask(`${owner}\\@evil.test/x`)).toHaveProperty("url", `${owner}/@evil.test/x`);
 });
 
 test("a redirect is the answer, unless it is to be followed", async () => {
@@ -56,17 +77,21 @@ test("a failure tells what went wrong", async () => {
     type: "failure",
     message: "Not an address of the web"
   });
+});
 
-  backend.addFault({ path: "/silent", kind: "silent" });
-  const url = `${backend.url}/silent`;
-  expect(await httpClient.request({ verb: "post", url, timeoutMilliseconds: 20 })).toMatchObject({
-    type: "failure",
-    code: 0,
-    message: "Timeout"
+test("a request can be ended also on a phone that goes on waiting for the answer", async () => {
+  const signals: Array<AbortSignal> = [];
+  const { request, cancelAll } = createHttpClient((_, signal) => {
+    signals.push(signal);
+    return new Promise(() => undefined);
   });
-  const cancelled = httpClient.request({ verb: "get", url });
-  httpClient.cancelAll();
+  const url = "https://site.example";
+  const late = await request({ verb: "post", url, timeoutMilliseconds: 20 });
+  expect(late).toMatchObject({ type: "failure", code: 0, message: "Timeout" });
+  const cancelled = request({ verb: "get", url });
+  cancelAll();
   expect(await cancelled).toMatchObject({ type: "failure", code: 0, message: "Cancelled" });
+  expect(signals.map(({ aborted }) => aborted)).toEqual([true, true]);
 });
 
 test("cookies that a phone gives in one line are told apart", () => {

@@ -1,5 +1,10 @@
 import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
-import { NavigationContainer } from "@react-navigation/native";
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  StackActions
+} from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
 import { type Action, configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import * as E from "fp-ts/Either";
@@ -8,13 +13,16 @@ import { initialContent, statusDocument } from "@/../backends/data/status";
 import { BackendStatus } from "@/api/content/backendStatus";
 import { rootReducer } from "@/app/root/reducer";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
+import { BackButton, BackButtonGround } from "@/design/headers/BackButton";
 import { shownToasts, ZelvoToast } from "@/design/toasts";
 import { loadServiceDetail } from "@/features/services/store/detailsActions";
 import { I18n } from "@/i18n/engine";
+import { pressBack } from "@/platform/backButton";
 import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
+import { activity } from "@/platform/simulated/phone";
 import { FimsNavigator } from "./FimsStack";
 import { fimsHistoryExport, fimsHistoryGet } from "./store/fimsActions";
-import { FIMS_ROUTES } from "./store/routes";
+import { CLOSING_MS, FIMS_ROUTES } from "./store/routes";
 
 const status = (min_app_version: string) => {
   const fims = { min_app_version: { ios: min_app_version, android: min_app_version } };
@@ -115,4 +123,45 @@ it.each([
     act(() => pressAlertButton(I18n.t("global.buttons.ok")));
   }
   expect(count(fimsHistoryExport.request)).toBe(1);
+});
+
+const leave = jest.fn();
+const Message = () => <BackButton accessibilityLabel="Indietro" onPress={leave} />;
+const Stack = createStackNavigator();
+
+it("a press on back that comes as a sign-in closes leads no further", () => {
+  jest.useFakeTimers();
+  const navigation = createNavigationContainerRef();
+  render(
+    <Provider store={configureStore({ reducer: rootReducer })}>
+      <NavigationContainer
+        ref={navigation}
+        initialState={{
+          routes: [
+            { name: "Message" },
+            { name: FIMS_ROUTES.MAIN, params: { screen: FIMS_ROUTES.CONSENTS, params: {} } }
+          ]
+        }}
+      >
+        <BackButtonGround>
+          <Stack.Navigator screenOptions={{ headerShown: false, animation: "none" }}>
+            <Stack.Screen name="Message" component={Message} />
+            <Stack.Screen name={FIMS_ROUTES.MAIN} component={FimsNavigator} />
+          </Stack.Navigator>
+        </BackButtonGround>
+      </NavigationContainer>
+    </Provider>
+  );
+  act(() => navigation.dispatch(StackActions.pop()));
+  const press = () => fireEvent.press(screen.getByRole("button", { name: "Indietro" }));
+  press();
+  pressBack();
+  expect(leave).not.toHaveBeenCalled();
+  expect(activity.get().appState).toBe("active");
+  act(() => jest.advanceTimersByTime(CLOSING_MS));
+  press();
+  expect(leave).toHaveBeenCalledTimes(1);
+  pressBack();
+  expect(activity.get().appState).toBe("background");
+  jest.useRealTimers();
 });

@@ -1,5 +1,4 @@
 /** How the answers of provider and sites are read. */
-import { buildAbsoluteUrl } from "@/features/fims/api/addresses";
 import type { HttpClientResponse } from "@/platform/types";
 
 type Success = Extract<HttpClientResponse, { type: "success" }>;
@@ -17,11 +16,16 @@ export const isValidRedirectResponse = (response: HttpClientResponse): boolean =
   isRedirect(response.status) &&
   (response.headers.location ?? "").trim() !== "";
 
+/** Where a browser would go from `base`. */
 export const extractValidRedirect = (
   response: HttpClientResponse,
   base: string
-): string | undefined =>
-  isValidRedirectResponse(response) ? buildAbsoluteUrl(response.headers.location, base) : undefined;
+): string | undefined => {
+  const { location = "" } = response.headers;
+  return isValidRedirectResponse(response) && URL.canParse(location, base)
+    ? new URL(location, base).href
+    : undefined;
+};
 
 export const isFastLoginFailure = (response: HttpClientResponse): boolean =>
   response.type === "failure" && response.code === 401;

@@ -17,7 +17,14 @@ import { fimsGetConsentsListAction } from "@/features/fims/store/fimsActions";
 import { httpClient } from "@/platform/httpClient";
 import { loginSession } from "@/platform/loginSession";
 import { fimsTokenSelector } from "@/session/store/authentication";
-import { ask, askProvider, fail, handleFimsResourcesDeallocation, isSessionOver } from "./steps";
+import {
+  ask,
+  askProvider,
+  fail,
+  handleFimsResourcesDeallocation,
+  isSessionOver,
+  isSessionRefused
+} from "./steps";
 
 const TOKEN_COOKIE = "_qzsab_iwwm_ubipz";
 
@@ -42,6 +49,10 @@ export function* handleFimsGetConsentsList({
 }: ReturnType<typeof fimsGetConsentsListAction.request>) {
   yield* call(handleFimsResourcesDeallocation);
 
+  // a session just renewed has another one, which may still be on its way
+  if (!(yield* select(fimsTokenSelector)) && (yield* call(isSessionRefused))) {
+    return;
+  }
   const token = yield* select(fimsTokenSelector);
   const provider = getDomainFromUrl((yield* select(fimsDomainSelector)) ?? "");
   if (!token || !provider || !ctaUrl) {
@@ -59,8 +70,6 @@ export function* handleFimsGetConsentsList({
     });
     return;
   }
-  yield* call(httpClient.setCookie, provider, "/", TOKEN_COOKIE, token);
-
   const siteAnswer = yield* ask({ verb: "get", url: ctaUrl });
   if (!isValidRedirectResponse(siteAnswer)) {
     yield* failed({
@@ -79,9 +88,10 @@ export function* handleFimsGetConsentsList({
     return;
   }
 
+  // no sooner: the site must not get it
+  yield* call(httpClient.setCookie, provider, "/", TOKEN_COOKIE, token);
   const answer = yield* askProvider(
-    // written as it was understood when it was compared
-    { verb: "get", url: new URL(location).href, headers: { "Accept-Language": "it-IT" } },
+    { verb: "get", url: location, headers: { "Accept-Language": "it-IT" } },
     provider
   );
   if (answer.type === "success" && !isRedirect(answer.status)) {

@@ -45,6 +45,9 @@ export const getLollipopParamsFromUrlString = (
 ): ReadonlyMap<string, string> | undefined =>
   URL.canParse(url) ? new Map(new URL(url).searchParams) : undefined;
 
+/** The same signatures sign documents: a site could have the citizen do so unseen. */
+const SIGNS_DOCUMENTS = /^(tos|sign)-challenge$/i;
+
 /** The site knows this form of the signature, also where the fields are posted. */
 export function* generateLollipopSignature(
   nonce: string,
@@ -52,9 +55,13 @@ export function* generateLollipopSignature(
   url: string
 ) {
   try {
+    const filled = [...params].filter(([, value]) => value.trim() !== "");
+    if (filled.some(([name]) => SIGNS_DOCUMENTS.test(name))) {
+      throw new Error("the site asks for a document's signature");
+    }
     const { headers } = yield* call(
       lollipopRequestInit,
-      { nonce, customContentToSign: Object.fromEntries(params) },
+      { nonce, customContentToSign: Object.fromEntries(filled) },
       yield* call(getKeyInfo),
       url,
       { method: "GET", headers: {} }

@@ -122,14 +122,9 @@ afterEach(async () => {
   await backend.close();
 });
 
-const begin = () => {
+const begin = (ctaUrl = `${addressOf(siteHost, port)}/accesso`) => {
   screens.open();
-  session.store.dispatch(
-    fimsGetConsentsListAction.request({
-      ctaText: "Accedi",
-      ctaUrl: `${addressOf(siteHost, port)}/accesso`
-    })
-  );
+  session.store.dispatch(fimsGetConsentsListAction.request({ ctaText: "Accedi", ctaUrl }));
 };
 const settled = () => session.until(() => !pot.isLoading(consents()));
 const accept = () =>
@@ -167,6 +162,9 @@ it.each(["redirect", "form"] as const)(
     expect(page).toContain("Ciao Maria");
     expect(screens.routes()).toEqual(screens.below);
     expect(backend.requests("*/consent", "POST")).toHaveLength(1);
+    expect(backend.requests("*/consents")).toMatchObject([
+      { headers: { "accept-language": "it-IT" } }
+    ]);
     expect(reasons()).toEqual([]);
   }
 );
@@ -183,6 +181,11 @@ const aMoment = async () => {
   await new Promise(setImmediate);
 };
 const asked = (path: string) => backend.requests(path).length;
+const untilAsked = async (path: string) => {
+  while (asked(path) === 0) {
+    await new Promise(setImmediate);
+  }
+};
 const signed = () => backend.state.log.filter(({ headers }) => headers.signature !== undefined);
 const redirectTo = (path: string, location: string) =>
   backend.addFault({ path, kind: "status", status: 302, headers: { location } });
@@ -232,6 +235,30 @@ it.each<[string, () => void, string]>([
   expect(signed()).toEqual([]);
   expect(reasons()).toEqual([expect.stringMatching(`^${message}(, status \\d+)?$`)]);
 });
+
+it.each([`/sites/${siteHost}/accesso`, "\\@evil.test/x"])(
+  "a message that leads to the provider's host with %s doesn't get the citizen's token there",
+  async path => {
+    const { origin } = new URL(addressOf(providerHost, port));
+    begin(origin + path);
+    await settled();
+    expect(backend.state.log.at(0)?.headers).toMatchObject({ host: new URL(origin).host });
+    expect(backend.state.log.at(0)?.headers).not.toHaveProperty("cookie");
+  }
+);
+
+it.each(["Tos-Challenge", "sign-challenge"])(
+  "a site can't have %s signed, which would sign a document",
+  async name => {
+    redirectTo("*/answer", `${addressOf(siteHost, port)}/accesso/ritorno?state=s&${name}=1`);
+    begin();
+    await settled();
+    accept();
+    await failed();
+    expect(fimsErrorStateSelector(state())).toMatch("could not sign request with LolliPoP");
+    expect(signed()).toEqual([]);
+  }
+);
 
 it.each(["javascript:alert(1)", "intent://scan/#Intent;end", "file:///data/x"])(
   "a site can't have %s opened",
@@ -285,12 +312,44 @@ it("a cancel tells the provider once, and closes nothing but the sign-in", async
   expect(consents()).toBe(pot.none);
 });
 
+describe("while the provider is told of a cancel", () => {
+  beforeEach(async () => {
+    backend.addFault({ path: "*/abort", kind: "silent" });
+    begin();
+    await settled();
+  });
+  afterEach(() => {
+    jest.useRealTimers();
+  });
+  const cancel = async () => {
+    session.store.dispatch(fimsCancelOrAbortAction());
+    await untilAsked("*/abort");
+  };
+
+  it("the citizen waits for 8 seconds at most", async () => {
+    jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick", "queueMicrotask"] });
+    await cancel();
+    jest.advanceTimersByTime(7999);
+    await new Promise(setImmediate);
+    expect(screens.routes()).not.toEqual(screens.below);
+    jest.advanceTimersByTime(1);
+    await new Promise(setImmediate);
+    expect(screens.routes()).toEqual(screens.below);
+  });
+
+  it("another sign-in can begin", async () => {
+    await cancel();
+    begin();
+    await settled();
+    expect(pot.isSome(consents())).toBe(true);
+    expect(screens.routes()).not.toEqual(screens.below);
+  });
+});
+
 it("a cancel before the site has answered shows no error", async () => {
   backend.addFault({ path: SITE, kind: "silent" });
   begin();
-  while (asked(SITE) === 0) {
-    await new Promise(setImmediate);
-  }
+  await untilAsked(SITE);
   cancelTwice();
   await aMoment();
   expect(screens.routes()).toEqual(screens.below);
@@ -361,6 +420,16 @@ describe("a provider that knows no such session", () => {
     expect(asked(SITE)).toBe(2);
   });
 
+  it("is asked for no further code when it doesn't know the renewed session either", async () => {
+    backend.addFault({ path: "*/authorize", kind: "status", status: 401 });
+    begin();
+    await renewalAsked();
+    startAnew();
+    await failed();
+    expect(fimsErrorStateSelector(state())).toBe("consent data fetch error");
+    expect(session.actions.filter(refreshSessionToken.request.match)).toHaveLength(1);
+  });
+
   it.each<[string, () => void]>([
     ["cancelled", cancelTwice],
     ["left by another way", () => screens.close()]
@@ -382,6 +451,23 @@ describe("a provider that knows no such session", () => {
     startAnew();
     expect(begun()).toBe(1);
   });
+});
+
+it("a session just renewed is known to the provider by its own token", async () => {
+  session.store.dispatch(sessionInformationLoadSuccess({ fimsToken: "fims-former" }));
+  session.store.dispatch(refreshSessionToken.success("renewed"));
+  begin();
+  await settled();
+  expect(pot.isSome(consents())).toBe(true);
+});
+
+it("a start that has forgotten the sign-in doesn't leave its screen waiting", async () => {
+  backend.addFault({ path: SITE, kind: "silent", times: 1 });
+  begin();
+  await untilAsked(SITE);
+  session.store.dispatch(startApplicationInitialization());
+  session.store.dispatch(applicationInitialized({ actionsToWaitFor: [] }));
+  await session.until(() => pot.isSome(consents()));
 });
 
 it("a site opens only for who has unlocked the phone", async () => {

@@ -18,10 +18,11 @@ import {
   fimsGetConsentsListAction,
   fimsGetRedirectUrlAndOpenIABAction
 } from "@/features/fims/store/fimsActions";
-import { FIMS_ROUTES } from "@/features/fims/store/routes";
+import { CLOSING_MS, FIMS_ROUTES } from "@/features/fims/store/routes";
 import {
   fimsCtaTextSelector,
-  fimsRelyingPartyUrlIfFastLoginSelector
+  fimsRelyingPartyUrlIfFastLoginSelector,
+  fimsRelyingPartyUrlSelector
 } from "@/features/fims/store/sso";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { loginSession } from "@/platform/loginSession";
@@ -91,42 +92,46 @@ function* enter(action: ReturnType<typeof accept>): SagaGenerator<Site | undefin
 }
 
 /** The renewed session holds another token for the provider, which the startup reads. */
-function* beginAnew() {
+function* beginAnew(asked: Action) {
   const ctaText = yield* select(fimsCtaTextSelector);
   const ctaUrl = yield* select(fimsRelyingPartyUrlIfFastLoginSelector);
-  if (ctaText && ctaUrl) {
+  // any other start has forgotten the sign-in, whose screen still waits for it
+  const isForgotten = (yield* select(fimsRelyingPartyUrlSelector)) === undefined;
+  if (isForgotten || (ctaText && ctaUrl)) {
     yield* take(applicationInitialized);
-    yield* put(begin({ ctaText, ctaUrl }));
+    yield* put(asked);
   }
 }
 
-function* step(action: Action): SagaGenerator<Site | undefined> {
+function* step(action: Action, asked: Action): SagaGenerator<Site | undefined> {
   if (accept.match(action)) {
     return yield* call(enter, action);
   }
-  yield* begin.match(action) ? call(handleFimsGetConsentsList, action) : call(beginAnew);
+  yield* begin.match(action) ? call(handleFimsGetConsentsList, action) : call(beginAnew, asked);
   return undefined;
 }
 
 /** Gives the site that is to be opened, or nothing once the citizen has cancelled. */
 function* signIn(first: Action): SagaGenerator<Site | undefined> {
   let action = first;
+  let asked = first;
   while (!fimsCancelOrAbortAction.match(action)) {
     const current = action;
+    asked = begin.match(current) ? current : asked;
     const isNext = (next: Action) =>
       [begin, fimsCancelOrAbortAction, startApplicationInitialization].some(({ match }) =>
         match(next)
       ) ||
       // a press that comes twice consents once
       (accept.match(next) && !accept.match(current));
-    const { site, next } = yield* race({ site: call(step, action), next: take(isNext) });
+    const { site, next } = yield* race({ site: call(step, action, asked), next: take(isNext) });
     if (site) {
       return site;
     }
     action = next ?? (yield* take(isNext));
   }
-  yield* call(handleFimsAbortOrCancel);
-  return undefined;
+  const { next } = yield* race({ left: call(handleFimsAbortOrCancel), next: take(begin) });
+  return next && (yield* signIn(next));
 }
 
 function* signInWithScreen(first: Action) {
@@ -146,9 +151,6 @@ function* signInWithScreen(first: Action) {
     handleFimsResourcesDeallocation();
   }
 }
-
-/** The screen shows how it ended until it has slid away. */
-const CLOSING_MS = 500;
 
 export function* watchFimsSSOSaga() {
   let next: Action = yield* take([begin, fimsCancelOrAbortAction]);

@@ -8,6 +8,7 @@ import type {
   fimsGetConsentsListAction,
   fimsGetRedirectUrlAndOpenIABAction
 } from "@/features/fims/store/fimsActions";
+import { isFimsSessionRenewedSelector } from "@/features/fims/store/sso";
 import { httpClient } from "@/platform/httpClient";
 import type { HttpClientRequest, HttpClientResponse } from "@/platform/types";
 import { checkCurrentSession } from "@/session/store/authenticationActions";
@@ -67,16 +68,25 @@ export function* deallocateFimsAndRenewFastLoginSession() {
   );
 }
 
-/** The provider knows no such session. Whether a renewal follows, or the session's end, and the sign-in with it. */
-export function* isSessionOver() {
-  if (yield* select(isFastLoginEnabledSelector)) {
-    yield* call(deallocateFimsAndRenewFastLoginSession);
-    return true;
-  }
+/** Asks for the session's record, which brings the provider's token. After a refusal others lead on. */
+export function* isSessionRefused() {
   yield* put(checkCurrentSession.request());
   const { success } = yield* race({
     success: take(checkCurrentSession.success),
     failure: take(checkCurrentSession.failure)
   });
   return success?.payload.isSessionValid === false;
+}
+
+/** The provider knows no such session. Whether a renewal follows, or the session's end, and the sign-in with it. */
+export function* isSessionOver() {
+  // one more code would change nothing
+  if (yield* select(isFimsSessionRenewedSelector)) {
+    return false;
+  }
+  if (yield* select(isFastLoginEnabledSelector)) {
+    yield* call(deallocateFimsAndRenewFastLoginSession);
+    return true;
+  }
+  return yield* call(isSessionRefused);
 }

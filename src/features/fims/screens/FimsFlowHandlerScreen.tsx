@@ -3,6 +3,7 @@ import { useEffect, useLayoutEffect } from "react";
 import { StyleSheet } from "react-native";
 import * as pot from "@/core/pot";
 import { useZelvoTheme } from "@/design/contexts";
+import { useBackButtonRest } from "@/design/headers/BackButton";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { Body } from "@/design/Text";
@@ -16,7 +17,7 @@ import {
   fimsCancelOrAbortAction,
   fimsGetConsentsListAction
 } from "@/features/fims/store/fimsActions";
-import { FIMS_ROUTES } from "@/features/fims/store/routes";
+import { CLOSING_MS, FIMS_ROUTES } from "@/features/fims/store/routes";
 import {
   type FimsFlowState,
   fimsConsentsDataSelector,
@@ -30,21 +31,20 @@ import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 
-/** as long as a hasty finger takes to press again */
-const HASTE_MS = 400;
-
-/** The second of two quick presses would close the screen below. */
+/** The second of two quick presses would close the screen below. What ignores it outlives this one. */
 const useOneBackAtATime = () => {
   const navigation = useZelvoNavigation();
+  const restArrow = useBackButtonRest();
   useEffect(
     () =>
       navigation.addListener("beforeRemove", () => {
+        restArrow?.(CLOSING_MS);
         setTimeout(
           backButton.onPress(() => true),
-          HASTE_MS
+          CLOSING_MS
         );
       }),
-    [navigation]
+    [navigation, restArrow]
   );
 };
 

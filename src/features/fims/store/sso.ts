@@ -31,6 +31,8 @@ export interface FimsSSOState {
   /** of the button that led here */
   readonly ctaText?: string;
   readonly currentFlowState: FimsFlowState;
+  /** it has begun anew with a session just renewed */
+  readonly isSessionRenewed?: boolean;
   readonly relyingPartyServiceId?: string;
   readonly relyingPartyUrl?: string;
 }
@@ -113,11 +115,12 @@ export const fimsSSOReducer = createReducer(initialState, builder =>
       // an error that was shown before the phone was unlocked still stands
       return action.payload?.handleSessionExpiration ? state : initialState;
     })
-    .addCase(fimsGetConsentsListAction.request, (_, { payload: { ctaText, ctaUrl } }) => ({
+    .addCase(fimsGetConsentsListAction.request, (state, { payload: { ctaText, ctaUrl } }) => ({
       ctaText,
       relyingPartyUrl: ctaUrl,
       currentFlowState: "consents",
-      consentsData: pot.noneLoading
+      consentsData: pot.noneLoading,
+      isSessionRenewed: state.currentFlowState === "fastLogin_forced_restart"
     }))
     .addCase(fimsGetConsentsListAction.success, (state, { payload }) => ({
       ...state,
@@ -151,6 +154,8 @@ export const fimsRelyingPartyDomainSelector = (state: GlobalState) =>
 export const fimsCtaTextSelector = (state: GlobalState) => sso(state).ctaText;
 export const relyingPartyServiceIdSelector = (state: GlobalState) =>
   sso(state).relyingPartyServiceId;
+export const isFimsSessionRenewedSelector = (state: GlobalState) =>
+  sso(state).isSessionRenewed === true;
 /** It may be relative to the provider's origin. */
 export const fimsPartialAbortUrl = (state: GlobalState) =>
   O.toUndefined(abortUrlFromConsentsPot(fimsConsentsDataSelector(state)));
