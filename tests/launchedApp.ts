@@ -77,9 +77,11 @@ const launch = async (backend: RunningBackend) => {
   // the workers without the screens
   jest.doMock("@/navigation/AuthenticatedStack", () => ({}));
   const events: Array<string> = [];
+  const actions: Array<Action> = [];
   jest.doMock("@/analytics/tracker", () => ({
     actionTracking: () => (next: (action: Action) => unknown) => (action: Action) => {
       events.push(action.type);
+      actions.push(action);
       return next(action);
     }
   }));
@@ -143,6 +145,8 @@ const launch = async (backend: RunningBackend) => {
     store,
     waits,
     events,
+    /** all that were dispatched, as they were */
+    actions,
     until,
     /** waits until a worker leads to this screen, counted from the last one waited for */
     shows: async (screen: string) => {

@@ -158,6 +158,11 @@ export const content = ({ state, control }: Ground) => {
           paymentsAlert => control.changeContent({ paymentsAlert })
         ),
         button(
+          "Alerts in the former wallet",
+          () => control.changeContent({ hasWalletAlerts: !state.content.hasWalletAlerts }),
+          state.content.hasWalletAlerts
+        ),
+        button(
           "Notice on the choice of language",
           () => {
             control.changeContent({ hasLanguageNotice: !state.content.hasLanguageNotice });

@@ -12,6 +12,8 @@ export interface ContentSettings {
   hasSettings: boolean;
   /** how bad things are with payments, told in their section */
   paymentsAlert: keyof typeof paymentsAlerts;
+  /** in the former wallet, and where a card is added to it */
+  hasWalletAlerts: boolean;
   hasLanguageNotice: boolean;
   /** what the support desk's document says, "late" after some seconds */
   supportTopics: "offered" | "late" | "missing" | "none" | "outOfOrder";
@@ -26,6 +28,7 @@ export const initialContent: ContentSettings = {
   appTooOld: false,
   hasSettings: true,
   paymentsAlert: "none",
+  hasWalletAlerts: false,
   hasLanguageNotice: false,
   supportTopics: "offered",
   changes: {}
@@ -109,6 +112,25 @@ export const statusDocument = (origin: string, settings: ContentSettings): JsonR
           web_url: texts(
             siteAddress("https://www.zelvo.example/pagamenti", origin),
             siteAddress("https://www.zelvo.example/payments", origin)
+          )
+        }
+      }),
+      ...(settings.hasWalletAlerts && {
+        wallets: {
+          is_visible: true,
+          level: "warning",
+          message: texts(
+            "Il Portafoglio potrebbe non essere aggiornato.",
+            "The wallet may not be up to date."
+          )
+        },
+        credit_card: {
+          is_visible: true,
+          level: "critical",
+          badge: texts("Non disponibile", "Not available"),
+          message: texts(
+            "Al momento non si possono aggiungere carte.",
+            "No card can be added at the moment."
           )
         }
       }),

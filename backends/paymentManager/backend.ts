@@ -8,6 +8,7 @@ import { bearerToken, problem } from "../lib/http";
 import { secret } from "../lib/ids";
 import { button, choice } from "../lib/panel";
 import { Refusal } from "../lib/tokens";
+import { bankRoutes } from "./bankPage";
 import { instrumentRoutes } from "./instruments";
 import { methodRoutes } from "./methodRoutes";
 import { checkRoutes, paymentRoutes } from "./paymentRoutes";
@@ -44,6 +45,7 @@ export const paymentManager = (ground: Ground) => {
       return answer(c, SessionResponse, { data: { sessionToken } });
     })
     .route("/", checkRoutes(ground, own))
+    .route("/", bankRoutes(ground, own))
     .use(async (c, next) => {
       const holder = own.tokens.get(bearerToken(c.req.header("authorization")) ?? "");
       if (holder === undefined || holder.callsLeft === 0) {
@@ -93,6 +95,19 @@ export const paymentManager = (ground: Ground) => {
             { some: "A method of each kind there", none: "No method there" },
             wanted => {
               own.methods.set(citizen, wanted === "none" ? [] : everyKindOfMethod());
+            }
+          ),
+          choice(
+            "Saving a card there",
+            own.saving,
+            {
+              works: "A card can be saved",
+              slow: "Saving a card takes six seconds",
+              fails: "Saving a card fails",
+              lost: "A card is saved, and nobody told"
+            },
+            wanted => {
+              own.saving = wanted;
             }
           ),
           choice(

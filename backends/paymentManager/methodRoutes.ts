@@ -12,6 +12,7 @@ import {
   WalletResponse
 } from "@/features/paymentManager/api/methods";
 import { TallixErrorResponse } from "@/features/paymentManager/api/records";
+import { cutConnection, pause } from "../faults";
 import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
 import { problem } from "../lib/http";
@@ -31,6 +32,8 @@ const NewCard = record("WalletRequest", {
 const PaymentStatus = record("WalletPaymentStatusRequest", {
   data: record("WalletPaymentStatus", { tallix: t.boolean })
 });
+
+const SLOW_MS = 6000;
 
 const hashOf = ({ info }: Method) => ("hashPan" in info ? info.hashPan : undefined);
 
@@ -69,6 +72,9 @@ export const methodRoutes = ({ state }: Ground, own: PaymentManagerState) => {
       return answer(c, PatchedWalletV2ListResponse, { data: methodsOf(c) });
     })
     .post("/v1/wallet/cc", async c => {
+      if (own.saving === "fails") {
+        return problem(c, 500, "Internal Server Error", { detail: "No card can be saved" });
+      }
       const { creditCard, favourite } = (await bodyOf(c, NewCard)).data;
       if (creditCard.securityCode === undefined) {
         throw new Refusal("The card's security code");
@@ -79,8 +85,19 @@ export const methodRoutes = ({ state }: Ground, own: PaymentManagerState) => {
         return answer(c, TallixErrorResponse, body, 422);
       }
       own.lastMethod = added.idWallet;
-      keep(c, [...methodsOf(c), added]);
-      return answer(c, WalletResponse, { data: walletOf(added) });
+      own.unconfirmed.set(added.idWallet, {
+        fiscalCode: c.get("fiscalCode"),
+        securityCode: creditCard.securityCode,
+        method: added
+      });
+      if (own.saving === "lost") {
+        return cutConnection(c);
+      }
+      if (own.saving === "slow") {
+        await pause(SLOW_MS);
+      }
+      // it isn't careful with secrets
+      return answer(c, WalletResponse, { data: { ...walletOf(added), creditCard } });
     })
     .post("/v1/wallet/:id/actions/favourite", async c => {
       checkJsonHeader(c);

@@ -1,10 +1,11 @@
-/** The methods that a citizen has saved at the former payment system, one of each kind. */
-import { createHash } from "node:crypto";
+/** The methods that a citizen has saved at the former payment system, of every kind. */
+import { createHmac } from "node:crypto";
 import type { OutputOf } from "io-ts";
 import type { Wallet } from "@/features/paymentManager/api/methods";
 import type { Method } from "./state";
 
-const hashOf = (text: string) => createHash("sha256").update(text).digest("hex");
+/** A plain hash would tell a card's number to whoever tries them all. */
+const hashOf = (text: string) => createHmac("sha256", "payment-manager").update(text).digest("hex");
 
 const nextYear = String(new Date().getFullYear() + 1).slice(2);
 
@@ -31,26 +32,33 @@ interface CardNumber {
   expireMonth: string;
   expireYear: string;
   holder: string;
+  /** of a card that a bank issued on another circuit */
+  issuerAbiCode?: string;
 }
 
 export const cardMethod = (
   idWallet: number,
-  { pan, ...card }: CardNumber,
+  { pan, holder, expireMonth, expireYear, issuerAbiCode }: CardNumber,
   more: Partial<Method> = {}
-) =>
-  method(
+) => {
+  const isVisa = pan.startsWith("4");
+  return method(
     idWallet,
     "Card",
     {
-      ...card,
+      holder,
+      expireMonth,
+      expireYear,
       type: "CRD",
-      brand: pan.startsWith("4") ? "VISA" : "MASTERCARD",
+      brand: isVisa ? "VISA" : "MASTERCARD",
+      brandLogo: `https://wallet.example/logos/${isVisa ? "carta_visa" : "carta_mc"}.png`,
       blurredNumber: pan.slice(-4),
       hashPan: hashOf(pan),
-      issuerAbiCode: "90001"
+      issuerAbiCode
     },
     more
   );
+};
 
 const onlyCashback = { tallix: false, enableableFunctions: ["BPD"] } satisfies Partial<Method>;
 
@@ -59,6 +67,7 @@ export const everyKindOfMethod = (): ReadonlyArray<Method> => {
   const card = { holder, expireMonth: "09", expireYear: nextYear };
   return [
     cardMethod(31, { ...card, pan: "4000000000001234" }, { favourite: true }),
+    cardMethod(39, { ...card, pan: "5200000000003377", issuerAbiCode: "90001" }, onlyCashback),
     cardMethod(32, { ...card, pan: "5100000000008210", expireYear: "21" }, { tallix: false }),
     method(
       33,

@@ -17,6 +17,14 @@ export const createPaymentManagerState = () => ({
   /** by fiscal code */
   methods: new Map<string, ReadonlyArray<Method>>([[mariaRossi, everyKindOfMethod()]]),
   lastMethod: 100,
+  /** new cards that no bank has confirmed yet, by their `idWallet` */
+  unconfirmed: new Map<
+    number,
+    { fiscalCode: string; securityCode: string | undefined; method: Method }
+  >(),
+  /** the forms with which the bank's pages opened */
+  verifications: new Map<string, Readonly<Record<string, string>>>(),
+  saving: "works" as "works" | "slow" | "fails" | "lost",
   /** through whom a method pays, by its `idWallet` */
   psps: new Map<number, OutputOf<typeof Psp>>(),
   /** the identifiers of payments */

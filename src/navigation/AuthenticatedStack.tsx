@@ -66,6 +66,7 @@ import { VarekPaymentNavigator } from "@/features/varek/VarekPaymentStack";
 import { VarekUnsubscriptionNavigator } from "@/features/varek/VarekUnsubscriptionStack";
 import { WalletNavigator } from "@/features/wallet/WalletStack";
 import { os } from "@/platform/os";
+import { WorkunitGenericFailure } from "@/ui/classic/WorkunitGenericFailure";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { helpCenterRoute } from "./helpCenterRoute";
 import { isGestureEnabled } from "./links/urls";
@@ -73,7 +74,6 @@ import { UnsupportedDeviceScreen } from "./modals/UnsupportedDeviceScreen";
 import { mountedRoutesSelector, type RootRoute } from "./rootRoutes";
 import type { ScreenList } from "./service/screens";
 import { MainTabNavigator } from "./tabs/MainTabs";
-import { WorkunitGenericFailure } from "./WorkunitGenericFailure";
 
 interface RootScreen {
   readonly getComponent: () => ComponentType;

@@ -1,10 +1,10 @@
 /** What there is before a session: the login, and help over it. */
 import { createStackNavigator } from "@react-navigation/stack";
 import { ROUTES } from "@/app/store/routes";
+import { WorkunitGenericFailure } from "@/ui/classic/WorkunitGenericFailure";
 import { helpCenterRoute } from "./helpCenterRoute";
 import { lazyScreen } from "./lazyScreen";
 import type { ScreenList } from "./service/screens";
-import { WorkunitGenericFailure } from "./WorkunitGenericFailure";
 
 const AuthenticationStackNavigator = lazyScreen(
   () => import("@/features/login/AuthenticationStack"),

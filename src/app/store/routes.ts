@@ -2,6 +2,12 @@ import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
 import type { RptId } from "@/core/codecs/paymentNotice";
 import type { LegacyWallet } from "@/features/paymentManager/api/convertWallet";
 import type { PspData } from "@/features/paymentManager/api/records";
+import type { CardInsertionAttempt } from "@/features/paymentManager/store/cardInsertion";
+import type {
+  BancomatPaymentMethod,
+  BPayPaymentMethod,
+  CreditCardPaymentMethod
+} from "@/features/paymentManager/store/paymentMethods";
 import type { PaymentStartOptions } from "@/features/payments/store/checkoutActions";
 
 /** The route names of the app's core screens; each newer feature keeps a table of its own. */
@@ -163,6 +169,13 @@ export interface PaymentInProgress {
   idPayment: string;
 }
 
+interface NewMethod {
+  /** the screen from which the citizen set out to add a method */
+  keyFrom?: string;
+  /** the payment that needs the method */
+  inPayment?: PaymentInProgress;
+}
+
 interface PaymentWithMethod extends PaymentInProgress {
   wallet: LegacyWallet;
   psps: ReadonlyArray<PspData>;
@@ -234,22 +247,23 @@ declare global {
     [ROUTES.ONBOARDING_INSERT_EMAIL_SCREEN]: EmailInsertion;
     [ROUTES.ONBOARDING_EMAIL_VERIFICATION_SCREEN]: EmailValidation;
     // main tabs
-    [ROUTES.WALLET_HOME]: { newMethodAdded: boolean } | undefined;
+    [ROUTES.WALLET_HOME]: { newMethodAdded: boolean; keyFrom?: string } | undefined;
     [ROUTES.PAYMENTS_HOME]: undefined;
     [ROUTES.PROFILE_MAIN]: undefined;
     // the old wallet and payments
     [ROUTES.WALLET_TRANSACTION_DETAILS]: undefined;
-    [ROUTES.WALLET_CREDIT_CARD_DETAIL]: undefined;
+    [ROUTES.WALLET_CREDIT_CARD_DETAIL]: { creditCard: CreditCardPaymentMethod };
     [ROUTES.WALLET_VAREK_INITIATIVE_LIST]: { idWallet: string };
-    [ROUTES.WALLET_BANCOMAT_DETAIL]: { bancomat: unknown };
+    [ROUTES.WALLET_BANCOMAT_DETAIL]: { bancomat: BancomatPaymentMethod };
     [ROUTES.WALLET_PAYPAL_DETAIL]: undefined;
-    [ROUTES.WALLET_PAYPAL_UPDATE_PAYMENT_PSP]: undefined;
-    [ROUTES.WALLET_BPAY_DETAIL]: { bPay: unknown };
-    [ROUTES.WALLET_COBADGE_DETAIL]: { cobadge: unknown };
-    [ROUTES.WALLET_ADD_PAYMENT_METHOD]: { keyFrom?: string; inPayment?: PaymentInProgress };
-    [ROUTES.WALLET_ADD_CARD]: undefined;
-    [ROUTES.WALLET_CONFIRM_CARD_DETAILS]: undefined;
-    [ROUTES.ADD_CREDIT_CARD_OUTCOMECODE_MESSAGE]: undefined;
+    [ROUTES.WALLET_PAYPAL_UPDATE_PAYMENT_PSP]: { idWallet: number; idPayment: string };
+    [ROUTES.WALLET_BPAY_DETAIL]: { bPay: BPayPaymentMethod };
+    [ROUTES.WALLET_COBADGE_DETAIL]: { cobadge: CreditCardPaymentMethod };
+    [ROUTES.WALLET_ADD_PAYMENT_METHOD]: NewMethod;
+    [ROUTES.WALLET_ADD_CARD]: NewMethod;
+    /** the card itself waits in `newCard` */
+    [ROUTES.WALLET_CONFIRM_CARD_DETAILS]: NewMethod;
+    [ROUTES.ADD_CREDIT_CARD_OUTCOMECODE_MESSAGE]: NewMethod;
     [ROUTES.PAYMENT_MANUAL_DATA_INSERTION]: undefined;
     [ROUTES.PAYMENT_TRANSACTION_SUMMARY]: {
       rptId: RptId;
@@ -265,7 +279,7 @@ declare global {
     [ROUTES.PAYMENTS_HISTORY_SCREEN]: undefined;
     [ROUTES.PAYMENT_HISTORY_DETAIL_INFO]: undefined;
     [ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPTS_SCREEN]: undefined;
-    [ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPT_DETAIL]: undefined;
+    [ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPT_DETAIL]: { attempt: CardInsertionAttempt };
     [ROUTES.PAYMENT_OUTCOMECODE_MESSAGE]: undefined;
     // profile and settings
     [ROUTES.SETTINGS_MAIN]: undefined;

@@ -126,3 +126,5 @@ export const trackPaymentManagerAction: Tracker = (client, action) => {
 export const trackWalletsLoadRequest = () => mixpanelTrack("WALLETS_LOAD_REQUEST");
 export const trackNoPayableMethods = () => mixpanelTrack("NO_PAYABLE_METHODS");
 export const trackNoActivePayableMethods = () => mixpanelTrack("NO_ACTIVE_PAYABLE_METHODS");
+export const trackPaymentStatusSwitchIdNotInWalletList = () =>
+  mixpanelTrack("PAYMENT_STATUS_SWITCH_ID_NOT_IN_WALLET_LIST");

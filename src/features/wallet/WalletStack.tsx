@@ -1,33 +1,49 @@
-/** The former wallet. Most of its screens are still to come, and say so. */
+/** The former wallet, all but its home. What leads to a screen still to come says so. */
 import { createStackNavigator } from "@react-navigation/stack";
 import { ROUTES } from "@/app/store/routes";
 import { BonusNavigator } from "@/features/bonus/BonusStack";
 import { BONUS_ROUTES } from "@/features/bonus/store/routes";
+import { AddCardScreen } from "@/features/paymentManager/screens/AddCardScreen";
+import { AddCreditCardOutcomeCodeMessage } from "@/features/paymentManager/screens/AddCreditCardOutcomeCodeMessage";
+import { AddPaymentMethodScreen } from "@/features/paymentManager/screens/AddPaymentMethodScreen";
+import { BancomatDetailScreen } from "@/features/paymentManager/screens/BancomatDetailScreen";
+import { BPayDetailScreen } from "@/features/paymentManager/screens/BPayDetailScreen";
+import { CobadgeDetailScreen } from "@/features/paymentManager/screens/CobadgeDetailScreen";
+import { ConfirmCardDetailsScreen } from "@/features/paymentManager/screens/ConfirmCardDetailsScreen";
+import { CreditCardDetailScreen } from "@/features/paymentManager/screens/CreditCardDetailScreen";
+import { CreditCardOnboardingAttemptDetailScreen } from "@/features/paymentManager/screens/CreditCardOnboardingAttemptDetailScreen";
+import { CreditCardOnboardingAttemptsScreen } from "@/features/paymentManager/screens/CreditCardOnboardingAttemptsScreen";
 import { VarekInstrumentInitiativesScreen } from "@/features/varek/screens/VarekInstrumentInitiativesScreen";
 import { isGestureEnabled } from "@/navigation/links/urls";
 import type { ScreenList } from "@/navigation/service/screens";
 import { NotYetScreen } from "@/ui/ComingSoon";
 
+/** Each draws its own header. */
+const screens = {
+  [ROUTES.WALLET_VAREK_INITIATIVE_LIST]: VarekInstrumentInitiativesScreen,
+  [ROUTES.WALLET_ADD_PAYMENT_METHOD]: AddPaymentMethodScreen,
+  [ROUTES.WALLET_CREDIT_CARD_DETAIL]: CreditCardDetailScreen,
+  [ROUTES.WALLET_BANCOMAT_DETAIL]: BancomatDetailScreen,
+  [ROUTES.WALLET_BPAY_DETAIL]: BPayDetailScreen,
+  [ROUTES.WALLET_COBADGE_DETAIL]: CobadgeDetailScreen,
+  [ROUTES.WALLET_ADD_CARD]: AddCardScreen,
+  [ROUTES.WALLET_CONFIRM_CARD_DETAILS]: ConfirmCardDetailsScreen,
+  [ROUTES.ADD_CREDIT_CARD_OUTCOMECODE_MESSAGE]: AddCreditCardOutcomeCodeMessage,
+  [ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPTS_SCREEN]: CreditCardOnboardingAttemptsScreen,
+  [ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPT_DETAIL]: CreditCardOnboardingAttemptDetailScreen,
+  [BONUS_ROUTES.MAIN]: BonusNavigator
+} as const;
+
 const screensToCome = [
-  ROUTES.WALLET_ADD_PAYMENT_METHOD,
-  ROUTES.WALLET_ADD_CARD,
-  ROUTES.WALLET_CONFIRM_CARD_DETAILS,
-  ROUTES.ADD_CREDIT_CARD_OUTCOMECODE_MESSAGE,
-  ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPTS_SCREEN,
-  ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPT_DETAIL,
   ROUTES.WALLET_TRANSACTION_DETAILS,
-  ROUTES.WALLET_CREDIT_CARD_DETAIL,
-  ROUTES.WALLET_BANCOMAT_DETAIL,
-  ROUTES.WALLET_BPAY_DETAIL,
-  ROUTES.WALLET_COBADGE_DETAIL,
   ROUTES.WALLET_PAYPAL_DETAIL,
   ROUTES.WALLET_PAYPAL_UPDATE_PAYMENT_PSP,
   ROUTES.PAYMENT_MANUAL_DATA_INSERTION,
   ROUTES.PAYMENT_TRANSACTION_SUMMARY,
   ROUTES.PAYMENT_TRANSACTION_ERROR,
-  ROUTES.PAYMENT_PICK_PAYMENT_METHOD,
-  ROUTES.PAYMENT_PICK_PSP,
   ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD,
+  ROUTES.PAYMENT_PICK_PSP,
+  ROUTES.PAYMENT_PICK_PAYMENT_METHOD,
   ROUTES.PAYMENTS_HISTORY_SCREEN,
   ROUTES.PAYMENT_HISTORY_DETAIL_INFO,
   ROUTES.PAYMENT_OUTCOMECODE_MESSAGE
@@ -36,19 +52,27 @@ const screensToCome = [
 const Stack = createStackNavigator<ScreenList>();
 
 export const WalletNavigator = () => (
-  <Stack.Navigator screenOptions={{ gestureEnabled: isGestureEnabled, headerMode: "screen" }}>
-    {screensToCome.map(name => (
-      <Stack.Screen key={name} name={name} component={NotYetScreen} />
+  <Stack.Navigator
+    initialRouteName={ROUTES.PAYMENTS_HISTORY_SCREEN}
+    screenOptions={{ gestureEnabled: isGestureEnabled, headerMode: "screen" }}
+  >
+    {Object.entries(screens).map(([name, component]) => (
+      <Stack.Screen
+        key={name}
+        name={name as keyof typeof screens}
+        component={component}
+        options={{ headerShown: false }}
+      />
     ))}
-    <Stack.Screen
-      name={ROUTES.WALLET_VAREK_INITIATIVE_LIST}
-      component={VarekInstrumentInitiativesScreen}
-      options={{ headerShown: false }}
-    />
-    <Stack.Screen
-      name={BONUS_ROUTES.MAIN}
-      component={BonusNavigator}
-      options={{ headerShown: false }}
-    />
+    {screensToCome.map(name => (
+      <Stack.Screen
+        key={name}
+        name={name}
+        component={NotYetScreen}
+        options={{
+          gestureEnabled: name !== ROUTES.PAYMENT_OUTCOMECODE_MESSAGE && isGestureEnabled
+        }}
+      />
+    ))}
   </Stack.Navigator>
 );

@@ -1,6 +1,11 @@
 /** One function for each core screen that workers and other navigators lead to. */
 import { CommonActions } from "@react-navigation/native";
 import { ROUTES } from "@/app/store/routes";
+import type {
+  BancomatPaymentMethod,
+  BPayPaymentMethod,
+  CreditCardPaymentMethod
+} from "@/features/paymentManager/store/paymentMethods";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { NavigationService } from "./NavigationService";
 import {
@@ -77,11 +82,11 @@ export const navigateToCreditCardOnboardingAttempt = toWallet(
 );
 export const navigateToTransactionDetailsScreen = toWallet(ROUTES.WALLET_TRANSACTION_DETAILS);
 export const navigateToCreditCardDetailScreen = toWallet(ROUTES.WALLET_CREDIT_CARD_DETAIL);
-export const navigateToBancomatDetailScreen = (bancomat: unknown) =>
+export const navigateToBancomatDetailScreen = (bancomat: BancomatPaymentMethod) =>
   toWallet(ROUTES.WALLET_BANCOMAT_DETAIL)({ bancomat });
-export const navigateToBPayDetailScreen = (bPay: unknown) =>
+export const navigateToBPayDetailScreen = (bPay: BPayPaymentMethod) =>
   toWallet(ROUTES.WALLET_BPAY_DETAIL)({ bPay });
-export const navigateToCobadgeDetailScreen = (cobadge: unknown) =>
+export const navigateToCobadgeDetailScreen = (cobadge: CreditCardPaymentMethod) =>
   toWallet(ROUTES.WALLET_COBADGE_DETAIL)({ cobadge });
 /** Only makes the action: its caller dispatches it after going back to the first screen. */
 export const navigateToPayPalDetailScreen = () =>

@@ -34,10 +34,7 @@ const bridge = (injected: string, isScrolled: boolean) => `
       tell({ kind: "navigate", url: link.href });
     }
   });
-  addEventListener("submit", event => {
-    if (event.defaultPrevented) return;
-    event.preventDefault();
-    const { target: form, submitter } = event;
+  const send = (form, submitter) => {
     const attribute = name =>
       (submitter && submitter.getAttribute("form" + name)) || form.getAttribute(name) || "";
     const fields = new URLSearchParams(new FormData(form, submitter)).toString();
@@ -45,7 +42,16 @@ const bridge = (injected: string, isScrolled: boolean) => `
     const url = new URL(attribute("action"), document.baseURI);
     if (!isPost) url.search = fields;
     tell({ kind: "navigate", url: url.href, body: isPost ? fields : undefined });
+  };
+  addEventListener("submit", event => {
+    if (event.defaultPrevented) return;
+    event.preventDefault();
+    send(event.target, event.submitter);
   });
+  // a script's own way, of which no event tells
+  HTMLFormElement.prototype.submit = function () {
+    send(this, null);
+  };
   addEventListener("keydown", event => {
     if (event.key === "Escape" && !event.repeat) tell({ kind: "escape" });
   });

@@ -1,6 +1,6 @@
 /** The older screens' text field: a label, the entry over a line, and a description. */
 import { useIsFocused } from "@react-navigation/native";
-import { useEffect, useEffectEvent, useState } from "react";
+import { isValidElement, type ReactElement, useEffect, useEffectEvent, useState } from "react";
 import {
   Image,
   type ImageSourcePropType,
@@ -24,7 +24,7 @@ import { H5 } from "./Text";
 import { themeVariables, useGroundColors, ZelvoStyles } from "./theme";
 
 interface IconOrImage {
-  icon: ZelvoIcon | Exclude<ImageSourcePropType, string>;
+  icon: ZelvoIcon | Exclude<ImageSourcePropType, string> | ReactElement;
   /** of an icon, not of an image */
   iconColor?: ZelvoColor;
   imageStyle?: StyleProp<ImageStyle>;
@@ -55,6 +55,8 @@ export const LabelledItemIconOrImage = ({
         accessibilityLabel={accessibilityLabelIcon}
         testID="LabelledItem_Icon"
       />
+    ) : isValidElement(icon) ? (
+      icon
     ) : (
       <Image
         accessibilityIgnoresInvertColors

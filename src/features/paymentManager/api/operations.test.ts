@@ -225,8 +225,8 @@ it("what a bank found comes back whole, with what only the bank understands", as
 
 it("a card that is there already, and a payment that was checked before, have their answers", async () => {
   const use = await access();
-  await told(client.addWalletCreditCard({ ...use, data: newCard }));
-  expect(await client.addWalletCreditCard({ ...use, data: newCard })).toMatchObject({
+  const data = { ...newCard, creditCard: { ...(creditCard as object), pan: "4000000000001234" } };
+  expect(await client.addWalletCreditCard({ ...use, data: data as never })).toMatchObject({
     right: { status: 422, value: { message: "creditcard.already_exists" } }
   });
   await told(client.checkPayment({ id: idPayment }));

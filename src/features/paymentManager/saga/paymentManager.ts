@@ -38,6 +38,7 @@ import {
   fetchTransactionsRequestWithExpBackoff
 } from "@/features/paymentManager/store/transactionsActions";
 import {
+  addWalletCreditCardEnd,
   addWalletCreditCardFailure,
   addWalletCreditCardRequest,
   addWalletCreditCardWithBackoffRetryRequest,
@@ -48,6 +49,7 @@ import {
   fetchWalletsRequestWithExpBackoff,
   isFavouriteChosen,
   paymentUpdateWalletPsp,
+  runStartOrResumeAddCreditCardSaga,
   setWalletSessionEnabled,
   updatePaymentStatus,
   walletPaymentHandlersInitialized
@@ -67,6 +69,7 @@ import {
   paymentDeletePaymentRequestHandler,
   paymentsDeleteUncompletedSaga
 } from "./givingUp";
+import { startOrResumeAddCreditCardSaga } from "./newCard";
 import type { PaymentManager } from "./outcome";
 import {
   getPspV2,
@@ -125,17 +128,33 @@ function* checkProfile() {
   yield* put(setWalletSessionEnabled(yield* select(isProfileEmailValidatedSelector)));
 }
 
+/** A late answer counts for no other card. */
+const whileAddingCard = <A extends ReadonlyArray<unknown>>(step: (...args: A) => Generator) =>
+  unlessChanged([addWalletCreditCardEnd], step);
+
 function* watchSavedMethods(paymentManager: PaymentManager) {
   yield* takeLatest(fetchWalletsRequest, getWallets, paymentManager);
   yield* takeLatest(fetchWalletsRequestWithExpBackoff, function* load() {
     yield* waitBackoffError(fetchWalletsFailure);
     yield* put(fetchWalletsRequest());
   });
-  yield* takeLatest(addWalletCreditCardRequest, addWalletCreditCardRequestHandler, paymentManager);
-  yield* takeLatest(addWalletCreditCardWithBackoffRetryRequest, function* add({ payload }) {
-    yield* waitBackoffError(addWalletCreditCardFailure);
-    yield* put(addWalletCreditCardRequest(payload));
-  });
+  yield* takeLatest(
+    addWalletCreditCardRequest,
+    whileAddingCard(addWalletCreditCardRequestHandler),
+    paymentManager
+  );
+  yield* takeLatest(
+    addWalletCreditCardWithBackoffRetryRequest,
+    whileAddingCard(function* add({ payload }: ReturnType<typeof addWalletCreditCardRequest>) {
+      yield* waitBackoffError(addWalletCreditCardFailure);
+      yield* put(addWalletCreditCardRequest(payload));
+    })
+  );
+  yield* takeLatest(
+    runStartOrResumeAddCreditCardSaga,
+    startOrResumeAddCreditCardSaga,
+    paymentManager
+  );
   yield* takeLatest(isFavouriteChosen, setFavouriteWalletRequestHandler, paymentManager);
   yield* takeLatest(paymentUpdateWalletPsp.request, updateWalletPspRequestHandler, paymentManager);
   yield* takeLatest(

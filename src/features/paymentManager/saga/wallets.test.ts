@@ -4,10 +4,8 @@ import { applicationChangeState } from "@/app/store/applicationActions";
 import * as pot from "@/core/pot";
 import { getWalletsById } from "@/features/paymentManager/store/wallets";
 import {
-  addWalletCreditCardWithBackoffRetryRequest,
   deleteWalletRequest,
   fetchWalletsRequest,
-  type NewCreditCard,
   setFavouriteWalletRequest,
   updatePaymentStatus
 } from "@/features/paymentManager/store/walletsActions";
@@ -101,7 +99,8 @@ it("of two removals in a row each is told, and none comes back", async () => {
   const before = saved();
   expect(await Promise.all([remove(), remove(32)])).toEqual(["gone", "gone"]);
   const others = before?.filter(id => ![card, 32].includes(id));
-  expect([Object.keys(held() ?? {}).map(Number), saved()]).toEqual([others, others]);
+  expect(saved()).toEqual(others);
+  expect(Object.keys(held() ?? {}).map(Number)).toEqual([...(others ?? [])].sort());
 });
 
 it("changes of a method show, whatever a list that was read before them says", async () => {
@@ -129,29 +128,4 @@ it("changes of a method show, whatever a list that was read before them says", a
   app.dispatch(updatePaymentStatus.request({ idWallet: card, paymentEnabled: true }));
   app.dispatch(updatePaymentStatus.request({ idWallet: 32, paymentEnabled: false }));
   await app.until(() => canPay(card) === true && canPay(32) === false);
-});
-
-it("a card is added once", async () => {
-  const creditcard = {
-    type: "CREDIT_CARD",
-    favourite: false,
-    creditCard: {
-      pan: "5100000000000404",
-      holder: "Maria Rossi",
-      expireMonth: "04",
-      expireYear: "31",
-      securityCode: "123"
-    }
-  } as NewCreditCard["creditcard"]; // refined texts, which the codecs check
-  const outcomes = [];
-  for (const _ of [1, 2]) {
-    app.dispatch(addWalletCreditCardWithBackoffRetryRequest({ creditcard }));
-    const added = () => app.store.getState().wallet.wallets.creditCardAddWallet;
-    await app.until(() => !pot.isLoading(added()));
-    outcomes.push(added());
-  }
-  expect(outcomes).toMatchObject([
-    { value: { data: { idWallet: 101 } } },
-    { error: { kind: "ALREADY_EXISTS" } }
-  ]);
 });

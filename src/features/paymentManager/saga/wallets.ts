@@ -6,6 +6,7 @@ import * as pot from "@/core/pot";
 import { ZelvoToast } from "@/design/toasts";
 import { trackWalletsLoadRequest } from "@/features/paymentManager/analytics";
 import { convertWalletV2toWalletV1 } from "@/features/paymentManager/api/convertWallet";
+import { newCard } from "@/features/paymentManager/newCard";
 import { paymentIdSelector } from "@/features/paymentManager/store/payment";
 import { getWalletsById } from "@/features/paymentManager/store/wallets";
 import {
@@ -120,21 +121,25 @@ export function* addWalletCreditCardRequestHandler(
 ) {
   const { client } = paymentManager;
   const failed = (reason: string) => addWalletCreditCardFailure({ kind: "GENERIC_ERROR", reason });
+  const creditCard = newCard.get();
+  if (!creditCard) {
+    yield* put(failed("the card is no longer known"));
+    return;
+  }
+  const data = { ...creditcard, creditCard };
   yield* put(
-    yield* outcomeOf(
-      paymentManager,
-      access => client.addWalletCreditCard({ ...access, data: creditcard }),
-      {
-        answers: {
-          200: addWalletCreditCardSuccess,
-          422: ({ message }): Action =>
-            message === ALREADY_EXISTS
-              ? addWalletCreditCardFailure({ kind: "ALREADY_EXISTS" })
-              : failed("response status 422")
-        },
-        failure: ({ message }) => failed(message)
-      }
-    )
+    yield* outcomeOf(paymentManager, access => client.addWalletCreditCard({ ...access, data }), {
+      answers: {
+        // the answer may repeat the number and the security code
+        200: ({ data: { idWallet, creditCard: { id, brand } = {} } }) =>
+          addWalletCreditCardSuccess({ data: { idWallet, creditCard: { id, brand } } }),
+        422: ({ message }): Action =>
+          message === ALREADY_EXISTS
+            ? addWalletCreditCardFailure({ kind: "ALREADY_EXISTS" })
+            : failed("response status 422")
+      },
+      failure: ({ message }) => failed(message)
+    })
   );
 }
 

@@ -1,3 +1,256 @@
-import { ComingSoon } from "@/ui/ComingSoon";
+/** The home of the former wallet: saved methods, bonuses and past payments on one page. */
+import { useIsFocused } from "@react-navigation/native";
+import { useEffect, useRef } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import * as pot from "@/core/pot";
+import { isLoading, isReady } from "@/core/remoteValue";
+import { FooterWithButtons } from "@/design/BlockButtons";
+import { ButtonOutline } from "@/design/Button";
+import { ZelvoColors } from "@/design/colors";
+import { useZelvoTheme } from "@/design/contexts";
+import { Pictogram } from "@/design/Pictogram";
+import { VSpacer } from "@/design/Spacers";
+import { useZelvoToast } from "@/design/toasts";
+import { isDODEnabledSelector } from "@/features/bonus/store/bonus";
+import { loadAvailableBonuses } from "@/features/bonus/store/bonusActions";
+import { dodDetailSelector } from "@/features/bonus/store/dod";
+import { dodDetails } from "@/features/bonus/store/dodActions";
+import type { Transaction } from "@/features/paymentManager/api/records";
+import { EdgeBorderComponent } from "@/features/paymentManager/components/contentFrames";
+import { DodCardInWalletContainer } from "@/features/paymentManager/components/home/DodCardInWalletContainer";
+import { FeaturedCardCarousel } from "@/features/paymentManager/components/home/FeaturedCardCarousel";
+import { SectionCardComponent } from "@/features/paymentManager/components/home/SectionCardComponent";
+import {
+  TransactionsHeading,
+  TransactionsList
+} from "@/features/paymentManager/components/home/TransactionsList";
+import { VarekCardsInWalletContainer } from "@/features/paymentManager/components/home/VarekCardsInWalletContainer";
+import { WalletV2PreviewCards } from "@/features/paymentManager/components/WalletV2PreviewCards";
+import { withValidatedTallixVersion } from "@/features/paymentManager/components/withValidatedTallixVersion";
+import { useOnFailure } from "@/features/paymentManager/hooks/useOnFailure";
+import { abiSelector, loadAbi } from "@/features/paymentManager/store/banks";
+import {
+  areMoreTransactionsAvailable,
+  getTransactionsLoadedLength,
+  latestTransactionsSelector
+} from "@/features/paymentManager/store/transactions";
+import {
+  fetchTransactionsLoadComplete,
+  fetchTransactionsRequestWithExpBackoff
+} from "@/features/paymentManager/store/transactionsActions";
+import {
+  bancomatListVisibleInWalletSelector,
+  cobadgeListVisibleInWalletSelector,
+  getWalletsById
+} from "@/features/paymentManager/store/wallets";
+import {
+  fetchWalletsRequestWithExpBackoff,
+  runSendAddCobadgeTrackSaga
+} from "@/features/paymentManager/store/walletsActions";
+import { openNoticeScanner } from "@/features/payments/navigation";
+import { PaymentsTransactionRoutes } from "@/features/payments/store/routes";
+import { isVarekEnabledSelector } from "@/features/varek/store/varek";
+import { varekWalletGet } from "@/features/varek/store/walletActions";
+import { varekWalletInitiativeListSelector } from "@/features/varek/store/walletSelectors";
+import { I18n } from "@/i18n/engine";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { FocusAwareStatusBar } from "@/ui/classic/controls";
+import { Body } from "@/ui/classic/Text";
+import { themeVariables, ZelvoStyles } from "@/ui/classic/theme";
+import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useActionOnFocus } from "@/ui/hooks/useActionOnFocus";
+import { useTabItemPressWhenScreenActive } from "@/ui/hooks/useTabItemPressWhenScreenActive";
+import { SectionStatusComponent } from "@/ui/SectionStatus";
 
-export const WalletHomeScreen = () => <ComingSoon />;
+const statusOf = (...values: ReadonlyArray<pot.Pot<unknown, unknown>>) => {
+  if (values.some(pot.isLoadingOrUpdating)) {
+    return "loading";
+  }
+  return values.some(pot.isSome) ? "refresh" : "show";
+};
+
+const PaymentMethods = () => {
+  const { dispatch, getState } = useZelvoStore();
+  const wallets = useZelvoSelector(getWalletsById);
+  // some methods show their bank
+  useActionOnFocus(() => {
+    const banks = abiSelector(getState());
+    if (!isReady(banks) && !isLoading(banks)) {
+      dispatch(loadAbi.request());
+    }
+  });
+  return (
+    <>
+      <SectionCardComponent
+        label={I18n.t("wallet.paymentMethods")}
+        status={statusOf(wallets)}
+        accessibilityLabel={I18n.t("wallet.accessibility.sectionCardLabel")}
+        accessibilityHint={I18n.t("wallet.accessibility.sectionCardHint")}
+        onPress={() => dispatch(fetchWalletsRequestWithExpBackoff())}
+      />
+      <WalletV2PreviewCards />
+    </>
+  );
+};
+
+const Bonuses = () => {
+  const dispatch = useZelvoDispatch();
+  const isDodEnabled = useZelvoSelector(isDODEnabledSelector);
+  const isVarekEnabled = useZelvoSelector(isVarekEnabledSelector);
+  const status = statusOf(
+    useZelvoSelector(dodDetailSelector),
+    useZelvoSelector(varekWalletInitiativeListSelector)
+  );
+  const load = () => {
+    dispatch(loadAvailableBonuses.request());
+    if (isVarekEnabled) {
+      dispatch(varekWalletGet.request());
+    }
+  };
+  useActionOnFocus(load);
+  return (
+    <>
+      <SectionCardComponent
+        label={I18n.t("bonus.requestLabel")}
+        status={status}
+        accessibilityLabel={I18n.t("bonus.accessibility.sectionCardLabel")}
+        accessibilityHint={I18n.t("bonus.accessibility.sectionCardHint")}
+        onPress={() => {
+          load();
+          if (isDodEnabled) {
+            dispatch(dodDetails.request());
+          }
+        }}
+      />
+      {isDodEnabled && <DodCardInWalletContainer />}
+      {isVarekEnabled && <VarekCardsInWalletContainer />}
+    </>
+  );
+};
+
+const openTransaction = ({ id }: Transaction) =>
+  NavigationService.navigate(PaymentsTransactionRoutes.PAYMENT_TRANSACTION_NAVIGATOR, {
+    screen: PaymentsTransactionRoutes.PAYMENT_TRANSACTION_DETAILS,
+    params: { transactionId: id }
+  });
+
+const NoTransactions = () => (
+  <View style={styles.noTransactions}>
+    <Body style={styles.centred}>{I18n.t("wallet.noTransactionsInWalletHome")}</Body>
+    <VSpacer size={16} />
+    <Pictogram name="emptyArchive" />
+    <EdgeBorderComponent />
+  </View>
+);
+
+/** They are loaded when the citizen asks for them. */
+const Transactions = () => {
+  const dispatch = useZelvoDispatch();
+  const transactions = useZelvoSelector(latestTransactionsSelector);
+  const start = useZelvoSelector(getTransactionsLoadedLength);
+  const hasMore = useZelvoSelector(areMoreTransactionsAvailable);
+  const load = () => dispatch(fetchTransactionsRequestWithExpBackoff({ start }));
+
+  const hadMore = useRef(hasMore);
+  useEffect(() => {
+    if (hadMore.current && !hasMore && pot.isSome(transactions)) {
+      dispatch(fetchTransactionsLoadComplete(transactions.value));
+    }
+    hadMore.current = hasMore;
+  }, [dispatch, hasMore, transactions]);
+
+  return pot.isStrictNone(transactions) || pot.isError(transactions) ? (
+    <View style={styles.section}>
+      <TransactionsHeading />
+      <VSpacer size={16} />
+      <ButtonOutline fullWidth label={I18n.t("wallet.transactionsShow")} onPress={load} />
+      <EdgeBorderComponent />
+    </View>
+  ) : (
+    <TransactionsList
+      transactions={transactions}
+      areMoreTransactionsAvailable={hasMore}
+      onLoadMoreTransactions={load}
+      navigateToTransactionDetails={openTransaction}
+      ListEmptyComponent={<NoTransactions />}
+    />
+  );
+};
+
+/** Whether another circuit of a card could be added depends on the cards that there are. */
+const useCobadgeCheck = () => {
+  const dispatch = useZelvoDispatch();
+  const bancomats = pot.toUndefined(useZelvoSelector(bancomatListVisibleInWalletSelector))?.length;
+  const cobadges = pot.toUndefined(useZelvoSelector(cobadgeListVisibleInWalletSelector))?.length;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked anew for each number of cards
+  useEffect(() => {
+    dispatch(runSendAddCobadgeTrackSaga());
+  }, [dispatch, bancomats, cobadges]);
+};
+
+export const WalletHomeScreen = withValidatedTallixVersion(() => {
+  const dispatch = useZelvoDispatch();
+  const toast = useZelvoToast();
+  const theme = useZelvoTheme();
+  const isFocused = useIsFocused();
+  const isDodEnabled = useZelvoSelector(isDODEnabledSelector);
+  const wallets = useZelvoSelector(getWalletsById);
+  const page = useRef<ScrollView>(null);
+  useEffect(() => {
+    dispatch(fetchWalletsRequestWithExpBackoff());
+  }, [dispatch]);
+  useOnFailure(wallets, () => {
+    if (isFocused) {
+      toast.error(I18n.t("wallet.errors.loadingData"));
+    }
+  });
+  useCobadgeCheck();
+  useTabItemPressWhenScreenActive(() => page.current?.scrollTo({ y: 0, animated: true }), false);
+  return (
+    <View style={ZelvoStyles.flex}>
+      <FocusAwareStatusBar backgroundColor={ZelvoColors.bluegrey} barStyle="light-content" />
+      <ScrollView ref={page}>
+        <View style={styles.above} />
+        <View
+          style={[styles.cards, { backgroundColor: ZelvoColors[theme["appBackground-secondary"]] }]}
+        >
+          <PaymentMethods />
+          <Bonuses />
+        </View>
+        <View style={{ backgroundColor: ZelvoColors[theme["appBackground-primary"]] }}>
+          {isDodEnabled && <FeaturedCardCarousel />}
+          <Transactions />
+        </View>
+      </ScrollView>
+      <SectionStatusComponent sectionKey="wallets" />
+      {pot.isSome(wallets) && (
+        <FooterWithButtons
+          type="SingleButton"
+          primary={{
+            type: "Solid",
+            buttonProps: {
+              icon: "qrCode",
+              label: I18n.t("wallet.payNotice"),
+              onPress: openNoticeScanner
+            }
+          }}
+        />
+      )}
+    </View>
+  );
+});
+
+const ABOVE = 1000;
+
+const styles = StyleSheet.create({
+  // seen when the page is pulled down
+  above: { height: ABOVE, marginTop: -ABOVE, backgroundColor: ZelvoColors.bluegrey },
+  cards: { paddingHorizontal: 16, paddingTop: 16 },
+  section: { padding: themeVariables.contentPadding, paddingBottom: 16 },
+  noTransactions: {
+    alignItems: "center",
+    paddingTop: themeVariables.contentPadding,
+    paddingHorizontal: themeVariables.contentPadding
+  },
+  centred: { textAlign: "center" }
+});

@@ -32,6 +32,7 @@ export const lookUpReducer = createReducer(closed, builder =>
 export const getLookUpId = ({ wallet }: GlobalState): string | undefined => wallet.lookUp.id;
 
 /** A field more for the forms with which the payment manager's pages open. */
-export const getLookUpIdPO = createSelector(getLookUpId, id =>
-  id === undefined ? {} : { [pmLookupHeaderKey]: id }
+export const getLookUpIdPO = createSelector(
+  getLookUpId,
+  (id): Readonly<Record<string, string>> => (id === undefined ? {} : { [pmLookupHeaderKey]: id })
 );

@@ -33,7 +33,11 @@ import {
   pspForPaymentV2,
   pspSelectedForPaymentV2
 } from "./paymentsActions";
-import { addCreditCardWebViewEnd, refreshPMTokenWhileAddCreditCard } from "./walletsActions";
+import {
+  addCreditCardWebViewEnd,
+  addWalletCreditCardEnd,
+  refreshPMTokenWhileAddCreditCard
+} from "./walletsActions";
 
 export interface WalletPaymentState {
   readonly verifica: pot.Pot<PaymentRequestsGetResponse, Detail_v2Enum>;
@@ -133,6 +137,10 @@ export const walletPaymentReducer = createReducer(initialState, builder =>
     )
     .addCase(refreshPMTokenWhileAddCreditCard.failure, (state, { payload }) =>
       state.paymentStartPayload ? state : { ...state, pmSessionToken: remoteError(payload) }
+    )
+    // a payment may have begun since, which has its own
+    .addCase(addWalletCreditCardEnd, state =>
+      state.paymentStartPayload ? state : { ...state, pmSessionToken: remoteUndefined }
     )
     .addCase(pspForPaymentV2.request, state => ({ ...state, pspsV2: { psps: remoteLoading } }))
     .addCase(pspForPaymentV2.success, (state, { payload }) => ({

@@ -3,7 +3,7 @@ import { combineReducers, createReducer, isAnyOf } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import type { RptId } from "@/core/codecs/paymentNotice";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
-import { clearCache } from "@/features/profile/store/profileActions";
+import { type CardInsertionState, creditCardInsertionReducer } from "./cardInsertion";
 import { type PaymentsHistoryState, paymentsHistoryReducer } from "./history";
 import {
   type DeletedPayment,
@@ -59,13 +59,8 @@ export interface LegacyPaymentsState {
   /** by the app itself, as it started */
   readonly lastDeleted: DeletedPayment | null;
   readonly history: PaymentsHistoryState;
-  readonly creditCardInsertion: ReadonlyArray<unknown>;
+  readonly creditCardInsertion: CardInsertionState;
 }
-
-const noInsertions: LegacyPaymentsState["creditCardInsertion"] = [];
-const creditCardInsertionReducer = createReducer(noInsertions, builder =>
-  builder.addMatcher(isAnyOf(differentProfileLoggedIn, clearCache), () => noInsertions)
-);
 
 export const legacyPaymentsReducer = combineReducers({
   current: paymentsCurrentReducer,

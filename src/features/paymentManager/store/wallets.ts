@@ -17,7 +17,6 @@ import {
   isCreditCard,
   isPayPal
 } from "@/features/paymentManager/api/methodKinds";
-import type { WalletResponse } from "@/features/paymentManager/api/methods";
 import { knownBanksSelector } from "./banks";
 import {
   enhancePaymentMethod,
@@ -27,6 +26,7 @@ import {
 } from "./paymentMethods";
 import {
   type AddCreditCardFailure,
+  addWalletCreditCardEnd,
   addWalletCreditCardFailure,
   addWalletCreditCardInit,
   addWalletCreditCardRequest,
@@ -41,6 +41,7 @@ import {
   fetchWalletsRequestWithExpBackoff,
   fetchWalletsSuccess,
   paymentUpdateWalletPsp,
+  type SavedCreditCard,
   setFavouriteWalletFailure,
   setFavouriteWalletRequest,
   setFavouriteWalletSuccess,
@@ -52,7 +53,7 @@ type WalletById = Readonly<Record<number, LegacyWallet>>;
 export interface WalletsState {
   readonly walletById: pot.Pot<WalletById, Error>;
   /** the card that is being added */
-  readonly creditCardAddWallet: pot.Pot<WalletResponse, AddCreditCardFailure>;
+  readonly creditCardAddWallet: pot.Pot<SavedCreditCard, AddCreditCardFailure>;
   readonly deleteAllByFunction: RemoteValue<
     { readonly deletedMethodsCount: number },
     { readonly error: Error }
@@ -116,7 +117,6 @@ export const walletsReducer = createReducer(WALLETS_INITIAL_STATE, builder =>
         )
       )
     }))
-    .addCase(addWalletCreditCardInit, state => ({ ...state, creditCardAddWallet: pot.none }))
     .addCase(addWalletCreditCardSuccess, (state, { payload }) => ({
       ...state,
       creditCardAddWallet: pot.some(payload)
@@ -159,6 +159,10 @@ export const walletsReducer = createReducer(WALLETS_INITIAL_STATE, builder =>
       isAnyOf(fetchWalletsFailure, deleteWalletFailure, paymentUpdateWalletPsp.failure),
       (state, { payload }) => failed(state, payload)
     )
+    .addMatcher(isAnyOf(addWalletCreditCardInit, addWalletCreditCardEnd), state => ({
+      ...state,
+      creditCardAddWallet: pot.none
+    }))
     .addMatcher(
       isAnyOf(addWalletCreditCardWithBackoffRetryRequest, addWalletCreditCardRequest),
       state => ({ ...state, creditCardAddWallet: pot.noneLoading })

@@ -6,8 +6,7 @@ import type { LegacyWallet } from "@/features/paymentManager/api/convertWallet";
 import type {
   CreditCard,
   EnableableFunctions,
-  Wallet,
-  WalletResponse
+  Wallet
 } from "@/features/paymentManager/api/methods";
 import type { PspData } from "@/features/paymentManager/api/records";
 
@@ -29,16 +28,27 @@ export const fetchWalletsFailure = createAction<Error>("WALLETS_LOAD_FAILURE");
 
 // a new card
 
+/** All that is ever said of a new card. Its number and its security code wait in `newCard`. */
+export interface CardTraces extends Pick<CreditCard, "expireMonth" | "expireYear"> {
+  /** tells one card from another, on this phone only */
+  readonly hashedPan: string;
+  /** the last digits */
+  readonly blurredPan: string;
+}
 export interface NewCreditCard {
   readonly creditcard: Pick<Wallet, "favourite"> & {
     readonly type: "CREDIT_CARD";
-    readonly creditCard: CreditCard;
+    readonly creditCard: CardTraces;
   };
+  /** what `getLookUpId` gives, for the history */
+  readonly lookupId: string | undefined;
 }
 export type AddCreditCardFailure =
   { readonly kind: "ALREADY_EXISTS" } | { readonly kind: "GENERIC_ERROR"; readonly reason: string };
 
 export const addWalletCreditCardInit = createAction("WALLET_ADD_CREDITCARD_INIT");
+/** The card is added, or given up: what is still on its way for it counts no more. */
+export const addWalletCreditCardEnd = createAction("WALLET_ADD_CREDITCARD_END");
 export const addWalletCreditCardRequest = createAction<NewCreditCard>(
   "WALLET_ADD_CREDITCARD_REQUEST"
 );
@@ -46,7 +56,12 @@ export const addWalletCreditCardRequest = createAction<NewCreditCard>(
 export const addWalletCreditCardWithBackoffRetryRequest = createAction<NewCreditCard>(
   "WALLET_ADD_CREDITCARD_WITH_BACKOFF_REQUEST"
 );
-export const addWalletCreditCardSuccess = createAction<WalletResponse>(
+export interface SavedCreditCard {
+  readonly data: Pick<Wallet, "idWallet"> & {
+    readonly creditCard?: Pick<CreditCard, "id" | "brand">;
+  };
+}
+export const addWalletCreditCardSuccess = createAction<SavedCreditCard>(
   "WALLET_ADD_CREDITCARD_SUCCESS"
 );
 export const addWalletCreditCardFailure = createAction<AddCreditCardFailure>(
@@ -68,11 +83,12 @@ export const addCreditCardWebViewEnd = createAction<"EXIT_PATH" | "USER_ABORT">(
 export const refreshPMTokenWhileAddCreditCard = asyncAction(
   "REFRESH_PM_TOKEN_WHILE_ADD_CREDIT_CARD"
 )<{ readonly idWallet: number }, string, Error>();
+/** Adds the card that waits in `newCard`. */
 export const runStartOrResumeAddCreditCardSaga = createAction<{
-  readonly creditCard: CreditCard;
   readonly setAsFavorite: boolean;
-  readonly onSuccess?: (wallet: Wallet) => void;
-  readonly onFailure?: (error?: "ALREADY_EXISTS") => void;
+  /** without the new method when the list couldn't be read again */
+  readonly onSuccess?: (wallet: LegacyWallet | undefined) => void;
+  readonly onFailure?: (reason?: "ALREADY_EXISTS") => void;
 }>("RUN_ADD_CREDIT_CARD_SAGA");
 
 // changes

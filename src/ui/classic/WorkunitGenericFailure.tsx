@@ -3,9 +3,9 @@ import { FooterWithButtons } from "@/design/BlockButtons";
 import { ZelvoStyles } from "@/design/constants";
 import { Pictogram } from "@/design/Pictogram";
 import { I18n } from "@/i18n/engine";
-import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
-import { InfoScreenComponent } from "@/ui/classic/InfoScreenComponent";
-import { navigateBack } from "./service/actions";
+import { navigateBack } from "@/navigation/service/actions";
+import { BaseScreenComponent } from "./BaseScreenComponent";
+import { InfoScreenComponent } from "./InfoScreenComponent";
 
 /** Something went wrong, or a link led nowhere. */
 export const WorkunitGenericFailure = () => {

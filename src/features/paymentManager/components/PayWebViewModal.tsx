@@ -1,0 +1,140 @@
+/**
+ * A page of the payment manager over the whole screen. It stands in the app's own window, as the foreground of an
+ * `Overlay`: on iOS a window of its own would keep the unlock code's from showing.
+ */
+import { useLayoutEffect, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { ZelvoStyles } from "@/design/constants";
+import { VSpacer } from "@/design/Spacers";
+import {
+  type FormFields,
+  formPage,
+  type OnPageEnd,
+  SUBMIT_SCRIPT,
+  watchPage
+} from "@/features/paymentManager/payWebPage";
+import { I18n } from "@/i18n/engine";
+import { WebView } from "@/platform/WebView";
+import type { WebViewHandle } from "@/platform/webViewTypes";
+import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
+import { InfoBox } from "@/ui/classic/infoBlocks";
+import { Body } from "@/ui/classic/Text";
+import { themeVariables } from "@/ui/classic/theme";
+import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
+import { RefreshIndicator } from "./RefreshIndicator";
+
+interface PayWebViewModalProps {
+  postUri: string;
+  /** posted once, as it was when the page opened */
+  formData: FormFields;
+  /** the path whose appearance ends the page */
+  finishPathName: string;
+  outcomeQueryparamName: string;
+  onFinish: OnPageEnd;
+  onGoBack: () => void;
+  modalHeaderTitle: string;
+  /** says that the bank wants the citizen's confirmation */
+  showInfoHeader?: boolean;
+  testID?: string;
+}
+
+export const PayWebViewModal = ({
+  isVisible = true,
+  ...page
+}: PayWebViewModalProps & { isVisible?: boolean }) => isVisible && <PayWebView {...page} />;
+
+const PayWebView = ({
+  postUri,
+  formData,
+  finishPathName,
+  outcomeQueryparamName,
+  onFinish,
+  onGoBack,
+  modalHeaderTitle,
+  showInfoHeader = true,
+  testID
+}: PayWebViewModalProps) => {
+  const view = useRef<WebViewHandle>(null);
+  // a bank doesn't wait long for its confirmation
+  const isInFront = useIsInFront();
+  const [isBegun, setIsBegun] = useState(isInFront);
+  if (isInFront && !isBegun) {
+    setIsBegun(true);
+  }
+  const [source] = useState(() => ({ html: formPage(postUri, formData) }));
+  const isPosted = useRef(false);
+  const [isLoading, setIsLoading] = useState(true);
+  const newest = useRef(onFinish);
+  useLayoutEffect(() => {
+    newest.current = onFinish;
+  });
+  const [isEnd] = useState(() =>
+    watchPage({ postUri, finishPathName, outcomeQueryparamName }, (...end) =>
+      newest.current(...end)
+    )
+  );
+  return (
+    <BaseScreenComponent
+      goBack={onGoBack}
+      headerTitle={modalHeaderTitle}
+      contextualHelp={emptyContextualHelp}
+    >
+      <SafeAreaView edges={["bottom"]} style={ZelvoStyles.flex}>
+        {showInfoHeader && (
+          <View style={styles.notice}>
+            <InfoBox iconName="info" iconSize={24} testID="PayWebViewModal-description">
+              <Body>{I18n.t("wallet.challenge3ds.description")}</Body>
+            </InfoBox>
+            <VSpacer size={16} />
+          </View>
+        )}
+        <View style={ZelvoStyles.flex}>
+          {isBegun && (
+            <WebView
+              ref={view}
+              testID={testID}
+              accessibilityLabel={modalHeaderTitle}
+              source={source}
+              // the bank's own app opens by an address of another kind
+              originWhitelist={["http://*", "https://*", "about:*"]}
+              nestedScrollEnabled
+              onShouldStartLoadWithRequest={request => !isEnd(request)}
+              onNavigationStateChange={({ url }) => {
+                // where Android doesn't ask first
+                if (isEnd({ url, isTopFrame: true })) {
+                  view.current?.stopLoading();
+                }
+              }}
+              onLoadStart={() => setIsLoading(true)}
+              onLoadEnd={() => {
+                if (isPosted.current) {
+                  setIsLoading(false);
+                } else {
+                  isPosted.current = true;
+                  view.current?.injectJavaScript(SUBMIT_SCRIPT);
+                }
+              }}
+            />
+          )}
+          {isLoading && (
+            <View style={styles.indicator}>
+              <RefreshIndicator />
+            </View>
+          )}
+        </View>
+      </SafeAreaView>
+    </BaseScreenComponent>
+  );
+};
+
+const styles = StyleSheet.create({
+  notice: { paddingHorizontal: themeVariables.contentPadding, paddingTop: 8 },
+  indicator: {
+    ...StyleSheet.absoluteFill,
+    alignItems: "center",
+    justifyContent: "center",
+    pointerEvents: "none"
+  }
+});

@@ -1,0 +1,79 @@
+import { Image, StyleSheet } from "react-native";
+import * as pot from "@/core/pot";
+import { VSpacer } from "@/design/Spacers";
+import { CardLayoutPreview } from "@/features/paymentManager/components/CardLayoutPreview";
+import { VarekDetailsRoutes } from "@/features/varek/store/routes";
+import { varekWalletSubscribedInitiativeListSelector } from "@/features/varek/store/walletSelectors";
+import { cardColors } from "@/features/wallet/components/LightCard";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { H5 } from "@/ui/classic/Text";
+import { formatNumberCurrencyCentsOrDefault } from "@/ui/formatters";
+import { useZelvoSelector } from "@/ui/hooks/store";
+
+interface VarekCardPreviewProps {
+  initiativeName?: string;
+  /** in cents */
+  availableAmount?: number;
+  logoUrl?: string;
+  onPress: () => void;
+}
+
+const VarekCardPreviewComponent = ({
+  initiativeName = "",
+  availableAmount,
+  logoUrl,
+  onPress
+}: VarekCardPreviewProps) => {
+  const amount = formatNumberCurrencyCentsOrDefault(availableAmount);
+  return (
+    <CardLayoutPreview
+      accessibilityLabel={`${initiativeName}, ${amount}`}
+      left={
+        <>
+          <H5 color="bluegreyDark" numberOfLines={1}>
+            {initiativeName}
+          </H5>
+          <VSpacer size={4} />
+          <H5 color="bluegreyDark">{amount}</H5>
+        </>
+      }
+      right={
+        logoUrl && (
+          <Image
+            accessibilityIgnoresInvertColors
+            source={{ uri: logoUrl }}
+            resizeMode="contain"
+            style={styles.logo}
+          />
+        )
+      }
+      onPress={onPress}
+    />
+  );
+};
+
+/** The initiatives that the citizen takes part in. */
+export const VarekCardsInWalletContainer = () => {
+  const { navigate } = useZelvoNavigation();
+  const initiatives = useZelvoSelector(varekWalletSubscribedInitiativeListSelector);
+  return pot
+    .toUndefined(initiatives)
+    ?.map(({ initiativeId, initiativeName, amountCents, logoURL }) => (
+      <VarekCardPreviewComponent
+        key={initiativeId}
+        initiativeName={initiativeName}
+        availableAmount={amountCents}
+        logoUrl={logoURL}
+        onPress={() =>
+          navigate(VarekDetailsRoutes.VAREK_DETAILS_MAIN, {
+            screen: VarekDetailsRoutes.VAREK_DETAILS_MONITORING,
+            params: { initiativeId }
+          })
+        }
+      />
+    ));
+};
+
+const styles = StyleSheet.create({
+  logo: { width: 32, height: 32, borderRadius: 8, backgroundColor: cardColors.badge }
+});

@@ -1,0 +1,62 @@
+/** Where a new card leads: on with the payment that it was added for, or to the wallet. */
+import { CommonActions } from "@react-navigation/native";
+import type { Action, Dispatch } from "@reduxjs/toolkit";
+import { ROUTES } from "@/app/store/routes";
+import { ZelvoToast } from "@/design/toasts";
+import { I18n } from "@/i18n/engine";
+import {
+  navigateToPaymentPickPaymentMethodScreen,
+  navigateToWalletHome
+} from "@/navigation/service/actions";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import type { ScreenParams } from "@/navigation/service/screens";
+import type { LegacyWallet } from "./api/convertWallet";
+import { dispatchPickPspOrConfirm } from "./confirmation";
+
+const cardScreens: ReadonlySet<string> = new Set([
+  ROUTES.WALLET_ADD_CARD,
+  ROUTES.WALLET_CONFIRM_CARD_DETAILS,
+  ROUTES.ADD_CREDIT_CARD_OUTCOMECODE_MESSAGE
+]);
+
+/** They would lie below the payment, the first with all that was typed into it. */
+const closeCardScreens = () => {
+  const stack = NavigationService.getNavigator()
+    .getRootState()
+    ?.routes.find(({ name }) => name === ROUTES.WALLET_NAVIGATOR)?.state;
+  if (stack?.stale === false) {
+    const routes = stack.routes.filter(({ name }) => !cardScreens.has(name));
+    if (routes.length > 0) {
+      const state = { ...stack, routes, index: routes.length - 1 };
+      NavigationService.dispatchNavigationAction({
+        ...CommonActions.reset(state),
+        target: stack.key
+      });
+    }
+  }
+};
+
+/** Without a card the payment asks for another method. */
+export const leadOn = (
+  dispatch: Dispatch<Action>,
+  { inPayment, keyFrom }: ScreenParams<typeof ROUTES.WALLET_CONFIRM_CARD_DETAILS>,
+  wallet?: LegacyWallet
+) => {
+  if (!inPayment) {
+    navigateToWalletHome({ newMethodAdded: wallet !== undefined, keyFrom });
+    return;
+  }
+  NavigationService.onceLeft(closeCardScreens);
+  dispatchPickPspOrConfirm(dispatch)({
+    payment: inPayment,
+    wallet,
+    onFailure: reason => {
+      if (reason === "FETCH_PSPS_FAILURE") {
+        ZelvoToast.warning(I18n.t("wallet.payWith.fetchPspFailure"));
+      } else {
+        ZelvoToast.error(I18n.t("wallet.payWith.noPspsAvailable"));
+      }
+      navigateToPaymentPickPaymentMethodScreen(inPayment);
+    }
+  });
+};

@@ -1,0 +1,163 @@
+import { createHash } from "node:crypto";
+import { mariaRossi } from "@/../backends/data/citizens";
+import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
+import * as pot from "@/core/pot";
+import { getValue } from "@/core/remoteValue";
+import type { CreditCard } from "@/features/paymentManager/api/methods";
+import { creditCardAttemptsSelector } from "@/features/paymentManager/store/cardInsertion";
+import { addCreditCardOutcomeCode } from "@/features/paymentManager/store/outcomeCodes";
+import {
+  addWalletCreditCardEnd,
+  addWalletCreditCardInit,
+  runStartOrResumeAddCreditCardSaga
+} from "@/features/paymentManager/store/walletsActions";
+
+const saving = "/payment-manager/v1/wallet/cc";
+
+const typed = (pan: string) =>
+  ({
+    pan,
+    holder: "Maria Rossi",
+    expireMonth: "04",
+    expireYear: "31",
+    securityCode: "739"
+  }) as CreditCard; // refined texts
+const first = typed("5100000000004040");
+const second = typed("4100000000007171");
+
+let phone: Awaited<ReturnType<typeof switchOn>>;
+let app: LaunchedApp;
+let told: Array<string>;
+beforeEach(async () => {
+  phone = await switchOn();
+  app = await phone.launch({ FETCH_PAYMENT_MANAGER_TIMEOUT_MS: "3000" });
+  await logIn(app);
+  told = [];
+});
+afterEach(() => phone.off());
+
+const state = () => app.store.getState().wallet;
+const token = () => getValue(state().payment.pmSessionToken);
+const added = () => state().wallets.creditCardAddWallet;
+const methods = () => phone.backend.paymentManager.state.methods.get(mariaRossi) ?? [];
+const lastDigits = () => methods().map(({ info }) => "blurredNumber" in info && info.blurredNumber);
+const favourite = () => methods().find(({ favourite }) => favourite)?.idWallet;
+
+/** As the screen does when it opens. */
+const open = (card: CreditCard) => {
+  const { newCard }: typeof import("@/features/paymentManager/newCard") =
+    require("@/features/paymentManager/newCard");
+  newCard.hold(card);
+  app.dispatch(addWalletCreditCardInit());
+};
+/** As its "Continue" does. */
+const save = (setAsFavorite = true) =>
+  app.dispatch(
+    runStartOrResumeAddCreditCardSaga({
+      setAsFavorite,
+      onSuccess: wallet => told.push(`added ${wallet?.creditCard?.pan}`),
+      onFailure: reason => told.push(`failed ${reason}`)
+    })
+  );
+
+/** What the bank's page does, and the address at which it ends. */
+const confirm = async (outcome: string) => {
+  const sessionToken = await app.until(token);
+  const idWallet = String(pot.toUndefined(added())?.data.idWallet);
+  const body = new URLSearchParams({ idWallet, securityCode: "739", sessionToken });
+  const verification = "/payment-manager/v3/webview/transactions/cc/verify";
+  const page = await fetch(phone.backend.url + verification, { method: "POST", body });
+  const [link] = /[^"]+(?=\/end\/0)/.exec(await page.text()) ?? [];
+  await fetch(`${phone.backend.url}${link}/end/${outcome}`, { redirect: "manual" });
+  app.dispatch(addCreditCardOutcomeCode(outcome));
+};
+
+it("a confirmed card is told once it stands in the wallet, and nothing but traces is left of it", async () => {
+  open(first);
+  save();
+  await confirm("0");
+  await app.until(() => told[0]);
+  expect(told).toEqual(["added 4040"]);
+  expect(app.waits).toContain(2000);
+  expect(favourite()).toBe(101);
+
+  await app.flush();
+  const { keyValueStore }: typeof import("@/platform/keyValueStore") =
+    require("@/platform/keyValueStore");
+  const all = JSON.stringify([
+    app.actions,
+    app.store.getState(),
+    await Promise.all(["persist:root", "persist:wallets"].map(keyValueStore.getItem))
+  ]);
+  expect(all).toContain("4040");
+  expect(creditCardAttemptsSelector(app.store.getState())).toMatchObject([
+    {
+      hashedPan: expect.stringMatching(/^[\da-f]{64}$/),
+      blurredPan: "4040",
+      onboardingComplete: true
+    }
+  ]);
+  const hash = createHash("sha256").update(first.pan).digest("hex");
+  for (const secret of [first.pan, hash, '"739"']) {
+    expect(all).not.toContain(secret);
+  }
+});
+
+it("a refused card isn't added, and fails at once", async () => {
+  open(first);
+  save();
+  await confirm("2");
+  await app.until(() => told[0]);
+  expect(told).toEqual(["failed undefined"]);
+  expect(lastDigits()).not.toContain("4040");
+  expect(added()).toEqual(pot.none);
+});
+
+it("a card that was given up counts for no other one, however late its answer comes", async () => {
+  phone.backend.addFault({ path: saving, kind: "slow", delayMs: 1500, afterWork: true, times: 1 });
+  open(first);
+  save();
+  await app.until(() => phone.backend.requests(saving).length === 1);
+  app.dispatch(addWalletCreditCardEnd());
+  open(second);
+  await app.until(() => phone.backend.requests(saving)[0]?.status === 200);
+  expect([added(), token()]).toEqual([pot.none, undefined]);
+  save();
+  await confirm("0");
+  await app.until(() => told[0]);
+  expect(told).toEqual(["added 7171"]);
+  expect(lastDigits()).toContain("7171");
+  expect(lastDigits()).not.toContain("4040");
+});
+
+it.each([
+  ["fails", { kind: "status", status: 500 }],
+  ["is done, and nobody told", { kind: "offline", afterWork: true }]
+] as const)(
+  "another try after one that %s adds the card, and leaves the favourite",
+  async (_, fault) => {
+    phone.backend.addFault({ path: saving, times: 1, ...fault });
+    const before = favourite();
+    open(first);
+    save(false);
+    await app.until(() => pot.isError(added()));
+    expect(told).toEqual([]);
+    save(false);
+    await confirm("0");
+    await app.until(() => told[0]);
+    expect([told, favourite()]).toEqual([["added 4040"], before]);
+  }
+);
+
+it("a card that is there already is told, and a list that can't be read again too", async () => {
+  open(typed("4000000000001234"));
+  save();
+  await app.until(() => told[0]);
+  open(first);
+  save();
+  await app.until(token);
+  phone.backend.addFault({ path: "/payment-manager/v3/wallet", kind: "status", status: 500 });
+  await confirm("0");
+  await app.until(() => told[1]);
+  expect(told).toEqual(["failed ALREADY_EXISTS", "added undefined"]);
+});

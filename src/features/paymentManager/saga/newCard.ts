@@ -1,0 +1,106 @@
+/** Adds a card: the payment manager saves it, then the bank confirms it on a page that the screen shows. */
+import { call, delay, put, race, select, take } from "typed-redux-saga";
+import * as pot from "@/core/pot";
+import { newCard, tracesOf } from "@/features/paymentManager/newCard";
+import { getLookUpId, newLookUpId, resetLookUpId } from "@/features/paymentManager/store/lookUp";
+import {
+  addCreditCardOutcomeCode,
+  lastPaymentOutcomeCodeSelector
+} from "@/features/paymentManager/store/outcomeCodes";
+import { getAllWallets } from "@/features/paymentManager/store/wallets";
+import {
+  addWalletCreditCardEnd,
+  addWalletCreditCardFailure,
+  addWalletCreditCardSuccess,
+  addWalletCreditCardWithBackoffRetryRequest,
+  addWalletNewCreditCardFailure,
+  addWalletNewCreditCardSuccess,
+  fetchWalletsFailure,
+  fetchWalletsRequest,
+  fetchWalletsSuccess,
+  refreshPMTokenWhileAddCreditCard,
+  type runStartOrResumeAddCreditCardSaga
+} from "@/features/paymentManager/store/walletsActions";
+import type { PaymentManager } from "./outcome";
+
+/** how long the citizen sees that it has worked */
+const successScreenDelay = 2000;
+
+/** Gives the card as the payment manager has saved it, or why it hasn't. */
+function* saveCard(favourite: boolean) {
+  const { creditCardAddWallet: earlier } = yield* select(getAllWallets);
+  const card = newCard.get();
+  if (pot.isSome(earlier) || !card) {
+    return earlier;
+  }
+  const creditCard = yield* call(tracesOf, card);
+  yield* put(
+    addWalletCreditCardWithBackoffRetryRequest({
+      creditcard: { type: "CREDIT_CARD", favourite, creditCard },
+      lookupId: yield* select(getLookUpId)
+    })
+  );
+  yield* take([addWalletCreditCardSuccess, addWalletCreditCardFailure]);
+  return (yield* select(getAllWallets)).creditCardAddWallet;
+}
+
+/** Gives whether the bank has confirmed the card. */
+function* verifyCard({ manager }: PaymentManager, idWallet: number) {
+  const { request, success, failure } = refreshPMTokenWhileAddCreditCard;
+  yield* put(request({ idWallet }));
+  const token = yield* call(manager.getNewToken);
+  if (token === undefined) {
+    yield* put(failure(new Error("cant load pm session token")));
+    return false;
+  }
+  yield* put(success(token));
+  yield* take(addCreditCardOutcomeCode);
+  const { outcomeCode } = yield* select(lastPaymentOutcomeCodeSelector);
+  return outcomeCode?.status === "success";
+}
+
+/** Gives what the screen is to hear; nothing after a failure that it offers to try again. */
+function* addCard(
+  paymentManager: PaymentManager,
+  {
+    setAsFavorite,
+    onSuccess,
+    onFailure
+  }: ReturnType<typeof runStartOrResumeAddCreditCardSaga>["payload"]
+) {
+  const saved = yield* call(saveCard, setAsFavorite);
+  if (pot.isNone(saved)) {
+    return pot.isError(saved) && saved.error.kind === "ALREADY_EXISTS"
+      ? () => onFailure?.("ALREADY_EXISTS")
+      : undefined;
+  }
+  const { idWallet } = saved.value.data;
+  if (!(yield* call(verifyCard, paymentManager, idWallet))) {
+    yield* put(addWalletNewCreditCardFailure());
+    return () => onFailure?.();
+  }
+  yield* put(addWalletNewCreditCardSuccess());
+  yield* put(fetchWalletsRequest());
+  const list = yield* take([fetchWalletsSuccess, fetchWalletsFailure]);
+  const wallets = fetchWalletsSuccess.match(list) ? list.payload : [];
+  yield* delay(successScreenDelay);
+  return () => onSuccess?.(wallets.find(wallet => wallet.idWallet === idWallet));
+}
+
+/** Stops when the citizen gives the card up. */
+export function* startOrResumeAddCreditCardSaga(
+  paymentManager: PaymentManager,
+  { payload }: ReturnType<typeof runStartOrResumeAddCreditCardSaga>
+) {
+  yield* put(newLookUpId());
+  const { tell } = yield* race({
+    tell: call(addCard, paymentManager, payload),
+    givenUp: take(addWalletCreditCardEnd)
+  });
+  yield* put(resetLookUpId());
+  if (tell) {
+    newCard.forget();
+    yield* put(addWalletCreditCardEnd());
+    tell();
+  }
+}

@@ -1,0 +1,95 @@
+import { NavigationContainer } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import { configureStore } from "@reduxjs/toolkit";
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import type { BackendStatus, SectionStatus } from "@/api/content/backendStatus";
+import { rootReducer } from "@/app/root/reducer";
+import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
+import { type PaymentInProgress, ROUTES } from "@/app/store/routes";
+import { I18n } from "@/i18n/engine";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import type { ScreenList } from "@/navigation/service/screens";
+import { alerts } from "@/platform/simulated/alerts";
+import { AddPaymentMethodScreen } from "./AddPaymentMethodScreen";
+
+const Stack = createStackNavigator<ScreenList>();
+
+interface Status {
+  card?: Partial<SectionStatus>;
+  bancomatPay?: { onboarding: boolean; payment: boolean };
+  isPaying?: boolean;
+}
+
+const open = (status?: Status) => {
+  const store = configureStore({ reducer: rootReducer });
+  if (status) {
+    store.dispatch(
+      backendStatusLoadSuccess({
+        config: {
+          assistanceTool: { tool: "none" },
+          paypal: { enabled: true },
+          bancomatPay: status.bancomatPay
+        },
+        sections: { credit_card: status.card }
+      } as BackendStatus)
+    );
+  }
+  const payment = { verifica: { importoSingoloVersamento: 6140 } } as PaymentInProgress;
+  render(
+    <Provider store={store}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen
+            name={ROUTES.WALLET_ADD_PAYMENT_METHOD}
+            component={AddPaymentMethodScreen}
+            initialParams={{ keyFrom: "home", inPayment: status?.isPaying ? payment : undefined }}
+          />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>
+  );
+};
+
+const card = I18n.t("wallet.methods.card.name");
+const paypal = I18n.t("wallet.methods.paypal.name");
+const bancomatPay = I18n.t("wallet.methods.bancomatPay.name");
+const onlyFromWallet = { onboarding: true, payment: false };
+
+it.each([
+  ["nothing is known yet", undefined, [card]],
+  [
+    "BANCOMAT Pay can be added, but can't pay",
+    { bancomatPay: onlyFromWallet },
+    [card, paypal, bancomatPay]
+  ],
+  ["the same during a payment", { bancomatPay: onlyFromWallet, isPaying: true }, [card, paypal]]
+])("offers what can be added: %s", (_, status, offered) => {
+  open(status);
+  expect([card, paypal, bancomatPay].filter(name => screen.queryByText(name))).toEqual(offered);
+});
+
+const badge = { "it-IT": "Ferme", "en-EN": "Down" };
+const message = { "it-IT": "Riprova domani", "en-EN": "Try tomorrow" };
+const down = { is_visible: true, level: "critical", badge, message } as const;
+
+it.each([
+  ["are down", down, "alert"],
+  ["are down, without a badge", { ...down, badge: undefined }, "form"],
+  ["were down", { ...down, is_visible: false }, "form"],
+  ["are slow", { ...down, level: "warning" }, "form"]
+] as const)("leads to the card's form, unless cards %s", (_, status, expected) => {
+  const navigate = jest.spyOn(NavigationService, "dispatchNavigationAction").mockReturnValue();
+  open({ card: status });
+  fireEvent.press(screen.getByText(card));
+  const said = alerts.get().map(({ title }) => title);
+  const led = navigate.mock.calls.map(([{ payload }]) => payload);
+  alerts.set([]);
+  navigate.mockRestore();
+  const form = { screen: ROUTES.WALLET_ADD_CARD, params: { keyFrom: "home" } };
+  expect({ said, led }).toEqual(
+    expected === "alert"
+      ? { said: ["Ferme"], led: [] }
+      : { said: [], led: [{ name: ROUTES.WALLET_NAVIGATOR, params: form }] }
+  );
+});

@@ -1,0 +1,98 @@
+/** The kinds of payment method that can be added to the former wallet. */
+import { ScrollView } from "react-native";
+import { ROUTES } from "@/app/store/routes";
+import { FooterWithButtons } from "@/design/BlockButtons";
+import { Icon } from "@/design/Icon";
+import { LogoPayment } from "@/design/PaymentLogo";
+import { VSpacer } from "@/design/Spacers";
+import { PaymentMethodsList } from "@/features/paymentManager/components/PaymentMethodsList";
+import {
+  bancomatPayConfigSelector,
+  isPaypalEnabledSelector
+} from "@/features/paymentManager/store/wallet";
+import { I18n } from "@/i18n/engine";
+import { navigateToWalletAddCreditCard } from "@/navigation/service/actions";
+import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
+import { alert } from "@/platform/alert";
+import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
+import { PaymentBannerComponent } from "@/ui/classic/infoBlocks";
+import { H1 } from "@/ui/classic/Text";
+import { themeVariables } from "@/ui/classic/theme";
+import { useZelvoSelector } from "@/ui/hooks/store";
+
+const LOGO_SIZE = 20;
+
+const tellItIsToCome = () =>
+  alert.show(I18n.t("wallet.incoming.title"), I18n.t("wallet.incoming.message"));
+
+export const AddPaymentMethodScreen = () => {
+  const { goBack } = useZelvoNavigation();
+  const { inPayment, keyFrom } = useScreenParams(ROUTES.WALLET_ADD_PAYMENT_METHOD);
+  const hasPaypal = useZelvoSelector(isPaypalEnabledSelector);
+  const bancomatPay = useZelvoSelector(bancomatPayConfigSelector);
+  const hasBancomatPay = bancomatPay.onboarding && (!inPayment || bancomatPay.payment);
+  const back = I18n.t(inPayment ? "global.buttons.back" : "global.buttons.cancel");
+  return (
+    <BaseScreenComponent
+      goBack
+      headerTitle={I18n.t(inPayment ? "wallet.payWith.header" : "wallet.addPaymentMethodTitle")}
+      contextualHelpMarkdown={{
+        title: "wallet.newPaymentMethod.contextualHelpTitle",
+        body: "wallet.newPaymentMethod.contextualHelpContent"
+      }}
+      faqCategories={["wallet", "wallet_methods"]}
+    >
+      {inPayment && (
+        <PaymentBannerComponent
+          paymentReason={inPayment.verifica.causaleVersamento}
+          currentAmount={inPayment.verifica.importoSingoloVersamento}
+        />
+      )}
+      <ScrollView contentContainerStyle={{ padding: themeVariables.contentPadding }}>
+        {inPayment && (
+          <>
+            <H1 role="heading">{I18n.t("wallet.payWith.title")}</H1>
+            <VSpacer size={16} />
+          </>
+        )}
+        <PaymentMethodsList
+          paymentMethods={[
+            {
+              name: I18n.t("wallet.methods.card.name"),
+              description: I18n.t("wallet.methods.card.description"),
+              icon: <Icon name="creditCard" size={LOGO_SIZE} color="blue" />,
+              section: "credit_card",
+              onPress: () => navigateToWalletAddCreditCard({ inPayment, keyFrom })
+            },
+            ...(hasPaypal
+              ? [
+                  {
+                    name: I18n.t("wallet.methods.paypal.name"),
+                    description: I18n.t("wallet.methods.paypal.description"),
+                    icon: <LogoPayment name="payPal" size={LOGO_SIZE} />,
+                    section: "paypal",
+                    onPress: tellItIsToCome
+                  } as const
+                ]
+              : []),
+            ...(hasBancomatPay
+              ? [
+                  {
+                    name: I18n.t("wallet.methods.bancomatPay.name"),
+                    description: I18n.t("wallet.methods.bancomatPay.description"),
+                    icon: <LogoPayment name="bancomatPay" size={LOGO_SIZE} />,
+                    section: "digital_payments",
+                    onPress: tellItIsToCome
+                  } as const
+                ]
+              : [])
+          ]}
+        />
+      </ScrollView>
+      <FooterWithButtons
+        type="SingleButton"
+        primary={{ type: "Outline", buttonProps: { label: back, onPress: goBack } }}
+      />
+    </BaseScreenComponent>
+  );
+};

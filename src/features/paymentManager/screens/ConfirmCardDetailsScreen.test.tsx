@@ -1,0 +1,241 @@
+import { NavigationContainer } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import { type Action, configureStore, type Middleware, type Store, Tuple } from "@reduxjs/toolkit";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { useImperativeHandle } from "react";
+import { Provider } from "react-redux";
+import { rootReducer } from "@/app/root/reducer";
+import { type PaymentInProgress, ROUTES } from "@/app/store/routes";
+import type { CreditCard } from "@/features/paymentManager/api/methods";
+import { newCard } from "@/features/paymentManager/newCard";
+import {
+  paymentExecuteStart,
+  pspForPaymentV2
+} from "@/features/paymentManager/store/paymentsActions";
+import {
+  addWalletCreditCardEnd,
+  addWalletCreditCardSuccess,
+  fetchWalletsFailure,
+  refreshPMTokenWhileAddCreditCard,
+  runStartOrResumeAddCreditCardSaga
+} from "@/features/paymentManager/store/walletsActions";
+import { I18n } from "@/i18n/engine";
+import {
+  NavigationService,
+  navigationRef,
+  setNavigationReady
+} from "@/navigation/service/NavigationService";
+import type { ScreenList, ScreenParams } from "@/navigation/service/screens";
+import { pressBack } from "@/platform/backButton";
+import { alerts } from "@/platform/simulated/alerts";
+import type { WebViewProps } from "@/platform/webViewTypes";
+import { identificationStart, identificationSuccess } from "@/session/store/identificationActions";
+import { AddCreditCardOutcomeCodeMessage } from "./AddCreditCardOutcomeCodeMessage";
+import { ConfirmCardDetailsScreen } from "./ConfirmCardDetailsScreen";
+
+const mockPage = { props: undefined as WebViewProps | undefined, scripts: [] as Array<string> };
+const mockHandle = useImperativeHandle;
+jest.mock("@/platform/WebView", () => ({
+  WebView: (props: WebViewProps) => {
+    mockPage.props = props;
+    mockHandle(props.ref, () => ({
+      reload: () => undefined,
+      goBack: () => undefined,
+      stopLoading: () => undefined,
+      injectJavaScript: script => void mockPage.scripts.push(script),
+      postMessage: () => undefined
+    }));
+    return null;
+  }
+}));
+
+jest.mock("@/app/config", () => ({
+  ...jest.requireActual("@/app/config"),
+  tallixApiUrlPrefix: "https://pay.example"
+}));
+
+const Stack = createStackNavigator<ScreenList>();
+const Page = () => null;
+const quiet = { animation: "none", headerShown: false } as const;
+const Wallet = () => (
+  <Stack.Navigator screenOptions={quiet}>
+    <Stack.Screen name={ROUTES.WALLET_ADD_PAYMENT_METHOD} component={Page} />
+    <Stack.Screen name={ROUTES.WALLET_ADD_CARD} component={Page} />
+    <Stack.Screen name={ROUTES.WALLET_CONFIRM_CARD_DETAILS} component={ConfirmCardDetailsScreen} />
+    <Stack.Screen
+      name={ROUTES.ADD_CREDIT_CARD_OUTCOMECODE_MESSAGE}
+      component={AddCreditCardOutcomeCodeMessage}
+    />
+    <Stack.Screen name={ROUTES.PAYMENT_PICK_PAYMENT_METHOD} component={Page} />
+  </Stack.Navigator>
+);
+const card = {
+  pan: "5100000000004042",
+  holder: "Maria Rossi",
+  expireMonth: "04",
+  expireYear: "31",
+  securityCode: "739"
+} as CreditCard; // refined texts
+
+let store: Store;
+let actions: Array<Action>;
+const recorder: Middleware = () => next => action => {
+  actions.push(action as Action);
+  return next(action);
+};
+const dispatch = (...all: ReadonlyArray<Action>) =>
+  act(async () => void all.forEach(store.dispatch));
+const types = () => actions.map(({ type }) => type);
+
+beforeEach(async () => {
+  mockPage.props = undefined;
+  mockPage.scripts = [];
+  actions = [];
+  store = configureStore({
+    reducer: rootReducer,
+    middleware: () => new Tuple(recorder)
+  });
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={navigationRef} onReady={setNavigationReady}>
+        <Stack.Navigator screenOptions={quiet}>
+          <Stack.Screen name={ROUTES.MAIN} component={Page} />
+          <Stack.Screen name={ROUTES.WALLET_NAVIGATOR} component={Wallet} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>
+  );
+});
+
+const open = async (params: ScreenParams<typeof ROUTES.WALLET_ADD_CARD> = {}) => {
+  newCard.hold(card);
+  for (const screen of [
+    ROUTES.WALLET_ADD_PAYMENT_METHOD,
+    ROUTES.WALLET_ADD_CARD,
+    ROUTES.WALLET_CONFIRM_CARD_DETAILS
+  ]) {
+    await act(async () => NavigationService.navigate(ROUTES.WALLET_NAVIGATOR, { screen, params }));
+  }
+};
+
+const saved = addWalletCreditCardSuccess({ data: { idWallet: 101 } });
+const { success: tokenOf } = refreshPMTokenWhileAddCreditCard;
+const loadEnds = () => act(async () => mockPage.props?.onLoadEnd?.({ url: "", title: "" }));
+
+const end = () =>
+  act(async () => {
+    const url = "https://pay.example/v3/webview/logout/bye?outcome=2";
+    mockPage.props?.onShouldStartLoadWithRequest?.({ url, isTopFrame: true });
+  });
+
+it("posts the form once, whatever happens around its page", async () => {
+  await open();
+  await dispatch(saved, tokenOf("first"));
+  const { source } = mockPage.props ?? {};
+  expect(source).toMatchObject({ html: expect.stringMatching(/739.*first/) });
+  await loadEnds();
+  expect(mockPage.scripts).toEqual([expect.stringContaining("submit()")]);
+
+  await dispatch(tokenOf("renewed"), identificationStart("890123"));
+  // the bank's page, and the first one again, of which the phone had made an end
+  await loadEnds();
+  await loadEnds();
+  expect(mockPage.props?.source).toBe(source);
+  expect(mockPage.scripts).toHaveLength(1);
+});
+
+it("an end that comes while the unlock code is asked for waits for it", async () => {
+  await open();
+  await dispatch(saved, tokenOf("t"));
+  await dispatch(identificationStart("890123"));
+  await end();
+  expect(types()).not.toContain("CREDIT_CARD_PAYMENT_OUTCOME_CODE");
+  await dispatch(identificationSuccess({ isBiometric: false }));
+  expect(types().slice(-3)).toEqual([
+    "CREDITCARD_PAYMENT_NAVIGATION_URLS",
+    "CREDIT_CARD_PAYMENT_OUTCOME_CODE",
+    "ADD_CREDIT_CARD_WEB_VIEW_END"
+  ]);
+  expect(screen.getByText(I18n.t("wallet.outcomeMessage.code2.title"))).toBeTruthy();
+});
+
+it("the bank is asked once the citizen is there to answer it", async () => {
+  await open();
+  await dispatch(identificationStart("890123"), saved, tokenOf("t"));
+  expect(mockPage.props).toBeUndefined();
+  await dispatch(identificationSuccess({ isBiometric: false }));
+  expect(mockPage.props).toBeDefined();
+});
+
+it("who quits the bank's page gives the card up", async () => {
+  await open();
+  await dispatch(saved, tokenOf("t"));
+  await act(async () => void pressBack());
+  const [quit] = alerts.get().at(-1)?.buttons ?? [];
+  await act(async () => quit?.onPress?.());
+  expect(NavigationService.getCurrentRouteName()).toBe(ROUTES.WALLET_ADD_CARD);
+  expect(actions.slice(-2)).toMatchObject([
+    { type: "ADD_CREDIT_CARD_WEB_VIEW_END", payload: "USER_ABORT" },
+    { type: "WALLET_ADD_CREDITCARD_END" }
+  ]);
+  expect(newCard.get()).toBeUndefined();
+});
+
+it("the page of a payment doesn't open here as well", async () => {
+  await open();
+  await dispatch(
+    saved,
+    paymentExecuteStart.request({ idWallet: 101, idPayment: "p", language: "it" }),
+    paymentExecuteStart.success("payment")
+  );
+  expect(mockPage.props).toBeUndefined();
+});
+
+it("saves as the switch shows it, whatever had failed before", async () => {
+  await dispatch(
+    pspForPaymentV2.failure({ kind: "timeout" }),
+    fetchWalletsFailure(new Error("no network"))
+  );
+  await open();
+  fireEvent(screen.getByLabelText(I18n.t("wallet.saveCard.infoTitle")), "valueChange", false);
+  fireEvent.press(screen.getByTestId("saveOrContinueButton"));
+  expect(actions.filter(runStartOrResumeAddCreditCardSaga.match)).toMatchObject([
+    { payload: { setAsFavorite: false } }
+  ]);
+});
+
+const payment = { idPayment: "p" } as PaymentInProgress;
+
+it.each<[string, PaymentInProgress | undefined, string, object]>([
+  ["the payment's choice of method", payment, ROUTES.PAYMENT_PICK_PAYMENT_METHOD, payment],
+  [
+    "the wallet",
+    undefined,
+    ROUTES.MAIN,
+    { screen: ROUTES.WALLET_HOME, params: { newMethodAdded: false, keyFrom: "k" } }
+  ]
+])("what didn't work leads to %s, once its outcome is read", async (_, inPayment, name, params) => {
+  const save = () => {
+    fireEvent.press(screen.getByTestId("saveOrContinueButton"));
+    return actions.filter(runStartOrResumeAddCreditCardSaga.match).at(-1)?.payload;
+  };
+  const place = () => NavigationService.getCurrentRoute();
+  await open({ inPayment, keyFrom: "k" });
+  const refused = save();
+  await dispatch(saved, tokenOf("t"));
+  await end();
+  await act(async () => refused?.onFailure?.());
+  expect(place()?.name).toBe(ROUTES.ADD_CREDIT_CARD_OUTCOMECODE_MESSAGE);
+  await act(async () =>
+    fireEvent.press(screen.getByText(I18n.t("wallet.outcomeMessage.cta.close")))
+  );
+  expect(place()).toMatchObject({ name, params });
+  // what was typed doesn't lie below
+  expect(NavigationService.isOpen(ROUTES.WALLET_ADD_CARD)).toBe(false);
+
+  await dispatch(addWalletCreditCardEnd());
+  await open({ inPayment, keyFrom: "k" });
+  const unread = save();
+  await act(async () => unread?.onSuccess?.(undefined));
+  expect(place()).toMatchObject({ name, params });
+});

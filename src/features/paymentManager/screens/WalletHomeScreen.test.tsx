@@ -1,0 +1,113 @@
+import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
+import { NavigationContainer } from "@react-navigation/native";
+import { type Action, configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import { rootReducer } from "@/app/root/reducer";
+import { ROUTES } from "@/app/store/routes";
+import { shownToasts } from "@/design/toasts";
+import { loadAvailableBonuses } from "@/features/bonus/store/bonusActions";
+import type { Transaction } from "@/features/paymentManager/api/records";
+import {
+  fetchTransactionsFailure,
+  fetchTransactionsLoadComplete,
+  fetchTransactionsRequestWithExpBackoff,
+  fetchTransactionsSuccess
+} from "@/features/paymentManager/store/transactionsActions";
+import {
+  fetchWalletsFailure,
+  fetchWalletsRequestWithExpBackoff,
+  fetchWalletsSuccess
+} from "@/features/paymentManager/store/walletsActions";
+import { I18n } from "@/i18n/engine";
+import { navigationRef } from "@/navigation/service/NavigationService";
+import type { ScreenList } from "@/navigation/service/screens";
+import { WalletHomeScreen } from "./WalletHomeScreen";
+
+const Tabs = createBottomTabNavigator<ScreenList>();
+
+const open = () => {
+  const dispatched: Array<Action> = [];
+  const note: Middleware = () => next => action => {
+    dispatched.push(action as Action);
+    return next(action);
+  };
+  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(note) });
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={navigationRef}>
+        <Tabs.Navigator>
+          <Tabs.Screen name={ROUTES.WALLET_HOME} component={WalletHomeScreen} />
+          <Tabs.Screen name={ROUTES.PROFILE_MAIN}>{() => null}</Tabs.Screen>
+        </Tabs.Navigator>
+      </NavigationContainer>
+    </Provider>
+  );
+  return {
+    count: ({ type }: { readonly type: string }) =>
+      dispatched.filter(action => action.type === type).length,
+    last: () => dispatched.at(-1),
+    answer: (action: Action) => act(async () => store.dispatch(action))
+  };
+};
+const goTo = (name: typeof ROUTES.WALLET_HOME | typeof ROUTES.PROFILE_MAIN) =>
+  act(async () => navigationRef.navigate(name));
+
+it("loads the methods once, the bonuses at each visit, and tells a failure to who is there", async () => {
+  const { answer, count } = open();
+  const pay = () => screen.queryByRole("button", { name: I18n.t("wallet.payNotice") });
+  const failure = fetchWalletsFailure(new Error("no network"));
+  await answer(failure);
+  expect(shownToasts.get()).toMatchObject([{ message: I18n.t("wallet.errors.loadingData") }]);
+  expect(pay()).toBeNull();
+
+  fireEvent.press(screen.getByRole("button", { name: /metodi di pagamento/i }));
+  expect(count(fetchWalletsRequestWithExpBackoff)).toBe(2);
+  await goTo(ROUTES.PROFILE_MAIN);
+  await answer(failure);
+  await goTo(ROUTES.WALLET_HOME);
+  expect(shownToasts.get()).toHaveLength(1);
+  expect(count(fetchWalletsRequestWithExpBackoff)).toBe(2);
+  expect(count(loadAvailableBonuses.request)).toBe(2);
+
+  await answer(fetchWalletsSuccess([]));
+  expect(pay()).not.toBeNull();
+});
+
+it("goes on after the payments that it has, also when a page didn't come", async () => {
+  const { answer, count, last } = open();
+  const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+  const page = (id: number) =>
+    fetchTransactionsSuccess({
+      data: [
+        {
+          id,
+          merchant: `Comune ${id}`,
+          created: new Date(2024, 1, id),
+          amount: { amount: 1850 },
+          accountingStatus: 1
+        } as Transaction
+      ],
+      total: 2
+    });
+  const show = I18n.t("wallet.transactionsShow");
+  const more = I18n.t("wallet.transactionsLoadMore");
+
+  press(show);
+  expect(last()).toEqual(fetchTransactionsRequestWithExpBackoff({ start: 0 }));
+  screen.getByText(I18n.t("wallet.transactionsLoadMessage"));
+  await answer(page(1));
+  press(more);
+  screen.getByText("Comune 1");
+  expect(
+    screen.getByRole("button", { name: I18n.t("wallet.transacionsLoadingMore") })
+  ).toBeDisabled();
+  await answer(fetchTransactionsFailure(new Error("no network")));
+  press(show);
+  expect(last()).toEqual(fetchTransactionsRequestWithExpBackoff({ start: 1 }));
+  await answer(page(2));
+  screen.getByText("Comune 1");
+  screen.getByText("Comune 2");
+  expect(screen.queryByText(more)).toBeNull();
+  expect(count(fetchTransactionsLoadComplete)).toBe(1);
+});

@@ -1,0 +1,127 @@
+/** A card on its way into the former wallet: typed, saved, confirmed on its bank's page. */
+import { createHash } from "node:crypto";
+import { mariaRossi } from "@/../backends/data/citizens";
+import { I18n } from "@/i18n/engine";
+import { type OpenPhone, openPhone } from "./phone";
+
+const saving = "/payment-manager/v1/wallet/cc";
+const verification = "/payment-manager/v3/webview/transactions/cc/verify";
+const first = "5100000000004042";
+const second = "4100000000007170";
+
+let phone: OpenPhone;
+beforeEach(async () => {
+  phone = await openPhone({ signedIn: true });
+  phone.backend.control.changeContent({ hasSettings: false });
+  await phone.gesture("restartApp");
+  await phone.settled();
+  await phone.page.getByRole("tab", { name: I18n.t("global.navigator.wallet") }).click();
+  await phone.tap(I18n.t("wallet.accessibility.addElement"));
+  await phone.tap(I18n.t("wallet.paymentMethod"));
+  await phone.tap(I18n.t("wallet.methods.card.name"));
+});
+afterEach(() => phone.close());
+
+const type = (field: string, text: string) => phone.page.getByTestId(field).fill(text);
+const fillIn = async (pan: string) => {
+  await type("cardHolderInput", "Maria Rossi");
+  await type("panInputMask", pan);
+  await type("expirationDateInputMask", "0431");
+  await type("securityCodeInputMask", "739");
+  await phone.tap(I18n.t("global.buttons.continue"));
+};
+const save = () => phone.page.getByTestId("saveOrContinueButton").click();
+const tapAtBank = (name: string) =>
+  phone.page.frameLocator("iframe").last().getByText(name, { exact: true }).click();
+
+const requests = (path: string) => phone.backend.control.requests(path);
+const methods = () => phone.backend.paymentManager.state.methods.get(mariaRossi) ?? [];
+const lastDigits = () =>
+  methods().map(({ info }) => ("blurredNumber" in info ? info.blurredNumber : undefined));
+
+/** All that the phone keeps. */
+const storage = () =>
+  phone.page.evaluate(
+    () =>
+      new Promise<string>(resolve => {
+        const opening = indexedDB.open("phone");
+        opening.onsuccess = () => {
+          const reading = opening.result.transaction("records").objectStore("records").getAll();
+          reading.onsuccess = () => {
+            opening.result.close();
+            resolve(JSON.stringify([reading.result, { ...localStorage }]));
+          };
+        };
+      })
+  );
+
+it("the bank's page outlasts three minutes away, ends by its own word, and leaves no secret behind", async () => {
+  await fillIn(first);
+  await save();
+  await phone.heading(I18n.t("wallet.challenge3ds.header"));
+  await phone.gesture("moveAppTo", "background");
+  await phone.gesture("changeSettings", { clockOffset: 180_000 });
+  await phone.gesture("openApp");
+  await phone.unlock();
+
+  await tapAtBank("Altri esiti");
+  await tapAtBank("Passa da un altro sito");
+  await tapAtBank("Torna alla banca");
+  await tapAtBank("Altri esiti");
+  await tapAtBank("Autorizzazione negata");
+  await phone.sees(I18n.t("wallet.outcomeMessage.code2.title"));
+  expect(requests(verification)).toHaveLength(1);
+  await phone.tap(I18n.t("wallet.outcomeMessage.cta.close"));
+  await phone.sees(I18n.t("wallet.payNotice"));
+  expect(lastDigits()).not.toContain("4042");
+
+  await phone.gesture("followLink", "zelvoit://wallet/card-onboarding-attempts");
+  await phone.tap(/4042/);
+  await phone.tap(I18n.t("payment.details.info.buttons.help"));
+  await phone.tap("Consenti");
+  await phone.type("Scrivi come possiamo aiutarti", "La carta non si aggiunge");
+  await phone.tap("Invia");
+  await phone.finds("textbox", "Aggiungi un messaggio");
+  const tickets = JSON.stringify(phone.backend.supportDesk.state.tickets);
+  expect(tickets).toContain("4042");
+  expect(tickets).not.toContain("hashedPan");
+  const told = phone.backend.control
+    .requests("*")
+    .filter(({ path }) => ![saving, verification].includes(path));
+  const everything = tickets + JSON.stringify(told) + (await storage());
+  const hash = createHash("sha256").update(first).digest("hex");
+  for (const secret of [first, hash, '"739"']) {
+    expect(everything).not.toContain(secret);
+  }
+});
+
+it("a card that was given up stops nothing and starts nothing, and another try keeps the choice made", async () => {
+  const favourite = methods().find(method => method.favourite)?.idWallet;
+  phone.backend.control.addFault({
+    path: saving,
+    kind: "slow",
+    delayMs: 6000,
+    times: 1,
+    afterWork: true
+  });
+  const answer = phone.page.waitForResponse(`**${saving}`);
+  await fillIn(first);
+  await save();
+  await phone.sees(I18n.t("wallet.saveCard.loadingAlert"));
+  await phone.tap(I18n.t("global.buttons.cancel"));
+  await fillIn(second);
+  await answer;
+  await phone.heading(I18n.t("wallet.saveCard.title"));
+  phone.backend.control.addFault({ path: saving, kind: "status", status: 500, times: 1 });
+  await (await phone.finds("switch", I18n.t("wallet.saveCard.infoTitle"))).click();
+  await save();
+  await phone.sees(I18n.t("wallet.saveCard.temporaryError"));
+  await phone.tap(I18n.t("global.buttons.retry"));
+  // Android says nothing of the address to which a form leads
+  await tapAtBank("Altri esiti");
+  await tapAtBank("Confermata, con un modulo");
+  await tapAtBank("Torna all'app");
+  await phone.page.getByRole("button", { name: /finisce con 7170/ }).waitFor();
+  expect(lastDigits()).not.toContain("4042");
+  expect(methods().find(method => method.favourite)?.idWallet).toBe(favourite);
+});
