@@ -20,6 +20,7 @@ import { I18n } from "@/i18n/engine";
 import { pressBack } from "@/platform/backButton";
 import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
 import { activity } from "@/platform/simulated/phone";
+import { identificationStart, identificationSuccess } from "@/session/store/identificationActions";
 import { FimsNavigator } from "./FimsStack";
 import { fimsHistoryExport, fimsHistoryGet } from "./store/fimsActions";
 import { CLOSING_MS, FIMS_ROUTES } from "./store/routes";
@@ -83,6 +84,18 @@ it("says that there are no accesses only once that is known", () => {
   expect(screen.queryByText(I18n.t(`${texts}.emptyBody`))).toBeNull();
   happens(accesses());
   screen.getByText(I18n.t(`${texts}.emptyBody`));
+});
+
+it("tells of a page that failed, at the latest when the citizen is back", () => {
+  const { happens } = openHistory();
+  const told = () => shownToasts.get().map(({ message }) => message);
+  const toast = I18n.t(`${texts}.errorStates.toast`);
+  happens(accesses("A"));
+  happens(identificationStart("890123"));
+  happens(fimsHistoryGet.failure("500"));
+  expect(told()).toEqual([]);
+  happens(identificationSuccess({ isBiometric: false }));
+  expect(told()).toEqual([toast]);
 });
 
 it("asks for nothing when the app is too old", () => {

@@ -9,6 +9,7 @@ import { FIMS_ROUTES } from "@/features/fims/store/routes";
 import { trackMessageCTAFrontMatterDecodingError } from "@/features/messages/analytics";
 import { getRemoteLocale } from "@/i18n/locale";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { openOnTopAction } from "@/navigation/service/screens";
 import { links } from "@/platform/links";
 import { clipboardSetStringWithFeedback, handleInternalLink } from "./openLink";
 import {
@@ -94,10 +95,13 @@ export const handleCtaAction = (
   }
   if (isZelvoFIMSLink(action)) {
     onKind("fims");
-    NavigationService.navigate(FIMS_ROUTES.MAIN, {
-      screen: FIMS_ROUTES.CONSENTS,
-      params: { ctaText: text, ctaUrl: removeFIMSPrefixFromUrl(action) }
-    });
+    // the list of accesses may be open below: going back to it would close what the button stands on
+    NavigationService.dispatchNavigationAction(
+      openOnTopAction(FIMS_ROUTES.MAIN, {
+        screen: FIMS_ROUTES.CONSENTS,
+        params: { ctaText: text, ctaUrl: removeFIMSPrefixFromUrl(action) }
+      })
+    );
     return;
   }
   const handled = deriveCustomHandledLink(action);

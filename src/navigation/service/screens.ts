@@ -46,6 +46,10 @@ export type Destination<Name extends Screen> = Name extends unknown
 export const navigateAction = <Name extends Screen>(...[name, params]: Destination<Name>) =>
   CommonActions.navigate(name, params);
 
+/** Opens a screen over all others, though one of its stack may stand below. */
+export const openOnTopAction = <Name extends Screen>(...[name, params]: Destination<Name>) =>
+  CommonActions.navigate({ name, params, pop: false });
+
 /** Puts a screen in the place of the one in front. */
 export const replaceAction = <Name extends Screen>(...[name, params]: Destination<Name>) =>
   StackActions.replace(name, params);

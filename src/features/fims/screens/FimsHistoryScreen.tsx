@@ -1,5 +1,5 @@
 /** Where the citizen has been with the app. */
-import { useEffect, useEffectEvent, useLayoutEffect, useRef } from "react";
+import { useEffect, useLayoutEffect, useRef } from "react";
 import { ZelvoToast } from "@/design/toasts";
 import { trackHistoryFailure, trackHistoryScreen } from "@/features/fims/analytics";
 import { FimsUpdateAppAlert } from "@/features/fims/components/FimsUpdateAppAlert";
@@ -58,17 +58,17 @@ const History = () => {
   }, [dispatch]);
 
   const failedAt = useRef(Number.NEGATIVE_INFINITY);
-  const onPageFailure = useEffectEvent(() => {
-    failedAt.current = Date.now();
-    if (isInFront) {
+  const isFailureTold = useRef(false);
+  useEffect(() => {
+    if (error !== "ALERT_ONLY") {
+      isFailureTold.current = false;
+    } else if (isInFront && !isFailureTold.current) {
+      // else who looked elsewhere would take these accesses for all
+      isFailureTold.current = true;
+      failedAt.current = Date.now();
       ZelvoToast.error(I18n.t("FIMS.history.errorStates.toast"));
     }
-  });
-  useEffect(() => {
-    if (error === "ALERT_ONLY") {
-      onPageFailure();
-    }
-  }, [error]);
+  }, [error, isInFront]);
   const fetchMore = () => {
     const continuationToken = consents?.continuationToken;
     if (continuationToken && Date.now() - failedAt.current >= QUIET_MS) {
