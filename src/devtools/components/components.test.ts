@@ -10,6 +10,7 @@ const filesOf = (folder: string) =>
 
 /** Nothing to look at, or no more than another component or a feature's own cards show. */
 const withoutLook = [
+  "BackButtonGround",
   "CardPressableBase",
   "Carousel",
   "DocumentPreview",
@@ -17,7 +18,8 @@ const withoutLook = [
   "NotYetScreen",
   "PagedList",
   "SectionStatusComponent",
-  "SheetGround"
+  "SheetGround",
+  "WorkunitGenericFailure"
 ];
 
 it("the page of components shows every one, by itself or inside another", () => {

@@ -25,6 +25,8 @@ export const useOnboardingSelector = <T>(select: (snapshot: Snapshot) => T): T =
 export const selectServiceId = ({ context }: Snapshot) => context.serviceId;
 export const selectInitiative = ({ context }: Snapshot) => context.initiative;
 export const selectOnboardingFailure = ({ context }: Snapshot) => context.failure;
+/** Nobody knows whether the citizen has joined. */
+export const selectIsUnclear = ({ context }: Snapshot) => context.isUnclear;
 export const selectSelfDeclarationBoolAnswers = ({ context }: Snapshot) =>
   context.selfDeclarationsBoolAnswers;
 export const selectCurrentMultiSelfDeclarationPage = ({ context }: Snapshot) =>

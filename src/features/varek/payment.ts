@@ -16,10 +16,7 @@ export const usePaymentSelector = <T>(select: (snapshot: Snapshot) => T): T =>
   useFlowSelector(VarekPaymentMachineContext, select);
 
 export const isAuthorizingSelector = (snapshot: Snapshot) => snapshot.matches("Authorizing");
-/** also while the purchase is still being read */
-export const isCancellingSelector = (snapshot: Snapshot) =>
-  snapshot.matches("Cancelling") ||
-  (snapshot.matches("PreAuthorizing") && snapshot.context.isDenied);
+export const isCancellingSelector = (snapshot: Snapshot) => snapshot.matches("Cancelling");
 export const isCancelledSelector = (snapshot: Snapshot) =>
   snapshot.matches("AuthorizationCancelled");
 export const failureSelector = ({ context }: Snapshot) => context.failure;

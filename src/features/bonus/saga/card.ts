@@ -2,7 +2,7 @@
 import { put } from "typed-redux-saga";
 import { getNetworkError } from "@/core/errors";
 import type { BackendDOD } from "@/features/bonus/api/client";
-import { dodDetails, dodUnsubscribe } from "@/features/bonus/store/dodActions";
+import { dodDetails, dodUnsubscribe, noDodCard } from "@/features/bonus/store/dodActions";
 import { walletAddCards, walletRemoveCards } from "@/features/wallet/store/walletActions";
 import { outcome, outcomeInPlace } from "@/session/saga/request";
 import type { Session } from "@/session/session";
@@ -22,7 +22,7 @@ export function* dodGetInformationSaga(
       200: dodDetails.success,
       404: () => {
         isMissing = true;
-        return readingFailed(new Error("response status 404"));
+        return dodDetails.failure(noDodCard);
       }
     },
     failure: readingFailed,

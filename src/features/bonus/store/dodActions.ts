@@ -1,6 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 import { asyncAction } from "@/core/actions";
-import type { NetworkError } from "@/core/errors";
+import { getGenericError, type NetworkError } from "@/core/errors";
 import type { Card, DodActivationDetail } from "@/features/bonus/api/card";
 
 export const DodActivationProgressEnum = {
@@ -34,4 +34,6 @@ export const dodActivationBack = createAction("DOD_ACTIVATION_BACK");
 export const dodActivationFailure = createAction<string>("DOD_ACTIVATION_FAILURE");
 
 export const dodDetails = asyncAction("DOD_DETAILS")<void, Card, NetworkError>();
+/** how `dodDetails` fails for who has no card */
+export const noDodCard = getGenericError(new Error("response status 404"));
 export const dodUnsubscribe = asyncAction("DOD_UNSUBSCRIBE")<void, void, NetworkError>();

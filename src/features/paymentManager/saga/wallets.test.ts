@@ -99,7 +99,8 @@ it("of two removals in a row each is told, and none comes back", async () => {
   const before = saved();
   expect(await Promise.all([remove(), remove(32)])).toEqual(["gone", "gone"]);
   const others = before?.filter(id => ![card, 32].includes(id));
-  expect([Object.keys(held() ?? {}).map(Number), saved()]).toEqual([others, others]);
+  expect(saved()).toEqual(others);
+  expect(Object.keys(held() ?? {}).map(Number)).toEqual([...(others ?? [])].sort());
 });
 
 it("changes of a method show, whatever a list that was read before them says", async () => {

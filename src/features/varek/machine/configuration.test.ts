@@ -4,7 +4,9 @@ import { mariaRossi } from "@/../backends/data/citizens";
 import type { Fault } from "@/../backends/state";
 import { reaches, unlock } from "@/../tests/documentWallet";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
+import * as pot from "@/core/pot";
 import { preferencesVarekTestSetEnabled } from "@/features/profile/store/persistedPreferencesActions";
+import { varekInitiativeGet } from "@/features/varek/store/initiativeActions";
 import type { ConfigurationMode } from "@/features/varek/store/routes";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
@@ -106,7 +108,7 @@ it("a session that expires as the IBAN is linked costs no step of the set-up", a
   await unlock(app);
   await reaches(actor, instrumentList);
   expect(actor.getSnapshot().context.walletInstruments.map(({ idWallet }) => idWallet)).toEqual([
-    31, 32, 33
+    31, 39, 32, 33
   ]);
   expect([held(glasses)?.iban, toasts()]).toEqual([family, []]);
   actor.send({ type: "skip-instruments" });
@@ -143,10 +145,45 @@ it.each<[string, ReadonlyArray<Fault>, string | undefined, ReadonlyArray<string>
   expect(shownIban()).toBe(family);
   phone.backend.addFault(...faults);
   press(faults.length > 0 ? house : berlin);
-  // while that is on its way, no other counts
+  // while that is on its way, no other counts, and nobody leaves
   press(family);
+  expect(actor.getSnapshot().can({ type: "back" })).toBe(true);
+  actor.send({ type: "back" });
   await reaches(actor, ibanList);
   expect([shownIban(), toasts()]).toEqual([known, told]);
+});
+
+it.each<[string, ConfigurationMode, Partial<Fault>, object, ReadonlyArray<string>]>([
+  ["an account's", "IBAN", {}, { iban: house }, ["success: IBAN associato correttamente"]],
+  ["a card's", "INSTRUMENTS", {}, { nInstr: 2 }, []],
+  [
+    "a card's refused",
+    "INSTRUMENTS",
+    { kind: "status", status: 403 },
+    { nInstr: 1 },
+    ["error: Errore durante l'aggiunta del metodo di pagamento"]
+  ]
+])("%s link is told to who has left meanwhile, and shows in the initiative", async (...row) => {
+  const [, mode, fault, shown, told] = row;
+  phone.backend.varek.state.linkingMs = 0;
+  const { actor, press } = start(mode, nursery);
+  await reaches(actor, mode === "IBAN" ? ibanList : instrumentList);
+  phone.backend.addFault({ path: "*", method: "PUT", kind: "slow", delayMs: 50, ...fault });
+  press(house);
+  actor.send({ type: "enroll-instrument", walletId: visa });
+  actor.stop();
+  // as the screen behind does
+  app.dispatch(varekInitiativeGet.request({ initiativeId: nursery }));
+  const { details } = await app.until(({ features }) => {
+    const { initiative } = features.varek;
+    return (
+      phone.backend.requests(`/varek/wallet/${nursery}`).length === 3 &&
+      !pot.isLoading(initiative.details) &&
+      initiative
+    );
+  });
+  expect(pot.toUndefined(details)).toMatchObject(shown);
+  expect(toasts()).toEqual(told);
 });
 
 it("cards being linked and unlinked, and a list read again and again, don't overwrite each other", async () => {
@@ -187,10 +224,10 @@ it("cards being linked and unlinked, and a list read again and again, don't over
   ]);
 });
 
-it.each<[string, Partial<Fault>, ReadonlyArray<string | undefined>, ReadonlyArray<string>]>([
+it.each<[string, ReadonlyArray<Fault>, ReadonlyArray<string | undefined>, ReadonlyArray<string>]>([
   [
     "refused",
-    { kind: "status", status: 403 },
+    [{ path: links, kind: "status", status: 403, times: 2 }],
     [undefined, "ACTIVE"],
     [
       "error: Errore durante l'aggiunta del metodo di pagamento",
@@ -198,17 +235,20 @@ it.each<[string, Partial<Fault>, ReadonlyArray<string | undefined>, ReadonlyArra
     ]
   ],
   [
-    "whose answers are lost",
-    { kind: "offline", afterWork: true },
+    "whose answers are lost while the backend is still at work",
+    [
+      { path: links, kind: "offline", afterWork: true, times: 2 },
+      { path: lists, kind: "status", status: 200, body: { instrumentList: [] }, times: 2 }
+    ],
     ["PENDING_ENROLLMENT_REQUEST", "PENDING_DEACTIVATION_REQUEST"],
     []
   ]
 ])("a card's link and the end of another's, %s, show what holds", async (...row) => {
-  const [, fault, statuses, told] = row;
+  const [, faults, statuses, told] = row;
   phone.backend.varek.state.linkingMs = Number.POSITIVE_INFINITY;
   const { actor, clock, statusOf, settled } = start("INSTRUMENTS", nursery);
   await reaches(actor, instrumentList);
-  phone.backend.addFault({ path: links, kind: "offline", ...fault, times: 2 });
+  phone.backend.addFault(...faults);
   const instrumentId = linkedTo(nursery);
   actor.send({ type: "enroll-instrument", walletId: visa });
   actor.send({ type: "delete-instrument", instrumentId, walletId: mastercard });

@@ -1,8 +1,9 @@
 /** The steps by which a citizen sets up an initiative. */
 import * as E from "fp-ts/Either";
-import type { SagaGenerator } from "typed-redux-saga";
-import { fromCallback } from "xstate";
+import { put, type SagaGenerator, select, take } from "typed-redux-saga";
+import { fromCallback, fromPromise } from "xstate";
 import type { DecodedResponse } from "@/core/http/request";
+import * as pot from "@/core/pot";
 import { ZelvoToast } from "@/design/toasts";
 import {
   convertWalletV2toWalletV1,
@@ -14,6 +15,11 @@ import type { IbanDTO } from "@/features/varek/api/iban";
 import type { InstrumentDTO } from "@/features/varek/api/instruments";
 import { InitiativeFailure, InitiativeFailureType } from "@/features/varek/configurationFailures";
 import { type VarekAsk, varekAnswer } from "@/features/varek/saga/request";
+import {
+  varekInitiativeDetailsSelector,
+  varekInitiativeIdSelector
+} from "@/features/varek/store/initiative";
+import { varekInitiativeGet } from "@/features/varek/store/initiativeActions";
 import { VarekConfigurationRoutes, VarekDetailsRoutes } from "@/features/varek/store/routes";
 import { I18n } from "@/i18n/engine";
 import type { useHeldNavigator } from "@/navigation/service/hooks";
@@ -23,15 +29,7 @@ import type {
   InstrumentOutcome,
   varekConfigurationMachine
 } from "./configurationMachine";
-import {
-  type AppStore,
-  doFlowWork,
-  fail,
-  failureOf,
-  flowActor,
-  isUnclear,
-  varekReply
-} from "./flow";
+import { type AppStore, changeReply, doFlowWork, fail, failureOf, flowActor } from "./flow";
 
 type Steps = Parameters<typeof varekConfigurationMachine.provide>[0];
 
@@ -58,34 +56,16 @@ function* read<R extends DecodedResponse>(
   return status === 200 ? (value as Extract<R, { readonly status: 200 }>["value"]) : fail(failure);
 }
 
-/** The answer to a change may be lost: `isDone` then asks the backend what holds. */
+/** Fails unless it is done. */
 function* change<R extends DecodedResponse>(
   ask: VarekAsk<R>,
   failure: InitiativeFailureType,
   isDone: () => SagaGenerator<boolean>
 ) {
-  try {
-    const { status } = yield* varekReply(ask);
-    if (status === 200) {
-      return;
-    }
-    if (status < 500) {
-      fail(failure);
-    }
-  } catch (error) {
-    if (!isUnclear(error)) {
-      throw error;
-    }
+  const answer = yield* changeReply(ask, failure, isDone);
+  if (answer && answer.status !== 200) {
+    fail(failure);
   }
-  try {
-    if (yield* isDone()) {
-      return;
-    }
-  } catch (cause) {
-    // nobody knows
-    throw new Error(failure, { cause });
-  }
-  fail(failure);
 }
 
 const readInitiative = (client: VarekClient, { initiativeId }: OfInitiative) =>
@@ -135,22 +115,68 @@ function* changeInstrument(
   }
 }
 
+const tellFailure = (failure: InitiativeFailureType) =>
+  ZelvoToast.error(I18n.t(`varek.configuration.failureStates.${failure}`));
+const tellIbanLinked = () => ZelvoToast.success(I18n.t("varek.configuration.iban.updateToast"));
+
+/** Its screen may have read it before it was changed. */
+function* readAgainIfShown(initiativeId: string) {
+  while (pot.isLoading(yield* select(varekInitiativeDetailsSelector))) {
+    yield* take([varekInitiativeGet.success.type, varekInitiativeGet.failure.type]);
+  }
+  if ((yield* select(varekInitiativeIdSelector)) === initiativeId) {
+    yield* put(varekInitiativeGet.request({ initiativeId }));
+  }
+}
+
+/** A change goes on when the citizen leaves the set-up. Then nothing there shows how it ended: they are told. */
+const doChange = (
+  store: AppStore,
+  { initiativeId }: OfInitiative,
+  work: (client: VarekClient) => SagaGenerator<void>,
+  left: AbortSignal,
+  tellDone?: () => void
+) =>
+  doFlowWork(store, function* (client) {
+    try {
+      yield* work(client);
+      if (left.aborted) {
+        tellDone?.();
+      }
+    } catch (error) {
+      if (!left.aborted) {
+        throw error;
+      }
+      tellFailure(failureOf(InitiativeFailure, { error }));
+    }
+    if (left.aborted) {
+      yield* readAgainIfShown(initiativeId);
+    }
+  });
+
+function* linkIban(
+  client: VarekClient,
+  { initiativeId, iban: chosen }: IbanEnrollment
+): SagaGenerator<void> {
+  const { iban, description } = chosen ?? fail(GENERIC);
+  yield* change(
+    citizen => client.enrollIban({ ...citizen, initiativeId, body: { iban, description } }),
+    IBAN_ENROLL_FAILURE,
+    function* isLinked() {
+      return (yield* readInitiative(client, { initiativeId })).iban === iban;
+    }
+  );
+}
+
 export const createActorsImplementation = (store: AppStore) => ({
   getInitiative: flowActor(store, readInitiative),
   getIbanList: flowActor(store, function* (client) {
     const { ibanList } = yield* read(client.getIbanList, IBAN_LIST_LOAD_FAILURE);
     return { ibanList: withoutRepeats(ibanList) };
   }),
-  enrollIban: flowActor(store, function* (client, { initiativeId, iban: chosen }: IbanEnrollment) {
-    const { iban, description } = chosen ?? fail(GENERIC);
-    yield* change(
-      citizen => client.enrollIban({ ...citizen, initiativeId, body: { iban, description } }),
-      IBAN_ENROLL_FAILURE,
-      function* isLinked() {
-        return (yield* readInitiative(client, { initiativeId })).iban === iban;
-      }
-    );
-  }),
+  enrollIban: fromPromise<void, IbanEnrollment>(({ input, signal }) =>
+    doChange(store, input, client => linkIban(client, input), signal, tellIbanLinked)
+  ),
   getWalletInstruments: flowActor(store, function* (): SagaGenerator<ReadonlyArray<LegacyWallet>> {
     const answer = yield* readSavedMethods();
     return E.isRight(answer) && answer.right.status === 200
@@ -170,8 +196,9 @@ export const createActorsImplementation = (store: AppStore) => ({
       };
       receive(event => {
         const { walletId, type } = event;
-        doFlowWork(
+        doChange(
           store,
+          { initiativeId },
           client => changeInstrument(client, initiativeId, event),
           left.signal
         ).then(
@@ -218,10 +245,10 @@ export const createActionsImplementation = (
         VarekDetailsRoutes.VAREK_DETAILS_MAIN,
         { screen: VarekDetailsRoutes.VAREK_DETAILS_MONITORING, params: { initiativeId } }
       ]),
-    showUpdateIbanToast: () => ZelvoToast.success(I18n.t("varek.configuration.iban.updateToast")),
+    showUpdateIbanToast: tellIbanLinked,
     showFailureToast: ({ context: { failure } }) => {
       if (failure) {
-        ZelvoToast.error(I18n.t(`varek.configuration.failureStates.${failure}`));
+        tellFailure(failure);
       }
     },
     exitConfiguration: moves.leave

@@ -334,6 +334,8 @@ export const varekConfigurationMachine = setup({
         },
         EnrollingIban: {
           tags: VarekTags.Upserting,
+          // nobody leaves before the answer: it tells where refunds go
+          on: { back: { actions: () => undefined } },
           invoke: {
             src: "enrollIban",
             input: ibanEnrollment,

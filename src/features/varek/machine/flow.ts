@@ -10,8 +10,9 @@
  *
  *   A worker of the session runs such a step. After an answer 401 it waits where it stands, asks again with the
  *   new token, and so needs no state in the machine. When the machine leaves a step, what wasn't sent never is.
- *   `failureOf` tells `onError` what went wrong. A change without an answer may be done all the same
- *   (`isUnclear`): ask what holds. A step can use what other workers use, such as `varekChange` and `isLinkedNow`.
+ *   `failureOf` tells `onError` what went wrong. A change without an answer may be done all the same: `changeReply`
+ *   asks what holds, and `isUnclear` tells that nobody knows. A step can use what other workers use, such as
+ *   `varekChange` and `isLinkedNow`.
  * - `foo.ts`, where screens find the machine: a context, for the hooks of `flows.ts`.
  * - a provider in `navigation/`, which runs the machine beneath its stack and moves by `useHeldNavigator`: within
  *   that stack, whatever has opened above it.
@@ -19,6 +20,7 @@
  *   swipe are one "back" each, and the screen stays until the machine moves on.
  */
 import type { Store } from "@reduxjs/toolkit";
+import * as E from "fp-ts/Either";
 import type * as t from "io-ts";
 import type { SagaGenerator } from "typed-redux-saga";
 import { fromPromise } from "xstate";
@@ -27,7 +29,12 @@ import { decodedOrThrow } from "@/core/codecs/reporters";
 import { NothingDoneError } from "@/core/http/fetch";
 import type { DecodedResponse } from "@/core/http/request";
 import type { VarekClient } from "@/features/varek/api/client";
-import { type VarekAsk, VarekUnauthorizedError, varekAnswer } from "@/features/varek/saga/request";
+import {
+  turnsOutDone,
+  type VarekAsk,
+  VarekUnauthorizedError,
+  varekAnswer
+} from "@/features/varek/saga/request";
 import { varekFlowWork } from "@/features/varek/store/flowActions";
 
 export type AppStore = Store<GlobalState>;
@@ -64,11 +71,53 @@ export function* varekReply<R extends DecodedResponse>(ask: VarekAsk<R>): SagaGe
   return decodedOrThrow(yield* varekAnswer(ask));
 }
 
-/** For what isn't one step, such as a callback that answers with events. */
+/**
+ * What the backend replies to a change. Without a reply `isDone` asks what holds: nothing is returned if the change
+ * was done. Else this fails, with `failure` only if it is known that it wasn't.
+ */
+export function* changeReply<R extends DecodedResponse>(
+  ask: VarekAsk<R>,
+  failure: string,
+  isDone: () => SagaGenerator<boolean>
+): SagaGenerator<R | undefined> {
+  let answer: t.Validation<R> | undefined;
+  try {
+    answer = yield* varekAnswer(ask);
+  } catch (error) {
+    if (!isUnclear(error)) {
+      throw error;
+    }
+  }
+  const reply = answer && E.isRight(answer) ? answer.right : undefined;
+  if (reply && reply.status < 500) {
+    return reply;
+  }
+  const look = function* () {
+    try {
+      return yield* isDone();
+    } catch {
+      return undefined;
+    }
+  };
+  const found = yield* turnsOutDone(look, reply !== undefined);
+  if (found) {
+    return undefined;
+  }
+  if (found === false && answer) {
+    fail(failure);
+  }
+  // the backend may be at work even now
+  throw new Error("No answer tells what became of the change");
+}
+
+/**
+ * For what isn't one step, such as a callback that answers with events. Without a signal the work goes on when the
+ * machine has ended.
+ */
 export const doFlowWork = <Output>(
   store: AppStore,
   work: (client: VarekClient) => SagaGenerator<Output>,
-  signal: AbortSignal
+  signal = new AbortController().signal
 ): Promise<Output> =>
   new Promise((resolve, onFailure) => {
     const finish = function* (client: VarekClient) {

@@ -15,6 +15,7 @@ import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshAction
 const family = "iniziative-valsole";
 const psychologist = "iniziative-sanita";
 const consentPath = "/varek/onboarding/consent";
+const statusPath = "/varek/onboarding/*/status";
 
 let phone: Awaited<ReturnType<typeof switchOn>>;
 let app: LaunchedApp;
@@ -89,6 +90,12 @@ const declare = async (flow: Flow) => {
   answerAll(flow);
 };
 
+const technicalError = { code: "ONBOARDING_TECHNICAL_ERROR", message: "" };
+const toasts = () => {
+  const { shownToasts }: typeof import("@/design/toasts") = require("@/design/toasts");
+  return shownToasts.get().map(({ variant, message }) => `${variant}: ${message}`);
+};
+
 const applicationTo = (initiativeId: string) =>
   phone.backend.varek.joining.state.applications.get(`${mariaRossi} ${initiativeId}`);
 
@@ -117,18 +124,61 @@ it("a consent holds what was ticked and chosen, also when the session expires as
   expect(answers.filter(status => status !== 401)).toEqual([202]);
 });
 
-it.each<[string, Partial<Fault>, string, string | undefined]>([
-  ["whose answer is lost", { kind: "offline", afterWork: true }, "OnboardingCompleted", undefined],
-  ["that never arrives", { kind: "offline" }, "OnboardingFailure", "GENERIC"],
-  ["refused for good", { kind: "status", status: 401 }, "OnboardingFailure", "SESSION_EXPIRED"]
-])("a consent %s is sent once, and told as it ended", async (_, fault, state, failure) => {
+it.each<[string, Fault, ReadonlyArray<Fault>, string, object]>([
+  [
+    "whose answer is lost",
+    { path: consentPath, kind: "offline", afterWork: true },
+    [],
+    "OnboardingCompleted",
+    { failure: undefined, isUnclear: false }
+  ],
+  [
+    "whose answer is lost, like what could tell of it,",
+    { path: consentPath, kind: "offline", afterWork: true },
+    [{ path: statusPath, kind: "offline" }],
+    "OnboardingFailure",
+    { failure: "GENERIC", isUnclear: true }
+  ],
+  [
+    "that never arrives",
+    { path: consentPath, kind: "offline" },
+    [],
+    "OnboardingFailure",
+    { failure: "GENERIC", isUnclear: true }
+  ],
+  [
+    "that fails",
+    { path: consentPath, kind: "status", status: 500, body: technicalError },
+    [],
+    "OnboardingFailure",
+    { failure: "GENERIC", isUnclear: false }
+  ],
+  [
+    "refused for good",
+    { path: consentPath, kind: "status", status: 401 },
+    [],
+    "OnboardingFailure",
+    { failure: "SESSION_EXPIRED", isUnclear: false }
+  ]
+])("a consent %s is sent once, and told as it ended", async (...row) => {
+  const [, fault, others, state, told] = row;
   const flow = open();
   await start(flow);
-  phone.backend.addFault({ path: consentPath, kind: "offline", ...fault });
+  phone.backend.addFault(fault, ...others);
   await declare(flow);
   await reaches(flow.actor, state);
-  expect(flow.actor.getSnapshot().context.failure).toBe(failure);
+  expect(flow.actor.getSnapshot().context).toMatchObject(told);
   expect(phone.backend.requests(consentPath)).toHaveLength(1);
+});
+
+it("a consent that the backend takes after the app has given up counts", async () => {
+  const flow = open();
+  await start(flow);
+  phone.backend.addFault({ path: consentPath, kind: "offline" });
+  await declare(flow);
+  await app.until(() => phone.backend.requests(statusPath)[1]?.status);
+  Object.assign(applicationTo("bonus-famiglia")!, { status: "ON_EVALUATION" });
+  await reaches(flow.actor, "OnboardingCompleted");
 });
 
 it("nothing is sent for a flow that was left while the session was being renewed", async () => {
@@ -149,10 +199,30 @@ it("nothing is sent for a flow that was left while the session was being renewed
   expect(terms).toEqual([401, 204]);
 });
 
-it("a link to another service begins anew, once a consent under way has its answer", async () => {
+it.each<[string, Partial<Fault>, string, string]>([
+  [
+    "taken",
+    { kind: "slow", afterWork: true, delayMs: 100 },
+    "ON_EVALUATION",
+    "success: La tua richiesta è stata inviata!"
+  ],
+  [
+    "refused",
+    { kind: "status", status: 403, body: technicalError },
+    "ACCEPTED_TC",
+    "error: Si è verificato un errore imprevisto"
+  ],
+  [
+    "lost",
+    { kind: "offline" },
+    "ACCEPTED_TC",
+    "warning: Sembra che le cose vadano un po' a rilento"
+  ]
+])("a link to another service begins anew once a consent was %s", async (...row) => {
+  const [, fault, status, told] = row;
   const flow = open();
   await start(flow);
-  phone.backend.addFault({ path: consentPath, kind: "slow", afterWork: true, delayMs: 100 });
+  phone.backend.addFault({ path: consentPath, kind: "offline", ...fault });
   await declare(flow);
   await start(flow, psychologist);
   expect(flow.actor.getSnapshot().context).toMatchObject({
@@ -160,8 +230,12 @@ it("a link to another service begins anew, once a consent under way has its answ
     requiredCriteria: undefined,
     selfDeclarationsBoolAnswers: {}
   });
-  expect(applicationTo("bonus-famiglia")?.status).toBe("ON_EVALUATION");
-  // nothing is required, but the answer that says so is lost
+  expect([applicationTo("bonus-famiglia")?.status, toasts()]).toEqual([status, [told]]);
+});
+
+it("an initiative that requires nothing is joined, though the answer that says so is lost", async () => {
+  const flow = open();
+  await start(flow, psychologist);
   phone.backend.addFault({
     path: "/varek/onboarding/initiative",
     kind: "offline",

@@ -1,13 +1,15 @@
 /** The steps by which a citizen joins an initiative. */
 import type { SagaGenerator } from "typed-redux-saga";
+import { ZelvoToast } from "@/design/toasts";
 import type { VarekClient } from "@/features/varek/api/client";
 import type { OnboardingErrorDTO } from "@/features/varek/api/errors";
 import type { OnboardingStatusEnum } from "@/features/varek/api/onboarding";
 import { type OnboardingFailure, OnboardingFailureEnum } from "@/features/varek/onboardingFailures";
 import { consentOf } from "@/features/varek/selfDeclarations";
 import { VarekDetailsRoutes, VarekOnboardingRoutes } from "@/features/varek/store/routes";
+import { I18n } from "@/i18n/engine";
 import type { useHeldNavigator } from "@/navigation/service/hooks";
-import { type AppStore, fail, flowActor, isUnclear, varekReply } from "./flow";
+import { type AppStore, changeReply, fail, flowActor, varekReply } from "./flow";
 import type { OnboardingContext, varekOnboardingMachine } from "./onboardingMachine";
 
 type Steps = Parameters<typeof varekOnboardingMachine.provide>[0];
@@ -60,45 +62,42 @@ function* readStatus(client: VarekClient, initiativeId: string) {
   }
 }
 
-/** When a step ended without a reply, the backend may have taken the request to join all the same. */
-function* hasApplied(client: VarekClient, initiativeId: string, error: unknown) {
-  const status = isUnclear(error) ? yield* readStatus(client, initiativeId) : undefined;
-  return status !== undefined && mapOnboardingStatusToFailure(status) !== undefined;
-}
+/** Whether the backend has taken the request to join. */
+const hasApplied = (client: VarekClient, initiativeId: string) =>
+  function* askForStatus() {
+    const status = yield* readStatus(client, initiativeId);
+    return status !== undefined && mapOnboardingStatusToFailure(status) !== undefined;
+  };
 
 function* readCriteria(client: VarekClient, { initiativeId }: OfInitiative) {
   const body = { initiativeId: wanted(initiativeId) };
-  try {
-    const answer = yield* varekReply(citizen => client.checkPrerequisites({ ...citizen, body }));
-    switch (answer.status) {
-      case 200:
-        return answer.value;
-      case 202:
-        return undefined;
-      case 403:
-        return fail(mapErrorCodeToFailure(answer.value.code));
-      default:
-        return fail(GENERIC);
-    }
-  } catch (error) {
-    if (yield* hasApplied(client, body.initiativeId, error)) {
+  const answer = yield* changeReply(
+    citizen => client.checkPrerequisites({ ...citizen, body }),
+    GENERIC,
+    hasApplied(client, body.initiativeId)
+  );
+  switch (answer?.status) {
+    case 200:
+      return answer.value;
+    case undefined:
+    case 202:
       return undefined;
-    }
-    throw error;
+    case 403:
+      return fail(mapErrorCodeToFailure(answer.value.code));
+    default:
+      return fail(GENERIC);
   }
 }
 
 function* sendConsent(client: VarekClient, context: OnboardingContext): SagaGenerator<void> {
   const body = consentOf(context) ?? fail(GENERIC);
-  try {
-    const { status } = yield* varekReply(citizen => client.consentOnboarding({ ...citizen, body }));
-    if (status !== 202) {
-      throw new Error(`response status code ${status}`);
-    }
-  } catch (error) {
-    if (!(yield* hasApplied(client, body.initiativeId, error))) {
-      throw error;
-    }
+  const answer = yield* changeReply(
+    citizen => client.consentOnboarding({ ...citizen, body }),
+    GENERIC,
+    hasApplied(client, body.initiativeId)
+  );
+  if (answer && answer.status !== 202) {
+    fail(GENERIC);
   }
 }
 
@@ -149,6 +148,15 @@ export const createActionsImplementation = (
           VarekDetailsRoutes.VAREK_DETAILS_MAIN,
           { screen: VarekDetailsRoutes.VAREK_DETAILS_MONITORING, params: { initiativeId } }
         ]);
+      }
+    },
+    tellOutcome: ({ context: { failure, isUnclear } }) => {
+      if (isUnclear) {
+        ZelvoToast.warning(I18n.t("startup.slowdowns_results_screen.title"));
+      } else if (failure) {
+        ZelvoToast.error(I18n.t("varek.onboarding.failure.message.GENERIC.title"));
+      } else {
+        ZelvoToast.success(I18n.t("varek.onboarding.success.requestSent.title"));
       }
     },
     closeOnboarding: moves.close

@@ -1,6 +1,6 @@
 /** Leads a citizen into an initiative: what it is, what it asks for, what they declare. */
-import { and, assign, enqueueActions, fromPromise, not, setup } from "xstate";
-import { notImplemented } from "@/features/dorvan/machine/events";
+import { and, assign, fromPromise, not, setup } from "xstate";
+import { errorOf, notImplemented } from "@/features/dorvan/machine/events";
 import type {
   InitiativeDataDTO,
   OnboardingStatusEnum,
@@ -16,7 +16,7 @@ import {
   isAllDeclared,
   type SelfDeclarationMultiAnswer
 } from "@/features/varek/selfDeclarations";
-import { failureOf } from "./flow";
+import { failureOf, isUnclear } from "./flow";
 
 export interface OnboardingContext extends Declared {
   /** of the service that offers the initiative */
@@ -25,6 +25,8 @@ export interface OnboardingContext extends Declared {
   /** the multiple-choice question in front, from 0 */
   readonly selfDeclarationsMultiPage: number;
   readonly failure?: OnboardingFailure;
+  /** Nobody knows whether the backend has taken the request to join. */
+  readonly isUnclear: boolean;
   /** to begin with once the consent that is being sent has its answer */
   readonly nextServiceId?: string;
 }
@@ -37,6 +39,7 @@ export const InitialContext: OnboardingContext = {
   selfDeclarationsMultiPage: 0,
   selfDeclarationsMultiAnwsers: {},
   failure: undefined,
+  isUnclear: false,
   nextServiceId: undefined
 };
 
@@ -61,6 +64,8 @@ const selectInitiativeId = ({
 });
 
 const onError = { actions: "setFailure", target: "#varek-onboarding.OnboardingFailure" } as const;
+/** of a step by which the citizen may have joined all the same */
+const onErrorOfJoining = { ...onError, actions: ["setFailure", "setUnclear"] } as const;
 
 export const varekOnboardingMachine = setup({
   types: {
@@ -76,20 +81,19 @@ export const varekOnboardingMachine = setup({
     navigateToFailureScreen: notImplemented,
     navigateToInitiativeMonitoringScreen: notImplemented,
     closeOnboarding: notImplemented,
-    begin: assign(({ event }) =>
-      event.type === "start-onboarding" ? { ...InitialContext, serviceId: event.serviceId } : {}
-    ),
+    /** of a request to join that another service replaces at once */
+    tellOutcome: notImplemented,
+    begin: assign(({ context: { nextServiceId = "" }, event }) => ({
+      ...InitialContext,
+      serviceId: event.type === "start-onboarding" ? event.serviceId : nextServiceId
+    })),
     beginLater: assign(({ event }) =>
       event.type === "start-onboarding" ? { nextServiceId: event.serviceId } : {}
     ),
-    beginNext: enqueueActions(({ context: { nextServiceId }, enqueue }) => {
-      if (nextServiceId !== undefined) {
-        enqueue.raise({ type: "start-onboarding", serviceId: nextServiceId });
-      }
-    }),
     setFailure: assign(({ event }) => ({
-      failure: failureOf(OnboardingFailure, event as unknown as { readonly error: unknown })
-    }))
+      failure: failureOf(OnboardingFailure, { error: errorOf(event) })
+    })),
+    setUnclear: assign(({ event }) => ({ isUnclear: isUnclear(errorOf(event)) }))
   },
   actors: {
     getInitiativeInfo: fromPromise<InitiativeDataDTO, string>(notImplemented),
@@ -102,6 +106,7 @@ export const varekOnboardingMachine = setup({
   },
   guards: {
     assertServiceId: ({ event }) => event.type === "start-onboarding" && event.serviceId !== "",
+    hasNextService: ({ context }) => context.nextServiceId !== undefined,
     hasInitiative: ({ context }) => context.initiative !== undefined,
     hasOmbrinCriteria: ({ context: { requiredCriteria } }) =>
       (requiredCriteria?.ombrinCriteria.length ?? 0) > 0,
@@ -184,7 +189,7 @@ export const varekOnboardingMachine = setup({
           actions: assign(({ event }) => ({ requiredCriteria: event.output })),
           target: "EvaluatingRequiredCriteria"
         },
-        onError
+        onError: onErrorOfJoining
       }
     },
     EvaluatingRequiredCriteria: {
@@ -301,12 +306,25 @@ export const varekOnboardingMachine = setup({
     AcceptingCriteria: {
       tags: VarekTags.Loading,
       on: { "start-onboarding": { guard: "assertServiceId", actions: "beginLater" } },
-      exit: "beginNext",
       invoke: {
         src: "acceptRequiredCriteria",
         input: ({ context }) => context,
-        onDone: "OnboardingCompleted",
-        onError
+        onDone: [
+          {
+            guard: "hasNextService",
+            actions: ["tellOutcome", "begin"],
+            target: "LoadingInitiative"
+          },
+          { target: "OnboardingCompleted" }
+        ],
+        onError: [
+          {
+            guard: "hasNextService",
+            actions: ["setFailure", "setUnclear", "tellOutcome", "begin"],
+            target: "LoadingInitiative"
+          },
+          onErrorOfJoining
+        ]
       }
     },
     OnboardingCompleted: {

@@ -82,6 +82,14 @@ it.each<[string, Partial<Fault>, string, string | undefined, number]>([
     undefined,
     1
   ],
+  ["that never arrives", {}, "AuthorizationFailure", "GENERIC", 0],
+  [
+    "that nobody can tell of",
+    { path: "/varek/payment/*", afterWork: true },
+    "AuthorizationFailure",
+    "GENERIC",
+    1
+  ],
   ["that fails", { kind: "status", status: 500 }, "AuthorizationFailure", "GENERIC", 0],
   [
     "refused for good",
@@ -105,6 +113,20 @@ it.each<[string, Partial<Fault>, string, string | undefined, number]>([
   }
 );
 
+it("a confirmation that takes longer than anybody waits is told as paid", async () => {
+  const flow = open();
+  const trxCode = await read(flow);
+  const [purchase] = phone.backend.varek.till.state.purchases;
+  phone.backend.addFault({ path: authorizing, kind: "silent" });
+  app.waits.length = 0;
+  confirm(flow, trxCode);
+  // it isn't paid yet when the app first asks
+  await app.until(() => app.waits.includes(2000));
+  purchase!.status = "AUTHORIZED";
+  await reaches(flow.actor, "AuthorizationSuccess");
+  expect(flow.shown).toEqual(["AUTHORIZATION", "RESULT"]);
+});
+
 it("a confirmation waits for a session that has expired", async () => {
   const flow = open();
   const trxCode = await read(flow);
@@ -126,21 +148,31 @@ it("another code brings another purchase, and only that one can be confirmed", a
   // the unlock code was asked for before
   confirm(flow, former);
   expect(flow.actor.getSnapshot().value).toBe("AwaitingConfirmation");
-
-  phone.backend.addFault({ path: authorizing, kind: "slow", afterWork: true, delayMs: 50 });
   confirm(flow, trxCode);
-  const next = begin(flow);
-  expect(flow.actor.getSnapshot().value).toBe("Authorizing");
-  await reaches(flow.actor, "AwaitingConfirmation");
-  expect(flow.actor.getSnapshot().context.transactionData?.trxCode).toBe(next);
-  expect(flow.shown).toEqual([
-    "AUTHORIZATION",
-    "AUTHORIZATION",
-    "Operazione autorizzata con successo!",
-    "AUTHORIZATION"
-  ]);
-  expect(statuses()).toEqual(["IDENTIFIED", "AUTHORIZED", "IDENTIFIED"]);
+  await reaches(flow.actor, "AuthorizationSuccess");
+  expect(statuses()).toEqual(["IDENTIFIED", "AUTHORIZED"]);
 });
+
+it.each([
+  ["confirmed", "next", "Operazione autorizzata con successo!", "AUTHORIZED"],
+  ["refused", "close", "L’operazione è stata annullata", "CANCELLED"],
+  ["refused in vain", "close", "Si è verificato un errore imprevisto", "IDENTIFIED"]
+] as const)(
+  "what became of a purchase that was %s is told before another one begins",
+  async (_, type, told, status) => {
+    const flow = open();
+    const trxCode = await read(flow);
+    if (status === "IDENTIFIED") {
+      phone.backend.addFault({ path: "*", method: "DELETE", kind: "status", status: 500 });
+    }
+    flow.actor.send({ type, trxCode });
+    const next = begin(flow);
+    await reaches(flow.actor, "AwaitingConfirmation");
+    expect(flow.actor.getSnapshot().context.transactionData?.trxCode).toBe(next);
+    expect(flow.shown).toEqual(["AUTHORIZATION", told, "AUTHORIZATION"]);
+    expect(statuses()).toEqual([status, "IDENTIFIED"]);
+  }
+);
 
 it("the way back refuses the purchase, also before it is shown", async () => {
   const flow = open();
@@ -161,6 +193,16 @@ it("the way back refuses the purchase, also before it is shown", async () => {
   flow.actor.send({ type: "back" });
   await reaches(flow.actor, "AuthorizationCancelled");
   expect(statuses()).toEqual(["CANCELLED", "CANCELLED"]);
+
+  // twice: nobody waits for the outcome
+  begin(flow);
+  flow.actor.send({ type: "back" });
+  flow.actor.send({ type: "back" });
+  expect(flow.shown.at(-1)).toBe("closed");
+  flow.actor.stop();
+  while (statuses().at(-1) !== "CANCELLED") {
+    await new Promise(setImmediate);
+  }
 });
 
 it("nobody is held by a purchase that can't be refused", async () => {

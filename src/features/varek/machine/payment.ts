@@ -1,5 +1,6 @@
 /** The steps of `varekPaymentMachine`: the requests of a payment, and where the citizen is led. */
 import { put, type SagaGenerator } from "typed-redux-saga";
+import { fromPromise } from "xstate";
 import { ROUTES } from "@/app/store/routes";
 import type { ZelvoToast } from "@/design/toasts";
 import type { VarekClient } from "@/features/varek/api/client";
@@ -14,8 +15,16 @@ import { VarekPaymentRoutes } from "@/features/varek/store/routes";
 import { varekPurchaseConfirm } from "@/features/varek/store/spendingActions";
 import { I18n } from "@/i18n/engine";
 import type { useHeldNavigator } from "@/navigation/service/hooks";
-import { type AppStore, fail, flowActor, isUnclear, varekReply } from "./flow";
-import type { varekPaymentMachine } from "./paymentMachine";
+import {
+  type AppStore,
+  changeReply,
+  doFlowWork,
+  fail,
+  flowActor,
+  isUnclear,
+  varekReply
+} from "./flow";
+import type { DeniedPurchase, varekPaymentMachine } from "./paymentMachine";
 
 type Steps = Parameters<typeof varekPaymentMachine.provide>[0];
 type Code = TransactionErrorDTO["code"];
@@ -40,46 +49,53 @@ type Answer =
 const codeOf = (answer: Answer): Code =>
   "value" in answer && "code" in answer.value ? answer.value.code : "PAYMENT_GENERIC_ERROR";
 
-/** Asking again changes nothing for the citizen whose purchase it is. */
+/** Makes it the citizen's. Asking again changes nothing. */
 const readPurchase = (client: VarekClient, trxCode: string) =>
   varekReply(({ bearerAuth }) => client.putPreAuthPayment({ bearerAuth, trxCode }));
 
-function* isPaid(client: VarekClient, trxCode: string): SagaGenerator<boolean> {
-  try {
+function* identify(client: VarekClient, trxCode: string) {
+  if (!VarekTransactionCode.is(trxCode)) {
+    // what the backend says of a code that no till has made
+    return fail(PaymentFailureEnum.TRANSACTION_EXPIRED);
+  }
+  const answer = yield* readPurchase(client, trxCode);
+  return answer.status === 200 ? answer.value : fail(mapErrorCodeToFailure(codeOf(answer)));
+}
+
+const isPaid = (client: VarekClient, trxCode: string) =>
+  function* askForPurchase() {
     const answer = yield* readPurchase(client, trxCode);
     return answer.status === 200
       ? ["AUTHORIZATION_REQUESTED", "AUTHORIZED"].includes(answer.value.status)
       : codeOf(answer) === "PAYMENT_ALREADY_AUTHORIZED";
-  } catch {
-    return false;
-  }
-}
+  };
 
 function* authorize(client: VarekClient, trxCode: string): SagaGenerator<void> {
   yield* put(varekPurchaseConfirm({ trxCode }));
-  try {
-    const answer = yield* varekReply(({ bearerAuth }) =>
-      client.putAuthPayment({ bearerAuth, trxCode })
-    );
-    if (answer.status === 500) {
-      // it may have failed after the payment
-      throw new Error(answer.value.code);
-    }
-    if (answer.status !== 200) {
-      fail(mapErrorCodeToFailure(codeOf(answer)));
-    }
-  } catch (error) {
-    if (!isUnclear(error) || !(yield* isPaid(client, trxCode))) {
-      throw error;
-    }
+  const answer = yield* changeReply(
+    ({ bearerAuth }) => client.putAuthPayment({ bearerAuth, trxCode }),
+    PaymentFailureEnum.GENERIC,
+    isPaid(client, trxCode)
+  );
+  if (answer && answer.status !== 200) {
+    fail(mapErrorCodeToFailure(codeOf(answer)));
   }
 }
 
 const gone: ReadonlyArray<Code> = ["PAYMENT_NOT_FOUND_OR_EXPIRED", "PAYMENT_ALREADY_CANCELLED"];
 
 /** Sent again when the answer is lost: by then the purchase may be gone. */
-function* deny(client: VarekClient, trxCode: string, isAgain = false): SagaGenerator<void> {
+function* deny(
+  client: VarekClient,
+  purchase: DeniedPurchase,
+  isAgain = false
+): SagaGenerator<void> {
+  const { trxCode, isRead } = purchase;
   try {
+    if (!(isRead || isAgain)) {
+      // nobody can refuse what isn't theirs yet
+      yield* identify(client, trxCode);
+    }
     const answer = yield* varekReply(({ bearerAuth }) =>
       client.deletePayment({ bearerAuth, trxCode })
     );
@@ -90,21 +106,17 @@ function* deny(client: VarekClient, trxCode: string, isAgain = false): SagaGener
     if (isAgain || !isUnclear(error)) {
       throw error;
     }
-    yield* deny(client, trxCode, true);
+    yield* deny(client, purchase, true);
   }
 }
 
 export const createActorsImplementation = (store: AppStore) => ({
-  preAuthorizePayment: flowActor(store, function* (client, trxCode: string) {
-    if (!VarekTransactionCode.is(trxCode)) {
-      // what the backend says of a code that no till has made
-      return fail(PaymentFailureEnum.TRANSACTION_EXPIRED);
-    }
-    const answer = yield* readPurchase(client, trxCode);
-    return answer.status === 200 ? answer.value : fail(mapErrorCodeToFailure(codeOf(answer)));
-  }),
+  preAuthorizePayment: flowActor(store, identify),
   authorizePayment: flowActor(store, authorize),
-  deletePayment: flowActor<void, string>(store, deny)
+  // the till learns of it though the citizen has left, and the machine with them
+  deletePayment: fromPromise<void, DeniedPurchase>(({ input }) =>
+    doFlowWork(store, client => deny(client, input))
+  )
 });
 
 const scanners = [VarekPaymentRoutes.VAREK_PAYMENT_CODE_SCAN, ROUTES.BARCODE_SCAN];
@@ -116,12 +128,9 @@ export const createActionsImplementation = (
   navigateToAuthorizationScreen: () => moves.show(VarekPaymentRoutes.VAREK_PAYMENT_AUTHORIZATION),
   navigateToResultScreen: () => moves.show(VarekPaymentRoutes.VAREK_PAYMENT_RESULT),
   showErrorToast: () => toast.error(I18n.t("varek.payment.authorization.error")),
-  tellOutcome: ({ context: { failure } }) => {
-    if (failure) {
-      toast.error(I18n.t(`varek.payment.result.failure.${toldFailure(failure)}.title`));
-    } else {
-      toast.success(I18n.t("varek.payment.result.success.title"));
-    }
-  },
+  tellSuccess: () => toast.success(I18n.t("varek.payment.result.success.title")),
+  tellCancelled: () => toast.success(I18n.t("varek.payment.result.cancelled.title")),
+  tellFailure: ({ context: { failure = PaymentFailureEnum.GENERIC } }) =>
+    toast.error(I18n.t(`varek.payment.result.failure.${toldFailure(failure)}.title`)),
   closeAuthorization: () => moves.leaveWith(scanners)
 });

@@ -12,9 +12,9 @@ export interface PaymentContext {
   readonly trxCode: string;
   readonly transactionData?: AuthPaymentResponseDTO;
   readonly failure?: PaymentFailure;
-  /** The citizen wants none of it, though the till hasn't heard of that yet. */
+  /** The citizen wants none of it, though the till couldn't be told. */
   readonly isDenied: boolean;
-  /** to begin with once the confirmation that is being sent has its answer */
+  /** to begin with once it is known what became of this one */
   readonly nextTrxCode?: string;
 }
 
@@ -33,6 +33,11 @@ export type PaymentEvent =
   | { readonly type: "close" }
   | { readonly type: "back" };
 
+export interface DeniedPurchase extends Pick<PaymentContext, "trxCode"> {
+  /** The till knows whose it is. */
+  readonly isRead: boolean;
+}
+
 /** The request layer has given up for now, or the backend has none of its refusals to tell. */
 const paymentFailureOf = (event: object): PaymentFailure => {
   const error = errorOf(event);
@@ -48,7 +53,14 @@ const toClose = {
   back: { actions: "closeAuthorization" }
 } as const;
 /** Nobody leaves before the answer: it tells what was paid. */
-const noWayBack = { back: { actions: () => undefined } };
+const noWayBack = { actions: () => undefined };
+/** Neither does another purchase begin before it. */
+const inTurn = [{ guard: "isSamePurchase" }, { actions: "beginLater" }] as const;
+const toNext = { guard: "hasNextPurchase", target: "PreAuthorizing" } as const;
+const toNextAfterFailure = { ...toNext, actions: ["setFailure", "tellFailure", "begin"] } as const;
+
+const isRead = ({ context }: { readonly context: PaymentContext }) =>
+  context.transactionData !== undefined;
 
 export const varekPaymentMachine = setup({
   types: {
@@ -60,8 +72,10 @@ export const varekPaymentMachine = setup({
     navigateToResultScreen: notImplemented,
     closeAuthorization: notImplemented,
     showErrorToast: notImplemented,
-    /** of a purchase that another one replaces at once */
-    tellOutcome: notImplemented,
+    // of a purchase that another one replaces at once
+    tellSuccess: notImplemented,
+    tellCancelled: notImplemented,
+    tellFailure: notImplemented,
     begin: assign(({ context: { nextTrxCode = "" }, event }) => ({
       ...Context,
       trxCode: event.type === "authorize-payment" ? event.trxCode : nextTrxCode
@@ -75,10 +89,11 @@ export const varekPaymentMachine = setup({
   actors: {
     preAuthorizePayment: fromPromise<AuthPaymentResponseDTO, string>(notImplemented),
     authorizePayment: fromPromise<void, string>(notImplemented),
-    deletePayment: fromPromise<void, string>(notImplemented)
+    deletePayment: fromPromise<void, DeniedPurchase>(notImplemented)
   },
   guards: {
     isSamePurchase: ({ context, event }) => "trxCode" in event && event.trxCode === context.trxCode,
+    isRead,
     isDenied: ({ context }) => context.isDenied,
     hasNextPurchase: ({ context }) => context.nextTrxCode !== undefined,
     isWorthAnotherTry: ({ event }) =>
@@ -98,19 +113,15 @@ export const varekPaymentMachine = setup({
       invoke: {
         src: "preAuthorizePayment",
         input: selectTrxCode,
-        onDone: [
-          { guard: "isDenied", target: "Cancelling" },
-          {
-            actions: assign(({ event }) => ({ transactionData: event.output })),
-            target: "AwaitingConfirmation"
-          }
-        ],
+        onDone: {
+          actions: assign(({ event }) => ({ transactionData: event.output })),
+          target: "AwaitingConfirmation"
+        },
         onError: { actions: "setFailure", target: "AuthorizationFailure" }
       },
       on: {
         "authorize-payment": { guard: "isSamePurchase" },
-        // the till learns of it as soon as the purchase is the citizen's; who presses again doesn't wait
-        back: [{ guard: "isDenied", actions: "closeAuthorization" }, { actions: "deny" }]
+        back: "Cancelling"
       }
     },
     AwaitingConfirmation: {
@@ -128,15 +139,23 @@ export const varekPaymentMachine = setup({
     },
     Cancelling: {
       tags: VarekTags.Loading,
-      on: noWayBack,
+      on: {
+        // who hasn't seen the purchase yet needn't wait: the till is told all the same
+        back: [{ guard: "isRead", ...noWayBack }, { actions: "closeAuthorization" }],
+        "authorize-payment": inTurn
+      },
       invoke: {
         src: "deletePayment",
-        input: selectTrxCode,
-        onDone: "AuthorizationCancelled",
+        input: ({ context }) => ({ trxCode: context.trxCode, isRead: isRead({ context }) }),
+        onDone: [
+          { ...toNext, actions: ["tellCancelled", "begin"] },
+          { target: "AuthorizationCancelled" }
+        ],
         onError: [
+          toNextAfterFailure,
           {
             // a second time would hold the citizen here
-            guard: and(["isWorthAnotherTry", not("isDenied")]),
+            guard: and(["isWorthAnotherTry", "isRead", not("isDenied")]),
             actions: ["showErrorToast", "deny"],
             target: "AwaitingConfirmation"
           },
@@ -146,27 +165,16 @@ export const varekPaymentMachine = setup({
     },
     Authorizing: {
       tags: VarekTags.Loading,
-      on: {
-        ...noWayBack,
-        "authorize-payment": [{ guard: "isSamePurchase" }, { actions: "beginLater" }]
-      },
+      on: { back: noWayBack, "authorize-payment": inTurn },
       invoke: {
         src: "authorizePayment",
         input: selectTrxCode,
         onDone: [
-          {
-            guard: "hasNextPurchase",
-            actions: ["tellOutcome", "begin"],
-            target: "PreAuthorizing"
-          },
+          { ...toNext, actions: ["tellSuccess", "begin"] },
           { target: "AuthorizationSuccess" }
         ],
         onError: [
-          {
-            guard: "hasNextPurchase",
-            actions: ["setFailure", "tellOutcome", "begin"],
-            target: "PreAuthorizing"
-          },
+          toNextAfterFailure,
           { guard: "isWorthAnotherTry", actions: "showErrorToast", target: "AwaitingConfirmation" },
           { actions: "setFailure", target: "AuthorizationFailure" }
         ]

@@ -106,12 +106,18 @@ export function* varekRequest<R extends DecodedResponse>(
 /** Asks the backend what holds. Without an answer nobody knows. */
 export type IsDone = () => SagaGenerator<boolean | undefined>;
 
-/** A backend that hasn't answered a change may still be at work, and is given some time. */
-function* turnsOutDone(isDone: IsDone, maxLooks: number) {
-  for (let looks = maxLooks; ; looks--) {
+/**
+ * What became of a change that no answer says was done. A backend that hasn't answered may still be at work, and is
+ * given some time.
+ */
+export function* turnsOutDone(
+  isDone: IsDone,
+  isAnswered = false
+): SagaGenerator<boolean | undefined> {
+  for (let looks = isAnswered ? 1 : MAX_LOOKS; ; looks--) {
     const answer = yield* isDone();
-    if (answer !== false || looks <= 1) {
-      return answer === true;
+    if (answer !== false || looks === 1) {
+      return answer;
     }
     yield* delay(LOOK_INTERVAL_MS);
   }
@@ -125,11 +131,11 @@ export function* varekChange<R extends DecodedResponse>(
   isDone: IsDone
 ): SagaGenerator<Action> {
   let isUnclear = false;
-  let maxLooks = MAX_LOOKS;
+  let isAnswered = false;
   const outcome = yield* varekOutcome(ask, {
     ...meanings,
     reason: status => {
-      maxLooks = 1;
+      isAnswered = true;
       return reason(status);
     },
     failure: error => {
@@ -137,5 +143,5 @@ export function* varekChange<R extends DecodedResponse>(
       return failure(error);
     }
   });
-  return isUnclear && (yield* turnsOutDone(isDone, maxLooks)) ? done : outcome;
+  return isUnclear && (yield* turnsOutDone(isDone, isAnswered)) ? done : outcome;
 }

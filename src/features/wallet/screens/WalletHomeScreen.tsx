@@ -6,6 +6,7 @@ import { ROUTES } from "@/app/store/routes";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { GradientScrollView } from "@/design/GradientScrollView";
 import { useZelvoToast } from "@/design/toasts";
+import { dodReadingSelector } from "@/features/bonus/store/dod";
 import { dodDetails } from "@/features/bonus/store/dodActions";
 import {
   trackAllCredentialProfileAndSuperProperties,
@@ -56,6 +57,7 @@ export const WalletHomeScreen = () => {
   );
   useReloadOfFailed(paymentsWalletUserMethodsSelector, getPaymentsWalletUserMethods.request);
   useReloadOfFailed(varekWalletInitiativeListSelector, varekWalletGet.request);
+  useReloadOfFailed(dodReadingSelector, dodDetails.request);
   useOnFirstRender(() => {
     dispatch(walletToggleLoadingState(true));
     dispatch(getPaymentsWalletUserMethods.request());

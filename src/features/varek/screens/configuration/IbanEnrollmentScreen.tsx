@@ -47,7 +47,10 @@ export const IbanEnrollmentScreen = () => {
       hidesWhileLoading
       footer={
         isIbanOnly
-          ? { type: "SingleButton", primary: { type: "Solid", buttonProps: addNew } }
+          ? {
+              type: "SingleButton",
+              primary: { type: "Solid", buttonProps: { ...addNew, loading: isUpserting } }
+            }
           : {
               type: "TwoButtonsInlineHalf",
               primary: { type: "Outline", buttonProps: addNew },

@@ -1,5 +1,6 @@
 import type { ZelvoPictogram } from "@/design/Pictogram";
 import {
+  selectIsUnclear,
   selectOnboardingFailure,
   useOnboardingSelector,
   useOnboardingSend
@@ -38,6 +39,16 @@ export const FailureScreen = () => {
     label: I18n.t("varek.onboarding.failure.button.goToInitiative"),
     onPress: () => send({ type: "next" })
   };
+  if (useOnboardingSelector(selectIsUnclear)) {
+    return (
+      <OperationResultScreenContent
+        pictogram="time"
+        title={I18n.t("startup.slowdowns_results_screen.title")}
+        subtitle={I18n.t("startup.slowdowns_results_screen.subtitle")}
+        action={close}
+      />
+    );
+  }
   return (
     <OperationResultScreenContent
       pictogram={pictograms[name]}
