@@ -4,6 +4,7 @@ import { content } from "./content/backend";
 import { documentIssuer, identityIssuer } from "./credentialIssuers/backend";
 import { cultureCard } from "./cultureCard/backend";
 import { federation } from "./federation/backend";
+import { fims } from "./fims/backend";
 import type { Ground } from "./ground";
 import { kesto } from "./kesto/backend";
 import { korvel } from "./korvel/backend";
@@ -49,6 +50,8 @@ export const createBackends = (
   collectors: collectors(ground),
   printedCodes: printedCodes(),
   supportDesk: supportDesk(ground),
+  // two of the sites are its own
+  fims: fims(ground),
   sites: sites(),
   trials: trials(ground),
   varek: varek(ground, platform.state, formerPlatform.state),

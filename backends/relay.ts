@@ -3,9 +3,10 @@
  * exist in it. It opens no door to anywhere else.
  */
 import { type Context, Hono } from "hono";
-import { RELAY_PATH, type RelayRequest, type RelayResponse } from "@/platform/simulated/webClient";
+import type { PageRequest } from "@/platform/redirects";
+import { RELAY_PATH, type RelayResponse } from "@/platform/simulated/webClient";
 import { jsonBody, originOf, problem } from "./lib/http";
-import { siteAddress } from "./sites/backend";
+import { SITE_HEADER, siteAddress } from "./sites/backend";
 
 const ownHosts = ["localhost", "127.0.0.1"];
 
@@ -14,7 +15,7 @@ const isOwn = (address: string, c: Context) => {
   return protocol === "http:" && ownHosts.includes(hostname) && port === new URL(originOf(c)).port;
 };
 
-const isRequest = (value: object | undefined): value is RelayRequest =>
+const isRequest = (value: object | undefined): value is PageRequest =>
   value !== undefined && "url" in value && typeof value.url === "string";
 
 export const relayRoutes = () =>
@@ -27,17 +28,25 @@ export const relayRoutes = () =>
     if (!isOwn(address, c)) {
       return problem(c, 403, "Forbidden", { detail: "No page of this server" });
     }
+    // a web page learns the language of the browser
+    const language = c.req.header("accept-language") ?? "it-IT";
+    const headers = new Headers({ "accept-language": language });
+    for (const [name, value] of Object.entries(request.headers ?? {})) {
+      headers.set(name, value);
+    }
+    if (address !== request.url) {
+      headers.set(SITE_HEADER, new URL(request.url).host);
+    }
+    if (request.body !== undefined) {
+      headers.set("content-type", "application/x-www-form-urlencoded");
+    }
     const answer = await fetch(address, {
       method: request.method ?? "GET",
       redirect: "manual",
       body: request.body,
-      headers: {
-        // a web page learns the language of the browser
-        "accept-language": c.req.header("accept-language") ?? "it-IT",
-        ...request.headers,
-        ...(request.cookie !== undefined && { cookie: request.cookie }),
-        ...(request.body !== undefined && { "content-type": "application/x-www-form-urlencoded" })
-      }
+      // whoever gives up here gives up there
+      signal: c.req.raw.signal,
+      headers
     }).catch(() => undefined);
     if (answer === undefined) {
       return problem(c, 502, "Bad Gateway", { detail: "The page doesn't answer" });

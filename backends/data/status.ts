@@ -1,5 +1,6 @@
 /** The document by which the backends steer the app from afar, and what can be changed in it while it is served. */
 import { isRecord } from "@/core/collections";
+import { providerHost } from "../fims/state";
 import { siteAddress } from "../sites/backend";
 import { korvelOptInServiceId } from "./services";
 
@@ -163,7 +164,7 @@ export const statusDocument = (origin: string, settings: ContentSettings): JsonR
       dod: { enabled: true, merchants_v2: false },
       fims: {
         enabled: true,
-        domain: `${origin}/fims`,
+        domain: `https://${providerHost}`,
         historyEnabled: true,
         min_app_version: everyVersion
       },

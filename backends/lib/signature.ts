@@ -6,12 +6,14 @@ import type { Signed } from "./http";
 
 export const checkSignature = async (
   c: Context,
-  keyOf: (thumbprint: string) => DeviceKey | undefined
+  keyOf: (thumbprint: string) => DeviceKey | undefined,
+  /** what was signed, where that isn't what arrives */
+  { method = c.req.method, url = c.req.url } = {}
 ) =>
   verifySignatures(
     {
-      method: c.req.method,
-      url: c.req.url,
+      method,
+      url,
       header: name => c.req.header(name),
       body: await c.req.text()
     },

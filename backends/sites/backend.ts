@@ -2,7 +2,7 @@
  * The web sites that messages, services and the app itself link to. They exist nowhere else: all of their
  * hosts end in ".example", and whoever loads a page for the browser phone asks `siteAddress` where it is.
  */
-import { Hono } from "hono";
+import { type Context, Hono } from "hono";
 import { html } from "hono/html";
 import { page } from "../lib/page";
 
@@ -12,6 +12,18 @@ export const siteAddress = (address: string, origin: string) => {
   return hostname.endsWith(".example")
     ? `${origin}/sites/${hostname}${pathname}${search}`
     : address;
+};
+
+/** The relay names the site that it was asked for. */
+export const SITE_HEADER = "x-forwarded-host";
+
+/** The address by which whoever asked knows the page. */
+export const publicAddress = (c: Context) => {
+  const host = c.req.header(SITE_HEADER);
+  const { pathname, search } = new URL(c.req.url);
+  return host === undefined
+    ? c.req.url
+    : `https://${host}${pathname.slice(`/sites/${host}`.length)}${search}`;
 };
 
 const terms = html`<h1>Informativa sulla privacy e condizioni d'uso</h1>

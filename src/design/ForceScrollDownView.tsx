@@ -48,7 +48,9 @@ export const ForceScrollDownView = ({
     }
   };
   const needsScrolling =
-    viewHeight !== undefined && contentHeight !== undefined && viewHeight < contentHeight;
+    viewHeight !== undefined &&
+    contentHeight !== undefined &&
+    viewHeight + threshold < contentHeight;
   return (
     <>
       <ScrollView

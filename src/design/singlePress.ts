@@ -8,16 +8,21 @@ export const HASTE_MS = 400;
  * timer ends it, not a comparison of times: when the app hangs, presses that waited still come first.
  */
 const createSinglePress = () => {
-  let wasPressed = false;
-  return (act: () => void) => {
-    if (!wasPressed) {
-      wasPressed = true;
-      setTimeout(() => {
-        wasPressed = false;
-      }, HASTE_MS);
+  let pause: ReturnType<typeof setTimeout> | undefined;
+  /** From now on presses are ignored for a while. */
+  const rest = (ms = HASTE_MS) => {
+    clearTimeout(pause);
+    pause = setTimeout(() => {
+      pause = undefined;
+    }, ms);
+  };
+  const press = (act: () => void) => {
+    if (pause === undefined) {
+      rest();
       act();
     }
   };
+  return Object.assign(press, { rest });
 };
 export type SinglePress = ReturnType<typeof createSinglePress>;
 

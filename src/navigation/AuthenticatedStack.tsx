@@ -18,6 +18,7 @@ import { CdcStackNavigator } from "@/features/cultureCard/CdcStack";
 import { CDC_ROUTES } from "@/features/cultureCard/store/routes";
 import { DorvanStackNavigator } from "@/features/dorvan/DorvanStack";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
+import { FimsNavigator } from "@/features/fims/FimsStack";
 import { FIMS_ROUTES } from "@/features/fims/store/routes";
 import { KestoStackNavigator } from "@/features/kesto/KestoStack";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
@@ -65,7 +66,6 @@ import { VarekPaymentNavigator } from "@/features/varek/VarekPaymentStack";
 import { VarekUnsubscriptionNavigator } from "@/features/varek/VarekUnsubscriptionStack";
 import { WalletNavigator } from "@/features/wallet/WalletStack";
 import { os } from "@/platform/os";
-import { NotYetScreen } from "@/ui/ComingSoon";
 import { WorkunitGenericFailure } from "@/ui/classic/WorkunitGenericFailure";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { helpCenterRoute } from "./helpCenterRoute";
@@ -95,8 +95,6 @@ const search: StackNavigationOptions = {
   gestureEnabled: false,
   animation: os.isIos ? "none" : undefined
 };
-/** a section to come: what leads there says so */
-const notYet: RootScreen = { getComponent: () => NotYetScreen };
 
 const screens: Readonly<Record<RootRoute, RootScreen>> = {
   [ROUTES.MAIN]: { getComponent: () => MainTabNavigator, options: hidden },
@@ -157,7 +155,7 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
     options: hidden
   },
   [SERVICES_ROUTES.SEARCH]: { getComponent: () => SearchScreen, options: search },
-  [FIMS_ROUTES.MAIN]: notYet,
+  [FIMS_ROUTES.MAIN]: { getComponent: () => FimsNavigator, options: hidden },
   [KESTO_ROUTES.MAIN]: { getComponent: () => KestoStackNavigator, options: hidden },
   [DOD_ROUTES.ACTIVATION.MAIN]: { getComponent: () => DodActivationNavigator, options: hidden },
   [DOD_ROUTES.DETAILS.MAIN]: {

@@ -1,5 +1,9 @@
 import { fetch } from "expo/fetch";
-import { openAuthSessionAsync, openBrowserAsync } from "expo-web-browser";
+import {
+  getCustomTabsSupportingBrowsersAsync,
+  openAuthSessionAsync,
+  openBrowserAsync
+} from "expo-web-browser";
 import { NativeModules } from "react-native";
 import { links } from "@/platform/links";
 import { os } from "@/platform/os";
@@ -46,6 +50,12 @@ export const loginSession: LoginSession = {
     // rejects only while another page is open
     openBrowserAsync(url).catch(() => undefined);
   },
+  canBrowse: async () =>
+    !os.isAndroid ||
+    getCustomTabsSupportingBrowsersAsync().then(
+      ({ browserPackages }) => browserPackages.length > 0,
+      () => false
+    ),
   getRedirects: async (url, headers, untilQueryKey) => {
     const met: Array<string> = [];
     let next = url;

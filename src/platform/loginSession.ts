@@ -1,12 +1,8 @@
 import { httpFetch } from "@/platform/http";
 import { os } from "@/platform/os";
+import { type PageRequest, redirected } from "@/platform/redirects";
 import { onReset, section } from "@/platform/simulated/phone";
-import {
-  clearCookies,
-  loadPage,
-  type PageRequest,
-  redirected
-} from "@/platform/simulated/webClient";
+import { clearCookies, loadPage } from "@/platform/simulated/webClient";
 import type { LoginError, LoginSession } from "@/platform/types";
 
 const loginError = (message: string, userInfo: LoginError["userInfo"]): LoginError =>
@@ -20,6 +16,9 @@ export interface BrowserSession {
 export const browserSession = section<BrowserSession | undefined>("browserSession", undefined, {
   transient: true
 });
+
+/** A phone may have none that opens over the app. */
+export const browserState = section("browser", { isInstalled: true });
 
 let settle: { resolve: (url: string) => void; reject: (error: Error) => void } | undefined;
 
@@ -97,6 +96,7 @@ export const loginSession: LoginSession = {
     });
   },
   browse: url => browserSession.set({ url }),
+  canBrowse: async () => browserState.get().isInstalled,
   getRedirects: async (url, headers, untilQueryKey) => {
     const met: Array<string> = [];
     let next: PageRequest = { url, headers };

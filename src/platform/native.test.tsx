@@ -5,11 +5,16 @@ import { files } from "@/platform/files";
 import { deliverLink } from "@/platform/links";
 import { changeSettings, moveAppTo } from "@/platform/simulated/phone";
 import { brightness } from "./brightness.native";
+import { httpClient } from "./httpClient.native";
 import { links } from "./links.native";
 import { loginSession } from "./loginSession.native";
 import { viewCapture } from "./viewCapture.native";
 import { WebView } from "./WebView.native";
 
+const mockFetch = jest.fn();
+jest.mock("expo/fetch", () => ({
+  fetch: (...args: ReadonlyArray<unknown>) => mockFetch(...args)
+}));
 const mockOpenBrowser = jest.fn();
 jest.mock("expo-web-browser", () => ({
   openBrowserAsync: (url: string) => mockOpenBrowser(url)
@@ -48,6 +53,21 @@ it("a login in Android's browser outlasts a look at the app", async () => {
 
   mockOpenBrowser.mockRejectedValue(new Error("There is no browser"));
   await expect(loginSession.open("https://id.example", "zelvologin")).rejects.toThrow("no browser");
+});
+
+it("other bodies' sites are asked with their own cookies, not with those of the web views", async () => {
+  const headers = new Headers({ "set-cookie": "a=1; Path=/, b=2", location: "next" });
+  mockFetch.mockResolvedValue({ status: 302, headers, text: async () => "" });
+  const url = "https://site.example/start";
+  expect(await httpClient.request({ verb: "get", url })).toMatchObject({
+    status: 302,
+    headers: { location: "next" }
+  });
+  await httpClient.request({ verb: "get", url });
+  expect(mockFetch.mock.lastCall).toMatchObject([
+    url,
+    { credentials: "omit", redirect: "manual", headers: { Cookie: "a=1; b=2" } }
+  ]);
 });
 
 it.each([

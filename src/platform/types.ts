@@ -18,6 +18,40 @@ export interface OsService {
 /** `platform/http` → `httpFetch`: a cancelled request fails with "aborted" in its text, a failed connection with the name "Network request failed" */
 export type HttpFetch = typeof fetch;
 
+export interface HttpClientRequest {
+  readonly verb: "get" | "post";
+  readonly url: string;
+  readonly headers?: Readonly<Record<string, string>>;
+  /** a form's fields, as a browser writes them */
+  readonly body?: string;
+  /** without it, a redirect is the answer */
+  readonly followRedirects?: boolean;
+  readonly timeoutMilliseconds?: number;
+}
+export type HttpClientResponse = {
+  /** their names in lower case; "location" as it came */
+  readonly headers: Readonly<Record<string, string>>;
+} & (
+  | { readonly type: "success"; readonly status: number; readonly body: string }
+  | {
+      readonly type: "failure";
+      /** 401, or 0 where no answer came */
+      readonly code: number;
+      /** "Cancelled", "Timeout", or what went wrong */
+      readonly message: string;
+    }
+);
+
+/** `platform/httpClient` → `httpClient`: asks other bodies' sites, with cookies of its own, which no web view shares */
+export interface HttpClient {
+  /** never rejects */
+  request(request: HttpClientRequest): Promise<HttpClientResponse>;
+  cancelAll(): void;
+  /** `origin`: the only site that gets it */
+  setCookie(origin: string, path: string, name: string, value: string): Promise<void>;
+  clearCookies(): void;
+}
+
 /** `platform/timers` → `backgroundTimer`: keeps counting while the app is in the background */
 export interface BackgroundTimer {
   setTimeout(callback: () => void, ms: number): number;
@@ -425,6 +459,8 @@ export interface LoginSession {
   open(url: string, callbackScheme: string): Promise<string>;
   /** the same browser for a page that leads nowhere: it stays until the citizen closes it */
   browse(url: string): void;
+  /** whether the phone has such a browser */
+  canBrowse(): Promise<boolean>;
   /** follows redirects until one carries the query key; resolves with every address on the way */
   getRedirects(
     url: string,

@@ -67,10 +67,14 @@ test("a payment code that works is never replaced unasked", async () => {
   const renew = async () => {
     await phone.tap("Genera un nuovo codice");
     await phone.tap("Continua");
+    await identify();
+  };
+  const identify = async () => {
     await phone.heading("Autorizza l'operazione");
     await phone.enterCode();
   };
-  control.addFault({ path: "/varek/wallet/code/generate", kind: "status", status: 500, times: 1 });
+  const path = "/varek/wallet/code/generate";
+  control.addFault({ path, kind: "offline", afterWork: true, times: 1 });
   await phone.gesture("goBack");
   await phone.tap("Impostazioni");
   await phone.tap(/^Sicurezza/);
@@ -78,9 +82,10 @@ test("a payment code that works is never replaced unasked", async () => {
   await renew();
   await phone.sees("In questo momento non è possibile generare un codice");
   const isTold = await flashes("Ora puoi utilizzare", async () => {
-    await phone.tap("Chiudi");
-    await phone.tap(/^Codice Varek/);
-    await renew();
+    // the former one is dead by now
+    await phone.tap("Genera un nuovo codice");
+    await identify();
+    await phone.heading("Ecco il tuo codice!");
   });
   expect(isTold).toBe(false);
   const code = await phone.page.getByLabel(/^\d( \d){4}$/).getAttribute("aria-label");
@@ -96,6 +101,8 @@ test("a discount's bar code is read by scanners, and expires while the app is aw
     return (await phone.sees(/^[0-9A-F]{8}$/)).innerText();
   };
   await phone.settled();
+  // a phone whose clock is wrong
+  await phone.gesture("changeSettings", { clockOffset: 3_600_000 });
   await openInitiative();
   const code = await open();
   for (const width of [320, 390, 600]) {
@@ -112,7 +119,7 @@ test("a discount's bar code is read by scanners, and expires while the app is aw
 
   await phone.gesture("goBack");
   expect(await open()).toBe(code);
-  await phone.gesture("changeSettings", { clockOffset: 300_000 });
+  await phone.gesture("changeSettings", { clockOffset: 3_900_000 });
   await phone.heading("Il codice è scaduto");
 });
 
@@ -121,6 +128,7 @@ test("who leaves an initiative reads how that ended, and nothing else", async ()
     path: "/varek/wallet/*/unsubscribe",
     kind: "status",
     status: 500,
+    delayMs: 1000,
     times: 1
   });
   const remove = async () => {
@@ -137,6 +145,10 @@ test("who leaves an initiative reads how that ended, and nothing else", async ()
   await phone.page.getByRole("button", { name: "Rimuovi", disabled: true }).waitFor();
   await (await phone.finds("checkbox", /^I dati dell/)).click();
   await remove();
+  // nobody leaves before the answer
+  await phone.sees("Attendi qualche secondo...");
+  await phone.tap("Chiudi");
+  await phone.gesture("goBack");
   await phone.heading("C’è un problema sui nostri sistemi");
   const isTold = await flashes("Operazione completata!", async () => {
     await phone.tap("Chiudi");

@@ -1,5 +1,6 @@
 /** Logging in by SPID: in the system's browser and, where the backends want it so, inside the app. */
-import type { RelayRequest, RelayResponse } from "@/platform/simulated/webClient";
+import type { PageRequest } from "@/platform/redirects";
+import type { RelayResponse } from "@/platform/simulated/webClient";
 import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
@@ -103,7 +104,7 @@ it("inside the app, takes a session from the backend alone", async () => {
 
   const foreign = "https://foreign.example/profile.html?token=forged";
   await phone.page.route("**/__phone/relay", route => {
-    const { url }: RelayRequest = route.request().postDataJSON();
+    const { url }: PageRequest = route.request().postDataJSON();
     if (url === foreign) {
       return route.fulfill({ json: html("<h1>A stranger's page</h1>") });
     }

@@ -86,6 +86,7 @@ const documents: Remaining = [
 ];
 
 const ofPhone: Remaining = [
+  ["appState", "appState *", "is the app's place on the phone"],
   ["backendStatus", "status areSystemsDead deadsCounter *", "is the same for everyone"],
   ["notifications.installation", "id *", "is how the push service reaches the phone"],
   [
@@ -119,7 +120,6 @@ const forAnotherCitizen: Remaining = [
   ...documents,
   ["", "versionInfo", "is the same for everyone"],
   ["content", "idps *", "is the same for everyone"],
-  ["appState", "appState *", "is the app's place on the phone"],
   ["navigation", "currentRoute *", "is the screen that shows"],
   ["startup", "*", "is the start under way"],
   ["preferences", "*", "are the phone's languages"],

@@ -77,6 +77,8 @@ export const appReducer: Reducer<GlobalState> = combineReducers({
  */
 const afterLogout = (state: GlobalState, initial: GlobalState): GlobalState => ({
   ...initial,
+  // told only when it changes
+  appState: state.appState,
   backendStatus: state.backendStatus,
   features: {
     ...initial.features,

@@ -7,6 +7,7 @@ import { watchBonusCdcSaga } from "@/features/cultureCard/saga/cdc";
 import { watchDorvanSaga } from "@/features/dorvan/saga/dorvan";
 import { watchDorvanLifecycleSaga } from "@/features/dorvan/saga/lifecycle";
 import { watchTrialSystemSaga } from "@/features/dorvan/saga/trialSystem";
+import { watchFimsSaga } from "@/features/fims/saga/fims";
 import { watchKestoSaga } from "@/features/kesto/saga/kesto";
 import { watchKorvelSaga } from "@/features/korvel/saga/korvel";
 import { watchMessagesSaga } from "@/features/messages/saga/messages";
@@ -47,6 +48,7 @@ export const featureWorkers: ReadonlyArray<Worker> = [
   { run: watchKorvelSaga },
   ...(euCovidCertificateEnabled ? [{ run: watchEUCovidCertificateSaga }] : []),
   { run: watchKestoSaga },
+  { run: watchFimsSaga },
   { run: watchPaymentsSaga },
   { run: watchPaymentManagerSaga },
   { run: watchTrialSystemSaga },

@@ -57,8 +57,9 @@ const quoted = (text: string) => {
   return `"${text.replace(/["\\]/g, "\\$&")}"`;
 };
 
-/** A header's value without the blanks that it loses on its way. */
-export const toSentValue = (value: string): string => value.replace(/^[\t ]+|[\t ]+$/g, "");
+/** A header's value as it arrives: it loses outer blanks on its way, and can't bear letters beyond ASCII. */
+export const toSentValue = (value: string): string =>
+  value.replace(/^[\t ]+|[\t ]+$/g, "").replace(/[\u0080-\u{10ffff}]+/gu, encodeURIComponent);
 
 const HEADER_NAME = /^[\w!#$%&'*+.^`|~-]+$/;
 const OPTIONAL_HEADERS: ReadonlyArray<string> = ["Content-Digest", "Content-Type"];

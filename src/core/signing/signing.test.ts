@@ -78,7 +78,7 @@ it.each<[string, Partial<LollipopSigningConfig>, RequestInit, unknown]>([
   [
     "each text of its own",
     {
-      customContentToSign: { b: " padded, with comma ", a: 'quo"te\\' },
+      customContentToSign: { b: " padded, with comma: è l’altro ", a: 'quo"te\\' },
       nonce: 'a"b\\c;keyid="x"'
     },
     {},

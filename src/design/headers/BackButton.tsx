@@ -10,6 +10,9 @@ export const BackButtonGround = ({ children }: PropsWithChildren) => (
   <SharedPress value={useSinglePress()}>{children}</SharedPress>
 );
 
+/** For a screen that closes by itself: a press that was meant for it would meet the arrow of the one below. */
+export const useBackButtonRest = () => useContext(SharedPress)?.rest;
+
 /** The arrow that leads back. */
 export const BackButton = ({
   onPress,

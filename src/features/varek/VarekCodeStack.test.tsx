@@ -7,7 +7,7 @@ import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
 import type { CheckEnrollmentDTO } from "@/features/varek/api/payments";
 import { VarekCodeRoutes } from "@/features/varek/store/routes";
-import { varekGetCodeStatus } from "@/features/varek/store/spendingActions";
+import { varekCodeSeen, varekGetCodeStatus } from "@/features/varek/store/spendingActions";
 import type { ScreenList } from "@/navigation/service/screens";
 import { VarekCodeNavigator } from "./VarekCodeStack";
 
@@ -25,13 +25,24 @@ const hasNone: CheckEnrollmentDTO = { isVarekCodeEnabled: false };
 it.each<
   [
     string,
-    { known?: CheckEnrollmentDTO; answer?: CheckEnrollmentDTO; initiativeId?: string },
+    {
+      known?: CheckEnrollmentDTO;
+      isUnseen?: true;
+      answer?: CheckEnrollmentDTO;
+      initiativeId?: string;
+    },
     ReadonlyArray<string | undefined>,
     string
   ]
 >([
   ["has no code", { known: hasNone, initiativeId: "A" }, [identify], "Inizia"],
   ["has one", { known: has, initiativeId: "A" }, [link], "Attendi qualche secondo..."],
+  [
+    "has one that never showed",
+    { known: has, isUnseen: true, initiativeId: "A" },
+    [identify],
+    "Inizia"
+  ],
   ["has one, which no initiative waits for", { known: has }, [], "Genera un nuovo codice"],
   ["turns out to have none", { answer: hasNone }, [ask, identify], "Inizia"],
   [
@@ -44,7 +55,7 @@ it.each<
   ["may have one, as no answer comes", { initiativeId: "A" }, [ask], "Inizia"]
 ])(
   "a new code is made only for who has none: who %s",
-  async (_, { known, answer, initiativeId }, asked, shown) => {
+  async (_, { known, isUnseen, answer, initiativeId }, asked, shown) => {
     const requests: Array<string> = [];
     const backend: Middleware = () => next => action => {
       next(action);
@@ -64,6 +75,7 @@ it.each<
     if (known) {
       store.dispatch(varekGetCodeStatus.success(known));
     }
+    store.dispatch(varekCodeSeen(!isUnseen));
     render(
       <Provider store={store}>
         <BottomSheetModalProvider>

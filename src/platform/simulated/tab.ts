@@ -5,7 +5,8 @@
 import { wildcards } from "@/core/text";
 import { links } from "@/platform/links";
 import { os } from "@/platform/os";
-import { loadPage, type PageRequest, redirected } from "@/platform/simulated/webClient";
+import { type PageRequest, redirected } from "@/platform/redirects";
+import { loadPage } from "@/platform/simulated/webClient";
 import type { WebViewProps, WebViewSource } from "@/platform/webViewTypes";
 
 const MOST_REDIRECTS = 20;

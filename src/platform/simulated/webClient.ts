@@ -5,21 +5,11 @@
 
 import { fromBase64 } from "@/core/base64";
 import { httpFetch } from "@/platform/http";
+import type { PageRequest } from "@/platform/redirects";
 import { connectionFailure } from "@/platform/requestFailure";
 import { onReset } from "@/platform/simulated/phone";
 
-export interface PageRequest {
-  readonly url: string;
-  readonly method?: "GET" | "POST";
-  readonly headers?: Readonly<Record<string, string>>;
-  /** a form's fields */
-  readonly body?: string;
-}
-
-/** What the local server is asked, and how it answers. */
-export interface RelayRequest extends PageRequest {
-  readonly cookie?: string;
-}
+/** How the local server answers when it is asked for a page. */
 export interface RelayResponse {
   readonly status: number;
   readonly statusText: string;
@@ -71,8 +61,9 @@ const keepCookies = (host: string, cookies: ReadonlyArray<string>) => {
 const cookiesFor = (host: string) =>
   [...(jar.get(host) ?? [])].map(([name, value]) => `${name}=${value}`).join("; ");
 
-const throughServer = async (request: RelayRequest) => {
+const throughServer = async (request: PageRequest, signal?: AbortSignal) => {
   const response = await httpFetch(RELAY_PATH, {
+    signal,
     method: "POST",
     headers: { "Content-Type": "application/json" },
     body: JSON.stringify(request)
@@ -84,14 +75,14 @@ const throughServer = async (request: RelayRequest) => {
   return { ...answer, text: new TextDecoder().decode(fromBase64(body)) };
 };
 
-const directly = async ({ url, method, headers, body, cookie }: RelayRequest) => {
+const directly = async ({ url, method, headers, body }: PageRequest, signal?: AbortSignal) => {
   const response = await httpFetch(url, {
+    signal,
     method,
     body,
     redirect: "manual",
     headers: {
       ...headers,
-      ...(cookie && { Cookie: cookie }),
       ...(body !== undefined && { "Content-Type": "application/x-www-form-urlencoded" })
     }
   });
@@ -104,28 +95,19 @@ const directly = async ({ url, method, headers, body, cookie }: RelayRequest) =>
   };
 };
 
+/** Without the web views' cookies. */
+export const loadOnce = typeof document === "undefined" ? directly : throughServer;
+
 /** Loads one address and never goes on to where it redirects: whoever asked decides on that. */
-export const loadPage = async (request: PageRequest): Promise<LoadedPage> => {
+export const loadPage = async ({ headers, ...request }: PageRequest): Promise<LoadedPage> => {
   const { hostname } = new URL(request.url);
-  const load = typeof document === "undefined" ? directly : throughServer;
-  const { cookies, ...page } = await load({
+  const cookie = cookiesFor(hostname);
+  const { cookies, ...page } = await loadOnce({
     ...request,
-    cookie: cookiesFor(hostname) || undefined
+    headers: { ...headers, ...(cookie && { Cookie: cookie }) }
   });
   keepCookies(hostname, cookies);
   const { location } = page.headers;
   const isRedirect = page.status >= 300 && page.status < 400 && location !== undefined;
   return { ...page, ...(isRedirect && { location: new URL(location, request.url).href }) };
 };
-
-const sameOrigin = (one: string, other: string) => new URL(one).origin === new URL(other).origin;
-
-/** What to ask next after a redirect. Another site gets none of the headers that were meant for the first. */
-export const redirected = (
-  { url, method, headers, body }: PageRequest,
-  { status, location = url }: LoadedPage
-): PageRequest => ({
-  url: location,
-  ...(sameOrigin(url, location) && { headers }),
-  ...((status === 307 || status === 308) && { method, body })
-});

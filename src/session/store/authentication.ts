@@ -87,7 +87,16 @@ export const authenticationReducer = createReducer<AuthenticationState>(
           : state
       )
       .addCase(refreshSessionToken.success, (state, { payload }) =>
-        isLoggedIn(state) ? { ...state, sessionToken: payload } : state
+        isLoggedIn(state)
+          ? {
+              ...state,
+              sessionToken: payload,
+              ...(isLoggedInWithSessionInfo(state) && {
+                // it names the session that has just ended
+                sessionInfo: { ...state.sessionInfo, fimsToken: undefined }
+              })
+            }
+          : state
       )
       .addCase(sessionInformationLoadSuccess, (state, { payload }) =>
         isLoggedIn(state)

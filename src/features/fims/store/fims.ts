@@ -1,17 +1,18 @@
-/** Accesses to external services. */
+/** Entering other bodies' sites as the citizen. */
+import { combineReducers } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import {
   backendStatusSelector,
   fromConfig,
   isPropertyWithMinAppVersionEnabled
 } from "@/app/status/store/backendStatus";
+import { fimsHistoryReducer } from "./history";
+import { fimsSSOReducer } from "./sso";
 
-export type FimsState = Readonly<Record<string, never>>;
+export const fimsReducer = combineReducers({ sso: fimsSSOReducer, history: fimsHistoryReducer });
+export type FimsState = ReturnType<typeof fimsReducer>;
 
-const initialState: FimsState = {};
-
-export const fimsReducer = (state: FimsState = initialState): FimsState => state;
-
+/** the provider's origin */
 export const fimsDomainSelector = (state: GlobalState) =>
   fromConfig(state, ({ fims }) => fims.domain);
 export const fimsRequiresAppUpdateSelector = (state: GlobalState) =>

@@ -54,7 +54,7 @@ export const TransactionBarCodeResponse = record("TransactionBarCodeResponse", {
   initiativeId: t.string,
   initiativeName: t.string,
   trxDate: UTCISODateFromString,
-  /** from `trxDate` on; may have a fraction */
+  /** may have a fraction */
   trxExpirationSeconds: t.number,
   residualBudgetCents: Integer,
   status: enumeration("status", tableOf("CREATED"))

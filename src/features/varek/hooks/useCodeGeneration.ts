@@ -1,3 +1,4 @@
+import { shufflePinPadOnPayment } from "@/app/config";
 import { VarekCodeRoutes } from "@/features/varek/store/routes";
 import { varekGenerateCode } from "@/features/varek/store/spendingActions";
 import { I18n } from "@/i18n/engine";
@@ -8,12 +9,10 @@ import { useZelvoDispatch } from "@/ui/hooks/store";
 /** Makes a code, and shows it, once the citizen has shown again who holds the phone. */
 export const useCodeGeneration = ({
   initiativeId,
-  isOnboarding,
-  shufflePad
+  isOnboarding
 }: {
   initiativeId?: string;
   isOnboarding: boolean;
-  shufflePad: boolean;
 }) => {
   const dispatch = useZelvoDispatch();
   const navigation = useZelvoNavigation();
@@ -21,7 +20,7 @@ export const useCodeGeneration = ({
     // a code that nobody sees would take the place of one that works
     if (navigation.isFocused()) {
       dispatch(varekGenerateCode.request({ initiativeId }));
-      navigation.replace(VarekCodeRoutes.VAREK_CODE_DISPLAY, { isOnboarding });
+      navigation.replace(VarekCodeRoutes.VAREK_CODE_DISPLAY, { isOnboarding, initiativeId });
     }
   };
   return () =>
@@ -33,7 +32,7 @@ export const useCodeGeneration = ({
           onCancel: () => undefined
         },
         identificationSuccessData: { onSuccess },
-        shufflePad
+        shufflePad: isOnboarding && shufflePinPadOnPayment
       })
     );
 };

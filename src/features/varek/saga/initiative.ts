@@ -1,7 +1,9 @@
 /** One initiative: what the citizen has of it, its rules, what happened in it, and how they leave it. */
-import { put } from "typed-redux-saga";
-import { takeLatest } from "@/app/saga/watch";
+import { cancel, fork, put, select, take } from "typed-redux-saga";
+import { takeEvery, takeLatest } from "@/app/saga/watch";
+import { ZelvoToast } from "@/design/toasts";
 import type { VarekClient } from "@/features/varek/api/client";
+import { varekInitiativeIdSelector } from "@/features/varek/store/initiative";
 import {
   varekBeneficiaryDetailsGet,
   varekInitiativeGet,
@@ -10,7 +12,8 @@ import {
   varekTimelinePageGet,
   varekUnsubscribeAction
 } from "@/features/varek/store/initiativeActions";
-import { failed, untilForgotten, varekChange, varekOutcome, varekRequest } from "./request";
+import { I18n } from "@/i18n/engine";
+import { failed, varekChange, varekOutcome, varekRequest } from "./request";
 
 const readInitiative = (client: VarekClient, initiativeId: string) => {
   const { success, failure } = varekInitiativeGet;
@@ -97,7 +100,24 @@ export function* handleUnsubscribe(
   client: VarekClient,
   { payload: { initiativeId } }: ReturnType<typeof varekUnsubscribeAction.request>
 ) {
-  yield* untilForgotten(() => withdraw(client, initiativeId), varekUnsubscribeAction.cancel);
+  const closing = yield* fork(function* untilClosed() {
+    yield* take(varekUnsubscribeAction.cancel);
+  });
+  const outcome = yield* withdraw(client, initiativeId);
+  if (closing.isRunning()) {
+    yield* cancel(closing);
+    yield* put(outcome);
+    return;
+  }
+  // a link has closed the page, and the citizen may be out all the same
+  if (varekUnsubscribeAction.success.match(outcome)) {
+    ZelvoToast.success(I18n.t("varek.unsubscription.success.content"));
+  } else {
+    ZelvoToast.error(I18n.t("varek.unsubscription.failure.title"));
+  }
+  if ((yield* select(varekInitiativeIdSelector)) === initiativeId) {
+    yield* put(varekInitiativeGet.request({ initiativeId }));
+  }
 }
 
 export function* watchVarekInitiativeSaga(client: VarekClient) {
@@ -106,5 +126,5 @@ export function* watchVarekInitiativeSaga(client: VarekClient) {
   yield* takeLatest(varekOnboardingStatusGet.request, handleGetOnboardingStatus, client);
   yield* takeLatest(varekTimelinePageGet.request, handleGetTimelinePage, client);
   yield* takeLatest(varekTimelineDetailsGet.request, handleGetTimelineDetails, client);
-  yield* takeLatest(varekUnsubscribeAction.request, handleUnsubscribe, client);
+  yield* takeEvery(varekUnsubscribeAction.request, handleUnsubscribe, client);
 }

@@ -1,10 +1,13 @@
 /** What the citizen shows or types at a merchant's: the payment code, and a discount's bar code. */
-import { put } from "typed-redux-saga";
+import { put, select } from "typed-redux-saga";
 import { takeEvery, takeLatest } from "@/app/saga/watch";
 import { getGenericError, getNetworkError } from "@/core/errors";
+import { NothingDoneError } from "@/core/http/fetch";
 import type { VarekClient } from "@/features/varek/api/client";
 import type { TransactionErrorDTO } from "@/features/varek/api/errors";
+import { isVarekCodeSeenSelector } from "@/features/varek/store/code";
 import {
+  varekCodeSeen,
   varekEnrollCode,
   varekGenerateBarcode,
   varekGenerateCode,
@@ -27,16 +30,35 @@ export function* handleVarekGenerateCode(
   { payload: body }: ReturnType<typeof varekGenerateCode.request>
 ) {
   const { success, failure } = varekGenerateCode;
-  const generate = () =>
-    varekOutcome(({ bearerAuth }) => client.generateCode({ bearerAuth, body }), {
-      answers: {
-        200: ({ varekCode }) =>
-          varekCode
-            ? success({ varekCode })
-            : failure(getGenericError(new Error("The answer holds no code")))
-      },
-      failure: failed(failure)
-    });
+  const wasSeen = yield* select(isVarekCodeSeenSelector);
+  // whether its answer is lost, or nobody waits for it: the new code takes the place of the former one
+  yield* put(varekCodeSeen(false));
+  const generate = function* () {
+    let isRefused = false;
+    const outcome = yield* varekOutcome(
+      ({ bearerAuth }) => client.generateCode({ bearerAuth, body }),
+      {
+        answers: {
+          200: ({ varekCode }) =>
+            varekCode
+              ? success({ varekCode })
+              : failure(getGenericError(new Error("The answer holds no code")))
+        },
+        reason: status => {
+          isRefused = status < 500;
+          return `response status code ${status}`;
+        },
+        failure: error => {
+          isRefused ||= error instanceof NothingDoneError;
+          return failure(getNetworkError(error));
+        }
+      }
+    );
+    if (isRefused) {
+      yield* put(varekCodeSeen(wasSeen));
+    }
+    return outcome;
+  };
   yield* untilForgotten(generate, varekResetCode);
 }
 
@@ -72,7 +94,7 @@ export function* handleGenerateBarcode(
     },
     {
       answers: {
-        201: success,
+        201: barcode => success({ ...barcode, receivedAt: Date.now() }),
         400: refused,
         403: refused,
         404: refused,
@@ -86,10 +108,18 @@ export function* handleGenerateBarcode(
 }
 
 export function* watchVarekSpendingSaga(client: VarekClient) {
+  const awaited = new Set<string>();
   yield* takeLatest(varekGetCodeStatus.request, handleVarekGetCodeStatus, client);
   yield* takeLatest(varekGenerateCode.request, handleVarekGenerateCode, client);
   yield* takeLatest(varekEnrollCode.request, handleVarekEnrollCode, client);
-  // one for each initiative: none of them waits for ever
-  yield* takeEvery(varekGenerateBarcode.request, handleGenerateBarcode, client);
+  yield* takeEvery(varekGenerateBarcode.request, function* onePerInitiative(action) {
+    const { initiativeId } = action.payload;
+    // a second bar code would replace the one that a merchant scans
+    if (!awaited.has(initiativeId)) {
+      awaited.add(initiativeId);
+      yield* handleGenerateBarcode(client, action);
+      awaited.delete(initiativeId);
+    }
+  });
   yield* put(varekGetCodeStatus.request());
 }

@@ -14,12 +14,13 @@ import { profileLoadRequest } from "@/features/profile/store/profileActions";
 import { varekBarcodeByInitiativeIdSelector } from "@/features/varek/store/barcode";
 import {
   isVarekCodeFailureSelector,
-  isVarekCodeOnboardedSelector,
+  isVarekCodeSeenSelector,
   varekCodeSelector
 } from "@/features/varek/store/code";
 import { varekInitiativeInstrumentsStatusSelector } from "@/features/varek/store/configuration";
 import { varekInitiativeInstrumentDelete } from "@/features/varek/store/configurationActions";
 import {
+  varekInitiativeDetailsSelector,
   varekInitiativeIdSelector,
   varekTimelineDetailsSelector
 } from "@/features/varek/store/initiative";
@@ -319,7 +320,8 @@ it.each<[string, string, Action, Action, (varek: VarekState) => unknown]>([
     "/varek/wallet/code/generate",
     varekGenerateCode.request({}),
     varekResetCode(),
-    ({ code }) => code.code
+    // it may be made all the same: the former one doesn't count
+    ({ code }) => !code.isSeen && code.code
   ],
   [
     "link of the payment code",
@@ -339,12 +341,29 @@ it.each<[string, string, Action, Action, (varek: VarekState) => unknown]>([
   expect(heldOf(state().features.varek)).toEqual(pot.none);
 });
 
-it("an answer without a payment code is a failure", async () => {
-  const path = "/varek/wallet/code/generate";
-  phone.backend.addFault({ path, kind: "status", status: 200, body: {} });
+const refusal = { code: "PAYMENT_INSTRUMENT_INVALID_REQUEST", message: "" };
+it.each<[string, "counts" | "may be dead", Partial<Fault>]>([
+  ["refused", "counts", { status: 403, body: refusal }],
+  ["refused without the session", "counts", { status: 401 }],
+  ["answered without it", "may be dead", { status: 200, body: {} }],
+  ["that a gateway gives up", "may be dead", { status: 504 }],
+  ["whose answer is lost", "may be dead", { kind: "offline", afterWork: true }]
+])("after a payment code %s the former one %s", async (_, former, fault) => {
+  phone.backend.addFault({ path: "/varek/wallet/code/generate", kind: "status", ...fault });
   app.dispatch(varekGenerateCode.request({}));
   await app.until(() => isVarekCodeFailureSelector(state()));
-  expect(isVarekCodeOnboardedSelector(state())).toBe(false);
+  expect(isVarekCodeSeenSelector(state())).toBe(former === "counts");
+});
+
+it("a withdrawal goes on when a link closes its page, and is told", async () => {
+  const shown = () => pot.toUndefined(varekInitiativeDetailsSelector(state()))?.status;
+  app.dispatch(varekInitiativeGet.request({ initiativeId: glasses }));
+  await app.until(shown);
+  phone.backend.addFault({ path: leaving, kind: "slow", delayMs: 100 });
+  app.dispatch(varekUnsubscribeAction.request({ initiativeId: glasses }));
+  app.dispatch(varekUnsubscribeAction.cancel());
+  await app.until(() => shown() === "UNSUBSCRIBED");
+  expect(toasts()).toEqual(["success: L’iniziativa verrà rimossa entro le prossime 48 ore."]);
 });
 
 it("a payment code asked for by an expired session is made once, and shown", async () => {
@@ -367,6 +386,8 @@ it.each<[string, Partial<Fault>, object]>([
   const path = "/varek/payment/bar-code";
   phone.backend.addFault({ path, kind: "status", times: 1, ...fault });
   const make = () => {
+    app.dispatch(varekGenerateBarcode.request({ initiativeId: bicycle }));
+    // asked for again before the answer
     app.dispatch(varekGenerateBarcode.request({ initiativeId: bicycle }));
     return app.until(() => {
       const barcode = varekBarcodeByInitiativeIdSelector(state())(bicycle);

@@ -1,6 +1,6 @@
 import { calculateVarekBarcodeSecondsToExpire } from "./barcode";
 
-const made = new Date("2026-03-01T10:00:00Z");
+const receivedAt = Date.UTC(2026, 2, 1);
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -10,17 +10,8 @@ it.each([
   [599_999, 0],
   [3_600_000, 0]
 ])("after %s ms a bar code of ten minutes counts %s s more", (age, seconds) => {
-  jest.spyOn(Date, "now").mockReturnValue(made.getTime() + age);
-  expect(
-    calculateVarekBarcodeSecondsToExpire({
-      id: "T1",
-      trxCode: "abc",
-      initiativeId: "I1",
-      initiativeName: "Bici",
-      trxDate: made,
-      trxExpirationSeconds: 600,
-      residualBudgetCents: 100,
-      status: "CREATED"
-    })
-  ).toBe(seconds);
+  jest.spyOn(Date, "now").mockReturnValue(receivedAt + age);
+  expect(calculateVarekBarcodeSecondsToExpire({ receivedAt, trxExpirationSeconds: 600 })).toBe(
+    seconds
+  );
 });

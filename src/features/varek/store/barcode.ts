@@ -4,10 +4,9 @@ import type { GlobalState } from "@/app/root/state";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import type { TransactionErrorDTO } from "@/features/varek/api/errors";
-import type { TransactionBarCodeResponse } from "@/features/varek/api/payments";
-import { varekGenerateBarcode } from "./spendingActions";
+import { type ReceivedBarcode, varekGenerateBarcode } from "./spendingActions";
 
-type Barcode = pot.Pot<TransactionBarCodeResponse, TransactionErrorDTO | NetworkError>;
+type Barcode = pot.Pot<ReceivedBarcode, TransactionErrorDTO | NetworkError>;
 type Barcodes = Readonly<Record<string, Barcode>>;
 
 const of = (barcodes: Barcodes, initiativeId: string): Barcode =>
@@ -34,10 +33,10 @@ export const barcodeReducer = createReducer<Barcodes>({}, builder =>
 
 /** How many whole seconds it still counts. */
 export const calculateVarekBarcodeSecondsToExpire = ({
-  trxDate,
+  receivedAt,
   trxExpirationSeconds
-}: TransactionBarCodeResponse): number =>
-  Math.max(0, Math.floor((trxDate.getTime() + trxExpirationSeconds * 1000 - Date.now()) / 1000));
+}: Pick<ReceivedBarcode, "receivedAt" | "trxExpirationSeconds">): number =>
+  Math.max(0, Math.floor((receivedAt + trxExpirationSeconds * 1000 - Date.now()) / 1000));
 
 const barcodesSelector = ({ features }: GlobalState) => features.varek.barcode;
 

@@ -8,6 +8,7 @@ import { varekDiscountInitiativeInstrumentsSelector } from "./configuration";
 import { varekInitiativeIdSelector } from "./initiative";
 import {
   varekCodeCieBannerClose,
+  varekCodeSeen,
   varekEnrollCode,
   varekGenerateCode,
   varekGetCodeStatus,
@@ -46,6 +47,10 @@ const enrollmentRequest = createReducer<pot.Pot<true, NetworkError>>(pot.none, b
 export const codeReducer = combineReducers({
   isOnboarded,
   code,
+  /** false once another code may have been made, until it shows: the one that the citizen knows is dead then */
+  isSeen: createReducer(true, builder =>
+    builder.addCase(varekCodeSeen, (_, { payload }) => payload)
+  ),
   enrollmentRequest,
   /** by initiative: the banner of the payment code was closed */
   isVarekInitiativeBannerClosed: createReducer<Readonly<Record<string, true>>>({}, builder =>
@@ -60,15 +65,18 @@ export const varekCodePersistConfig: PersistConfig = {
   path: ["features", "varek", "code"],
   key: "code",
   storage: keyValueStorage,
-  whitelist: ["isVarekInitiativeBannerClosed"]
+  whitelist: ["isVarekInitiativeBannerClosed", "isSeen"]
 };
 
 const codeSliceSelector = ({ features }: GlobalState) => features.varek.code;
 
-/** Whether the citizen has a code, as far as that is known. */
-export const varekCodeStatusSelector = (state: GlobalState) => codeSliceSelector(state).isOnboarded;
+export const isVarekCodeSeenSelector = (state: GlobalState) => codeSliceSelector(state).isSeen;
+const hasNoCode = pot.some(false);
+/** Whether the citizen has a code that they can know, as far as that is known. */
+export const varekCodeStatusSelector = (state: GlobalState) =>
+  isVarekCodeSeenSelector(state) ? codeSliceSelector(state).isOnboarded : hasNoCode;
 export const isVarekCodeOnboardedSelector = (state: GlobalState) =>
-  pot.getOrElse(varekCodeStatusSelector(state), false);
+  pot.getOrElse(codeSliceSelector(state).isOnboarded, false);
 export const isVarekCodeFailureSelector = (state: GlobalState) =>
   pot.isError(codeSliceSelector(state).code);
 export const isVarekCodeLoadingSelector = (state: GlobalState) =>

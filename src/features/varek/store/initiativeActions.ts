@@ -41,7 +41,7 @@ export const varekOnboardingStatusGet = asyncAction("VAREK_ONBOARDNIG_STATUS")<
   NetworkError
 >();
 
-/** `cancel` forgets the withdrawal: its answer doesn't show any more. */
+/** `cancel` forgets how it ended. What is still under way goes on, and is told apart from the next one. */
 export const varekUnsubscribeAction = asyncAction("VAREK_UNSUBSCRIBE")<
   OfInitiative,
   void,

@@ -112,9 +112,12 @@ declare global {
     [VarekPaymentRoutes.VAREK_PAYMENT_RESULT]: undefined;
     [VarekCodeRoutes.VAREK_CODE_MAIN]: "navigator";
     [VarekCodeRoutes.VAREK_CODE_ONBOARDING]: { initiativeId?: string };
-    [VarekCodeRoutes.VAREK_CODE_DISPLAY]: { isOnboarding: boolean };
+    [VarekCodeRoutes.VAREK_CODE_DISPLAY]: { isOnboarding: boolean; initiativeId?: string };
     [VarekCodeRoutes.VAREK_CODE_RENEW]: undefined;
-    [VarekCodeRoutes.VAREK_CODE_RESULT]: undefined;
+    /** of a code that wasn't made: how to make another */
+    [VarekCodeRoutes.VAREK_CODE_RESULT]:
+      | { isOnboarding: boolean; initiativeId?: string }
+      | undefined;
     [VarekBarcodeRoutes.VAREK_BARCODE_MAIN]: "navigator";
     [VarekBarcodeRoutes.VAREK_BARCODE_RESULT]: { initiativeId: string };
     [VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_MAIN]: "navigator";

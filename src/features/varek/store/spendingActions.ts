@@ -26,6 +26,9 @@ export const varekGenerateCode = asyncAction("VAREK_GENERATE_CODE")<
   NetworkError
 >();
 
+/** Whether the citizen has seen the code that counts now. */
+export const varekCodeSeen = createAction<boolean>("VAREK_CODE_SEEN");
+
 /** Links the code to an initiative. */
 export const varekEnrollCode = asyncAction("VAREK_ENROLL_CODE")<OfInitiative, void, NetworkError>();
 
@@ -39,8 +42,13 @@ export const varekPurchaseConfirm = createAction<{ readonly trxCode: string }>(
   "VAREK_PURCHASE_CONFIRM"
 );
 
+export interface ReceivedBarcode extends TransactionBarCodeResponse {
+  /** By the phone's clock, which may differ from that of `trxDate`. */
+  readonly receivedAt: number;
+}
+
 export const varekGenerateBarcode = asyncAction("VAREK_GENERATE_BARCODE")<
   OfInitiative,
-  TransactionBarCodeResponse,
+  ReceivedBarcode,
   OfInitiative & { readonly error: TransactionErrorDTO | NetworkError }
 >();

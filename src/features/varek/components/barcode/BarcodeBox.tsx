@@ -4,8 +4,8 @@ import { ZelvoColors } from "@/design/colors";
 import { useZelvoTheme } from "@/design/contexts";
 import { H3, LabelSmall } from "@/design/Text";
 import { DodDiscountExpireProgressBar } from "@/features/bonus/components/merchants/DodDiscountExpireProgressBar";
-import type { TransactionBarCodeResponse } from "@/features/varek/api/payments";
 import { calculateVarekBarcodeSecondsToExpire } from "@/features/varek/store/barcode";
+import type { ReceivedBarcode } from "@/features/varek/store/spendingActions";
 import { I18n } from "@/i18n/engine";
 import { Barcode } from "@/ui/Barcode";
 import { formatNumberCurrencyCents } from "@/ui/formatters";
@@ -16,7 +16,7 @@ export const BarcodeBox = ({
   onExpired,
   ref
 }: {
-  barcode: TransactionBarCodeResponse;
+  barcode: ReceivedBarcode;
   onExpired: (isExpired: boolean) => void;
   ref: Ref<View>;
 }) => {

@@ -7,8 +7,8 @@ import { HeaderSecondLevel } from "@/design/headers/HeaderSecondLevel";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H2 } from "@/design/Text";
 import { ZelvoToast } from "@/design/toasts";
-import type { TransactionBarCodeResponse } from "@/features/varek/api/payments";
 import { calculateVarekBarcodeSecondsToExpire } from "@/features/varek/store/barcode";
+import type { ReceivedBarcode } from "@/features/varek/store/spendingActions";
 import { I18n } from "@/i18n/engine";
 import { captureScreenshot } from "@/ui/captureScreenshot";
 import { BarcodeBox } from "./BarcodeBox";
@@ -21,7 +21,7 @@ export const SuccessContent = ({
   barcode,
   goBack
 }: {
-  barcode: TransactionBarCodeResponse;
+  barcode: ReceivedBarcode;
   goBack: () => void;
 }) => {
   const [isExpired, setIsExpired] = useState(

@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
+import { appCurrentStateSelector } from "@/app/store/appState";
 import { Banner } from "@/design/Banner";
 import { ButtonSolid } from "@/design/Button";
 import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
@@ -13,14 +14,16 @@ import {
   varekCodeSelector
 } from "@/features/varek/store/code";
 import { VarekCodeRoutes } from "@/features/varek/store/routes";
+import { varekCodeSeen } from "@/features/varek/store/spendingActions";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { TopScreenComponent } from "@/ui/classic/BaseScreenComponent";
 import { Body, H2, Link } from "@/ui/classic/Text";
-import { useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useBackGesture } from "@/ui/hooks/useBackGesture";
 import { useContentWithFF } from "@/ui/hooks/useContentWithFF";
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
+import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 
@@ -28,7 +31,9 @@ const texts = "varek.code.onboarding";
 
 /** The only place that shows the code. */
 export const VarekCodeDisplayScreen = () => {
-  const { isOnboarding } = useScreenParams(VarekCodeRoutes.VAREK_CODE_DISPLAY);
+  const params = useScreenParams(VarekCodeRoutes.VAREK_CODE_DISPLAY);
+  const { isOnboarding } = params;
+  const dispatch = useZelvoDispatch();
   const { goBack, replace } = useZelvoNavigation();
   const { present, bottomSheet } = useVarekInfoCieBottomSheet();
   const code = useZelvoSelector(varekCodeSelector);
@@ -37,9 +42,17 @@ export const VarekCodeDisplayScreen = () => {
   const forgotten = useContentWithFF(`${texts}.banner.body`);
   useEffect(() => {
     if (hasFailed) {
-      replace(VarekCodeRoutes.VAREK_CODE_RESULT);
+      replace(VarekCodeRoutes.VAREK_CODE_RESULT, params);
     }
-  }, [hasFailed, replace]);
+  }, [hasFailed, replace, params]);
+
+  const isAppActive = useZelvoSelector(appCurrentStateSelector) === "active";
+  const isSeen = useIsInFront() && isAppActive && !isHidden && code !== "";
+  useEffect(() => {
+    if (isSeen) {
+      dispatch(varekCodeSeen(true));
+    }
+  }, [isSeen, dispatch]);
 
   const leave = () => {
     if (isOnboarding) {

@@ -1,4 +1,3 @@
-import { shufflePinPadOnPayment } from "@/app/config";
 import { useCodeGeneration } from "@/features/varek/hooks/useCodeGeneration";
 import { useKnownCodeStatus } from "@/features/varek/hooks/useKnownCodeStatus";
 import { useVarekInfoCieBottomSheet } from "@/features/varek/hooks/useVarekInfoCieBottomSheet";
@@ -16,11 +15,7 @@ export const VarekCodeOnboardingScreen = () => {
   const dispatch = useZelvoDispatch();
   const { replace } = useZelvoNavigation();
   const { present, bottomSheet } = useVarekInfoCieBottomSheet();
-  const generate = useCodeGeneration({
-    initiativeId,
-    isOnboarding: true,
-    shufflePad: shufflePinPadOnPayment
-  });
+  const generate = useCodeGeneration({ initiativeId, isOnboarding: true });
   const { start, isAwaited } = useKnownCodeStatus(hasCode => {
     if (!hasCode) {
       generate();

@@ -15,7 +15,7 @@ const texts = "varek.code.renew";
 
 export const VarekCodeRenewScreen = () => {
   const { present, bottomSheet } = useVarekInfoCieBottomSheet();
-  const generate = useCodeGeneration({ isOnboarding: false, shufflePad: false });
+  const generate = useCodeGeneration({ isOnboarding: false });
   useBackGesture(false);
   const ask = () =>
     alert.show(I18n.t(`${texts}.alert.title`), I18n.t(`${texts}.alert.body`), [

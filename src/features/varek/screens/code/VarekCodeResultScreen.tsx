@@ -1,11 +1,15 @@
+import { useState } from "react";
+import { useCodeGeneration } from "@/features/varek/hooks/useCodeGeneration";
 import {
   isVarekCodeEnrollmentRequestFailureSelector,
   isVarekCodeEnrollmentRequestLoadingSelector,
-  isVarekCodeFailureSelector
+  isVarekCodeFailureSelector,
+  isVarekCodeSeenSelector
 } from "@/features/varek/store/code";
+import { VarekCodeRoutes } from "@/features/varek/store/routes";
 import { I18n } from "@/i18n/engine";
-import { useZelvoNavigation } from "@/navigation/service/hooks";
-import { useZelvoSelector } from "@/ui/hooks/store";
+import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useBackGesture } from "@/ui/hooks/useBackGesture";
 import { useContentWithFF } from "@/ui/hooks/useContentWithFF";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
@@ -15,20 +19,33 @@ const texts = "varek.initiative.discountDetails.VarekCode";
 
 /** Whether the identity card can pay now. */
 export const VarekCodeResultScreen = () => {
+  const another = useScreenParams(VarekCodeRoutes.VAREK_CODE_RESULT);
+  const { getState } = useZelvoStore();
   const { goBack } = useZelvoNavigation();
+  const generate = useCodeGeneration(another ?? { isOnboarding: true });
   const isLinking = useZelvoSelector(isVarekCodeEnrollmentRequestLoadingSelector);
-  const hasNoCode = useZelvoSelector(isVarekCodeFailureSelector);
+  // the page still shows while it closes, when another code may be in the making
+  const [{ hasNoCode, isFormerAlive }] = useState(() => ({
+    hasNoCode: isVarekCodeFailureSelector(getState()),
+    isFormerAlive: isVarekCodeSeenSelector(getState())
+  }));
   const isNotLinked = useZelvoSelector(isVarekCodeEnrollmentRequestFailureSelector);
   const forgotten = useContentWithFF(`${texts}.successScreen.body`);
   useBackGesture(false);
   if (isLinking) {
     return <LoadingSpinnerOverlay isLoading loadingOpacity={1} />;
   }
+  const close = { label: I18n.t(`${texts}.failureScreen.cta`), onPress: goBack };
   return hasNoCode || isNotLinked ? (
     <OperationResultScreenContent
       pictogram="umbrellaNew"
       title={I18n.t(`${texts}.failureScreen.header.GENERIC`)}
-      action={{ label: I18n.t(`${texts}.failureScreen.cta`), onPress: goBack }}
+      {...(isFormerAlive
+        ? { action: close }
+        : {
+            action: { label: I18n.t("varek.code.renew.screen.generateCTA"), onPress: generate },
+            secondaryAction: close
+          })}
     />
   ) : (
     <OperationResultScreenContent

@@ -16,6 +16,7 @@ import {
 } from "@/features/varek/store/unsubscription";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
+import { isWayBack } from "@/navigation/service/screens";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
 import { Body, H1 } from "@/ui/classic/Text";
@@ -37,7 +38,8 @@ export const UnsubscriptionConfirmationScreen = () => {
   );
   const dispatch = useZelvoDispatch();
   const { getState } = useZelvoStore();
-  const { goBack, push } = useZelvoNavigation();
+  const navigation = useZelvoNavigation();
+  const { goBack, push } = navigation;
   const items = checks[initiativeType];
   const { values, setValue, areFulfilled } = useConfirmationChecks(items.length);
   const isLoading = useZelvoSelector(isLoadingSelector);
@@ -50,6 +52,16 @@ export const UnsubscriptionConfirmationScreen = () => {
       push(VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_RESULT);
     }
   }, [hasEnded, push]);
+  // it would look like a cancel of what is under way
+  useEffect(
+    () =>
+      navigation.addListener("beforeRemove", event => {
+        if (isLoadingSelector(getState()) && isWayBack(event.data.action)) {
+          event.preventDefault();
+        }
+      }),
+    [navigation, getState]
+  );
   // by whichever way the citizen leaves
   useEffect(
     () => () => {

@@ -1,0 +1,167 @@
+import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  StackActions
+} from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import { type Action, configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import * as E from "fp-ts/Either";
+import { Provider } from "react-redux";
+import { initialContent, statusDocument } from "@/../backends/data/status";
+import { BackendStatus } from "@/api/content/backendStatus";
+import { rootReducer } from "@/app/root/reducer";
+import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
+import { BackButton, BackButtonGround } from "@/design/headers/BackButton";
+import { shownToasts, ZelvoToast } from "@/design/toasts";
+import { loadServiceDetail } from "@/features/services/store/detailsActions";
+import { I18n } from "@/i18n/engine";
+import { pressBack } from "@/platform/backButton";
+import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
+import { activity } from "@/platform/simulated/phone";
+import { FimsNavigator } from "./FimsStack";
+import { fimsHistoryExport, fimsHistoryGet } from "./store/fimsActions";
+import { CLOSING_MS, FIMS_ROUTES } from "./store/routes";
+
+const status = (min_app_version: string) => {
+  const fims = { min_app_version: { ios: min_app_version, android: min_app_version } };
+  const content = { ...initialContent, changes: { config: { fims } } };
+  const decoded = BackendStatus.decode(statusDocument("http://localhost", content));
+  if (E.isLeft(decoded)) {
+    throw new Error("The status is refused");
+  }
+  return backendStatusLoadSuccess(decoded.right);
+};
+
+/** The list of accesses without its workers: what it asks for is only noted. */
+const openHistory = (minAppVersion = "1.0.0") => {
+  ZelvoToast.hideAll();
+  alerts.update(() => []);
+  const dispatched: Array<Action> = [];
+  const note: Middleware = () => next => action => {
+    dispatched.push(action as Action);
+    return next(action);
+  };
+  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(note) });
+  store.dispatch(status(minAppVersion));
+  render(
+    <Provider store={store}>
+      <BottomSheetModalProvider>
+        <NavigationContainer initialState={{ routes: [{ name: FIMS_ROUTES.HISTORY }] }}>
+          <FimsNavigator />
+        </NavigationContainer>
+      </BottomSheetModalProvider>
+    </Provider>
+  );
+  return {
+    happens: (action: Action) => act(() => void store.dispatch(action)),
+    count: ({ match }: { match: (action: Action) => boolean }) => dispatched.filter(match).length
+  };
+};
+
+const accesses = (...services: ReadonlyArray<string>) =>
+  fimsHistoryGet.success({
+    items: services.map((service_id, index) => ({
+      id: `${index}`,
+      service_id,
+      timestamp: new Date(2026, 2, 5, 9, 7)
+    }))
+  });
+
+const texts = "FIMS.history";
+const placeholders = () =>
+  screen.queryAllByTestId("loadingAccess", { includeHiddenElements: true });
+
+it("says that there are no accesses only once that is known", () => {
+  const { happens, count } = openHistory();
+  expect(placeholders()).toHaveLength(3);
+  happens(fimsHistoryGet.failure("500"));
+  fireEvent.press(screen.getByText(I18n.t("global.buttons.retry")));
+  expect(count(fimsHistoryGet.request)).toBe(2);
+  expect(placeholders()).toHaveLength(3);
+  expect(screen.queryByText(I18n.t(`${texts}.emptyBody`))).toBeNull();
+  happens(accesses());
+  screen.getByText(I18n.t(`${texts}.emptyBody`));
+});
+
+it("asks for nothing when the app is too old", () => {
+  const { count } = openHistory("99.0.0");
+  screen.getByText(I18n.t("FIMS.updateApp.header"));
+  expect(count(fimsHistoryGet.request)).toBe(0);
+});
+
+it("asks for each service once, however many rows show it", () => {
+  const { happens, count } = openHistory();
+  happens(accesses("A", "B", "A", "A", "B"));
+  expect(count(loadServiceDetail.request)).toBe(2);
+  happens(loadServiceDetail.failure({ service_id: "A", error: new Error("500") }));
+  expect(screen.getAllByText("05,03,2026")).toHaveLength(3);
+  expect(count(loadServiceDetail.request)).toBe(2);
+});
+
+const { success, failure } = fimsHistoryExport;
+it.each([
+  ["sent", success("SUCCESS"), "successToast"],
+  ["under way already", success("ALREADY_EXPORTING"), undefined],
+  ["refused", failure(), "errorToast"]
+] as const)("a copy that is %s: one request, until the citizen knows", (_, outcome, toast) => {
+  const { happens, count } = openHistory();
+  happens(accesses("A"));
+  const press = () => fireEvent.press(screen.getByText(I18n.t(`${texts}.exportData.CTA`)));
+  press();
+  press();
+  expect(alerts.get()).toHaveLength(1);
+  act(() => pressAlertButton(I18n.t("global.buttons.confirm")));
+  happens(outcome);
+  expect(shownToasts.get().map(({ message }) => message)).toEqual(
+    toast ? [I18n.t(`${texts}.exportData.${toast}`)] : []
+  );
+  if (!toast) {
+    press();
+    expect(alerts.get()).toHaveLength(1);
+    act(() => pressAlertButton(I18n.t("global.buttons.ok")));
+  }
+  expect(count(fimsHistoryExport.request)).toBe(1);
+});
+
+const leave = jest.fn();
+const Message = () => <BackButton accessibilityLabel="Indietro" onPress={leave} />;
+const Stack = createStackNavigator();
+
+it("a press on back that comes as a sign-in closes leads no further", () => {
+  jest.useFakeTimers();
+  const navigation = createNavigationContainerRef();
+  render(
+    <Provider store={configureStore({ reducer: rootReducer })}>
+      <NavigationContainer
+        ref={navigation}
+        initialState={{
+          routes: [
+            { name: "Message" },
+            { name: FIMS_ROUTES.MAIN, params: { screen: FIMS_ROUTES.CONSENTS, params: {} } }
+          ]
+        }}
+      >
+        <BackButtonGround>
+          <Stack.Navigator screenOptions={{ headerShown: false, animation: "none" }}>
+            <Stack.Screen name="Message" component={Message} />
+            <Stack.Screen name={FIMS_ROUTES.MAIN} component={FimsNavigator} />
+          </Stack.Navigator>
+        </BackButtonGround>
+      </NavigationContainer>
+    </Provider>
+  );
+  act(() => navigation.dispatch(StackActions.pop()));
+  const press = () => fireEvent.press(screen.getByRole("button", { name: "Indietro" }));
+  press();
+  pressBack();
+  expect(leave).not.toHaveBeenCalled();
+  expect(activity.get().appState).toBe("active");
+  act(() => jest.advanceTimersByTime(CLOSING_MS));
+  press();
+  expect(leave).toHaveBeenCalledTimes(1);
+  pressBack();
+  expect(activity.get().appState).toBe("background");
+  jest.useRealTimers();
+});

@@ -1,0 +1,63 @@
+import { useEffect, useEffectEvent, useRef } from "react";
+import { ZelvoToast } from "@/design/toasts";
+import { trackExportHistory } from "@/features/fims/analytics";
+import { fimsHistoryExport } from "@/features/fims/store/fimsActions";
+import { fimsHistoryExportStateSelector } from "@/features/fims/store/history";
+import { I18n } from "@/i18n/engine";
+import { alert } from "@/platform/alert";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useIsInFront } from "@/ui/hooks/useIsInFront";
+
+/** Has a copy of all accesses sent, one at a time: from the question up to when the citizen knows how it went. */
+export const useFimsHistoryExport = () => {
+  const dispatch = useZelvoDispatch();
+  const isInFront = useIsInFront();
+  const exportState = useZelvoSelector(fimsHistoryExportStateSelector);
+  const isUnderWay = useRef(false);
+  const end = () => {
+    isUnderWay.current = false;
+  };
+
+  const tell = useEffectEvent(() => {
+    if (exportState.kind === "error") {
+      ZelvoToast.error(I18n.t("FIMS.history.exportData.errorToast"));
+      end();
+    } else if (exportState.kind === "ready" && exportState.value === "SUCCESS") {
+      ZelvoToast.success(I18n.t("FIMS.history.exportData.successToast"));
+      end();
+    } else if (exportState.kind === "ready") {
+      alert.show(
+        I18n.t("FIMS.history.exportData.alerts.alreadyExporting.title"),
+        I18n.t("FIMS.history.exportData.alerts.alreadyExporting.body"),
+        [{ text: I18n.t("global.buttons.ok"), onPress: end }]
+      );
+    }
+  });
+  const told = useRef(exportState);
+  useEffect(() => {
+    // over the lock or another screen nobody would look for it
+    if (isInFront && told.current !== exportState) {
+      told.current = exportState;
+      tell();
+    }
+  }, [exportState, isInFront]);
+
+  return {
+    handleExportOnPress: () => {
+      if (isUnderWay.current) {
+        return;
+      }
+      isUnderWay.current = true;
+      alert.show(I18n.t("FIMS.history.exportData.alerts.areYouSure"), undefined, [
+        { text: I18n.t("global.buttons.cancel"), style: "cancel", onPress: end },
+        {
+          text: I18n.t("global.buttons.confirm"),
+          onPress: () => {
+            trackExportHistory();
+            dispatch(fimsHistoryExport.request());
+          }
+        }
+      ]);
+    }
+  };
+};
