@@ -157,11 +157,41 @@ export const bonusesWithPictures = (origin: string) =>
     cover: `${origin}/content/logos/services/${offered.service_id}.png`
   }));
 
-const banks = [
+const places = [
+  "Acquafredda",
+  "Borgo Santo Stefano",
+  "Castel Rovere",
+  "Fontelunga",
+  "Monte Sereno",
+  "Pian della Quercia",
+  "Poggio Alto",
+  "Roccachiara",
+  "Torre del Lago",
+  "Vallombrata"
+];
+const forms = [
+  "Banca di",
+  "Banca Agricola di",
+  "Banca del Commercio di",
+  "Banca di Credito Cooperativo di",
+  "Banca Popolare di",
+  "Cassa di Risparmio di",
+  "Cassa Rurale di",
+  "Credito Artigiano di",
+  "Credito Fondiario di",
+  "Monte dei Pegni di"
+];
+
+const banks: ReadonlyArray<readonly [abi: string, name: string]> = [
   ["90001", "Banca di Valsole"],
   ["90002", "Cassa Rurale di Montefiorito"],
-  ["90003", "Credito Borgolago"]
-] as const;
+  ["90003", "Credito Borgolago"],
+  ["90004", "Banca Popolare dell'Isola"],
+  // a country has hundreds
+  ...forms.flatMap((form, row) =>
+    places.map((place, column) => [`91${row}${column}0`, `${form} ${place}`] as const)
+  )
+];
 
 export const abiList = (origin: string) => ({
   data: banks.map(([abi, name]) => ({
@@ -175,7 +205,23 @@ export const abiList = (origin: string) => ({
 });
 
 export const cobadgeServices = {
-  CoBadge: { status: "enabled" as const, issuers: banks.map(([abi, name]) => ({ abi, name })) }
+  CoBadge: {
+    status: "enabled" as const,
+    issuers: [
+      { abi: "90001", name: "Banca di Valsole" },
+      { abi: "90003", name: "Credito Borgolago" },
+      // the registry doesn't know it
+      { abi: "90009", name: "Banca Senza Sportelli" }
+    ]
+  },
+  "Circuito Rurale": {
+    status: "disabled" as const,
+    issuers: [{ abi: "90002", name: "Cassa Rurale di Montefiorito" }]
+  },
+  "Carte delle Isole": {
+    status: "unavailable" as const,
+    issuers: [{ abi: "90004", name: "Banca Popolare dell'Isola" }]
+  }
 };
 
 const topic = (value: string, italian: string, english: string) => ({

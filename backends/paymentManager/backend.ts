@@ -12,6 +12,7 @@ import { bankRoutes } from "./bankPage";
 import { instrumentRoutes } from "./instruments";
 import { methodRoutes } from "./methodRoutes";
 import { checkRoutes, paymentRoutes } from "./paymentRoutes";
+import { paypalRoutes } from "./paypalPage";
 import { everyKindOfMethod } from "./savedMethods";
 import { createPaymentManagerState, type OfCitizen } from "./state";
 import { createTransactions } from "./transactions";
@@ -46,6 +47,7 @@ export const paymentManager = (ground: Ground) => {
     })
     .route("/", checkRoutes(ground, own))
     .route("/", bankRoutes(ground, own))
+    .route("/", paypalRoutes(ground, own))
     .use(async (c, next) => {
       const holder = own.tokens.get(bearerToken(c.req.header("authorization")) ?? "");
       if (holder === undefined || holder.callsLeft === 0) {
@@ -111,6 +113,39 @@ export const paymentManager = (ground: Ground) => {
             }
           ),
           choice(
+            "Who takes PayPal",
+            own.paypal,
+            {
+              several: "Several providers take PayPal",
+              one: "One provider takes PayPal",
+              none: "No provider takes PayPal"
+            },
+            wanted => {
+              own.paypal = wanted;
+            }
+          ),
+          choice(
+            "BANCOMAT Pay accounts",
+            own.bPay,
+            { some: "Banks know BANCOMAT Pay accounts", none: "No bank knows an account" },
+            wanted => {
+              own.bPay = wanted;
+            }
+          ),
+          choice(
+            "Adding an account there",
+            own.addingBPay,
+            {
+              works: "An account can be added",
+              slow: "Adding an account takes five seconds",
+              fails: "Adding an account fails",
+              lost: "An account is added, and nobody told"
+            },
+            wanted => {
+              own.addingBPay = wanted;
+            }
+          ),
+          choice(
             "Its sessions",
             own.startsSessions ? (own.callsPerToken === 5 ? "short" : "long") : "never",
             { long: "Long sessions", short: "Sessions of five calls", never: "No session starts" },
@@ -145,13 +180,20 @@ export const paymentManager = (ground: Ground) => {
               own.deletion = wanted;
             }
           ),
-          button(
-            "Slow search for co-badge cards",
-            () => {
-              own.isCobadgeSearchSlow = !own.isCobadgeSearchSlow;
+          choice(
+            "Cards of other circuits",
+            own.cobadgeSearch,
+            {
+              works: "Banks know cards of other circuits",
+              pending: "Banks take their time for them",
+              refused: "A bank can't say which there are",
+              none: "No bank knows such a card"
             },
-            own.isCobadgeSearchSlow
-          )
+            wanted => {
+              own.cobadgeSearch = wanted;
+            }
+          ),
+          button("Forget the searches for them", () => own.cobadgeSearches.clear())
         ]
       };
     }

@@ -7,10 +7,10 @@ import { choices, page } from "../lib/page";
 import { Refusal } from "../lib/tokens";
 import type { PaymentManagerState } from "./state";
 
-const PREFIX = "/payment-manager/v3/webview";
-const END = `${PREFIX}/logout/bye`;
+export const PREFIX = "/payment-manager/v3/webview";
+export const END = `${PREFIX}/logout/bye`;
 
-const failures = {
+export const failures = {
   "1": "Errore imprevisto",
   "2": "Autorizzazione negata",
   "3": "Dati non corretti",

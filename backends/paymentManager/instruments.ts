@@ -16,12 +16,15 @@ import {
 } from "@/features/paymentManager/api/instruments";
 import { PatchedWalletV2ListResponse } from "@/features/paymentManager/api/methods";
 import { abiList } from "../content/documents";
+import { cutConnection, pause } from "../faults";
 import { answer } from "../lib/answer";
 import { originOf, problem } from "../lib/http";
 import { secret } from "../lib/ids";
 import { Refusal } from "../lib/tokens";
 import type { Method, OfCitizen, PaymentManagerState } from "./state";
 import { answerAsWritten, anything, bodyOf, checkQuery } from "./wire";
+
+const SLOW_MS = 5000;
 
 // each holds something that only the banks understand
 
@@ -40,31 +43,41 @@ const cards: ReadonlyArray<OutputOf<typeof Card>> = [
 }));
 
 const accounts: ReadonlyArray<OutputOf<typeof BPay>> = [
-  ["90001", "Banca di Valsole", "+39 ******4821"],
-  ["90002", "Cassa Rurale di Montefiorito", "+39 ******0193"]
-].map(([instituteCode, bankName, numberObfuscated], index) => ({
+  ["90001", "Banca di Valsole", "+39 ******2608", "ATT"],
+  // switched off
+  ["90003", "Credito Borgolago", "+39 ******7750", "DIS"],
+  ["90002", "Cassa Rurale di Montefiorito", "+39 ******0193", "ATT"]
+].map(([instituteCode, bankName, numberObfuscated, serviceState], index) => ({
   instituteCode,
   bankName,
   numberObfuscated,
+  serviceState,
   uidHash: `account-${index}`,
-  serviceState: "ATT",
   paymentInstruments: [{ ibanObfuscated: `IT**${index}` }],
   circuitReference: `circuit-${index}`
 }));
 
-const cobadgeCards: ReadonlyArray<OutputOf<typeof PaymentInstrument>> = [
-  ["90001", "6012"],
-  ["90003", "2287"]
-].map(([abiCode, panPartialNumber], index) => ({
+const cobadgeCards: ReadonlyArray<OutputOf<typeof PaymentInstrument>> = (
+  [
+    ["90001", "6012", "MASTERCARD", "VALID"],
+    ["90003", "2287", "MAESTRO", "BLOCK_REVERSIBLE"]
+  ] as const
+).map(([abiCode, panPartialNumber, paymentNetwork, validityStatus], index) => ({
   abiCode,
   panPartialNumber,
+  paymentNetwork,
+  validityStatus,
   hpan: `cobadge-${index}`,
   expiringDate: "2027-05-31",
-  paymentNetwork: "MASTERCARD",
   productType: "DEBIT",
-  validityStatus: "VALID",
   circuitReference: `circuit-${index}`
 }));
+
+/** the logos that the payment manager has of cards, by their circuit */
+const brandLogos: Readonly<Record<string, string>> = {
+  MASTERCARD: "carta_mc",
+  MAESTRO: "carta_maestro"
+};
 
 const ofBank = <T>(
   found: ReadonlyArray<T>,
@@ -101,7 +114,9 @@ export const instrumentRoutes = (own: PaymentManagerState) => {
     { abi, searchRequestId }: { abi?: string; searchRequestId?: string }
   ) => {
     const isPending = searchRequestId !== undefined;
-    const paymentInstruments = isPending ? [] : ofBank(cobadgeCards, abi, one => one.abiCode);
+    const isRefused = own.cobadgeSearch === "refused";
+    const known = isPending || isRefused || own.cobadgeSearch === "none" ? [] : cobadgeCards;
+    const paymentInstruments = ofBank(known, abi, one => one.abiCode);
     return answerAsWritten(c, RestCobadgeResponse, {
       data: {
         status: "OK",
@@ -111,7 +126,7 @@ export const instrumentRoutes = (own: PaymentManagerState) => {
           searchRequestMetadata: [
             {
               serviceProviderName: "CoBadge",
-              executionStatus: isPending ? "PENDING" : "OK",
+              executionStatus: isPending ? "PENDING" : isRefused ? "KO" : "OK",
               retrievedInstrumentsCount: paymentInstruments.length
             }
           ]
@@ -150,24 +165,35 @@ export const instrumentRoutes = (own: PaymentManagerState) => {
     })
     .get("/v1/bpay/list", c => {
       checkQuery(c, { abi: anything });
-      const data = ofBank(accounts, c.req.query("abi"), ({ instituteCode }) => instituteCode);
+      const known = own.bPay === "none" ? [] : accounts;
+      const data = ofBank(known, c.req.query("abi"), ({ instituteCode }) => instituteCode);
       return answerAsWritten(c, RestBPayResponse, { data });
     })
     .post("/v1/bpay/add-wallets", async c => {
       const { data: sent } = await bodyOf(c, BPayRequest);
       checkFound(sent, accounts);
-      return add(
+      if (own.addingBPay === "fails") {
+        return problem(c, 500, "Internal Server Error", { detail: "No account can be added" });
+      }
+      const added = add(
         c,
         sent.map(({ uidHash, bankName, instituteCode, numberObfuscated }) => ({
           walletType: "BPay",
           info: { uidHash, bankName, instituteCode, numberObfuscated }
         }))
       );
+      if (own.addingBPay === "lost") {
+        return cutConnection(c);
+      }
+      if (own.addingBPay === "slow") {
+        await pause(SLOW_MS);
+      }
+      return added;
     })
     .get("/v1/cobadge/pans", c => {
       checkQuery(c, { abiCode: anything });
       const search = { abi: c.req.query("abiCode") };
-      if (!own.isCobadgeSearchSlow) {
+      if (own.cobadgeSearch !== "pending") {
         return cobadgeAnswer(c, search);
       }
       // it has its place in an address, whatever it holds
@@ -188,14 +214,17 @@ export const instrumentRoutes = (own: PaymentManagerState) => {
       checkFound(sent, cobadgeCards);
       return add(
         c,
-        sent.map(({ hpan, abiCode, panPartialNumber, paymentNetwork }) => ({
+        sent.map(({ hpan, abiCode, panPartialNumber, paymentNetwork = "", expiringDate = "" }) => ({
           walletType: "Card",
           info: {
             type: "DEB",
             hashPan: hpan,
             issuerAbiCode: abiCode,
             blurredNumber: panPartialNumber,
-            brand: paymentNetwork
+            brand: paymentNetwork,
+            brandLogo: `https://wallet.example/logos/${brandLogos[paymentNetwork]}.png`,
+            expireMonth: expiringDate.slice(5, 7),
+            expireYear: expiringDate.slice(2, 4)
           }
         }))
       );

@@ -1,6 +1,7 @@
 /** Who offers to take a payment, and for which fee. */
 import type { OutputOf } from "io-ts";
 import type { Psp, PspData } from "@/features/paymentManager/api/records";
+import type { PaymentManagerState } from "./state";
 import { providers } from "./transactions";
 
 type Provider = OutputOf<typeof Psp>;
@@ -42,3 +43,9 @@ export const offers: Readonly<
   withoutDefault: all.map(offer => ({ ...offer, defaultPsp: false })),
   none: []
 };
+
+const paypalOffers = { several: all, one: all.slice(0, 1), none: [] };
+
+/** Who offers to take payments by PayPal. */
+export const paypalProviders = ({ paypal }: Pick<PaymentManagerState, "paypal">) =>
+  paypalOffers[paypal];

@@ -13,7 +13,7 @@ import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
 import { problem } from "../lib/http";
 import { whenSlow } from "../payments/slowness";
-import { offers } from "./offers";
+import { offers, paypalProviders } from "./offers";
 import type { OfCitizen, PaymentManagerState } from "./state";
 import { providers } from "./transactions";
 import { checkJsonHeader, checkQuery, language } from "./wire";
@@ -101,7 +101,7 @@ export const paymentRoutes = ({ state }: Ground, own: PaymentManagerState) => {
     .get("/v3/paypal/psps", c => {
       checkQuery(c, { language });
       return answer(c, PaypalPspListResponse, {
-        data: offers.withDefault.map(({ codiceAbi, idPsp, ragioneSociale, fee, onboard }) => ({
+        data: paypalProviders(own).map(({ codiceAbi, idPsp, ragioneSociale, fee, onboard }) => ({
           codiceAbi,
           idPsp,
           ragioneSociale,

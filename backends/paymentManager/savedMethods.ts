@@ -60,6 +60,12 @@ export const cardMethod = (
   );
 };
 
+export const paypalMethod = (
+  idWallet: number,
+  email: string,
+  { codiceAbi: abi, ragioneSociale }: { codiceAbi: string; ragioneSociale: string }
+) => method(idWallet, "PayPal", { pspInfo: [{ abi, default: true, email, ragioneSociale }] });
+
 const onlyCashback = { tallix: false, enableableFunctions: ["BPD"] } satisfies Partial<Method>;
 
 export const everyKindOfMethod = (): ReadonlyArray<Method> => {
@@ -94,15 +100,9 @@ export const everyKindOfMethod = (): ReadonlyArray<Method> => {
       paymentInstruments: [{ defaultReceive: true, defaultSend: true }],
       uidHash: hashOf("35")
     }),
-    method(36, "PayPal", {
-      pspInfo: [
-        {
-          abi: "90001",
-          default: true,
-          email: "m***i@p***a.example",
-          ragioneSociale: "Banca di Valsole"
-        }
-      ]
+    paypalMethod(36, "m***i@p***a.example", {
+      codiceAbi: "90001",
+      ragioneSociale: "Banca di Valsole"
     }),
     method(37, "Satispay", {}, onlyCashback),
     method(38, "Generic", {}, onlyCashback)

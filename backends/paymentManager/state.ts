@@ -22,7 +22,7 @@ export const createPaymentManagerState = () => ({
     number,
     { fiscalCode: string; securityCode: string | undefined; method: Method }
   >(),
-  /** the forms with which the bank's pages opened */
+  /** the forms with which the pages of banks and of PayPal opened */
   verifications: new Map<string, Readonly<Record<string, string>>>(),
   saving: "works" as "works" | "slow" | "fails" | "lost",
   /** through whom a method pays, by its `idWallet` */
@@ -33,8 +33,13 @@ export const createPaymentManagerState = () => ({
   deleted: [] as string[],
   deletion: "works" as "works" | "slow" | "fails",
   offers: "withDefault" as keyof typeof offers,
-  /** the banks of co-badge cards take their time */
-  isCobadgeSearchSlow: false,
+  /** how many providers take payments by PayPal */
+  paypal: "several" as "several" | "one" | "none",
+  /** the citizen's BANCOMAT Pay accounts */
+  bPay: "some" as "some" | "none",
+  addingBPay: "works" as "works" | "slow" | "fails" | "lost",
+  /** "pending": the banks take their time */
+  cobadgeSearch: "works" as "works" | "pending" | "refused" | "none",
   cobadgeSearches: new Map<string, { abi?: string }>()
 });
 export type PaymentManagerState = ReturnType<typeof createPaymentManagerState>;

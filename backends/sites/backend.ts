@@ -39,19 +39,36 @@ const terms = html`<h1>Informativa sulla privacy e condizioni d'uso</h1>
 <h2>5. I tuoi diritti</h2>
 <p>Puoi chiedere la rettifica, la limitazione o la cancellazione dei dati scrivendo a privacy@zelvo.example.</p>`;
 
+const accounts = html`<h1>Informativa sulla privacy: BANCOMAT Pay</h1>
+<p>Per trovare i tuoi conti BANCOMAT Pay, Zelvo comunica il tuo codice fiscale alle banche che offrono il servizio.</p>
+<p>Le banche rispondono con il numero di telefono, in parte nascosto, e con il nome dell'istituto. Zelvo li conserva solo se aggiungi il conto.</p>`;
+
+const circuits = html`<h1>Informativa sulla privacy: carte su circuito internazionale</h1>
+<p>Per trovare le tue carte, Zelvo comunica il tuo codice fiscale alle banche aderenti.</p>
+<p>Le banche rispondono con le ultime cifre, la scadenza e il circuito di ogni carta. Zelvo li conserva solo se aggiungi la carta.</p>`;
+
+const storesOnly = html`<h1>Carte non abilitate ai pagamenti online</h1>
+<p>Alcune carte di debito si usano solo nei negozi e agli sportelli. Zelvo può cercarle presso le banche aderenti.</p>
+<p>Se la tua banca non aderisce ancora, puoi chiederle una carta abilitata agli acquisti online.</p>`;
+
+/** by the end of their addresses */
+const pages: ReadonlyArray<readonly [end: string, title: string, content: typeof terms]> = [
+  ["/tos_privacy.html", "Informativa e condizioni d'uso", terms],
+  ["/privacy_bpay.html", "Informativa sulla privacy", accounts],
+  ["/privacy_circuiti_internazionali.html", "Informativa sulla privacy", circuits],
+  ["/carta-non-abilitata-pagamenti-online", "Carte non abilitate", storesOnly]
+];
+
 export const sites = () => ({
   prefix: "/sites",
   routes: new Hono().get("/:host/*", c => {
     const { host } = c.req.param();
     const path = c.req.path.slice(`/sites/${host}`.length);
-    return path.endsWith("/tos_privacy.html")
-      ? c.html(page("Informativa e condizioni d'uso", undefined, terms))
-      : c.html(
-          page(
-            host,
-            undefined,
-            html`<h1>${host}</h1><p>Qui si aprirebbe la pagina <strong>${path}</strong> di questo sito. Nella prova non ha altri contenuti.</p>`
-          )
-        );
+    const [, title, content] = pages.find(([end]) => path.endsWith(end)) ?? [
+      "",
+      host,
+      html`<h1>${host}</h1><p>Qui si aprirebbe la pagina <strong>${path}</strong> di questo sito. Nella prova non ha altri contenuti.</p>`
+    ];
+    return c.html(page(title, undefined, content));
   })
 });

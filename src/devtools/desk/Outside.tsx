@@ -1,6 +1,7 @@
 /** What comes to the phone from elsewhere, and what the app sends there. */
+import { useState } from "react";
 import { useSection } from "@/devtools/phone/useSection";
-import { Group, type PanelProps, Press } from "./parts";
+import { Choose, Group, type PanelProps, Press } from "./parts";
 
 const examples = [
   "zelvoit://main/messages",
@@ -38,6 +39,28 @@ const OpenedLinks = ({ phone }: PanelProps) => {
   );
 };
 
+/** by their codes */
+const banks: ReadonlyArray<readonly [string, string]> = [
+  ["", "At all banks"],
+  ["90001", "At a bank that takes part"],
+  ["90002", "At a bank that doesn't yet"],
+  ["90004", "At a bank that can't be reached"],
+  ["90009", "At a bank that nobody knows"]
+];
+
+/** The app has no way there yet. */
+const OtherCircuits = ({ phone }: PanelProps) => {
+  const [bank, setBank] = useState("");
+  return (
+    <>
+      <Choose label="Where to search for cards" value={bank} options={banks} onChange={setBank} />
+      <Press onPress={() => phone.searchOtherCircuits(bank || undefined)}>
+        Search for cards of other circuits
+      </Press>
+    </>
+  );
+};
+
 export const Outside = ({ phone }: PanelProps) => {
   const isSecure = useSection(phone.isWindowSecure);
   const hasDesk = useSection(phone.isSupportDeskInstalled);
@@ -70,6 +93,7 @@ export const Outside = ({ phone }: PanelProps) => {
       <Press isOn={hasDesk} onPress={() => phone.isSupportDeskInstalled.set(!hasDesk)}>
         The phone has a support desk
       </Press>
+      <OtherCircuits phone={phone} />
       <OpenedLinks phone={phone} />
     </Group>
   );

@@ -30,6 +30,7 @@ import {
 } from "@/platform/simulated/phone";
 import { isSupportDeskInstalled } from "@/platform/supportDesk";
 import { closeApp, followLink, openApp, openNotification, restartApp } from "./appLife";
+import { searchOtherCircuits } from "./otherCircuits";
 import { hasInitiatives, switchInitiatives } from "./preferences";
 import { goBack } from "./system/back";
 
@@ -44,6 +45,7 @@ export const phoneControls = {
   restartApp,
   hasInitiatives,
   switchInitiatives,
+  searchOtherCircuits,
   followLink,
   openNotification,
   resetPhone,

@@ -2,7 +2,10 @@
 import type { PreferredPspsByOrigin } from "@/api/content/backendStatus";
 import { POSTE_DATAMATRIX_SCAN_PREFERRED_PSPS } from "@/app/config";
 import { getLocalePrimaryWithFallback } from "@/i18n/locale";
+import type { PayPalPsp, PspData as PspForPayment } from "./api/records";
+import { getPspIconUrlFromAbi } from "./store/paymentMethods";
 import type { PaymentStartOrigin } from "./store/paymentsActions";
+import type { ZelvoPayPalPsp } from "./store/paypalActions";
 
 interface Psp {
   readonly id: number;
@@ -59,3 +62,33 @@ export const getFilteredPspsList = <P extends Pick<PspData, "idPsp">>(
         POSTE_DATAMATRIX_SCAN_PREFERRED_PSPS
       )
     : psps;
+
+/** As it is offered for a PayPal account. */
+export const convertPayPalPsp = ({
+  idPsp,
+  codiceAbi,
+  ragioneSociale,
+  maxFee,
+  privacyUrl
+}: PayPalPsp): ZelvoPayPalPsp => ({
+  id: idPsp,
+  logoUrl: getPspIconUrlFromAbi(codiceAbi),
+  name: ragioneSociale,
+  fee: maxFee,
+  privacyUrl
+});
+
+/** As it is offered for a payment by PayPal. */
+export const convertPspData = ({
+  idPsp,
+  codiceAbi,
+  ragioneSociale,
+  fee,
+  privacyUrl
+}: PspForPayment): ZelvoPayPalPsp => ({
+  id: idPsp,
+  logoUrl: getPspIconUrlFromAbi(codiceAbi),
+  name: ragioneSociale,
+  fee,
+  privacyUrl
+});

@@ -3,6 +3,9 @@ import { createStackNavigator } from "@react-navigation/stack";
 import { ROUTES } from "@/app/store/routes";
 import { BonusNavigator } from "@/features/bonus/BonusStack";
 import { BONUS_ROUTES } from "@/features/bonus/store/routes";
+import { PaymentMethodOnboardingBPayNavigator } from "@/features/paymentManager/BPayStack";
+import { PaymentMethodOnboardingCoBadgeNavigator } from "@/features/paymentManager/CoBadgeStack";
+import { PaymentMethodOnboardingPayPalOnboardingNavigator } from "@/features/paymentManager/PayPalStack";
 import { AddCardScreen } from "@/features/paymentManager/screens/AddCardScreen";
 import { AddCreditCardOutcomeCodeMessage } from "@/features/paymentManager/screens/AddCreditCardOutcomeCodeMessage";
 import { AddPaymentMethodScreen } from "@/features/paymentManager/screens/AddPaymentMethodScreen";
@@ -13,6 +16,13 @@ import { ConfirmCardDetailsScreen } from "@/features/paymentManager/screens/Conf
 import { CreditCardDetailScreen } from "@/features/paymentManager/screens/CreditCardDetailScreen";
 import { CreditCardOnboardingAttemptDetailScreen } from "@/features/paymentManager/screens/CreditCardOnboardingAttemptDetailScreen";
 import { CreditCardOnboardingAttemptsScreen } from "@/features/paymentManager/screens/CreditCardOnboardingAttemptsScreen";
+import { PayPalPspUpdateScreen } from "@/features/paymentManager/screens/PayPalPspUpdateScreen";
+import { PaypalDetailScreen } from "@/features/paymentManager/screens/PaypalDetailScreen";
+import {
+  PAYPAL_ROUTES,
+  WALLET_ONBOARDING_BPAY_ROUTES,
+  WALLET_ONBOARDING_COBADGE_ROUTES
+} from "@/features/paymentManager/store/onboardingRoutes";
 import { VarekInstrumentInitiativesScreen } from "@/features/varek/screens/VarekInstrumentInitiativesScreen";
 import { isGestureEnabled } from "@/navigation/links/urls";
 import type { ScreenList } from "@/navigation/service/screens";
@@ -26,18 +36,21 @@ const screens = {
   [ROUTES.WALLET_BANCOMAT_DETAIL]: BancomatDetailScreen,
   [ROUTES.WALLET_BPAY_DETAIL]: BPayDetailScreen,
   [ROUTES.WALLET_COBADGE_DETAIL]: CobadgeDetailScreen,
+  [ROUTES.WALLET_PAYPAL_DETAIL]: PaypalDetailScreen,
+  [ROUTES.WALLET_PAYPAL_UPDATE_PAYMENT_PSP]: PayPalPspUpdateScreen,
+  [PAYPAL_ROUTES.ONBOARDING.MAIN]: PaymentMethodOnboardingPayPalOnboardingNavigator,
   [ROUTES.WALLET_ADD_CARD]: AddCardScreen,
   [ROUTES.WALLET_CONFIRM_CARD_DETAILS]: ConfirmCardDetailsScreen,
   [ROUTES.ADD_CREDIT_CARD_OUTCOMECODE_MESSAGE]: AddCreditCardOutcomeCodeMessage,
   [ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPTS_SCREEN]: CreditCardOnboardingAttemptsScreen,
   [ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPT_DETAIL]: CreditCardOnboardingAttemptDetailScreen,
-  [BONUS_ROUTES.MAIN]: BonusNavigator
+  [WALLET_ONBOARDING_COBADGE_ROUTES.MAIN]: PaymentMethodOnboardingCoBadgeNavigator,
+  [BONUS_ROUTES.MAIN]: BonusNavigator,
+  [WALLET_ONBOARDING_BPAY_ROUTES.MAIN]: PaymentMethodOnboardingBPayNavigator
 } as const;
 
 const screensToCome = [
   ROUTES.WALLET_TRANSACTION_DETAILS,
-  ROUTES.WALLET_PAYPAL_DETAIL,
-  ROUTES.WALLET_PAYPAL_UPDATE_PAYMENT_PSP,
   ROUTES.PAYMENT_MANUAL_DATA_INSERTION,
   ROUTES.PAYMENT_TRANSACTION_SUMMARY,
   ROUTES.PAYMENT_TRANSACTION_ERROR,

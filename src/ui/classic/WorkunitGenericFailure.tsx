@@ -8,10 +8,15 @@ import { BaseScreenComponent } from "./BaseScreenComponent";
 import { InfoScreenComponent } from "./InfoScreenComponent";
 
 /** Something went wrong, or a link led nowhere. */
-export const WorkunitGenericFailure = () => {
+export const WorkunitGenericFailure = ({
+  onClose
+}: {
+  /** in place of one step back */
+  onClose?: () => void;
+}) => {
   const close = I18n.t("global.buttons.close");
   return (
-    <BaseScreenComponent goBack headerTitle={I18n.t("genericError")}>
+    <BaseScreenComponent goBack={onClose ?? true} headerTitle={I18n.t("genericError")}>
       <SafeAreaView edges={[]} style={ZelvoStyles.flex} testID="WorkunitGenericFailure">
         <InfoScreenComponent
           image={<Pictogram name="fatalError" />}
@@ -22,7 +27,7 @@ export const WorkunitGenericFailure = () => {
         type="SingleButton"
         primary={{
           type: "Outline",
-          buttonProps: { label: close, accessibilityLabel: close, onPress: navigateBack }
+          buttonProps: { label: close, accessibilityLabel: close, onPress: onClose ?? navigateBack }
         }}
       />
     </BaseScreenComponent>

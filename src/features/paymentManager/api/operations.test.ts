@@ -114,7 +114,7 @@ const operations: Readonly<Record<keyof PaymentManagerClient, readonly [Ask, num
   getCobadgePans: [use => client.getCobadgePans({ ...use, PanCode: "123" }), 200],
   searchCobadgePans: [
     async use => {
-      backend.paymentManager.state.isCobadgeSearchSlow = true;
+      backend.paymentManager.state.cobadgeSearch = "pending";
       const { data } = await told(client.getCobadgePans(use));
       expect(data?.payload?.searchRequestMetadata).toMatchObject([{ executionStatus: "PENDING" }]);
       const { searchRequestId = "" } = data?.payload ?? {};
@@ -216,7 +216,7 @@ it("what a bank found comes back whole, with what only the bank understands", as
     { circuitReference: "circuit-0" }
   ]);
   expect(lastBody("/v1/bpay/add-wallets").data).toMatchObject([
-    { circuitReference: "circuit-1", paymentInstruments: [{ ibanObfuscated: "IT**1" }] }
+    { circuitReference: "circuit-2", paymentInstruments: [{ ibanObfuscated: "IT**2" }] }
   ]);
   expect(lastBody("/v1/cobadge/add-wallets").data.payload.paymentInstruments).toMatchObject([
     { circuitReference: "circuit-1" }

@@ -5,6 +5,7 @@ import { sectionStatusSelector } from "@/app/status/store/sections";
 import { Divider } from "@/design/Divider";
 import { Icon } from "@/design/Icon";
 import { HSpacer, VSpacer } from "@/design/Spacers";
+import { useSinglePress } from "@/design/singlePress";
 import { getFullLocale } from "@/i18n/locale";
 import { alert } from "@/platform/alert";
 import { ZelvoBadge } from "@/ui/classic/badges";
@@ -42,10 +43,11 @@ const useSectionBadge = (key: SectionStatusKey) => {
 const MethodRow = ({ name, description, icon, section, onPress }: MethodToAdd) => {
   const badge = useSectionBadge(section);
   const onGround = useGroundColors();
+  const singlePress = useSinglePress();
   return (
     <TouchableDefaultOpacity
       accessibilityRole="button"
-      onPress={badge?.explain ?? onPress}
+      onPress={() => singlePress(badge?.explain ?? onPress)}
       style={styles.row}
     >
       {icon}

@@ -62,6 +62,9 @@ import type { Session } from "@/session/session";
 import { walletTokenSelector } from "@/session/store/authentication";
 import { sessionInformationLoadSuccess } from "@/session/store/authenticationActions";
 import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
+import { watchBancomatSaga } from "./bancomat";
+import { watchBPaySaga } from "./bPay";
+import { watchCoBadgeSaga } from "./coBadge";
 import {
   abortRunningPaymentSaga,
   deleteActivePaymentSaga,
@@ -80,6 +83,7 @@ import {
   paymentStartRequest,
   paymentVerificaRequestHandler
 } from "./payment";
+import { watchPaypalOnboardingSaga } from "./paypal";
 import {
   fetchPspRequestHandler,
   fetchTransactionRequestHandler,
@@ -238,6 +242,10 @@ export function* watchPaymentManagerSaga(session: Session) {
   yield* takeLatest(setWalletSessionEnabled, ({ payload }) => setSessionEnabled(payload));
 
   yield* watchSavedMethods(paymentManager);
+  yield* watchBancomatSaga(paymentManager);
+  yield* watchBPaySaga(paymentManager);
+  yield* watchCoBadgeSaga(paymentManager);
+  yield* watchPaypalOnboardingSaga(paymentManager);
   yield* watchTransactions(paymentManager);
   yield* watchPayment(session, paymentManager);
   yield* takeLatest(loadAbi.request, () => loadDocument(ContentClient().getAbiList, loadAbi));

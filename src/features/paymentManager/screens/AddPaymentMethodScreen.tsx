@@ -1,15 +1,19 @@
 /** The kinds of payment method that can be added to the former wallet. */
 import { ScrollView } from "react-native";
 import { ROUTES } from "@/app/store/routes";
+import * as pot from "@/core/pot";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { Icon } from "@/design/Icon";
 import { LogoPayment } from "@/design/PaymentLogo";
 import { VSpacer } from "@/design/Spacers";
 import { PaymentMethodsList } from "@/features/paymentManager/components/PaymentMethodsList";
+import { walletAddBPayStart } from "@/features/paymentManager/store/bPayActions";
+import { walletAddPaypalStart } from "@/features/paymentManager/store/paypalActions";
 import {
   bancomatPayConfigSelector,
   isPaypalEnabledSelector
 } from "@/features/paymentManager/store/wallet";
+import { paypalSelector } from "@/features/paymentManager/store/wallets";
 import { I18n } from "@/i18n/engine";
 import { navigateToWalletAddCreditCard } from "@/navigation/service/actions";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
@@ -18,19 +22,35 @@ import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
 import { PaymentBannerComponent } from "@/ui/classic/infoBlocks";
 import { H1 } from "@/ui/classic/Text";
 import { themeVariables } from "@/ui/classic/theme";
-import { useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 
 const LOGO_SIZE = 20;
 
-const tellItIsToCome = () =>
-  alert.show(I18n.t("wallet.incoming.title"), I18n.t("wallet.incoming.message"));
-
 export const AddPaymentMethodScreen = () => {
-  const { goBack } = useZelvoNavigation();
+  const dispatch = useZelvoDispatch();
+  const { goBack, isFocused } = useZelvoNavigation();
   const { inPayment, keyFrom } = useScreenParams(ROUTES.WALLET_ADD_PAYMENT_METHOD);
   const hasPaypal = useZelvoSelector(isPaypalEnabledSelector);
+  const hasPaypalAccount = pot.isSome(useZelvoSelector(paypalSelector));
   const bancomatPay = useZelvoSelector(bancomatPayConfigSelector);
   const hasBancomatPay = bancomatPay.onboarding && (!inPayment || bancomatPay.payment);
+  const startPaypal = () => {
+    // a link may have led elsewhere behind the question
+    if (isFocused()) {
+      dispatch(walletAddPaypalStart(inPayment ? "back" : "payment_method_details"));
+    }
+  };
+  const askToStartPaypal = () =>
+    hasPaypalAccount
+      ? alert.show(
+          I18n.t("wallet.onboarding.paypal.paypalAlreadyAdded.alert.title"),
+          I18n.t("wallet.onboarding.paypal.paypalAlreadyAdded.alert.message"),
+          [
+            { text: I18n.t("global.buttons.continue"), style: "default", onPress: startPaypal },
+            { text: I18n.t("global.buttons.cancel"), style: "cancel" }
+          ]
+        )
+      : startPaypal();
   const back = I18n.t(inPayment ? "global.buttons.back" : "global.buttons.cancel");
   return (
     <BaseScreenComponent
@@ -71,7 +91,7 @@ export const AddPaymentMethodScreen = () => {
                     description: I18n.t("wallet.methods.paypal.description"),
                     icon: <LogoPayment name="payPal" size={LOGO_SIZE} />,
                     section: "paypal",
-                    onPress: tellItIsToCome
+                    onPress: askToStartPaypal
                   } as const
                 ]
               : []),
@@ -82,7 +102,7 @@ export const AddPaymentMethodScreen = () => {
                     description: I18n.t("wallet.methods.bancomatPay.description"),
                     icon: <LogoPayment name="bancomatPay" size={LOGO_SIZE} />,
                     section: "digital_payments",
-                    onPress: tellItIsToCome
+                    onPress: () => dispatch(walletAddBPayStart())
                   } as const
                 ]
               : [])

@@ -1,3 +1,4 @@
+import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { NavigationContainer } from "@react-navigation/native";
 import { type Action, configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
@@ -35,12 +36,14 @@ const open = () => {
   const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(note) });
   render(
     <Provider store={store}>
-      <NavigationContainer ref={navigationRef}>
-        <Tabs.Navigator>
-          <Tabs.Screen name={ROUTES.WALLET_HOME} component={WalletHomeScreen} />
-          <Tabs.Screen name={ROUTES.PROFILE_MAIN}>{() => null}</Tabs.Screen>
-        </Tabs.Navigator>
-      </NavigationContainer>
+      <BottomSheetModalProvider>
+        <NavigationContainer ref={navigationRef}>
+          <Tabs.Navigator>
+            <Tabs.Screen name={ROUTES.WALLET_HOME} component={WalletHomeScreen} />
+            <Tabs.Screen name={ROUTES.PROFILE_MAIN}>{() => null}</Tabs.Screen>
+          </Tabs.Navigator>
+        </NavigationContainer>
+      </BottomSheetModalProvider>
     </Provider>
   );
   return {

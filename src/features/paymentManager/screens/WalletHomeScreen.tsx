@@ -19,6 +19,7 @@ import type { Transaction } from "@/features/paymentManager/api/records";
 import { EdgeBorderComponent } from "@/features/paymentManager/components/contentFrames";
 import { DodCardInWalletContainer } from "@/features/paymentManager/components/home/DodCardInWalletContainer";
 import { FeaturedCardCarousel } from "@/features/paymentManager/components/home/FeaturedCardCarousel";
+import { NewPaymentMethodAddedNotifier } from "@/features/paymentManager/components/home/NewPaymentMethodAddedNotifier";
 import { SectionCardComponent } from "@/features/paymentManager/components/home/SectionCardComponent";
 import {
   TransactionsHeading,
@@ -220,6 +221,7 @@ export const WalletHomeScreen = withValidatedTallixVersion(() => {
         <View style={{ backgroundColor: ZelvoColors[theme["appBackground-primary"]] }}>
           {isDodEnabled && <FeaturedCardCarousel />}
           <Transactions />
+          <NewPaymentMethodAddedNotifier />
         </View>
       </ScrollView>
       <SectionStatusComponent sectionKey="wallets" />

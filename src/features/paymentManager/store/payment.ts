@@ -33,6 +33,7 @@ import {
   pspForPaymentV2,
   pspSelectedForPaymentV2
 } from "./paymentsActions";
+import { paypalFlowBounds, walletAddPaypalRefreshPMToken } from "./paypalActions";
 import {
   addCreditCardWebViewEnd,
   addWalletCreditCardEnd,
@@ -118,7 +119,7 @@ export const walletPaymentReducer = createReducer(initialState, builder =>
       paymentStartPayload: payload,
       pmSessionToken: remoteLoading
     }))
-    // of a payment's page and that of a new card the one asked for last opens, with its own token
+    // of a payment's page and that of a new method the one asked for last opens, with its own token
     .addCase(paymentExecuteStart.success, (state, { payload }) =>
       state.paymentStartPayload ? { ...state, pmSessionToken: remoteReady(payload) } : state
     )
@@ -126,21 +127,6 @@ export const walletPaymentReducer = createReducer(initialState, builder =>
       state.paymentStartPayload
         ? { ...state, paymentStartPayload: undefined, pmSessionToken: remoteError(payload) }
         : state
-    )
-    .addCase(refreshPMTokenWhileAddCreditCard.request, state => ({
-      ...state,
-      paymentStartPayload: undefined,
-      pmSessionToken: remoteLoading
-    }))
-    .addCase(refreshPMTokenWhileAddCreditCard.success, (state, { payload }) =>
-      state.paymentStartPayload ? state : { ...state, pmSessionToken: remoteReady(payload) }
-    )
-    .addCase(refreshPMTokenWhileAddCreditCard.failure, (state, { payload }) =>
-      state.paymentStartPayload ? state : { ...state, pmSessionToken: remoteError(payload) }
-    )
-    // a payment may have begun since, which has its own
-    .addCase(addWalletCreditCardEnd, state =>
-      state.paymentStartPayload ? state : { ...state, pmSessionToken: remoteUndefined }
     )
     .addCase(pspForPaymentV2.request, state => ({ ...state, pspsV2: { psps: remoteLoading } }))
     .addCase(pspForPaymentV2.success, (state, { payload }) => ({
@@ -156,6 +142,24 @@ export const walletPaymentReducer = createReducer(initialState, builder =>
       pspsV2: { ...state.pspsV2, pspSelected: payload }
     }))
     .addCase(paymentCompletedSuccess, state => ({ ...state, deletableId: undefined }))
+    .addMatcher(
+      isAnyOf(refreshPMTokenWhileAddCreditCard.request, walletAddPaypalRefreshPMToken.request),
+      state => ({ ...state, paymentStartPayload: undefined, pmSessionToken: remoteLoading })
+    )
+    .addMatcher(
+      isAnyOf(refreshPMTokenWhileAddCreditCard.success, walletAddPaypalRefreshPMToken.success),
+      (state, { payload }) =>
+        state.paymentStartPayload ? state : { ...state, pmSessionToken: remoteReady(payload) }
+    )
+    .addMatcher(
+      isAnyOf(refreshPMTokenWhileAddCreditCard.failure, walletAddPaypalRefreshPMToken.failure),
+      (state, { payload }) =>
+        state.paymentStartPayload ? state : { ...state, pmSessionToken: remoteError(payload) }
+    )
+    // a payment may have begun since, which has its own
+    .addMatcher(isAnyOf(addWalletCreditCardEnd, ...paypalFlowBounds), state =>
+      state.paymentStartPayload ? state : { ...state, pmSessionToken: remoteUndefined }
+    )
     .addMatcher(isAnyOf(paymentWebViewEnd, addCreditCardWebViewEnd), state => ({
       ...state,
       paymentStartPayload: undefined,

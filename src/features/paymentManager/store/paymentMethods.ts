@@ -65,6 +65,20 @@ const iconsByBrandLogo = new Map<string, MethodIcon>([
 export const getCardIconFromBrandLogo = ({ brandLogo = "" }: Pick<CardInfo, "brandLogo">) =>
   iconsByBrandLogo.get(getResourceNameFromUrl(brandLogo)) ?? cardIcons.UNKNOWN;
 
+const iconsByNetwork: Readonly<
+  Record<NonNullable<PaymentInstrument["paymentNetwork"]>, MethodIcon>
+> = {
+  MAESTRO: "maestro",
+  MASTERCARD: "mastercard",
+  VISA_ELECTRON: "visaElectron",
+  VISA_CLASSIC: "visa",
+  VPAY: "vPay"
+};
+
+export const getCardIconFromPaymentNetwork = (
+  network: PaymentInstrument["paymentNetwork"]
+): MethodIcon => (network ? iconsByNetwork[network] : cardIcons.UNKNOWN);
+
 export const getImageFromPaymentMethod = (method: RawPaymentMethod): MethodIcon => {
   switch (method.kind) {
     case "CreditCard":

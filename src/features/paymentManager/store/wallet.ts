@@ -12,6 +12,7 @@ import { clearCache } from "@/features/profile/store/profileActions";
 import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
 import { type AbiState, abiReducer } from "./banks";
 import { type LookUpState, lookUpReducer } from "./lookUp";
+import { type OnboardingState, onboardingReducer } from "./onboarding";
 import { type LastPaymentOutcomeCode, outcomeCodeReducer } from "./outcomeCodes";
 import { type WalletPaymentState, walletPaymentReducer } from "./payment";
 import { type PspStateById, pspsByIdReducer } from "./pspsById";
@@ -26,6 +27,7 @@ export interface LegacyWalletState {
   readonly abi: AbiState;
   readonly lastPaymentOutcomeCode: LastPaymentOutcomeCode;
   readonly lookUp: LookUpState;
+  readonly onboarding: OnboardingState;
 }
 
 const branches = combineReducers({
@@ -35,7 +37,8 @@ const branches = combineReducers({
   pspsById: pspsByIdReducer,
   abi: abiReducer,
   lastPaymentOutcomeCode: outcomeCodeReducer,
-  lookUp: lookUpReducer
+  lookUp: lookUpReducer,
+  onboarding: onboardingReducer
 });
 
 const isCitizenGone = isAnyOf(sessionExpired, sessionInvalid, clearCache);

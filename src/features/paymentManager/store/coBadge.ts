@@ -1,0 +1,92 @@
+/** The search for cards of other circuits, which of them is being added, and which banks take part. */
+import { combineReducers, createReducer, createSelector, isAnyOf } from "@reduxjs/toolkit";
+import type { StatusEnum } from "@/api/content/banks";
+import type { GlobalState } from "@/app/root/state";
+import type { NetworkError } from "@/core/errors";
+import * as pot from "@/core/pot";
+import { isError } from "@/core/remoteValue";
+import { knownBanksSelector } from "./banks";
+import {
+  addCoBadgeToWallet,
+  coBadgeSearchForgotten,
+  loadCoBadgeAbiConfiguration,
+  searchUserCoBadge,
+  walletAddCoBadgeStart
+} from "./coBadgeActions";
+import { addedReducer, addingReducer, foundReducer } from "./foundMethods";
+import { enhanceCreditCard } from "./paymentMethods";
+
+export type CoBadgeStatus = keyof typeof StatusEnum;
+type CoBadgeAbiConfiguration = pot.Pot<Readonly<Record<string, CoBadgeStatus>>, NetworkError>;
+
+/** the bank to search at; null for all */
+const abiSelected = createReducer<string | null>(null, builder =>
+  builder.addMatcher(
+    isAnyOf(walletAddCoBadgeStart, searchUserCoBadge.request),
+    (_, { payload }) => payload ?? null
+  )
+);
+
+const abiConfiguration = createReducer<CoBadgeAbiConfiguration>(pot.none, builder =>
+  builder
+    .addCase(loadCoBadgeAbiConfiguration.request, state => pot.toLoading(state))
+    .addCase(loadCoBadgeAbiConfiguration.success, (_, { payload }) =>
+      pot.some(
+        Object.fromEntries(
+          Object.values(payload).flatMap(({ status, issuers }) =>
+            issuers.map(({ abi }) => [abi, status])
+          )
+        )
+      )
+    )
+    .addCase(loadCoBadgeAbiConfiguration.failure, (state, { payload }) =>
+      pot.toError(state, payload)
+    )
+);
+
+/** of a search that some bank hasn't answered yet */
+const searchCoBadgeRequestId = createReducer<string | null>(null, builder =>
+  builder
+    .addCase(searchUserCoBadge.success, (_, { payload: { payload } }) => {
+      const isPending = payload?.searchRequestMetadata?.some(
+        ({ executionStatus }) => executionStatus === "PENDING"
+      );
+      return (isPending && payload?.searchRequestId) || null;
+    })
+    .addCase(coBadgeSearchForgotten, () => null)
+    .addCase(walletAddCoBadgeStart, () => null)
+);
+
+export const coBadgeReducer = combineReducers({
+  foundCoBadge: foundReducer(searchUserCoBadge),
+  addingCoBadge: addingReducer(walletAddCoBadgeStart, searchUserCoBadge, addCoBadgeToWallet),
+  addedCoBadge: addedReducer(walletAddCoBadgeStart, addCoBadgeToWallet),
+  abiSelected,
+  abiConfiguration,
+  searchCoBadgeRequestId
+});
+
+const branch = ({ wallet }: GlobalState) => wallet.onboarding.coBadge;
+
+export const onboardingCoBadgeFoundSelector = (state: GlobalState) => branch(state).foundCoBadge;
+export const onboardingCoBadgeFoundIsError = (state: GlobalState) =>
+  isError(onboardingCoBadgeFoundSelector(state));
+export const onboardingCobadgeChosenSelector = (state: GlobalState) =>
+  branch(state).addingCoBadge.selected;
+export const onboardingCobadgeAddingResultSelector = (state: GlobalState) =>
+  branch(state).addingCoBadge.addingResult;
+export const onboardingCoBadgeAddedSelector = createSelector(
+  [(state: GlobalState) => branch(state).addedCoBadge, knownBanksSelector],
+  (added, banks) => added.map(card => enhanceCreditCard(card, banks))
+);
+export const onboardingCoBadgeAbiSelectedSelector = (state: GlobalState) =>
+  branch(state).abiSelected ?? undefined;
+export const coBadgeAbiConfigurationSelector = (state: GlobalState) =>
+  branch(state).abiConfiguration;
+export const getCoBadgeAbiConfigurationSelector = createSelector(
+  [coBadgeAbiConfigurationSelector, (_: GlobalState, abi: string) => abi],
+  (configuration, abi) =>
+    pot.map(configuration, (statuses): CoBadgeStatus => statuses[abi] ?? "disabled")
+);
+export const onboardingCoBadgeSearchRequestId = (state: GlobalState) =>
+  branch(state).searchCoBadgeRequestId ?? undefined;
