@@ -37,6 +37,9 @@ it("finds cards after a while, and adds what can be added", async () => {
   await phone.sees(I18n.t(`${texts}.search.koTimeout.title`));
   await retry();
   await phone.sees(I18n.t(`${texts}.add.label`, { current: 1, length: 2 }));
+  // a press right after the last one would count as the same
+  const adding = "/payment-manager/v1/cobadge/add-wallets";
+  control.addFault({ path: adding, kind: "slow", delayMs: 500, times: 1 });
   await phone.tap(I18n.t("global.buttons.add"));
   await phone.sees(I18n.t(`${texts}.add.label`, { current: 2, length: 2 }));
   await phone.sees(I18n.t(`${texts}.add.blocked`));

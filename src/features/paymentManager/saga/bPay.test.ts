@@ -26,6 +26,7 @@ import { getWalletsById } from "@/features/paymentManager/store/wallets";
 
 const search = "/payment-manager/v1/bpay/list";
 const adding = "/payment-manager/v1/*/add-wallets";
+const list = "/payment-manager/v3/wallet";
 
 let phone: Awaited<ReturnType<typeof switchOn>>;
 let app: LaunchedApp;
@@ -86,6 +87,7 @@ const savedHashes = () =>
 
 const ways = [
   ["that is answered", undefined, "ready"],
+  ["after which no list comes", { path: list, kind: "status", status: 500 }, "ready"],
   ["whose answer got lost", { path: adding, kind: "silent", afterWork: true }, "ready"],
   ["that was never heard", { path: adding, kind: "silent" }, "error"],
   ["that was refused", { path: adding, kind: "status", status: 403 }, "error"]
@@ -103,6 +105,23 @@ it.each((["account", "card"] as const).flatMap(kind => ways.map(way => [kind, ..
     }
     expect(savedHashes().includes(hashes[kind])).toBe(expected === "ready");
     expect(phone.backend.requests(adding)).toHaveLength(1);
+  }
+);
+
+it.each([
+  ["was made", true, 1],
+  ["was never heard", false, 2]
+])(
+  "an addition that %s, unknown to the app, is sent only until it is made",
+  async (_, afterWork, sent) => {
+    phone.backend.addFault({ path: adding, kind: "silent", afterWork, times: 1 });
+    phone.backend.addFault({ path: list, kind: "status", status: 500 });
+    expect((await kinds.account()).kind).toBe("error");
+    expect((await kinds.account()).kind).toBe("error");
+    expect(phone.backend.requests(adding)).toHaveLength(1);
+    phone.backend.clearFaults();
+    expect((await kinds.account()).kind).toBe("ready");
+    expect(phone.backend.requests(adding)).toHaveLength(sent);
   }
 );
 

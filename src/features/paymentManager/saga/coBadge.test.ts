@@ -1,5 +1,9 @@
+import { configureStore, Tuple } from "@reduxjs/toolkit";
+import * as E from "fp-ts/Either";
+import createSagaMiddleware from "redux-saga";
 import { mariaRossi } from "@/../backends/data/citizens";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
+import { rootReducer } from "@/app/root/reducer";
 import * as pot from "@/core/pot";
 import { isReady } from "@/core/remoteValue";
 import {
@@ -19,6 +23,8 @@ import {
   fetchWalletsRequest,
   runSendAddCobadgeTrackSaga
 } from "@/features/paymentManager/store/walletsActions";
+import { watchCoBadgeSaga } from "./coBadge";
+import type { PaymentManager } from "./outcome";
 
 let phone: Awaited<ReturnType<typeof switchOn>>;
 let app: LaunchedApp;
@@ -67,6 +73,33 @@ it("a search goes on until it is answered, or forgotten", async () => {
   await search();
   app.dispatch(walletAddCoBadgeStart());
   expect(onboardingCoBadgeSearchRequestId(app.store.getState())).toBeUndefined();
+});
+
+it("a search that was left decides nothing for the next one", async () => {
+  const answers: Array<(answer: unknown) => void> = [];
+  const getCobadgePans = () => new Promise(resolve => answers.push(resolve));
+  const manager = { withRefresh: (ask: (token: string) => unknown) => () => ask("") };
+  const sagas = createSagaMiddleware();
+  const { dispatch, getState } = configureStore({
+    reducer: rootReducer,
+    middleware: () => new Tuple(sagas)
+  });
+  sagas.run(watchCoBadgeSaga, { client: { getCobadgePans }, manager } as unknown as PaymentManager);
+  const payload = {
+    searchRequestId: "left",
+    searchRequestMetadata: [{ executionStatus: "PENDING" }]
+  };
+  const answer = async () => {
+    answers.shift()?.(E.right({ status: 200, value: { data: { payload } }, headers: {} }));
+    await new Promise(setImmediate);
+    return onboardingCoBadgeSearchRequestId(getState());
+  };
+  dispatch(searchUserCoBadge.request());
+  expect(await answer()).toBe("left");
+  dispatch(walletAddCoBadgeStart());
+  dispatch(searchUserCoBadge.request());
+  dispatch(walletAddCoBadgeStart());
+  expect(await answer()).toBeUndefined();
 });
 
 it.each([

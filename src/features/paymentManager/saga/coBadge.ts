@@ -4,7 +4,7 @@ import type { NavigationState } from "@react-navigation/native";
 import { call, put, select, take } from "typed-redux-saga";
 import { ContentClient } from "@/api/content/client";
 import { loadDocument } from "@/app/content/saga/content";
-import { takeLatest } from "@/app/saga/watch";
+import { takeLatest, unlessChanged } from "@/app/saga/watch";
 import {
   executeWorkUnit,
   type WorkUnitResult,
@@ -175,7 +175,12 @@ function* sendAddCobadgeMessageSaga() {
 
 export function* watchCoBadgeSaga(paymentManager: PaymentManager) {
   yield* takeLatest(walletAddCoBadgeStart, addCoBadgeToWalletSaga);
-  yield* takeLatest(searchUserCoBadge.request, handleSearchUserCoBadge, paymentManager);
+  // a late answer would decide what the next flow searches for
+  yield* takeLatest(
+    searchUserCoBadge.request,
+    unlessChanged([walletAddCoBadgeStart], handleSearchUserCoBadge),
+    paymentManager
+  );
   yield* takeLatest(addCoBadgeToWallet.request, handleAddCoBadgeToWallet, paymentManager);
   yield* takeLatest(loadCoBadgeAbiConfiguration.request, handleLoadCoBadgeConfiguration);
   yield* takeLatest(runSendAddCobadgeTrackSaga, sendAddCobadgeMessageSaga);

@@ -4,11 +4,13 @@ import { call, put } from "typed-redux-saga";
 import { getNetworkError, isTimeoutError } from "@/core/errors";
 import type { Access, PaymentManagerClient } from "@/features/paymentManager/api/client";
 import {
-  fromPatchedWalletV2ToRawPaymentMethod,
-  type RawPaymentMethod
-} from "@/features/paymentManager/api/methodKinds";
+  convertWalletV2toWalletV1,
+  type LegacyWallet
+} from "@/features/paymentManager/api/convertWallet";
+import type { RawPaymentMethod } from "@/features/paymentManager/api/methodKinds";
 import { getPaymentMethodHash } from "@/features/paymentManager/store/paymentMethods";
 import {
+  fetchWalletsFailure,
   fetchWalletsRequest,
   fetchWalletsSuccess
 } from "@/features/paymentManager/store/walletsActions";
@@ -26,22 +28,51 @@ interface Addition<Method extends RawPaymentMethod> {
   readonly failure: (error: Error) => Action;
 }
 
-/** After a lost answer the list tells whether the method is there. */
+/** Hashes of what was sent, until the payment manager is seen to have it. */
+const unconfirmed = new Set<string | undefined>();
+
+/** After a lost answer the list tells whether the method is there, and so it does before another try. */
 export function* addFoundMethod<Method extends RawPaymentMethod>(
   paymentManager: PaymentManager,
   { ask, isOfKind, hash, notFound, success, failure }: Addition<Method>
 ) {
-  const findIn = (methods: ReadonlyArray<RawPaymentMethod | undefined>): Method | undefined =>
-    hash === undefined
-      ? undefined
-      : methods.filter(isOfKind).find(method => getPaymentMethodHash(method) === hash);
-  let added: Method | undefined;
+  const successIn = (wallets: ReadonlyArray<LegacyWallet>): Action | undefined => {
+    const method =
+      hash === undefined
+        ? undefined
+        : wallets
+            .map(({ paymentMethod }) => paymentMethod)
+            .filter(isOfKind)
+            .find(found => getPaymentMethodHash(found) === hash);
+    if (method) {
+      unconfirmed.delete(hash);
+    }
+    return method && success(method);
+  };
+  /** Gives nothing when the method isn't there. */
+  function* lookForIt() {
+    const list = yield* call(getWallets, paymentManager);
+    if (fetchWalletsFailure.match(list)) {
+      return failure(list.payload);
+    }
+    return fetchWalletsSuccess.match(list) ? successIn(list.payload) : undefined;
+  }
+
+  const known = unconfirmed.has(hash) ? yield* call(lookForIt) : undefined;
+  if (known) {
+    yield* put(known);
+    return;
+  }
+  unconfirmed.add(hash);
+  let saved: ReadonlyArray<LegacyWallet> | undefined;
   let isLost = false;
   const outcome = yield* outcomeOf(paymentManager, ask, {
     answers: {
       200: ({ data = [] }) => {
-        added = findIn(data.map(fromPatchedWalletV2ToRawPaymentMethod));
-        return added ? success(added) : failure(new Error(notFound));
+        const wallets = data.map(convertWalletV2toWalletV1);
+        const added = successIn(wallets);
+        saved = added && wallets;
+        return added ?? failure(new Error(notFound));
       }
     },
     failure: error => {
@@ -50,17 +81,11 @@ export function* addFoundMethod<Method extends RawPaymentMethod>(
     },
     insists: true
   });
-  if (isLost) {
-    const list = yield* call(getWallets, paymentManager);
-    added = fetchWalletsSuccess.match(list)
-      ? findIn(list.payload.map(({ paymentMethod }) => paymentMethod))
-      : undefined;
-    yield* put(added ? success(added) : outcome);
-    return;
-  }
-  yield* put(outcome);
-  if (added) {
+  if (saved) {
     // however the citizen goes on from here, the wallet shows it
+    yield* put(fetchWalletsSuccess(saved));
+    // a list that was asked for before would lack it
     yield* put(fetchWalletsRequest());
   }
+  yield* put((isLost && (yield* call(lookForIt))) || outcome);
 }

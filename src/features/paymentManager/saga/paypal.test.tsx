@@ -1,6 +1,6 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
-import { configureStore, Tuple } from "@reduxjs/toolkit";
+import { configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
 import { act, render } from "@testing-library/react-native";
 import createSagaMiddleware from "redux-saga";
 import { rootReducer } from "@/app/root/reducer";
@@ -21,6 +21,7 @@ import {
   setNavigationReady
 } from "@/navigation/service/NavigationService";
 import type { ScreenList } from "@/navigation/service/screens";
+import { checkCurrentSession } from "@/session/store/authenticationActions";
 import type { PaymentManager } from "./outcome";
 import { watchPaypalOnboardingSaga } from "./paypal";
 
@@ -63,10 +64,15 @@ const open = (screen: typeof chooser | typeof payment) =>
   });
 
 const launch = async () => {
-  const answers: Array<(token: string) => void> = [];
-  const getNewToken = () => new Promise<string>(resolve => answers.push(resolve));
+  const answers: Array<(token?: string) => void> = [];
+  const getNewToken = () => new Promise<string | undefined>(resolve => answers.push(resolve));
+  const dispatched: Array<unknown> = [];
   const sagas = createSagaMiddleware();
-  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(sagas) });
+  const note: Middleware = () => next => action => {
+    dispatched.push(action);
+    return next(action);
+  };
+  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(sagas, note) });
   sagas.run(watchPaypalOnboardingSaga, { manager: { getNewToken } } as unknown as PaymentManager);
   render(
     <NavigationContainer ref={navigationRef} onReady={setNavigationReady}>
@@ -79,7 +85,8 @@ const launch = async () => {
   return {
     run: (step: () => unknown) => act(async () => void step()),
     dispatch: store.dispatch,
-    answer: (token: string) => answers.shift()?.(token),
+    dispatched,
+    answer: (token?: string) => answers.shift()?.(token),
     token: () => getValue(pmSessionTokenSelector(store.getState()))
   };
 };
@@ -122,4 +129,11 @@ it.each([
   expect(screensOf(navigationRef.getRootState())).toEqual(after);
   await app.run(() => app.answer("late"));
   expect(app.token()).toBeUndefined();
+});
+
+it("where no token can be had, the app's own session is checked", async () => {
+  const app = await launch();
+  await app.run(() => app.dispatch(walletAddPaypalRefreshPMToken.request()));
+  await app.run(() => app.answer());
+  expect(app.dispatched).toContainEqual(checkCurrentSession.request());
 });

@@ -23,6 +23,7 @@ import {
   walletAddPaypalStart
 } from "@/features/paymentManager/store/paypalActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { checkCurrentSession } from "@/session/store/authenticationActions";
 import { belowChooser } from "./landings";
 import { outcomeOf, type PaymentManager } from "./outcome";
 
@@ -91,6 +92,10 @@ function* refreshPMToken({ manager }: PaymentManager) {
   const { success, failure } = walletAddPaypalRefreshPMToken;
   try {
     const token = yield* call(manager.getNewToken);
+    if (token === undefined) {
+      // the app's own session may be over
+      yield* put(checkCurrentSession.request());
+    }
     yield* put(
       token === undefined ? failure(new Error("cant load pm session token")) : success(token)
     );

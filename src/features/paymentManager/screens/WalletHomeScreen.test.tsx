@@ -56,7 +56,7 @@ const open = () => {
 const goTo = (name: typeof ROUTES.WALLET_HOME | typeof ROUTES.PROFILE_MAIN) =>
   act(async () => navigationRef.navigate(name));
 
-it("loads the methods once, the bonuses at each visit, and tells a failure to who is there", async () => {
+it("loads the methods until they are there, the bonuses at each visit, and tells a failure to who is there", async () => {
   const { answer, count } = open();
   const pay = () => screen.queryByRole("button", { name: I18n.t("wallet.payNotice") });
   const failure = fetchWalletsFailure(new Error("no network"));
@@ -70,10 +70,13 @@ it("loads the methods once, the bonuses at each visit, and tells a failure to wh
   await answer(failure);
   await goTo(ROUTES.WALLET_HOME);
   expect(shownToasts.get()).toHaveLength(1);
-  expect(count(fetchWalletsRequestWithExpBackoff)).toBe(2);
+  expect(count(fetchWalletsRequestWithExpBackoff)).toBe(3);
   expect(count(loadAvailableBonuses.request)).toBe(2);
 
   await answer(fetchWalletsSuccess([]));
+  await goTo(ROUTES.PROFILE_MAIN);
+  await goTo(ROUTES.WALLET_HOME);
+  expect(count(fetchWalletsRequestWithExpBackoff)).toBe(3);
   expect(pay()).not.toBeNull();
 });
 

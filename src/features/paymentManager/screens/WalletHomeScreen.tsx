@@ -60,6 +60,7 @@ import { Body } from "@/ui/classic/Text";
 import { themeVariables, ZelvoStyles } from "@/ui/classic/theme";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useActionOnFocus } from "@/ui/hooks/useActionOnFocus";
+import { useReloadOfFailed } from "@/ui/hooks/useReloadOfFailed";
 import { useTabItemPressWhenScreenActive } from "@/ui/hooks/useTabItemPressWhenScreenActive";
 import { SectionStatusComponent } from "@/ui/SectionStatus";
 
@@ -200,6 +201,7 @@ export const WalletHomeScreen = withValidatedTallixVersion(() => {
   useEffect(() => {
     dispatch(fetchWalletsRequestWithExpBackoff());
   }, [dispatch]);
+  useReloadOfFailed(getWalletsById, fetchWalletsRequestWithExpBackoff);
   useOnFailure(wallets, () => {
     if (isFocused) {
       toast.error(I18n.t("wallet.errors.loadingData"));
