@@ -1,5 +1,6 @@
 /** Payments that the payment manager knows and nobody pays: they are deleted there, so that the notice can be paid. */
 import { call, put, select } from "typed-redux-saga";
+import { ZelvoToast } from "@/design/toasts";
 import { lastPaymentOutcomeCodeSelector } from "@/features/paymentManager/store/outcomeCodes";
 import {
   deletablePaymentIdSelector,
@@ -7,18 +8,20 @@ import {
 } from "@/features/paymentManager/store/payment";
 import { paymentsCurrentStateSelector } from "@/features/paymentManager/store/payments";
 import {
+  type abortRunningPayment,
   backToEntrypointPayment,
   paymentDeletePayment,
   paymentInitializeState,
   paymentsLastDeletedSet,
   runDeleteActivePaymentSaga
 } from "@/features/paymentManager/store/paymentsActions";
+import { I18n } from "@/i18n/engine";
 import { outcomeOf, type PaymentManager } from "./outcome";
 
 /** Gives what it has dispatched. */
 export function* paymentDeletePaymentRequestHandler(
   paymentManager: PaymentManager,
-  { payload: { paymentId: id } }: ReturnType<typeof paymentDeletePayment.request>
+  { payload: { paymentId: id, isOutcomeTold } }: ReturnType<typeof paymentDeletePayment.request>
 ) {
   const { client } = paymentManager;
   const { success, failure } = paymentDeletePayment;
@@ -28,13 +31,21 @@ export function* paymentDeletePaymentRequestHandler(
     { answers: { 200: () => success() }, failure, insists: true }
   );
   yield* put(outcome);
+  if (isOutcomeTold && success.match(outcome)) {
+    ZelvoToast.success(I18n.t("wallet.ConfirmPayment.cancelPaymentSuccess"));
+  } else if (isOutcomeTold) {
+    // it may have been deleted, or paid, all the same
+    ZelvoToast.error(I18n.t("wallet.ConfirmPayment.transactionTimeout"));
+  }
   return outcome;
 }
 
-export function* deleteActivePaymentSaga() {
+export function* deleteActivePaymentSaga({
+  payload
+}: ReturnType<typeof runDeleteActivePaymentSaga>) {
   const paymentId = yield* select(deletablePaymentIdSelector);
   if (paymentId !== undefined) {
-    yield* put(paymentDeletePayment.request({ paymentId }));
+    yield* put(paymentDeletePayment.request({ ...payload, paymentId }));
   }
 }
 
@@ -45,8 +56,8 @@ export function* deleteUnsuccessfulActivePaymentSaga() {
   }
 }
 
-export function* abortRunningPaymentSaga() {
-  yield* put(runDeleteActivePaymentSaga());
+export function* abortRunningPaymentSaga({ payload }: ReturnType<typeof abortRunningPayment>) {
+  yield* put(runDeleteActivePaymentSaga(payload));
   yield* put(backToEntrypointPayment());
 }
 

@@ -39,6 +39,29 @@ export function* outcomeOf<R extends DecodedResponse>(
   }
 }
 
+/** Gets the token with which a web page logs in, and dispatches what came of it. */
+export function* refreshPageToken(
+  { manager }: PaymentManager,
+  {
+    success,
+    failure
+  }: {
+    readonly success: (token: string) => Action;
+    readonly failure: (error: Error) => Action;
+  },
+  reason = "cant load pm session token"
+) {
+  const token = yield* call(manager.getNewToken);
+  if (token === undefined) {
+    // the app's own session may be over
+    yield* put(checkCurrentSession.request());
+    yield* put(failure(new Error(reason)));
+  } else {
+    yield* put(success(token));
+  }
+  return token;
+}
+
 interface Callbacks<Success, Failure> {
   readonly onSuccess?: (action: Success) => void;
   readonly onFailure?: (action: Failure) => void;

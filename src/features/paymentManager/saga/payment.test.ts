@@ -28,7 +28,10 @@ import {
   runDeleteActivePaymentSaga
 } from "@/features/paymentManager/store/paymentsActions";
 import { getWalletsById } from "@/features/paymentManager/store/wallets";
-import { fetchWalletsRequest } from "@/features/paymentManager/store/walletsActions";
+import {
+  fetchWalletsRequest,
+  paymentUpdateWalletPsp
+} from "@/features/paymentManager/store/walletsActions";
 import { sessionExpired } from "@/session/store/authenticationActions";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import { identificationSuccess } from "@/session/store/identificationActions";
@@ -224,6 +227,18 @@ it("a refused card leaves the payment alone, a refused payment is deleted", asyn
   expect(phone.backend.paymentManager.state.deleted).toEqual([id]);
 });
 
+it("a check that keeps failing is asked again after growing pauses", async () => {
+  await activate(notices[0]!);
+  const id = await identified();
+  phone.backend.paymentManager.state.check = "fails";
+  app.waits.length = 0;
+  for (const pauses of [[], [2000], [2000, 4000]]) {
+    app.dispatch(paymentCheck.request(id));
+    await app.until(() => pot.isError(payment().check));
+    expect(app.waits).toEqual(pauses);
+  }
+});
+
 it("no late answer counts for a payment that was left", async () => {
   const [left, next] = notices as [Notice, Notice];
   const verifica = await activate(left);
@@ -392,5 +407,30 @@ describe("who takes a payment", () => {
     open(notices[1]!);
     await app.until(() => app.events.includes("PAYMENT_UPDATE_WALLET_PSP_SUCCESS"));
     expect(app.events).not.toContain(`screen ${ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD}`);
+  });
+
+  it("the provider that the citizen sees is set again before the page opens, or none opens", async () => {
+    const notice = await pay("message");
+    choose(notice, card);
+    await app.shows(ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD);
+    const { paymentManager } = phone.backend;
+    const { psps } = payment().pspsV2;
+    const [shown, other] = psps.kind === "ready" ? psps.value : [];
+    const wallet = pot.toUndefined(getWalletsById(state()))![card]!;
+    const { idPayment } = notice;
+    const provider = { psp: shown!, wallet };
+    const start = { idWallet: card, idPayment, language: "it", provider };
+
+    paymentManager.state.pspChoice = "lost";
+    app.dispatch(paymentUpdateWalletPsp.request({ psp: other!, wallet, idPayment }));
+    await app.until(() => app.events.includes("PAYMENT_UPDATE_WALLET_PSP_FAILURE"));
+    expect(paymentManager.state.psps.get(card)).toMatchObject({ id: other!.id });
+    app.dispatch(paymentExecuteStart.request(start));
+    await app.until(() => payment().pmSessionToken.kind === "error");
+
+    paymentManager.state.pspChoice = "works";
+    app.dispatch(paymentExecuteStart.request(start));
+    await app.until(() => payment().pmSessionToken.kind === "ready");
+    expect(paymentManager.state.psps.get(card)).toMatchObject({ id: shown!.id });
   });
 });

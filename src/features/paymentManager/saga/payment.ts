@@ -7,11 +7,15 @@ import { call, put, race, select, take } from "typed-redux-saga";
 import type { BackendClient } from "@/api/backend/client";
 import type { PaymentProblemJson } from "@/api/backend/paymentProblem";
 import { getWalletError } from "@/api/backend/walletError";
+import { waitBackoffError } from "@/app/saga/backoff";
 import { RptIdFromString } from "@/core/codecs/paymentNotice";
 import { getNetworkError } from "@/core/errors";
 import { commonPaymentVerificationProcedure } from "@/features/messages/saga/payments";
 import { getFilteredPspsList } from "@/features/paymentManager/psps";
-import { paymentStartOriginSelector } from "@/features/paymentManager/store/payment";
+import {
+  paymentStartOriginSelector,
+  pspIdsSelector
+} from "@/features/paymentManager/store/payment";
 import {
   paymentAttiva,
   paymentCheck,
@@ -22,11 +26,12 @@ import {
   type pspForPaymentV2WithCallbacks,
   runDeleteActivePaymentSaga
 } from "@/features/paymentManager/store/paymentsActions";
+import { paymentUpdateWalletPsp } from "@/features/paymentManager/store/walletsActions";
 import { preferredPspsByOriginSelector } from "@/features/payments/store/payments";
 import { isTallixTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
 import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
-import { outcomeOf, type PaymentManager } from "./outcome";
+import { outcomeOf, type PaymentManager, refreshPageToken } from "./outcome";
 
 export function* paymentVerificaRequestHandler(
   session: Session,
@@ -62,7 +67,7 @@ export function* paymentAttivaRequestHandler(
   });
 }
 
-/** Asks again and again, and stops with the payment. */
+/** Asks again and again, and stops with the payment. After a failure it waits first. */
 export function* paymentIdPollingRequestHandler(
   session: Session,
   action: ReturnType<typeof paymentIdPolling.request>
@@ -74,13 +79,14 @@ export function* paymentIdPollingRequestHandler(
   const failed = () => failure("PAYMENT_ID_TIMEOUT");
   try {
     const { givenUp } = yield* race({
-      answer: call(() =>
-        request(session, () => poll({ codiceContestoPagamento, test }), {
+      answer: call(function* ask() {
+        yield* waitBackoffError(failure);
+        yield* request(session, () => poll({ codiceContestoPagamento, test }), {
           answers: { 200: ({ idPagamento }) => success(idPagamento) },
           failure: failed,
           repeat: action
-        })
-      ),
+        });
+      }),
       givenUp: take(runDeleteActivePaymentSaga)
     });
     if (givenUp) {
@@ -97,6 +103,7 @@ export function* paymentCheckRequestHandler(
 ) {
   const { client } = paymentManager;
   const passed = () => paymentCheck.success(true);
+  yield* waitBackoffError(paymentCheck.failure);
   yield* put(
     yield* outcomeOf(paymentManager, () => client.checkPayment({ id }), {
       // it was checked before
@@ -106,14 +113,34 @@ export function* paymentCheckRequestHandler(
   );
 }
 
+/** The fee is the one that the citizen has seen, though they may have asked for another provider since. */
+function* restoreProvider({
+  idPayment,
+  provider
+}: ReturnType<typeof paymentExecuteStart.request>["payload"]) {
+  const isRestored = function* () {
+    const current = provider && (yield* select(pspIdsSelector))[provider.wallet.idWallet];
+    return current === undefined || current === provider?.psp.id;
+  };
+  if (provider && !(yield* isRestored())) {
+    const { request: update, success, failure } = paymentUpdateWalletPsp;
+    yield* put(update({ ...provider, idPayment }));
+    yield* take([success, failure]);
+  }
+  return yield* isRestored();
+}
+
 /** The bank's page opens with a token of its own. */
-export function* paymentStartRequest({ manager }: PaymentManager) {
-  const token = yield* call(manager.getNewToken);
-  yield* put(
-    token === undefined
-      ? paymentExecuteStart.failure(new Error("cannot retrieve a valid PM session token"))
-      : paymentExecuteStart.success(token)
-  );
+export function* paymentStartRequest(
+  paymentManager: PaymentManager,
+  { payload }: ReturnType<typeof paymentExecuteStart.request>
+) {
+  if (!(yield* restoreProvider(payload))) {
+    yield* put(paymentExecuteStart.failure(new Error("the provider could not be set")));
+    return;
+  }
+  const reason = "cannot retrieve a valid PM session token";
+  yield* refreshPageToken(paymentManager, paymentExecuteStart, reason);
 }
 
 export function* getPspV2(

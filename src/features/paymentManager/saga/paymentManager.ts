@@ -221,7 +221,11 @@ function* watchPayment(session: Session, paymentManager: PaymentManager) {
   yield* takeLatest(paymentCheck.request, whilePaying(paymentCheckRequestHandler), paymentManager);
   yield* takeLatest(pspForPaymentV2.request, whilePaying(getPspV2), paymentManager);
   yield* takeLatest(pspForPaymentV2WithCallbacks, getPspV2WithCallbacks);
-  yield* takeLatest(paymentExecuteStart.request, whilePaying(paymentStartRequest), paymentManager);
+  yield* takeLatest(
+    paymentExecuteStart.request,
+    unlessChanged([paymentExecuteStart.cancel], whilePaying(paymentStartRequest)),
+    paymentManager
+  );
 
   yield* takeEvery(
     paymentDeletePayment.request,

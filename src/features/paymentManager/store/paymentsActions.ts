@@ -8,6 +8,7 @@ import type {
 import { asyncAction } from "@/core/actions";
 import type { RptId } from "@/core/codecs/paymentNotice";
 import type { NetworkError } from "@/core/errors";
+import type { LegacyWallet } from "@/features/paymentManager/api/convertWallet";
 import type { RawPaymentMethod } from "@/features/paymentManager/api/methodKinds";
 import type { PspData, Transaction } from "@/features/paymentManager/api/records";
 import { random } from "@/platform/random";
@@ -87,8 +88,10 @@ export const pspSelectedForPaymentV2 = createAction<PspData>("PAYMENT_PSP_V2_SEL
 
 export interface PaymentStartPayload extends ForMethod {
   readonly language: string;
+  /** through whom a card pays, as the citizen has seen it */
+  readonly provider?: { readonly psp: PspData; readonly wallet: LegacyWallet };
 }
-/** Gets the token with which the bank's page opens. */
+/** Gets the token with which the bank's page opens. Cancelled, none opens. */
 export const paymentExecuteStart = asyncAction("PAYMENT_EXECUTE_START")<
   PaymentStartPayload,
   string,
@@ -119,12 +122,20 @@ export const paymentCompletedFailure = createAction<{
 
 // giving up
 
+interface GivingUp {
+  /** tells the citizen whether the payment is cancelled, once that is known */
+  readonly isOutcomeTold?: boolean;
+}
 /** Gives up the payment under way; followed by its deletion when the payment manager knows it. */
-export const runDeleteActivePaymentSaga = createAction("PAYMENT_RUN_DELETE_ACTIVE_PAYMENT_SAGA");
+export const runDeleteActivePaymentSaga = createAction<GivingUp | undefined>(
+  "PAYMENT_RUN_DELETE_ACTIVE_PAYMENT_SAGA"
+);
 /** The same, and leads back to where the payment began. */
-export const abortRunningPayment = createAction("PAYMENT_ABORT_RUNNING_PAYMENT");
+export const abortRunningPayment = createAction<GivingUp | undefined>(
+  "PAYMENT_ABORT_RUNNING_PAYMENT"
+);
 export const paymentDeletePayment = asyncAction("PAYMENT_DELETE_PAYMENT")<
-  { readonly paymentId: string },
+  GivingUp & { readonly paymentId: string },
   void,
   Error
 >();

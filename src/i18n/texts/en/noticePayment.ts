@@ -461,7 +461,7 @@ export const noticePayment: Translated<typeof italian> = {
   },
   detailsTransaction: {
     contextualHelpContent:
-      "**Here you’ll find the details of a transaction you’ve already made.**  \nThe total includes the amount for the institution and the transaction fee charged by the provider (PSP).  \n\nCan’t remember what it was for? Open “Full payment reason”.  \n\nIf you need to ask the institution for information, give them the IUV code. If you write to support, copy the transaction identification code: you’ll find it at the bottom of the screen."
+      "**Here you’ll find the details of a transaction you’ve already made.**  \nThe total includes the amount for the institution and the transaction fee charged by the provider (PSP).  \n\nCan’t remember what it was for? Open “Full payment reason”.  \n\nIf you need to ask the institution for information, give them the IUV code. If you write to support, copy the transaction identification code: you’ll find it at the bottom of the screen.  \n\nLooking for a payment that didn’t go through? It’s among your [payment attempts](zelvoit://wallet/payments-history)."
   },
   walletCardTransaction: {
     contextualHelpTitle: "This method’s transactions",

@@ -460,7 +460,7 @@ export const noticePayment = {
   },
   detailsTransaction: {
     contextualHelpContent:
-      "**Qui trovi i dati di un’operazione che hai già fatto.**  \nIl totale comprende l’importo destinato all’ente e i costi di transazione applicati dal gestore (PSP).  \n\nNon ricordi a cosa si riferisce? Apri “Causale completa”.  \n\nSe devi chiedere informazioni all’ente, comunica il codice IUV. Se scrivi all’assistenza, copia il codice identificativo della transazione: lo trovi in fondo alla schermata."
+      "**Qui trovi i dati di un’operazione che hai già fatto.**  \nIl totale comprende l’importo destinato all’ente e i costi di transazione applicati dal gestore (PSP).  \n\nNon ricordi a cosa si riferisce? Apri “Causale completa”.  \n\nSe devi chiedere informazioni all’ente, comunica il codice IUV. Se scrivi all’assistenza, copia il codice identificativo della transazione: lo trovi in fondo alla schermata.  \n\nCerchi un pagamento che non è andato a buon fine? Lo trovi tra i [tentativi di pagamento](zelvoit://wallet/payments-history)."
   },
   walletCardTransaction: {
     contextualHelpTitle: "Le operazioni di questo metodo",
