@@ -73,6 +73,7 @@ export const paymentManager = (ground: Ground) => {
 
   return {
     prefix: "/payment-manager",
+    hasTestEnvironment: true,
     state: own,
     expireTokens,
     /** what the bank's page does once the citizen has confirmed */

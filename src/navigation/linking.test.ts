@@ -84,6 +84,18 @@ it.each([
   expect(actionOfLink(url, targets)).toMatchObject({ payload: { name, params: { screen } } });
 });
 
+it.each([
+  "profile?screen=LOLLIPOP_PLAYGROUND",
+  "profile?a=1&screen=PROFILE_LOGOUT",
+  "dorvan?screen=DORVAN_PLAYGROUNDS",
+  "main?screen=PROFILE_MAIN"
+])("zelvoit://%s opens no screen that its path doesn't name", link => {
+  const targets = { mounted: everywhere, hasPayments: false, isWalletOffered: true };
+  const action = actionOfLink(`zelvoit://${link}`, targets);
+  expect(action).toMatchObject({ type: "NAVIGATE" });
+  expect(JSON.stringify(action)).not.toContain(link.split("screen=")[1]);
+});
+
 const { VAREK_DETAILS_MAIN, VAREK_DETAILS_MONITORING } = VarekDetailsRoutes;
 const { VAREK_ONBOARDING_MAIN, VAREK_ONBOARDING_INITIATIVE_DETAILS } = VarekOnboardingRoutes;
 const { VAREK_PAYMENT_MAIN, VAREK_PAYMENT_AUTHORIZATION } = VarekPaymentRoutes;

@@ -66,6 +66,9 @@ export interface KeyValueStore {
   setItem(key: string, value: string): Promise<void>;
   removeItem(key: string): Promise<void>;
   multiRemove(keys: ReadonlyArray<string>): Promise<void>;
+  getAllKeys(): Promise<ReadonlyArray<string>>;
+  /** removes every entry */
+  clear(): Promise<void>;
 }
 
 export interface Credentials {
