@@ -5,6 +5,7 @@ import { ROUTES } from "@/app/store/routes";
 import { EmailInsertScreen } from "@/features/onboarding/screens/EmailInsertScreen";
 import { EmailValidationSendEmailScreen } from "@/features/onboarding/screens/EmailValidationSendEmailScreen";
 import { isSettingsVisibleAndHideProfileSelector } from "@/features/profile/store/profileSettings";
+import { DesignSystemNavigator } from "@/navigation/DesignSystemNavigator";
 import { isGestureEnabled } from "@/navigation/links/urls";
 import type { Screen, ScreenList } from "@/navigation/service/screens";
 import { useZelvoSelector } from "@/ui/hooks/store";
@@ -55,7 +56,8 @@ const routes: ReadonlyArray<
   [ROUTES.PROFILE_REMOVE_ACCOUNT_INFO, () => RemoveAccountInfo],
   [ROUTES.PROFILE_REMOVE_ACCOUNT_DETAILS, () => RemoveAccountDetails],
   [ROUTES.PROFILE_REMOVE_ACCOUNT_SUCCESS, () => RemoveAccountSuccess, final],
-  [ROUTES.PROFILE_PREFERENCES_NOTIFICATIONS, () => NotificationsPreferencesScreen]
+  [ROUTES.PROFILE_PREFERENCES_NOTIFICATIONS, () => NotificationsPreferencesScreen],
+  [ROUTES.DESIGN_SYSTEM, () => DesignSystemNavigator, { headerShown: false }]
 ];
 
 const Stack = createStackNavigator<ScreenList>();
