@@ -53,6 +53,7 @@ const esModules = [
   "mixpanel-react-native",
   "date-fns",
   "uuid",
+  "svg-pathdata",
   "@sentry"
 ].join("|");
 

@@ -132,6 +132,7 @@ const icons = {
   ladybug: "bug-beetle",
 
   // money
+  amount: "currency-eur",
   creditCard: "credit-card",
   psp: "hand-coins",
   transactions: "arrows-down-up",

@@ -25,12 +25,14 @@ import {
   idpList,
   municipalities,
   nameOfIdp,
+  nameOfLateLogo,
   nameOfLogo,
   supportCategories
 } from "./documents";
 
 const LATE_MS = 12_000;
 const LATE_TOPICS_MS = 5000;
+const LATE_LOGO_MS = 3000;
 /** A phone that gives up and asks again doesn't wait anew. */
 const lateAnswer = () => {
   let due = 0;
@@ -48,11 +50,13 @@ const nameOf = (folder: string, id: string) => {
     case "services":
       return services.find(service => service.id.toLowerCase() === id)?.institution.name;
     case "organizations":
-      return institutions.find(
-        institution =>
-          institution.hasLogo !== false &&
-          (institution.id === id || institution.fiscalCode.replace(/^0+/, "") === id)
-      )?.name;
+      return (
+        institutions.find(
+          institution =>
+            institution.hasLogo !== false &&
+            (institution.id === id || institution.fiscalCode.replace(/^0+/, "") === id)
+        )?.name ?? nameOfLogo(folder, id)
+      );
     case "methods":
       return methodOf(id)?.description;
     default:
@@ -105,9 +109,12 @@ export const content = ({ state, control }: Ground) => {
       const name = nameOfIdp(c.req.param("file").replace(/\.svg$/, ""));
       return name === undefined ? c.notFound() : c.body(svgWordmark(name), 200, svg);
     })
-    .get("/logos/:folder/:file", (c: Context) => {
+    .get("/logos/:folder/:file", async (c: Context) => {
       const { folder = "", file = "" } = c.req.param();
       const name = nameOf(folder, file.replace(/\.png$/, ""));
+      if (name === nameOfLateLogo) {
+        await pause(LATE_LOGO_MS);
+      }
       if (name === undefined) {
         return c.notFound();
       }

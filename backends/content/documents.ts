@@ -1,6 +1,7 @@
 /** The content repository's documents that change with nothing. */
 import type { ScreenCHData } from "@/api/content/contextualHelp";
 import { idps } from "@/app/content/store/idps";
+import { cultureMinistry, sampleBodies } from "@/features/designSystem/sampleBodies";
 
 const card = { id: "cie", name: "CIE" };
 
@@ -263,9 +264,26 @@ const certificateIssuers: Readonly<Record<string, string>> = {
   "ministero-salute": "Ministero della Salute"
 };
 
-export const nameOfLogo = (folder: string, id: string) =>
-  folder === "abi"
-    ? banks.find(([abi]) => abi === id)?.[1]
-    : folder === "eucovidcert"
-      ? certificateIssuers[id]
-      : undefined;
+/** Whose logos the showcase of the design system shows; it names the bodies itself. */
+const sampleBanks: Readonly<Record<string, string>> = {
+  "03069": "Intesa Sanpaolo",
+  "03124": "Banca di Prova",
+  "08508": "Banco Esempio",
+  "08509": "Cassa Esempio"
+};
+export const nameOfLateLogo = sampleBodies[0].name;
+
+export const nameOfLogo = (folder: string, id: string) => {
+  switch (folder) {
+    case "abi":
+      return banks.find(([abi]) => abi === id)?.[1] ?? sampleBanks[id];
+    case "organizations":
+      return [...sampleBodies, cultureMinistry].find(
+        ({ fiscalCode }) => fiscalCode.replace(/^0+/, "") === id
+      )?.name;
+    case "eucovidcert":
+      return certificateIssuers[id];
+    default:
+      return undefined;
+  }
+};

@@ -39,7 +39,7 @@ export type FooterActionsContent =
       readonly tertiary?: ButtonLinkProps;
     };
 
-export interface FooterActionsProps {
+interface FooterActionsProps {
   actions?: FooterActionsContent;
   /** over the end of the content; otherwise after it */
   fixed?: boolean;
@@ -91,8 +91,8 @@ export const FooterActions = ({
             height: bottomMargin + height - buttonHeight / 2,
             ...(!transparent && {
               backgroundColor: ground,
-              // text fades out above the button, where it would be cut
-              boxShadow: `0px -12px 12px ${ground}`
+              // text fades out above the button, where it would be cut, from one side to the other
+              boxShadow: `0px 0px 12px 12px ${ground}`
             })
           },
           animatedStyles?.background

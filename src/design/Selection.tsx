@@ -161,7 +161,7 @@ export const LabelledControl = ({
   );
 };
 
-export interface CheckboxLabelProps {
+interface CheckboxLabelProps {
   /** may be empty: then say in `accessibilityLabel` what is ticked */
   label: string;
   checked?: boolean;

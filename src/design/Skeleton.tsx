@@ -22,6 +22,7 @@ export const Skeleton = ({ width, height, radius, color }: SkeletonProps) => {
       style={[
         {
           width,
+          maxWidth: "100%",
           height,
           borderRadius: radius,
           backgroundColor: color ? ZelvoColors[color] : usual

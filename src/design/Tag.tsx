@@ -43,7 +43,7 @@ export const Tag = ({
         />
       )}
       {text && variant !== "attachment" && (
-        <Chip color="grey-700" style={sign && styles.text}>
+        <Chip color="grey-700" numberOfLines={2} style={[styles.text, sign && styles.besideSign]}>
           {text}
         </Chip>
       )}
@@ -56,6 +56,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     alignSelf: "flex-start",
+    maxWidth: "100%",
     borderWidth: 1,
     borderColor: ZelvoColors["grey-100"],
     borderRadius: ZelvoTagRadius,
@@ -64,5 +65,6 @@ const styles = StyleSheet.create({
     paddingVertical: 2,
     backgroundColor: ZelvoColors.white
   },
-  text: { marginLeft: 4 }
+  text: { flexShrink: 1, minWidth: 0 },
+  besideSign: { marginLeft: 4 }
 });

@@ -1,5 +1,5 @@
 /** Fields to write in. The placeholder moves up and stays readable while the citizen writes. */
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
 import {
   type TextInputProps as PlatformTextInputProps,
   Pressable,
@@ -12,6 +12,7 @@ import Animated, {
   useDerivedValue,
   withTiming
 } from "react-native-reanimated";
+import { I18n } from "@/i18n/engine";
 import { screenReader } from "@/platform/screenReader";
 import { TextInput as PlatformTextInput } from "@/platform/Text";
 import { type ZelvoColor, ZelvoColors } from "./colors";
@@ -30,6 +31,10 @@ export interface TextInputProps {
   disabled?: boolean;
   autoFocus?: boolean;
   icon?: ZelvoIcon;
+  /** a card's number is written in groups; its value has only the digits */
+  inputType?: "credit-card";
+  /** helps below the field, as long as no error stands there */
+  bottomMessage?: string;
   /** as many characters as the value has when it is complete */
   counterLimit?: number;
   textInputProps?: Omit<PlatformTextInputProps, "value" | "onChangeText" | "placeholder">;
@@ -37,6 +42,7 @@ export interface TextInputProps {
 
 interface FieldProps extends TextInputProps {
   isMasked?: boolean;
+  end?: ReactNode;
   errorMessage?: string;
   isValid?: boolean;
   onFocusChange?: (isFocused: boolean) => void;
@@ -46,6 +52,10 @@ interface FieldProps extends TextInputProps {
 const HEIGHT = 60;
 /** known to browsers, not to React Native's types */
 const invalid = { "aria-invalid": true } as object;
+
+const LONGEST_CARD_NUMBER = 19;
+const cardDigits = (text: string) => text.replace(/\D/g, "").slice(0, LONGEST_CARD_NUMBER);
+const inGroups = (digits: string) => digits.replace(/\d{4}(?=\d)/g, "$& ");
 
 const Field = ({
   value,
@@ -57,9 +67,12 @@ const Field = ({
   disabled = false,
   autoFocus = false,
   icon,
+  inputType,
+  bottomMessage,
   counterLimit,
   textInputProps,
   isMasked = false,
+  end,
   errorMessage,
   isValid = false,
   onFocusChange,
@@ -75,6 +88,8 @@ const Field = ({
     setIsFocused(next);
     onFocusChange?.(next);
   };
+  const isCard = inputType === "credit-card";
+  const message = errorMessage || bottomMessage;
   const border: ZelvoColor = errorMessage
     ? theme.errorText
     : isFocused
@@ -126,10 +141,11 @@ const Field = ({
             {placeholder}
           </Animated.Text>
           <PlatformTextInput
+            inputMode={isCard ? "numeric" : undefined}
             {...textInputProps}
             ref={own}
-            value={value}
-            onChangeText={onChangeText}
+            value={isCard ? inGroups(value) : value}
+            onChangeText={text => onChangeText(isCard ? cardDigits(text) : text)}
             editable={!disabled}
             autoFocus={autoFocus}
             secureTextEntry={isMasked}
@@ -156,13 +172,17 @@ const Field = ({
         </View>
         {isValid && <Icon name="success" size={24} color="success-700" />}
         {errorMessage && <Icon name="errorFilled" size={24} color={theme.errorIcon} />}
+        {end}
       </Pressable>
-      {(errorMessage || counterLimit !== undefined) && (
+      {(message || counterLimit !== undefined) && (
         <View style={styles.below}>
           <View style={styles.message}>
-            {errorMessage && (
-              <LabelSmall weight="Regular" color={theme.errorText}>
-                {errorMessage}
+            {message && (
+              <LabelSmall
+                weight="Regular"
+                color={errorMessage ? theme.errorText : theme["textBody-tertiary"]}
+              >
+                {message}
               </LabelSmall>
             )}
           </View>
@@ -181,7 +201,28 @@ export const TextInput = (props: TextInputProps & { ref?: Ref<PlatformTextInput>
   <Field {...props} />
 );
 
-export const TextInputPassword = (props: TextInputProps) => <Field {...props} isMasked />;
+export const TextInputPassword = (props: TextInputProps) => {
+  const theme = useZelvoTheme();
+  const [isShown, setShown] = useState(false);
+  return (
+    <Field
+      {...props}
+      isMasked={!isShown}
+      end={
+        <Pressable
+          disabled={props.disabled}
+          hitSlop={8}
+          role="switch"
+          aria-checked={isShown}
+          accessibilityLabel={I18n.t("global.buttons.show")}
+          onPress={() => setShown(!isShown)}
+        >
+          <Icon name={isShown ? "eyeHide" : "eyeShow"} color={theme["icon-default"]} />
+        </Pressable>
+      }
+    />
+  );
+};
 
 interface TextInputValidationProps extends TextInputProps {
   onValidate: (value: string) => boolean;

@@ -12,6 +12,9 @@ const PLAYERS: Record<Parameters<Haptics["trigger"]>[0], () => Promise<void>> = 
   selection: selectionAsync,
   impactLight: () => impactAsync(ImpactFeedbackStyle.Light),
   impactMedium: () => impactAsync(ImpactFeedbackStyle.Medium),
+  impactHeavy: () => impactAsync(ImpactFeedbackStyle.Heavy),
+  rigid: () => impactAsync(ImpactFeedbackStyle.Rigid),
+  soft: () => impactAsync(ImpactFeedbackStyle.Soft),
   notificationSuccess: () => notificationAsync(NotificationFeedbackType.Success),
   notificationWarning: () => notificationAsync(NotificationFeedbackType.Warning),
   notificationError: () => notificationAsync(NotificationFeedbackType.Error)

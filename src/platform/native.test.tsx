@@ -4,6 +4,7 @@ import { Linking, PixelRatio } from "react-native";
 import { files } from "@/platform/files";
 import { deliverLink } from "@/platform/links";
 import { changeSettings, moveAppTo } from "@/platform/simulated/phone";
+import { AnimationPlayer } from "./AnimationPlayer.native";
 import { brightness } from "./brightness.native";
 import { httpClient } from "./httpClient.native";
 import { links } from "./links.native";
@@ -20,6 +21,18 @@ jest.mock("expo-web-browser", () => ({
   openBrowserAsync: (url: string) => mockOpenBrowser(url)
 }));
 jest.mock("react-native-webview", () => ({ WebView: "web-view" }));
+/** Which animations a view of their own began to play. */
+const mockBegun: Array<string> = [];
+jest.mock("lottie-react-native", () => {
+  const { useEffect } = jest.requireActual<typeof import("react")>("react");
+  return ({ source }: { source: { nm: string } }) => {
+    // as a real view, which begins once
+    useEffect(() => {
+      mockBegun.push(source.nm);
+    }, []);
+    return null;
+  };
+});
 const mockBrightness = jest.fn();
 jest.mock("expo-brightness", () => ({
   setBrightnessAsync: (level: number) => mockBrightness(level),
@@ -41,6 +54,19 @@ const mockCapture = jest.fn(async (..._: ReadonlyArray<unknown>) => {
 jest.mock("react-native-view-shot", () => ({
   captureRef: (...args: ReadonlyArray<unknown>) => mockCapture(...args)
 }));
+
+const emptyAnimation = {
+  v: "4.8.0",
+  fr: 25,
+  ip: 0,
+  op: 50,
+  w: 480,
+  h: 480,
+  meta: {},
+  assets: [],
+  layers: [],
+  markers: []
+};
 
 it("a login in Android's browser outlasts a look at the app", async () => {
   mockOpenBrowser.mockResolvedValue({ type: "opened" });
@@ -127,4 +153,13 @@ it.each([
   expect(mockCapture).toHaveBeenLastCalledWith(view, { ...size, format: "png", result: "base64" });
   expect(await files.readBase64(path)).toBe("iVBORw0KGgo=");
   expect(mockPageSteps).toEqual(steps);
+});
+
+it("another animation is played from its start, the same one isn't begun again", () => {
+  const named = (nm: string) => ({ ...emptyAnimation, nm });
+  const [first, second] = [named("first"), named("second")];
+  const { rerender } = render(<AnimationPlayer document={first} size={180} autoplay />);
+  rerender(<AnimationPlayer document={first} size={180} autoplay loop />);
+  rerender(<AnimationPlayer document={second} size={180} autoplay loop />);
+  expect(mockBegun).toEqual(["first", "second"]);
 });

@@ -370,6 +370,30 @@ export interface Clipboard {
   setText(text: string): void;
 }
 
+/** in the Lottie format */
+export interface AnimationDocument {
+  readonly v: string;
+  /** frames in a second */
+  readonly fr: number;
+  readonly ip: number;
+  readonly op: number;
+  readonly w: number;
+  readonly h: number;
+  readonly nm: string;
+  readonly meta: Readonly<Record<string, string>>;
+  readonly assets: Array<unknown>;
+  readonly layers: Array<unknown>;
+  readonly markers: Array<unknown>;
+}
+
+/** `platform/AnimationPlayer` → `AnimationPlayer`: another document is played from its start */
+export interface AnimationPlayerProps {
+  document: AnimationDocument;
+  size: number;
+  autoplay?: boolean;
+  loop?: boolean;
+}
+
 /** `platform/haptics` → `haptics` */
 export interface Haptics {
   trigger(
@@ -377,6 +401,9 @@ export interface Haptics {
       | "selection"
       | "impactLight"
       | "impactMedium"
+      | "impactHeavy"
+      | "rigid"
+      | "soft"
       | "notificationSuccess"
       | "notificationWarning"
       | "notificationError"

@@ -53,5 +53,11 @@ export const CircularProgress = ({
 
 const styles = StyleSheet.create({
   centred: { alignItems: "center", justifyContent: "center" },
-  inside: { position: "absolute", overflow: "hidden" }
+  // what is larger loses the same on every side
+  inside: {
+    position: "absolute",
+    alignItems: "center",
+    justifyContent: "center",
+    overflow: "hidden"
+  }
 });

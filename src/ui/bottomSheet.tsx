@@ -10,6 +10,7 @@ import {
   type BottomSheetFooterProps,
   BottomSheetModal,
   BottomSheetScrollView,
+  useBottomSheet,
   useBottomSheetGestureHandlers,
   useBottomSheetModal
 } from "@gorhom/bottom-sheet";
@@ -23,6 +24,7 @@ import {
 } from "react";
 import { Modal, StyleSheet, useWindowDimensions, View } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
+import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoBottomSheetHeaderRadius, ZelvoVisualCostants } from "@/design/constants";
@@ -80,6 +82,12 @@ export const BottomSheetHeader = ({
  * but stands after the content, where a reader would find the title last.
  */
 const Handle = ({ children }: PropsWithChildren) => {
+  const { top } = useSafeAreaInsets();
+  const { animatedPosition } = useBottomSheet();
+  // a sheet may rise behind the status bar, its title and button stay below
+  const belowUpperEdge = useAnimatedStyle(() => ({
+    paddingTop: Math.max(0, top - animatedPosition.value)
+  }));
   const { handlePanGestureHandler: sheet } = useBottomSheetGestureHandlers();
   const pan = Gesture.Pan()
     .shouldCancelWhenOutside(false)
@@ -89,7 +97,7 @@ const Handle = ({ children }: PropsWithChildren) => {
     .onFinalize(sheet.handleOnFinalize);
   return (
     <GestureDetector gesture={pan}>
-      <View>{children}</View>
+      <Animated.View style={belowUpperEdge}>{children}</Animated.View>
     </GestureDetector>
   );
 };
@@ -199,6 +207,7 @@ export const useZelvoBottomSheetModal = ({
 }: SheetContent & { snapPoint: ReadonlyArray<number> }): BottomSheet => {
   const sheet = useRef<BottomSheetModal>(null);
   const { dismissAll } = useBottomSheetModal();
+  const { top } = useSafeAreaInsets();
   const lowerEdge = useLowerEdge();
   const { heights, setHeader, setContent, setFooter } = useRestingHeights(snapPoint);
   const { onOpen, onClose } = useHardwareBackButtonToDismiss(dismissAll);
@@ -271,7 +280,7 @@ export const useZelvoBottomSheetModal = ({
       >
         {needsWindow ? (
           <Modal onRequestClose={dismissAll}>
-            <View style={styles.window} accessible>
+            <View style={[styles.window, { paddingTop: top }]} accessible>
               {header}
               {content}
             </View>

@@ -40,6 +40,7 @@ jest.mock("@gorhom/bottom-sheet", () => ({
     }));
     return sheet.children;
   },
+  useBottomSheet: () => ({ animatedPosition: { value: 0 } }),
   useBottomSheetGestureHandlers: () => ({
     handlePanGestureHandler: {
       handleOnStart: mockNothing,

@@ -1,6 +1,7 @@
 /** What axe finds wrong in a page. */
 import { readFileSync } from "node:fs";
 import type axe from "axe-core";
+import type { RunOptions } from "axe-core";
 import type { Page } from "playwright-core";
 import { type ZelvoColor, ZelvoColors } from "@/design/colors";
 
@@ -16,6 +17,14 @@ const rules = {
   "label-content-name-mismatch": off,
   // browsers lead the keyboard into what scrolls by themselves
   "scrollable-region-focusable": off
+};
+
+const options: RunOptions = {
+  rules,
+  iframes: false,
+  // telling what passed takes longer than the check itself
+  resultTypes: ["violations"],
+  selectors: false
 };
 
 /** The palette's own pairs of text and ground that stay just below the limit. */
@@ -38,8 +47,8 @@ exempt.add("#0073e6 on #e6f1fd");
 export const violations = async (page: Page) => {
   await page.evaluate(source);
   const found = await page.evaluate(
-    options => (window as unknown as { axe: typeof axe }).axe.run(document, options),
-    { rules, iframes: false }
+    given => (window as unknown as { axe: typeof axe }).axe.run(document, given),
+    options
   );
   return found.violations.flatMap(({ help, nodes }) =>
     nodes

@@ -1,12 +1,44 @@
 /** The components as developers see them: `npm run dev`, then `?components`. */
 import { type ChildProcess, spawn } from "node:child_process";
 import { createInterface } from "node:readline";
-import { type Browser, chromium } from "playwright-core";
+import { type Browser, chromium, type Page } from "playwright-core";
+import { type ZelvoColor, ZelvoColors } from "@/design/colors";
 import { violations } from "./axe";
 
 // it builds what it shows, on a machine that may be busy
 const patience = 120_000;
 jest.setTimeout(10 * patience);
+
+/** Texts whose very colours a page shows, or that keep theirs on every ground. */
+const shownPairs: Readonly<
+  Record<string, ReadonlyArray<readonly [text: ZelvoColor, ground?: ZelvoColor]>>
+> = {
+  // each colour bears its own code
+  Colors: [["white"]],
+  Typography: [
+    ["grey-650", "black"],
+    ["grey-700", "black"],
+    ["blueZelvo-500", "black"],
+    ["bluegrey", "black"],
+    ["red", "black"]
+  ],
+  Layout: [["grey-450", "grey-700"]],
+  Pictograms: [["white", "success-500"]],
+  Buttons: [["greyLight", "blue"]],
+  "Legacy Typography": [
+    ["bluegreyLight", "white"],
+    ["bluegreyDark", "black"],
+    ["bluegrey", "black"],
+    ["red", "black"]
+  ]
+};
+
+const isShown = (violation: string, name: string) =>
+  shownPairs[name]?.some(([text, ground]) =>
+    violation.includes(
+      `: ${ZelvoColors[text]} on ${ground ? ZelvoColors[ground] : ""}`.toLowerCase()
+    )
+  );
 
 let server: ChildProcess | undefined;
 let browser: Browser | undefined;
@@ -33,6 +65,21 @@ const startDevelopment = () =>
     }
   });
 
+const countWhenIdle = () =>
+  new Promise<number>(resolve =>
+    requestIdleCallback(() => resolve(document.querySelectorAll("*").length))
+  );
+
+/** Long pages are drawn in parts. */
+const drawn = async (page: Page) => {
+  let before: number;
+  let elements = 0;
+  do {
+    before = elements;
+    elements = await page.evaluate(countWhenIdle);
+  } while (elements !== before);
+};
+
 it("can all be read, in both looks and both themes", async () => {
   const address = await startDevelopment();
   browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
@@ -46,21 +93,17 @@ it("can all be read, in both looks and both themes", async () => {
   page.on("pageerror", error => errors.push(error.stack ?? error.message));
   await page.goto(`${address}/?components`);
 
-  const families = page.getByRole("tab");
-  await families.first().waitFor();
+  const tabs = page.getByRole("tablist").first().getByRole("tab");
+  await page.getByTestId("look").first().waitFor();
   const found: Record<string, unknown> = {};
-  const names = await page.getByRole("tablist").first().getByRole("tab").allTextContents();
+  const names = await tabs.allTextContents();
   for (const name of names) {
     await page.getByRole("tab", { name, exact: true }).first().click();
-    await page.waitForFunction(() =>
-      [...document.querySelectorAll("[data-testid=look]")].every(look => look.children.length > 1)
-    );
-    // some draw their ground once they know their size
-    await page.evaluate(() => new Promise(resolve => requestIdleCallback(resolve)));
-    found[name] = await violations(page);
+    await drawn(page);
+    found[name] = (await violations(page)).filter(violation => !isShown(violation, name));
   }
   // pages inside the page have the app's font, as messages do
-  await page.getByRole("tab", { name: "Formatted text" }).click();
+  await page.getByRole("tab", { name: "Other formatted text" }).click();
   await page.frameLocator("iframe").first().getByText("Come pagare").waitFor();
   const faces = page
     .frames()

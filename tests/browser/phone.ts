@@ -14,7 +14,7 @@ import { type Browser, chromium, type Locator } from "playwright-core";
 import { serve } from "@/../backends/server";
 import type { PhoneControls } from "@/devtools/phone/controls";
 import { PATIENCE_MS } from "../patience";
-import { memoryOfSignedIn, type PhoneMemory } from "./signedInPhone";
+import { fillMemory, memoryOfSignedIn } from "./signedInPhone";
 
 const web = join(__dirname, "../../.cache/web");
 // a whole road waits for many things
@@ -52,35 +52,6 @@ const isAdviceStored = () =>
       };
     };
   });
-
-/** Runs in the page, before the app does. */
-const fillMemory = ({ sections, texts, keyTag, privateKey, publicKey }: PhoneMemory) => {
-  Object.assign(localStorage, sections);
-  const curve = { name: "ECDSA", namedCurve: "P-256" };
-  const pair = Promise.all([
-    crypto.subtle.importKey("jwk", privateKey, curve, false, ["sign"]),
-    crypto.subtle.importKey("jwk", publicKey, curve, true, ["verify"])
-  ]);
-  return pair.then(
-    keys =>
-      new Promise<void>(resolve => {
-        const opening = indexedDB.open("phone", 1);
-        opening.onupgradeneeded = () => opening.result.createObjectStore("records");
-        opening.onsuccess = () => {
-          const transaction = opening.result.transaction("records", "readwrite");
-          const records = transaction.objectStore("records");
-          records.put({ privateKey: keys[0], publicKey: keys[1] }, `keyStore/${keyTag}`);
-          for (const key of Object.keys(texts)) {
-            records.put(texts[key], `keyValueStore/${key}`);
-          }
-          transaction.oncomplete = () => {
-            opening.result.close();
-            resolve();
-          };
-        };
-      })
-  );
-};
 
 interface Past {
   /** it is Maria Rossi's, who has gone through the first run, and asks for her unlock code */

@@ -100,3 +100,32 @@ export const memoryOfSignedIn = async (
     publicKey
   };
 };
+
+/** Runs in the page, before the app does. */
+export const fillMemory = ({ sections, texts, keyTag, privateKey, publicKey }: PhoneMemory) => {
+  Object.assign(localStorage, sections);
+  const curve = { name: "ECDSA", namedCurve: "P-256" };
+  const pair = Promise.all([
+    crypto.subtle.importKey("jwk", privateKey, curve, false, ["sign"]),
+    crypto.subtle.importKey("jwk", publicKey, curve, true, ["verify"])
+  ]);
+  return pair.then(
+    keys =>
+      new Promise<void>(resolve => {
+        const opening = indexedDB.open("phone", 1);
+        opening.onupgradeneeded = () => opening.result.createObjectStore("records");
+        opening.onsuccess = () => {
+          const transaction = opening.result.transaction("records", "readwrite");
+          const records = transaction.objectStore("records");
+          records.put({ privateKey: keys[0], publicKey: keys[1] }, `keyStore/${keyTag}`);
+          for (const key of Object.keys(texts)) {
+            records.put(texts[key], `keyValueStore/${key}`);
+          }
+          transaction.oncomplete = () => {
+            opening.result.close();
+            resolve();
+          };
+        };
+      })
+  );
+};

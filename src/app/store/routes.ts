@@ -314,7 +314,7 @@ declare global {
     [ROUTES.EMAIL_VERIFICATION_SCREEN]: EmailValidation;
     [ROUTES.PIN_SCREEN]: undefined;
     // developers
-    [ROUTES.DESIGN_SYSTEM]: undefined;
+    [ROUTES.DESIGN_SYSTEM]: "navigator";
     [ROUTES.MARKDOWN_PLAYGROUND]: undefined;
     [ROUTES.ZELVO_MARKDOWN_PLAYGROUND]: undefined;
     [ROUTES.LOLLIPOP_PLAYGROUND]: undefined;

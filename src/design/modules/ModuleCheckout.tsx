@@ -58,7 +58,7 @@ const CheckoutSkeleton = () => (
     startBlock={
       <HStack space={8} style={{ alignItems: "center" }}>
         <Skeleton width={24} height={24} radius={8} />
-        <VStack space={8}>
+        <VStack space={8} style={moduleStyles.shrinking}>
           <Skeleton width={170} height={20} radius={8} />
           <Skeleton width={110} height={16} radius={8} />
         </VStack>

@@ -65,7 +65,7 @@ const NavigationSkeleton = () => (
     startBlock={
       <HStack space={ZelvoVisualCostants.iconMargin} style={{ alignItems: "center" }}>
         <Skeleton width={24} height={24} radius={8} />
-        <VStack space={4}>
+        <VStack space={4} style={moduleStyles.shrinking}>
           <Skeleton width={96} height={16} radius={8} />
           <Skeleton width={160} height={12} radius={8} />
         </VStack>

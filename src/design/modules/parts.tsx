@@ -103,7 +103,7 @@ export const moduleStyles = StyleSheet.create({
 
 const styles = StyleSheet.create({
   disabled: { opacity: 0.5 },
-  centred: { flexGrow: 1, alignItems: "center" },
-  start: { flexGrow: 1, flexShrink: 1, flexDirection: "row" },
-  picture: { width: iconSize, height: iconSize }
+  centred: { flexGrow: 1, flexShrink: 1, alignItems: "center" },
+  start: { flexGrow: 1, flexShrink: 1 },
+  picture: { width: iconSize, height: iconSize, borderRadius: 4 }
 });

@@ -1,10 +1,10 @@
 /**
- * Every component of the design system and the UI kit in its states, side by side in both looks
- * and both themes. A family is a file of `families/` and a line here. Open it with `?components` from
- * `npm run dev`.
+ * The pages of the showcase without a login, side by side in both looks and both themes, and beside
+ * them the components that no page shows: a family is a file of `families/` and a line here. Open it
+ * with `?components` from `npm run dev`.
  */
 import { configureStore, Tuple } from "@reduxjs/toolkit";
-import { lazy, Suspense, useEffect, useState } from "react";
+import { type ComponentType, useEffect, useState } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { Provider } from "react-redux";
@@ -19,8 +19,18 @@ import {
 } from "@/design/contexts";
 import { loadFonts } from "@/design/loadFonts";
 import { Body, H4 } from "@/design/Text";
-import { ToastProvider } from "@/design/Toast";
+import { type DesignSystemEntry, designSystemGroups } from "@/features/designSystem/store/routes";
+import { designSystemPages } from "@/navigation/DesignSystemNavigator";
 import { SafeArea } from "@/platform/SafeArea";
+import { ClassicScreens } from "./families/ClassicScreens";
+import { Content } from "./families/Content";
+import { Footers } from "./families/Footers";
+import { FormattedText } from "./families/FormattedText";
+import { Inputs } from "./families/Inputs";
+import { Layers } from "./families/Layers";
+import { Loading } from "./families/Loading";
+import { Phone } from "./Phone";
+import { scrollTogether } from "./scrollTogether";
 
 /** The app's state before anyone has logged in, without workers. */
 const store = configureStore({
@@ -29,36 +39,41 @@ const store = configureStore({
   devTools: false
 });
 
+const { HEADERS, COMPONENTS, DEBUG } = designSystemGroups;
+/** They are about a whole phone. */
+const seenInAppOnly: ReadonlyArray<DesignSystemEntry> = [
+  ...Object.values(HEADERS),
+  COMPONENTS.BOTTOM_SHEET,
+  DEBUG.SAFE_AREA,
+  DEBUG.SAFE_AREA_CENTERED,
+  DEBUG.EDGE_TO_EDGE_AREA,
+  DEBUG.FULL_SCREEN_MODAL,
+  DEBUG.SCREEN_END_MARGIN
+];
+
+const showcase = Object.entries(designSystemGroups).flatMap(([group, entries]) =>
+  Object.values<DesignSystemEntry>(entries)
+    .filter(entry => !seenInAppOnly.includes(entry))
+    .map(
+      ({ route, title }) =>
+        [group === "LEGACY" ? `Legacy ${title}` : title, designSystemPages[route]] as const
+    )
+);
+
 const families = {
-  Typography: lazy(async () => ({ default: (await import("./families/Typography")).Typography })),
-  Colors: lazy(async () => ({ default: (await import("./families/Colors")).Colors })),
-  Icons: lazy(async () => ({ default: (await import("./families/Icons")).Icons })),
-  Pictograms: lazy(async () => ({ default: (await import("./families/Pictograms")).Pictograms })),
-  Logos: lazy(async () => ({ default: (await import("./families/Logos")).Logos })),
-  Buttons: lazy(async () => ({ default: (await import("./families/Buttons")).Buttons })),
-  Inputs: lazy(async () => ({ default: (await import("./families/Inputs")).Inputs })),
-  Selection: lazy(async () => ({ default: (await import("./families/Selection")).Selection })),
-  "List items": lazy(async () => ({ default: (await import("./families/ListItems")).ListItems })),
-  Settings: lazy(async () => ({ default: (await import("./families/Settings")).Settings })),
-  Modules: lazy(async () => ({ default: (await import("./families/Modules")).Modules })),
-  Cards: lazy(async () => ({ default: (await import("./families/Cards")).Cards })),
-  Content: lazy(async () => ({ default: (await import("./families/Content")).Content })),
-  Feedback: lazy(async () => ({ default: (await import("./families/Feedback")).Feedback })),
-  Navigation: lazy(async () => ({ default: (await import("./families/Navigation")).Navigation })),
-  Footers: lazy(async () => ({ default: (await import("./families/Footers")).Footers })),
-  Screens: lazy(async () => ({ default: (await import("./families/Screens")).Screens })),
-  Layers: lazy(async () => ({ default: (await import("./families/Layers")).Layers })),
-  Loading: lazy(async () => ({ default: (await import("./families/Loading")).Loading })),
-  "Formatted text": lazy(async () => ({
-    default: (await import("./families/FormattedText")).FormattedText
-  })),
-  Classic: lazy(async () => ({ default: (await import("./families/Classic")).Classic })),
-  "Classic screens": lazy(async () => ({
-    default: (await import("./families/ClassicScreens")).ClassicScreens
-  }))
+  "Other inputs": Inputs,
+  "Other content": Content,
+  "Other formatted text": FormattedText,
+  "Other footers": Footers,
+  "Other loaders": Loading,
+  Layers,
+  "Classic screens": ClassicScreens
 };
-type Family = keyof typeof families;
-const names = Object.keys(families) as ReadonlyArray<Family>;
+
+const pages = new Map<string, () => ComponentType>([
+  ...showcase,
+  ...Object.entries(families).map(([name, Family]) => [name, () => Family] as const)
+]);
 
 interface Appearance {
   isExperimental: boolean;
@@ -72,65 +87,66 @@ const appearances: ReadonlyArray<Appearance> = [
   { isExperimental: true, theme: "dark" }
 ];
 
-const Column = ({ isExperimental, theme, family }: Appearance & { family: Family }) => {
+const Column = ({ isExperimental, theme, name }: Appearance & { name: string }) => {
   const colors = useZelvoTheme();
   const { setExperimental } = useZelvoExperimentalDesign();
   useEffect(() => setExperimental(isExperimental), [isExperimental, setExperimental]);
-  const Shown = families[family];
+  const Shown = pages.get(name)?.();
   return (
     <View
       testID="look"
       style={[styles.column, { backgroundColor: ZelvoColors[colors["appBackground-primary"]] }]}
     >
-      <H4 accessibilityRole="header" color={colors["textHeading-default"]}>
+      <H4
+        accessibilityRole="header"
+        color={colors["textHeading-default"]}
+        style={styles.appearance}
+      >
         {isExperimental ? "New" : "Classic"}, {theme}
       </H4>
-      <Suspense key={family}>
-        <Shown />
-      </Suspense>
+      {Shown && <Phone key={name} screen={Shown} />}
     </View>
   );
 };
 
 export const ComponentsPage = () => {
-  const [family, setFamily] = useState<Family>("Buttons");
+  const [shown, show] = useState("Buttons");
   const [hasFonts, setHasFonts] = useState(false);
   useEffect(() => {
     void loadFonts().finally(() => setHasFonts(true));
   }, []);
+  useEffect(scrollTogether, []);
   return (
     <GestureHandlerRootView style={styles.page}>
       <SafeArea>
         <Provider store={store}>
-          <ToastProvider>
-            <View role="main" style={styles.page}>
-              <View role="tablist" style={styles.tabs}>
-                {names.map(name => (
-                  <Pressable
-                    key={name}
-                    role="tab"
-                    aria-selected={name === family}
-                    onPress={() => setFamily(name)}
-                  >
-                    <Body weight={name === family ? "Bold" : "Regular"}>{name}</Body>
-                  </Pressable>
-                ))}
-              </View>
-              {hasFonts && (
-                <ScrollView contentContainerStyle={styles.columns}>
-                  {appearances.map(appearance => (
-                    <ZelvoDSExperimentalContextProvider
-                      key={`${appearance.isExperimental} ${appearance.theme}`}
-                    >
-                      <ZelvoThemeContextProvider theme={appearance.theme}>
-                        <Column {...appearance} family={family} />
-                      </ZelvoThemeContextProvider>
-                    </ZelvoDSExperimentalContextProvider>
-                  ))}
-                </ScrollView>
-              )}
+          <View role="main" style={styles.page}>
+            <View role="tablist" style={styles.tabs}>
+              {Array.from(pages.keys(), name => (
+                <Pressable
+                  key={name}
+                  role="tab"
+                  aria-selected={name === shown}
+                  onPress={() => show(name)}
+                >
+                  <Body weight={name === shown ? "Bold" : "Regular"}>{name}</Body>
+                </Pressable>
+              ))}
             </View>
-          </ToastProvider>
+            {hasFonts && (
+              <ScrollView horizontal>
+                {appearances.map(appearance => (
+                  <ZelvoDSExperimentalContextProvider
+                    key={`${appearance.isExperimental} ${appearance.theme}`}
+                  >
+                    <ZelvoThemeContextProvider theme={appearance.theme}>
+                      <Column {...appearance} name={shown} />
+                    </ZelvoThemeContextProvider>
+                  </ZelvoDSExperimentalContextProvider>
+                ))}
+              </ScrollView>
+            )}
+          </View>
         </Provider>
       </SafeArea>
     </GestureHandlerRootView>
@@ -140,6 +156,6 @@ export const ComponentsPage = () => {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   tabs: { flexDirection: "row", flexWrap: "wrap", columnGap: 24, rowGap: 8, padding: 16 },
-  columns: { flexDirection: "row", flexWrap: "wrap" },
-  column: { width: 375, padding: 24, rowGap: 24 }
+  column: { width: 375, overflow: "hidden" },
+  appearance: { paddingHorizontal: 24, paddingVertical: 8 }
 });

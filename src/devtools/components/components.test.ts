@@ -15,8 +15,6 @@ const withoutLook = [
   "CardPressableBase",
   "Carousel",
   "DocumentPreview",
-  "FocusAwareStatusBar",
-  "NotYetScreen",
   "PagedList",
   "PanAndZoom",
   "SectionStatusComponent",
@@ -24,12 +22,12 @@ const withoutLook = [
   "WorkunitGenericFailure"
 ];
 
-it("the page of components shows every one, by itself or inside another", () => {
+it("the showcase or the page of components shows every one, by itself or inside another", () => {
   const kit = [...filesOf("design"), ...filesOf("ui")];
-  const page = filesOf("devtools/components").join("\n");
+  const pages = ["features/designSystem", "devtools/components"].flatMap(filesOf).join("\n");
   const drawn = new Set(
     Array.from(kit.join("\n").matchAll(/<([A-Z]\w+)/g), ([, name]) => name).concat(
-      page.match(/\b[A-Z]\w+\b/g) ?? []
+      pages.match(/\b[A-Z]\w+\b/g) ?? []
     )
   );
   const components = kit.flatMap(file =>

@@ -7,6 +7,7 @@ const HOUR = 3_600_000;
 export const Use = ({ phone }: PanelProps) => {
   const { appState, isAsleep } = useSection(phone.activity);
   const { isOnline, clockOffset } = useSection(phone.settings);
+  const { pattern, times } = useSection(phone.felt);
   return (
     <Group title="In the hand">
       <Press
@@ -29,6 +30,9 @@ export const Use = ({ phone }: PanelProps) => {
       </Press>
       <Press onPress={phone.closeApp}>Close the app</Press>
       <Press onPress={phone.restartApp}>Restart the app</Press>
+      <output>
+        {times > 0 && `The phone vibrated: ${pattern}${times > 1 ? `, ${times} times` : ""}`}
+      </output>
     </Group>
   );
 };

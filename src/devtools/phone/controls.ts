@@ -9,6 +9,7 @@ import {
   unlockCard
 } from "@/platform/cardReader";
 import { clipboardText } from "@/platform/clipboard";
+import { felt } from "@/platform/haptics";
 import { openedLinks } from "@/platform/links";
 import { cieIdApp } from "@/platform/loginSession";
 import { isGalleryClosed, photos, readPhoto } from "@/platform/photoLibrary";
@@ -67,6 +68,7 @@ export const phoneControls = {
   pushState,
   openedLinks,
   clipboardText,
+  felt,
   calendarState,
   secureStorageFaults,
   isWindowSecure,

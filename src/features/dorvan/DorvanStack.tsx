@@ -87,7 +87,7 @@ const Screens = () => {
   return (
     <Stack.Navigator
       initialRouteName={DISCOVERY.INFO}
-      screenOptions={{ gestureEnabled: isGestureEnabled, headerMode: "screen" }}
+      screenOptions={{ title: "", gestureEnabled: isGestureEnabled, headerMode: "screen" }}
       screenListeners={{
         beforeRemove: ({ data }) => {
           if (isWayBack(data.action)) {

@@ -12,9 +12,9 @@ import { EmailInsertScreen } from "@/features/onboarding/screens/EmailInsertScre
 import { EmailValidationSendEmailScreen } from "@/features/onboarding/screens/EmailValidationSendEmailScreen";
 import { isSettingsVisibleAndHideProfileSelector } from "@/features/profile/store/profileSettings";
 import { VarekCodePlayGround } from "@/features/varek/screens/VarekCodePlayGround";
+import { DesignSystemNavigator } from "@/navigation/DesignSystemNavigator";
 import { isGestureEnabled } from "@/navigation/links/urls";
 import type { Screen, ScreenList } from "@/navigation/service/screens";
-import { NotYetScreen } from "@/ui/ComingSoon";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { CalendarsPreferencesScreen } from "./screens/CalendarsPreferencesScreen";
 import { DownloadProfileDataScreen } from "./screens/DownloadProfileDataScreen";
@@ -62,7 +62,6 @@ const routes: ReadonlyArray<
   [ROUTES.PROFILE_DOWNLOAD_DATA, () => DownloadProfileDataScreen],
   [ROUTES.MARKDOWN_PLAYGROUND, () => MarkdownPlayground],
   [ROUTES.ZELVO_MARKDOWN_PLAYGROUND, () => ZelvoMarkdownPlayground],
-  [ROUTES.DESIGN_SYSTEM, () => NotYetScreen, { headerShown: false }],
   [ROUTES.LOLLIPOP_PLAYGROUND, () => LollipopPlayground],
   [ROUTES.DOD_LANDING_PLAYGROUND, () => DodLandingPlayground],
   [ROUTES.TRIALS_SYSTEM_PLAYGROUND, () => TrialSystemPlayground],
@@ -71,7 +70,8 @@ const routes: ReadonlyArray<
   [ROUTES.PROFILE_REMOVE_ACCOUNT_INFO, () => RemoveAccountInfo],
   [ROUTES.PROFILE_REMOVE_ACCOUNT_DETAILS, () => RemoveAccountDetails],
   [ROUTES.PROFILE_REMOVE_ACCOUNT_SUCCESS, () => RemoveAccountSuccess, final],
-  [ROUTES.PROFILE_PREFERENCES_NOTIFICATIONS, () => NotificationsPreferencesScreen]
+  [ROUTES.PROFILE_PREFERENCES_NOTIFICATIONS, () => NotificationsPreferencesScreen],
+  [ROUTES.DESIGN_SYSTEM, () => DesignSystemNavigator, { headerShown: false }]
 ];
 
 const Stack = createStackNavigator<ScreenList>();

@@ -5,6 +5,8 @@ const SLOP = 8;
 
 export interface Drag {
   readonly target: Element;
+  /** where it began */
+  readonly x: number;
   readonly dx: number;
   readonly dy: number;
 }
@@ -52,7 +54,8 @@ export const followDrags = (
     let follower: DragFollower | undefined;
     const dragOf = (event: Event): Drag => {
       const { clientX, clientY } = pointOf(event) ?? from;
-      return { target, dx: clientX - from.clientX, dy: clientY - from.clientY };
+      const x = from.clientX;
+      return { target, x, dx: clientX - x, dy: clientY - from.clientY };
     };
     const onMove = (event: Event) => {
       const drag = dragOf(event);

@@ -1,10 +1,10 @@
 import { View } from "react-native";
-import { Icon } from "@/design/Icon";
-import { Each, Samples } from "@/devtools/components/Samples";
-import { Screen } from "@/devtools/components/Screen";
+import { VStack } from "@/design/Stack";
+import { Frame } from "@/devtools/components/Frame";
+import { DesignSystemScreen } from "@/features/designSystem/components/DesignSystemScreen";
+import { SampleSection } from "@/features/designSystem/components/sections";
 import { BaseHeader } from "@/ui/classic/BaseHeader";
 import { BaseScreenComponent, TopScreenComponent } from "@/ui/classic/BaseScreenComponent";
-import { InfoScreenComponent } from "@/ui/classic/InfoScreenComponent";
 import { GenericErrorComponent, LoadingErrorComponent } from "@/ui/classic/LoadingErrorComponent";
 import { SearchButton } from "@/ui/classic/SearchButton";
 import { Body } from "@/ui/classic/Text";
@@ -18,65 +18,49 @@ const settings = {
 
 /** The frames of the screens that are older than the design system. */
 export const ClassicScreens = () => (
-  <>
-    <Samples title="BaseHeader">
-      <Screen height={180}>
+  <DesignSystemScreen>
+    <VStack space={40}>
+      <SampleSection title="BaseHeader">
         <View>
-          <Each
-            of={BaseHeader}
-            samples={[
-              { hideSafeArea: true, goBack: true, headerTitle: "Carte", onShowHelp: onPress },
-              {
-                hideSafeArea: true,
-                dark: true,
-                goBack: true,
-                headerTitle: "Carte",
-                titleColor: "white",
-                customRightIcon: settings
-              },
-              { hideSafeArea: true, primary: true, appLogo: true, titleColor: "white" }
-            ]}
+          <BaseHeader hideSafeArea goBack headerTitle="Carte" onShowHelp={onPress} />
+          <BaseHeader
+            hideSafeArea
+            dark
+            goBack
+            headerTitle="Carte"
+            titleColor="white"
+            customRightIcon={settings}
           />
+          <BaseHeader hideSafeArea primary appLogo titleColor="white" />
         </View>
-      </Screen>
-    </Samples>
-    <Samples title="BaseScreenComponent">
-      <Screen height={120}>
-        <BaseScreenComponent hideSafeArea goBack headerTitle="Carte" customRightIcon={settings}>
-          <Body>Contenuto</Body>
-        </BaseScreenComponent>
-      </Screen>
-    </Samples>
-    <Samples title="TopScreenComponent">
-      <Screen height={120}>
-        <TopScreenComponent hideSafeArea goBack headerTitle="Bonus">
-          <Body>Contenuto</Body>
-        </TopScreenComponent>
-      </Screen>
-    </Samples>
-    <Samples title="SearchButton">
-      <Screen height={80}>
+      </SampleSection>
+      <SampleSection title="BaseScreenComponent">
+        <Frame height={120}>
+          <BaseScreenComponent hideSafeArea goBack headerTitle="Carte" customRightIcon={settings}>
+            <Body>Contenuto</Body>
+          </BaseScreenComponent>
+        </Frame>
+      </SampleSection>
+      <SampleSection title="TopScreenComponent">
+        <Frame height={120}>
+          <TopScreenComponent hideSafeArea goBack headerTitle="Bonus">
+            <Body>Contenuto</Body>
+          </TopScreenComponent>
+        </Frame>
+      </SampleSection>
+      <SampleSection title="SearchButton">
         <SearchButton />
-      </Screen>
-    </Samples>
-    <Samples title="InfoScreenComponent">
-      <Screen height={240}>
-        <InfoScreenComponent
-          image={<Icon name="creditCard" size={48} color="blue" />}
-          title="Nessuna carta"
-          body="Aggiungine una per pagare."
-        />
-      </Screen>
-    </Samples>
-    <Samples title="GenericErrorComponent">
-      <Screen height={480}>
-        <GenericErrorComponent onRetry={onPress} onCancel={onPress} />
-      </Screen>
-    </Samples>
-    <Samples title="LoadingErrorComponent">
-      <Screen height={240}>
-        <LoadingErrorComponent isLoading loadingCaption="Carico le carte" onRetry={onPress} />
-      </Screen>
-    </Samples>
-  </>
+      </SampleSection>
+      <SampleSection title="GenericErrorComponent">
+        <Frame height={480}>
+          <GenericErrorComponent onRetry={onPress} onCancel={onPress} />
+        </Frame>
+      </SampleSection>
+      <SampleSection title="LoadingErrorComponent">
+        <Frame height={240}>
+          <LoadingErrorComponent isLoading loadingCaption="Carico le carte" onRetry={onPress} />
+        </Frame>
+      </SampleSection>
+    </VStack>
+  </DesignSystemScreen>
 );

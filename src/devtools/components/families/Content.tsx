@@ -1,92 +1,63 @@
-import { StyleSheet, View } from "react-native";
-import { Avatar, AvatarSearch } from "@/design/Avatar";
-import { Banner, type BannerProps } from "@/design/Banner";
-import { ZelvoColors } from "@/design/colors";
-import { useZelvoTheme } from "@/design/contexts";
-import { FeatureInfo } from "@/design/FeatureInfo";
-import { ContentWrapper, HStack, VStack } from "@/design/Stack";
-import { Each, Samples } from "@/devtools/components/Samples";
-import { samplePicture } from "@/devtools/components/samplePicture";
+import { useState } from "react";
+import { View } from "react-native";
+import { Badge } from "@/design/Badge";
+import { ButtonLink } from "@/design/Button";
+import { IconNavWallet } from "@/design/Icon";
+import { ListItemAmount } from "@/design/listItems/ListItemAmount";
+import { ScaleInOutAnimation } from "@/design/ScaleInOutAnimation";
+import { HStack, VStack } from "@/design/Stack";
+import { Body } from "@/design/Text";
+import { Frame } from "@/devtools/components/Frame";
+import { DesignSystemScreen } from "@/features/designSystem/components/DesignSystemScreen";
+import { SampleSection } from "@/features/designSystem/components/sections";
 import { Barcode } from "@/ui/Barcode";
+import { ItemSeparatorComponent } from "@/ui/classic/rows";
+import { Pager } from "@/ui/Pager";
 
-const nothing = () => undefined;
-
-const banner = {
-  title: "Attiva le notifiche",
-  content: "Così non perdi scadenze e avvisi importanti.",
-  action: "Attiva",
-  pictogramName: "notification",
-  onPress: nothing
-} as const;
-
-const banners: ReadonlyArray<BannerProps> = [
-  { ...banner, size: "big", color: "neutral" },
-  { ...banner, size: "big", color: "turquoise", labelClose: "Chiudi", onClose: nothing },
-  { ...banner, size: "small", color: "neutral" },
-  { ...banner, size: "small", color: "turquoise", labelClose: "Chiudi", onClose: nothing },
-  { size: "big", color: "neutral", pictogramName: "help", content: "Solo da leggere." }
-];
-
-const Box = () => {
-  const theme = useZelvoTheme();
-  return <View style={[styles.box, { backgroundColor: ZelvoColors[theme["divider-default"]] }]} />;
+const ComingAndGoing = () => {
+  const [isVisible, setVisible] = useState(true);
+  return (
+    <>
+      <ButtonLink label="Mostra o nascondi" onPress={() => setVisible(!isVisible)} />
+      <ScaleInOutAnimation visible={isVisible}>
+        <HStack space={0}>
+          <Badge variant="success" text="Salvato" />
+        </HStack>
+      </ScaleInOutAnimation>
+    </>
+  );
 };
 
 export const Content = () => (
-  <>
-    <Samples title="Avatar" isRow>
-      <Each
-        of={Avatar}
-        samples={[
-          { size: "small", logoUri: samplePicture },
-          { size: "medium", logoUri: samplePicture },
-          { size: "small" },
-          { size: "medium" },
-          { size: "medium", logoUri: [{ uri: "data:," }, samplePicture] }
-        ]}
-      />
-    </Samples>
-    <Samples title="AvatarSearch" isRow>
-      <AvatarSearch source={samplePicture} />
-    </Samples>
-    <Samples title="Banner">
-      <Each of={Banner} samples={banners} />
-    </Samples>
-    <Samples title="Barcode">
-      <Barcode text="RSSMRA85D52H501P" barWidth={1.5} height={60} />
-    </Samples>
-    <Samples title="FeatureInfo">
-      <Each
-        of={FeatureInfo}
-        samples={[
-          { iconName: "security", body: "I tuoi dati restano sul dispositivo." },
-          {
-            pictogramName: "identityCheck",
-            body: "Serve la tua carta d’identità elettronica.",
-            actionLabel: "Scopri di più",
-            actionOnPress: nothing
-          }
-        ]}
-      />
-    </Samples>
-    <Samples title="HStack">
-      <HStack space={8}>
-        <Box />
-        <Box />
-        <Box />
-      </HStack>
-    </Samples>
-    <Samples title="VStack">
-      <VStack space={4}>
-        <Box />
-        <Box />
-      </VStack>
-    </Samples>
-    <Samples title="ContentWrapper">
-      <ContentWrapper>
-        <Box />
-      </ContentWrapper>
-    </Samples>
-  </>
+  <DesignSystemScreen>
+    <VStack space={40}>
+      <SampleSection title="ListItemAmount">
+        <View>
+          <ListItemAmount label="Totale" valueString="120,50 €" />
+          <ListItemAmount label="Costo" valueString="0,50 €" iconName="psp" />
+        </View>
+      </SampleSection>
+      <SampleSection title="ItemSeparatorComponent">
+        <ItemSeparatorComponent noPadded />
+        <ItemSeparatorComponent bold />
+      </SampleSection>
+      <SampleSection title="Barcode">
+        <Barcode text="RSSMRA85D52H501P" barWidth={1.5} height={60} />
+      </SampleSection>
+      <SampleSection title="IconNavWallet">
+        <IconNavWallet size={24} />
+      </SampleSection>
+      <SampleSection title="ScaleInOutAnimation">
+        <ComingAndGoing />
+      </SampleSection>
+      <SampleSection title="Pager">
+        <Frame height={80}>
+          <Pager>
+            <Body>Prima pagina</Body>
+            <Body>Seconda pagina</Body>
+          </Pager>
+        </Frame>
+      </SampleSection>
+    </VStack>
+  </DesignSystemScreen>
 );
-const styles = StyleSheet.create({ box: { minWidth: 48, height: 24, borderRadius: 4 } });

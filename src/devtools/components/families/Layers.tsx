@@ -1,10 +1,12 @@
-import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
+import { AlertEdgeToEdgeWrapper } from "@/design/Alert";
 import { ButtonLink } from "@/design/Button";
+import { HeaderFirstLevel } from "@/design/headers/HeaderFirstLevel";
+import { VStack } from "@/design/Stack";
 import { Body } from "@/design/Text";
-import { Samples } from "@/devtools/components/Samples";
-import { Frame, Screen } from "@/devtools/components/Screen";
+import { Frame } from "@/devtools/components/Frame";
+import { DesignSystemScreen } from "@/features/designSystem/components/DesignSystemScreen";
+import { SampleSection } from "@/features/designSystem/components/sections";
 import { AlertModal } from "@/ui/AlertModal";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import {
   BottomTopAnimation,
@@ -15,20 +17,6 @@ import {
 } from "@/ui/LightModal";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 import { Overlay } from "@/ui/Overlay";
-
-const Sheet = () => {
-  const { present, bottomSheet } = useZelvoBottomSheetAutoresizableModal({
-    title: "Aiuto",
-    component: <Body>Scrivi a chi ti ha mandato il messaggio.</Body>
-  });
-  useOnFirstRender(present);
-  return (
-    <>
-      <ButtonLink label="present" onPress={present} />
-      {bottomSheet}
-    </>
-  );
-};
 
 const Shown = () => {
   const { showAnimatedModal, hideModal } = useLightModal();
@@ -45,35 +33,39 @@ const Shown = () => {
 };
 
 export const Layers = () => (
-  <>
-    <Samples title="useZelvoBottomSheetAutoresizableModal">
-      <Frame>
-        <BottomSheetModalProvider>
-          <Sheet />
-        </BottomSheetModalProvider>
-      </Frame>
-    </Samples>
-    <Samples title="LightModal">
-      <Frame>
-        <LightModalProvider>
-          <LightModalGround>
-            <Shown />
-          </LightModalGround>
-          <LightModalRoot />
-        </LightModalProvider>
-      </Frame>
-    </Samples>
-    <Samples title="AlertModal">
-      <Screen>
-        <AlertModal message="Riavvia l’app per cambiare lingua." />
-      </Screen>
-    </Samples>
-    <Samples title="Overlay">
-      <Frame height={120}>
-        <Overlay foreground={<Body>Davanti</Body>}>
-          <Body>Dietro</Body>
-        </Overlay>
-      </Frame>
-    </Samples>
-  </>
+  <DesignSystemScreen>
+    <VStack space={40}>
+      <SampleSection title="AlertEdgeToEdgeWrapper">
+        <Frame height={180}>
+          <AlertEdgeToEdgeWrapper
+            alertProps={{ variant: "warning", content: "Alcuni servizi sono sospesi." }}
+          >
+            <HeaderFirstLevel type="base" title="Messaggi" />
+          </AlertEdgeToEdgeWrapper>
+        </Frame>
+      </SampleSection>
+      <SampleSection title="LightModal">
+        <Frame>
+          <LightModalProvider>
+            <LightModalGround>
+              <Shown />
+            </LightModalGround>
+            <LightModalRoot />
+          </LightModalProvider>
+        </Frame>
+      </SampleSection>
+      <SampleSection title="AlertModal">
+        <Frame>
+          <AlertModal message="Riavvia l’app per cambiare lingua." />
+        </Frame>
+      </SampleSection>
+      <SampleSection title="Overlay">
+        <Frame height={120}>
+          <Overlay foreground={<Body>Davanti</Body>}>
+            <Body>Dietro</Body>
+          </Overlay>
+        </Frame>
+      </SampleSection>
+    </VStack>
+  </DesignSystemScreen>
 );

@@ -1,7 +1,8 @@
-import type { PropsWithChildren } from "react";
+import type { ComponentProps, PropsWithChildren } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { ZelvoColors } from "@/design/colors";
 import { useZelvoTheme } from "@/design/contexts";
+import { Skeleton } from "@/design/Skeleton";
 
 interface CardFrameProps {
   width: number;
@@ -33,6 +34,11 @@ export const CardFrame = ({
     </View>
   );
 };
+
+/** What is loading in it. */
+export const CardFrameSkeleton = (props: Omit<ComponentProps<typeof Skeleton>, "color">) => (
+  <Skeleton {...props} color={useZelvoTheme()["appBackground-tertiary"]} />
+);
 
 const styles = StyleSheet.create({
   card: { flexGrow: 1, borderRadius: 8, borderCurve: "continuous", borderWidth: 1, padding: 16 }

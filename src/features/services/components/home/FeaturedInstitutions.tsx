@@ -3,7 +3,6 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { Avatar } from "@/design/Avatar";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
-import { Skeleton } from "@/design/Skeleton";
 import { VSpacer } from "@/design/Spacers";
 import { H6 } from "@/design/Text";
 import { trackInstitutionSelected } from "@/features/services/analytics";
@@ -22,7 +21,7 @@ import { CardPressableBase, type CardPressableBaseProps } from "@/ui/CardPressab
 import { Carousel } from "@/ui/Carousel";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
-import { CardFrame } from "./CardFrame";
+import { CardFrame, CardFrameSkeleton } from "./CardFrame";
 
 /** As wide as the page. */
 const useCardWidth = () => useWindowDimensions().width - 2 * ZelvoVisualCostants.appMarginDefault;
@@ -56,14 +55,14 @@ export const FeaturedInstitutionCard = ({
 
 export const FeaturedInstitutionCardSkeleton = () => (
   <CardFrame width={useCardWidth()} style={styles.card}>
-    <Skeleton
+    <CardFrameSkeleton
       width={ZelvoVisualCostants.avatarSizeSmall}
       height={ZelvoVisualCostants.avatarSizeSmall}
       radius={ZelvoVisualCostants.avatarRadiusSizeSmall}
     />
     <View style={[styles.texts, styles.bars]}>
-      <Skeleton width="70%" height={16} radius={8} />
-      <Skeleton width="55%" height={16} radius={8} />
+      <CardFrameSkeleton width="70%" height={16} radius={8} />
+      <CardFrameSkeleton width="55%" height={16} radius={8} />
     </View>
   </CardFrame>
 );

@@ -5,7 +5,6 @@ import { Badge } from "@/design/Badge";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoExperimentalDesign, useZelvoTheme } from "@/design/contexts";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
-import { Skeleton } from "@/design/Skeleton";
 import { VSpacer } from "@/design/Spacers";
 import { H4 } from "@/design/Text";
 import { type TypographicStyleProps, useTypographyFactory } from "@/design/Typography";
@@ -25,7 +24,7 @@ import { CardPressableBase, type CardPressableBaseProps } from "@/ui/CardPressab
 import { Carousel } from "@/ui/Carousel";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
-import { CardFrame } from "./CardFrame";
+import { CardFrame, CardFrameSkeleton } from "./CardFrame";
 
 export const CARD_WIDTH = 210;
 
@@ -81,16 +80,16 @@ export const FeaturedServiceCard = ({
 
 export const FeaturedServiceCardSkeleton = () => (
   <CardFrame width={CARD_WIDTH}>
-    <Skeleton
+    <CardFrameSkeleton
       width={ZelvoVisualCostants.avatarSizeMedium}
       height={ZelvoVisualCostants.avatarSizeMedium}
       radius={ZelvoVisualCostants.avatarRadiusSizeMedium}
     />
     <VSpacer size={16} />
     <View style={styles.bars}>
-      <Skeleton width="100%" height={16} radius={8} />
-      <Skeleton width="70%" height={16} radius={8} />
-      <Skeleton width="100%" height={8} radius={8} />
+      <CardFrameSkeleton width="100%" height={16} radius={8} />
+      <CardFrameSkeleton width="70%" height={16} radius={8} />
+      <CardFrameSkeleton width="100%" height={8} radius={8} />
     </View>
   </CardFrame>
 );
