@@ -2,12 +2,12 @@ import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { configureStore } from "@reduxjs/toolkit";
 import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
-import { Text } from "react-native";
 import { Provider } from "react-redux";
 import type { BackendStatus } from "@/api/content/backendStatus";
 import { rootReducer } from "@/app/root/reducer";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import { ROUTES } from "@/app/store/routes";
+import { Body } from "@/design/Text";
 import { preferencesVarekTestSetEnabled } from "@/features/profile/store/persistedPreferencesActions";
 import { VarekCodeRoutes } from "@/features/varek/store/routes";
 import type { ScreenList } from "@/navigation/service/screens";
@@ -15,7 +15,7 @@ import { biometricState } from "@/platform/simulated/biometricPrompt";
 import { SecurityScreen } from "./SecurityScreen";
 
 const Stack = createStackNavigator<ScreenList>();
-const CodeScreen = () => <Text>the code's screen</Text>;
+const CodeScreen = () => <Body>the code's screen</Body>;
 
 const minimum = { min_app_version: { android: "0.0.1", ios: "0.0.1" } };
 const status = (historyEnabled?: boolean) =>
