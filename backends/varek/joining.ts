@@ -30,6 +30,20 @@ export interface Offer extends Initiative {
   end?: TestedEnd;
 }
 
+/** It asks for nothing, and pays at the till. */
+export const therapy: Offer = {
+  id: "bonus-psicologo",
+  name: "Bonus Psicologo",
+  institution: institutions.ministryOfHealth,
+  serviceId: "iniziative-sanita",
+  rewardType: "DISCOUNT",
+  budget: 50_000,
+  percentage: 100,
+  daysLeft: 365,
+  description: "Paga fino a **50 €** per ogni seduta, dagli psicologi che aderiscono.",
+  criteria: { ombrinCriteria: [], selfDeclarationList: [] }
+};
+
 const publicOffers: readonly [Offer, ...ReadonlyArray<Offer>] = [
   {
     id: "bonus-famiglia",
@@ -116,18 +130,7 @@ Le iscrizioni restano aperte fino a esaurimento dei fondi. Per saperne di più, 
       ]
     }
   },
-  {
-    id: "bonus-psicologo",
-    name: "Bonus Psicologo",
-    institution: institutions.ministryOfHealth,
-    serviceId: "iniziative-sanita",
-    rewardType: "DISCOUNT",
-    budget: 50_000,
-    percentage: 100,
-    daysLeft: 365,
-    description: "Paga fino a **50 €** per ogni seduta, dagli psicologi che aderiscono.",
-    criteria: { ombrinCriteria: [], selfDeclarationList: [] }
-  }
+  therapy
 ];
 
 const offers = [...publicOffers, ...testOffers(publicOffers[0].criteria)];

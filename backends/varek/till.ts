@@ -10,6 +10,7 @@ import { jsonBody } from "../lib/http";
 import { button, choice, link } from "../lib/panel";
 import { printedCode } from "../lib/printedCode";
 import { type Initiative, initiatives } from "./initiatives";
+import { therapy } from "./joining";
 import type { Members, OfCitizen } from "./members";
 import { operationId, purchase } from "./operations";
 import { balanceOf, type Participation, type VarekState } from "./participations";
@@ -47,6 +48,12 @@ const goods = {
     businessName: "Libreria del Corso",
     amountCents: 4300,
     eligibleCents: 4300
+  },
+  therapy: {
+    initiative: therapy,
+    businessName: "Studio Alba",
+    amountCents: 7000,
+    eligibleCents: 5000
   }
 } as const satisfies Readonly<Record<string, Goods>>;
 type GoodsName = keyof typeof goods;
@@ -54,7 +61,8 @@ const goodsTexts: Readonly<Record<GoodsName, string>> = {
   helmet: "Helmet and tyres: 84,00 €, 30,00 € of it by the initiative",
   lock: "Lock: 25,00 €",
   bicycle: "Bicycle: more than what is left",
-  schoolBooks: "School books: the citizen is suspended"
+  schoolBooks: "School books: the citizen is suspended",
+  therapy: "Therapy: who has joined the Bonus Psicologo has 50,00 € of it paid"
 };
 
 interface Purchase extends Goods {

@@ -13,6 +13,7 @@ import type { Action } from "@reduxjs/toolkit";
 import { type Browser, chromium, type Locator } from "playwright-core";
 import { serve } from "@/../backends/server";
 import type { PhoneControls } from "@/devtools/phone/controls";
+import { I18n } from "@/i18n/engine";
 import { PATIENCE_MS } from "../patience";
 import { fillMemory, memoryOfSignedIn } from "./signedInPhone";
 
@@ -123,31 +124,31 @@ export const openPhone = async ({ signedIn = false, changes }: Past = {}) => {
 
   /** by SPID, up to the first thing that the app then asks this citizen */
   const logIn = async (citizen: string) => {
-    await tap("Entra con SPID");
-    await tap(/accesso rapido/);
+    await tap(I18n.t("authentication.landing.loginSpid"));
+    await tap(I18n.t("authentication.opt_in.button_accept_lv"));
     await tap("Poste ID");
     await page.frameLocator("iframe").last().getByText(citizen).click();
   };
 
   const chooseCode = async () => {
-    await heading("Crea un codice di sblocco");
+    await heading(I18n.t("onboarding.pin.title"));
     await enterCode();
-    await heading("Conferma il codice di sblocco");
+    await heading(I18n.t("onboarding.pinConfirmation.title"));
     await enterCode();
   };
 
   /** leads back to where the citizen was */
-  const unlock = async () => {
-    const prompt = await heading("Ciao Maria!");
+  const unlock = async (name = "Maria") => {
+    const prompt = await heading(I18n.t("identification.title", { name }));
     await enterCode();
     await prompt.waitFor({ state: "detached" });
   };
 
-  const advice = () => heading("Consigli di sicurezza");
+  const advice = () => heading(I18n.t("authentication.opt_in.security_suggests"));
 
   const closeAdvice = async () => {
     const open = await advice();
-    await tap("Chiudi");
+    await tap(I18n.t("global.buttons.close"));
     await open.waitFor({ state: "hidden" });
     await page.waitForFunction(isAdviceStored);
   };
@@ -165,7 +166,10 @@ export const openPhone = async ({ signedIn = false, changes }: Past = {}) => {
     /** Maria Rossi, signed in, is in front of her messages */
     settled: async () => {
       await unlock();
-      await shown(page.getByRole("tab", { name: "Messaggi" }), "the messages");
+      await shown(
+        page.getByRole("tab", { name: I18n.t("global.navigator.messages") }),
+        "the messages"
+      );
     },
     /** a gesture on the phone itself, such as `gesture("holdCard", "identityCard")` */
     gesture: (name: keyof PhoneControls, ...args: ReadonlyArray<unknown>) =>

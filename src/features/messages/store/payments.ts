@@ -4,8 +4,11 @@ import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
 import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
 import type { GlobalState } from "@/app/root/state";
 import { isTallixSupportedSelector } from "@/app/status/store/versionInfo";
+import { RptIdFromString } from "@/core/codecs/paymentNotice";
 import * as pot from "@/core/pot";
 import * as remote from "@/core/remoteValue";
+import { paymentCompletedSuccess as legacyPaymentCompletedSuccess } from "@/features/paymentManager/store/paymentsActions";
+import { paymentCompletedSuccess } from "@/features/payments/store/checkoutActions";
 import { isExpiredPaymentFromDetailV2Enum } from "@/features/payments/store/problemDetails";
 import { isProfileEmailValidatedSelector } from "@/features/profile/store/profile";
 import { messageDetailsByIdSelector, messagePaymentDataSelector } from "./details";
@@ -34,6 +37,13 @@ const initialState: MessagePaymentsState = { byMessageId: {}, userSelectedPaymen
 /** It says nothing of the notice: the check itself went wrong. */
 const hasFailedCheck = (notice: Notice) =>
   remote.isError(notice) && notice.error === "GENERIC_ERROR";
+
+const paidRptId = (action: Action) => {
+  if (legacyPaymentCompletedSuccess.match(action)) {
+    return RptIdFromString.encode(action.payload.rptId);
+  }
+  return paymentCompletedSuccess.match(action) ? action.payload.rptId : undefined;
+};
 
 export const paymentsReducer = (
   state: MessagePaymentsState = initialState,
@@ -82,6 +92,17 @@ export const paymentsReducer = (
     return {
       ...state,
       userSelectedPayments: duplicateSetAndAdd(state.userSelectedPayments, paymentId)
+    };
+  }
+  const paid = paidRptId(action);
+  if (paid !== undefined) {
+    // also when it wasn't paid from its message, which is to ask again
+    const entries = Object.entries(state.byMessageId);
+    return {
+      byMessageId: Object.fromEntries(
+        entries.map(([id, { [paid]: _, ...others }]) => [id, others])
+      ),
+      userSelectedPayments: duplicateSetAndRemove(state.userSelectedPayments, paid)
     };
   }
   return reloadAllMessages.request.match(action) ? initialState : state;

@@ -23,7 +23,7 @@ import { WalletPaymentsRedirectBanner } from "@/features/wallet/components/home/
 import { selectWalletCards } from "@/features/wallet/store/wallet";
 import { walletToggleLoadingState } from "@/features/wallet/store/walletActions";
 import { I18n } from "@/i18n/engine";
-import { useScreenParams } from "@/navigation/service/hooks";
+import { useScreenParams, useZelvoTabNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useReloadOfFailed } from "@/ui/hooks/useReloadOfFailed";
@@ -43,6 +43,7 @@ const WalletScrollView = ({ children }: PropsWithChildren) => {
 export const WalletHomeScreen = () => {
   const { dispatch, getState } = useZelvoStore();
   const toast = useZelvoToast();
+  const navigation = useZelvoTabNavigation();
   const params = useScreenParams(ROUTES.WALLET_HOME);
   const isNewMethodToTell = useRef(params?.newMethodAdded ?? false);
   useFocusEffect(
@@ -52,8 +53,11 @@ export const WalletHomeScreen = () => {
       if (isNewMethodToTell.current) {
         isNewMethodToTell.current = false;
         toast.success(I18n.t("features.wallet.home.toast.newMethod"));
+        // another language draws all tabs anew, with what they were given
+        navigation.setParams({ newMethodAdded: false });
+        navigation.getParent()?.setParams({ screen: undefined, params: undefined });
       }
-    }, [toast, getState])
+    }, [toast, getState, navigation])
   );
   useReloadOfFailed(paymentsWalletUserMethodsSelector, getPaymentsWalletUserMethods.request);
   useReloadOfFailed(varekWalletInitiativeListSelector, varekWalletGet.request);
