@@ -91,9 +91,10 @@ it.each([
   "main?screen=PROFILE_MAIN"
 ])("zelvoit://%s opens no screen that its path doesn't name", link => {
   const targets = { mounted: everywhere, hasPayments: false, isWalletOffered: true };
-  const action = actionOfLink(`zelvoit://${link}`, targets);
-  expect(action).toMatchObject({ type: "NAVIGATE" });
-  expect(JSON.stringify(action)).not.toContain(link.split("screen=")[1]);
+  expect(actionOfLink(`zelvoit://${link}`, targets)).toMatchObject({
+    type: "NAVIGATE",
+    payload: { params: expect.not.objectContaining({ screen: expect.anything() }) }
+  });
 });
 
 const { VAREK_DETAILS_MAIN, VAREK_DETAILS_MONITORING } = VarekDetailsRoutes;

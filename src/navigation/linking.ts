@@ -165,19 +165,11 @@ const isComplete = (state: ReturnType<typeof getStateFromPath>): boolean => {
   );
 };
 
-const holdsScreens = (route: string) => {
-  const path = paths[route];
-  return typeof path === "object" && path.screens !== undefined;
-};
-
 /** What leads to the screen of an address of the app. */
 export const actionOfLink = (url: string, targets: LinkTargets) => {
   const config = configOf(targets);
   const path = extractPathFromURL(prefixes, url) ?? "";
-  const exact = getStateFromPath(path, config);
-  // "?screen=…" would open what has no address, such as a playground or the logout
-  const isOfNavigator = exact && holdsScreens(findFocusedRoute(exact)?.name ?? "");
-  const found = isOfNavigator ? getStateFromPath(path.replace(/\?.*/s, ""), config) : exact;
+  const found = getStateFromPath(path, config);
   const state = isComplete(found) ? found : getStateFromPath("services", config);
   return state && getActionFromState(state, config);
 };
