@@ -26,7 +26,14 @@ import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { RefreshIndicator } from "./RefreshIndicator";
 
-interface PayWebViewModalProps {
+/** What is offered after a page that didn't load: its form is never posted twice. */
+type WayOn =
+  /** to begin anew */
+  | { onRetry: () => void; quit?: undefined }
+  /** to end what the page was for, without a question */
+  | { onRetry?: undefined; quit: { label: string; onPress: () => void } };
+
+type PayWebViewModalProps = WayOn & {
   postUri: string;
   /** posted once, as it was when the page opened */
   formData: FormFields;
@@ -35,13 +42,11 @@ interface PayWebViewModalProps {
   outcomeQueryparamName: string;
   onFinish: OnPageEnd;
   onGoBack: () => void;
-  /** begins anew after a page that didn't load: the form is never posted twice */
-  onRetry?: () => void;
   modalHeaderTitle: string;
   /** says that the bank wants the citizen's confirmation */
   showInfoHeader?: boolean;
   testID?: string;
-}
+};
 
 export const PayWebViewModal = ({
   isVisible = true,
@@ -56,6 +61,7 @@ const PayWebView = ({
   onFinish,
   onGoBack,
   onRetry,
+  quit,
   modalHeaderTitle,
   showInfoHeader = true,
   testID
@@ -93,12 +99,12 @@ const PayWebView = ({
   };
   if (hasFailed) {
     return (
-      <BaseScreenComponent {...frame}>
+      <BaseScreenComponent {...frame} goBack={quit?.onPress ?? onGoBack}>
         <GenericErrorComponent
           subText={I18n.t("wallet.saveCard.temporarySubError")}
-          {...(onRetry
-            ? { onRetry, onCancel: onGoBack }
-            : { onRetry: onGoBack, retryButtonTitle: I18n.t("global.buttons.back") })}
+          {...(quit
+            ? { onRetry: quit.onPress, retryButtonTitle: quit.label }
+            : { onRetry, onCancel: onGoBack })}
         />
       </BaseScreenComponent>
     );
