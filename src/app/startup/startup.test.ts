@@ -27,6 +27,7 @@ import {
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import {
   identificationFailure,
+  identificationRequest,
   identificationSuccess
 } from "@/session/store/identificationActions";
 import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
@@ -256,6 +257,43 @@ it.each([
   app.dispatch(profileLoadRequest());
   await app.until(() => app.events.includes("PROFILE_LOAD_SUCCESS", app.events.length - 2));
   expect(app.events.includes("IDENTIFICATION_START")).toBe(isAsked);
+});
+
+it("an answer given over the prompt for the code doesn't count: the question comes back after it", async () => {
+  const app = await phone.launch();
+  const { alert }: typeof import("@/platform/alert") = require("@/platform/alert");
+  const {
+    alerts,
+    pressAlertButton
+  }: typeof import("@/platform/simulated/alerts") = require("@/platform/simulated/alerts");
+  const confirm = jest.fn();
+  const question = ["Delete?", undefined, [{ text: "Delete", onPress: confirm }]] as const;
+  const questions = () => alerts.get().map(({ title }) => title);
+  await logIn(app);
+
+  alert.show(...question);
+  app.dispatch(identificationRequest());
+  await asksForCode(app);
+  pressAlertButton("Delete");
+  alert.show("News");
+  alert.show("Give up the code?", undefined, [], { isForAnyone: true });
+  expect(questions()).toEqual(["Give up the code?"]);
+  pressAlertButton("OK");
+  await unlock(app);
+  expect(questions()).toEqual(["Delete?", "News"]);
+  pressAlertButton("OK");
+  expect(confirm).not.toHaveBeenCalled();
+  pressAlertButton("Delete");
+  expect(confirm).toHaveBeenCalledTimes(1);
+
+  // who logs in next may be somebody else
+  alert.show(...question);
+  app.dispatch(identificationRequest());
+  await asksForCode(app);
+  pressAlertButton("Delete");
+  app.dispatch(sessionExpired());
+  await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+  expect(questions()).toEqual([]);
 });
 
 it("asks for the code again when the citizen was away while the app still started", async () => {

@@ -128,7 +128,7 @@ const useAnswers = (progress: Started) => {
           },
           { text: I18n.t("global.buttons.cancel"), style: "cancel" }
         ],
-        { cancelable: false }
+        { isForAnyone: true }
       )
   };
 };
