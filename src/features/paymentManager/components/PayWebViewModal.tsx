@@ -1,7 +1,4 @@
-/**
- * A page of the payment manager over the whole screen. It stands in the app's own window, as the foreground of an
- * `Overlay`: on iOS a window of its own would keep the unlock code's from showing.
- */
+/** A page of the payment manager over the whole screen, as the foreground of an `Overlay`. */
 import { useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
