@@ -306,7 +306,12 @@ export interface AlertService {
     title: string,
     message?: string,
     buttons?: ReadonlyArray<AlertButton>,
-    options?: { cancelable?: boolean; onDismiss?: () => void }
+    options?: {
+      cancelable?: boolean;
+      onDismiss?: () => void;
+      /** asks for nothing that the unlock code guards, and so counts before it too */
+      isForAnyone?: boolean;
+    }
   ): void;
 }
 

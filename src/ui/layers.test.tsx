@@ -119,6 +119,16 @@ describe("a sheet as high as its content", () => {
     expect(screen.getByText("Testo coperto")).toBeTruthy();
   });
 
+  it("opens when it was asked for while it still closed", () => {
+    fireEvent.press(screen.getByText("Apri"));
+    act(() => mockHost.sheet?.onAnimate?.(0, -1, 300, 844));
+    fireEvent.press(screen.getByText("Apri"));
+    mockHost.isOpen = false;
+    act(() => mockHost.sheet?.onDismiss?.());
+    expect([mockHost.isOpen, onDismiss.mock.calls.length]).toEqual([true, 0]);
+    expect(screen.getByText("Testo")).toBeTruthy();
+  });
+
   it("is covered while the unlock code is asked for", () => {
     fireEvent.press(screen.getByText("Apri"));
     act(() => void store.dispatch(identificationStart("890123")));

@@ -18,6 +18,7 @@ const withoutLook = [
   "FocusAwareStatusBar",
   "NotYetScreen",
   "PagedList",
+  "PanAndZoom",
   "SectionStatusComponent",
   "SheetGround",
   "WorkunitGenericFailure"
