@@ -18,6 +18,7 @@ import { printedCodes } from "./printedCodes/backend";
 import { profile } from "./profile/backend";
 import { services } from "./services/backend";
 import { shops } from "./shops/backend";
+import { signatureCheck } from "./signatureCheck/backend";
 import { sites } from "./sites/backend";
 import { supportDesk } from "./supportDesk/backend";
 import { trials } from "./trials/backend";
@@ -53,6 +54,7 @@ export const createBackends = (
   // two of the sites are its own
   fims: fims(ground),
   sites: sites(),
+  signatureCheck: signatureCheck(ground),
   trials: trials(ground),
   varek: varek(ground, platform.state, formerPlatform.state),
   walletProvider: walletProvider(ground),

@@ -5,18 +5,21 @@ import { originOf } from "./lib/http";
 import { supportDeskAccount } from "./supportDesk/account";
 import { walletTrial } from "./trials/backend";
 
+/** the addresses of all test environments begin with it */
+export const TEST_ENVIRONMENTS = "/test";
+
 const settings = (origin: string): Settings => ({
   ENVIRONMENT: "DEV",
   API_URL_PREFIX: origin,
   CONTENT_REPO_URL: `${origin}/content`,
   BONUS_API_URL_PREFIX: `${origin}/bonus`,
   TALLIX_API_URL_PREFIX: `${origin}/payment-manager`,
-  TALLIX_API_URL_PREFIX_TEST: `${origin}/payment-manager`,
+  TALLIX_API_URL_PREFIX_TEST: `${origin}${TEST_ENVIRONMENTS}/payment-manager`,
   // the client adds "/varek"
   VAREK_API_BASEURL: origin,
-  VAREK_API_UAT_BASEURL: origin,
+  VAREK_API_UAT_BASEURL: `${origin}${TEST_ENVIRONMENTS}`,
   WALLET_API_BASEURL: `${origin}/wallet`,
-  WALLET_API_UAT_BASEURL: `${origin}/wallet`,
+  WALLET_API_UAT_BASEURL: `${origin}${TEST_ENVIRONMENTS}/wallet`,
   DORVAN_WALLET_PROVIDER_BASE_URL: `${origin}/dorvan/wallet-provider`,
   DORVAN_PID_PROVIDER_BASE_URL: `${origin}/dorvan/identity-provider`,
   DORVAN_EAA_PROVIDER_BASE_URL: `${origin}/dorvan/attestation-provider`,

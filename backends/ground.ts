@@ -8,6 +8,8 @@ import { createState } from "./state";
 export interface Backend {
   /** where its requests begin; without one they stand among those of the app's own backend */
   prefix?: string;
+  /** a test environment stands beside the real one, under an address of its own */
+  hasTestEnvironment?: boolean;
   // who asks is known to the routes, and of no concern here
   // biome-ignore lint/suspicious/noExplicitAny: hono's own type for "any variables"
   routes: Hono<any>;

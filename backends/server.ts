@@ -8,7 +8,7 @@ import { type Context, Hono } from "hono";
 import { cors } from "hono/cors";
 import { isRecord } from "@/core/collections";
 import { createBackends } from "./backends";
-import { configRoutes } from "./config";
+import { configRoutes, TEST_ENVIRONMENTS } from "./config";
 import { faultsAndLog } from "./faults";
 import { type Backend, createGround } from "./ground";
 import { problem } from "./lib/http";
@@ -36,8 +36,11 @@ export const createBackend = (web?: string) => {
     app.get("*", cors(), serveStatic({ root: web, onFound: keepHashed }));
   }
   app.use(faultsAndLog(ground.state));
-  for (const { prefix = "/", routes } of Object.values<Backend>(backends)) {
+  for (const { prefix = "/", hasTestEnvironment, routes } of Object.values<Backend>(backends)) {
     app.route(prefix, routes);
+    if (hasTestEnvironment) {
+      app.route(TEST_ENVIRONMENTS + prefix, routes);
+    }
   }
   app
     .notFound(c => problem(c, 404, "Not Found", { detail: `Nothing answers ${c.req.path}` }))

@@ -55,7 +55,7 @@ export interface State {
   notices: Map<string, Notice>;
   /** those of `notices` that no message tells of */
   paperNotices: ReadonlyArray<Notice>;
-  /** those about to be paid, and by whom, by the payment's identifier */
+  /** those that the payment manager was given to be paid, and by whom, by the payment's identifier */
   activated: Map<string, { notice: Notice; fiscalCode: string }>;
   /** by token */
   sessions: Map<string, Session>;

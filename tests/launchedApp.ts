@@ -26,6 +26,13 @@ import { PATIENCE_MS } from "./patience";
 /** Pauses of workers last this part of their time. */
 const HASTE = 100;
 
+// an app goes on after its test, for as long as the process: its waits must not keep that running
+const { setTimeout: start } = globalThis;
+globalThis.setTimeout = Object.assign(
+  (...timer: Parameters<typeof start>) => start(...timer).unref(),
+  start
+);
+
 const provider = { id: "posteid", name: "Poste ID", logo: "", profileUrl: "" };
 
 const phoneModule = "@/platform/simulated/phone";

@@ -19,6 +19,7 @@ import { lollipopKeyTagSave, lollipopSetPublicKey } from "@/session/store/lollip
 import { mariaRossi } from "../backends/data/citizens";
 import { statusDocument } from "../backends/data/status";
 import type { RunningBackend } from "../backends/testing";
+import { PATIENCE_MS } from "./patience";
 
 type Workers = (session: Session) => Generator;
 
@@ -51,10 +52,17 @@ export const signedIn = async (backend: RunningBackend, workers: Workers) => {
   const task = sagas.run(workers, session);
 
   const until = (isTrue: (state: GlobalState) => boolean) =>
-    new Promise<void>(resolve => {
+    new Promise<void>((resolve, reject) => {
+      const late = new Error("The store never came to what the test waits for");
+      const patience = setTimeout(() => {
+        stop();
+        late.message += `; last were ${actions.slice(-10).map(({ type }) => type)}`;
+        reject(late);
+      }, PATIENCE_MS);
       const check = () => {
         if (isTrue(store.getState())) {
           stop();
+          clearTimeout(patience);
           resolve();
         }
       };

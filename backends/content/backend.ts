@@ -146,6 +146,11 @@ export const content = ({ state, control }: Ground) => {
           state.content.appTooOld
         ),
         button(
+          "App too old to pay",
+          () => control.changeContent({ appTooOldToPay: !state.content.appTooOldToPay }),
+          state.content.appTooOldToPay
+        ),
+        button(
           "Payments section, with settings in place of the profile tab",
           () => {
             control.changeContent({ hasSettings: !state.content.hasSettings });

@@ -8,6 +8,8 @@ export interface ContentSettings {
   /** "late" answers after 12 seconds; "invalid" lacks a member that must be there */
   status: "alive" | "notAlive" | "invalid" | "late" | "unreachable";
   appTooOld: boolean;
+  /** the same for payments alone */
+  appTooOldToPay: boolean;
   /** the new payments section, with which the profile's tab gives way to the settings */
   hasSettings: boolean;
   /** how bad things are with payments, told in their section */
@@ -26,6 +28,7 @@ export type JsonRecord = { readonly [member: string]: unknown };
 export const initialContent: ContentSettings = {
   status: "alive",
   appTooOld: false,
+  appTooOldToPay: false,
   hasSettings: true,
   paymentsAlert: "none",
   hasWalletAlerts: false,
@@ -204,11 +207,12 @@ export const statusDocument = (origin: string, settings: ContentSettings): JsonR
   return settings.status === "invalid" ? rest : { ...rest, config };
 };
 
-export const versionDocument = ({ appTooOld }: ContentSettings): JsonRecord => {
+export const versionDocument = ({ appTooOld, appTooOldToPay }: ContentSettings): JsonRecord => {
+  const tooNew = { ios: "999.0.0", android: "999.0.0" };
   const released = { ios: "3.0.0", android: "3.0.0" };
   return {
-    min_app_version: appTooOld ? { ios: "999.0.0", android: "999.0.0" } : everyVersion,
-    min_app_version_tallix: everyVersion,
+    min_app_version: appTooOld ? tooNew : everyVersion,
+    min_app_version_tallix: appTooOldToPay ? tooNew : everyVersion,
     latest_released_app_version: released,
     rollout_app_version: released
   };

@@ -62,7 +62,9 @@ export const notices = ({ state, remember }: Ground) => {
     /** by the codes that a notice's verification gave, the notices verified */
     verified: new Map<string, string>(),
     activations: new Map<string, Activation>(),
-    identifiersCome: "soon" as keyof typeof arrivals
+    identifiersCome: "soon" as keyof typeof arrivals,
+    /** "refused": somebody else pays the notice meanwhile */
+    activation: "works" as "works" | "refused" | "fails"
   }));
   const routes = new Hono<Signed>()
     .get("/api/v1/payment-requests/:rptId", signedIn(state), c => {
@@ -96,6 +98,12 @@ export const notices = ({ state, remember }: Ground) => {
       if (notice.refusal !== undefined) {
         return refuse(c, notice.refusal);
       }
+      if (own.activation !== "works") {
+        return refuse(
+          c,
+          own.activation === "refused" ? "PPT_PAGAMENTO_IN_CORSO" : "PPT_SYSTEM_ERROR"
+        );
+      }
       if (importoSingoloVersamento !== notice.amount) {
         return refuse(c, "PAA_ATTIVA_RPT_IMPORTO_NON_VALIDO");
       }
@@ -123,6 +131,18 @@ export const notices = ({ state, remember }: Ground) => {
     panel: () => ({
       title: "Notices",
       controls: [
+        choice(
+          "Beginning to pay",
+          own.activation,
+          {
+            works: "A verified notice can be paid",
+            refused: "Somebody else is paying it",
+            fails: "The platform has a problem"
+          },
+          wanted => {
+            own.activation = wanted;
+          }
+        ),
         choice(
           "The payment's identifier",
           own.identifiersCome,

@@ -12,6 +12,7 @@ import { bankRoutes } from "./bankPage";
 import { instrumentRoutes } from "./instruments";
 import { methodRoutes } from "./methodRoutes";
 import { checkRoutes, paymentRoutes } from "./paymentRoutes";
+import { pay, payRoutes } from "./payPage";
 import { paypalRoutes } from "./paypalPage";
 import { everyKindOfMethod } from "./savedMethods";
 import { createPaymentManagerState, type OfCitizen } from "./state";
@@ -48,6 +49,7 @@ export const paymentManager = (ground: Ground) => {
     .route("/", checkRoutes(ground, own))
     .route("/", bankRoutes(ground, own))
     .route("/", paypalRoutes(ground, own))
+    .route("/", payRoutes(ground, own))
     .use(async (c, next) => {
       const holder = own.tokens.get(bearerToken(c.req.header("authorization")) ?? "");
       if (holder === undefined || holder.callsLeft === 0) {
@@ -64,24 +66,28 @@ export const paymentManager = (ground: Ground) => {
     .route("/", methodRoutes(ground, own))
     .route("/", instrumentRoutes(own));
 
+  const told = (what: string, ids: ReadonlyArray<string>) => {
+    const reasons = ids.map(id => state.activated.get(id)?.notice.reason);
+    return `${what}: ${reasons.join(", ") || "nothing"}.`;
+  };
+
   return {
     prefix: "/payment-manager",
+    hasTestEnvironment: true,
     state: own,
     expireTokens,
     /** what the bank's page does once the citizen has confirmed */
     pay: (idPayment: string) => {
-      const payment = state.activated.get(idPayment);
-      if (payment === undefined) {
-        throw new Error("There is no such payment");
+      if (!pay(ground, own, idPayment)) {
+        throw new Error("It can't be paid");
       }
-      payment.notice.refusal = "PPT_PAGAMENTO_DUPLICATO";
-      state.activated.delete(idPayment);
     },
     routes,
     panel: () => {
       const citizen = ground.control.lastCitizen()?.profile.fiscal_code ?? mariaRossi;
       return {
         title: "Former payment system",
+        note: [told("Paid", own.paid), told("Given up", own.deleted)].join(" "),
         controls: [
           button(
             "No past payment",
@@ -162,10 +168,32 @@ export const paymentManager = (ground: Ground) => {
             {
               withDefault: "Several providers, one of them chosen",
               withoutDefault: "Several providers, none of them chosen",
-              none: "No provider takes it"
+              none: "No provider takes it",
+              fails: "Nobody can say who takes it"
             },
             wanted => {
               own.offers = wanted;
+            }
+          ),
+          choice(
+            "Choosing a provider",
+            own.pspChoice,
+            {
+              works: "A provider can be chosen",
+              slow: "Choosing a provider takes six seconds",
+              fails: "Choosing a provider fails",
+              lost: "A provider is chosen, and nobody told"
+            },
+            wanted => {
+              own.pspChoice = wanted;
+            }
+          ),
+          choice(
+            "The check before it",
+            own.check,
+            { works: "A payment can be checked", fails: "The check of a payment fails" },
+            wanted => {
+              own.check = wanted;
             }
           ),
           choice(
@@ -174,7 +202,8 @@ export const paymentManager = (ground: Ground) => {
             {
               works: "A payment can be given up",
               slow: "Giving up takes six seconds",
-              fails: "Giving up fails"
+              fails: "Giving up fails",
+              lost: "A payment is given up, and nobody told"
             },
             wanted => {
               own.deletion = wanted;

@@ -95,15 +95,16 @@ const checkFound = <T>(sent: ReadonlyArray<T>, found: ReadonlyArray<T>) => {
 export const instrumentRoutes = (own: PaymentManagerState) => {
   const add = (
     c: Context<OfCitizen>,
-    added: ReadonlyArray<Pick<Method, "walletType" | "info">>
+    added: ReadonlyArray<Pick<Method, "walletType" | "info">>,
+    paysNotices = false
   ) => {
     const methods = [
       ...(own.methods.get(c.get("fiscalCode")) ?? []),
       ...added.map(method => ({
         ...method,
         idWallet: ++own.lastMethod,
-        tallix: false,
-        enableableFunctions: ["BPD" as const]
+        tallix: paysNotices,
+        enableableFunctions: paysNotices ? ["tallix" as const, "BPD" as const] : ["BPD" as const]
       }))
     ];
     own.methods.set(c.get("fiscalCode"), methods);
@@ -180,7 +181,8 @@ export const instrumentRoutes = (own: PaymentManagerState) => {
         sent.map(({ uidHash, bankName, instituteCode, numberObfuscated }) => ({
           walletType: "BPay",
           info: { uidHash, bankName, instituteCode, numberObfuscated }
-        }))
+        })),
+        true
       );
       if (own.addingBPay === "lost") {
         return cutConnection(c);

@@ -17,7 +17,9 @@ import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
 import { problem } from "../lib/http";
 import { Refusal } from "../lib/tokens";
+import { asWanted } from "./courses";
 import { takers } from "./offers";
+import { openPayment } from "./payPage";
 import { cardMethod, toWallet } from "./savedMethods";
 import type { Method, OfCitizen, PaymentManagerState } from "./state";
 import { answerAsWritten, bodyOf, checkJsonHeader, checkQuery } from "./wire";
@@ -37,7 +39,7 @@ const SLOW_MS = 6000;
 
 const hashOf = ({ info }: Method) => ("hashPan" in info ? info.hashPan : undefined);
 
-export const methodRoutes = ({ state }: Ground, own: PaymentManagerState) => {
+export const methodRoutes = (ground: Ground, own: PaymentManagerState) => {
   const methodsOf = (c: Context<OfCitizen>) => own.methods.get(c.get("fiscalCode")) ?? [];
   const keep = (c: Context<OfCitizen>, methods: ReadonlyArray<Method>) =>
     own.methods.set(c.get("fiscalCode"), methods);
@@ -124,17 +126,21 @@ export const methodRoutes = ({ state }: Ground, own: PaymentManagerState) => {
       change(c, changed);
       return answer(c, PatchedWalletV2Response, { data: changed });
     })
-    .put("/v2/wallet/:id", async c => {
-      const { idPsp, idPagamentoFromEC } = (await bodyOf(c, WalletPspRequest)).data;
-      const method = find(c);
-      const psp = takers.find(({ id }) => id === idPsp);
-      const payment = state.activated.get(idPagamentoFromEC);
-      if (!method || !psp || payment?.fiscalCode !== c.get("fiscalCode")) {
-        return unknown(c);
+    .put(
+      "/v2/wallet/:id",
+      asWanted(() => own.pspChoice),
+      async c => {
+        const { idPsp, idPagamentoFromEC } = (await bodyOf(c, WalletPspRequest)).data;
+        const method = find(c);
+        const psp = takers.find(({ id }) => id === idPsp);
+        const payment = openPayment(ground, own, idPagamentoFromEC);
+        if (!method || !psp || payment?.fiscalCode !== c.get("fiscalCode")) {
+          return unknown(c);
+        }
+        own.psps.set(method.idWallet, psp);
+        return answer(c, WalletResponse, { data: walletOf(method) });
       }
-      own.psps.set(method.idWallet, psp);
-      return answer(c, WalletResponse, { data: walletOf(method) });
-    })
+    )
     .delete("/v2/wallet/delete-wallets", c => {
       checkQuery(c, { service: /^(tallix|BPD|FA)$/ });
       checkJsonHeader(c);

@@ -1,3 +1,4 @@
+import { mariaRossi } from "../data/citizens";
 import { type RunningBackend, startBackend } from "../testing";
 
 let backend: RunningBackend;
@@ -56,4 +57,30 @@ it.each([
     status,
     detail: expect.stringContaining(detail)
   });
+});
+
+test("a payment's page opens once, for a payment that nobody gave up, and a notice is paid once", async () => {
+  const { state, paymentManager } = backend;
+  const [notice] = [...state.notices.values()].filter(({ refusal }) => !refusal);
+  const ids = ["first", "second", "third"];
+  for (const id of ids) {
+    state.activated.set(id, { notice: notice!, fiscalCode: mariaRossi });
+  }
+  const open = (idPayment: string) =>
+    fetch(`${backend.url}/payment-manager/v3/webview/transactions/pay`, {
+      method: "POST",
+      body: new URLSearchParams({ idPayment, idWallet: "31", sessionToken: token })
+    });
+  const press = async (page: Response) => {
+    const [path] = /[^"]+\/end\/0/.exec(await page.text()) ?? [];
+    return fetch(backend.url + path, { redirect: "manual" });
+  };
+  const first = await open("first");
+  const second = await open("second");
+  paymentManager.state.deleted.push("third");
+  expect([(await open("first")).status, (await open("third")).status]).toEqual([410, 410]);
+  expect((await press(first)).headers.get("location")).toMatch(/outcome=0$/);
+  expect((await press(second)).status).toBe(410);
+  expect(paymentManager.state.paid).toEqual(["first"]);
+  expect(notice?.refusal).toBe("PPT_PAGAMENTO_DUPLICATO");
 });

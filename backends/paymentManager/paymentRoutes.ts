@@ -12,8 +12,9 @@ import {
 import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
 import { problem } from "../lib/http";
-import { whenSlow } from "../payments/slowness";
+import { asWanted } from "./courses";
 import { offers, paypalProviders } from "./offers";
+import { openPayment } from "./payPage";
 import type { OfCitizen, PaymentManagerState } from "./state";
 import { providers } from "./transactions";
 import { checkJsonHeader, checkQuery, language } from "./wire";
@@ -22,32 +23,38 @@ const unknown = (c: Context, what: string) =>
   problem(c, 404, "Not Found", { detail: `There is no such ${what}` });
 
 /** The one operation that anybody may ask for. */
-export const checkRoutes = ({ state }: Ground, own: PaymentManagerState) =>
-  new Hono().get("/v1/payments/:id/actions/check", c => {
-    const id = c.req.param("id");
-    const payment = state.activated.get(id);
-    if (payment === undefined) {
-      return unknown(c, "payment");
-    }
-    const { notice } = payment;
-    if (own.checked.has(id)) {
-      return problem(c, 422, "Unprocessable Entity", { detail: "The payment was checked before" });
-    }
-    own.checked.add(id);
-    return answer(c, PaymentResponse, {
-      data: {
-        idPayment: id,
-        amount: { amount: notice.amount, currency: "EUR", decimalDigits: 2 },
-        receiver: notice.payeeName,
-        subject: notice.reason
+export const checkRoutes = (ground: Ground, own: PaymentManagerState) =>
+  new Hono().get(
+    "/v1/payments/:id/actions/check",
+    asWanted(() => own.check),
+    c => {
+      const id = c.req.param("id");
+      const payment = openPayment(ground, own, id);
+      if (payment === undefined) {
+        return unknown(c, "payment");
       }
-    });
-  });
+      const { notice } = payment;
+      if (own.checked.has(id)) {
+        return problem(c, 422, "Unprocessable Entity", {
+          detail: "The payment was checked before"
+        });
+      }
+      own.checked.add(id);
+      return answer(c, PaymentResponse, {
+        data: {
+          idPayment: id,
+          amount: { amount: notice.amount, currency: "EUR", decimalDigits: 2 },
+          receiver: notice.payeeName,
+          subject: notice.reason
+        }
+      });
+    }
+  );
 
-export const paymentRoutes = ({ state }: Ground, own: PaymentManagerState) => {
+export const paymentRoutes = (ground: Ground, own: PaymentManagerState) => {
   const idPayment = /./;
   const isOwn = (c: Context<OfCitizen>) =>
-    state.activated.get(c.req.param("id") ?? "")?.fiscalCode === c.get("fiscalCode");
+    openPayment(ground, own, c.req.param("id"))?.fiscalCode === c.get("fiscalCode");
 
   return new Hono<OfCitizen>()
     .get("/v1/transactions", c => {
@@ -65,18 +72,13 @@ export const paymentRoutes = ({ state }: Ground, own: PaymentManagerState) => {
     })
     .delete(
       "/v1/payments/:id/actions/delete",
-      whenSlow(() => own.deletion === "slow"),
+      asWanted(() => own.deletion),
       c => {
         checkJsonHeader(c);
-        if (own.deletion === "fails") {
-          return problem(c, 500, "Internal Server Error", { detail: "Nothing can be deleted" });
-        }
         if (!isOwn(c)) {
           return unknown(c, "payment");
         }
-        const id = c.req.param("id");
-        state.activated.delete(id);
-        own.deleted.push(id);
+        own.deleted.push(c.req.param("id"));
         return c.body(null, 200);
       }
     )
@@ -94,6 +96,9 @@ export const paymentRoutes = ({ state }: Ground, own: PaymentManagerState) => {
     })
     .get("/v2/payments/:id/psps", c => {
       checkQuery(c, { language, idWallet: /^\d+$/, isList: /^true$/ });
+      if (own.offers === "fails") {
+        return problem(c, 500, "Internal Server Error", { detail: "Nobody knows who takes it" });
+      }
       return isOwn(c)
         ? answer(c, PspDataListResponse, { data: offers[own.offers] })
         : unknown(c, "payment");

@@ -2,6 +2,7 @@ import type { OutputOf } from "io-ts";
 import type { PatchedWalletV2 } from "@/features/paymentManager/api/methods";
 import type { Psp } from "@/features/paymentManager/api/records";
 import { mariaRossi } from "../data/citizens";
+import type { Course } from "./courses";
 import type { offers } from "./offers";
 import { everyKindOfMethod } from "./savedMethods";
 import { createTransactions } from "./transactions";
@@ -22,7 +23,7 @@ export const createPaymentManagerState = () => ({
     number,
     { fiscalCode: string; securityCode: string | undefined; method: Method }
   >(),
-  /** the forms with which the pages of banks and of PayPal opened */
+  /** the forms with which the pages of banks, of PayPal and of payments opened */
   verifications: new Map<string, Readonly<Record<string, string>>>(),
   saving: "works" as "works" | "slow" | "fails" | "lost",
   /** through whom a method pays, by its `idWallet` */
@@ -31,8 +32,13 @@ export const createPaymentManagerState = () => ({
   checked: new Set<string>(),
   /** the identifiers of payments that were given up, in their order */
   deleted: [] as string[],
-  deletion: "works" as "works" | "slow" | "fails",
-  offers: "withDefault" as keyof typeof offers,
+  deletion: "works" as Course,
+  /** the same of those that were paid */
+  paid: [] as string[],
+  check: "works" as "works" | "fails",
+  offers: "withDefault" as keyof typeof offers | "fails",
+  /** setting the provider through whom a method pays */
+  pspChoice: "works" as Course,
   /** how many providers take payments by PayPal */
   paypal: "several" as "several" | "one" | "none",
   /** the citizen's BANCOMAT Pay accounts */

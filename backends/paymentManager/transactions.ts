@@ -1,6 +1,7 @@
 /** What a citizen paid before there were receipts, and through whom. */
 import type { OutputOf } from "io-ts";
 import type { Psp, Transaction } from "@/features/paymentManager/api/records";
+import type { Notice } from "../data/mailbox";
 import { institutions } from "../data/services";
 import { noticeNumber } from "../lib/ids";
 
@@ -25,6 +26,29 @@ const forgotten = 99;
 const confirmed = { idStatus: 8, statusMessage: "Confermato" };
 const failed = { idStatus: 4, statusMessage: "Errore" };
 const refused = { idStatus: 8, statusMessage: "rifiutato" };
+
+/** `number` tells it from others that were paid since. */
+export const createTransaction = (
+  { amount, payeeName, reason }: Notice,
+  {
+    fee,
+    idPsp,
+    idWallet,
+    number
+  }: Record<"fee" | "idWallet" | "number", number> & { idPsp?: number }
+): SentTransaction => ({
+  id: 7_200_000 + number,
+  idPayment: 8_300_000 + number,
+  idWallet,
+  created: new Date().toISOString(),
+  description: reason,
+  merchant: payeeName,
+  amount: euros(amount),
+  fee: euros(fee),
+  grandTotal: euros(amount + fee),
+  idPsp,
+  ...confirmed
+});
 
 const payees = Object.values(institutions);
 const day = 86_400_000;

@@ -27,6 +27,7 @@ export const payments = (ground: Ground) => {
 
   return {
     prefix: "/wallet",
+    hasTestEnvironment: true,
     state: own,
     expireTokens,
     expireTransactions,

@@ -15,6 +15,7 @@ import { answer } from "../lib/answer";
 import { jsonBody, originOf, problem, type Signed, signedIn } from "../lib/http";
 import { page } from "../lib/page";
 import { button } from "../lib/panel";
+import { referers } from "../lib/referers";
 import { createShops, poolOf, type Shop, type ShopDiscount } from "./shops";
 
 const DAY_MS = 24 * 60 * 60 * 1000;
@@ -168,15 +169,11 @@ export const shops = ({ state, remember }: Ground) => {
       if (shop === undefined) {
         return c.notFound();
       }
-      const headers = ["referer", "x-tallix-dod-referer"];
       return c.html(
         page(
           shop.name,
           undefined,
-          html`<h1>${shop.name}</h1><p>Lo sconto è tuo: sappiamo da dove arrivi.</p><ul>${headers.map(
-            name =>
-              html`<li><a><strong>${name}</strong><small>${c.req.header(name) ?? "manca"}</small></a></li>`
-          )}</ul>`
+          html`<h1>${shop.name}</h1><p>Lo sconto è tuo: sappiamo da dove arrivi.</p>${referers(c)}`
         )
       );
     });

@@ -5,6 +5,7 @@
 import { type Context, Hono } from "hono";
 import { html } from "hono/html";
 import { page } from "../lib/page";
+import { knowsReferer, referers } from "../lib/referers";
 
 /** The address under which this server has the page; other addresses stay as they are. */
 export const siteAddress = (address: string, origin: string) => {
@@ -67,7 +68,7 @@ export const sites = () => ({
     const [, title, content] = pages.find(([end]) => path.endsWith(end)) ?? [
       "",
       host,
-      html`<h1>${host}</h1><p>Qui si aprirebbe la pagina <strong>${path}</strong> di questo sito. Nella prova non ha altri contenuti.</p>`
+      html`<h1>${host}</h1><p>Qui si aprirebbe la pagina <strong>${path}</strong> di questo sito. Nella prova non ha altri contenuti.</p>${knowsReferer(c) ? referers(c) : ""}`
     ];
     return c.html(page(title, undefined, content));
   })

@@ -27,6 +27,8 @@ test("a citizen takes part, or enrols once", async () => {
   expect(await ask("POST", lucaBianchi)).toEqual([201, "SUBSCRIBED"]);
   expect(await ask("POST", lucaBianchi)).toEqual([409, undefined]);
   expect((await ask("POST", lucaBianchi, "another"))[0]).toBe(400);
+  expect((await ask("GET", lucaBianchi, "test-trial-id"))[0]).toBe(404);
+  expect(await ask("POST", lucaBianchi, "test-trial-id")).toEqual([201, "SUBSCRIBED"]);
   backend.trials.setState(lucaBianchi, "");
   expect((await ask("GET", lucaBianchi))[0]).toBe(404);
 });

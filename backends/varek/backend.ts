@@ -60,6 +60,7 @@ export const varek = (ground: Ground, payments: PaymentsState, former: PaymentMa
 
   return {
     prefix: "/varek",
+    hasTestEnvironment: true,
     state: own,
     joining,
     till,
@@ -72,7 +73,7 @@ export const varek = (ground: Ground, payments: PaymentsState, former: PaymentMa
       return [
         {
           title: "Initiatives",
-          note: "The app shows them while “Welfare initiatives” is on, among what the phone is.",
+          note: "The app shows them while “Ambiente di test Varek” is on, at the foot of its profile.",
           controls: [
             choice(
               "Joined",

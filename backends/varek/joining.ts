@@ -19,15 +19,18 @@ import type { Initiative } from "./initiatives";
 import type { OfCitizen } from "./members";
 import { joined, type VarekState } from "./participations";
 import { refusable, refuse } from "./refusals";
+import { type TestedEnd, testOffers } from "./testOffers";
 
-type Criteria = OutputOf<typeof RequiredCriteriaDTO>;
+export type Criteria = OutputOf<typeof RequiredCriteriaDTO>;
 
-interface Offer extends Initiative {
+export interface Offer extends Initiative {
   description: string;
   criteria: Criteria;
+  /** of an initiative for developers */
+  end?: TestedEnd;
 }
 
-const offers: ReadonlyArray<Offer> = [
+const publicOffers: readonly [Offer, ...ReadonlyArray<Offer>] = [
   {
     id: "bonus-famiglia",
     name: "Bonus Famiglia",
@@ -127,6 +130,8 @@ Le iscrizioni restano aperte fino a esaurimento dei fondi. Per saperne di più, 
   }
 ];
 
+const offers = [...publicOffers, ...testOffers(publicOffers[0].criteria)];
+
 const mixes = {
   all: "Checks, statements and questions",
   checks: "Checks only",
@@ -188,7 +193,26 @@ export const createJoining = ({ remember, control }: Ground, varek: VarekState) 
     consent?: unknown
   ) => own.applications.set(keyOf(fiscalCode, id), { status, since: Date.now(), consent });
 
-  const criteriaOf = ({ criteria: { ombrinCriteria, selfDeclarationList } }: Offer): Criteria => {
+  const setStatus = (offer: Offer, status: OnboardingStatusEnum | "", fiscalCode: string) => {
+    const others = (varek.participations.get(fiscalCode) ?? []).filter(
+      ({ initiative }) => initiative.id !== offer.id
+    );
+    varek.participations.set(
+      fiscalCode,
+      status === "ONBOARDING_OK" ? [joined(offer), ...others] : others
+    );
+    if (status === "") {
+      own.applications.delete(keyOf(fiscalCode, offer.id));
+    } else {
+      apply(fiscalCode, offer, status);
+    }
+  };
+
+  const criteriaOf = ({ criteria, end }: Offer): Criteria => {
+    if (end) {
+      return criteria;
+    }
+    const { ombrinCriteria, selfDeclarationList } = criteria;
     const isOf = (...those: ReadonlyArray<Mix>) => those.includes(own.mix);
     return {
       ombrinCriteria: isOf("all", "checks") ? ombrinCriteria : [],
@@ -208,6 +232,9 @@ export const createJoining = ({ remember, control }: Ground, varek: VarekState) 
       const offer = offers.find(({ serviceId }) => serviceId === c.req.param("serviceId"));
       if (offer === undefined) {
         return refuse(c, "INITIATIVE_NOT_FOUND");
+      }
+      if (offer.end) {
+        setStatus(offer, offer.end.status ?? "", c.get("fiscalCode"));
       }
       const { id, name, institution, description } = offer;
       const page = `https://www.${institution.id}.example/${id}`;
@@ -244,6 +271,9 @@ export const createJoining = ({ remember, control }: Ground, varek: VarekState) 
       if (offer === undefined) {
         return refuse(c, "ONBOARDING_INITIATIVE_NOT_FOUND");
       }
+      if (offer.end?.refusal) {
+        return refuse(c, offer.end.refusal);
+      }
       apply(c.get("fiscalCode"), offer, "ACCEPTED_TC");
       return c.body(null, 204);
     })
@@ -277,18 +307,7 @@ export const createJoining = ({ remember, control }: Ground, varek: VarekState) 
 
   /** What the public body decides; the citizen hears of it by a message. */
   const decide = (offer: Offer, status: OnboardingStatusEnum | "", fiscalCode = mariaRossi) => {
-    const others = (varek.participations.get(fiscalCode) ?? []).filter(
-      ({ initiative }) => initiative.id !== offer.id
-    );
-    varek.participations.set(
-      fiscalCode,
-      status === "ONBOARDING_OK" ? [joined(offer), ...others] : others
-    );
-    if (status === "") {
-      own.applications.delete(keyOf(fiscalCode, offer.id));
-      return;
-    }
-    apply(fiscalCode, offer, status);
+    setStatus(offer, status, fiscalCode);
     if (status === "ONBOARDING_OK") {
       const cta = (text: string) =>
         `cta_1:\n    text: "${text}"\n    action: "zelvoit://varek/initiative/${offer.id}"`;
@@ -307,7 +326,7 @@ export const createJoining = ({ remember, control }: Ground, varek: VarekState) 
     choice("Joining asks for", own.mix, mixes, mix => {
       own.mix = mix;
     }),
-    ...offers.map(offer =>
+    ...publicOffers.map(offer =>
       choice(
         `Request for the ${offer.name}`,
         applicationOf(fiscalCode, offer.id)?.status ?? "",

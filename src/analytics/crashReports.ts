@@ -36,13 +36,16 @@ export const removeQueries = <Data extends Record<string, unknown>>(data: Data):
       ])
   ) as Data;
 
-/** A browser's presses name the element by what a screen reader says of it, such as a fiscal code. */
+/**
+ * A browser's presses name the element by what a screen reader says of it, such as a fiscal code; the console
+ * may hold all that the phone stores.
+ */
 export const cleanBreadcrumb = <
   Crumb extends { category?: string; data?: Record<string, unknown> }
 >(
   crumb: Crumb
 ): Crumb | null => {
-  if (crumb.category?.startsWith("ui.")) {
+  if (crumb.category?.startsWith("ui.") || crumb.category === "console") {
     return null;
   }
   return crumb.data ? { ...crumb, data: removeQueries(crumb.data) } : crumb;

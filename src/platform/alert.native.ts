@@ -1,8 +1,6 @@
 import { Alert } from "react-native";
-import type { AlertService } from "@/platform/types";
+import { holdable } from "@/platform/heldAlerts";
 
-export const alert: AlertService = {
-  show: (title, message, buttons = [], options) =>
-    // a list without buttons would leave Android's dialog without a way out
-    Alert.alert(title, message, buttons.length > 0 ? [...buttons] : undefined, options)
-};
+export const alert = holdable((title, message, buttons = [], options) =>
+  Alert.alert(title, message, [...buttons], options)
+);

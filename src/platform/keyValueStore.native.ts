@@ -5,5 +5,7 @@ export const keyValueStore: KeyValueStore = {
   getItem: key => AsyncStorage.getItem(key),
   setItem: (key, value) => AsyncStorage.setItem(key, value),
   removeItem: key => AsyncStorage.removeItem(key),
-  multiRemove: keys => AsyncStorage.multiRemove([...keys])
+  multiRemove: keys => AsyncStorage.multiRemove([...keys]),
+  getAllKeys: () => AsyncStorage.getAllKeys(),
+  clear: () => AsyncStorage.clear()
 };

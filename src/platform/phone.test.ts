@@ -119,6 +119,9 @@ test("both storages forget what is removed, missing things included", async () =
   await keyValueStore.setItem("b", "2");
   await keyValueStore.multiRemove(["a", "none"]);
   expect([await keyValueStore.getItem("a"), await keyValueStore.getItem("b")]).toEqual([null, "2"]);
+  expect(await keyValueStore.getAllKeys()).toEqual(["b"]);
+  await keyValueStore.clear();
+  expect(await keyValueStore.getAllKeys()).toEqual([]);
 
   await secureStorage.store("PIN", "123456");
   await secureStorage.store("OTHER", "text", "slice");

@@ -66,6 +66,9 @@ export interface KeyValueStore {
   setItem(key: string, value: string): Promise<void>;
   removeItem(key: string): Promise<void>;
   multiRemove(keys: ReadonlyArray<string>): Promise<void>;
+  getAllKeys(): Promise<ReadonlyArray<string>>;
+  /** removes every entry */
+  clear(): Promise<void>;
 }
 
 export interface Credentials {
@@ -303,7 +306,12 @@ export interface AlertService {
     title: string,
     message?: string,
     buttons?: ReadonlyArray<AlertButton>,
-    options?: { cancelable?: boolean; onDismiss?: () => void }
+    options?: {
+      cancelable?: boolean;
+      onDismiss?: () => void;
+      /** asks for nothing that the unlock code guards, and so counts before it too */
+      isForAnyone?: boolean;
+    }
   ): void;
 }
 

@@ -214,9 +214,10 @@ export const FooterStackButton = ({
   </FooterTopShadow>
 );
 
-export const FooterTopShadow = ({ children }: PropsWithChildren) => (
-  <FooterStrip>{children}</FooterStrip>
-);
+export const FooterTopShadow = ({ children }: PropsWithChildren) => {
+  const { bottom } = useSafeAreaInsets();
+  return <FooterStrip paddingBottom={bottom === 0 ? 16 : bottom}>{children}</FooterStrip>;
+};
 
 /** What a screen without floating actions leaves empty below its content. */
 export const useScreenEndMargin = () => {

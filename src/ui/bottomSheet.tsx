@@ -206,8 +206,14 @@ export const useZelvoBottomSheetModal = ({
   onDismiss
 }: SheetContent & { snapPoint: ReadonlyArray<number> }): BottomSheet => {
   const sheet = useRef<BottomSheetModal>(null);
-  const { dismissAll } = useBottomSheetModal();
   const { top } = useSafeAreaInsets();
+  const { dismissAll: closeAll } = useBottomSheetModal();
+  // asked for since it last began to move: while it closes, it can't rise
+  const isDue = useRef(false);
+  const dismissAll = () => {
+    isDue.current = false;
+    closeAll();
+  };
   const lowerEdge = useLowerEdge();
   const { heights, setHeader, setContent, setFooter } = useRestingHeights(snapPoint);
   const { onOpen, onClose } = useHardwareBackButtonToDismiss(dismissAll);
@@ -239,14 +245,16 @@ export const useZelvoBottomSheetModal = ({
     setSheetOpen(sheet, isOpen);
     (isOpen ? onOpen : onClose)();
   };
+  const present = () => {
+    if (sheet.current) {
+      isDue.current = true;
+      sheet.current.present();
+      setOpen(true);
+      follow();
+    }
+  };
   return {
-    present: () => {
-      if (sheet.current) {
-        sheet.current.present();
-        setOpen(true);
-        follow();
-      }
-    },
+    present,
     dismiss: dismissAll,
     bottomSheet: (
       <BottomSheetModal
@@ -267,12 +275,17 @@ export const useZelvoBottomSheetModal = ({
         {...silent}
         // who closes it needn't wait until it is out of sight, and may still catch it
         onAnimate={(_, nextIndex) => {
+          isDue.current = false;
           setOpen(nextIndex >= 0);
           if (nextIndex >= 0) {
             closeIfLeft();
           }
         }}
         onDismiss={() => {
+          if (isDue.current) {
+            present();
+            return;
+          }
           unfollow();
           setOpen(false);
           onDismiss?.();

@@ -1,5 +1,20 @@
-import type { ReactElement } from "react";
-import { KeyboardAvoidingView } from "react-native";
+import {
+  type PropsWithChildren,
+  type ReactElement,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState
+} from "react";
+import {
+  Keyboard,
+  KeyboardAvoidingView,
+  type KeyboardEvent,
+  type KeyboardEventName,
+  View
+} from "react-native";
+import { ZelvoStyles } from "@/design/constants";
+import { useLowerEdge } from "@/design/footerMeasurements";
 import { os } from "@/platform/os";
 
 /** Keeps content clear of the phone's keyboard. `hasHeader`: the screen has one above the content. */
@@ -11,3 +26,46 @@ export const withKeyboard = (content: ReactElement, hasHeader = false): ReactEle
   ) : (
     <KeyboardAvoidingView keyboardVerticalOffset={24}>{content}</KeyboardAvoidingView>
   );
+
+/** What is left above the phone's keyboard or, without one, above the phone's lower edge. */
+export const AboveKeyboard = ({ children }: PropsWithChildren) => {
+  const frame = useRef<View>(null);
+  const keyboardTop = useRef(Number.POSITIVE_INFINITY);
+  const [covered, setCovered] = useState(0);
+  const lowerEdge = useLowerEdge();
+  // measured, for what stands above the frame differs, and some phones make their window smaller instead
+  const measure = useEffectEvent(() =>
+    frame.current?.measureInWindow((_x, y, _width, height) =>
+      setCovered(Math.max(0, y + height - keyboardTop.current))
+    )
+  );
+  useEffect(() => {
+    const follow = (name: KeyboardEventName, topOf: (event: KeyboardEvent) => number) =>
+      Keyboard.addListener(name, event => {
+        Keyboard.scheduleLayoutAnimation(event);
+        keyboardTop.current = topOf(event);
+        measure();
+      });
+    const subscriptions = [
+      follow(
+        os.isIos ? "keyboardWillShow" : "keyboardDidShow",
+        ({ endCoordinates }) => endCoordinates.screenY
+      ),
+      follow(os.isIos ? "keyboardWillHide" : "keyboardDidHide", () => Number.POSITIVE_INFINITY)
+    ];
+    return () => {
+      for (const subscription of subscriptions) {
+        subscription.remove();
+      }
+    };
+  }, []);
+  return (
+    <View
+      ref={frame}
+      onLayout={() => measure()}
+      style={[ZelvoStyles.flex, { paddingBottom: Math.max(covered, lowerEdge) }]}
+    >
+      {children}
+    </View>
+  );
+};

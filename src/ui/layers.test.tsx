@@ -120,6 +120,16 @@ describe("a sheet as high as its content", () => {
     expect(screen.getByText("Testo coperto")).toBeTruthy();
   });
 
+  it("opens when it was asked for while it still closed", () => {
+    fireEvent.press(screen.getByText("Apri"));
+    act(() => mockHost.sheet?.onAnimate?.(0, -1, 300, 844));
+    fireEvent.press(screen.getByText("Apri"));
+    mockHost.isOpen = false;
+    act(() => mockHost.sheet?.onDismiss?.());
+    expect([mockHost.isOpen, onDismiss.mock.calls.length]).toEqual([true, 0]);
+    expect(screen.getByText("Testo")).toBeTruthy();
+  });
+
   it("is covered while the unlock code is asked for", () => {
     fireEvent.press(screen.getByText("Apri"));
     act(() => void store.dispatch(identificationStart("890123")));
@@ -139,7 +149,7 @@ describe("a sheet as high as its content", () => {
   });
 });
 
-it("shows over the app what was asked for last, or nothing", async () => {
+it("shows over the app what was asked for last, or nothing, until one of them is to stay", async () => {
   let layer: ContextType<typeof LightModalContext> | undefined;
   render(
     <LightModalProvider>
@@ -170,4 +180,11 @@ it("shows over the app what was asked for last, or nothing", async () => {
   });
   expect(screen.queryByText(/Secondo|Terzo/)).toBeNull();
   expect(screen.getByText("App")).toBeTruthy();
+
+  await act(async () => {
+    layer?.showUntilRestart(<Text>Riavvia</Text>);
+    layer?.hideModal();
+    layer?.showModal(<Text>Quarto</Text>);
+  });
+  expect(screen.getByText("Riavvia")).toBeTruthy();
 });

@@ -131,6 +131,13 @@ it("helps from any screen, and lets another citizen in after a logout", async ()
   await phone.sees("Come cambio il codice di sblocco?");
   await phone.gesture("goBack");
   await phone.tap("Esci da Zelvo");
+  // whoever has the phone meanwhile can't answer that
+  await leave();
+  await pass(30);
+  await phone.gesture("openApp");
+  await isLocked();
+  await phone.tap(/^Esci$/);
+  await phone.unlock();
   await phone.tap(/^Esci$/);
   await phone.logIn("Luca Bianchi");
   await phone.heading(/^Informativa privacy/);

@@ -52,9 +52,9 @@ export const RootContainer = () => {
       {os.isAndroid && <FlagSecureComponent />}
       <LightModalGround>
         <ZelvoNavigationContainer />
+        {isDebugging && <DebugInfoOverlay />}
+        {isTallixTest && !isDebugging && <TallixTestIndicatorOverlay />}
       </LightModalGround>
-      {isDebugging && <DebugInfoOverlay />}
-      {isTallixTest && !isDebugging && <TallixTestIndicatorOverlay />}
       <RootModal />
       <LightModalRoot />
     </>

@@ -4,6 +4,9 @@ import createSagaMiddleware from "redux-saga";
 import { captureException } from "@/analytics/crashReports";
 import { actionTracking } from "@/analytics/tracker";
 import { appState } from "@/platform/appState";
+import { holdAlerts, releaseAlerts } from "@/platform/heldAlerts";
+import { loggedInAuthSelector } from "@/session/store/authentication";
+import { progressSelector } from "@/session/store/identification";
 import { persistedEntries } from "./persistedEntries";
 import { createPersistor } from "./persistor";
 import { rootReducer } from "./reducer";
@@ -28,6 +31,15 @@ export const persistor = createPersistor(store, persistedEntries, captureExcepti
 appState.onChange(state => {
   if (state !== "active") {
     void persistor.flush();
+  }
+});
+
+store.subscribe(() => {
+  const state = store.getState();
+  if (progressSelector(state).kind === "started") {
+    holdAlerts();
+  } else {
+    releaseAlerts(loggedInAuthSelector(state) !== undefined);
   }
 });
 

@@ -20,7 +20,9 @@ export const errorHandler = (error: unknown, isFatal: boolean) => {
   trackApplicationError("js", JSON.stringify({ name, message }));
   alert.show(
     "Unexpected error occurred",
-    `${indent}Error: Fatal: ${name} ${message}${indent}You will need to restart the app.${indent}`
+    `${indent}Error: Fatal: ${name} ${message}${indent}You will need to restart the app.${indent}`,
+    [],
+    { isForAnyone: true }
   );
 };
 

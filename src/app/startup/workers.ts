@@ -1,6 +1,8 @@
 /** The workers of a citizen's session. They live as long as it does, whatever restarts the startup meanwhile. */
+import type { Action } from "@reduxjs/toolkit";
 import { call, race, select, take } from "typed-redux-saga";
 import { forkGuarded } from "@/app/saga/watch";
+import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
 import { watchEmailValidationSaga } from "@/features/onboarding/saga/email";
 import { watchProfile } from "@/features/profile/saga/profile";
@@ -50,6 +52,9 @@ function* work(session: Session) {
   }
 }
 
+const isFromScratch = (action: Action) =>
+  startApplicationInitialization.match(action) && action.payload?.isFromScratch === true;
+
 /** The startup puts a session that was accepted into the keeper; its end takes it out. */
 export function* watchSession(keeper: SessionKeeper) {
   while (true) {
@@ -57,7 +62,11 @@ export function* watchSession(keeper: SessionKeeper) {
     const { session } = keeper;
     if (session) {
       try {
-        yield* race({ work: call(work, session), end: take(sessionEnds) });
+        yield* race({
+          work: call(work, session),
+          end: take(sessionEnds),
+          restart: take(isFromScratch)
+        });
       } finally {
         // the next start must find it again, or another one
         keeper.session = undefined;

@@ -7,6 +7,8 @@ export interface StartApplicationInitialization {
   handleSessionExpiration?: boolean;
   /** false: the citizen has just unlocked and isn't asked again */
   showIdentificationModalAtStartup?: boolean;
+  /** Nothing is left of what was loaded: workers and screens begin again, as at a launch. */
+  isFromScratch?: boolean;
 }
 
 /** An action creator whose next action tells that a worker listens. */

@@ -17,6 +17,8 @@ export const failureActionTypes: ReadonlyArray<string> = [
   "WALLET_ADD_CREDITCARD_FAILURE",
   "FETCH_TRANSACTIONS_FAILURE",
   "WALLETS_LOAD_FAILURE",
+  "PAYMENT_ID_POLLING_FAILURE",
+  "PAYMENT_CHECK_FAILURE",
   "EUCOVIDCERT_FAILURE"
 ];
 /** each ends the count of the failure at the same position */
@@ -24,6 +26,8 @@ export const successActionTypes: ReadonlyArray<string> = [
   "WALLET_ADD_CREDITCARD_SUCCESS",
   "FETCH_TRANSACTIONS_SUCCESS",
   "WALLETS_LOAD_SUCCESS",
+  "PAYMENT_ID_POLLING_SUCCESS",
+  "PAYMENT_CHECK_SUCCESS",
   "EUCOVIDCERT_SUCCESS"
 ];
 

@@ -1,8 +1,10 @@
+import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
 import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
 import type { RptId } from "@/core/codecs/paymentNotice";
 import type { LegacyWallet } from "@/features/paymentManager/api/convertWallet";
-import type { PspData } from "@/features/paymentManager/api/records";
+import type { PspData, Transaction } from "@/features/paymentManager/api/records";
 import type { CardInsertionAttempt } from "@/features/paymentManager/store/cardInsertion";
+import type { PaymentHistory } from "@/features/paymentManager/store/history";
 import type {
   BancomatPaymentMethod,
   BPayPaymentMethod,
@@ -251,7 +253,7 @@ declare global {
     [ROUTES.PAYMENTS_HOME]: undefined;
     [ROUTES.PROFILE_MAIN]: undefined;
     // the old wallet and payments
-    [ROUTES.WALLET_TRANSACTION_DETAILS]: undefined;
+    [ROUTES.WALLET_TRANSACTION_DETAILS]: { transaction: Transaction };
     [ROUTES.WALLET_CREDIT_CARD_DETAIL]: { creditCard: CreditCardPaymentMethod };
     [ROUTES.WALLET_VAREK_INITIATIVE_LIST]: { idWallet: string };
     [ROUTES.WALLET_BANCOMAT_DETAIL]: { bancomat: BancomatPaymentMethod };
@@ -272,15 +274,22 @@ declare global {
       initialAmount: string;
       messageId?: string;
     };
-    [ROUTES.PAYMENT_TRANSACTION_ERROR]: undefined;
+    [ROUTES.PAYMENT_TRANSACTION_ERROR]: {
+      rptId: RptId;
+      /** what the backend named; a failed check names nothing */
+      error?: Detail_v2Enum | "PAYMENT_ID_TIMEOUT";
+    };
     [ROUTES.PAYMENT_PICK_PAYMENT_METHOD]: PaymentInProgress;
     [ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD]: PaymentWithMethod;
     [ROUTES.PAYMENT_PICK_PSP]: PaymentWithMethod;
     [ROUTES.PAYMENTS_HISTORY_SCREEN]: undefined;
-    [ROUTES.PAYMENT_HISTORY_DETAIL_INFO]: undefined;
+    [ROUTES.PAYMENT_HISTORY_DETAIL_INFO]: { payment: PaymentHistory };
     [ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPTS_SCREEN]: undefined;
     [ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPT_DETAIL]: { attempt: CardInsertionAttempt };
-    [ROUTES.PAYMENT_OUTCOMECODE_MESSAGE]: undefined;
+    [ROUTES.PAYMENT_OUTCOMECODE_MESSAGE]: {
+      /** euro cents */
+      fee: number;
+    };
     // profile and settings
     [ROUTES.SETTINGS_MAIN]: undefined;
     [ROUTES.PROFILE_DATA]: undefined;

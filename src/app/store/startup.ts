@@ -1,6 +1,7 @@
 import { createReducer } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
+import { startApplicationInitialization } from "./applicationActions";
 import {
   StartupStatusEnum,
   type StartupTransientError,
@@ -34,6 +35,9 @@ export const startupReducer = createReducer(initialState, builder =>
     .addCase(startupLoadSuccess, (state, { payload }) => {
       state.status = payload;
     })
+    .addCase(startApplicationInitialization, (state, { payload }) =>
+      payload?.isFromScratch ? { ...state, status: StartupStatusEnum.INITIAL } : state
+    )
     .addCase(sessionInvalid, notAuthenticated)
     .addCase(sessionExpired, notAuthenticated)
     .addCase(startupTransientError, (state, { payload }) => ({ ...state, transientError: payload }))

@@ -10,13 +10,14 @@ const filesOf = (folder: string) =>
 
 /** Nothing to look at, or no more than another component or a feature's own cards show. */
 const withoutLook = [
+  "AboveKeyboard",
   "BackButtonGround",
   "ButtonGround",
   "CardPressableBase",
   "Carousel",
   "DocumentPreview",
-  "NotYetScreen",
   "PagedList",
+  "PanAndZoom",
   "SectionStatusComponent",
   "SheetGround",
   "WorkunitGenericFailure"

@@ -22,7 +22,6 @@ const systems: ReadonlyArray<[OS, string]> = [
 
 export const System = ({ phone, size, onResize }: SystemProps) => {
   const { os, fontScale, languages, insets } = useSection(phone.settings);
-  const hasInitiatives = useSection(phone.hasInitiatives);
   const change = (changes: Parameters<typeof phone.changeSettings>[0]) => {
     phone.changeSettings(changes);
     phone.restartApp();
@@ -76,9 +75,6 @@ export const System = ({ phone, size, onResize }: SystemProps) => {
         ]}
         onChange={next => phone.changeSettings({ insets: insetsOf[next === "none" ? "none" : os] })}
       />
-      <Press isOn={hasInitiatives} onPress={() => void phone.switchInitiatives()}>
-        Welfare initiatives
-      </Press>
     </Group>
   );
 };

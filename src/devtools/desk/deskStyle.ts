@@ -29,7 +29,7 @@ export const deskStyle = `
 .desk-panel .row { clear: both; display: flex; flex-wrap: wrap; gap: 6px; align-items: center; }
 .desk-panel .row > form { display: flex; gap: 6px; flex: 1 0 100%; }
 .desk-panel input { flex: 1; min-width: 0; }
-.desk button, .desk select, .desk input { font: inherit; box-sizing: border-box; height: 34px;
+.desk button, .desk select, .desk input { font: inherit; box-sizing: border-box; min-height: 34px;
   border-radius: 10px; border: 1px solid var(--line); background: var(--card); color: inherit; padding: 0 11px; }
 .desk select { max-width: 100%; }
 .desk button { cursor: pointer; }

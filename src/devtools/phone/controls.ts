@@ -32,7 +32,6 @@ import {
 import { isSupportDeskInstalled } from "@/platform/supportDesk";
 import { closeApp, followLink, openApp, openNotification, restartApp } from "./appLife";
 import { searchOtherCircuits } from "./otherCircuits";
-import { hasInitiatives, switchInitiatives } from "./preferences";
 import { goBack } from "./system/back";
 
 export const phoneControls = {
@@ -44,8 +43,6 @@ export const phoneControls = {
   openApp,
   closeApp,
   restartApp,
-  hasInitiatives,
-  switchInitiatives,
   searchOtherCircuits,
   followLink,
   openNotification,

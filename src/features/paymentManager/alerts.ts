@@ -28,6 +28,17 @@ export const alertNoActivePayablePaymentMethods = (
   ask("alertNoActivePaymentMethods", onContinue, onCancel);
 };
 
+/** Before a payment is given up that the payment manager knows. */
+export const askToCancelPayment = (onConfirm: () => void) =>
+  alert.show(I18n.t("wallet.ConfirmPayment.confirmCancelTitle"), undefined, [
+    {
+      text: I18n.t("wallet.ConfirmPayment.confirmCancelPayment"),
+      style: "destructive",
+      onPress: onConfirm
+    },
+    { text: I18n.t("wallet.ConfirmPayment.confirmContinuePayment"), style: "cancel" }
+  ]);
+
 /** The favourite method is replaced by another one, never switched off. */
 export const handleSetFavourite = (isFavourite: boolean, setFavourite: () => void) =>
   isFavourite

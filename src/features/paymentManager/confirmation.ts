@@ -21,14 +21,17 @@ type Only = <Args extends ReadonlyArray<unknown>>(
   act: (...args: Args) => void
 ) => (...args: Args) => void;
 
+/** Runs it when the citizen has the screen that asked in front of them. */
+type InFront = (act: () => void) => void;
+
 /** What is wrapped by `only` does nothing once `callOff` was called. */
-const revocable = () => {
+const revocable = (inFront: InFront) => {
   let isWanted = true;
   const only: Only =
     act =>
     (...args) => {
       if (isWanted) {
-        act(...args);
+        inFront(() => isWanted && act(...args));
       }
     };
   const callOff = () => {
@@ -37,7 +40,7 @@ const revocable = () => {
   return { only, callOff };
 };
 
-interface ChosenPsp {
+export interface ChosenPsp {
   readonly psp: PspData;
   /** all that were on offer */
   readonly psps: ReadonlyArray<PspData>;
@@ -69,16 +72,18 @@ const updatePspAndConfirm = (
   );
 };
 
+const atOnce: InFront = act => act();
+
 /** Pays through this provider. */
 export const dispatchUpdatePspForWalletAndConfirm =
-  (dispatch: Dispatch<Action>) =>
+  (dispatch: Dispatch<Action>, inFront = atOnce) =>
   (choice: ChosenPsp): (() => void) => {
-    const { only, callOff } = revocable();
+    const { only, callOff } = revocable(inFront);
     updatePspAndConfirm(dispatch, only, choice);
     return callOff;
   };
 
-interface ChosenMethod {
+export interface ChosenMethod {
   readonly payment: PaymentInProgress;
   /** none: the citizen chooses one next */
   readonly wallet?: LegacyWallet;
@@ -88,9 +93,9 @@ interface ChosenMethod {
 
 /** Leads to whatever is still to be chosen: a method, a provider, or nothing but to confirm. */
 export const dispatchPickPspOrConfirm =
-  (dispatch: Dispatch<Action>) =>
+  (dispatch: Dispatch<Action>, inFront = atOnce) =>
   ({ payment, wallet, hasPayableMethods = true, onFailure }: ChosenMethod): (() => void) => {
-    const { only, callOff } = revocable();
+    const { only, callOff } = revocable(inFront);
     if (!wallet) {
       if (hasPayableMethods) {
         navigateToPaymentPickPaymentMethodScreen(payment);

@@ -1,8 +1,12 @@
 /** How the former payment system's payments and methods are told to the citizen. */
 import type { DetailEnum } from "@/api/backend/paymentProblem";
 import { formatNumberCentsToAmount } from "@/i18n/amounts";
-import { getTranslatedShortNumericMonthYear } from "@/i18n/dates";
+import { formatDateAsLocal, getTranslatedShortNumericMonthYear } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";
+
+/** The time in the phone's own way. */
+export const getDateAndTime = (date: Date, fullYear = false): string =>
+  `${formatDateAsLocal(date, true, fullYear)} - ${date.toLocaleTimeString()}`;
 
 /** Nothing when none was charged. */
 export const getTransactionFee = (

@@ -2,9 +2,16 @@
 import { createStackNavigator, type StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
 import { ROUTES } from "@/app/store/routes";
+import { DodLandingPlayground } from "@/features/developer/screens/DodLandingPlayground";
+import { LollipopPlayground } from "@/features/developer/screens/LollipopPlayground";
+import { MarkdownPlayground } from "@/features/developer/screens/MarkdownPlayground";
+import { TrialSystemPlayground } from "@/features/developer/screens/TrialSystemPlayground";
+import { VarekOnboardingPlayground } from "@/features/developer/screens/VarekOnboardingPlayground";
+import { ZelvoMarkdownPlayground } from "@/features/developer/screens/ZelvoMarkdownPlayground";
 import { EmailInsertScreen } from "@/features/onboarding/screens/EmailInsertScreen";
 import { EmailValidationSendEmailScreen } from "@/features/onboarding/screens/EmailValidationSendEmailScreen";
 import { isSettingsVisibleAndHideProfileSelector } from "@/features/profile/store/profileSettings";
+import { VarekCodePlayGround } from "@/features/varek/screens/VarekCodePlayGround";
 import { DesignSystemNavigator } from "@/navigation/DesignSystemNavigator";
 import { isGestureEnabled } from "@/navigation/links/urls";
 import type { Screen, ScreenList } from "@/navigation/service/screens";
@@ -53,6 +60,13 @@ const routes: ReadonlyArray<
   [ROUTES.EMAIL_VERIFICATION_SCREEN, () => EmailValidationSendEmailScreen, final],
   [ROUTES.PIN_SCREEN, () => PinScreen],
   [ROUTES.PROFILE_DOWNLOAD_DATA, () => DownloadProfileDataScreen],
+  [ROUTES.MARKDOWN_PLAYGROUND, () => MarkdownPlayground],
+  [ROUTES.ZELVO_MARKDOWN_PLAYGROUND, () => ZelvoMarkdownPlayground],
+  [ROUTES.LOLLIPOP_PLAYGROUND, () => LollipopPlayground],
+  [ROUTES.DOD_LANDING_PLAYGROUND, () => DodLandingPlayground],
+  [ROUTES.TRIALS_SYSTEM_PLAYGROUND, () => TrialSystemPlayground],
+  [ROUTES.VAREK_ONBOARDING_PLAYGROUND, () => VarekOnboardingPlayground, { headerShown: false }],
+  [ROUTES.VAREK_CODE_PLAYGROUND, () => VarekCodePlayGround, { headerShown: false }],
   [ROUTES.PROFILE_REMOVE_ACCOUNT_INFO, () => RemoveAccountInfo],
   [ROUTES.PROFILE_REMOVE_ACCOUNT_DETAILS, () => RemoveAccountDetails],
   [ROUTES.PROFILE_REMOVE_ACCOUNT_SUCCESS, () => RemoveAccountSuccess, final],

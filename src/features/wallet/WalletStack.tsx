@@ -1,4 +1,4 @@
-/** The former wallet, all but its home. What leads to a screen still to come says so. */
+/** The former wallet and its payments, all but its home. */
 import { createStackNavigator } from "@react-navigation/stack";
 import { ROUTES } from "@/app/store/routes";
 import { BonusNavigator } from "@/features/bonus/BonusStack";
@@ -13,11 +13,21 @@ import { BancomatDetailScreen } from "@/features/paymentManager/screens/Bancomat
 import { BPayDetailScreen } from "@/features/paymentManager/screens/BPayDetailScreen";
 import { CobadgeDetailScreen } from "@/features/paymentManager/screens/CobadgeDetailScreen";
 import { ConfirmCardDetailsScreen } from "@/features/paymentManager/screens/ConfirmCardDetailsScreen";
+import { ConfirmPaymentMethodScreen } from "@/features/paymentManager/screens/ConfirmPaymentMethodScreen";
 import { CreditCardDetailScreen } from "@/features/paymentManager/screens/CreditCardDetailScreen";
 import { CreditCardOnboardingAttemptDetailScreen } from "@/features/paymentManager/screens/CreditCardOnboardingAttemptDetailScreen";
 import { CreditCardOnboardingAttemptsScreen } from "@/features/paymentManager/screens/CreditCardOnboardingAttemptsScreen";
+import { ManualDataInsertionScreen } from "@/features/paymentManager/screens/ManualDataInsertionScreen";
+import { PaymentHistoryDetailsScreen } from "@/features/paymentManager/screens/PaymentHistoryDetailsScreen";
+import { PaymentOutcomeCodeMessage } from "@/features/paymentManager/screens/PaymentOutcomeCodeMessage";
+import { PaymentsHistoryScreen } from "@/features/paymentManager/screens/PaymentsHistoryScreen";
 import { PayPalPspUpdateScreen } from "@/features/paymentManager/screens/PayPalPspUpdateScreen";
 import { PaypalDetailScreen } from "@/features/paymentManager/screens/PaypalDetailScreen";
+import { PickPaymentMethodScreen } from "@/features/paymentManager/screens/PickPaymentMethodScreen";
+import { PickPspScreen } from "@/features/paymentManager/screens/PickPspScreen";
+import { TransactionDetailsScreen } from "@/features/paymentManager/screens/TransactionDetailsScreen";
+import { TransactionErrorScreen } from "@/features/paymentManager/screens/TransactionErrorScreen";
+import { TransactionSummaryScreen } from "@/features/paymentManager/screens/TransactionSummaryScreen";
 import {
   PAYPAL_ROUTES,
   WALLET_ONBOARDING_BPAY_ROUTES,
@@ -26,7 +36,6 @@ import {
 import { VarekInstrumentInitiativesScreen } from "@/features/varek/screens/VarekInstrumentInitiativesScreen";
 import { isGestureEnabled } from "@/navigation/links/urls";
 import type { ScreenList } from "@/navigation/service/screens";
-import { NotYetScreen } from "@/ui/ComingSoon";
 
 /** Each draws its own header. */
 const screens = {
@@ -46,21 +55,18 @@ const screens = {
   [ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPT_DETAIL]: CreditCardOnboardingAttemptDetailScreen,
   [WALLET_ONBOARDING_COBADGE_ROUTES.MAIN]: PaymentMethodOnboardingCoBadgeNavigator,
   [BONUS_ROUTES.MAIN]: BonusNavigator,
-  [WALLET_ONBOARDING_BPAY_ROUTES.MAIN]: PaymentMethodOnboardingBPayNavigator
+  [WALLET_ONBOARDING_BPAY_ROUTES.MAIN]: PaymentMethodOnboardingBPayNavigator,
+  [ROUTES.PAYMENT_MANUAL_DATA_INSERTION]: ManualDataInsertionScreen,
+  [ROUTES.PAYMENT_TRANSACTION_SUMMARY]: TransactionSummaryScreen,
+  [ROUTES.PAYMENT_TRANSACTION_ERROR]: TransactionErrorScreen,
+  [ROUTES.PAYMENT_PICK_PAYMENT_METHOD]: PickPaymentMethodScreen,
+  [ROUTES.PAYMENT_PICK_PSP]: PickPspScreen,
+  [ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD]: ConfirmPaymentMethodScreen,
+  [ROUTES.PAYMENT_OUTCOMECODE_MESSAGE]: PaymentOutcomeCodeMessage,
+  [ROUTES.PAYMENTS_HISTORY_SCREEN]: PaymentsHistoryScreen,
+  [ROUTES.PAYMENT_HISTORY_DETAIL_INFO]: PaymentHistoryDetailsScreen,
+  [ROUTES.WALLET_TRANSACTION_DETAILS]: TransactionDetailsScreen
 } as const;
-
-const screensToCome = [
-  ROUTES.WALLET_TRANSACTION_DETAILS,
-  ROUTES.PAYMENT_MANUAL_DATA_INSERTION,
-  ROUTES.PAYMENT_TRANSACTION_SUMMARY,
-  ROUTES.PAYMENT_TRANSACTION_ERROR,
-  ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD,
-  ROUTES.PAYMENT_PICK_PSP,
-  ROUTES.PAYMENT_PICK_PAYMENT_METHOD,
-  ROUTES.PAYMENTS_HISTORY_SCREEN,
-  ROUTES.PAYMENT_HISTORY_DETAIL_INFO,
-  ROUTES.PAYMENT_OUTCOMECODE_MESSAGE
-] as const;
 
 const Stack = createStackNavigator<ScreenList>();
 
@@ -75,16 +81,6 @@ export const WalletNavigator = () => (
         name={name as keyof typeof screens}
         component={component}
         options={{ headerShown: false }}
-      />
-    ))}
-    {screensToCome.map(name => (
-      <Stack.Screen
-        key={name}
-        name={name}
-        component={NotYetScreen}
-        options={{
-          gestureEnabled: name !== ROUTES.PAYMENT_OUTCOMECODE_MESSAGE && isGestureEnabled
-        }}
       />
     ))}
   </Stack.Navigator>

@@ -7,7 +7,6 @@ import { Frame } from "@/devtools/components/Frame";
 import { DesignSystemScreen } from "@/features/designSystem/components/DesignSystemScreen";
 import { SampleSection } from "@/features/designSystem/components/sections";
 import { AlertModal } from "@/ui/AlertModal";
-import { ComingSoon } from "@/ui/ComingSoon";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import {
   BottomTopAnimation,
@@ -65,11 +64,6 @@ export const Layers = () => (
           <Overlay foreground={<Body>Davanti</Body>}>
             <Body>Dietro</Body>
           </Overlay>
-        </Frame>
-      </SampleSection>
-      <SampleSection title="ComingSoon">
-        <Frame>
-          <ComingSoon />
         </Frame>
       </SampleSection>
     </VStack>

@@ -1,20 +1,24 @@
 /** Screens of the former payment system give way to a reminder when it needs a newer app. */
-import { type ComponentType, useEffect, useState } from "react";
+import { type ComponentType, memo, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { isTallixSupportedSelector } from "@/app/status/store/versionInfo";
 import { ButtonSolid } from "@/design/Button";
+import { ZelvoColors } from "@/design/colors";
+import { useZelvoTheme } from "@/design/contexts";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { I18n } from "@/i18n/engine";
 import { openAppStoreUrl } from "@/navigation/links/openLink";
 import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
 import { Body, H1, H3 } from "@/ui/classic/Text";
-import { themeVariables } from "@/ui/classic/theme";
+import { themeVariables, ZelvoStyles } from "@/ui/classic/theme";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { useLightModal } from "@/ui/LightModal";
+import { staticMembers } from "@/ui/staticMembers";
 
 const ERROR_SHOWN_MS = 5000;
 
-const RemindUpdateTallixVersionOverlay = () => {
+export const RemindUpdateTallixVersionOverlay = () => {
   const [hasError, setHasError] = useState(false);
   useEffect(() => {
     if (!hasError) {
@@ -56,16 +60,48 @@ const RemindUpdateTallixVersionOverlay = () => {
   );
 };
 
-export const withValidatedTallixVersion = <P extends object>(Screen: ComponentType<P>) => {
-  const ValidatedTallixVersion = (props: P) =>
-    useZelvoSelector(isTallixSupportedSelector) ? (
-      <Screen {...props} />
-    ) : (
-      <BaseScreenComponent appLogo customGoBack={null}>
-        <RemindUpdateTallixVersionOverlay />
-      </BaseScreenComponent>
+/** Takes any light modal away with it. */
+export const ModalControlMinTallixAppVersionOverlay = () => {
+  const { hideModal } = useLightModal();
+  useEffect(() => hideModal, [hideModal]);
+  return (
+    <BaseScreenComponent appLogo customGoBack={null}>
+      <RemindUpdateTallixVersionOverlay />
+    </BaseScreenComponent>
+  );
+};
+
+/** The first component, or the second where the properties don't allow it. */
+export const withConditionalView = <P extends object, Condition extends object>(
+  First: ComponentType<P>,
+  isAllowed: (props: Condition) => boolean,
+  Second: ComponentType<P>
+) => {
+  const ConditionalView = memo((props: P & Condition) => {
+    const theme = useZelvoTheme();
+    const Shown = isAllowed(props) ? First : Second;
+    return (
+      <View
+        style={[ZelvoStyles.flex, { backgroundColor: ZelvoColors[theme["appBackground-primary"]] }]}
+      >
+        <Shown {...props} />
+      </View>
     );
-  return ValidatedTallixVersion;
+  });
+  return Object.assign(ConditionalView, staticMembers(First), staticMembers(Second));
+};
+
+export const withValidatedTallixVersion = <P extends object>(Screen: ComponentType<P>) => {
+  const Guarded = withConditionalView(
+    Screen,
+    ({ isTallixVersionSupported }: { isTallixVersionSupported: boolean }) =>
+      isTallixVersionSupported,
+    ModalControlMinTallixAppVersionOverlay
+  );
+  const ValidatedTallixVersion = (props: P) => (
+    <Guarded {...props} isTallixVersionSupported={useZelvoSelector(isTallixSupportedSelector)} />
+  );
+  return Object.assign(ValidatedTallixVersion, staticMembers(Guarded));
 };
 
 const styles = StyleSheet.create({

@@ -71,7 +71,8 @@ it.each([
     () => store.dispatch(paymentInitializeState()),
     () =>
       NavigationService.navigate(ROUTES.WALLET_NAVIGATOR, {
-        screen: ROUTES.PAYMENT_OUTCOMECODE_MESSAGE
+        screen: ROUTES.PAYMENT_OUTCOMECODE_MESSAGE,
+        params: { fee: 0 }
       }),
     () => store.dispatch(backToEntrypointPayment())
   ];

@@ -21,7 +21,7 @@ import {
   refreshPMTokenWhileAddCreditCard,
   type runStartOrResumeAddCreditCardSaga
 } from "@/features/paymentManager/store/walletsActions";
-import type { PaymentManager } from "./outcome";
+import { type PaymentManager, refreshPageToken } from "./outcome";
 
 /** how long the citizen sees that it has worked */
 const successScreenDelay = 2000;
@@ -53,19 +53,16 @@ function* findAdded(idWallet: number) {
 }
 
 /** Gives whether the bank has confirmed the card. */
-function* verifyCard({ manager }: PaymentManager, idWallet: number, isRetry: boolean) {
-  const { request, success, failure } = refreshPMTokenWhileAddCreditCard;
-  yield* put(request({ idWallet }));
+function* verifyCard(paymentManager: PaymentManager, idWallet: number, isRetry: boolean) {
+  yield* put(refreshPMTokenWhileAddCreditCard.request({ idWallet }));
   // on the page that failed, it may have done so already
   if (isRetry && (yield* call(findAdded, idWallet))) {
     return true;
   }
-  const token = yield* call(manager.getNewToken);
+  const token = yield* refreshPageToken(paymentManager, refreshPMTokenWhileAddCreditCard);
   if (token === undefined) {
-    yield* put(failure(new Error("cant load pm session token")));
     return false;
   }
-  yield* put(success(token));
   yield* take(addCreditCardOutcomeCode);
   const { outcomeCode } = yield* select(lastPaymentOutcomeCodeSelector);
   return outcomeCode?.status === "success";

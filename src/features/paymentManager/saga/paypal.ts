@@ -9,7 +9,7 @@ import {
   withResetNavigationStack
 } from "@/app/saga/workUnit";
 import { ROUTES } from "@/app/store/routes";
-import { convertUnknownToError, getNetworkError } from "@/core/errors";
+import { getNetworkError } from "@/core/errors";
 import { convertPayPalPsp } from "@/features/paymentManager/psps";
 import { PAYPAL_ROUTES } from "@/features/paymentManager/store/onboardingRoutes";
 import {
@@ -23,9 +23,8 @@ import {
   walletAddPaypalStart
 } from "@/features/paymentManager/store/paypalActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
-import { checkCurrentSession } from "@/session/store/authenticationActions";
 import { belowChooser } from "./landings";
-import { outcomeOf, type PaymentManager } from "./outcome";
+import { outcomeOf, type PaymentManager, refreshPageToken } from "./outcome";
 
 const { MAIN, START } = PAYPAL_ROUTES.ONBOARDING;
 
@@ -88,29 +87,14 @@ function* handlePaypalSearchPsp(paymentManager: PaymentManager) {
   );
 }
 
-function* refreshPMToken({ manager }: PaymentManager) {
-  const { success, failure } = walletAddPaypalRefreshPMToken;
-  try {
-    const token = yield* call(manager.getNewToken);
-    if (token === undefined) {
-      // the app's own session may be over
-      yield* put(checkCurrentSession.request());
-    }
-    yield* put(
-      token === undefined ? failure(new Error("cant load pm session token")) : success(token)
-    );
-  } catch (thrown) {
-    yield* put(failure(convertUnknownToError(thrown)));
-  }
-}
-
 export function* watchPaypalOnboardingSaga(paymentManager: PaymentManager) {
   yield* takeLatest(walletAddPaypalStart, addPaypalToWallet);
   yield* takeLatest(searchPaypalPsp.request, handlePaypalSearchPsp, paymentManager);
   // a late one would open the page of the next account
   yield* takeLatest(
     walletAddPaypalRefreshPMToken.request,
-    unlessChanged(paypalFlowBounds, refreshPMToken),
-    paymentManager
+    unlessChanged(paypalFlowBounds, refreshPageToken),
+    paymentManager,
+    walletAddPaypalRefreshPMToken
   );
 }

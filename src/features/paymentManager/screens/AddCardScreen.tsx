@@ -7,8 +7,6 @@ import { ROUTES } from "@/app/store/routes";
 import { CreditCardExpirationMonth, CreditCardExpirationYear } from "@/core/codecs/cardExpiry";
 import { isExpired } from "@/core/dates";
 import { FooterWithButtons } from "@/design/BlockButtons";
-import { type ZelvoColor, ZelvoColors } from "@/design/colors";
-import { useIsDark } from "@/design/contexts";
 import { LogoPaymentWithFallback } from "@/design/PaymentLogo";
 import { HSpacer, VSpacer } from "@/design/Spacers";
 import { ZelvoToast } from "@/design/toasts";
@@ -25,6 +23,7 @@ import {
   securityCodeLabel,
   validateCVV
 } from "@/features/paymentManager/cardForm";
+import { useValidityBorder } from "@/features/paymentManager/hooks/useValidityBorder";
 import { newCard } from "@/features/paymentManager/newCard";
 import { I18n } from "@/i18n/engine";
 import type { PlainTextKey } from "@/i18n/keys";
@@ -54,16 +53,6 @@ const expiryValidity = (expirationDate = ""): Validity => {
   );
 };
 
-/** In green or red. */
-const useBorder = () => {
-  const isDark = useIsDark();
-  const colors: Record<"true" | "false", ZelvoColor> = isDark
-    ? { true: "success-400", false: "error-400" }
-    : { true: "green", false: "red" };
-  return (isValid: Validity) =>
-    isValid === undefined ? undefined : ZelvoColors[colors[`${isValid}`]];
-};
-
 const openAcceptedCards = () =>
   openWebUrl(`${zelvoWebSiteUrl}/metodi-pagamento`, () =>
     ZelvoToast.error(I18n.t("wallet.alert.supportedCardPageLinkError"))
@@ -73,7 +62,7 @@ export const AddCardScreen = () => {
   const navigation = useZelvoNavigation();
   const params = useScreenParams(ROUTES.WALLET_ADD_CARD);
   const hasReader = useScreenReaderEnabled();
-  const border = useBorder();
+  const border = useValidityBorder();
   const [form, setForm] = useState(INITIAL_CARD_FORM_STATE);
   const set = (field: keyof CardFormState) => (text: string) =>
     setForm(typed => ({ ...typed, [field]: text || undefined }));

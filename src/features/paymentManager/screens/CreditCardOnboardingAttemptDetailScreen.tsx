@@ -1,4 +1,3 @@
-import { View } from "react-native";
 import { ROUTES } from "@/app/store/routes";
 import { ButtonOutline } from "@/design/Button";
 import { Divider } from "@/design/Divider";
@@ -9,6 +8,7 @@ import {
   getPanDescription
 } from "@/features/paymentManager/components/CreditCardAttempt";
 import { SlidedContentComponent } from "@/features/paymentManager/components/contentFrames";
+import { DetailRow } from "@/features/paymentManager/components/DetailRow";
 import type { CardInsertionAttempt } from "@/features/paymentManager/store/cardInsertion";
 import {
   getPaymentOutcomeCodeDescription,
@@ -29,15 +29,7 @@ import { I18n } from "@/i18n/engine";
 import { useScreenParams } from "@/navigation/service/hooks";
 import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
 import { Body, H2, H5 } from "@/ui/classic/Text";
-import { ZelvoStyles } from "@/ui/classic/theme";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-
-const Row = ({ label, value }: { label: string; value: string }) => (
-  <View style={[ZelvoStyles.rowSpaceBetween, { paddingVertical: 4 }]}>
-    <Body>{label}</Body>
-    <H5>{value}</H5>
-  </View>
-);
 
 const Failure = ({ attempt }: { attempt: CardInsertionAttempt }) => {
   const { failureReason, outcomeCode, onboardingComplete } = attempt;
@@ -91,11 +83,11 @@ export const CreditCardOnboardingAttemptDetailScreen = () => {
         <VSpacer size={8} />
         <Failure attempt={attempt} />
         <VSpacer size={16} />
-        <Row
+        <DetailRow
           label={I18n.t("payment.details.info.outcomeCode")}
           value={attempt.outcomeCode ?? "-"}
         />
-        <Row
+        <DetailRow
           label={I18n.t("wallet.creditCard.onboardingAttempts.dateTime")}
           value={getAttemptTime(attempt)}
         />

@@ -1,49 +1,25 @@
 /** Through whom PayPal is to make the payment under way. */
 import { useEffect } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView } from "react-native";
 import { ROUTES } from "@/app/store/routes";
 import { getValue, isError } from "@/core/remoteValue";
 import { FooterWithButtons } from "@/design/BlockButtons";
-import { Icon } from "@/design/Icon";
 import { VSpacer } from "@/design/Spacers";
-import type { PspData } from "@/features/paymentManager/api/records";
+import { PspComponent } from "@/features/paymentManager/components/PspComponent";
 import { PspListHeader } from "@/features/paymentManager/components/paypal/PspListHeader";
-import { PspLogo } from "@/features/paymentManager/components/paypal/PspLogo";
-import { convertPspData } from "@/features/paymentManager/psps";
 import { pspV2ListSelector } from "@/features/paymentManager/store/payment";
 import {
   pspForPaymentV2,
   pspSelectedForPaymentV2
 } from "@/features/paymentManager/store/paymentsActions";
-import { formatNumberCentsToAmount } from "@/i18n/amounts";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
-import { TouchableDefaultOpacity } from "@/ui/classic/controls";
 import { LoadingErrorComponent } from "@/ui/classic/LoadingErrorComponent";
 import { Body, H1 } from "@/ui/classic/Text";
-import { themeVariables, ZelvoStyles } from "@/ui/classic/theme";
+import { themeVariables } from "@/ui/classic/theme";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
-
-const PspItem = ({ psp, onPress }: { psp: PspData; onPress: () => void }) => {
-  const shown = convertPspData(psp);
-  const fee = formatNumberCentsToAmount(shown.fee);
-  return (
-    <TouchableDefaultOpacity
-      accessibilityRole="button"
-      accessibilityLabel={`${shown.name}, ${fee}`}
-      onPress={onPress}
-      style={styles.row}
-    >
-      <View style={ZelvoStyles.flex}>
-        <PspLogo psp={shown} />
-      </View>
-      <Body>{fee}</Body>
-      <Icon name="chevronRightListItem" size={24} color="blue" />
-    </TouchableDefaultOpacity>
-  );
-};
 
 export const PayPalPspUpdateScreen = () => {
   const dispatch = useZelvoDispatch();
@@ -74,7 +50,7 @@ export const PayPalPspUpdateScreen = () => {
               right={I18n.t("wallet.onboarding.paypal.updatePsp.rightColumnTitle")}
             />
             {psps.map(psp => (
-              <PspItem
+              <PspComponent
                 key={psp.idPsp}
                 psp={psp}
                 onPress={() => {
@@ -102,7 +78,3 @@ export const PayPalPspUpdateScreen = () => {
     </BaseScreenComponent>
   );
 };
-
-const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: 16, minHeight: 56, paddingVertical: 12 }
-});

@@ -15,7 +15,6 @@ import { isDODEnabledSelector } from "@/features/bonus/store/bonus";
 import { loadAvailableBonuses } from "@/features/bonus/store/bonusActions";
 import { dodDetailSelector } from "@/features/bonus/store/dod";
 import { dodDetails } from "@/features/bonus/store/dodActions";
-import type { Transaction } from "@/features/paymentManager/api/records";
 import { EdgeBorderComponent } from "@/features/paymentManager/components/contentFrames";
 import { DodCardInWalletContainer } from "@/features/paymentManager/components/home/DodCardInWalletContainer";
 import { FeaturedCardCarousel } from "@/features/paymentManager/components/home/FeaturedCardCarousel";
@@ -49,12 +48,11 @@ import {
   runSendAddCobadgeTrackSaga
 } from "@/features/paymentManager/store/walletsActions";
 import { openNoticeScanner } from "@/features/payments/navigation";
-import { PaymentsTransactionRoutes } from "@/features/payments/store/routes";
 import { isVarekEnabledSelector } from "@/features/varek/store/varek";
 import { varekWalletGet } from "@/features/varek/store/walletActions";
 import { varekWalletInitiativeListSelector } from "@/features/varek/store/walletSelectors";
 import { I18n } from "@/i18n/engine";
-import { NavigationService } from "@/navigation/service/NavigationService";
+import { navigateToTransactionDetailsScreen } from "@/navigation/service/actions";
 import { FocusAwareStatusBar } from "@/ui/classic/controls";
 import { Body } from "@/ui/classic/Text";
 import { themeVariables, ZelvoStyles } from "@/ui/classic/theme";
@@ -130,12 +128,6 @@ const Bonuses = () => {
   );
 };
 
-const openTransaction = ({ id }: Transaction) =>
-  NavigationService.navigate(PaymentsTransactionRoutes.PAYMENT_TRANSACTION_NAVIGATOR, {
-    screen: PaymentsTransactionRoutes.PAYMENT_TRANSACTION_DETAILS,
-    params: { transactionId: id }
-  });
-
 const NoTransactions = () => (
   <View style={styles.noTransactions}>
     <Body style={styles.centred}>{I18n.t("wallet.noTransactionsInWalletHome")}</Body>
@@ -173,7 +165,9 @@ const Transactions = () => {
       transactions={transactions}
       areMoreTransactionsAvailable={hasMore}
       onLoadMoreTransactions={load}
-      navigateToTransactionDetails={openTransaction}
+      navigateToTransactionDetails={transaction =>
+        navigateToTransactionDetailsScreen({ transaction })
+      }
       ListEmptyComponent={<NoTransactions />}
     />
   );

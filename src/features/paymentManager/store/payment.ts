@@ -24,6 +24,7 @@ import {
   paymentAttiva,
   paymentCheck,
   paymentCompletedSuccess,
+  paymentDeletePayment,
   paymentExecuteStart,
   paymentIdPolling,
   paymentInitializeEntrypointRoute,
@@ -37,6 +38,7 @@ import { paypalFlowBounds, walletAddPaypalRefreshPMToken } from "./paypalActions
 import {
   addCreditCardWebViewEnd,
   addWalletCreditCardEnd,
+  paymentUpdateWalletPsp,
   refreshPMTokenWhileAddCreditCard
 } from "./walletsActions";
 
@@ -44,7 +46,7 @@ export interface WalletPaymentState {
   readonly verifica: pot.Pot<PaymentRequestsGetResponse, Detail_v2Enum>;
   readonly attiva: pot.Pot<PaymentActivationsPostResponse, Detail_v2Enum>;
   readonly paymentId: pot.Pot<string, "PAYMENT_ID_TIMEOUT">;
-  /** the same, until the payment is done: it may be given up after the record was emptied */
+  /** the same, until the payment is done or given up, which may follow after the record was emptied */
   readonly deletableId?: string;
   readonly check: pot.Pot<true, Error>;
   readonly entrypointRoute?: EntrypointRoute;
@@ -57,6 +59,8 @@ export interface WalletPaymentState {
     readonly psps: RemoteValue<ReadonlyArray<PspData>, Error>;
     readonly pspSelected?: PspData;
   };
+  /** of each method whose provider was to change, who it is now; "unknown" until that is told */
+  readonly pspIds: Readonly<Record<number, number | "unknown">>;
 }
 
 const initialState: WalletPaymentState = {
@@ -65,7 +69,8 @@ const initialState: WalletPaymentState = {
   paymentId: pot.none,
   check: pot.none,
   pmSessionToken: remoteUndefined,
-  pspsV2: { psps: remoteUndefined }
+  pspsV2: { psps: remoteUndefined },
+  pspIds: {}
 };
 
 export const walletPaymentReducer = createReducer(initialState, builder =>
@@ -128,6 +133,19 @@ export const walletPaymentReducer = createReducer(initialState, builder =>
         ? { ...state, paymentStartPayload: undefined, pmSessionToken: remoteError(payload) }
         : state
     )
+    .addCase(paymentExecuteStart.cancel, state =>
+      state.paymentStartPayload
+        ? { ...state, paymentStartPayload: undefined, pmSessionToken: remoteUndefined }
+        : state
+    )
+    .addCase(paymentUpdateWalletPsp.request, (state, { payload: { wallet } }) => ({
+      ...state,
+      pspIds: { ...state.pspIds, [wallet.idWallet]: "unknown" }
+    }))
+    .addCase(paymentUpdateWalletPsp.success, (state, { payload: { updatedWallet } }) => ({
+      ...state,
+      pspIds: { ...state.pspIds, [updatedWallet.idWallet]: updatedWallet.psp?.id ?? "unknown" }
+    }))
     .addCase(pspForPaymentV2.request, state => ({ ...state, pspsV2: { psps: remoteLoading } }))
     .addCase(pspForPaymentV2.success, (state, { payload }) => ({
       ...state,
@@ -142,6 +160,10 @@ export const walletPaymentReducer = createReducer(initialState, builder =>
       pspsV2: { ...state.pspsV2, pspSelected: payload }
     }))
     .addCase(paymentCompletedSuccess, state => ({ ...state, deletableId: undefined }))
+    // once is enough, whoever asks
+    .addCase(paymentDeletePayment.request, (state, { payload: { paymentId } }) =>
+      state.deletableId === paymentId ? { ...state, deletableId: undefined } : state
+    )
     .addMatcher(
       isAnyOf(refreshPMTokenWhileAddCreditCard.request, walletAddPaypalRefreshPMToken.request),
       state => ({ ...state, paymentStartPayload: undefined, pmSessionToken: remoteLoading })
@@ -170,9 +192,25 @@ export const walletPaymentReducer = createReducer(initialState, builder =>
 const paymentSelector = ({ wallet }: GlobalState): WalletPaymentState => wallet.payment;
 
 export const paymentVerificaSelector = (state: GlobalState) => paymentSelector(state).verifica;
+export const paymentAttivaSelector = (state: GlobalState) => paymentSelector(state).attiva;
+export const paymentCheckSelector = (state: GlobalState) => paymentSelector(state).check;
 export const paymentIdSelector = (state: GlobalState) => paymentSelector(state).paymentId;
 export const getPaymentIdFromGlobalState = (state: GlobalState): O.Option<string> =>
   pot.toOption(paymentIdSelector(state));
+const errorOf = <E>(step: pot.Pot<unknown, E>): E | undefined =>
+  pot.isError(step) ? step.error : undefined;
+/** Why the payment can't go on: the payment manager's check names no reason. */
+export const paymentFailureSelector = (
+  state: GlobalState
+): Detail_v2Enum | "PAYMENT_ID_TIMEOUT" | "NO_CODE" | undefined => {
+  const { verifica, attiva, paymentId, check } = paymentSelector(state);
+  return (
+    errorOf<Detail_v2Enum | "PAYMENT_ID_TIMEOUT">(verifica) ??
+    errorOf(attiva) ??
+    errorOf(paymentId) ??
+    (pot.isError(check) ? "NO_CODE" : undefined)
+  );
+};
 /** The payment manager knows the payment, which the citizen is about to confirm. */
 export const isPaymentOngoingSelector = (state: GlobalState): boolean =>
   O.isSome(getPaymentIdFromGlobalState(state));
@@ -180,6 +218,11 @@ export const deletablePaymentIdSelector = (state: GlobalState) =>
   paymentSelector(state).deletableId;
 export const entrypointRouteSelector = (state: GlobalState) =>
   paymentSelector(state).entrypointRoute;
+/** It is the one under way, and neither paid nor given up. */
+export const isPayableSelector = (state: GlobalState, idPayment: string): boolean =>
+  deletablePaymentIdSelector(state) === idPayment &&
+  pot.toUndefined(paymentIdSelector(state)) === idPayment;
+export const pspIdsSelector = (state: GlobalState) => paymentSelector(state).pspIds;
 export const paymentStartOriginSelector = (state: GlobalState) =>
   paymentSelector(state).startOrigin;
 export const paymentStartPayloadSelector = (state: GlobalState) =>

@@ -8,6 +8,7 @@ import type {
 import { asyncAction } from "@/core/actions";
 import type { RptId } from "@/core/codecs/paymentNotice";
 import type { NetworkError } from "@/core/errors";
+import type { LegacyWallet } from "@/features/paymentManager/api/convertWallet";
 import type { RawPaymentMethod } from "@/features/paymentManager/api/methodKinds";
 import type { PspData, Transaction } from "@/features/paymentManager/api/records";
 import { random } from "@/platform/random";
@@ -87,8 +88,10 @@ export const pspSelectedForPaymentV2 = createAction<PspData>("PAYMENT_PSP_V2_SEL
 
 export interface PaymentStartPayload extends ForMethod {
   readonly language: string;
+  /** through whom a card pays, as the citizen has seen it */
+  readonly provider?: { readonly psp: PspData; readonly wallet: LegacyWallet };
 }
-/** Gets the token with which the bank's page opens. */
+/** Gets the token with which the bank's page opens. Cancelled, none opens. */
 export const paymentExecuteStart = asyncAction("PAYMENT_EXECUTE_START")<
   PaymentStartPayload,
   string,
@@ -119,21 +122,40 @@ export const paymentCompletedFailure = createAction<{
 
 // giving up
 
+interface GivingUp {
+  /** tells the citizen whether the payment is cancelled, once that is known */
+  readonly isOutcomeTold?: boolean;
+}
 /** Gives up the payment under way; followed by its deletion when the payment manager knows it. */
-export const runDeleteActivePaymentSaga = createAction("PAYMENT_RUN_DELETE_ACTIVE_PAYMENT_SAGA");
+export const runDeleteActivePaymentSaga = createAction<GivingUp | undefined>(
+  "PAYMENT_RUN_DELETE_ACTIVE_PAYMENT_SAGA"
+);
 /** The same, and leads back to where the payment began. */
-export const abortRunningPayment = createAction("PAYMENT_ABORT_RUNNING_PAYMENT");
+export const abortRunningPayment = createAction<GivingUp | undefined>(
+  "PAYMENT_ABORT_RUNNING_PAYMENT"
+);
 export const paymentDeletePayment = asyncAction("PAYMENT_DELETE_PAYMENT")<
-  { readonly paymentId: string },
+  GivingUp & {
+    readonly paymentId: string;
+    /** nobody has given it up: it was left half done */
+    readonly isLeft?: boolean;
+  },
   void,
   Error
 >();
 
-export interface DeletedPayment {
-  /** milliseconds since the epoch */
-  readonly at: number;
+export interface KnownPayment {
   readonly rptId: RptId;
   readonly idPayment: string;
 }
-/** A payment that an earlier run of the app had left half done. */
+/** The payment manager has got to know a payment that was left meanwhile. */
+export const paymentFoundOpen = createAction<KnownPayment>("PAYMENT_FOUND_OPEN");
+/** It has no such payment to delete any more. */
+export const paymentFoundClosed = createAction<string>("PAYMENT_FOUND_CLOSED");
+
+export interface DeletedPayment extends KnownPayment {
+  /** milliseconds since the epoch */
+  readonly at: number;
+}
+/** A payment that was left half done, maybe in an earlier run of the app. */
 export const paymentsLastDeletedSet = createAction<DeletedPayment>("PAYMENTS_LAST_DELETED_SET");

@@ -1,20 +1,25 @@
 import { ROUTES } from "@/app/store/routes";
 import type { ZelvoBarcodeOf } from "@/features/barcodes/barcodes";
+import { paymentInitializeState } from "@/features/paymentManager/store/paymentsActions";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useZelvoDispatch } from "@/ui/hooks/store";
 import { useTallixPayment } from "./useTallixPayment";
 
 /** Pays the notice that a code stands for. */
 export const useScannedNoticePayment = () => {
   const { startPaymentFlowWithRptId, isNewWalletSectionEnabled } = useTallixPayment();
   const { navigate } = useZelvoNavigation();
-  return ({ rptId, format }: ZelvoBarcodeOf<"TALLIX">) => {
+  const dispatch = useZelvoDispatch();
+  return ({ rptId, amount, format }: ZelvoBarcodeOf<"TALLIX">) => {
+    const startOrigin = format === "DATA_MATRIX" ? "poste_datamatrix_scan" : "qrcode_scan";
     if (isNewWalletSectionEnabled) {
-      startPaymentFlowWithRptId(rptId, {
-        onSuccess: "showTransaction",
-        startOrigin: format === "DATA_MATRIX" ? "poste_datamatrix_scan" : "qrcode_scan"
-      });
+      startPaymentFlowWithRptId(rptId, { onSuccess: "showTransaction", startOrigin });
     } else {
-      navigate(ROUTES.WALLET_NAVIGATOR);
+      dispatch(paymentInitializeState());
+      navigate(ROUTES.WALLET_NAVIGATOR, {
+        screen: ROUTES.PAYMENT_TRANSACTION_SUMMARY,
+        params: { rptId, initialAmount: amount, paymentStartOrigin: startOrigin }
+      });
     }
   };
 };

@@ -94,7 +94,7 @@ export const PaymentsBarcodeScanScreen = () => {
               screen: PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_INPUT_NOTICE_NUMBER
             });
           } else {
-            navigate(ROUTES.WALLET_NAVIGATOR);
+            navigate(ROUTES.WALLET_NAVIGATOR, { screen: ROUTES.PAYMENT_MANUAL_DATA_INSERTION });
           }
         }}
       />

@@ -36,7 +36,7 @@ const detailsByMainType = {
 type ErrorMainType = keyof typeof detailsByMainType;
 
 export const getV2ErrorMainType = (
-  detail: Detail_v2Enum | undefined
+  detail: string | undefined
 ): ErrorMainType | "UNCOVERED" | undefined => {
   if (detail === undefined) {
     return undefined;

@@ -1,10 +1,13 @@
 /** The menu of profile and settings: a tab, or the first screen of the settings. */
 import { useRef } from "react";
 import { ScrollView } from "react-native";
+import { isDevEnv } from "@/app/config/environment";
+import { isDebugModeEnabledSelector } from "@/app/store/debug";
 import { ROUTES } from "@/app/store/routes";
 import { ListItemAction } from "@/design/listItems/ListItemAction";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
+import { DeveloperModeSection } from "@/features/developer/components/DeveloperModeSection";
 import { AppVersion } from "@/features/profile/components/AppVersion";
 import { NavigationRows } from "@/features/profile/components/NavigationRows";
 import { ProfileMainScreenTopBanner } from "@/features/profile/components/ProfileMainScreenTopBanner";
@@ -30,6 +33,7 @@ const menu = [
 const Content = () => {
   const navigation = useZelvoNavigation();
   const onVersionPress = useDeveloperModeTaps();
+  const isDebugging = useZelvoSelector(isDebugModeEnabledSelector);
   const open = (screen: PlainScreen) => navigation.navigate(ROUTES.PROFILE_NAVIGATOR, { screen });
   const confirmLogout = () =>
     alert.show(
@@ -70,6 +74,7 @@ const Content = () => {
         />
         <AppVersion onPress={onVersionPress} />
       </ContentWrapper>
+      {(isDebugging || isDevEnv) && <DeveloperModeSection />}
     </>
   );
 };

@@ -7,14 +7,15 @@ import type { BackendStatus } from "@/api/content/backendStatus";
 import { rootReducer } from "@/app/root/reducer";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import { ROUTES } from "@/app/store/routes";
+import { Body } from "@/design/Text";
 import { preferencesVarekTestSetEnabled } from "@/features/profile/store/persistedPreferencesActions";
 import { VarekCodeRoutes } from "@/features/varek/store/routes";
 import type { ScreenList } from "@/navigation/service/screens";
 import { biometricState } from "@/platform/simulated/biometricPrompt";
-import { ComingSoon } from "@/ui/ComingSoon";
 import { SecurityScreen } from "./SecurityScreen";
 
 const Stack = createStackNavigator<ScreenList>();
+const CodeScreen = () => <Body>the code's screen</Body>;
 
 const minimum = { min_app_version: { android: "0.0.1", ios: "0.0.1" } };
 const status = (historyEnabled?: boolean) =>
@@ -45,7 +46,7 @@ it.each([
       <NavigationContainer>
         <Stack.Navigator>
           <Stack.Screen name={ROUTES.PROFILE_SECURITY} component={SecurityScreen} />
-          <Stack.Screen name={VarekCodeRoutes.VAREK_CODE_MAIN} component={ComingSoon} />
+          <Stack.Screen name={VarekCodeRoutes.VAREK_CODE_MAIN} component={CodeScreen} />
         </Stack.Navigator>
       </NavigationContainer>
     </Provider>
@@ -55,6 +56,6 @@ it.each([
   await waitFor(() => expect([varekCode, biometrics, history].filter(isShown)).toEqual(rows));
   if (known) {
     fireEvent.press(screen.getByText(varekCode));
-    await screen.findByText("In arrivo");
+    await screen.findByText("the code's screen");
   }
 });

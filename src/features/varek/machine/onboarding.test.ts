@@ -296,6 +296,52 @@ it.each([
   expect(consent).toHaveProperty("selfDeclarationList.length", declared);
 });
 
+it("each initiative for developers ends as its name says, again and again", async () => {
+  const ends = [
+    ["checks", "declarations"],
+    ["checks", "declarations"],
+    [],
+    ["checks"],
+    ["declarations"],
+    "GENERIC",
+    "INITIATIVE_NOT_STARTED",
+    "INITIATIVE_ENDED",
+    "BUDGET_EXHAUSTED",
+    "UNSATISFIED_REQUIREMENTS",
+    "USER_NOT_IN_WHITELIST",
+    "ON_EVALUATION",
+    "NOT_ELIGIBLE",
+    "ONBOARDED",
+    "UNSUBSCRIBED"
+  ];
+  for (const [index, end] of [...ends.entries(), ...ends.entries()]) {
+    const flow = open();
+    const serviceId = `TESTSRV${String(index + 1).padStart(2, "0")}`;
+    if (typeof end === "string") {
+      flow.actor.subscribe(({ value }) => {
+        if (value === "DisplayingInitiativeInfo") {
+          flow.actor.send({ type: "next" });
+        }
+      });
+      flow.actor.send({ type: "start-onboarding", serviceId });
+      await reaches(flow.actor, "OnboardingFailure");
+      expect([serviceId, flow.actor.getSnapshot().context.failure]).toEqual([serviceId, end]);
+      continue;
+    }
+    await start(flow, serviceId);
+    pressNext(flow);
+    if (end.includes("checks")) {
+      await reaches(flow.actor, "DisplayingOmbrinCriteria");
+      pressNext(flow);
+    }
+    if (end.includes("declarations")) {
+      await reaches(flow.actor, statements);
+      answerAll(flow);
+    }
+    await reaches(flow.actor, "OnboardingCompleted");
+  }
+});
+
 const refusals: ReadonlyArray<[path: string, status: number, body: object, failure: string]> = [
   ["service/*", 404, {}, "GENERIC"],
   // the session holds, but not for this backend

@@ -209,6 +209,8 @@ export const noticePayment: Translated<typeof italian> = {
     transactionFailure: "The payment failed. Please try again in a few minutes.",
     transactionTimeout:
       "We haven’t received the outcome of the payment yet. Wait a few minutes before trying again.",
+    uncertainCosts:
+      "The transaction costs might still change. Choose another method, or cancel the payment and start again.",
     confirmCancelTitle: "Do you want to cancel this payment?",
     confirmCancelPayment: "Yes, cancel it",
     confirmContinuePayment: "No, continue",
@@ -461,7 +463,7 @@ export const noticePayment: Translated<typeof italian> = {
   },
   detailsTransaction: {
     contextualHelpContent:
-      "**Here you’ll find the details of a transaction you’ve already made.**  \nThe total includes the amount for the institution and the transaction fee charged by the provider (PSP).  \n\nCan’t remember what it was for? Open “Full payment reason”.  \n\nIf you need to ask the institution for information, give them the IUV code. If you write to support, copy the transaction identification code: you’ll find it at the bottom of the screen."
+      "**Here you’ll find the details of a transaction you’ve already made.**  \nThe total includes the amount for the institution and the transaction fee charged by the provider (PSP).  \n\nCan’t remember what it was for? Open “Full payment reason”.  \n\nIf you need to ask the institution for information, give them the IUV code. If you write to support, copy the transaction identification code: you’ll find it at the bottom of the screen.  \n\nLooking for a payment that didn’t go through? It’s among your [payment attempts](zelvoit://wallet/payments-history)."
   },
   walletCardTransaction: {
     contextualHelpTitle: "This method’s transactions",

@@ -206,6 +206,8 @@ export const noticePayment = {
     transactionFailure: "Il pagamento non è riuscito. Riprova tra qualche minuto.",
     transactionTimeout:
       "Non abbiamo ancora ricevuto l’esito del pagamento. Attendi qualche minuto prima di riprovare.",
+    uncertainCosts:
+      "I costi di transazione potrebbero ancora cambiare. Scegli un altro metodo, oppure annulla il pagamento e ricomincia.",
     confirmCancelTitle: "Vuoi annullare il pagamento?",
     confirmCancelPayment: "Sì, annulla",
     confirmContinuePayment: "No, continua",
@@ -460,7 +462,7 @@ export const noticePayment = {
   },
   detailsTransaction: {
     contextualHelpContent:
-      "**Qui trovi i dati di un’operazione che hai già fatto.**  \nIl totale comprende l’importo destinato all’ente e i costi di transazione applicati dal gestore (PSP).  \n\nNon ricordi a cosa si riferisce? Apri “Causale completa”.  \n\nSe devi chiedere informazioni all’ente, comunica il codice IUV. Se scrivi all’assistenza, copia il codice identificativo della transazione: lo trovi in fondo alla schermata."
+      "**Qui trovi i dati di un’operazione che hai già fatto.**  \nIl totale comprende l’importo destinato all’ente e i costi di transazione applicati dal gestore (PSP).  \n\nNon ricordi a cosa si riferisce? Apri “Causale completa”.  \n\nSe devi chiedere informazioni all’ente, comunica il codice IUV. Se scrivi all’assistenza, copia il codice identificativo della transazione: lo trovi in fondo alla schermata.  \n\nCerchi un pagamento che non è andato a buon fine? Lo trovi tra i [tentativi di pagamento](zelvoit://wallet/payments-history)."
   },
   walletCardTransaction: {
     contextualHelpTitle: "Le operazioni di questo metodo",

@@ -1,3 +1,4 @@
+import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import * as pot from "@/core/pot";
 import { Icon } from "@/design/Icon";
@@ -37,9 +38,14 @@ export const PaymentStatusSwitch = ({
   const toast = useZelvoToast();
   const held = useZelvoSelector(state => getPaymentStatusById(state, idWallet));
   const status = pot.filter(held, isKnown);
-  useOnFailure(held, () =>
-    toast.error(I18n.t("wallet.methods.card.tallixCapability.operationError"))
-  );
+  // the saved methods fail for other reasons too
+  const wanted = useRef<boolean>(undefined);
+  useOnFailure(held, () => {
+    if (wanted.current !== undefined && wanted.current !== pot.toUndefined(status)) {
+      toast.error(I18n.t("wallet.methods.card.tallixCapability.operationError"));
+    }
+    wanted.current = undefined;
+  });
   return pot.isSome(held) && pot.isNone(status) ? (
     <UnknownMethod />
   ) : (
@@ -47,9 +53,10 @@ export const PaymentStatusSwitch = ({
       value={status}
       accessibilityLabel={I18n.t("wallet.methods.card.tallixCapability.title")}
       onRetry={() => dispatch(fetchWalletsRequestWithExpBackoff())}
-      onValueChange={paymentEnabled =>
-        dispatch(updatePaymentStatus.request({ idWallet, paymentEnabled }))
-      }
+      onValueChange={paymentEnabled => {
+        wanted.current = paymentEnabled;
+        dispatch(updatePaymentStatus.request({ idWallet, paymentEnabled }));
+      }}
     />
   );
 };

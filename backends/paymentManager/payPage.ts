@@ -1,0 +1,143 @@
+/** The page on which a citizen's bank confirms a payment. It takes each payment once, and none that was given up. */
+import { type Context, Hono } from "hono";
+import { html } from "hono/html";
+import type { Ground } from "../ground";
+import { euro } from "../lib/amounts";
+import { secret } from "../lib/ids";
+import { choices, page } from "../lib/page";
+import { Refusal } from "../lib/tokens";
+import { END, failures, PREFIX } from "./bankPage";
+import { offers } from "./offers";
+import type { PaymentManagerState } from "./state";
+import { createTransaction } from "./transactions";
+
+/** One that was neither paid nor given up. */
+export const openPayment = ({ state }: Ground, own: PaymentManagerState, id = "") =>
+  own.paid.includes(id) || own.deleted.includes(id) ? undefined : state.activated.get(id);
+
+/** An account pays through its own provider, a card through the chosen one. */
+const providerOf = (own: PaymentManagerState, fiscalCode: string, idWallet: number) => {
+  const method = own.methods.get(fiscalCode)?.find(each => each.idWallet === idWallet);
+  const psp = own.psps.get(idWallet);
+  if (method?.walletType !== "PayPal") {
+    return { method, idPsp: psp?.id, fee: psp?.fixedCost.amount ?? 0 };
+  }
+  const account = offers.withDefault.find(({ defaultPsp }) => defaultPsp);
+  return { method, idPsp: account?.id, fee: account?.fee ?? 0 };
+};
+
+/** Whoever was first has paid: another payment of the same notice can't be. */
+export const pay = (ground: Ground, own: PaymentManagerState, id: string, idWallet = 0) => {
+  const payment = openPayment(ground, own, id);
+  if (payment === undefined || payment.notice.refusal !== undefined) {
+    return false;
+  }
+  const { notice, fiscalCode } = payment;
+  const others = own.transactions.get(fiscalCode) ?? [];
+  const { fee, idPsp } = providerOf(own, fiscalCode, idWallet);
+  notice.refusal = "PPT_PAGAMENTO_DUPLICATO";
+  own.paid.push(id);
+  own.transactions.set(fiscalCode, [
+    createTransaction(notice, { fee, idPsp, idWallet, number: own.paid.length }),
+    ...others
+  ]);
+  return true;
+};
+
+export const payRoutes = (ground: Ground, own: PaymentManagerState) => {
+  const payHere = (c: Context) => {
+    const { idPayment = "", idWallet } = own.verifications.get(c.req.param("id") ?? "") ?? {};
+    return pay(ground, own, idPayment, Number(idWallet));
+  };
+
+  const refuse = (c: Context) =>
+    c.html(
+      page(
+        "Pagamento non valido",
+        undefined,
+        html`<h1>Questo pagamento non è più valido</h1><p>Torna all'app e riprova da lì.</p>`
+      ),
+      410
+    );
+
+  return new Hono()
+    .post("/v3/webview/transactions/pay", async c => {
+      const fields = Object.fromEntries(new URLSearchParams(await c.req.text()));
+      const { idPayment, idWallet, sessionToken = "" } = fields;
+      const isBegun = [...own.verifications.values()].some(form => form.idPayment === idPayment);
+      const payment = openPayment(ground, own, idPayment);
+      if (payment === undefined || isBegun) {
+        return refuse(c);
+      }
+      const { fiscalCode, notice } = payment;
+      const { method, fee } = providerOf(own, fiscalCode, Number(idWallet));
+      if (own.tokens.get(sessionToken)?.fiscalCode !== fiscalCode || !method?.tallix) {
+        throw new Refusal("The method or the session");
+      }
+      const id = secret();
+      own.verifications.set(id, fields);
+      const here = `${PREFIX}/payment/${id}`;
+      const total = `${euro(notice.amount + fee)} €`;
+      return c.html(
+        page(
+          "Conferma il pagamento",
+          undefined,
+          html`<h1>Conferma il pagamento</h1>
+<p>${notice.payeeName}: ${notice.reason}</p>
+<p>Commissione ${euro(fee)} €, totale ${total}</p>
+<a class="button" href="${here}/end/0">Paga ${total}</a>
+<a class="button plain" href="${here}/end/8">Annulla</a>
+<details><summary>Altri esiti</summary>${choices([
+            ...Object.entries(failures).map(([outcome, title]) => ({
+              href: `${here}/end/${outcome}`,
+              title,
+              text: `Torna all'app con l'esito ${outcome}`
+            })),
+            { href: `${here}/end/none`, title: "Nessun esito", text: "Torna all'app senza esito" },
+            {
+              href: `${here}/between`,
+              title: "Pagato, con l'esito per strada",
+              text: "Un indirizzo intermedio porta l'esito, l'ultimo non ne ha"
+            },
+            {
+              href: `${here}/silent`,
+              title: "Pagato, senza esito",
+              text: "Il pagamento riesce, e l'app non ne sa niente"
+            },
+            {
+              href: `${here}/stay`,
+              title: "Pagato, senza ritorno",
+              text: "Il pagamento riesce, ma la pagina resta aperta"
+            }
+          ])}</details>
+<h2>Dati ricevuti</h2>
+<ul>${Object.entries(fields).map(
+            ([field, value]) =>
+              html`<li><a><strong>${field}</strong><small>${value}</small></a></li>`
+          )}</ul>`
+        )
+      );
+    })
+    .get("/v3/webview/payment/:id/end/:outcome", c => {
+      const outcome = c.req.param("outcome");
+      if (outcome === "0" && !payHere(c)) {
+        return refuse(c);
+      }
+      return c.redirect(outcome === "none" ? END : `${END}?outcome=${outcome}`);
+    })
+    .get("/v3/webview/payment/:id/between", c =>
+      payHere(c) ? c.redirect(`${PREFIX}/step?OUTCOME=0`) : refuse(c)
+    )
+    .get("/v3/webview/payment/:id/silent", c => (payHere(c) ? c.redirect(END) : refuse(c)))
+    .get("/v3/webview/payment/:id/stay", c =>
+      payHere(c)
+        ? c.html(
+            page(
+              "Pagamento eseguito",
+              undefined,
+              html`<h1>Pagamento eseguito</h1><p>Puoi chiudere questa pagina.</p>`
+            )
+          )
+        : refuse(c)
+    );
+};

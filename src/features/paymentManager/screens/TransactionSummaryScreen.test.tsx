@@ -1,0 +1,208 @@
+import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
+import { NavigationContainer } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import { type Action, configureStore, type Middleware, type Store, Tuple } from "@reduxjs/toolkit";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
+import type { BackendStatus } from "@/api/content/backendStatus";
+import { rootReducer } from "@/app/root/reducer";
+import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
+import { ROUTES } from "@/app/store/routes";
+import { shownToasts } from "@/design/toasts";
+import type { LegacyWallet } from "@/features/paymentManager/api/convertWallet";
+import {
+  paymentAttiva,
+  paymentCheck,
+  paymentIdPolling,
+  paymentInitializeState,
+  paymentVerifica,
+  pspForPaymentV2WithCallbacks
+} from "@/features/paymentManager/store/paymentsActions";
+import {
+  fetchWalletsFailure,
+  fetchWalletsSuccess
+} from "@/features/paymentManager/store/walletsActions";
+import { I18n } from "@/i18n/engine";
+import {
+  NavigationService,
+  navigationRef,
+  setNavigationReady
+} from "@/navigation/service/NavigationService";
+import type { ScreenList } from "@/navigation/service/screens";
+import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
+import { identificationStart, identificationSuccess } from "@/session/store/identificationActions";
+import { TransactionSummaryScreen } from "./TransactionSummaryScreen";
+
+const Stack = createStackNavigator<ScreenList>();
+const Page = () => null;
+const quiet = { animation: "none", headerShown: false } as const;
+const Wallet = () => (
+  <Stack.Navigator screenOptions={quiet}>
+    <Stack.Screen name={ROUTES.PAYMENT_TRANSACTION_SUMMARY} component={TransactionSummaryScreen} />
+    <Stack.Screen name={ROUTES.PAYMENT_TRANSACTION_ERROR} component={Page} />
+    <Stack.Screen name={ROUTES.PAYMENT_PICK_PAYMENT_METHOD} component={Page} />
+    <Stack.Screen name={ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD} component={Page} />
+  </Stack.Navigator>
+);
+
+type Summary = ScreenList[typeof ROUTES.PAYMENT_TRANSACTION_SUMMARY];
+// refined texts
+const notice = {
+  rptId: {
+    organizationFiscalCode: "90000000019",
+    paymentNoticeNumber: { auxDigit: "1", iuv17: "01000000000000001" }
+  },
+  paymentStartOrigin: "qrcode_scan",
+  initialAmount: "1"
+} as Summary;
+const verifica = {
+  codiceContestoPagamento: "context",
+  importoSingoloVersamento: 8430
+} as PaymentRequestsGetResponse;
+const favourite = (kind: "PayPal" | "CreditCard") =>
+  [
+    {
+      idWallet: 1,
+      favourite: true,
+      paymentMethod: { kind, tallix: true, enableableFunctions: ["tallix"], info: { pspInfo: [] } }
+    }
+  ] as unknown as ReadonlyArray<LegacyWallet>;
+
+let store: Store;
+let actions: Array<Action>;
+const recorder: Middleware = () => next => action => {
+  actions.push(action as Action);
+  return next(action);
+};
+const dispatch = (...all: ReadonlyArray<Action>) =>
+  act(async () => void all.forEach(store.dispatch));
+const count = (wanted: string) => actions.filter(({ type }) => type === wanted).length;
+const route = () => NavigationService.getCurrentRouteName();
+const goOn = () => fireEvent.press(screen.getByRole("button", { name: I18n.t("wallet.continue") }));
+/** each step has its answer before the next one is asked for */
+const answerSteps = async () => {
+  await dispatch(paymentAttiva.success(verifica));
+  await dispatch(paymentIdPolling.success("payment"));
+  await dispatch(paymentCheck.success(true));
+};
+
+beforeEach(async () => {
+  alerts.set([]);
+  actions = [];
+  store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(recorder) });
+  store.dispatch(
+    backendStatusLoadSuccess({
+      config: { assistanceTool: { tool: "none" }, paypal: { enabled: false } }
+    } as BackendStatus)
+  );
+  render(
+    <Provider store={store}>
+      <BottomSheetModalProvider>
+        <NavigationContainer ref={navigationRef} onReady={setNavigationReady}>
+          <Stack.Navigator screenOptions={quiet}>
+            <Stack.Screen name={ROUTES.MAIN} component={Page} />
+            <Stack.Screen name={ROUTES.WALLET_NAVIGATOR} component={Wallet} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </BottomSheetModalProvider>
+    </Provider>
+  );
+  await dispatch(paymentInitializeState());
+  await act(async () =>
+    NavigationService.navigate(ROUTES.WALLET_NAVIGATOR, {
+      screen: ROUTES.PAYMENT_TRANSACTION_SUMMARY,
+      params: notice
+    })
+  );
+  await dispatch(paymentVerifica.success(verifica));
+});
+
+it.each([
+  ["goes on", fetchWalletsSuccess(favourite("CreditCard")), 1, []],
+  [
+    "says what is missing",
+    fetchWalletsFailure(new Error("offline")),
+    0,
+    ["wallet.errors.loadingData"]
+  ]
+] as const)(
+  "a press loads the saved methods that failed, and %s",
+  async (_, answer, activations, told) => {
+    await dispatch(fetchWalletsFailure(new Error("offline")));
+    goOn();
+    expect(count("WALLETS_LOAD_BACKOFF_REQUEST")).toBe(2);
+    await dispatch(answer);
+    expect(count("PAYMENT_ATTIVA_REQUEST")).toBe(activations);
+    expect(shownToasts.get().map(({ message }) => message)).toEqual(told.map(key => I18n.t(key)));
+    expect(alerts.get()).toEqual([]);
+  }
+);
+
+it("what comes due under the unlock prompt follows once, and a new method leads nowhere", async () => {
+  // payments by PayPal are switched off
+  await dispatch(fetchWalletsSuccess(favourite("PayPal")));
+  goOn();
+  await dispatch(identificationStart("890123"));
+  await answerSteps();
+  expect(route()).toBe(ROUTES.PAYMENT_TRANSACTION_SUMMARY);
+  await dispatch(identificationSuccess({ isBiometric: false }));
+  expect(route()).toBe(ROUTES.PAYMENT_PICK_PAYMENT_METHOD);
+
+  await act(async () => navigationRef.goBack());
+  await dispatch(fetchWalletsSuccess(favourite("CreditCard")));
+  expect(route()).toBe(ROUTES.PAYMENT_TRANSACTION_SUMMARY);
+});
+
+it.each([
+  ["fail", ROUTES.PAYMENT_TRANSACTION_ERROR, "onFailure"],
+  ["are none", ROUTES.PAYMENT_PICK_PAYMENT_METHOD, "onSuccess"]
+] as const)("the favourite's providers %s: %s", async (_, next, callback) => {
+  await dispatch(fetchWalletsSuccess(favourite("CreditCard")));
+  goOn();
+  await answerSteps();
+  const asked = actions.find(pspForPaymentV2WithCallbacks.match);
+  await act(async () => asked?.payload[callback]([]));
+  expect(route()).toBe(next);
+});
+
+it("who leaves is asked once there is something to cancel, be it by a link", async () => {
+  await dispatch(fetchWalletsSuccess(favourite("CreditCard")));
+  goOn();
+  await answerSteps();
+  const followLink = () => NavigationService.navigate(ROUTES.MAIN);
+  for (const leave of [() => navigationRef.goBack(), followLink]) {
+    await act(async () => leave());
+    await act(async () => pressAlertButton(I18n.t("wallet.ConfirmPayment.confirmContinuePayment")));
+    expect(route()).toBe(ROUTES.PAYMENT_TRANSACTION_SUMMARY);
+  }
+  expect(count("PAYMENT_INITIALIZE_STATE")).toBe(1);
+  expect(count("PAYMENT_RUN_DELETE_ACTIVE_PAYMENT_SAGA")).toBe(0);
+  await act(async () => followLink());
+  await act(async () => pressAlertButton(I18n.t("wallet.ConfirmPayment.confirmCancelPayment")));
+  expect(route()).toBe(ROUTES.MAIN);
+  expect(count("PAYMENT_RUN_DELETE_ACTIVE_PAYMENT_SAGA")).toBe(1);
+});
+
+it.each([
+  ["PAYMENT_ID_POLLING_REQUEST", [], paymentIdPolling.failure("PAYMENT_ID_TIMEOUT")],
+  [
+    "PAYMENT_CHECK_REQUEST",
+    [paymentIdPolling.success("payment")],
+    paymentCheck.failure(new Error("refused"))
+  ]
+] as const)("a failed %s isn't repeated", async (request, steps, failure) => {
+  await dispatch(fetchWalletsSuccess(favourite("CreditCard")));
+  goOn();
+  await dispatch(paymentAttiva.success(verifica), ...steps);
+  await dispatch(failure);
+  expect(route()).toBe(ROUTES.PAYMENT_TRANSACTION_ERROR);
+  expect(count(request)).toBe(1);
+});
+
+it("a notice that is left before that is forgotten", async () => {
+  await act(async () => navigationRef.goBack());
+  expect(alerts.get()).toEqual([]);
+  expect(count("PAYMENT_INITIALIZE_STATE")).toBe(2);
+  expect(count("PAYMENT_VERIFICA_REQUEST")).toBe(1);
+});

@@ -1,0 +1,82 @@
+/** A notice is paid through the former payment system: confirmed in the app, then on the bank's own page. */
+import { mariaRossi } from "@/../backends/data/citizens";
+import { I18n } from "@/i18n/engine";
+import { type OpenPhone, openPhone } from "./phone";
+
+const subject = "TARI: seconda rata";
+
+let phone: OpenPhone;
+beforeEach(async () => {
+  phone = await openPhone({ signedIn: true });
+  phone.backend.control.changeContent({ hasSettings: false });
+  phone.backend.control.deliver({ subject, pay: { amount: 8430, reason: subject } });
+  await phone.gesture("restartApp");
+  await phone.settled();
+});
+afterEach(() => phone.close());
+
+/** with the favourite card, by the provider that it pays through */
+const goOnToConfirmation = async () => {
+  await phone.tap(subject);
+  await phone.tap("Paga");
+  await phone.tap(I18n.t("wallet.continue"));
+  await phone.heading(I18n.t("wallet.ConfirmPayment.header"));
+};
+const bank = () => phone.page.frameLocator("iframe").last();
+const deletions = () =>
+  phone.backend.control.requests("/payment-manager/v1/payments/*/actions/delete");
+
+it("two minutes at the bank and an unlock later the outcome shows, and the notice stays paid", async () => {
+  await goOnToConfirmation();
+  await phone.tap(/transazione Gestita da/);
+  await phone.heading(I18n.t("wallet.pickPsp.title"));
+  await phone.tap(/1,20/);
+  await phone.tap("Paga € 85,50");
+  await phone.heading(I18n.t("wallet.challenge3ds.header"));
+  await phone.gesture("moveAppTo", "background");
+  await phone.gesture("changeSettings", { clockOffset: 120_000 });
+  await phone.gesture("moveAppTo", "active");
+  await phone.unlock();
+  await bank().getByRole("link", { name: "Paga 85,50 €" }).click();
+  await phone.heading("Hai pagato € 85,50");
+  await phone.tap(I18n.t("wallet.outcomeMessage.cta.close"));
+  await phone.sees(I18n.t("wallet.payNotice"));
+  expect(phone.backend.paymentManager.state.paid).toHaveLength(1);
+  expect(deletions()).toEqual([]);
+
+  await phone.tap("Messaggi");
+  await phone.tap(subject);
+  await phone.sees("Pagato");
+  await phone.gesture("followLink", "zelvoit://wallet/payments-history");
+  await phone.sees(I18n.t("payment.details.state.successful"));
+});
+
+it("an account keeps its fee, whatever other methods cost, and what was paid under the question stays paid", async () => {
+  const { state } = phone.backend.paymentManager;
+  const methods = state.methods.get(mariaRossi) ?? [];
+  state.methods.set(
+    mariaRossi,
+    methods.map(method => ({ ...method, favourite: method.walletType === "PayPal" }))
+  );
+  await goOnToConfirmation();
+  await phone.sees("PayPal");
+  state.offers = "fails";
+  await phone.tap("Modifica");
+  await phone.tap(/1234/);
+  await phone.sees(I18n.t("wallet.payWith.fetchPspFailure"));
+  await phone.gesture("goBack");
+  await phone.tap("Paga € 85,30");
+
+  const pay = bank().getByRole("link", { name: "Paga 85,30 €" });
+  await pay.waitFor();
+  await phone.gesture("goBack");
+  await phone.sees(I18n.t("payment.abortWebView.title"));
+  // the question lies over it
+  await pay.dispatchEvent("click");
+  await phone.heading("Hai pagato € 85,30");
+  await phone.tap(I18n.t("payment.abortWebView.confirm"));
+  await phone.tap(I18n.t("wallet.outcomeMessage.cta.close"));
+  await phone.sees(I18n.t("wallet.payNotice"));
+  expect(state.paid).toHaveLength(1);
+  expect(deletions()).toEqual([]);
+});
