@@ -6,7 +6,7 @@ const tints = ["0B3EE3", "00838F", "6A1B9A", "AD1457", "2E7D32", "EF6C00", "3747
 const tintOf = (text: string) => {
   let sum = 0;
   for (const character of text) {
-    sum = (sum * 31 + character.charCodeAt(0)) % 9973;
+    sum = (sum * 139 + character.charCodeAt(0)) % 9973;
   }
   return tints[sum % tints.length] ?? "0B3EE3";
 };

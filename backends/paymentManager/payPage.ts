@@ -100,6 +100,11 @@ export const payRoutes = (ground: Ground, own: PaymentManagerState) => {
               text: "Un indirizzo intermedio porta l'esito, l'ultimo non ne ha"
             },
             {
+              href: `${here}/silent`,
+              title: "Pagato, senza esito",
+              text: "Il pagamento riesce, e l'app non ne sa niente"
+            },
+            {
               href: `${here}/stay`,
               title: "Pagato, senza ritorno",
               text: "Il pagamento riesce, ma la pagina resta aperta"
@@ -123,6 +128,7 @@ export const payRoutes = (ground: Ground, own: PaymentManagerState) => {
     .get("/v3/webview/payment/:id/between", c =>
       payHere(c) ? c.redirect(`${PREFIX}/step?OUTCOME=0`) : refuse(c)
     )
+    .get("/v3/webview/payment/:id/silent", c => (payHere(c) ? c.redirect(END) : refuse(c)))
     .get("/v3/webview/payment/:id/stay", c =>
       payHere(c)
         ? c.html(

@@ -80,12 +80,16 @@ const Place = ({ button, width }: { button: BlockButton; width: number | undefin
   const isNew = useIsNew(button.type);
   return (
     <View
-      style={[width === undefined ? styles.byWords : { flex: width }, isNew && styles.untouchable]}
+      style={[
+        ZelvoStyles.row,
+        width === undefined ? styles.byWords : { flex: width },
+        isNew && styles.untouchable
+      ]}
     >
       {button.type === "Solid" ? (
-        <ButtonSolid fullWidth {...button.buttonProps} />
+        <ButtonSolid fullWidth fillsRow {...button.buttonProps} />
       ) : (
-        <ButtonOutline fullWidth {...button.buttonProps} />
+        <ButtonOutline fullWidth fillsRow {...button.buttonProps} />
       )}
     </View>
   );

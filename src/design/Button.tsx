@@ -10,7 +10,7 @@ import {
 } from "./ButtonFrame";
 import { useLastPress } from "./ButtonGround";
 import { type ZelvoColor, ZelvoColors } from "./colors";
-import { ZelvoButtonLegacyStyles, ZelvoButtonStyles } from "./constants";
+import { ZelvoButtonLegacyStyles, ZelvoButtonStyles, ZelvoStyles } from "./constants";
 import { useInteractiveColor, useZelvoExperimentalDesign, useZelvoTheme } from "./contexts";
 import { Icon, type ZelvoIcon } from "./Icon";
 import { LoadingSpinner } from "./LoadingSpinner";
@@ -42,22 +42,34 @@ interface CommonProps extends LabelProps, PressableButtonProps {
   color?: ButtonColor;
   /** as wide as what is around it, not as its label */
   fullWidth?: boolean;
+  /** fills the row that it stands in, whose height may come from a neighbour with a longer label */
+  fillsRow?: boolean;
 }
 
-const useLook = (fullWidth = false) => {
+const useLook = (fullWidth?: boolean, fillsRow?: boolean) => {
   const { isExperimental } = useZelvoExperimentalDesign();
+  const { isMeant, notePress } = useLastPress();
   const { button, buttonSizeDefault } = isExperimental
     ? ZelvoButtonStyles
     : ZelvoButtonLegacyStyles;
   return {
     solid: solidLooks[isExperimental ? "experimental" : "classic"],
-    // a label of two large lines makes it higher
-    shape: [
-      button,
-      styles.rows,
-      { minHeight: buttonSizeDefault.height },
-      fullWidth && styles.narrowSides
-    ]
+    notePress,
+    frame: {
+      // a label of two large lines makes it higher
+      shape: [
+        button,
+        styles.rows,
+        { minHeight: buttonSizeDefault.height },
+        fullWidth && styles.narrowSides,
+        fillsRow && styles.filling
+      ],
+      style: [
+        !fullWidth && ZelvoButtonStyles.dimensionsDefault,
+        fillsRow && [ZelvoStyles.row, styles.filling],
+        !isMeant && styles.untouchable
+      ]
+    }
   };
 };
 
@@ -68,7 +80,8 @@ export interface ButtonSolidProps extends CommonProps {
 
 export const ButtonSolid = ({
   color = "primary",
-  fullWidth = false,
+  fullWidth,
+  fillsRow,
   loading = false,
   label,
   icon,
@@ -77,16 +90,14 @@ export const ButtonSolid = ({
   onPress,
   ...button
 }: ButtonSolidProps) => {
-  const { solid, shape } = useLook(fullWidth);
+  const { solid, notePress, frame } = useLook(fullWidth, fillsRow);
   const press = useSinglePress();
-  const { isMeant, notePress } = useLastPress();
   const look = solid[color];
   return (
     <ButtonFrame
       {...button}
+      {...frame}
       look={look}
-      shape={shape}
-      style={[!fullWidth && ZelvoButtonStyles.dimensionsDefault, !isMeant && styles.untouchable]}
       isBusy={loading}
       accessibilityLabel={accessibilityLabel}
       onPress={event =>
@@ -113,15 +124,15 @@ export type ButtonOutlineProps = CommonProps;
 
 export const ButtonOutline = ({
   color = "primary",
-  fullWidth = false,
+  fullWidth,
+  fillsRow,
   label,
   icon,
   iconPosition,
   accessibilityLabel = label,
   ...button
 }: ButtonOutlineProps) => {
-  const { shape } = useLook(fullWidth);
-  const { isMeant } = useLastPress();
+  const { frame } = useLook(fullWidth, fillsRow);
   const inks: Record<ButtonColor, ZelvoColor> = {
     primary: useInteractiveColor(),
     danger: useZelvoTheme().errorText,
@@ -131,9 +142,8 @@ export const ButtonOutline = ({
   return (
     <ButtonFrame
       {...button}
+      {...frame}
       look={{ ...clearLook(ink), border: ZelvoColors[ink] }}
-      shape={shape}
-      style={[!fullWidth && ZelvoButtonStyles.dimensionsDefault, !isMeant && styles.untouchable]}
       accessibilityLabel={accessibilityLabel}
     >
       <ButtonLabel label={label} icon={icon} iconPosition={iconPosition} color={ink} />
@@ -181,6 +191,7 @@ export const ButtonLink = ({
 };
 
 const styles = StyleSheet.create({
+  filling: { flexGrow: 1, flexShrink: 1 },
   rows: { paddingVertical: 4 },
   // a third of a small screen still holds a word
   narrowSides: { paddingHorizontal: 16 },

@@ -54,12 +54,12 @@ export const FooterActionsInline = ({
     >
       <View style={[styles.actions, fixed && styles.fixedActions]} onLayout={onLayout}>
         <View style={ZelvoStyles.row}>
-          <View style={ZelvoStyles.flex}>
-            <ButtonOutline fullWidth {...startAction} />
+          <View style={[ZelvoStyles.flex, ZelvoStyles.row]}>
+            <ButtonOutline fullWidth fillsRow {...startAction} />
           </View>
           <HSpacer size={16} />
-          <View style={ZelvoStyles.flex}>
-            <ButtonSolid fullWidth {...endAction} />
+          <View style={[ZelvoStyles.flex, ZelvoStyles.row]}>
+            <ButtonSolid fullWidth fillsRow {...endAction} />
           </View>
         </View>
       </View>

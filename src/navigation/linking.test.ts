@@ -1,5 +1,6 @@
 import { configureStore } from "@reduxjs/toolkit";
 import { rootReducer } from "@/app/root/reducer";
+import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
@@ -13,6 +14,11 @@ import {
   VarekPaymentRoutes
 } from "@/features/varek/store/routes";
 import { links } from "@/platform/links";
+import {
+  identificationRequest,
+  identificationStart,
+  identificationSuccess
+} from "@/session/store/identificationActions";
 import { actionOfLink, linkingSubscription } from "./linking";
 
 jest.mock("@react-navigation/native", () => jest.requireActual("@react-navigation/core"));
@@ -91,9 +97,10 @@ it.each([
   "main?screen=PROFILE_MAIN"
 ])("zelvoit://%s opens no screen that its path doesn't name", link => {
   const targets = { mounted: everywhere, hasPayments: false, isWalletOffered: true };
-  const action = actionOfLink(`zelvoit://${link}`, targets);
-  expect(action).toMatchObject({ type: "NAVIGATE" });
-  expect(JSON.stringify(action)).not.toContain(link.split("screen=")[1]);
+  expect(actionOfLink(`zelvoit://${link}`, targets)).toMatchObject({
+    type: "NAVIGATE",
+    payload: { params: expect.not.objectContaining({ screen: expect.anything() }) }
+  });
 });
 
 const { VAREK_DETAILS_MAIN, VAREK_DETAILS_MONITORING } = VarekDetailsRoutes;
@@ -151,10 +158,25 @@ it("holds the newest of the app's own links until the citizen is in", async () =
   store.dispatch(startupLoadSuccess(StartupStatusEnum.ONBOARDING));
   await settled();
   expect(opened).toEqual([]);
+  store.dispatch(applicationChangeState("active"));
   store.dispatch(startupLoadSuccess(StartupStatusEnum.AUTHENTICATED));
   await settled();
   store.dispatch(startupLoadSuccess(StartupStatusEnum.AUTHENTICATED));
   await settled();
   expect(opened).toEqual(["zelvoit://main/services"]);
+
+  // a phone tells of the link before it shows the app, and the code is read before it is asked for
+  store.dispatch(applicationChangeState("background"));
+  receive("zelvoit://varek/auth/T1");
+  await settled();
+  store.dispatch(applicationChangeState("active"));
+  store.dispatch(identificationRequest());
+  await settled();
+  store.dispatch(identificationStart("123456"));
+  await settled();
+  expect(opened).toHaveLength(1);
+  store.dispatch(identificationSuccess({ isBiometric: false }));
+  await settled();
+  expect(opened).toEqual(["zelvoit://main/services", "zelvoit://varek/auth/T1"]);
   stop();
 });

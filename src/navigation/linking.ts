@@ -8,6 +8,7 @@ import {
 } from "@react-navigation/native";
 import type { Store } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { appCurrentStateSelector } from "@/app/store/appState";
 import { ROUTES } from "@/app/store/routes";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
@@ -25,6 +26,7 @@ import {
   VarekPaymentRoutes
 } from "@/features/varek/store/routes";
 import { links } from "@/platform/links";
+import { isUnlockDueSelector } from "@/session/store/identification";
 import {
   extractPathFromURL,
   ZELVO_INTERNAL_LINK_PREFIX,
@@ -165,19 +167,11 @@ const isComplete = (state: ReturnType<typeof getStateFromPath>): boolean => {
   );
 };
 
-const holdsScreens = (route: string) => {
-  const path = paths[route];
-  return typeof path === "object" && path.screens !== undefined;
-};
-
 /** What leads to the screen of an address of the app. */
 export const actionOfLink = (url: string, targets: LinkTargets) => {
   const config = configOf(targets);
   const path = extractPathFromURL(prefixes, url) ?? "";
-  const exact = getStateFromPath(path, config);
-  // "?screen=…" would open what has no address, such as a playground or the logout
-  const isOfNavigator = exact && holdsScreens(findFocusedRoute(exact)?.name ?? "");
-  const found = isOfNavigator ? getStateFromPath(path.replace(/\?.*/s, ""), config) : exact;
+  const found = getStateFromPath(path, config);
   const state = isComplete(found) ? found : getStateFromPath("services", config);
   return state && getActionFromState(state, config);
 };
@@ -191,15 +185,19 @@ export const linkingSubscription =
   (open: (url: string) => void): (() => void) => {
     let held: string | undefined;
     const release = () => {
+      const state = store.getState();
       if (
         held === undefined ||
-        isStartupLoaded(store.getState()) !== StartupStatusEnum.AUTHENTICATED
+        isStartupLoaded(state) !== StartupStatusEnum.AUTHENTICATED ||
+        // who comes back by a link may have to unlock first, which shows once the app is active
+        appCurrentStateSelector(state) !== "active" ||
+        isUnlockDueSelector(state)
       ) {
         return;
       }
       const url = held;
       held = undefined;
-      if (!isArchivingDisabledSelector(store.getState())) {
+      if (!isArchivingDisabledSelector(state)) {
         store.dispatch(resetMessageArchivingAction());
       }
       open(url);

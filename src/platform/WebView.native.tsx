@@ -1,6 +1,7 @@
 import { type ComponentRef, useImperativeHandle, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { WebView as NativeWebView } from "react-native-webview";
+import { pageRules } from "@/platform/pageRules";
 import type { WebViewProps } from "@/platform/webViewTypes";
 import { useWholePages } from "@/platform/wholePages.native";
 
@@ -10,7 +11,7 @@ const Nothing = () => <View style={styles.nothing} />;
 export const WebView = ({
   ref,
   source,
-  originWhitelist = ["*"],
+  originWhitelist,
   onShouldStartLoadWithRequest,
   onLoadEnd,
   onError,
@@ -19,6 +20,7 @@ export const WebView = ({
   ...props
 }: WebViewProps) => {
   useWholePages();
+  const rules = pageRules({ originWhitelist, onShouldStartLoadWithRequest });
   const view = useRef<ComponentRef<typeof NativeWebView>>(null);
   useImperativeHandle(ref, () => ({
     reload: () => view.current?.reload(),
@@ -32,13 +34,13 @@ export const WebView = ({
       {...props}
       ref={view}
       source={"uri" in source ? { ...source, headers: { ...source.headers } } : source}
-      originWhitelist={[...originWhitelist]}
+      originWhitelist={rules.originWhitelist}
       mediaCapturePermissionGrantType="deny"
       // pages keep their designed size, as the app's texts do
       textZoom={100}
       // a released Android app leaves the frame out
       onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>
-        onShouldStartLoadWithRequest?.({ url, isTopFrame }) ?? true
+        rules.onShouldStartLoadWithRequest({ url, isTopFrame })
       }
       onLoadEnd={({ nativeEvent: { url, title } }) => onLoadEnd?.({ url, title })}
       onError={({ nativeEvent: { code, description, url } }) =>

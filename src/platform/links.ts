@@ -1,5 +1,6 @@
 import { cieIdApp, loginSession } from "@/platform/loginSession";
 import { os } from "@/platform/os";
+import { ownSchemes } from "@/platform/pageRules";
 import { onReset, section } from "@/platform/simulated/phone";
 import type { Links } from "@/platform/types";
 
@@ -40,7 +41,6 @@ export const deliverLink = (url: string) => {
   }
 };
 
-const OWN_SCHEMES = ["zelvoit:", "zelvologin:", "zelvologincie:", "zelvowallet:"];
 const openedSchemes = () => [
   ...["http:", "https:", "mailto:", "tel:", "sms:"],
   ...(os.isIos ? ["itms-apps:", "maps:"] : ["market:", "geo:"])
@@ -74,10 +74,10 @@ export const links: Links = {
     listeners.add(listener);
     return () => listeners.delete(listener);
   },
-  canOpen: async url => [...OWN_SCHEMES, ...openedSchemes()].includes(schemeOf(url)),
+  canOpen: async url => [...ownSchemes, ...openedSchemes()].includes(schemeOf(url)),
   open: async url => {
     const scheme = schemeOf(url);
-    if (OWN_SCHEMES.includes(scheme)) {
+    if (ownSchemes.includes(scheme)) {
       deliverLink(url);
     } else if (openedSchemes().includes(scheme)) {
       openOutside(url);

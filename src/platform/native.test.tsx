@@ -119,6 +119,23 @@ it("an address without a frame, as Android tells it, is the page's own", () => {
   expect(mayLoad).toHaveBeenCalledWith({ url: "https://id.example/a", isTopFrame: true });
 });
 
+it("a page can't open the app by an address that the system would hand to it", () => {
+  const mayLoad = jest.fn(() => true);
+  render(
+    <WebView
+      testID="page"
+      source={{ uri: "https://id.example" }}
+      originWhitelist={["https://*"]}
+      onShouldStartLoadWithRequest={mayLoad}
+    />
+  );
+  const { originWhitelist, onShouldStartLoadWithRequest } = screen.getByTestId("page").props;
+  // what isn't in the list goes to the system
+  expect(originWhitelist).toContain("zelvoit:");
+  expect(onShouldStartLoadWithRequest({ url: "zelvoit://main/wallet" })).toBe(false);
+  expect(mayLoad).not.toHaveBeenCalled();
+});
+
 it.each([
   ["android", "the phone's own"],
   ["ios", 0.3]

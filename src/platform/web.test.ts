@@ -1,4 +1,5 @@
 /** Pages, redirects and logins on the simulated phone, against real answers. */
+import app from "@/../app.json";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
 import { deliverLink, isForCieId, links, openedLinks, shownOutside } from "@/platform/links";
 import {
@@ -126,6 +127,17 @@ describe("a web view", () => {
       expect([strict.events, openedLinks.get()]).toEqual([[], []]);
     }
   );
+
+  test.each(app.expo.scheme)("never opens the app itself by %s:", async scheme => {
+    const opened = jest.fn();
+    links.onUrl(opened);
+    const tab = openTab({ originWhitelist: ["https://*", "zelvologin://*"] });
+    await tab.opens({ html: "" });
+    tab.hear({ kind: "navigate", url: `${scheme}://host/path` });
+    expect(opened).not.toHaveBeenCalled();
+    // the screen reads the answer that it lists
+    expect(tab.events).toEqual(scheme === "zelvologin" ? ["ask /path"] : []);
+  });
 
   test("hands addresses that don't belong to it to the system", async () => {
     const tab = openTab({ originWhitelist: ["http://*"] });

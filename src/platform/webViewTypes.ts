@@ -40,7 +40,7 @@ export interface WebViewProps {
   cacheEnabled?: boolean;
   /** runs in each page once it is there */
   injectedJavaScript?: string;
-  /** beginnings of the addresses that belong here, `*` standing for any text; the system opens the others. All, when absent */
+  /** beginnings of the addresses that belong here, `*` standing for any text; the system opens the others, but never the app itself. All, when absent */
   originWhitelist?: ReadonlyArray<string>;
   /** asked before an address loads, redirects included; false: it doesn't. Android asks neither for the first nor for what a form posts to */
   onShouldStartLoadWithRequest?: (request: WebViewRequest) => boolean;

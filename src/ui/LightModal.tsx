@@ -50,6 +50,8 @@ interface LightModal {
   readonly showModal: (content: ReactNode) => void;
   readonly showModalFadeInAnimation: (content: ReactNode) => void;
   readonly showAnimatedModal: (content: ReactNode, animation?: EntryAnimation) => void;
+  /** nothing hides or replaces it: whatever else leads the citizen elsewhere, it holds them */
+  readonly showUntilRestart: (content: ReactNode) => void;
   readonly hideModal: () => void;
   /** runs after each removal, until another is set */
   readonly onHiddenModal: () => void;
@@ -63,6 +65,7 @@ export const LightModalContext = createContext<LightModal>({
   showModal: nothing,
   showModalFadeInAnimation: nothing,
   showAnimatedModal: nothing,
+  showUntilRestart: nothing,
   hideModal: nothing,
   onHiddenModal: nothing,
   setOnHiddenModal: nothing
@@ -109,9 +112,13 @@ export const LightModalProvider = ({ children }: PropsWithChildren) => {
   const progress = useSharedValue(0);
   // what the last call asked for: an answer that comes later than another call is too late
   const lastCall = useRef(0);
+  const isFinal = useRef(false);
 
   const operations = useMemo(() => {
     const show = (layer: (isWindow: boolean) => ReactNode, enter: () => void = nothing) => {
+      if (isFinal.current) {
+        return;
+      }
       const call = ++lastCall.current;
       void isScreenReaderEnabled().then(isWindow => {
         if (call === lastCall.current) {
@@ -121,9 +128,10 @@ export const LightModalProvider = ({ children }: PropsWithChildren) => {
         }
       });
     };
+    const showModal = (content: ReactNode) =>
+      show(isWindow => <Layer isWindow={isWindow}>{content}</Layer>);
     return {
-      showModal: (content: ReactNode) =>
-        show(isWindow => <Layer isWindow={isWindow}>{content}</Layer>),
+      showModal,
       showModalFadeInAnimation: (content: ReactNode) =>
         show(
           isWindow => (
@@ -142,7 +150,14 @@ export const LightModalProvider = ({ children }: PropsWithChildren) => {
           ),
           () => progress.set(withTiming(1, { duration: DURATION_MS, easing: Easing.linear }))
         ),
+      showUntilRestart: (content: ReactNode) => {
+        showModal(content);
+        isFinal.current = true;
+      },
       hideModal: () => {
+        if (isFinal.current) {
+          return;
+        }
         lastCall.current++;
         progress.set(0);
         setComponent(null);

@@ -149,7 +149,7 @@ describe("a sheet as high as its content", () => {
   });
 });
 
-it("shows over the app what was asked for last, or nothing", async () => {
+it("shows over the app what was asked for last, or nothing, until one of them is to stay", async () => {
   let layer: ContextType<typeof LightModalContext> | undefined;
   render(
     <LightModalProvider>
@@ -180,4 +180,11 @@ it("shows over the app what was asked for last, or nothing", async () => {
   });
   expect(screen.queryByText(/Secondo|Terzo/)).toBeNull();
   expect(screen.getByText("App")).toBeTruthy();
+
+  await act(async () => {
+    layer?.showUntilRestart(<Text>Riavvia</Text>);
+    layer?.hideModal();
+    layer?.showModal(<Text>Quarto</Text>);
+  });
+  expect(screen.getByText("Riavvia")).toBeTruthy();
 });

@@ -32,6 +32,7 @@ const palettePairs: ReadonlyArray<readonly [text: ZelvoColor, ground: ZelvoColor
   ["blue", "grey-50"],
   ["blue", "turquoise-50"],
   ["blue", "black"],
+  ["blueZelvo-450", "black"],
   ["white", "grey"],
   ["white", "orange"],
   ["orange", "white"]

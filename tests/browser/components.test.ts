@@ -80,28 +80,40 @@ const drawn = async (page: Page) => {
   } while (elements !== before);
 };
 
+/** Each has a core for itself. */
+const BROWSER_PAGES = 4;
+
 it("can all be read, in both looks and both themes", async () => {
   const address = await startDevelopment();
-  browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
-  const page = await browser.newPage({
-    viewport: { width: 1560, height: 5000 },
-    // colours are measured where they come to rest
-    reducedMotion: "reduce"
-  });
-  page.setDefaultTimeout(patience);
+  const launched = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
+  browser = launched;
   const errors: Array<string> = [];
-  page.on("pageerror", error => errors.push(error.stack ?? error.message));
-  await page.goto(`${address}/?components`);
-
-  const tabs = page.getByRole("tablist").first().getByRole("tab");
-  await page.getByTestId("look").first().waitFor();
+  const open = async () => {
+    const page = await launched.newPage({
+      viewport: { width: 1560, height: 5000 },
+      // colours are measured where they come to rest
+      reducedMotion: "reduce"
+    });
+    page.setDefaultTimeout(patience);
+    page.on("pageerror", error => errors.push(error.stack ?? error.message));
+    await page.goto(`${address}/?components`);
+    await page.getByTestId("look").first().waitFor();
+    return page;
+  };
+  const page = await open();
+  const names = await page.getByRole("tablist").first().getByRole("tab").allTextContents();
   const found: Record<string, unknown> = {};
-  const names = await tabs.allTextContents();
-  for (const name of names) {
-    await page.getByRole("tab", { name, exact: true }).first().click();
-    await drawn(page);
-    found[name] = (await violations(page)).filter(violation => !isShown(violation, name));
-  }
+  // whoever is done takes the next
+  const next = names.values();
+  const check = async (shown: Page) => {
+    for (const name of next) {
+      await shown.getByRole("tab", { name, exact: true }).first().click();
+      await drawn(shown);
+      found[name] = (await violations(shown)).filter(violation => !isShown(violation, name));
+    }
+  };
+  const others = Array.from({ length: BROWSER_PAGES - 1 }, async () => check(await open()));
+  await Promise.all([check(page), ...others]);
   // pages inside the page have the app's font, as messages do
   await page.getByRole("tab", { name: "Other formatted text" }).click();
   await page.frameLocator("iframe").first().getByText("Come pagare").waitFor();

@@ -36,6 +36,8 @@ it("payments ask the test environment from the restart on, which nothing gets ar
   await (await environment()).click();
   await confirmed(main.tallixEnvironment.alertConfirmTitle);
   await phone.sees(main.tallixEnvironment.alertMessage);
+  await phone.gesture("followLink", "zelvoit://main/messages");
+  await page.getByText(main.developersSectionHeader).waitFor({ state: "detached" });
   const reached = new Set<string | null | undefined>();
   for (let presses = 0; presses < 4; presses++) {
     await page.keyboard.press("Tab");
@@ -60,6 +62,7 @@ it("a cleared cache fills again", async () => {
   await phone.tap(main.cache.clear);
   await confirmed(main.cache.alert);
   await phone.sees(main.cache.cleared);
+  await phone.unlock();
   await phone.page.getByRole("tab", { name: "Portafoglio" }).click();
   await phone.sees(/1234/);
 });

@@ -59,17 +59,15 @@ it("one activation serves until the payment is cancelled, which is told once it 
   expect(requests(`${payments}/delete`)).toHaveLength(2);
 });
 
-it("a check that fails is told once, and asks no more after the payment was closed", async () => {
+it("a check that fails is told once, and the payment is deleted as its error closes", async () => {
   phone.backend.paymentManager.state.check = "fails";
   await openSummary();
   await goOn();
   await phone.heading(I18n.t("wallet.errors.GENERIC_ERROR"));
-  const second = phone.page.waitForResponse("**/actions/check");
-  await second;
   await phone.tap(I18n.t("global.buttons.close"));
   await phone.heading(subject);
   await phone.tap("Paga");
   await phone.heading(I18n.t("wallet.ConfirmPayment.paymentInformations"));
   expect(phone.backend.paymentManager.state.deleted).toHaveLength(1);
-  expect(requests(`${payments}/check`)).toHaveLength(2);
+  expect(requests(`${payments}/check`)).toHaveLength(1);
 });

@@ -1,11 +1,25 @@
 /** The screens where developers try how requests are signed and how texts are drawn. */
 import { setDebugModeEnabled } from "@/app/store/debugActions";
+import {
+  DorvanLifecycleState,
+  dorvanLifecycleStateUpdated
+} from "@/features/dorvan/store/dorvanActions";
+import { preferencesVarekTestSetEnabled } from "@/features/profile/store/persistedPreferencesActions";
+import { localeIT } from "@/i18n/texts/it";
 import { violations } from "./axe";
 import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
 beforeEach(async () => {
-  phone = await openPhone({ signedIn: true, changes: [setDebugModeEnabled(true)] });
+  phone = await openPhone({
+    signedIn: true,
+    changes: [
+      setDebugModeEnabled(true),
+      preferencesVarekTestSetEnabled({ isVarekTestEnabled: true }),
+      // a wallet that lacks its key
+      dorvanLifecycleStateUpdated(DorvanLifecycleState.DORVAN_LIFECYCLE_OPERATIONAL)
+    ]
+  });
   await phone.settled();
   await phone.tap("Impostazioni");
 });
@@ -63,4 +77,22 @@ test("markdown is drawn with the buttons that it brings, or while it is typed", 
   await phone.tap("Clear");
   await phone.finds("button", "Banner");
   expect(await phone.page.getByLabel("Text input field").inputValue()).toBe("");
+});
+
+test("the wallet is emptied only by who confirms it", async () => {
+  const { cancel, confirm } = localeIT.global.buttons;
+  const answer = async (button: string) => {
+    await phone.tap("Reset Wallet Instance");
+    await (await phone.finds("alertdialog")).getByRole("button", { name: button }).click();
+  };
+  await open("Documenti su Zelvo", "Dorvan Playground");
+  await answer(cancel);
+  await phone.sees("UNKNOWN");
+  await answer(confirm);
+  await phone.sees("INSTALLED");
+});
+
+test("the field for an initiative's service says what it is for", async () => {
+  await open("Varek Onboarding", "Playground");
+  await phone.finds("textbox", /Service ID/);
 });

@@ -112,7 +112,7 @@ const afterLogout: Remaining = [
   ["notifications", "pendingMessage", "opens after the login"],
   ["entities.paymentByRptId", "*", "keeps a notice from being paid twice"],
   ["persistedPreferences", "isFingerprintEnabled isMixpanelEnabled", "is a choice that holds"],
-  ["payments", "current lastDeleted history creditCardInsertion", "is their history"]
+  ["payments", "current open lastDeleted history creditCardInsertion", "is their history"]
 ];
 
 const forAnotherCitizen: Remaining = [

@@ -1,5 +1,5 @@
 /** Asks for the unlock code again after a while away. */
-import { call, fork, put, select } from "typed-redux-saga";
+import { call, put, select } from "typed-redux-saga";
 import { backgroundActivityTimeout } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { takeLatest } from "@/app/saga/watch";
@@ -25,20 +25,20 @@ const isOpen = (state: GlobalState) =>
 export function* watchApplicationActivitySaga() {
   const timeout = backgroundActivityTimeout * 1000;
   // recorded in every status: the citizen may have left while the startup still ran
-  let last: { readonly state: AppStateStatus; readonly at: number } = { state: "active", at: 0 };
+  let last = { state: "active" as AppStateStatus, at: 0, ticks: 0 };
 
   function* handleChange({ payload: state }: ReturnType<typeof applicationChangeState>) {
-    const { state: previous, at } = last;
-    last = { state, at: Date.now() };
+    const { state: previous, at, ticks } = last;
+    last = { state, at: Date.now(), ticks: performance.now() };
     if (state !== "active" || previous === "active" || !(yield* select(isOpen))) {
       return;
     }
-    yield* fork(handlePendingMessageStateIfAllowed);
+    // the time can be set back; the ticks can't, but may rest while the phone sleeps
     const away = last.at - at;
-    // a clock that was set back must not keep the app open
-    if (away >= timeout || away < 0) {
+    if (Math.max(away, last.ticks - ticks) >= timeout || away < 0) {
       yield* call(askForUnlock);
     }
+    yield* call(handlePendingMessageStateIfAllowed);
   }
 
   yield* takeLatest(applicationChangeState, handleChange);

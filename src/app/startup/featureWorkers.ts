@@ -4,6 +4,7 @@ import type { GlobalState } from "@/app/root/state";
 import { watchBonusDodSaga } from "@/features/bonus/saga/dod";
 import { watchEUCovidCertificateSaga } from "@/features/certificates/saga/certificate";
 import { watchBonusCdcSaga } from "@/features/cultureCard/saga/cdc";
+import { watchCacheClearing } from "@/features/developer/saga/cacheClearing";
 import { watchDorvanSaga } from "@/features/dorvan/saga/dorvan";
 import { watchDorvanLifecycleSaga } from "@/features/dorvan/saga/lifecycle";
 import { watchTrialSystemSaga } from "@/features/dorvan/saga/trialSystem";
@@ -53,5 +54,6 @@ export const featureWorkers: ReadonlyArray<Worker> = [
   { run: watchPaymentManagerSaga },
   { run: watchTrialSystemSaga },
   { run: watchDorvanSaga },
-  { run: watchVarekSaga, isNeeded: isVarekTestEnabledSelector }
+  { run: watchVarekSaga, isNeeded: isVarekTestEnabledSelector },
+  { run: watchCacheClearing }
 ];

@@ -10,6 +10,8 @@ import { StartupStatusEnum } from "@/app/store/startupActions";
 import * as pot from "@/core/pot";
 import { loadMessageById, reloadAllMessages } from "@/features/messages/store/messagesActions";
 import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { updateNotificationsPendingMessage } from "@/features/notifications/store/notificationsActions";
 import {
   emailValidationPollingStart,
   profileLoadRequest,
@@ -237,16 +239,20 @@ it("an update that the backend refuses ends, and the next one is taken", async (
 });
 
 it.each([
-  ["no code after 29 s away", 29_000, false],
-  ["the code after 30 s away", 30_000, true],
-  ["the code when the clock was set back", -60_000, true]
-])("asks %s", async (_, away, isAsked) => {
+  ["no code after 29 s away", 29_000, 29_000, false],
+  ["the code after 30 s away", 30_000, 30_000, true],
+  ["the code after 30 s that the phone has slept through", 30_000, 0, true],
+  ["the code when the clock was set back", -60_000, 0, true],
+  ["the code when the clock was set back to just after the citizen left", 1000, 30_000, true]
+])("asks %s", async (_, away, ticks, isAsked) => {
   const app = await phone.launch();
   await logIn(app);
   const now = Date.now();
   const clock = jest.spyOn(Date, "now").mockReturnValue(now);
+  const ticking = jest.spyOn(performance, "now").mockReturnValue(0);
   app.dispatch(applicationChangeState("background"));
   clock.mockReturnValue(now + away);
+  ticking.mockReturnValue(ticks);
   app.dispatch(applicationChangeState("active"));
   app.dispatch(profileLoadRequest());
   await app.until(() => app.events.includes("PROFILE_LOAD_SUCCESS", app.events.length - 2));
@@ -303,6 +309,27 @@ it("asks for the code again when the citizen was away while the app still starte
   clock.mockReturnValue(now + 30_000);
   app.dispatch(applicationChangeState("active"));
   await asksForCode(app);
+});
+
+it("a notification that was tapped opens its message after the code, not before", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  const now = Date.now();
+  const clock = jest.spyOn(Date, "now").mockReturnValue(now);
+  app.dispatch(applicationChangeState("background"));
+  app.dispatch(
+    updateNotificationsPendingMessage({ id: "m", foreground: false, trackEvent: false })
+  );
+  clock.mockReturnValue(now + 30_000);
+  // the second look at the app is a short one
+  for (const state of ["active", "background", "active"] as const) {
+    app.dispatch(applicationChangeState(state));
+    await asksForCode(app);
+  }
+  const opening = `screen ${MESSAGES_ROUTES.MESSAGE_ROUTER}`;
+  expect(app.events).not.toContain(opening);
+  await unlock(app);
+  await app.until(() => app.events.includes(opening));
 });
 
 it("asks for the systems' state less patiently until they are back", async () => {

@@ -1,12 +1,12 @@
 /** The app on the simulated phone, or that phone alone while the app is closed. */
 import { Component, type PropsWithChildren } from "react";
 import { Root } from "@/app/root/Root";
+import { os } from "@/platform/os";
 import { startPhoneClock } from "@/platform/simulated/clock";
 import { holdFrames } from "@/platform/simulated/pageFrame";
 import { isSplashVisible } from "@/platform/splash";
 import { raiseScriptError } from "@/platform/uncaughtErrors";
 import { isAppClosed, startAppLife } from "./appLife";
-import { startBackSwipes } from "./backSwipes";
 import { phoneControls } from "./controls";
 import { followCoveredScreens } from "./coveredScreens";
 import { followFocus } from "./focus";
@@ -18,7 +18,9 @@ startPhoneClock();
 startAppLife();
 holdFrames();
 startMouseSwipes();
-startBackSwipes();
+if (os.isIos) {
+  void import("./backSwipes").then(({ startBackSwipes }) => startBackSwipes());
+}
 followCoveredScreens();
 followFocus();
 followKeyboard();

@@ -1,7 +1,6 @@
 /** On iOS a finger that comes in from the left edge leads back. Browsers' stacks leave that out. */
 import type { NavigationState, PartialState } from "@react-navigation/native";
 import { navigationRef } from "@/navigation/service/NavigationService";
-import { os } from "@/platform/os";
 import { followDrags } from "@/platform/simulated/drags";
 
 const EDGE = 50;
@@ -29,18 +28,16 @@ const isSwipeAllowed = () => {
 };
 
 export const startBackSwipes = () => {
-  if (os.isIos) {
-    followDrags(document.documentElement, ["mouse", "touch"], ({ x, dx, dy }) =>
-      x < EDGE && dx > Math.abs(dy)
-        ? {
-            move: () => undefined,
-            end: drag => {
-              if (drag.dx > window.innerWidth / 2 && isSwipeAllowed()) {
-                navigationRef.goBack();
-              }
+  followDrags(document.documentElement, ["mouse", "touch"], ({ x, dx, dy }) =>
+    x < EDGE && dx > Math.abs(dy)
+      ? {
+          move: () => undefined,
+          end: drag => {
+            if (drag.dx > window.innerWidth / 2 && isSwipeAllowed()) {
+              navigationRef.goBack();
             }
           }
-        : undefined
-    );
-  }
+        }
+      : undefined
+  );
 };

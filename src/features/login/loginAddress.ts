@@ -17,7 +17,7 @@ interface LoginFailed {
 }
 type LoginResult = LoginSucceeded | LoginFailed;
 
-/** The phone gives addresses of this scheme to the app alone. */
+/** The system's browser leads back by it. On Android another app could claim it too. */
 export const LOGIN_SCHEME = "zelvologin";
 
 /** What a login's web view may load itself. */

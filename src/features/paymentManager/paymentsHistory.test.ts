@@ -21,8 +21,9 @@ it.each<[Partial<PaymentHistory>, string, string, string, string | undefined]>([
   [{}, "Non terminato", iuv, yellow, undefined],
   [{ success: true, outcomeCode: "0", verifiedData }, "Concluso", "Mensa", aqua, undefined],
   [{ success: true }, "Concluso", unknown, aqua, undefined],
-  [{ outcomeCode: "n/a", ...ended({ idStatus: 8 }) }, "Fallito", iuv, red, undefined],
-  [{ outcomeCode: "4" }, "Fallito", iuv, red, "Non è stato possibile verificare l’esito"],
+  [{ outcomeCode: "2" }, "Fallito", iuv, red, "La tua banca"],
+  [{ outcomeCode: "n/a" }, "Non terminato", iuv, yellow, undefined],
+  [{ outcomeCode: "4" }, "Non terminato", iuv, yellow, "Non è stato possibile verificare l’esito"],
   [ended({ accountingStatus: 5 }), "Concluso", unknown, aqua, undefined],
   [ended({ idStatus: 3 }), "Fallito", iuv, red, undefined],
   [

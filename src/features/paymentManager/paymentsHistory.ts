@@ -4,9 +4,13 @@ import { getErrorDescriptionV2, getIuv } from "@/features/payments/notices";
 import { I18n } from "@/i18n/engine";
 import { isSuccessTransaction } from "./api/records";
 import type { PaymentHistory } from "./store/history";
-import { getPaymentOutcomeCodeDescription, type OutcomeCodes } from "./store/outcomeCodes";
+import {
+  getPaymentOutcomeCodeDescription,
+  isOutcomeUnknown,
+  type OutcomeCodes
+} from "./store/outcomeCodes";
 
-/** Nothing for an attempt that came to no end. */
+/** Nothing for an attempt that came to no end, or to one that nobody knows. */
 export const isPaymentDoneSuccessfully = ({
   failure,
   success,
@@ -19,7 +23,10 @@ export const isPaymentDoneSuccessfully = ({
   if (success) {
     return true;
   }
-  return outcomeCode === undefined ? transaction && isSuccessTransaction(transaction) : false;
+  if (outcomeCode !== undefined) {
+    return isOutcomeUnknown(outcomeCode) ? undefined : false;
+  }
+  return transaction && isSuccessTransaction(transaction);
 };
 
 const looks = {

@@ -18,7 +18,7 @@ import { storePaymentOutcomeToHistory } from "./store/historyActions";
 
 const { SUCCESS, WAITING_CONFIRMATION_EMAIL, DUPLICATE_ORDER } = WalletPaymentOutcomeEnum;
 
-/** The phone gives addresses of this scheme to the app alone. */
+/** The system's browser leads back by it. On Android another app could claim it too. */
 export const WALLET_WEBVIEW_OUTCOME_SCHEMA = "zelvowallet";
 
 /** Of the address that the page led back to. One that tells none leaves open whether the bank was asked. */

@@ -1,6 +1,6 @@
 import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
-import { configureStore } from "@reduxjs/toolkit";
-import { act, render, screen } from "@testing-library/react-native";
+import { type Action, configureStore } from "@reduxjs/toolkit";
+import { act, render, screen, within } from "@testing-library/react-native";
 import * as E from "fp-ts/Either";
 import type * as t from "io-ts";
 import { Provider } from "react-redux";
@@ -17,8 +17,13 @@ import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusAction
 import { versionInfoLoadSuccess } from "@/app/status/store/versionInfoActions";
 import { startupTransientError } from "@/app/store/startupActions";
 import { I18n } from "@/i18n/engine";
+import { changeSettings } from "@/platform/simulated/phone";
+import { identificationFailure, identificationStart } from "@/session/store/identificationActions";
 import { lollipopSetSupportedDevice } from "@/session/store/lollipopActions";
 import { RootModal } from "./RootModal";
+
+jest.mock("@/platform/Cover", () => jest.requireActual("@/platform/Cover.native"));
+jest.mock("react-native-screens", () => ({ FullWindowOverlay: "full-window-overlay" }));
 
 const decoded = <T,>(codec: t.Decoder<unknown, T>, value: unknown): T =>
   E.getOrElse<unknown, T>(() => {
@@ -30,26 +35,39 @@ const systemsAre = (status: ContentSettings["status"]) =>
     decoded(BackendStatus, statusDocument("https://api.example", { ...initialContent, status }))
   );
 
-it("shows the gravest of what keeps the citizen out", () => {
+/** two answers in a row, before they count as off */
+const systemsOff = [systemsAre("notAlive"), systemsAre("notAlive")];
+const locked = identificationStart("890123");
+
+const open = () => {
   const store = configureStore({
     reducer: rootReducer,
     middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false })
   });
-  const startupFailure = { kind: "GET_PROFILE_DOWN", showError: true } as const;
-  const retries = { getProfileRetries: 0, getSessionRetries: 0 };
-  store.dispatch(startupTransientError({ ...startupFailure, ...retries }));
-  const versions = versionDocument({ ...initialContent, appTooOld: true });
-  store.dispatch(versionInfoLoadSuccess(decoded(VersionInfo, versions)));
-  // two answers in a row, before the systems count as off
-  store.dispatch(systemsAre("notAlive"));
-  store.dispatch(systemsAre("notAlive"));
-  store.dispatch(lollipopSetSupportedDevice(false));
   render(
     <Provider store={store}>
       <BottomSheetModalProvider>
         <RootModal />
       </BottomSheetModalProvider>
     </Provider>
+  );
+  return (...actions: ReadonlyArray<Action>) => {
+    for (const action of actions) {
+      act(() => void store.dispatch(action));
+    }
+  };
+};
+
+it("shows the gravest of what keeps the citizen out", () => {
+  const happen = open();
+  const startupFailure = { kind: "GET_PROFILE_DOWN", showError: true } as const;
+  const retries = { getProfileRetries: 0, getSessionRetries: 0 };
+  const versions = versionDocument({ ...initialContent, appTooOld: true });
+  happen(
+    startupTransientError({ ...startupFailure, ...retries }),
+    versionInfoLoadSuccess(decoded(VersionInfo, versions)),
+    ...systemsOff,
+    lollipopSetSupportedDevice(false)
   );
   const titles = {
     device: I18n.t("unsupportedDevice.title"),
@@ -63,8 +81,23 @@ it("shows the gravest of what keeps the citizen out", () => {
       .map(([name]) => name);
 
   expect(shown()).toEqual(["device"]);
-  act(() => void store.dispatch(lollipopSetSupportedDevice(true)));
+  happen(lollipopSetSupportedDevice(true));
   expect(shown()).toEqual(["systems"]);
-  act(() => void store.dispatch(systemsAre("alive")));
+  happen(systemsAre("alive"));
   expect(shown()).toEqual(["version"]);
+});
+
+it.each<readonly [string, string, ReadonlyArray<Action>]>([
+  ["the code", I18n.t("identification.unlockCode.reset.button"), [locked]],
+  [
+    "the wait after wrong codes",
+    I18n.t("identification.fail.tooManyAttempts"),
+    [locked, ...Array.from({ length: 5 }, identificationFailure)]
+  ],
+  ["what else keeps the citizen out", I18n.t("systemsOff.title"), systemsOff]
+])("on iOS %s stands above the pages and sheets of the system", (_, title, actions) => {
+  changeSettings({ os: "ios" });
+  open()(...actions);
+  const [overlay] = screen.UNSAFE_getAllByType("full-window-overlay" as never);
+  expect(overlay && within(overlay).getByText(new RegExp(title))).toBeTruthy();
 });

@@ -1,6 +1,6 @@
 /** What covers the whole app: the first of these that holds. */
 import { type PropsWithChildren, useEffect, useRef } from "react";
-import { Modal, View } from "react-native";
+import { View } from "react-native";
 import { isBackendServicesStatusOffSelector } from "@/app/status/store/backendStatus";
 import { isAppSupportedSelector, versionInfoDataSelector } from "@/app/status/store/versionInfo";
 import { startupTransientErrorSelector } from "@/app/store/startup";
@@ -8,6 +8,7 @@ import { ZelvoStyles } from "@/design/constants";
 import { FastLoginModals } from "@/features/identification/components/FastLoginModals";
 import { IdentificationModal } from "@/features/identification/components/IdentificationModal";
 import { trackUpdateAppModal } from "@/navigation/service/analytics";
+import { Cover } from "@/platform/Cover";
 import {
   trackLoginSessionTimeoutPostPin,
   trackLoginSessionTimeoutPrePin
@@ -34,11 +35,11 @@ const Blocking = ({ children }: PropsWithChildren) => {
   const content = useRef<View>(null);
   useEffect(() => setAccessibilityFocus(content), []);
   return (
-    <Modal>
+    <Cover>
       <View ref={content} style={ZelvoStyles.flex}>
         {children}
       </View>
-    </Modal>
+    </Cover>
   );
 };
 

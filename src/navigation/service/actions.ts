@@ -13,7 +13,8 @@ import {
   navigateAction,
   type ParamsArgument,
   type PlainScreen,
-  type Screen
+  type Screen,
+  type ScreenParams
 } from "./screens";
 
 const resetTo = (name: PlainScreen) => () =>
@@ -33,6 +34,13 @@ const toLogin = (screen: PlainScreen) => to(ROUTES.AUTHENTICATION, screen);
 const toOnboarding = (screen: PlainScreen) => to(ROUTES.ONBOARDING, screen);
 const toProfile = (screen: PlainScreen) => to(ROUTES.PROFILE_NAVIGATOR, screen);
 const toWallet = <Name extends Screen>(screen: Name) => toWith(ROUTES.WALLET_NAVIGATOR, screen);
+/** On top of what is open there: going back to a screen of the same kind would close the rest. */
+const overWallet =
+  <Name extends Screen>(screen: Name) =>
+  (params: ScreenParams<Name>) =>
+    NavigationService.dispatchNavigationAction(
+      CommonActions.navigate(ROUTES.WALLET_NAVIGATOR, { screen, params, pop: false })
+    );
 
 export const resetToAuthenticationRoute = resetTo(ROUTES.AUTHENTICATION);
 export const navigateToMainNavigatorAction = resetTo(ROUTES.MAIN);
@@ -99,7 +107,9 @@ export const navigateToPaymentTransactionErrorScreen = toWallet(ROUTES.PAYMENT_T
 export const navigateToPaymentPickPaymentMethodScreen = toWallet(
   ROUTES.PAYMENT_PICK_PAYMENT_METHOD
 );
-export const navigateToPaymentPickPspScreen = toWallet(ROUTES.PAYMENT_PICK_PSP);
+/** To another method than the one about to be confirmed. */
+export const navigateToPaymentChangeMethodScreen = overWallet(ROUTES.PAYMENT_PICK_PAYMENT_METHOD);
+export const navigateToPaymentPickPspScreen = overWallet(ROUTES.PAYMENT_PICK_PSP);
 export const navigateToPaymentConfirmPaymentMethodScreen = toWallet(
   ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD
 );

@@ -2,9 +2,9 @@
  * One tab of the simulated phone: it asks the app before every address, redirects included, and remembers
  * where it was. What it loads is shown by someone else.
  */
-import { wildcards } from "@/core/text";
 import { links } from "@/platform/links";
 import { os } from "@/platform/os";
+import { isListed, pageRules } from "@/platform/pageRules";
 import { type PageRequest, redirected } from "@/platform/redirects";
 import { loadPage } from "@/platform/simulated/webClient";
 import type { WebViewProps, WebViewSource } from "@/platform/webViewTypes";
@@ -67,13 +67,13 @@ export const createTab = (answers: () => Answers, show: (page: ShownPage) => voi
   };
 
   const mayLoad = (url: string) => {
-    const { originWhitelist = ["*"], onShouldStartLoadWithRequest } = answers();
-    if (!originWhitelist.some(pattern => new RegExp(`^${wildcards(pattern)}`, "i").test(url))) {
+    const { originWhitelist, onShouldStartLoadWithRequest } = pageRules(answers());
+    if (!isListed(url, originWhitelist)) {
       // as a phone does it; no app may be there for the address
       links.open(url).catch(() => undefined);
       return false;
     }
-    return onShouldStartLoadWithRequest?.({ url, isTopFrame: true }) ?? true;
+    return onShouldStartLoadWithRequest({ url, isTopFrame: true });
   };
 
   const display = (entry: Entry, at: number, page: ShownPage) => {

@@ -102,15 +102,31 @@ it("a plain unlock never completes a confirmation that waits", async () => {
   expect(await unlock).toBe("success");
 });
 
-it("closing a confirmation leaves the app locked when it took the place of an unlock", async () => {
-  const { dispatch, progress } = await start();
-  await dispatch(identificationRequest());
-  await dispatch(identificationRequest({ isValidatingTask: true }));
-  await dispatch(identificationCancel());
-  expect(progress()).toMatchObject({ kind: "started", isValidatingTask: false });
-  await dispatch(SUCCESS);
+it("a code that is typed to get in confirms nothing that is asked for meanwhile", async () => {
+  const { dispatch, progress, run } = await start();
+  const onSuccess = jest.fn();
+  const onCancel = jest.fn();
+  const confirmation = identificationRequest({
+    isValidatingTask: true,
+    identificationSuccessData: { onSuccess },
+    identificationCancelData: { label: "", onCancel }
+  });
+  const unlocks = [
+    () => dispatch(identificationRequest()),
+    async () => void run(startAndReturnIdentificationResult, PIN)
+  ];
+  for (const unlock of unlocks) {
+    onCancel.mockClear();
+    await unlock();
+    await dispatch(confirmation);
+    expect(progress()).toMatchObject({ kind: "started", isValidatingTask: false });
+    expect(onCancel).toHaveBeenCalledTimes(1);
+    await dispatch(SUCCESS);
+  }
+  expect(mockOpenPendingMessage).toHaveBeenCalledTimes(1);
 
-  await dispatch(identificationRequest({ isValidatingTask: true }));
+  await dispatch(confirmation);
+  expect(progress()).toMatchObject({ kind: "started", identificationSuccessData: { onSuccess } });
   await dispatch(identificationCancel());
   expect(progress()).toEqual({ kind: "unidentified" });
 });

@@ -1,7 +1,19 @@
 /** Asks the citizen for the unlock code, and turns the outcome into what it means for the session. */
 import * as O from "fp-ts/Option";
-import { call, delay, put, race, type SagaGenerator, select, spawn, take } from "typed-redux-saga";
-import { takeLatest } from "@/app/saga/watch";
+import type { Task } from "redux-saga";
+import {
+  call,
+  cancel,
+  delay,
+  fork,
+  put,
+  race,
+  type SagaGenerator,
+  select,
+  spawn,
+  take
+} from "typed-redux-saga";
+import { takeEvery } from "@/app/saga/watch";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { handlePendingMessageStateIfAllowed } from "@/features/notifications/saga/pendingMessage";
 import { paymentsCurrentStateSelector } from "@/features/paymentManager/store/payments";
@@ -16,7 +28,11 @@ import {
   sessionInvalid
 } from "@/session/store/authenticationActions";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
-import { type IdentificationResult, progressSelector } from "@/session/store/identification";
+import {
+  type IdentificationResult,
+  isUnlockDueSelector,
+  progressSelector
+} from "@/session/store/identification";
 import {
   type IdentificationOptions,
   identificationCancel,
@@ -123,33 +139,35 @@ export function* startAndReturnIdentificationResult(
 }
 
 export function* watchIdentification() {
-  // A confirmation can be closed, an unlock can't: one that took an unlock's place leaves it due.
-  let isUnlockDue = false;
+  let prompt: Task | undefined;
 
-  function* handleRequest({ payload }: ReturnType<typeof identificationRequest>) {
-    isUnlockDue ||= !payload.isValidatingTask;
+  function* ask(options: IdentificationOptions) {
     const pin = yield* call(readPinOrEndSession);
-    if (pin === "failed" || O.isNone(pin)) {
-      isUnlockDue = false;
+    if (pin === "failed") {
       return;
     }
-    const result = yield* startAndReturnIdentificationResult(pin.value, payload);
-    if (result === "cancel") {
-      if (isUnlockDue) {
-        yield* put(identificationRequest());
-      }
+    if (O.isNone(pin)) {
+      // there is nothing to unlock
+      yield* put(identificationReset());
       return;
     }
-    isUnlockDue = false;
-    if (result === "failure") {
-      return;
-    }
+    const result = yield* startAndReturnIdentificationResult(pin.value, options);
     if (result === "pinreset") {
       yield* put(startApplicationInitialization());
-    } else {
+    } else if (result === "success") {
       yield* call(handlePendingMessageStateIfAllowed);
     }
   }
 
-  yield* takeLatest(identificationRequest, handleRequest);
+  yield* takeEvery(identificationRequest, function* handleRequest({ payload }) {
+    if (payload.isValidatingTask && (yield* select(isUnlockDueSelector))) {
+      // the code that is typed to get in must not confirm anything else
+      payload.identificationCancelData?.onCancel();
+      return;
+    }
+    if (prompt) {
+      yield* cancel(prompt);
+    }
+    prompt = yield* fork(ask, payload);
+  });
 }

@@ -9,6 +9,7 @@ import {
   identificationCancel,
   identificationFailure,
   identificationHideLockModal,
+  identificationRequest,
   identificationReset,
   identificationStart,
   identificationSuccess
@@ -39,11 +40,14 @@ export type IdentificationProgress =
 
 export interface IdentificationState {
   readonly progress: IdentificationProgress;
+  /** From the moment it is asked for: the stored code is read before the prompt shows. */
+  readonly isUnlockDue: boolean;
   readonly fail?: IdentificationFailData;
 }
 
 export const identificationInitialState: IdentificationState = {
   progress: { kind: "unidentified" },
+  isUnlockDue: false,
   fail: undefined
 };
 
@@ -71,23 +75,30 @@ export const identificationReducer = (
   state: IdentificationState = identificationInitialState,
   action: Action
 ): IdentificationState => {
+  if (identificationRequest.match(action)) {
+    return action.payload.isValidatingTask ? state : { ...state, isUnlockDue: true };
+  }
   if (identificationStart.match(action)) {
-    return { ...state, progress: { kind: "started", ...action.payload } };
+    return {
+      ...state,
+      progress: { kind: "started", ...action.payload },
+      isUnlockDue: !action.payload.isValidatingTask
+    };
   }
   if (identificationCancel.match(action)) {
     return { ...state, progress: { kind: "unidentified" } };
   }
   if (identificationSuccess.match(action)) {
-    return { progress: { kind: "identified" }, fail: undefined };
+    return { progress: { kind: "identified" }, isUnlockDue: false, fail: undefined };
   }
   if (identificationReset.match(action)) {
     return identificationInitialState;
   }
   if (sessionExpired.match(action) || sessionInvalid.match(action)) {
     // nothing is left to unlock; the count of wrong codes stays with the code
-    return state.progress.kind === "unidentified"
+    return state.progress.kind === "unidentified" && !state.isUnlockDue
       ? state
-      : { ...state, progress: { kind: "unidentified" } };
+      : { ...state, progress: { kind: "unidentified" }, isUnlockDue: false };
   }
   if (identificationFailure.match(action)) {
     return { ...state, fail: nextErrorData(state.fail, action.meta.at) };
@@ -120,7 +131,7 @@ export const identificationPersistConfig: PersistConfig = {
   key: "identification",
   storage: keyValueStorage,
   version: IDENTIFICATION_STATE_MIGRATION_VERSION,
-  blacklist: ["progress"],
+  blacklist: ["progress", "isUnlockDue"],
   transforms: [DateISO8601Transform],
   urgent: true,
   migrations: {
@@ -132,6 +143,7 @@ export const identificationPersistConfig: PersistConfig = {
 };
 
 export const progressSelector = (state: GlobalState) => state.identification.progress;
+export const isUnlockDueSelector = (state: GlobalState) => state.identification.isUnlockDue;
 export const identificationFailSelector = createSelector(
   (state: GlobalState) => state.identification.fail,
   O.fromNullable

@@ -14,10 +14,11 @@ import { ZelvoStyles } from "./theme";
 export const PaymentBannerComponent = ({
   paymentReason,
   currentAmount,
-  fee = 0
+  fee
 }: {
   paymentReason?: string;
   currentAmount: number;
+  /** none: there is no total yet either */
   fee?: number;
 }) => {
   const euro = (cents: number) => formatNumberCentsToAmount(cents, true);
@@ -30,18 +31,22 @@ export const PaymentBannerComponent = ({
         <HSpacer size={8} />
         <Label color="white">{euro(currentAmount)}</Label>
       </View>
-      <View style={ZelvoStyles.rowSpaceBetween}>
-        <Body color="white">{I18n.t("wallet.ConfirmPayment.fee")}</Body>
-        <Body color="white" testID="PaymentBannerComponentFee">
-          {euro(fee)}
-        </Body>
-      </View>
-      <View style={ZelvoStyles.rowSpaceBetween}>
-        <Label color="white">{I18n.t("wallet.total")}</Label>
-        <Label color="white" testID="PaymentBannerComponentTotal">
-          {euro(currentAmount + fee)}
-        </Label>
-      </View>
+      {fee !== undefined && (
+        <>
+          <View style={ZelvoStyles.rowSpaceBetween}>
+            <Body color="white">{I18n.t("wallet.ConfirmPayment.fee")}</Body>
+            <Body color="white" testID="PaymentBannerComponentFee">
+              {euro(fee)}
+            </Body>
+          </View>
+          <View style={ZelvoStyles.rowSpaceBetween}>
+            <Label color="white">{I18n.t("wallet.total")}</Label>
+            <Label color="white" testID="PaymentBannerComponentTotal">
+              {euro(currentAmount + fee)}
+            </Label>
+          </View>
+        </>
+      )}
     </View>
   );
 };

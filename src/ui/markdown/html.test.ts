@@ -43,6 +43,14 @@ test.each([
   expect(await htmlOfMarkdown(markdown)).toBe(html);
 });
 
+test("blocks are nested ten deep at most, and the text of deeper ones stands as written", async () => {
+  const html = await htmlOfMarkdown(":::div\n".repeat(200));
+  const depth = html.split("<div>").length - 1;
+  expect([depth, html.split(":::div").length - 1]).toEqual([10, 190]);
+  const row = await htmlOfMarkdown(":::div\na\n:::\n".repeat(20));
+  expect(row.split("<div>")).toHaveLength(21);
+});
+
 test.each([
   ["[demo]a[/demo]\n\nb", "::div[a]{.zelvo-demo-block}\nb"],
   ["[demo]a\nb[/demo]\n\nc", ":::div{.zelvo-demo-block}\na\nb\n:::\nc"],

@@ -56,6 +56,33 @@ const onlyMeant = (construct: Construct): Construct => ({
   }
 });
 
+const MOST_NESTED = 10;
+
+/** What lies in blocks is read once more for each of them: one that is nested deeper stands as written. */
+const shallow = (construct: Construct): Construct => {
+  const ends = new WeakMap<object, Map<number, number>>();
+  return {
+    ...construct,
+    tokenize(effects, ok, nok) {
+      const endOf = ends.get(this.parser) ?? new Map<number, number>();
+      ends.set(this.parser, endOf);
+      const start = this.now().offset;
+      const around = [...endOf].filter(([from, to]) => from < start && start < to);
+      return around.length < MOST_NESTED
+        ? construct.tokenize.call(
+            this,
+            effects,
+            code => {
+              endOf.set(start, this.now().offset);
+              return ok(code);
+            },
+            nok
+          )
+        : nok;
+    }
+  };
+};
+
 function syntax(this: Processor) {
   const narrowed = (extension: Extension): Extension => {
     const text = extension.text?.[58];
@@ -63,7 +90,7 @@ function syntax(this: Processor) {
     return text && container && leaf
       ? {
           text: { 58: [text].flat().map(onlyMeant) },
-          flow: { 58: [container, onlyMeant(leaf)] }
+          flow: { 58: [shallow(container), onlyMeant(leaf)] }
         }
       : extension;
   };

@@ -120,8 +120,7 @@ export const DSAssetViewerBox = ({
         style={[
           styles.tile,
           styles.square,
-          { padding: spacing === "small" ? 16 : 32 },
-          type === "bleed" && styles.bleed,
+          type === "bleed" ? styles.bleed : { padding: spacing === "small" ? 16 : 32 },
           colorMode === "dark" && styles.dark
         ]}
       >
@@ -215,9 +214,9 @@ const styles = StyleSheet.create({
   },
   dark: { backgroundColor: ZelvoColors.black },
   transparency: { position: "absolute", zIndex: -1, opacity: 0.4 },
-  doubled: { width: "200%", height: "200%" },
-  behindSquare: { width: "275%", height: "275%" },
-  behindWide: { width: "150%", height: "150%", top: "-25%" },
+  doubled: { width: "200%", height: "200%", top: "-50%", left: "-50%" },
+  behindSquare: { width: "275%", height: "275%", top: "-87.5%", left: "-87.5%" },
+  behindWide: { width: "150%", height: "150%", top: "-25%", left: "-25%" },
   pill: { position: "absolute", overflow: "hidden", borderRadius: 4, padding: 4 },
   pillText: { fontSize: 8, textTransform: "uppercase" },
   raster: { width: "100%", height: "100%" },

@@ -152,10 +152,12 @@ interface GradientBoxProps {
 
 export const GradientBox = ({ name, colors }: GradientBoxProps) => (
   <View style={styles.gradientTile}>
-    <LinearGradient colors={colors} style={styles.gradient}>
-      <Pill>{colors[0]}</Pill>
-      <Pill>{colors[1]}</Pill>
-    </LinearGradient>
+    <View style={styles.gradientFrame}>
+      <LinearGradient colors={colors} style={styles.gradient}>
+        <Pill>{colors[0]}</Pill>
+        <Pill>{colors[1]}</Pill>
+      </LinearGradient>
+    </View>
     <Name color={useZelvoTheme()["textBody-tertiary"]}>{name}</Name>
   </View>
 );
@@ -194,13 +196,13 @@ const styles = StyleSheet.create({
   acrossColumns: { marginRight: "-100%" },
   acrossGap: { marginRight: -32 },
   gradientTile: { width: "50%", rowGap: 4, paddingHorizontal: 8, marginBottom: 16 },
-  gradient: {
+  // beneath a border of its own the gradient would begin anew
+  gradientFrame: {
     aspectRatio: 2,
-    alignItems: "flex-end",
-    justifyContent: "space-between",
-    padding: 12,
+    overflow: "hidden",
     borderRadius: 8,
     borderWidth: 1,
     borderColor: borderColors.light
-  }
+  },
+  gradient: { flex: 1, alignItems: "flex-end", justifyContent: "space-between", padding: 12 }
 });

@@ -21,17 +21,19 @@ export const DesignSystemSection = ({ title, children }: PropsWithChildren<Secti
 interface SampleSectionProps extends Partial<SectionProps> {
   /** between the samples */
   space?: number;
+  spaceBelowTitle?: number;
 }
 
 /** A component's samples. */
 export const SampleSection = ({
   title,
   space = 16,
+  spaceBelowTitle = 16,
   children
 }: PropsWithChildren<SampleSectionProps>) => {
   const color = useZelvoTheme()["textHeading-default"];
   return (
-    <VStack space={16}>
+    <VStack space={spaceBelowTitle}>
       {title && (
         <H4 accessibilityRole="header" color={color}>
           {title}

@@ -15,7 +15,7 @@ const refundTitle =
 
 export const DSAccordion = () => (
   <DesignSystemScreen>
-    <SampleSection title="AccordionItem" space={8}>
+    <SampleSection title="AccordionItem" space={8} spaceBelowTitle={24}>
       <AccordionItem
         title="Come posso pagare su Zelvo?"
         body="Puoi pagare con carte di debito, credito e prepagate, con PayPal o BANCOMAT Pay."

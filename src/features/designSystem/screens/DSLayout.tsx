@@ -71,7 +71,7 @@ const Block = ({ style, label }: { style: keyof typeof blocks; label: string }) 
         { backgroundColor: ZelvoColors[theme["appBackground-tertiary"]] }
       ]}
     >
-      <LabelSmall weight="Regular" color={theme["textBody-tertiary"]}>
+      <LabelSmall weight="Regular" color={theme["textBody-tertiary"]} style={styles.label}>
         {label}
       </LabelSmall>
     </View>
@@ -158,6 +158,7 @@ const styles = StyleSheet.create({
   content: { paddingVertical: 16 },
   margin: { position: "absolute", top: 4, right: 4 },
   block: { alignItems: "center", justifyContent: "center" },
+  label: { textAlign: "center" },
   wrapping: { flexWrap: "wrap", rowGap: 8 },
   edgeToEdge: { marginTop: 16 }
 });

@@ -30,6 +30,8 @@ type Line = readonly [
   colors: ReadonlyArray<SampleColor>
 ];
 
+const paragraph = `${filler} Vivamus iaculis ligula eget nibh dictum, sed ornare mauris aliquam augue, tincidunt sapien elementum lectus.`;
+
 const white: SampleColor = ["white", "bluegrey"];
 
 /** Row by row. */
@@ -87,7 +89,7 @@ export const DSLegacyTypography = () => (
       ))}
       <VStack>
         <Body>Body</Body>
-        <Body>{filler}</Body>
+        <Body>{paragraph}</Body>
       </VStack>
       <Lines lines={labels} />
       <Link onPress={() => alert.show("onPress link!")}>Link</Link>

@@ -1,10 +1,8 @@
 import { captureException } from "@/analytics/crashReports";
-import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { ButtonSolid } from "@/design/Button";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
 import { VStack } from "@/design/Stack";
-import { ZelvoToast } from "@/design/toasts";
-import { clearCache } from "@/features/profile/store/profileActions";
+import { cacheClearingRequest } from "@/features/developer/store/developerActions";
 import { I18n } from "@/i18n/engine";
 import { alert } from "@/platform/alert";
 import { keyValueStore } from "@/platform/keyValueStore";
@@ -45,23 +43,17 @@ const Action = ({ label, color = "danger", onPress }: ActionProps) => (
 /** What a phone is made to forget, and what is tried out with outside services. */
 export const DeveloperActionsSection = () => {
   const dispatch = useZelvoDispatch();
-  const clear = () => {
-    dispatch(clearCache());
-    dispatch(
-      startApplicationInitialization({
-        isFromScratch: true,
-        showIdentificationModalAtStartup: false
-      })
-    );
-    ZelvoToast.show(I18n.t("profile.main.cache.cleared"));
-  };
   const confirmClearing = () =>
     alert.show(
       I18n.t("profile.main.cache.alert"),
       undefined,
       [
         { text: I18n.t("global.buttons.cancel"), style: "cancel" },
-        { text: I18n.t("global.buttons.confirm"), style: "destructive", onPress: clear }
+        {
+          text: I18n.t("global.buttons.confirm"),
+          style: "destructive",
+          onPress: () => dispatch(cacheClearingRequest())
+        }
       ],
       { cancelable: false }
     );

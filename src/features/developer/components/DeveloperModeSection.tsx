@@ -20,7 +20,7 @@ import { PlaygroundsSection } from "./PlaygroundsSection";
 export const DeveloperModeSection = () => {
   const dispatch = useZelvoDispatch();
   const theme = useZelvoTheme();
-  const { showModal } = useLightModal();
+  const { showUntilRestart } = useLightModal();
   const isDebugging = useZelvoSelector(isDebugModeEnabledSelector);
   return (
     <ContentWrapper>
@@ -36,7 +36,9 @@ export const DeveloperModeSection = () => {
       {isPlaygroundsEnabled && <PlaygroundsSection />}
       <DeveloperTestEnvironmentSection
         onRestartNeeded={() =>
-          showModal(<AlertModal message={I18n.t("profile.main.tallixEnvironment.alertMessage")} />)
+          showUntilRestart(
+            <AlertModal message={I18n.t("profile.main.tallixEnvironment.alertMessage")} />
+          )
         }
       />
       <HumanInterfaceSection />

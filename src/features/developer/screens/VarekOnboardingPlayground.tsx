@@ -50,6 +50,7 @@ export const VarekOnboardingPlayground = () => {
           <VStack space={16}>
             <LabelledItem
               label="Service ID"
+              accessibilityLabel="Service ID"
               inputProps={{
                 autoFocus: true,
                 keyboardType: "default",

@@ -34,14 +34,17 @@ const tags = {
 interface DorvanCredentialCardProps {
   credentialType: string;
   status?: CredentialStatus;
-  /** the next card lies over all of it but its top */
+  /** only its top */
   isPreview?: boolean;
+  /** at most; if not given, the name is whole */
+  nameLines?: number;
 }
 
 export const DorvanCredentialCard = ({
   credentialType,
   status = "valid",
-  isPreview = false
+  isPreview = false,
+  nameLines = isPreview ? 2 : undefined
 }: DorvanCredentialCardProps) => {
   const { isExperimental } = useZelvoExperimentalDesign();
   const isActive = status === "valid";
@@ -59,7 +62,7 @@ export const DorvanCredentialCard = ({
           <BaseTypography
             weight="Semibold"
             allowFontScaling={isExperimental}
-            numberOfLines={isPreview ? 2 : undefined}
+            numberOfLines={nameLines}
             style={[
               styles.name,
               {

@@ -3,7 +3,6 @@ import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useState } from "react";
 import { ScrollView } from "react-native";
 import { dorvanTrialId } from "@/app/config";
-import { isDevEnv } from "@/app/config/environment";
 import { ButtonSolid } from "@/design/Button";
 import { Divider } from "@/design/Divider";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
@@ -32,6 +31,7 @@ import {
 } from "@/features/dorvan/store/trialSystem";
 import { DorvanStoredCredentialsMocks } from "@/features/dorvan/testCredentials";
 import { I18n } from "@/i18n/engine";
+import { alert } from "@/platform/alert";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 
@@ -78,7 +78,7 @@ export const DorvanPlayground = () => {
         <VSpacer size={16} />
         <DorvanLifecycleSection />
         <VSpacer size={16} />
-        {isDevEnv && dorvanTrialId && (
+        {__DEV__ && dorvanTrialId && (
           <>
             <DorvanTrialSystemSection id={dorvanTrialId} />
             <VSpacer size={16} />
@@ -105,16 +105,26 @@ const DorvanLifecycleSection = () => {
     (isOperational && "OPERATIONAL") ||
     (isValid && "VALID") ||
     "UNKNOWN";
+  const confirmReset = () =>
+    alert.show(
+      I18n.t("features.dorvan.walletRevocation.confirmScreen.title"),
+      I18n.t("features.dorvan.walletRevocation.confirmScreen.subtitle"),
+      [
+        { text: I18n.t("global.buttons.cancel"), style: "cancel" },
+        {
+          text: I18n.t("global.buttons.confirm"),
+          style: "destructive",
+          onPress: () => dispatch(dorvanLifecycleWalletReset())
+        }
+      ],
+      { cancelable: false }
+    );
   return (
     <>
       <ListItemHeader label="Wallet Instance Lifecycle" />
       <ListItemInfo label="Current status" value={status} />
       <VSpacer size={8} />
-      <ButtonSolid
-        fullWidth
-        label="Reset Wallet Instance"
-        onPress={() => dispatch(dorvanLifecycleWalletReset())}
-      />
+      <ButtonSolid fullWidth label="Reset Wallet Instance" onPress={confirmReset} />
     </>
   );
 };

@@ -1,6 +1,6 @@
 /** Too many wrong codes: nothing but waiting helps. */
 import { useEffect } from "react";
-import { Modal, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
@@ -8,6 +8,7 @@ import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H3 } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
+import { Cover } from "@/platform/Cover";
 import { identificationHideLockModal } from "@/session/store/identificationActions";
 import { CountdownProvider, useCountdown } from "@/ui/Countdown";
 import { useZelvoDispatch } from "@/ui/hooks/store";
@@ -49,7 +50,7 @@ export const IdentificationLockModal = ({
   const theme = useZelvoTheme();
   const title = I18n.t("identification.fail.tooManyAttempts");
   return (
-    <Modal>
+    <Cover>
       <View
         style={[styles.screen, { backgroundColor: ZelvoColors[theme["appBackground-primary"]] }]}
       >
@@ -65,7 +66,7 @@ export const IdentificationLockModal = ({
           </CountdownProvider>
         </View>
       </View>
-    </Modal>
+    </Cover>
   );
 };
 

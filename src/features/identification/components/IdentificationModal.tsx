@@ -1,7 +1,7 @@
 /** The door of the app: the citizen shows that it is them, by their code or by the phone's sensor. */
 import * as O from "fp-ts/Option";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { Modal, ScrollView, StatusBar, StyleSheet, useWindowDimensions, View } from "react-native";
+import { ScrollView, StatusBar, StyleSheet, useWindowDimensions, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { ButtonLink } from "@/design/Button";
 import { ZelvoColors } from "@/design/colors";
@@ -16,6 +16,7 @@ import { profileNameSelector } from "@/features/profile/store/profile";
 import { I18n } from "@/i18n/engine";
 import { alert } from "@/platform/alert";
 import { appState } from "@/platform/appState";
+import { Cover } from "@/platform/Cover";
 import { os } from "@/platform/os";
 import { biometricAuthenticationRequest } from "@/session/biometrics";
 import {
@@ -263,7 +264,7 @@ const UnlockScreen = ({
       : "";
   const forgotten = `${I18n.t("identification.unlockCode.reset.button")} ${I18n.t("identification.unlockCode.reset.code")}?`;
   return (
-    <Modal transparent onRequestClose={() => undefined}>
+    <Cover transparent onRequestClose={() => undefined}>
       {os.isIos && <StatusBar barStyle="light-content" />}
       <SafeAreaView
         style={[styles.screen, { backgroundColor: ZelvoColors[theme["appBackground-accent"]] }]}
@@ -344,7 +345,7 @@ const UnlockScreen = ({
           </View>
         </ScrollView>
       </SafeAreaView>
-    </Modal>
+    </Cover>
   );
 };
 

@@ -17,6 +17,7 @@ import {
 import { isPaymentOngoingSelector } from "@/features/paymentManager/store/payment";
 import { navigateToMainNavigatorAction } from "@/navigation/service/actions";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { isUnlockDueSelector } from "@/session/store/identification";
 
 /** The tap that no analytics client was there to record. */
 export const trackMessageNotificationTapIfNeeded = (message: PendingMessage | null) => {
@@ -36,9 +37,12 @@ const isShown = (messageId: string) => {
   );
 };
 
-/** Does nothing while a startup runs, which does it at its end. */
+/** Does nothing while a startup runs or an unlock is due, which do it at their end. */
 export function* handlePendingMessageStateIfAllowed(resetNavigation = false) {
-  if ((yield* select(isStartupLoaded)) !== StartupStatusEnum.AUTHENTICATED) {
+  if (
+    (yield* select(isStartupLoaded)) !== StartupStatusEnum.AUTHENTICATED ||
+    (yield* select(isUnlockDueSelector))
+  ) {
     return;
   }
   const message = yield* select(pendingMessageStateSelector);

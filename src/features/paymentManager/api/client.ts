@@ -167,7 +167,7 @@ export const createPaymentManagerClient = (
     deletePayment: operation(
       "delete",
       ({ id }: Id<string>) => `/v1/payments/${pathSegment(id)}/actions/delete`,
-      deleted("empty"),
+      { ...deleted("empty"), 404: "empty" } as const,
       { headers: ApiHeaderJson }
     ),
 

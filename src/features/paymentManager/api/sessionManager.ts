@@ -3,20 +3,11 @@ import * as E from "fp-ts/Either";
 import type * as t from "io-ts";
 import { MaxRetries } from "@/core/http/fetch";
 import type { DecodedResponse } from "@/core/http/request";
+import { createLock } from "@/core/lock";
 import { timeoutPromise } from "@/core/timers";
 
 /** before another try for a token */
 const PAUSE_MS = 8000;
-
-/** One section runs at a time, in the order in which they came. */
-const createLock = () => {
-  let last: Promise<unknown> = Promise.resolve();
-  return <T>(section: () => Promise<T>): Promise<T> => {
-    const result = last.then(section);
-    last = result.catch(() => undefined);
-    return result;
-  };
-};
 
 /** `refreshSession` gives a new token, or nothing. `maxRetries`: attempts after the first one. */
 export const createSessionManager = (

@@ -1,7 +1,4 @@
-/**
- * A page of the payment manager over the whole screen. It stands in the app's own window, as the foreground of an
- * `Overlay`: on iOS a window of its own would keep the unlock code's from showing.
- */
+/** A page of the payment manager over the whole screen, as the foreground of an `Overlay`. */
 import { useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
@@ -26,7 +23,14 @@ import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { RefreshIndicator } from "./RefreshIndicator";
 
-interface PayWebViewModalProps {
+/** What is offered after a page that didn't load: its form is never posted twice. */
+type WayOn =
+  /** to begin anew */
+  | { onRetry: () => void; quit?: undefined }
+  /** to end what the page was for, without a question */
+  | { onRetry?: undefined; quit: { label: string; onPress: () => void } };
+
+type PayWebViewModalProps = WayOn & {
   postUri: string;
   /** posted once, as it was when the page opened */
   formData: FormFields;
@@ -35,13 +39,11 @@ interface PayWebViewModalProps {
   outcomeQueryparamName: string;
   onFinish: OnPageEnd;
   onGoBack: () => void;
-  /** begins anew after a page that didn't load: the form is never posted twice */
-  onRetry?: () => void;
   modalHeaderTitle: string;
   /** says that the bank wants the citizen's confirmation */
   showInfoHeader?: boolean;
   testID?: string;
-}
+};
 
 export const PayWebViewModal = ({
   isVisible = true,
@@ -56,6 +58,7 @@ const PayWebView = ({
   onFinish,
   onGoBack,
   onRetry,
+  quit,
   modalHeaderTitle,
   showInfoHeader = true,
   testID
@@ -93,12 +96,12 @@ const PayWebView = ({
   };
   if (hasFailed) {
     return (
-      <BaseScreenComponent {...frame}>
+      <BaseScreenComponent {...frame} goBack={quit?.onPress ?? onGoBack}>
         <GenericErrorComponent
           subText={I18n.t("wallet.saveCard.temporarySubError")}
-          {...(onRetry
-            ? { onRetry, onCancel: onGoBack }
-            : { onRetry: onGoBack, retryButtonTitle: I18n.t("global.buttons.back") })}
+          {...(quit
+            ? { onRetry: quit.onPress, retryButtonTitle: quit.label }
+            : { onRetry, onCancel: onGoBack })}
         />
       </BaseScreenComponent>
     );

@@ -1,6 +1,10 @@
+import type { EventArg, NavigationAction } from "@react-navigation/native";
 import { useEffect, useEffectEvent } from "react";
 import { askToCancelPayment } from "@/features/paymentManager/alerts";
-import { deletablePaymentIdSelector } from "@/features/paymentManager/store/payment";
+import {
+  deletablePaymentIdSelector,
+  isPayableSelector
+} from "@/features/paymentManager/store/payment";
 import {
   abortRunningPayment,
   paymentInitializeState,
@@ -10,36 +14,37 @@ import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { isWayBack } from "@/navigation/service/screens";
 import { useZelvoStore } from "@/ui/hooks/store";
 
+type LeavingEvent = EventArg<"beforeRemove", true, { readonly action: NavigationAction }>;
+
 /**
- * For the screen on which all others of a payment lie: with it the payment goes. The citizen is asked first, once
- * the payment manager knows the payment.
+ * For the screen on which all others of a payment lie: with it the payment goes. Once the payment manager knows the
+ * payment, the citizen is asked first, whatever leads away: the bank's page may be open above.
  */
 export const useLeavingPayment = () => {
   const navigation = useZelvoNavigation();
   const { dispatch, getState } = useZelvoStore();
   const openId = () => deletablePaymentIdSelector(getState());
-  const leave = useEffectEvent((askFirst: (() => void) | undefined) => {
+  const leave = useEffectEvent((event: LeavingEvent) => {
     const id = openId();
-    if (id !== undefined && askFirst) {
-      askFirst();
-      askToCancelPayment(() => {
-        // another one may have begun under the question
-        if (openId() === id) {
-          dispatch(abortRunningPayment({ isOutcomeTold: true }));
-        }
-      });
+    if (id === undefined || !isPayableSelector(getState(), id)) {
+      dispatch(paymentInitializeState());
       return;
     }
-    if (id !== undefined) {
-      dispatch(runDeleteActivePaymentSaga());
-    }
-    dispatch(paymentInitializeState());
+    event.preventDefault();
+    const { action } = event.data;
+    askToCancelPayment(() => {
+      // another one may have begun under the question
+      if (openId() !== id) {
+        return;
+      }
+      if (isWayBack(action)) {
+        dispatch(abortRunningPayment({ isOutcomeTold: true }));
+      } else {
+        dispatch(runDeleteActivePaymentSaga({ isOutcomeTold: true }));
+        dispatch(paymentInitializeState());
+        navigation.dispatch(action);
+      }
+    });
   });
-  useEffect(
-    () =>
-      navigation.addListener("beforeRemove", event =>
-        leave(isWayBack(event.data.action) ? () => event.preventDefault() : undefined)
-      ),
-    [navigation]
-  );
+  useEffect(() => navigation.addListener("beforeRemove", leave), [navigation]);
 };

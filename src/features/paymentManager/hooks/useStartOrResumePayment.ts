@@ -76,13 +76,10 @@ export const useStartOrResumePayment = () => {
   const { pickPspOrConfirm, callOff } = useHandOver();
   /** the citizen has pressed the button, and wasn't led on yet */
   const [isWanted, setWanted] = useState(false);
-  /** what has failed isn't asked again before the citizen knows */
-  const [isFailureTold, setFailureTold] = useState(false);
 
   const begin = useEffectEvent(() => {
     callOff();
     setWanted(false);
-    setFailureTold(false);
     const state = getState();
     if (pot.isNone(paymentVerificaSelector(state))) {
       const lookUpId = getLookUpId(state);
@@ -103,15 +100,14 @@ export const useStartOrResumePayment = () => {
   const idPayment = pot.toUndefined(paymentId);
   const check = useZelvoSelector(paymentCheckSelector);
 
-  const isDue = (step: pot.Pot<unknown, unknown>) =>
-    isActive && (isFailureTold ? pot.isNone(step) && !pot.isLoading(step) : pot.isStrictNone(step));
-  const isIdDue = isDue(paymentId);
+  // what has failed isn't asked again: its error screen ends the payment
+  const isIdDue = isActive && pot.isStrictNone(paymentId);
   useEffect(() => {
     if (isIdDue && verifica) {
       dispatch(paymentIdPolling.request(verifica));
     }
   }, [dispatch, isIdDue, verifica]);
-  const isCheckDue = isDue(check);
+  const isCheckDue = isActive && pot.isStrictNone(check);
   useEffect(() => {
     if (isCheckDue && idPayment !== undefined) {
       dispatch(paymentCheck.request(idPayment));
@@ -123,7 +119,6 @@ export const useStartOrResumePayment = () => {
   const isToldHere = paymentStartOrigin === "message" && pot.isError(verification);
   const tellFailure = useEffectEvent((code: typeof failure) => {
     setWanted(false);
-    setFailureTold(true);
     navigateToPaymentTransactionErrorScreen({
       rptId,
       error: code === "NO_CODE" ? undefined : code

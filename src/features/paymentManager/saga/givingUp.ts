@@ -1,43 +1,70 @@
 /** Payments that the payment manager knows and nobody pays: they are deleted there, so that the notice can be paid. */
-import { call, put, select } from "typed-redux-saga";
+import { actionChannel, call, put, select, take } from "typed-redux-saga";
+import { guarded } from "@/app/saga/watch";
 import { ZelvoToast } from "@/design/toasts";
 import { lastPaymentOutcomeCodeSelector } from "@/features/paymentManager/store/outcomeCodes";
 import {
   deletablePaymentIdSelector,
-  isPaymentOngoingSelector
+  isPayableSelector
 } from "@/features/paymentManager/store/payment";
-import { paymentsCurrentStateSelector } from "@/features/paymentManager/store/payments";
+import { openPaymentsSelector } from "@/features/paymentManager/store/payments";
 import {
   type abortRunningPayment,
   backToEntrypointPayment,
   paymentDeletePayment,
-  paymentInitializeState,
+  paymentFoundClosed,
   paymentsLastDeletedSet,
   runDeleteActivePaymentSaga
 } from "@/features/paymentManager/store/paymentsActions";
 import { I18n } from "@/i18n/engine";
 import { outcomeOf, type PaymentManager } from "./outcome";
 
-/** Gives what it has dispatched. */
-export function* paymentDeletePaymentRequestHandler(
+function* paymentDeletePaymentRequestHandler(
   paymentManager: PaymentManager,
-  { payload: { paymentId: id, isOutcomeTold } }: ReturnType<typeof paymentDeletePayment.request>
+  { payload }: ReturnType<typeof paymentDeletePayment.request>
 ) {
+  const { paymentId: id, isOutcomeTold, isLeft } = payload;
+  const payment = (yield* select(openPaymentsSelector)).find(({ idPayment }) => idPayment === id);
+  if (!payment) {
+    // an earlier request was enough
+    return;
+  }
   const { client } = paymentManager;
   const { success, failure } = paymentDeletePayment;
+  const unknown = failure(new Error("response status 404"));
   const outcome = yield* outcomeOf(
     paymentManager,
     access => client.deletePayment({ ...access, id }),
-    { answers: { 200: () => success() }, failure, insists: true }
+    { answers: { 200: () => success(), 404: () => unknown }, failure, insists: true }
   );
-  yield* put(outcome);
-  if (isOutcomeTold && success.match(outcome)) {
-    ZelvoToast.success(I18n.t("wallet.ConfirmPayment.cancelPaymentSuccess"));
-  } else if (isOutcomeTold) {
-    // it may have been deleted, or paid, all the same
-    ZelvoToast.error(I18n.t("wallet.ConfirmPayment.transactionTimeout"));
+  const isDeleted = success.match(outcome);
+  const isNewest = (yield* select(openPaymentsSelector)).at(-1)?.idPayment === id;
+  if (isDeleted || outcome === unknown) {
+    yield* put(paymentFoundClosed(id));
   }
-  return outcome;
+  yield* put(outcome);
+  if (isDeleted && isLeft) {
+    const { rptId } = payment;
+    yield* put(paymentsLastDeletedSet({ at: Date.now(), rptId, idPayment: id }));
+  }
+  // over another payment it would seem to speak of that one
+  if (isOutcomeTold && isNewest) {
+    if (isDeleted) {
+      ZelvoToast.success(I18n.t("wallet.ConfirmPayment.cancelPaymentSuccess"));
+    } else {
+      // it may have been deleted, or paid, all the same
+      ZelvoToast.error(I18n.t("wallet.ConfirmPayment.transactionTimeout"));
+    }
+  }
+}
+
+/** One after the other: whoever asks for the same again finds it done, or tries again. */
+export function* watchDeletions(paymentManager: PaymentManager) {
+  const requests = yield* actionChannel(paymentDeletePayment.request);
+  while (true) {
+    const request = yield* take(requests);
+    yield* call(guarded, paymentDeletePaymentRequestHandler, paymentManager, request);
+  }
 }
 
 export function* deleteActivePaymentSaga({
@@ -61,24 +88,12 @@ export function* abortRunningPaymentSaga({ payload }: ReturnType<typeof abortRun
   yield* put(backToEntrypointPayment());
 }
 
-/** One that an earlier run of the app has left half done. Another may begin meanwhile. */
-export function* paymentsDeleteUncompletedSaga(paymentManager: PaymentManager) {
-  const left = yield* select(paymentsCurrentStateSelector);
-  if (left.kind !== "ACTIVATED" || (yield* select(isPaymentOngoingSelector))) {
-    return;
-  }
-  const { idPayment } = left.activationData;
-  const outcome = yield* call(
-    paymentDeletePaymentRequestHandler,
-    paymentManager,
-    paymentDeletePayment.request({ paymentId: idPayment })
-  );
-  if (paymentDeletePayment.success.match(outcome)) {
-    const { rptId } = left.initializationData;
-    yield* put(paymentsLastDeletedSet({ at: Date.now(), rptId, idPayment }));
-  }
-  const current = yield* select(paymentsCurrentStateSelector);
-  if (current.kind === "ACTIVATED" && current.activationData.idPayment === idPayment) {
-    yield* put(paymentInitializeState());
+/** Those that were left half done, maybe in an earlier run of the app, or whose deletion has failed. */
+export function* paymentsDeleteUncompletedSaga() {
+  const state = yield* select();
+  for (const { idPayment } of openPaymentsSelector(state)) {
+    if (idPayment !== undefined && !isPayableSelector(state, idPayment)) {
+      yield* put(paymentDeletePayment.request({ paymentId: idPayment, isLeft: true }));
+    }
   }
 }

@@ -5,6 +5,7 @@ import { call, put, select } from "typed-redux-saga";
 import { convertUnknownToError, getNetworkError, isTimeoutError } from "@/core/errors";
 import type { DecodedResponse } from "@/core/http/request";
 import type { Access, PaymentManagerClient } from "@/features/paymentManager/api/client";
+import type { ProviderChoices } from "@/features/paymentManager/api/providerChoices";
 import type { SessionManager } from "@/features/paymentManager/api/sessionManager";
 import { getLookUpId } from "@/features/paymentManager/store/lookUp";
 import { type Meanings, meaningOf } from "@/session/saga/request";
@@ -13,6 +14,7 @@ import { checkCurrentSession } from "@/session/store/authenticationActions";
 export interface PaymentManager {
   readonly client: PaymentManagerClient;
   readonly manager: SessionManager;
+  readonly providerChoices: ProviderChoices;
 }
 
 /** What the answer means. Without one, the app's own session may be over. */
@@ -21,15 +23,19 @@ export function* outcomeOf<R extends DecodedResponse>(
   ask: (access: Access) => Promise<t.Validation<R>>,
   {
     insists,
+    inTurn = ask => ask(),
     ...meanings
   }: Meanings<R> & {
     /** what nobody asks for again waits for the session, and gets a second try */
     readonly insists?: boolean;
+    /** holds it back until others have ended, for good or to be asked again */
+    readonly inTurn?: ProviderChoices["inTurn"];
   }
 ) {
   const lookUpId = yield* select(getLookUpId);
   try {
-    const answer = yield* call(manager.withRefresh(token => ask({ token, lookUpId }), insists));
+    const send = manager.withRefresh(token => ask({ token, lookUpId }), insists);
+    const answer = yield* call(() => inTurn(send));
     return meaningOf(answer, meanings);
   } catch (thrown) {
     if (isTimeoutError(getNetworkError(thrown))) {

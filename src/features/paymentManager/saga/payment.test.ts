@@ -5,6 +5,7 @@ import { type PaymentInProgress, ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { type RptId, RptIdFromString } from "@/core/codecs/paymentNotice";
 import * as pot from "@/core/pot";
+import type { PspData } from "@/features/paymentManager/api/records";
 import { getLookUpId } from "@/features/paymentManager/store/lookUp";
 import {
   addCreditCardOutcomeCode,
@@ -154,7 +155,7 @@ it("a payment that a crash has left is deleted once, beside the notice that open
   expect(phone.backend.requests(deletions)).toHaveLength(1);
 });
 
-it("an identifier that comes late for a notice that was left isn't the next one's", async () => {
+it("an identifier that comes late for a notice that was left isn't the next one's, and is deleted", async () => {
   const [left, next] = notices as [Notice, Notice];
   phone.backend.addFault({ path: polls, kind: "slow", afterWork: true, delayMs: 100 });
   await activate(left);
@@ -162,7 +163,86 @@ it("an identifier that comes late for a notice that was left isn't the next one'
   await app.until(() => phone.backend.requests(polls)[0]?.status === 200);
   expect(payment().paymentId).toEqual(pot.none);
   expect(state().payments.current.kind).toBe("INITIALIZED");
+  await app.until(() => app.events.includes("PAYMENT_DELETE_PAYMENT_SUCCESS"));
+  expect(phone.backend.paymentManager.state.deleted).toHaveLength(1);
+  expect(state().payments.open).toEqual([{ rptId: rptIdOf(next) }]);
 });
+
+it("a payment over which another notice opens is deleted", async () => {
+  const [left, next] = notices as [Notice, Notice];
+  await activate(left);
+  const id = await identified();
+  await open(next);
+  await app.until(() => app.events.includes("PAYMENT_DELETE_PAYMENT_SUCCESS"));
+  expect(phone.backend.paymentManager.state.deleted).toEqual([id]);
+});
+
+it.each(["fails", "lost"] as const)(
+  "a deletion that %s is tried once more at the next start, until nothing is left to delete",
+  async deletion => {
+    const { paymentManager } = phone.backend;
+    await activate(notices[0]!);
+    const id = await identified();
+    paymentManager.state.deletion = deletion;
+    app.dispatch(abortRunningPayment());
+    app.dispatch(paymentInitializeState());
+    await app.until(() => app.events.includes("PAYMENT_DELETE_PAYMENT_FAILURE"));
+    paymentManager.state.deletion = "works";
+    for (const _ of [1, 2]) {
+      await app.flush();
+      app = await phone.launch();
+      await unlock();
+      await app.startup(StartupStatusEnum.AUTHENTICATED);
+      await app.until(({ payments }) => payments.open.length === 0);
+    }
+    expect(paymentManager.state.deleted).toEqual([id]);
+    expect(phone.backend.requests(deletions)).toHaveLength(2);
+  }
+);
+
+it("what became of a payment is told over no newer one", async () => {
+  const { shownToasts }: typeof import("@/design/toasts") = require("@/design/toasts");
+  const [notice] = notices as [Notice];
+  const giveUp = async () => {
+    await activate(notice);
+    await identified();
+    app.dispatch(abortRunningPayment({ isOutcomeTold: true }));
+    app.dispatch(paymentInitializeState());
+    return app.events.length;
+  };
+  const deleted = (since: number) =>
+    app.until(() => app.events.includes("PAYMENT_DELETE_PAYMENT_SUCCESS", since));
+  phone.backend.addFault({ path: deletions, kind: "slow", delayMs: 300, times: 1 });
+  const since = await giveUp();
+  await open(notice);
+  await deleted(since);
+  expect(shownToasts.get()).toEqual([]);
+  await deleted(await giveUp());
+  expect(shownToasts.get()).toHaveLength(1);
+  expect(phone.backend.requests(deletions)).toHaveLength(2);
+});
+
+it.each([true, false])(
+  "without an answer a payment goes on if it was activated: %s",
+  async isDone => {
+    const path = "/api/v1/payment-activations";
+    const fault = { path, kind: "offline", afterWork: isDone, delayMs: 100, times: 1 } as const;
+    phone.backend.addFault(fault);
+    const [notice] = notices as [Notice];
+    const verifica = await open(notice);
+    app.dispatch(paymentAttiva.request({ rptId: rptIdOf(notice), verifica }));
+    const { activations } = phone.backend.notices.state;
+    while (isDone && activations.size === 0) {
+      await new Promise(setImmediate);
+    }
+    for (const activation of activations.values()) {
+      activation.readsUntilId = 1;
+    }
+    await app.until(() => !pot.isLoading(payment().attiva));
+    expect(pot.isSome(payment().attiva)).toBe(isDone);
+    expect(phone.backend.requests(path)).toHaveLength(1);
+  }
+);
 
 it("of a notice that was left nothing is asked any more", async () => {
   const [left, next] = notices as [Notice, Notice];
@@ -243,6 +323,8 @@ it("no late answer counts for a payment that was left", async () => {
   const [left, next] = notices as [Notice, Notice];
   const verifica = await activate(left);
   const id = await identified();
+  // so that the other steps find it
+  phone.backend.paymentManager.state.deletion = "fails";
   // with a token no request is refused
   app.dispatch(fetchWalletsRequest());
   await app.until(() => pot.isSome(getWalletsById(state())));
@@ -267,7 +349,7 @@ it("no late answer counts for a payment that was left", async () => {
   // answered after all others
   app.dispatch(fetchWalletsRequest());
   await app.until(() => !pot.isLoading(getWalletsById(state())));
-  expect(phone.backend.requests("*/payment-*")).toHaveLength(steps.length + 1);
+  expect(phone.backend.requests("*/payment-*")).toHaveLength(steps.length + 2);
   expect(payment()).toEqual(empty);
   expect(told).not.toHaveBeenCalled();
 
@@ -404,33 +486,74 @@ describe("who takes a payment", () => {
     const notice = await pay("message");
     choose(notice, card);
     await app.until(() => app.events.includes("PAYMENT_UPDATE_WALLET_PSP_REQUEST"));
+    phone.backend.paymentManager.state.deletion = "fails";
     open(notices[1]!);
     await app.until(() => app.events.includes("PAYMENT_UPDATE_WALLET_PSP_SUCCESS"));
     expect(app.events).not.toContain(`screen ${ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD}`);
   });
 
-  it("the provider that the citizen sees is set again before the page opens, or none opens", async () => {
-    const notice = await pay("message");
-    choose(notice, card);
-    await app.shows(ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD);
-    const { paymentManager } = phone.backend;
-    const { psps } = payment().pspsV2;
-    const [shown, other] = psps.kind === "ready" ? psps.value : [];
-    const wallet = pot.toUndefined(getWalletsById(state()))![card]!;
-    const { idPayment } = notice;
-    const provider = { psp: shown!, wallet };
-    const start = { idWallet: card, idPayment, language: "it", provider };
+  describe("after the confirmation has shown one provider, and another was asked for", () => {
+    const choices = "/payment-manager/v2/wallet/*";
+    const chosen = () => phone.backend.paymentManager.state.psps.get(card)?.id;
 
-    paymentManager.state.pspChoice = "lost";
-    app.dispatch(paymentUpdateWalletPsp.request({ psp: other!, wallet, idPayment }));
-    await app.until(() => app.events.includes("PAYMENT_UPDATE_WALLET_PSP_FAILURE"));
-    expect(paymentManager.state.psps.get(card)).toMatchObject({ id: other!.id });
-    app.dispatch(paymentExecuteStart.request(start));
-    await app.until(() => payment().pmSessionToken.kind === "error");
+    /** Gives what asks for the other one, and what pays by a provider. */
+    const confirm = async () => {
+      const notice = await pay("message");
+      choose(notice, card);
+      await app.shows(ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD);
+      const { psps } = payment().pspsV2;
+      const [shown, other] = psps.kind === "ready" ? psps.value : [];
+      const wallet = pot.toUndefined(getWalletsById(state()))![card]!;
+      const { idPayment } = notice;
+      return {
+        shown: shown!,
+        other: other!,
+        askFor: (psp: PspData) =>
+          app.dispatch(paymentUpdateWalletPsp.request({ psp, wallet, idPayment })),
+        payBy: (psp: PspData) =>
+          app.dispatch(
+            paymentExecuteStart.request({
+              idWallet: card,
+              idPayment,
+              language: "it",
+              provider: { psp, wallet }
+            })
+          )
+      };
+    };
 
-    paymentManager.state.pspChoice = "works";
-    app.dispatch(paymentExecuteStart.request(start));
-    await app.until(() => payment().pmSessionToken.kind === "ready");
-    expect(paymentManager.state.psps.get(card)).toMatchObject({ id: shown!.id });
+    it("the page opens with the one that was shown, however late the other is set", async () => {
+      const { shown, other, askFor, payBy } = await confirm();
+      const slow = { kind: "slow", delayMs: 300, times: 1 } as const;
+      phone.backend.addFault({ path: choices, method: "PUT", ...slow });
+      askFor(other);
+      payBy(shown);
+      await app.until(() => payment().pmSessionToken.kind === "ready");
+      const answers = phone.backend.requests(choices, "PUT").map(({ status }) => status);
+      expect([answers, chosen()]).toEqual([[200, 200, 200], shown.id]);
+    });
+
+    it("no page opens while the other may still be set, unless it is the one to pay by", async () => {
+      const { shown, other, askFor, payBy } = await confirm();
+      phone.backend.addFault({ path: choices, method: "PUT", kind: "offline", times: 1 });
+      askFor(other);
+      await app.until(() => app.events.includes("PAYMENT_UPDATE_WALLET_PSP_FAILURE"));
+      payBy(shown);
+      await app.until(() => app.events.includes("PAYMENT_EXECUTE_START_CANCEL"));
+      expect(payment().pmSessionToken.kind).toBe("undefined");
+
+      payBy(other);
+      await app.until(() => payment().pmSessionToken.kind === "ready");
+      expect(chosen()).toBe(other.id);
+    });
+
+    it("no page opens when the one that was shown can't be set again", async () => {
+      const { shown, other, askFor, payBy } = await confirm();
+      askFor(other);
+      await app.until(() => chosen() === other.id);
+      phone.backend.paymentManager.state.pspChoice = "fails";
+      payBy(shown);
+      await app.until(() => payment().pmSessionToken.kind === "error");
+    });
   });
 });

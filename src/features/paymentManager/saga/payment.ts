@@ -3,24 +3,30 @@
  * payment manager from there on. Each ends without an answer when the payment is left.
  */
 import type { Action } from "@reduxjs/toolkit";
-import { call, put, race, select, take } from "typed-redux-saga";
+import * as E from "fp-ts/Either";
+import { call, delay, put, race, select, take } from "typed-redux-saga";
 import type { BackendClient } from "@/api/backend/client";
 import type { PaymentProblemJson } from "@/api/backend/paymentProblem";
 import { getWalletError } from "@/api/backend/walletError";
 import { waitBackoffError } from "@/app/saga/backoff";
 import { RptIdFromString } from "@/core/codecs/paymentNotice";
 import { getNetworkError } from "@/core/errors";
+import { NothingDoneError } from "@/core/http/fetch";
+import { ZelvoToast } from "@/design/toasts";
 import { commonPaymentVerificationProcedure } from "@/features/messages/saga/payments";
 import { getFilteredPspsList } from "@/features/paymentManager/psps";
 import {
   paymentStartOriginSelector,
   pspIdsSelector
 } from "@/features/paymentManager/store/payment";
+import { openPaymentsSelector } from "@/features/paymentManager/store/payments";
 import {
   paymentAttiva,
   paymentCheck,
   paymentExecuteStart,
+  paymentFoundOpen,
   paymentIdPolling,
+  paymentInitializeState,
   paymentVerifica,
   pspForPaymentV2,
   type pspForPaymentV2WithCallbacks,
@@ -29,9 +35,13 @@ import {
 import { paymentUpdateWalletPsp } from "@/features/paymentManager/store/walletsActions";
 import { preferredPspsByOriginSelector } from "@/features/payments/store/payments";
 import { isTallixTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
-import { request } from "@/session/saga/request";
+import { I18n } from "@/i18n/engine";
+import { outcome, request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 import { outcomeOf, type PaymentManager, refreshPageToken } from "./outcome";
+
+/** how long the identifier of a payment is awaited whose activation had no answer */
+const LOST_ACTIVATION_MS = 10_000;
 
 export function* paymentVerificaRequestHandler(
   session: Session,
@@ -41,6 +51,31 @@ export function* paymentVerificaRequestHandler(
   const { success, failure } = paymentVerifica;
   const { rptId } = action.payload;
   yield* call(commonPaymentVerificationProcedure, session, rptId, success, failure, action, verify);
+}
+
+/** The payment's identifier, unless the question ended without one. */
+const idOf = async (answer: ReturnType<ReturnType<BackendClient["getPaymentId"]>["e2"]>) => {
+  const read = await answer.catch(() => undefined);
+  return read && E.isRight(read) && read.right.status === 200
+    ? read.right.value.idPagamento
+    : undefined;
+};
+
+/** Whether a payment was activated though nobody said so. */
+function* isActivated(
+  session: Session,
+  params: { readonly codiceContestoPagamento: string; readonly test: boolean }
+) {
+  const { e1: abort, e2: poll } = session.client.getPaymentId();
+  try {
+    const { id } = yield* race({
+      id: call(() => idOf(poll(params))),
+      timeout: delay(LOST_ACTIVATION_MS)
+    });
+    return id !== undefined;
+  } finally {
+    abort.e2(true);
+  }
 }
 
 export function* paymentAttivaRequestHandler(
@@ -60,14 +95,25 @@ export function* paymentAttivaRequestHandler(
     importoSingoloVersamento
   };
   const refused = ({ detail_v2 }: PaymentProblemJson) => failure(detail_v2);
-  yield* call(request, session, () => activate({ test, body }), {
-    answers: { 200: success, 500: refused, 504: refused },
-    failure: (error: Error) => failure(getWalletError(error)),
+  let isUnclear = false;
+  const answer = yield* outcome(session, () => activate({ test, body }), {
+    answers: { 200: success, 400: () => failure("GENERIC_ERROR"), 500: refused, 504: refused },
+    failure: error => {
+      isUnclear = !(error instanceof NothingDoneError);
+      return failure(getWalletError(error));
+    },
     repeat: action
   });
+  if (answer) {
+    const isDone = isUnclear && (yield* isActivated(session, { codiceContestoPagamento, test }));
+    yield* put(isDone ? success(action.payload.verifica) : answer);
+  }
 }
 
-/** Asks again and again, and stops with the payment. After a failure it waits first. */
+/**
+ * Asks again and again, and stops with the payment. After a failure it waits first. An identifier that was on its
+ * way then is still taken, so that the payment can be deleted.
+ */
 export function* paymentIdPollingRequestHandler(
   session: Session,
   action: ReturnType<typeof paymentIdPolling.request>
@@ -75,22 +121,37 @@ export function* paymentIdPollingRequestHandler(
   const { success, failure } = paymentIdPolling;
   const { codiceContestoPagamento } = action.payload;
   const test = yield* select(isTallixTestEnabledSelector);
+  const payment = (yield* select(openPaymentsSelector)).at(-1);
   const { e1: abort, e2: poll } = session.client.getPaymentId();
+  let last: ReturnType<typeof poll> | undefined;
+  const ask = () => {
+    last = poll({ codiceContestoPagamento, test });
+    return last;
+  };
   const failed = () => failure("PAYMENT_ID_TIMEOUT");
   try {
-    const { givenUp } = yield* race({
-      answer: call(function* ask() {
+    const { answer, givenUp } = yield* race({
+      answer: call(function* untilThere() {
         yield* waitBackoffError(failure);
-        yield* request(session, () => poll({ codiceContestoPagamento, test }), {
+        yield* request(session, ask, {
           answers: { 200: ({ idPagamento }) => success(idPagamento) },
           failure: failed,
           repeat: action
         });
+        return true;
       }),
-      givenUp: take(runDeleteActivePaymentSaga)
+      givenUp: take(runDeleteActivePaymentSaga),
+      left: take([paymentInitializeState, paymentVerifica.request])
     });
     if (givenUp) {
       yield* put(failed());
+    }
+    if (!answer && last && payment) {
+      abort.e2(true);
+      const idPayment = yield* call(idOf, last);
+      if (idPayment !== undefined) {
+        yield* put(paymentFoundOpen({ rptId: payment.rptId, idPayment }));
+      }
     }
   } finally {
     abort.e2(true);
@@ -137,6 +198,17 @@ export function* paymentStartRequest(
 ) {
   if (!(yield* restoreProvider(payload))) {
     yield* put(paymentExecuteStart.failure(new Error("the provider could not be set")));
+    return;
+  }
+  const { idPayment, idWallet, provider } = payload;
+  const idPsp = provider?.psp.id;
+  if (
+    idPsp !== undefined &&
+    paymentManager.providerChoices.mayChange({ idPayment, idWallet, idPsp })
+  ) {
+    // another try would end alike
+    ZelvoToast.error(I18n.t("wallet.ConfirmPayment.uncertainCosts"));
+    yield* put(paymentExecuteStart.cancel());
     return;
   }
   const reason = "cannot retrieve a valid PM session token";

@@ -14,6 +14,7 @@ import { waitBackoffError } from "@/app/saga/backoff";
 import { forkGuarded, takeEvery, takeLatest, unlessChanged } from "@/app/saga/watch";
 import { cautiousFetch, defaultRetryingFetch } from "@/core/http/fetch";
 import { createPaymentManagerClient } from "@/features/paymentManager/api/client";
+import { createProviderChoices } from "@/features/paymentManager/api/providerChoices";
 import { createSessionManager } from "@/features/paymentManager/api/sessionManager";
 import { loadAbi } from "@/features/paymentManager/store/banks";
 import { paymentOutcomeCode } from "@/features/paymentManager/store/outcomeCodes";
@@ -21,8 +22,8 @@ import {
   abortRunningPayment,
   paymentAttiva,
   paymentCheck,
-  paymentDeletePayment,
   paymentExecuteStart,
+  paymentFoundOpen,
   paymentIdPolling,
   paymentInitializeState,
   paymentVerifica,
@@ -69,8 +70,8 @@ import {
   abortRunningPaymentSaga,
   deleteActivePaymentSaga,
   deleteUnsuccessfulActivePaymentSaga,
-  paymentDeletePaymentRequestHandler,
-  paymentsDeleteUncompletedSaga
+  paymentsDeleteUncompletedSaga,
+  watchDeletions
 } from "./givingUp";
 import { startOrResumeAddCreditCardSaga } from "./newCard";
 import type { PaymentManager } from "./outcome";
@@ -135,7 +136,11 @@ function* createPaymentManager(session: Session) {
     return answer.right.status === 200 ? answer.right.value.data.sessionToken : undefined;
   };
   const manager = createSessionManager(startSession);
-  return { client, manager } satisfies PaymentManager;
+  return {
+    client,
+    manager,
+    providerChoices: createProviderChoices()
+  } satisfies PaymentManager;
 }
 
 /** Only who has confirmed their e-mail address has a session there. */
@@ -217,7 +222,8 @@ function* watchPayment(session: Session, paymentManager: PaymentManager) {
     session,
     postAttivaRpt
   );
-  yield* takeLatest(paymentIdPolling.request, whilePaying(paymentIdPollingRequestHandler), session);
+  // whoever has left it still waits for an answer on its way
+  yield* takeEvery(paymentIdPolling.request, paymentIdPollingRequestHandler, session);
   yield* takeLatest(paymentCheck.request, whilePaying(paymentCheckRequestHandler), paymentManager);
   yield* takeLatest(pspForPaymentV2.request, whilePaying(getPspV2), paymentManager);
   yield* takeLatest(pspForPaymentV2WithCallbacks, getPspV2WithCallbacks);
@@ -227,11 +233,8 @@ function* watchPayment(session: Session, paymentManager: PaymentManager) {
     paymentManager
   );
 
-  yield* takeEvery(
-    paymentDeletePayment.request,
-    paymentDeletePaymentRequestHandler,
-    paymentManager
-  );
+  yield* fork(watchDeletions, paymentManager);
+  yield* takeEvery([paymentVerifica.request, paymentFoundOpen], paymentsDeleteUncompletedSaga);
   yield* takeLatest(runDeleteActivePaymentSaga, deleteActivePaymentSaga);
   yield* takeLatest(paymentOutcomeCode, deleteUnsuccessfulActivePaymentSaga);
   yield* takeLatest(abortRunningPayment, abortRunningPaymentSaga);
@@ -253,7 +256,7 @@ export function* watchPaymentManagerSaga(session: Session) {
   yield* watchTransactions(paymentManager);
   yield* watchPayment(session, paymentManager);
   yield* takeLatest(loadAbi.request, () => loadDocument(ContentClient().getAbiList, loadAbi));
-  // first of all: a request without a token makes others that have none fail, and nobody repeats this one
-  yield* forkGuarded(paymentsDeleteUncompletedSaga, paymentManager);
+  // first of all: a request without a token makes others that have none fail
+  yield* forkGuarded(paymentsDeleteUncompletedSaga);
   yield* put(walletPaymentHandlersInitialized());
 }

@@ -205,15 +205,21 @@ export function* updateWalletPspRequestHandler(
   paymentManager: PaymentManager,
   { payload }: ReturnType<typeof paymentUpdateWalletPsp.request>
 ) {
-  const { client } = paymentManager;
+  const { client, providerChoices } = paymentManager;
   const { psp, wallet, idPayment } = payload;
   const { success, failure } = paymentUpdateWalletPsp;
   const { idWallet } = wallet;
+  const choice = { idPayment, idWallet, idPsp: psp.id };
   const body = { data: { idPsp: psp.id, idPagamentoFromEC: idPayment } };
   let outcome = yield* outcomeOf(
     paymentManager,
-    access => client.updateWalletPsp({ ...access, id: idWallet, body }),
-    { answers: { 200: ({ data }) => success({ wallets: [], updatedWallet: data }) }, failure }
+    access =>
+      providerChoices.send(choice, () => client.updateWalletPsp({ ...access, id: idWallet, body })),
+    {
+      answers: { 200: ({ data }) => success({ wallets: [], updatedWallet: data }) },
+      failure,
+      inTurn: providerChoices.inTurn
+    }
   );
   if (success.match(outcome)) {
     const list = yield* call(getWalletsV2, paymentManager);

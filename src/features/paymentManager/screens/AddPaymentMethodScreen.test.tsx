@@ -69,6 +69,12 @@ it.each([
   expect([card, paypal, bancomatPay].filter(name => screen.queryByText(name))).toEqual(offered);
 });
 
+it("tells no costs of a payment before its provider is known", () => {
+  open({ isPaying: true });
+  expect(screen.getAllByText(/€/)).toHaveLength(1);
+  screen.getByText("€ 61,40");
+});
+
 const badge = { "it-IT": "Ferme", "en-EN": "Down" };
 const message = { "it-IT": "Riprova domani", "en-EN": "Try tomorrow" };
 const down = { is_visible: true, level: "critical", badge, message } as const;

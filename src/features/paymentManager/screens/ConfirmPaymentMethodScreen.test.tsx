@@ -46,6 +46,7 @@ const quiet = { animation: "none", headerShown: false } as const;
 const Wallet = () => (
   <Stack.Navigator screenOptions={quiet}>
     <Stack.Screen name={ROUTES.PAYMENT_PICK_PAYMENT_METHOD} component={Page} />
+    <Stack.Screen name={ROUTES.PAYMENT_PICK_PSP} component={Page} />
     <Stack.Screen
       name={ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD}
       component={ConfirmPaymentMethodScreen}
@@ -192,4 +193,40 @@ it("a token that doesn't come is told once", async () => {
   await dispatch(paymentExecuteStart.failure(new Error("none")));
   expect(shownToasts.get()).toHaveLength(1);
   expect(screen.getByRole("button", { name: /^Paga/ })).toBeEnabled();
+});
+
+it("back while the token comes calls the page off, and nothing else", async () => {
+  await open(card(31));
+  press(/^Paga/);
+  await act(async () => void pressBack());
+  await dispatch(paymentExecuteStart.success("late"));
+  expect([alerts.get(), mockPage]).toEqual([[], undefined]);
+  expect(screen.getByRole("button", { name: /^Paga/ })).toBeEnabled();
+});
+
+it("a page that doesn't load can only be ended", async () => {
+  await open(card(31));
+  press(/^Paga/);
+  await dispatch(paymentExecuteStart.success("token"));
+  const url = "https://pay.example/v3/webview/transactions/pay";
+  await act(async () => mockPage?.onHttpError?.({ url, statusCode: 500, description: "" }));
+  actions = [];
+  press(/^Annulla il pagamento$/);
+  expect(alerts.get()).toEqual([]);
+  expect(types()).toEqual(["PAYMENT_ABORT_RUNNING_PAYMENT", "PAYMENT_WEB_VIEW_END"]);
+});
+
+it.each([
+  ["method", /seleziona per modificare$/, ROUTES.PAYMENT_PICK_PAYMENT_METHOD],
+  ["provider", /Gestita da/, ROUTES.PAYMENT_PICK_PSP]
+] as const)("back from the choice of another %s is the confirmation", async (_, box, choice) => {
+  const params = card(31);
+  await act(async () =>
+    NavigationService.navigate(ROUTES.WALLET_NAVIGATOR, { screen: ROUTES.PAYMENT_PICK_PSP, params })
+  );
+  await open(params);
+  fireEvent.press(screen.getAllByRole("button", { name: box })[0]!);
+  expect(NavigationService.getCurrentRouteName()).toBe(choice);
+  await act(async () => navigationRef.goBack());
+  expect(NavigationService.getCurrentRouteName()).toBe(ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD);
 });

@@ -52,7 +52,7 @@ import { I18n } from "@/i18n/engine";
 import { getLocalePrimaryWithFallback } from "@/i18n/locale";
 import { openWebUrl } from "@/navigation/links/openLink";
 import {
-  navigateToPaymentPickPaymentMethodScreen,
+  navigateToPaymentChangeMethodScreen,
   navigateToPaymentPickPspScreen
 } from "@/navigation/service/actions";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
@@ -122,6 +122,16 @@ const usePayPage = () => {
 
   const isPayable = () => isPayableSelector(getState(), idPayment);
   const giveUp = () => dispatch(abortRunningPayment({ isOutcomeTold: true }));
+  const quit = {
+    label: I18n.t("payment.abortWebView.confirm"),
+    // a question may outlive the page
+    onPress: () => {
+      if (isPayable()) {
+        giveUp();
+        dispatch(paymentWebViewEnd({ reason: "USER_ABORT", paymentMethodType }));
+      }
+    }
+  };
 
   const finish: OnPageEnd = outcome => {
     if (outcome && isPaymentOutcomeCodeSuccessfully(outcome, outcomeCodesSelector(getState()))) {
@@ -151,23 +161,16 @@ const usePayPage = () => {
       );
     },
     finish,
-    /** Each question may outlive what it asks about. */
+    quit,
     askToQuit: () =>
       alert.show(I18n.t("payment.abortWebView.title"), "", [
-        {
-          text: I18n.t("payment.abortWebView.confirm"),
-          style: "cancel",
-          onPress: () => {
-            if (isPayable()) {
-              giveUp();
-              dispatch(paymentWebViewEnd({ reason: "USER_ABORT", paymentMethodType }));
-            }
-          }
-        },
+        { text: quit.label, style: "cancel", onPress: quit.onPress },
         { text: I18n.t("payment.abortWebView.cancel") }
       ]),
     goBack: () => {
-      if (isPayable()) {
+      if (start && !isOpen) {
+        dispatch(paymentExecuteStart.cancel());
+      } else if (isPayable()) {
         askToCancelPayment(() => isPayable() && giveUp());
       } else {
         navigation.goBack();
@@ -232,6 +235,7 @@ export const ConfirmPaymentMethodScreen = () => {
             modalHeaderTitle={I18n.t("wallet.challenge3ds.header")}
             onFinish={page.finish}
             onGoBack={page.askToQuit}
+            quit={page.quit}
           />
         )
       }
@@ -269,7 +273,7 @@ export const ConfirmPaymentMethodScreen = () => {
               mainText={info.caption}
               subText={info.subject}
               ctaText={edit}
-              onPress={() => navigateToPaymentPickPaymentMethodScreen(payment)}
+              onPress={() => navigateToPaymentChangeMethodScreen(payment)}
               accessibilityLabel={`${info.accessibilityLabel}, ${toEdit}`}
             />
             <VSpacer size={24} />

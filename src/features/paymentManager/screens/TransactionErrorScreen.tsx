@@ -4,10 +4,7 @@ import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { usePaymentSupportRequest } from "@/features/paymentManager/hooks/usePaymentSupportRequest";
 import { paymentsHistorySelector } from "@/features/paymentManager/store/history";
-import {
-  abortRunningPayment,
-  backToEntrypointPayment
-} from "@/features/paymentManager/store/paymentsActions";
+import { abortRunningPayment } from "@/features/paymentManager/store/paymentsActions";
 import { getPaymentHistoryDetails } from "@/features/paymentManager/texts";
 import { errorTransactionUIElements } from "@/features/paymentManager/transactionError";
 import { getCodiceAvviso } from "@/features/payments/notices";
@@ -53,12 +50,13 @@ export const TransactionErrorScreen = () => {
       log: attempt && getPaymentHistoryDetails(attempt)
     });
   useBackGesture(false);
+  const close = () => dispatch(abortRunningPayment());
   useHardwareBackButton(() => {
-    dispatch(backToEntrypointPayment());
+    close();
     return true;
   });
   const { image, title, subtitle, isCodeShown, buttons } = errorTransactionUIElements(error, {
-    onClose: () => dispatch(abortRunningPayment()),
+    onClose: close,
     onReport: canShowHelp ? report : undefined
   });
   const [primary, secondary] = buttons;

@@ -166,19 +166,38 @@ it.each([
   expect(route()).toBe(next);
 });
 
-it("who leaves is asked once there is something to cancel, and a link cancels it", async () => {
+it("who leaves is asked once there is something to cancel, be it by a link", async () => {
   await dispatch(fetchWalletsSuccess(favourite("CreditCard")));
   goOn();
   await answerSteps();
-  await act(async () => navigationRef.goBack());
-  await act(async () => pressAlertButton(I18n.t("wallet.ConfirmPayment.confirmContinuePayment")));
-  expect(route()).toBe(ROUTES.PAYMENT_TRANSACTION_SUMMARY);
+  const followLink = () => NavigationService.navigate(ROUTES.MAIN);
+  for (const leave of [() => navigationRef.goBack(), followLink]) {
+    await act(async () => leave());
+    await act(async () => pressAlertButton(I18n.t("wallet.ConfirmPayment.confirmContinuePayment")));
+    expect(route()).toBe(ROUTES.PAYMENT_TRANSACTION_SUMMARY);
+  }
   expect(count("PAYMENT_INITIALIZE_STATE")).toBe(1);
-  await act(async () => NavigationService.navigate(ROUTES.MAIN));
-  expect(actions.slice(-2).map(({ type }) => type)).toEqual([
-    "PAYMENT_RUN_DELETE_ACTIVE_PAYMENT_SAGA",
-    "PAYMENT_INITIALIZE_STATE"
-  ]);
+  expect(count("PAYMENT_RUN_DELETE_ACTIVE_PAYMENT_SAGA")).toBe(0);
+  await act(async () => followLink());
+  await act(async () => pressAlertButton(I18n.t("wallet.ConfirmPayment.confirmCancelPayment")));
+  expect(route()).toBe(ROUTES.MAIN);
+  expect(count("PAYMENT_RUN_DELETE_ACTIVE_PAYMENT_SAGA")).toBe(1);
+});
+
+it.each([
+  ["PAYMENT_ID_POLLING_REQUEST", [], paymentIdPolling.failure("PAYMENT_ID_TIMEOUT")],
+  [
+    "PAYMENT_CHECK_REQUEST",
+    [paymentIdPolling.success("payment")],
+    paymentCheck.failure(new Error("refused"))
+  ]
+] as const)("a failed %s isn't repeated", async (request, steps, failure) => {
+  await dispatch(fetchWalletsSuccess(favourite("CreditCard")));
+  goOn();
+  await dispatch(paymentAttiva.success(verifica), ...steps);
+  await dispatch(failure);
+  expect(route()).toBe(ROUTES.PAYMENT_TRANSACTION_ERROR);
+  expect(count(request)).toBe(1);
 });
 
 it("a notice that is left before that is forgotten", async () => {

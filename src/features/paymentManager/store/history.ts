@@ -8,7 +8,7 @@ import { isDeepEqual } from "@/core/equality";
 import type { Transaction } from "@/features/paymentManager/api/records";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { clearCache } from "@/features/profile/store/profileActions";
-import { paymentOutcomeCode } from "./outcomeCodes";
+import { isOutcomeUnknown, paymentOutcomeCode } from "./outcomeCodes";
 import {
   type PaymentStartOrigin,
   paymentCompletedSuccess,
@@ -36,6 +36,8 @@ export interface PaymentHistory {
   readonly outcomeCode?: string;
   readonly payNavigationUrls?: ReadonlyArray<string>;
   readonly webViewCloseReason?: "EXIT_PATH" | "USER_ABORT";
+  /** after one that may have paid: another attempt, which counts once the notice proves to be payable */
+  readonly next?: PaymentHistory;
 }
 export type PaymentsHistoryState = ReadonlyArray<PaymentHistory>;
 
@@ -55,7 +57,8 @@ const newsIn = (action: Action): Partial<PaymentHistory> | undefined => {
   if (paymentVerifica.failure.match(action)) {
     return { failure: action.payload };
   }
-  if (paymentCompletedSuccess.match(action)) {
+  // what proves to be paid already may have been paid elsewhere
+  if (paymentCompletedSuccess.match(action) && action.payload.kind === "COMPLETED") {
     return { success: true };
   }
   if (paymentOutcomeCode.match(action)) {
@@ -69,6 +72,11 @@ const newsIn = (action: Action): Partial<PaymentHistory> | undefined => {
     : undefined;
 };
 
+/** Its bank's page was open, and didn't end with a failure. */
+const mayHavePaid = ({ failure, success, webViewCloseReason, outcomeCode }: PaymentHistory) =>
+  failure === undefined &&
+  (success || (webViewCloseReason && (outcomeCode === undefined || isOutcomeUnknown(outcomeCode))));
+
 const isCitizenGone = isAnyOf(differentProfileLoggedIn, clearCache);
 
 export const paymentsHistoryReducer = (
@@ -77,16 +85,26 @@ export const paymentsHistoryReducer = (
 ): PaymentsHistoryState => {
   if (paymentVerifica.request.match(action)) {
     const { rptId: data, startOrigin, lookUpId: lookupId } = action.payload;
-    const others = state.filter(entry => !isDeepEqual(entry.data, data));
+    const former = state.find(entry => isDeepEqual(entry.data, data));
+    const others = state.filter(entry => entry !== former);
     const started_at = new Date().toISOString();
-    return [...others, { data, started_at, lookupId, startOrigin }].slice(-HISTORY_SIZE);
+    const attempt = { data, started_at, lookupId, startOrigin };
+    const newest = former && mayHavePaid(former) ? { ...former, next: attempt } : attempt;
+    return [...others, newest].slice(-HISTORY_SIZE);
   }
   if (isCitizenGone(action)) {
     return initialState;
   }
   const last = state.at(-1);
   const news = last && newsIn(action);
-  return news ? [...state.slice(0, -1), { ...last, ...news }] : state;
+  if (!news) {
+    return state;
+  }
+  const { next, ...known } = last;
+  const isRefused = next && paymentVerifica.failure.match(action);
+  const isPayable = next && paymentVerifica.success.match(action);
+  const changed = isRefused ? known : { ...(isPayable ? next : last), ...news };
+  return [...state.slice(0, -1), changed];
 };
 
 export const paymentsHistorySelector = ({ payments }: GlobalState): PaymentsHistoryState =>

@@ -10,7 +10,9 @@ import {
 } from "./paymentsActions";
 
 export interface LookUpState {
-  readonly id?: string;
+  readonly payment?: string;
+  /** may be added in the middle of a payment, which then goes on under its own */
+  readonly card?: string;
 }
 
 const closed: LookUpState = {};
@@ -21,15 +23,14 @@ export const resetLookUpId = createAction("RESET_LOOK_UP_ID");
 
 export const lookUpReducer = createReducer(closed, builder =>
   builder
-    .addCase(paymentInitializeState, (_, { meta }) => ({ id: meta.lookUpId }))
-    .addCase(newLookUpId, (_, { payload: id }) => ({ id }))
-    .addMatcher(
-      isAnyOf(paymentCompletedSuccess, runDeleteActivePaymentSaga, resetLookUpId),
-      () => closed
-    )
+    .addCase(paymentInitializeState, (_, { meta }) => ({ payment: meta.lookUpId }))
+    .addCase(newLookUpId, ({ payment }, { payload: card }) => ({ payment, card }))
+    .addCase(resetLookUpId, ({ payment }) => ({ payment }))
+    .addMatcher(isAnyOf(paymentCompletedSuccess, runDeleteActivePaymentSaga), () => closed)
 );
 
-export const getLookUpId = ({ wallet }: GlobalState): string | undefined => wallet.lookUp.id;
+export const getLookUpId = ({ wallet: { lookUp } }: GlobalState): string | undefined =>
+  lookUp.card ?? lookUp.payment;
 
 /** A field more for the forms with which the payment manager's pages open. */
 export const getLookUpIdPO = createSelector(

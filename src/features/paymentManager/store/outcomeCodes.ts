@@ -78,13 +78,17 @@ export const OutcomeCodesPrintable = (): OutcomeCodes => {
   };
 };
 
-/** Of a page that ended without a code, or with one that nobody knows. */
+/** Of a page that ended with a code that nobody knows; for a new card, also of one that ended without any. */
 export const fallbackOutcomeCodes = (): OutcomeCode => ({
   status: "errorBlocking",
   title: inEachLanguage("wallet.outcomeMessage.fallback.title"),
   description: inEachLanguage("wallet.outcomeMessage.fallback.description"),
   icon: "umbrellaNew"
 });
+
+/** The page didn't say whether the payment was made. */
+const UNVERIFIED = "4";
+export const isOutcomeUnknown = (code: string): boolean => code === "n/a" || code === UNVERIFIED;
 
 export const extractOutcomeCode = (code: string | undefined): OutcomeCode =>
   OutcomeCodesKey.is(code) ? OutcomeCodesPrintable()[code] : fallbackOutcomeCodes();
@@ -121,7 +125,7 @@ const initialState: LastPaymentOutcomeCode = {};
 export const outcomeCodeReducer = createReducer(initialState, builder =>
   builder
     .addCase(paymentOutcomeCode, (_, { payload: { outcome } }) => ({
-      outcomeCode: extractOutcomeCode(outcome)
+      outcomeCode: extractOutcomeCode(outcome ?? UNVERIFIED)
     }))
     .addCase(addCreditCardOutcomeCode, (_, { payload }) => ({
       outcomeCode: extractOutcomeCode(payload)

@@ -7,6 +7,7 @@ import { differentProfileLoggedIn } from "@/features/profile/store/crossSessions
 import { clearCache } from "@/features/profile/store/profileActions";
 import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
 import { HISTORY_SIZE } from "./history";
+import { getLookUpId, newLookUpId, resetLookUpId } from "./lookUp";
 import {
   addCreditCardOutcomeCode,
   paymentOutcomeCode,
@@ -155,8 +156,53 @@ it("the history holds the last payments, each notice once, and what became of th
   ]);
 });
 
+const completed = (kind: "COMPLETED" | "DUPLICATED") =>
+  paymentCompletedSuccess({ kind, rptId: notice(1) });
+const paidAlready = [paymentVerifica.failure("PPT_PAGAMENTO_DUPLICATO"), completed("DUPLICATED")];
+it.each<[string, ReadonlyArray<Action>, ReadonlyArray<Action>, object]>([
+  ["has paid", [completed("COMPLETED")], paidAlready, { success: true }],
+  [
+    "had no outcome",
+    [webViewEnd, outcome()],
+    paidAlready,
+    { webViewCloseReason: "EXIT_PATH", outcomeCode: "n/a" }
+  ],
+  [
+    "has paid what can be paid again",
+    [completed("COMPLETED")],
+    [paymentVerifica.success(verified)],
+    { verifiedData: verified }
+  ],
+  ["was refused", [webViewEnd, outcome("2")], paidAlready, { failure: "PPT_PAGAMENTO_DUPLICATO" }]
+])(
+  "the history knows what is certain of a notice that is opened again after an attempt that %s",
+  (_, end, verification, known) => {
+    const { history } = after(verify(1), ...end, verify(2), verify(1), ...verification).payments;
+    expect(history).toEqual([
+      expect.objectContaining({ data: notice(2) }),
+      {
+        data: notice(1),
+        started_at: expect.any(String),
+        lookupId: "l1",
+        startOrigin: "message",
+        ...known
+      }
+    ]);
+  }
+);
+
+it("a payment keeps its lookup id while a card is added for it", () => {
+  const begin = paymentInitializeState();
+  const add = newLookUpId();
+  const ids = [[begin], [begin, add], [begin, add, resetLookUpId()]].map(actions =>
+    getLookUpId(after(...actions))
+  );
+  expect(ids).toEqual([begin.meta.lookUpId, add.payload, begin.meta.lookUpId]);
+});
+
 it.each<[Action, object | undefined]>([
   [outcome("0"), { status: "success" }],
+  [outcome(), expect.objectContaining({ icon: "pending" })],
   [outcome("8"), { status: "errorBlocking", title: expect.anything(), icon: "cardIssue" }],
   [addCreditCardOutcomeCode("2"), expect.objectContaining({ icon: "accessDenied" })],
   [outcome("5"), expect.objectContaining({ icon: "umbrellaNew" })],

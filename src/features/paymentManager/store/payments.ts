@@ -1,13 +1,20 @@
-/** What outlives the app's end of payments through the payment manager: the one under way, and how earlier ones went. */
+/**
+ * What outlives the app's end of payments through the payment manager: the one under way, those that may still be
+ * open there, and how earlier ones went.
+ */
 import { combineReducers, createReducer, isAnyOf } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import type { RptId } from "@/core/codecs/paymentNotice";
+import { isDeepEqual } from "@/core/equality";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { type CardInsertionState, creditCardInsertionReducer } from "./cardInsertion";
 import { type PaymentsHistoryState, paymentsHistoryReducer } from "./history";
 import {
   type DeletedPayment,
+  type KnownPayment,
   paymentCompletedSuccess,
+  paymentFoundClosed,
+  paymentFoundOpen,
   paymentIdPolling,
   paymentInitializeState,
   paymentsLastDeletedSet,
@@ -42,10 +49,37 @@ export const paymentsCurrentReducer = createReducer<PaymentsCurrentState>(unstar
           }
         : state
     )
+    .addCase(paymentFoundClosed, (state, { payload }) =>
+      state.kind === "ACTIVATED" && state.activationData.idPayment === payload ? unstarted : state
+    )
     .addMatcher(
       isAnyOf(paymentInitializeState, paymentCompletedSuccess, differentProfileLoggedIn),
       () => unstarted
     )
+);
+
+/** the newest last, maybe without an identifier yet */
+export type OpenPayments = ReadonlyArray<
+  KnownPayment | { readonly rptId: RptId; readonly idPayment?: undefined }
+>;
+
+export const paymentsOpenReducer = createReducer<OpenPayments>([], builder =>
+  builder
+    .addCase(paymentVerifica.request, (open, { payload: { rptId } }) => [
+      ...open.filter(({ idPayment }) => idPayment !== undefined),
+      { rptId }
+    ])
+    .addCase(paymentIdPolling.success, (open, { payload }) =>
+      open.map(({ rptId, idPayment = payload }) => ({ rptId, idPayment }))
+    )
+    .addCase(paymentFoundOpen, (open, { payload }) => [payload, ...open])
+    .addCase(paymentFoundClosed, (open, { payload }) =>
+      open.filter(({ idPayment }) => idPayment !== payload)
+    )
+    .addCase(paymentCompletedSuccess, (open, { payload }) =>
+      open.filter(({ rptId }) => !isDeepEqual(rptId, payload.rptId))
+    )
+    .addCase(differentProfileLoggedIn, () => [])
 );
 
 export const paymentsLastDeletedReducer = createReducer<DeletedPayment | null>(null, builder =>
@@ -56,7 +90,9 @@ export const paymentsLastDeletedReducer = createReducer<DeletedPayment | null>(n
 
 export interface LegacyPaymentsState {
   readonly current: PaymentsCurrentState;
-  /** by the app itself, as it started */
+  /** neither paid nor deleted, as far as the app knows */
+  readonly open: OpenPayments;
+  /** by the app itself */
   readonly lastDeleted: DeletedPayment | null;
   readonly history: PaymentsHistoryState;
   readonly creditCardInsertion: CardInsertionState;
@@ -64,6 +100,7 @@ export interface LegacyPaymentsState {
 
 export const legacyPaymentsReducer = combineReducers({
   current: paymentsCurrentReducer,
+  open: paymentsOpenReducer,
   lastDeleted: paymentsLastDeletedReducer,
   history: paymentsHistoryReducer,
   creditCardInsertion: creditCardInsertionReducer
@@ -71,4 +108,5 @@ export const legacyPaymentsReducer = combineReducers({
 
 export const paymentsCurrentStateSelector = ({ payments }: GlobalState): PaymentsCurrentState =>
   payments.current;
+export const openPaymentsSelector = ({ payments }: GlobalState) => payments.open;
 export const paymentsLastDeletedStateSelector = ({ payments }: GlobalState) => payments.lastDeleted;

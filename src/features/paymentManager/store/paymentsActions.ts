@@ -135,16 +135,27 @@ export const abortRunningPayment = createAction<GivingUp | undefined>(
   "PAYMENT_ABORT_RUNNING_PAYMENT"
 );
 export const paymentDeletePayment = asyncAction("PAYMENT_DELETE_PAYMENT")<
-  GivingUp & { readonly paymentId: string },
+  GivingUp & {
+    readonly paymentId: string;
+    /** nobody has given it up: it was left half done */
+    readonly isLeft?: boolean;
+  },
   void,
   Error
 >();
 
-export interface DeletedPayment {
-  /** milliseconds since the epoch */
-  readonly at: number;
+export interface KnownPayment {
   readonly rptId: RptId;
   readonly idPayment: string;
 }
-/** A payment that an earlier run of the app had left half done. */
+/** The payment manager has got to know a payment that was left meanwhile. */
+export const paymentFoundOpen = createAction<KnownPayment>("PAYMENT_FOUND_OPEN");
+/** It has no such payment to delete any more. */
+export const paymentFoundClosed = createAction<string>("PAYMENT_FOUND_CLOSED");
+
+export interface DeletedPayment extends KnownPayment {
+  /** milliseconds since the epoch */
+  readonly at: number;
+}
+/** A payment that was left half done, maybe in an earlier run of the app. */
 export const paymentsLastDeletedSet = createAction<DeletedPayment>("PAYMENTS_LAST_DELETED_SET");

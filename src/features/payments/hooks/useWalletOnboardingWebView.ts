@@ -14,7 +14,7 @@ import { loginSession } from "@/platform/loginSession";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useIsInFront } from "@/ui/hooks/useIsInFront";
 
-/** The phone gives addresses of this scheme to the app alone. */
+/** The system's browser leads back by it. On Android another app could claim it too. */
 const ONBOARDING_CALLBACK_URL_SCHEMA = "zelvowallet";
 
 interface OnboardingResult {

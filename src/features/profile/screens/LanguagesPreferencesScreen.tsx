@@ -25,7 +25,7 @@ import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 
 export const LanguagesPreferencesScreen = () => {
   const dispatch = useZelvoDispatch();
-  const { showModal } = useLightModal();
+  const { showUntilRestart } = useLightModal();
   const isUpdating = useZelvoSelector(profileIsUpdatingSelector);
   const section = useZelvoSelector(sectionStatusSelector("favourite_language"));
   const selected = O.toUndefined(useZelvoSelector(preferredLanguageSelector));
@@ -39,7 +39,9 @@ export const LanguagesPreferencesScreen = () => {
       dispatch(preferredLanguageSaveSuccess({ preferredLanguage }));
       // what is said now is already said in the new language
       setLocale(preferredLanguage);
-      showModal(<AlertModal message={I18n.t("profile.main.tallixEnvironment.alertMessage")} />);
+      showUntilRestart(
+        <AlertModal message={I18n.t("profile.main.tallixEnvironment.alertMessage")} />
+      );
       ZelvoToast.hideAll();
       ZelvoToast.success(I18n.t("profile.preferences.list.preferred_language.toast.success.title"));
     },

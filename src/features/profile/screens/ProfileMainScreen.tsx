@@ -1,5 +1,5 @@
 /** The menu of profile and settings: a tab, or the first screen of the settings. */
-import { useEffect, useRef } from "react";
+import { useRef } from "react";
 import { ScrollView } from "react-native";
 import { isDevEnv } from "@/app/config/environment";
 import { isDebugModeEnabledSelector } from "@/app/store/debug";
@@ -20,7 +20,6 @@ import { alert } from "@/platform/alert";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useContentWithFF } from "@/ui/hooks/useContentWithFF";
 import { useTabItemPressWhenScreenActive } from "@/ui/hooks/useTabItemPressWhenScreenActive";
-import { useLightModal } from "@/ui/LightModal";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 
 const menu = [
@@ -35,8 +34,6 @@ const Content = () => {
   const navigation = useZelvoNavigation();
   const onVersionPress = useDeveloperModeTaps();
   const isDebugging = useZelvoSelector(isDebugModeEnabledSelector);
-  const { hideModal } = useLightModal();
-  useEffect(() => hideModal, [hideModal]);
   const open = (screen: PlainScreen) => navigation.navigate(ROUTES.PROFILE_NAVIGATOR, { screen });
   const confirmLogout = () =>
     alert.show(

@@ -18,6 +18,7 @@ import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import type { ScreenParams } from "@/navigation/service/screens";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 
 /** Switches the legal notifications on and off. */
@@ -60,11 +61,12 @@ export const KorvelServiceCta = ({
     navigation.setParams({ activate: undefined });
     request(true);
   });
+  const isInFront = useIsInFront();
   useEffect(() => {
-    if (activate) {
+    if (activate && isInFront) {
       followLink();
     }
-  }, [activate]);
+  }, [activate, isInFront]);
 
   if (!preference) {
     return null;

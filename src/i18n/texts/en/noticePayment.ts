@@ -209,6 +209,8 @@ export const noticePayment: Translated<typeof italian> = {
     transactionFailure: "The payment failed. Please try again in a few minutes.",
     transactionTimeout:
       "We haven’t received the outcome of the payment yet. Wait a few minutes before trying again.",
+    uncertainCosts:
+      "The transaction costs might still change. Choose another method, or cancel the payment and start again.",
     confirmCancelTitle: "Do you want to cancel this payment?",
     confirmCancelPayment: "Yes, cancel it",
     confirmContinuePayment: "No, continue",

@@ -206,6 +206,8 @@ export const noticePayment = {
     transactionFailure: "Il pagamento non è riuscito. Riprova tra qualche minuto.",
     transactionTimeout:
       "Non abbiamo ancora ricevuto l’esito del pagamento. Attendi qualche minuto prima di riprovare.",
+    uncertainCosts:
+      "I costi di transazione potrebbero ancora cambiare. Scegli un altro metodo, oppure annulla il pagamento e ricomincia.",
     confirmCancelTitle: "Vuoi annullare il pagamento?",
     confirmCancelPayment: "Sì, annulla",
     confirmContinuePayment: "No, continua",

@@ -97,6 +97,7 @@ export const PayPalOnboardingCheckoutScreen = () => {
           dispatch(fetchWalletsRequestWithExpBackoff());
         }}
         onGoBack={askToQuit}
+        quit={{ label: I18n.t("global.buttons.exit"), onPress: quit }}
       />
     );
   }

@@ -1,8 +1,9 @@
 /** How each card of the wallet looks, and where it leads. */
 import type { ComponentType } from "react";
-import { Pressable, StyleSheet } from "react-native";
+import { Pressable, StyleSheet, View } from "react-native";
 import Animated, { FadeIn, FadeOut, LinearTransition } from "react-native-reanimated";
 import * as pot from "@/core/pot";
+import { useTextScale } from "@/design/contexts";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
 import { DorvanCredentialCard } from "@/features/dorvan/components/DorvanCredentialCard";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
@@ -27,18 +28,28 @@ interface WalletCardProps<Card> {
 
 const TRANSITION_MS = 200;
 
+/** On a narrow phone too, the next card leaves a name of two lines in sight. */
+const stripMargins = 22;
+const stripLines = 40;
+
 const withWalletCardBaseComponent =
-  <Card extends WalletCard>(Face: ComponentType<{ card: Card }>) =>
-  ({ cardProps, isStacked = false }: WalletCardProps<Card>) => (
-    <Animated.View
-      style={isStacked ? styles.stacked : styles.whole}
-      layout={LinearTransition.duration(TRANSITION_MS)}
-      entering={FadeIn.duration(TRANSITION_MS)}
-      exiting={FadeOut.duration(TRANSITION_MS)}
-    >
-      <Face card={cardProps} />
-    </Animated.View>
-  );
+  <Card extends WalletCard>(Face: ComponentType<{ card: Card; isStacked: boolean }>) =>
+  ({ cardProps, isStacked = false }: WalletCardProps<Card>) => {
+    const minHeight = stripMargins + stripLines * useTextScale();
+    return (
+      <Animated.View
+        style={isStacked && { minHeight }}
+        layout={LinearTransition.duration(TRANSITION_MS)}
+        entering={FadeIn.duration(TRANSITION_MS)}
+        exiting={FadeOut.duration(TRANSITION_MS)}
+      >
+        {/* on phones, a least height of its own would widen what has a fixed ratio */}
+        <View style={isStacked ? styles.stacked : styles.whole}>
+          <Face card={cardProps} isStacked={isStacked} />
+        </View>
+      </Animated.View>
+    );
+  };
 
 /** The European card goes to those who are younger; only the years count. */
 const EYCA_END = 31;
@@ -97,7 +108,13 @@ const PaymentWalletCard = ({ card }: { card: CardOf<"payment"> }) => {
   );
 };
 
-const DorvanCredentialWalletCard = ({ card }: { card: CardOf<"dorvan"> }) => {
+const DorvanCredentialWalletCard = ({
+  card,
+  isStacked
+}: {
+  card: CardOf<"dorvan">;
+  isStacked: boolean;
+}) => {
   const { credentialType, status } = card;
   return (
     <CardPressableBase
@@ -108,7 +125,11 @@ const DorvanCredentialWalletCard = ({ card }: { card: CardOf<"dorvan"> }) => {
         })
       }
     >
-      <DorvanCredentialCard credentialType={credentialType} status={status} />
+      <DorvanCredentialCard
+        credentialType={credentialType}
+        status={status}
+        nameLines={isStacked ? 2 : undefined}
+      />
     </CardPressableBase>
   );
 };

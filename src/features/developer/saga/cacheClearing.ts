@@ -1,0 +1,32 @@
+import { call, put } from "typed-redux-saga";
+import { takeLatest } from "@/app/saga/watch";
+import { startApplicationInitialization } from "@/app/store/applicationActions";
+import { ZelvoToast } from "@/design/toasts";
+import { cacheClearingRequest } from "@/features/developer/store/developerActions";
+import { loadProfile } from "@/features/profile/saga/load";
+import { clearCache } from "@/features/profile/store/profileActions";
+import { I18n } from "@/i18n/engine";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import type { Session } from "@/session/session";
+
+/** Only what can be loaded again is cleared: a start that fails leaves a notice that no button closes. */
+function* clearAndRestart(session: Session) {
+  const screen = NavigationService.getCurrentRouteKey();
+  const profile = yield* call(loadProfile, session);
+  if (NavigationService.getCurrentRouteKey() !== screen) {
+    // the citizen is busy elsewhere by now
+    return;
+  }
+  if (!profile) {
+    ZelvoToast.error(I18n.t("global.genericError"));
+    return;
+  }
+  yield* put(clearCache());
+  ZelvoToast.show(I18n.t("profile.main.cache.cleared"));
+  // ends this worker too
+  yield* put(startApplicationInitialization({ isFromScratch: true }));
+}
+
+export function* watchCacheClearing(session: Session) {
+  yield* takeLatest(cacheClearingRequest, clearAndRestart, session);
+}
