@@ -262,16 +262,15 @@ const switchToEnglish = async () => {
   await phone.tap(/^Lingua/);
   await choose("Inglese");
   await phone.tap("Conferma");
-  await phone.heading("Language");
   setLocale("en");
-  for (const _ of ["languages", "preferences", "settings"]) {
-    await phone.gesture("goBack");
-  }
-  await openTab("wallet");
-  await phone.finds("button", licence);
-  // what was told once isn't told again
+  await phone.sees(I18n.t("profile.main.tallixEnvironment.alertMessage"));
+  // what was told once isn't told again in the new language
   const told = phone.page.getByText(I18n.t("features.wallet.home.toast.newMethod"));
   expect(await told.filter({ visible: true }).count()).toBe(0);
+  await phone.gesture("restartApp");
+  await phone.settled();
+  await openTab("wallet");
+  await phone.finds("button", licence);
 };
 
 const removeAccount = async () => {
