@@ -57,9 +57,14 @@ const authorise = async () => {
   await phone.enterCode();
 };
 
-const readNotification = async () => {
+const openNotification = async () => {
   await openTab("messages");
   await phone.tap(/comunicazione a valore legale/);
+};
+
+/** for the first time, which has legal effect */
+const readNotification = async () => {
+  await openNotification();
   await phone.heading("Stai per aprire una comunicazione a valore legale");
   await goOn();
   await phone.heading("Verbale di accertamento V/4471");
@@ -90,7 +95,7 @@ const payItsNoticeByScanning = async (method: RegExp, name?: string) => {
 
 /** Nothing in it invites to pay once more. */
 const itsNoticeIsPaid = async () => {
-  await readNotification();
+  await openNotification();
   await phone.sees(I18n.t("global.modules.paymentNotice.badges.paid"));
   expect(await phone.page.getByRole("button", { name: I18n.t("wallet.continue") }).count()).toBe(0);
   expect(phone.backend.control.requests("*/auth-requests")).toHaveLength(1);
