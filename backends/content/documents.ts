@@ -2,6 +2,7 @@
 import type { ScreenCHData } from "@/api/content/contextualHelp";
 import { idps } from "@/app/content/store/idps";
 import { cultureMinistry, sampleBodies } from "@/features/designSystem/sampleBodies";
+import { cultureCardName, youthCardName } from "../data/services";
 
 const card = { id: "cie", name: "CIE" };
 
@@ -117,14 +118,14 @@ const bonuses = [
     3,
     "carta-giovani",
     {
-      name: "Carta Giovani",
-      title: "Attiva la Carta Giovani",
+      name: youthCardName,
+      title: `Attiva la ${youthCardName}`,
       subtitle: "Sconti e opportunità dai 18 ai 35 anni",
       content: "La carta è **gratuita** e vale in tutta Italia e in oltre 30 Paesi europei."
     },
     {
-      name: "Youth Card",
-      title: "Activate the Youth Card",
+      name: youthCardName,
+      title: `Activate the ${youthCardName}`,
       subtitle: "Discounts and opportunities from 18 to 35",
       content: "The card is **free** and is valid in Italy and in over 30 European countries."
     }
@@ -134,15 +135,15 @@ const bonuses = [
       4,
       "carta-cultura",
       {
-        name: "Carta della Cultura",
-        title: "Richiedi la Carta della Cultura",
+        name: cultureCardName,
+        title: `Richiedi la ${cultureCardName}`,
         subtitle: "Un contributo per l'acquisto di libri",
         content:
           '<p>La carta vale <b>100 €</b> per ogni anno e si spende in libreria, per libri stampati e digitali.</p><h3>Chi può chiederla</h3><ul><li>chi risiede in Italia</li><li>chi ha un ISEE fino a 15.000 €</li></ul><p>Le graduatorie sono sul <a href="https://www.ministero-cultura.example/carta">sito del Ministero</a>.</p>'
       },
       {
-        name: "Culture Card",
-        title: "Ask for the Culture Card",
+        name: cultureCardName,
+        title: `Ask for the ${cultureCardName}`,
         subtitle: "A contribution to buy books",
         content:
           '<p>The card is worth <b>100 €</b> for each year. Spend it at bookshops, on printed and digital books.</p><h3>Who can ask for it</h3><ul><li>those who live in Italy</li><li>those with an ISEE of up to € 15,000</li></ul><p>The rankings are on the <a href="https://www.ministero-cultura.example/carta">Ministry\'s site</a>.</p>'

@@ -1,5 +1,6 @@
 /** The messages that public bodies have written: the telling cases first, then what fills a mailbox. */
 import { attachment, type Draft } from "./mailbox";
+import { youthCardName } from "./services";
 
 const day = 86_400_000;
 
@@ -197,9 +198,8 @@ export const everydayDrafts = (
 export const welcomeDrafts: ReadonlyArray<Draft> = [
   {
     service: "carta-giovani",
-    subject: "Scopri la Carta Giovani",
-    markdown:
-      "Se hai tra i 18 e i 35 anni puoi attivare la **Carta Giovani**: sconti su libri, viaggi, sport e formazione, direttamente dall'app.",
+    subject: `Scopri la ${youthCardName}`,
+    markdown: `Se hai tra i 18 e i 35 anni puoi attivare la **${youthCardName}**: sconti su libri, viaggi, sport e formazione, direttamente dall'app.`,
     daysAgo: 0.01,
     isRead: false
   },

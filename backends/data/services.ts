@@ -1,4 +1,5 @@
 /** The public bodies of the catalogue and their services. */
+import { bonus } from "@/i18n/texts/it/bonus";
 
 export interface ServiceMetadata {
   scope: "NATIONAL" | "LOCAL";
@@ -144,6 +145,10 @@ const joining = (serviceId: string, initiative: string) => {
   return `---\nit:\n  ${cta("Chiedi il")}\nen:\n  ${cta("Ask for the")}\n---\n`;
 };
 
+/** as the app calls the cards, in every language */
+export const youthCardName = bonus.bonus.dod.name;
+export const cultureCardName = bonus.bonus.cdc.title;
+
 /** It is switched on with the card. */
 export const youthCardServiceId = "carta-giovani";
 
@@ -285,7 +290,7 @@ export const services: ReadonlyArray<Service> = [
   ),
   service(
     "carta-cultura",
-    "Carta della Cultura",
+    cultureCardName,
     institutions.culture,
     "Direzione generale Biblioteche",
     topics.culture,
@@ -293,9 +298,9 @@ export const services: ReadonlyArray<Service> = [
   ),
   service(
     youthCardServiceId,
-    "Carta Giovani",
+    youthCardName,
     institutions.youth,
-    "Carta Giovani",
+    youthCardName,
     topics.culture,
     "Sconti e opportunità per chi ha tra 18 e 35 anni.",
     { category: "SPECIAL", custom_special_flow: "dod" }

@@ -131,7 +131,7 @@ export const korvelNotification = (
       tag: "KORVEL",
       isRead: false,
       precondition: {
-        when: "ALWAYS",
+        when: "ONCE",
         title: "Stai per aprire una comunicazione a valore legale",
         markdown:
           "Se la apri, la comunicazione risulterà **legalmente notificata** a te.\n\nDa quel momento decorrono i termini, ad esempio quelli per un eventuale ricorso."

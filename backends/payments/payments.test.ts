@@ -121,7 +121,7 @@ test("a notice is paid once, and counts as paid everywhere", async () => {
   expect((await ask("", "GET", `${page}/end/0`)).status).toBe(410);
 
   const [latest, earlier] = (await maria.ask("GET", `${receipts}/paids`)).body.notices;
-  expect(latest).toMatchObject({ payeeTaxCode: notice.payeeFiscalCode, amount: "61,40" });
+  expect(latest).toMatchObject({ payeeTaxCode: notice.payeeFiscalCode, amount: "62,50" });
   expect(earlier.noticeDate < latest.noticeDate).toBe(true);
   const receipt = `${receipts}/paids/${latest.eventId}`;
   expect((await maria.ask("GET", receipt)).body).toMatchObject({

@@ -16,6 +16,7 @@ import type { Receipt } from "./receiptList";
 import type { PaymentsState } from "./state";
 
 const amountOf = ({ notices }: Receipt) => notices.reduce((sum, { amount }) => sum + amount, 0);
+const totalOf = (receipt: Receipt) => amountOf(receipt) + (receipt.fee ?? 0);
 
 const nameOf = ({ state }: Ground, fiscalCode: string) => {
   const profile = state.citizens.get(fiscalCode)?.profile;
@@ -26,7 +27,7 @@ const listed = (receipt: Receipt, fiscalCode: string) => ({
   eventId: receipt.id,
   payeeName: receipt.notices[0]?.payeeName,
   payeeTaxCode: receipt.notices[0]?.payeeFiscalCode ?? "",
-  amount: euro(amountOf(receipt)),
+  amount: euro(totalOf(receipt)),
   noticeDate: receipt.paidAt,
   isCart: receipt.notices.length > 1,
   isPayer: receipt.payer === fiscalCode,
@@ -68,7 +69,7 @@ const documentOf = (receipt: Receipt) =>
       ""
     ]),
     `Commissione: ${receipt.fee === undefined ? "non nota" : `${euro(receipt.fee)} €`}`,
-    `Totale: ${euro(amountOf(receipt) + (receipt.fee ?? 0))} €`
+    `Totale: ${euro(totalOf(receipt))} €`
   ]);
 
 const tokenHeader = "x-continuation-token";

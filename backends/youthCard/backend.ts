@@ -69,12 +69,16 @@ interface Holder {
 const isHeld = ({ status }: Holding<string>) =>
   status === "ACTIVATED" || status === "REVOKED" || status === "EXPIRED";
 
-const whole = (status: "ACTIVATED" | "PENDING_DELETE" | "REVOKED" | "EXPIRED") => {
+/** `activation`: none if the citizen has had the card for long */
+const whole = (
+  status: "ACTIVATED" | "PENDING_DELETE" | "REVOKED" | "EXPIRED",
+  activation: Activation | undefined
+) => {
   const now = Date.now();
-  const end = status === "EXPIRED" ? now - YEAR_MS / 4 : now + 4 * YEAR_MS;
+  const start = status === "EXPIRED" ? now - 5.25 * YEAR_MS : (activation?.since ?? now - YEAR_MS);
   const dates = {
-    activation_date: new Date(end - 5 * YEAR_MS).toISOString(),
-    expiration_date: new Date(end).toISOString()
+    activation_date: new Date(start).toISOString(),
+    expiration_date: new Date(start + 5 * YEAR_MS).toISOString()
   };
   return status === "REVOKED"
     ? {
@@ -193,7 +197,7 @@ export const youthCard = ({ state, control, remember }: Ground) => {
       }
       return status === ""
         ? c.body(null, 404)
-        : answer(c, Card, status === "PENDING" ? { status } : whole(status));
+        : answer(c, Card, status === "PENDING" ? { status } : whole(status, card.activation));
     })
     .post("/delete", c => {
       const { card, eyca } = holderOf(c.get("session").fiscalCode);
@@ -226,7 +230,8 @@ export const youthCard = ({ state, control, remember }: Ground) => {
         : answer(c, EycaActivationDetail, { status: progressOf(eyca, eyca.activation) });
     })
     .get("/eyca/status", c => {
-      const { status } = holderOf(c.get("session").fiscalCode).eyca;
+      const { card, eyca } = holderOf(c.get("session").fiscalCode);
+      const { status } = eyca;
       switch (status) {
         case "":
           return c.body(null, 404);
@@ -238,7 +243,7 @@ export const youthCard = ({ state, control, remember }: Ground) => {
           return answer(c, EycaCard, { status });
         default:
           return answer(c, EycaCard, {
-            ...whole(status),
+            ...whole(status, eyca.activation ?? card.activation),
             card_number: EYCA_NUMBER
             // this card is never about to go, which the compiler can't tell
           } as OutputOf<typeof EycaCard>);

@@ -1,16 +1,80 @@
-import { holdAlerts, holdable, releaseAlerts } from "./heldAlerts";
+import { dropAlerts, holdAlerts, holdable, releaseAlerts } from "./heldAlerts";
+import type { AlertService } from "./types";
 
-it("a question that Android closed for another dialog, over the prompt for the code, is asked again", () => {
-  const open = jest.fn();
-  const onDismiss = jest.fn();
-  holdable(open).show("Delete?", undefined, [], { onDismiss });
-  const closeNewest = () => open.mock.lastCall?.[3].onDismiss();
+/** As Android shows them: one at a time, and none that is closed comes back by itself. */
+const screen = () => {
+  let shown: Parameters<AlertService["show"]> | undefined;
+  const close = () => {
+    const closed = shown;
+    shown = undefined;
+    return closed;
+  };
+  const { show } = holdable((...next) => {
+    const closed = close();
+    shown = next;
+    closed?.[3]?.onDismiss?.();
+  });
+  return {
+    show,
+    title: () => shown?.[0],
+    press: () => close()?.[2]?.[0]?.onPress?.(),
+    dismiss: () => close()?.[3]?.onDismiss?.()
+  };
+};
+
+const ask = ({ show }: ReturnType<typeof screen>, title: string, isForAnyone = false) => {
+  const answers = { onPress: jest.fn(), onDismiss: jest.fn() };
+  const { onPress, onDismiss } = answers;
+  show(title, undefined, [{ text: "OK", onPress }], { onDismiss, isForAnyone });
+  return answers;
+};
+
+it("after the unlock every question comes back, one after the other", () => {
+  const phone = screen();
+  const first = ask(phone, "open before");
   holdAlerts();
-  closeNewest();
-  expect(open).toHaveBeenCalledTimes(1);
-  releaseAlerts(true);
-  expect(open).toHaveBeenCalledTimes(2);
-  expect(onDismiss).not.toHaveBeenCalled();
-  closeNewest();
-  expect(onDismiss).toHaveBeenCalledTimes(1);
+  ask(phone, "for anyone", true);
+  ask(phone, "asked behind the prompt");
+  ask(phone, "and another");
+  expect(phone.title()).toBe("for anyone");
+  phone.press();
+  expect(phone.title()).toBeUndefined();
+
+  releaseAlerts();
+  expect(phone.title()).toBe("open before");
+  ask(phone, "new");
+  expect(phone.title()).toBe("new");
+  expect(first.onDismiss).not.toHaveBeenCalled();
+  const rest: Array<string | undefined> = [];
+  while (phone.title()) {
+    rest.push(phone.title());
+    phone.dismiss();
+  }
+  expect(rest).toEqual(["new", "asked behind the prompt", "and another", "open before"]);
+  expect(first.onDismiss).toHaveBeenCalledTimes(1);
+});
+
+it("a question that was left open makes way for those that were held, and waits for them", () => {
+  const phone = screen();
+  const { onPress, onDismiss } = ask(phone, "left open");
+  holdAlerts();
+  ask(phone, "held");
+  releaseAlerts();
+  expect(phone.title()).toBe("held");
+  phone.press();
+  expect(phone.title()).toBe("left open");
+  phone.press();
+  expect([onPress.mock.calls.length, onDismiss.mock.calls.length]).toEqual([1, 0]);
+});
+
+it("what was asked in a session that has ended does nothing any more", () => {
+  const phone = screen();
+  const { onPress } = ask(phone, "left open");
+  holdAlerts();
+  ask(phone, "held");
+  dropAlerts();
+  releaseAlerts();
+  phone.press();
+  expect(onPress).not.toHaveBeenCalled();
+  expect(phone.title()).toBeUndefined();
 });

@@ -9,6 +9,7 @@ import { brightness } from "./brightness.native";
 import { httpClient } from "./httpClient.native";
 import { links } from "./links.native";
 import { loginSession } from "./loginSession.native";
+import { push } from "./push.native";
 import { viewCapture } from "./viewCapture.native";
 import { WebView } from "./WebView.native";
 
@@ -55,6 +56,25 @@ jest.mock("react-native-view-shot", () => ({
   captureRef: (...args: ReadonlyArray<unknown>) => mockCapture(...args)
 }));
 
+/** What the phone tells of notifications. */
+const mockNotices: Record<"arrive" | "tap", (told: unknown) => void> = {
+  arrive: () => undefined,
+  tap: () => undefined
+};
+jest.mock("expo-notifications", () => ({
+  IosAuthorizationStatus: {},
+  setNotificationHandler: () => undefined,
+  addPushTokenListener: () => undefined,
+  getDevicePushTokenAsync: async () => undefined,
+  getLastNotificationResponse: () => null,
+  addNotificationReceivedListener: (listener: (told: unknown) => void) => {
+    mockNotices.arrive = listener;
+  },
+  addNotificationResponseReceivedListener: (listener: (told: unknown) => void) => {
+    mockNotices.tap = listener;
+  }
+}));
+
 const emptyAnimation = {
   v: "4.8.0",
   fr: 25,
@@ -79,6 +99,21 @@ it("a login in Android's browser outlasts a look at the app", async () => {
 
   mockOpenBrowser.mockRejectedValue(new Error("There is no browser"));
   await expect(loginSession.open("https://id.example", "zelvologin")).rejects.toThrow("no browser");
+});
+
+it("a notification that came while the app was open leads back to it once it was left", () => {
+  const onNotification = jest.fn();
+  push.configure({ onRegister: () => undefined, onNotification });
+  for (const wasLeft of [false, true]) {
+    const notification = { request: { identifier: `left: ${wasLeft}`, content: {} } };
+    mockNotices.arrive(notification);
+    if (wasLeft) {
+      moveAppTo("background");
+      moveAppTo("active");
+    }
+    mockNotices.tap({ notification });
+    expect(onNotification.mock.lastCall).toMatchObject([{ foreground: !wasLeft }]);
+  }
 });
 
 it("other bodies' sites are asked with their own cookies, not with those of the web views", async () => {

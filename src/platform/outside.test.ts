@@ -71,6 +71,20 @@ describe("a notification", () => {
     expect(notices.get()).toEqual([]);
   });
 
+  test("that came while the app was open leads back to it once it was left", async () => {
+    const heard = listen();
+    await push.requestPermission();
+    for (const wasLeft of [false, true]) {
+      moveAppTo("active");
+      deliverNotification(content);
+      if (wasLeft) {
+        moveAppTo("background");
+      }
+      tapNotification(newest());
+      expect(heard.at(-1)).toMatchObject({ foreground: !wasLeft, userInteraction: true });
+    }
+  });
+
   test("that started the app is told once, as soon as the app listens", async () => {
     await push.requestPermission();
     deliverNotification(content);

@@ -26,7 +26,7 @@ import { expo } from "../../app.json";
 const isAllowed = ({ granted, ios }: NotificationPermissionsStatus) =>
   granted || ios?.status === IosAuthorizationStatus.PROVISIONAL;
 
-/** those that came while the app was on screen: a tap doesn't tell */
+/** those that came while the app was on screen, until it leaves that: a tap doesn't tell */
 const seen = new Set<string>();
 /** the tap that started the app may be told twice */
 const tapped = new Set<string>();
@@ -69,6 +69,11 @@ export const push: PushService = {
         seen.add(notification.request.identifier);
       }
       onNotification(read(notification, false));
+    });
+    appState.onChange(state => {
+      if (state === "background") {
+        seen.clear();
+      }
     });
     const onTap = ({ notification }: NotificationResponse) => {
       const { identifier } = notification.request;

@@ -8,7 +8,7 @@ export interface Notice {
   readonly title: string;
   readonly message: string;
   readonly payload: unknown;
-  /** whether the app was on screen when it came */
+  /** whether the app has been on screen since it came */
   readonly foreground: boolean;
 }
 
@@ -21,6 +21,13 @@ export const pushState = section("push", {
 
 /** What stands in the phone's list of notifications. */
 export const notices = section<ReadonlyArray<Notice>>("notices", []);
+
+// who has left the app comes back to it by a tap, also on one that came before
+activity.subscribe(() => {
+  if (activity.get().appState === "background") {
+    notices.update(all => all.map(notice => ({ ...notice, foreground: false })));
+  }
+});
 
 /** Set before a start that a tap causes. */
 export const launchNotice = section<Notice | null>("launchNotice", null);

@@ -9,7 +9,7 @@ import { rootReducer } from "@/app/root/reducer";
 import { pressBack } from "@/platform/backButton";
 import { os } from "@/platform/os";
 import { Text } from "@/platform/Text";
-import { identificationStart } from "@/session/store/identificationActions";
+import { identificationRequest } from "@/session/store/identificationActions";
 import { useZelvoBottomSheetAutoresizableModal } from "./bottomSheet";
 import { useHardwareBackButton } from "./hooks/useHardwareBackButton";
 import { useIsInFront } from "./hooks/useIsInFront";
@@ -130,9 +130,9 @@ describe("a sheet as high as its content", () => {
     expect(screen.getByText("Testo")).toBeTruthy();
   });
 
-  it("is covered while the unlock code is asked for", () => {
+  it("is covered from the moment in which the unlock code is due", () => {
     fireEvent.press(screen.getByText("Apri"));
-    act(() => void store.dispatch(identificationStart("890123")));
+    act(() => void store.dispatch(identificationRequest()));
     expect(screen.getByText("Testo coperto")).toBeTruthy();
   });
 

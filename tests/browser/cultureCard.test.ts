@@ -18,10 +18,10 @@ it("requests two years once, however often it is pressed, and leads back to the 
   await phone.tap(new RegExp(`^${I18n.t("global.navigator.wallet")}$`));
   await phone.tap(I18n.t("wallet.accessibility.addElement"));
   await phone.tap(I18n.t("wallet.methods.bonus.name"));
-  await phone.tap("Carta della Cultura");
+  await phone.tap(I18n.t("bonus.cdc.title"));
   await phone.tap(I18n.t("bonus.cdc.serviceCta.activable"));
 
-  await phone.heading("Richiedi la Carta della Cultura");
+  await phone.heading(`Richiedi la ${I18n.t("bonus.cdc.title")}`);
   await phone.sees("chi risiede in Italia");
   await phone.tap(next);
   await phone.heading(I18n.t("bonus.cdc.bonusRequest.selectYear.header"));

@@ -78,6 +78,16 @@ it("leads from its push notification to the list, and opens once the citizen has
   expect(await phone.page.evaluate(() => window.simulatedPhone!.openedLinks.get())).toHaveLength(1);
 });
 
+it("warns of the first opening alone", async () => {
+  const read = phone.page.waitForResponse(/message-status$/);
+  await open("No notice");
+  await phone.heading("Comunicazione di avvio del procedimento");
+  await read;
+  await phone.gesture("goBack");
+  await phone.tap(/comunicazione a valore legale/);
+  await phone.heading("Comunicazione di avvio del procedimento");
+});
+
 it("asks only about the citizen's own notices, and offers to pay as soon as one can be paid", async () => {
   const { asked, letGo } = await holdChecks();
   const { thirdParty } = await open("Three notices, one of someone else");

@@ -27,8 +27,9 @@ const goOnToSummary = async () => {
   await phone.finds("button", "Paga 62,50 €");
 };
 
-const payAtBank = () =>
-  phone.page.frameLocator("iframe").last().getByRole("link", { name: /^Paga/ }).click();
+const bankButton = () =>
+  phone.page.frameLocator("iframe").last().getByRole("link", { name: /^Paga/ });
+const payAtBank = () => bankButton().click();
 
 it("minutes at the bank and an unlock later, the outcome shows, and the notice stays paid", async () => {
   await goOnToSummary();
@@ -81,6 +82,22 @@ it("only a payment that surely wasn't begun is told so, and can be begun again a
   await phone.heading("Attendi la conferma del pagamento");
 });
 
+it("a payment pressed without a network wasn't begun, and can be made once there is one", async () => {
+  await goOnToSummary();
+  await phone.gesture("changeSettings", { isOnline: false });
+  await phone.tap("Paga 62,50 €");
+  await phone.sees("Non è stato addebitato alcun importo.");
+  const freed = phone.page.waitForResponse(response => response.request().method() === "DELETE");
+  await phone.gesture("changeSettings", { isOnline: true });
+  expect((await freed).status()).toBe(202);
+  await phone.tap("Chiudi");
+  await phone.gesture("goBack");
+  await goOnToSummary();
+  await phone.tap("Paga 62,50 €");
+  await payAtBank();
+  await phone.heading("Hai pagato 62,50 €");
+});
+
 it("an outcome counts for the notice whose page it was, whatever is open by then", async () => {
   const other = phone.backend.control.deliver({
     subject: "Mensa scolastica",
@@ -88,6 +105,7 @@ it("an outcome counts for the notice whose page it was, whatever is open by then
   });
   await goOnToSummary();
   await phone.tap("Paga 62,50 €");
+  await bankButton().waitFor();
   await phone.page.evaluate(message_id => {
     const { pushState, moveAppTo, deliverNotification, notices, openNotification } =
       window.simulatedPhone!;

@@ -16,7 +16,7 @@ it("is activated, stands in the wallet, is given back and asked for again", asyn
   await phone.tap(wallet);
   await phone.tap(I18n.t("wallet.accessibility.addElement"));
   await phone.tap(I18n.t("wallet.methods.bonus.name"));
-  await phone.tap("Carta Giovani");
+  await phone.tap(I18n.t("bonus.dod.name"));
   await phone.tap(activate);
   await phone.heading(I18n.t("bonus.dod.activation.loading.caption"));
   await phone.tap(useCard);

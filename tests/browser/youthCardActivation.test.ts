@@ -12,7 +12,7 @@ it("its outcome waits for who reads a message meanwhile, and is away for 45 s", 
   await phone.settled();
   await phone.gesture("followLink", "zelvoit://services/service-detail?serviceId=carta-giovani");
   await phone.tap(activate);
-  await phone.heading("Attiva la Carta Giovani");
+  await phone.heading(`Attiva la ${I18n.t("bonus.dod.name")}`);
   await phone.tap(activate);
   await phone.heading(I18n.t("bonus.dod.activation.loading.caption"));
 
@@ -53,7 +53,7 @@ it("a link to it leads into the activation that is open", async () => {
   const followLink = () => phone.gesture("followLink", "zelvoit://dod-activation/start");
   await phone.settled();
   await followLink();
-  await phone.heading("Attiva la Carta Giovani");
+  await phone.heading(`Attiva la ${I18n.t("bonus.dod.name")}`);
   await followLink();
   await phone.tap(activate);
   await phone.heading(I18n.t("bonus.dod.activation.loading.caption"));

@@ -4,9 +4,9 @@ import createSagaMiddleware from "redux-saga";
 import { captureException } from "@/analytics/crashReports";
 import { actionTracking } from "@/analytics/tracker";
 import { appState } from "@/platform/appState";
-import { holdAlerts, releaseAlerts } from "@/platform/heldAlerts";
+import { dropAlerts, holdAlerts, releaseAlerts } from "@/platform/heldAlerts";
 import { loggedInAuthSelector } from "@/session/store/authentication";
-import { progressSelector } from "@/session/store/identification";
+import { isCoveredSelector } from "@/session/store/identification";
 import { persistedEntries } from "./persistedEntries";
 import { createPersistor } from "./persistor";
 import { rootReducer } from "./reducer";
@@ -34,12 +34,18 @@ appState.onChange(state => {
   }
 });
 
+let wasLoggedIn = false;
 store.subscribe(() => {
   const state = store.getState();
-  if (progressSelector(state).kind === "started") {
+  const isLoggedIn = loggedInAuthSelector(state) !== undefined;
+  if (wasLoggedIn && !isLoggedIn) {
+    dropAlerts();
+  }
+  wasLoggedIn = isLoggedIn;
+  if (isCoveredSelector(state)) {
     holdAlerts();
   } else {
-    releaseAlerts(loggedInAuthSelector(state) !== undefined);
+    releaseAlerts();
   }
 });
 

@@ -2,11 +2,12 @@
 import { call, put, select } from "typed-redux-saga";
 import { backgroundActivityTimeout } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
-import { takeLatest } from "@/app/saga/watch";
+import { takeEvery, takeLatest } from "@/app/saga/watch";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { handlePendingMessageStateIfAllowed } from "@/features/notifications/saga/pendingMessage";
+import { updateNotificationsPendingMessage } from "@/features/notifications/store/notificationsActions";
 import type { AppStateStatus } from "@/platform/types";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
 import { areTwoMinElapsedFromLastActivity } from "@/session/store/fastLoginActions";
@@ -42,6 +43,12 @@ export function* watchApplicationActivitySaga() {
   }
 
   yield* takeLatest(applicationChangeState, handleChange);
+  yield* takeEvery(updateNotificationsPendingMessage, function* openIfActive() {
+    // Android may tell of a tap after the return; before it, the unlock may still become due
+    if (last.state === "active") {
+      yield* call(handlePendingMessageStateIfAllowed);
+    }
+  });
 }
 
 function* askForUnlock() {

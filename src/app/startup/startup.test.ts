@@ -280,20 +280,25 @@ it("an answer given over the prompt for the code doesn't count: the question com
   expect(questions()).toEqual(["Give up the code?"]);
   pressAlertButton("OK");
   await unlock(app);
-  expect(questions()).toEqual(["Delete?", "News"]);
-  pressAlertButton("OK");
+  expect(questions()).toEqual(["Delete?"]);
   expect(confirm).not.toHaveBeenCalled();
   pressAlertButton("Delete");
   expect(confirm).toHaveBeenCalledTimes(1);
+  expect(questions()).toEqual(["News"]);
+  pressAlertButton("OK");
 
   // who logs in next may be somebody else
   alert.show(...question);
+  alert.show(...question);
   app.dispatch(identificationRequest());
-  await asksForCode(app);
+  // from the first moment on, although the code has yet to be read
   pressAlertButton("Delete");
+  await asksForCode(app);
   app.dispatch(sessionExpired());
   await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
-  expect(questions()).toEqual([]);
+  expect(questions()).toEqual(["Delete?"]);
+  pressAlertButton("Delete");
+  expect(confirm).toHaveBeenCalledTimes(1);
 });
 
 it("asks for the code again when the citizen was away while the app still started", async () => {
@@ -330,6 +335,16 @@ it("a notification that was tapped opens its message after the code, not before"
   expect(app.events).not.toContain(opening);
   await unlock(app);
   await app.until(() => app.events.includes(opening));
+
+  // Android may tell of the tap only after the return
+  app.events.length = 0;
+  for (const state of ["background", "active"] as const) {
+    app.dispatch(applicationChangeState(state));
+  }
+  app.dispatch(
+    updateNotificationsPendingMessage({ id: "n", foreground: false, trackEvent: false })
+  );
+  expect(app.events).toContain(opening);
 });
 
 it("asks for the systems' state less patiently until they are back", async () => {

@@ -9,6 +9,8 @@ import {
   startAndReturnIdentificationResult,
   watchIdentification
 } from "@/session/saga/identification";
+import { authenticationReducer } from "@/session/store/authentication";
+import { loginSuccess, sessionExpired } from "@/session/store/authenticationActions";
 import { identificationReducer } from "@/session/store/identification";
 import {
   identificationCancel,
@@ -28,6 +30,7 @@ jest.mock("@/session/store/fastLogin", () => ({
 }));
 
 const PIN = "123456";
+const idp = { id: "posteid", name: "Poste ID", logo: "", profileUrl: "" };
 const LOCKED = { code: "LOCKED", message: "The storage is closed" };
 const SUCCESS = identificationSuccess({ isBiometric: false });
 const ENDED = ["SESSION_INVALID", "IDENTIFICATION_RESET", "START_APPLICATION_INITIALIZATION"];
@@ -39,9 +42,13 @@ const start = async (payment = "UNSTARTED") => {
   const sagas = createSagaMiddleware();
   const store = configureStore({
     reducer: combineReducers({
+      authentication: authenticationReducer,
       identification: identificationReducer,
       payments: () => ({ current: { kind: payment } })
     }),
+    preloadedState: {
+      authentication: { kind: "LoggedInWithoutSessionInfo", idp, sessionToken: "token" }
+    },
     middleware: () =>
       new Tuple(
         () => (next: (action: unknown) => unknown) => (action: unknown) => {
@@ -177,6 +184,16 @@ describe("a code that can't be read", () => {
     expect(progress().kind).toBe("started");
   });
 
+  it("opens no prompt over the login when the session ended meanwhile", async () => {
+    const { dispatch, progress } = await start();
+    secureStorageFaults.set({ read: LOCKED });
+    await dispatch(identificationRequest());
+    secureStorageFaults.set({});
+    await dispatch(sessionExpired());
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(progress().kind).toBe("unidentified");
+  });
+
   it("ends the session in the end, and the next request is served again", async () => {
     const { dispatch, types, progress } = await start();
     secureStorageFaults.set({ read: LOCKED });
@@ -184,6 +201,7 @@ describe("a code that can't be read", () => {
     await jest.advanceTimersByTimeAsync(1000);
     expect(types).toEqual(["IDENTIFICATION_REQUEST", ...ENDED]);
     secureStorageFaults.set({});
+    await dispatch(loginSuccess({ token: "next", idp: idp.id }));
     await dispatch(identificationRequest());
     expect(progress().kind).toBe("started");
   });

@@ -22,6 +22,7 @@ import {
   runDeleteActivePaymentSaga
 } from "@/features/paymentManager/store/paymentsActions";
 import { deletePin, getPin } from "@/session/pin";
+import { authenticationStateSelector } from "@/session/store/authentication";
 import {
   checkCurrentSession,
   sessionExpired,
@@ -146,7 +147,9 @@ export function* watchIdentification() {
     if (pin === "failed") {
       return;
     }
-    if (O.isNone(pin)) {
+    // a session may end while the code is read; one that is being ended stays guarded
+    const hasSession = "sessionToken" in (yield* select(authenticationStateSelector));
+    if (O.isNone(pin) || !hasSession) {
       // there is nothing to unlock
       yield* put(identificationReset());
       return;

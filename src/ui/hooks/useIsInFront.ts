@@ -4,16 +4,13 @@
  */
 import { NavigationContext } from "@react-navigation/native";
 import { type ContextType, useCallback, useContext, useSyncExternalStore } from "react";
-import type { GlobalState } from "@/app/root/state";
-import { progressSelector } from "@/session/store/identification";
+import { isCoveredSelector } from "@/session/store/identification";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { isAnySheetOpen, isSheetOpen, onSheetsChange, SheetContext } from "@/ui/SheetGround";
 
 /** `screen`: none for what stands outside of all. */
 export const isInFront = (screen: ContextType<typeof NavigationContext>): boolean =>
   !screen || (screen.isFocused() && !isAnySheetOpen());
-
-const isLocked = (state: GlobalState) => progressSelector(state).kind === "started";
 
 /**
  * Whether the component's screen is in front, with no sheet over it, or its sheet, until that begins to close.
@@ -40,5 +37,5 @@ export const useIsInFront = (): boolean => {
   const isOnTop = useSyncExternalStore(subscribe, () =>
     sheet ? isSheetOpen(sheet) : isInFront(screen)
   );
-  return !useZelvoSelector(isLocked) && isOnTop;
+  return !useZelvoSelector(isCoveredSelector) && isOnTop;
 };

@@ -60,20 +60,25 @@ const MOST_NESTED = 10;
 
 /** What lies in blocks is read once more for each of them: one that is nested deeper stands as written. */
 const shallow = (construct: Construct): Construct => {
-  const ends = new WeakMap<object, Map<number, number>>();
+  /** for each character of a text, how many blocks lie around it */
+  const depths = new WeakMap<object, Array<number>>();
   return {
     ...construct,
     tokenize(effects, ok, nok) {
-      const endOf = ends.get(this.parser) ?? new Map<number, number>();
-      ends.set(this.parser, endOf);
+      const depthAt = depths.get(this.parser) ?? [];
+      depths.set(this.parser, depthAt);
       const start = this.now().offset;
-      const around = [...endOf].filter(([from, to]) => from < start && start < to);
-      return around.length < MOST_NESTED
+      const depth = depthAt[start] ?? 0;
+      return depth < MOST_NESTED
         ? construct.tokenize.call(
             this,
             effects,
             code => {
-              endOf.set(start, this.now().offset);
+              const end = this.now().offset;
+              while (depthAt.length < end) {
+                depthAt.push(0);
+              }
+              depthAt.fill(depth + 1, start + 1, end);
               return ok(code);
             },
             nok

@@ -87,6 +87,17 @@ it("an activation whose answer is lost is the one that the citizen gets", async 
   expect(backend.requests(ACTIVATION, "POST")).toHaveLength(1);
 });
 
+it("a card is as old as its activation", async () => {
+  const before = Date.now();
+  await session.ask(dodRequestActivation(), dodActivationStatus.success.match);
+  await session.until(({ bonus }) => bonus.dod.activation.status === "SUCCESS");
+  await read();
+  const card = pot.toUndefined(dodDetailSelector(state()));
+  expect(card).toMatchObject({ status: "ACTIVATED" });
+  const { activation_date } = card as { readonly activation_date: Date };
+  expect(activation_date.getTime()).toBeGreaterThanOrEqual(before);
+});
+
 it("an activation that the citizen has given up tells nothing any more", async () => {
   const { store, actions, ask } = session;
   backend.addFault({ path: ACTIVATION, method: "POST", kind: "slow", delayMs: 50 });

@@ -13,6 +13,21 @@ afterEach(async () => {
   await phone.off();
 });
 
+it("tells whoever went elsewhere meanwhile that nothing was cleared", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  const { NavigationService }: typeof import("@/navigation/service/NavigationService") =
+    require("@/navigation/service/NavigationService");
+  const { shownToasts }: typeof import("@/design/toasts") = require("@/design/toasts");
+  const variants = () => shownToasts.get().map(({ variant }) => variant);
+  const screen = jest.spyOn(NavigationService, "getCurrentRouteKey").mockReturnValue("settings");
+  app.dispatch(cacheClearingRequest());
+  expect(variants()).toEqual([undefined]);
+  screen.mockReturnValue("messages");
+  await app.until(() => variants().includes("error"));
+  expect(app.events).not.toContain("CLEAR_CACHE");
+});
+
 it("clears what can be loaded again, and opens by the code, however long the citizen was away", async () => {
   const app = await phone.launch({ FETCH_MAX_RETRIES: "1" });
   await logIn(app);

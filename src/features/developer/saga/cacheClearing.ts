@@ -12,12 +12,10 @@ import type { Session } from "@/session/session";
 /** Only what can be loaded again is cleared: a start that fails leaves a notice that no button closes. */
 function* clearAndRestart(session: Session) {
   const screen = NavigationService.getCurrentRouteKey();
+  ZelvoToast.show(I18n.t("global.genericWaiting"));
   const profile = yield* call(loadProfile, session);
-  if (NavigationService.getCurrentRouteKey() !== screen) {
-    // the citizen is busy elsewhere by now
-    return;
-  }
-  if (!profile) {
+  // a restart would take the citizen from what they do elsewhere by now
+  if (!profile || NavigationService.getCurrentRouteKey() !== screen) {
     ZelvoToast.error(I18n.t("global.genericError"));
     return;
   }

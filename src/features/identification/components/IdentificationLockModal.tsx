@@ -8,7 +8,6 @@ import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H3 } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
-import { Cover } from "@/platform/Cover";
 import { identificationHideLockModal } from "@/session/store/identificationActions";
 import { CountdownProvider, useCountdown } from "@/ui/Countdown";
 import { useZelvoDispatch } from "@/ui/hooks/store";
@@ -50,23 +49,19 @@ export const IdentificationLockModal = ({
   const theme = useZelvoTheme();
   const title = I18n.t("identification.fail.tooManyAttempts");
   return (
-    <Cover>
-      <View
-        style={[styles.screen, { backgroundColor: ZelvoColors[theme["appBackground-primary"]] }]}
-      >
-        <Pictogram name="accessDenied" />
-        <VSpacer size={24} />
-        <H3 role="heading" accessibilityLabel={title} style={styles.text}>
-          {title}
-        </H3>
-        <VSpacer size={32} />
-        <View style={styles.wait}>
-          <CountdownProvider timerTiming={Math.round(countdownInMs / 1000)} intervalDuration={1000}>
-            <Wait timeSpanInSeconds={timeSpanInSeconds} />
-          </CountdownProvider>
-        </View>
+    <View style={[styles.screen, { backgroundColor: ZelvoColors[theme["appBackground-primary"]] }]}>
+      <Pictogram name="accessDenied" />
+      <VSpacer size={24} />
+      <H3 role="heading" accessibilityLabel={title} style={styles.text}>
+        {title}
+      </H3>
+      <VSpacer size={32} />
+      <View style={styles.wait}>
+        <CountdownProvider timerTiming={Math.round(countdownInMs / 1000)} intervalDuration={1000}>
+          <Wait timeSpanInSeconds={timeSpanInSeconds} />
+        </CountdownProvider>
       </View>
-    </Cover>
+    </View>
   );
 };
 

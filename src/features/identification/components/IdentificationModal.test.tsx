@@ -1,5 +1,6 @@
-import { configureStore } from "@reduxjs/toolkit";
+import { type Action, configureStore } from "@reduxjs/toolkit";
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { Modal } from "react-native";
 import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
 import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
@@ -9,21 +10,26 @@ import {
   biometricPrompt
 } from "@/platform/simulated/biometricPrompt";
 import { moveAppTo } from "@/platform/simulated/phone";
-import { identificationStart } from "@/session/store/identificationActions";
+import { identificationRequest, identificationStart } from "@/session/store/identificationActions";
 import { IdentificationModal } from "./IdentificationModal";
 
-const start = async () => {
+const open = (first: Action) => {
   const store = configureStore({
     reducer: rootReducer,
     middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false })
   });
   store.dispatch(preferenceFingerprintIsEnabledSaveSuccess({ isFingerprintEnabled: true }));
-  store.dispatch(identificationStart("890123"));
+  store.dispatch(first);
   render(
     <Provider store={store}>
       <IdentificationModal />
     </Provider>
   );
+  return store;
+};
+
+const start = async () => {
+  const store = open(identificationStart("890123"));
   const isAsked = () => waitFor(() => expect(biometricPrompt.get()).toBeDefined());
   await isAsked();
   return {
@@ -36,6 +42,15 @@ const start = async () => {
     progress: () => store.getState().identification.progress.kind
   };
 };
+
+it("covers the app before the code has been read, and goes on in the same window", async () => {
+  const store = open(identificationRequest());
+  const cover = screen.UNSAFE_getByType(Modal);
+  expect(cover.props.visible).not.toBe(false);
+  await act(async () => void store.dispatch(identificationStart("890123")));
+  expect(screen.UNSAFE_getByType(Modal)).toBe(cover);
+  expect(screen.getByRole("button", { name: "8" })).toBeTruthy();
+});
 
 it("the finger counts for who comes back after a cancelled prompt", async () => {
   const phone = await start();

@@ -1,6 +1,6 @@
 /** The door of the app: the citizen shows that it is them, by their code or by the phone's sensor. */
 import * as O from "fp-ts/Option";
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { type PropsWithChildren, useEffect, useEffectEvent, useRef, useState } from "react";
 import { ScrollView, StatusBar, StyleSheet, useWindowDimensions, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { ButtonLink } from "@/design/Button";
@@ -27,6 +27,7 @@ import { areTwoMinElapsedFromLastActivity } from "@/session/store/fastLoginActio
 import {
   type IdentificationProgress,
   identificationFailSelector,
+  isCoveredSelector,
   maxAttempts,
   progressSelector,
   remainingLockMs
@@ -64,15 +65,35 @@ type Started = Extract<IdentificationProgress, { kind: "started" }>;
 
 export const IdentificationModal = () => {
   const progress = useZelvoSelector(progressSelector);
+  const isCovered = useZelvoSelector(isCoveredSelector);
   const [isBiometricLocked, setIsBiometricLocked] = useState(false);
   return (
-    progress.kind === "started" && (
-      <Identification
-        progress={progress}
-        isBiometricLocked={isBiometricLocked}
-        onBiometricLocked={() => setIsBiometricLocked(true)}
-      />
+    isCovered && (
+      <Door>
+        {progress.kind === "started" && (
+          <Identification
+            progress={progress}
+            isBiometricLocked={isBiometricLocked}
+            onBiometricLocked={() => setIsBiometricLocked(true)}
+          />
+        )}
+      </Door>
     )
+  );
+};
+
+/** One for all that follows, so that the app never shows in between. */
+const Door = ({ children }: PropsWithChildren) => {
+  useAvoidHardwareBackButton();
+  const theme = useZelvoTheme();
+  return (
+    <Cover transparent onRequestClose={() => undefined}>
+      <View
+        style={[styles.screen, { backgroundColor: ZelvoColors[theme["appBackground-accent"]] }]}
+      >
+        {children}
+      </View>
+    </Cover>
   );
 };
 
@@ -194,7 +215,6 @@ const Identification = ({
   isBiometricLocked,
   onBiometricLocked
 }: IdentificationProps) => {
-  useAvoidHardwareBackButton();
   const answers = useAnswers(progress);
   const fail = O.toUndefined(useZelvoSelector(identificationFailSelector));
   const { biometricType, isFingerprintEnabled } = useBiometricType();
@@ -242,7 +262,6 @@ const UnlockScreen = ({
   isBiometricLocked,
   onBiometricPress
 }: UnlockScreenProps) => {
-  const theme = useZelvoTheme();
   const name = useZelvoSelector(profileNameSelector);
   const space = useWindowDimensions().height < LOW_SCREEN ? tightSpaces : spaces;
   const heading = useRef<View>(null);
@@ -264,11 +283,9 @@ const UnlockScreen = ({
       : "";
   const forgotten = `${I18n.t("identification.unlockCode.reset.button")} ${I18n.t("identification.unlockCode.reset.code")}?`;
   return (
-    <Cover transparent onRequestClose={() => undefined}>
+    <>
       {os.isIos && <StatusBar barStyle="light-content" />}
-      <SafeAreaView
-        style={[styles.screen, { backgroundColor: ZelvoColors[theme["appBackground-accent"]] }]}
-      >
+      <SafeAreaView style={styles.screen}>
         {isValidatingTask && (
           <View style={styles.close}>
             <IconButton
@@ -345,7 +362,7 @@ const UnlockScreen = ({
           </View>
         </ScrollView>
       </SafeAreaView>
-    </Cover>
+    </>
   );
 };
 

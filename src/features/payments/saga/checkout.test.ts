@@ -6,8 +6,10 @@ import { selectCheckout } from "@/features/payments/store/checkout";
 import {
   type AuthorizationRequest,
   initPaymentStateAction,
+  paymentStepsLeftAction,
   paymentsCalculatePaymentFeesAction,
   paymentsCreateTransactionAction,
+  paymentsDeleteTransactionAction,
   paymentsGetPaymentDetailsAction,
   paymentsGetPaymentMethodsAction,
   paymentsGetPaymentTransactionInfoAction,
@@ -160,7 +162,6 @@ it("an authorisation after the transaction has run out: nothing was begun", asyn
 });
 
 it("a payment that is left for another one frees its notice, unless a bank may know of it", async () => {
-  const statusOf = (id: string) => phone.backend.payments.state.transactions.get(id)?.status;
   const { transactionId: left } = await prepare(8000);
   const request = await prepare(1250);
   await app.until(() => statusOf(left) === "CANCELED");
@@ -170,6 +171,43 @@ it("a payment that is left for another one frees its notice, unless a bank may k
   await app.until(() => pot.isStrictSome(checkout().paymentDetails));
   expect(statusOf(request.transactionId)).toBe("AUTHORIZATION_REQUESTED");
 });
+
+const statusOf = (id: string) => phone.backend.payments.state.transactions.get(id)?.status;
+
+it("an authorisation without a network is never sent, and its notice is free once there is one", async () => {
+  const request = await prepare(1250);
+  const { changeSettings }: typeof import("@/platform/simulated/phone") =
+    require("@/platform/simulated/phone");
+  changeSettings({ isOnline: false });
+  app.dispatch(authorise(request));
+  expect(failureKind(await answered())).toBe("generic");
+  app.dispatch(paymentsDeleteTransactionAction.request(request.transactionId));
+  await app.until(() => pot.isError(checkout().transaction));
+  changeSettings({ isOnline: true });
+  await app.until(() => statusOf(request.transactionId) === "CANCELED");
+  expect(posts(authorisations)).toEqual([]);
+});
+
+it.each([
+  ["never arrived", false, "generic", "CANCELED"],
+  ["was begun", true, "timeout", "AUTHORIZATION_REQUESTED"]
+])(
+  "the network goes during an authorisation, which %s: what holds is told once it is back",
+  async (_, afterWork, failure, status) => {
+    const request = await prepare(1250);
+    phone.backend.addFault(
+      { path: authorisations, kind: "offline", afterWork },
+      { path: `${creations}/*`, method: "GET", kind: "offline", times: 4 }
+    );
+    app.dispatch(authorise(request));
+    expect(failureKind(await answered())).toBe(failure);
+    const reads = () => phone.backend.requests(`${creations}/*`, "GET").length;
+    const before = reads();
+    app.dispatch(paymentStepsLeftAction());
+    await app.until(() => reads() > before && statusOf(request.transactionId) === status);
+    expect(posts(authorisations)).toHaveLength(1);
+  }
+);
 
 it("an authorisation without a token never leaves, nor later by itself", async () => {
   const request = await prepare(1250);
@@ -233,6 +271,8 @@ const outlast = async () => {
 it("an authorisation that is given up opens nothing, and can be asked for again", async () => {
   const request = await prepare(1250);
   app.dispatch(authorise(request));
+  // it leaves before the next turn, and is answered after it
+  await new Promise(setImmediate);
   app.dispatch(paymentsStartPaymentAuthorizationAction.cancel());
   await outlast();
   expect(posts(authorisations).map(({ status }) => status)).toEqual([200]);

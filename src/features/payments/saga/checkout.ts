@@ -4,7 +4,8 @@
  */
 import type { Action } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
-import { call, fork, put, race, select, take } from "typed-redux-saga";
+import { call, delay, fork, put, race, select, take } from "typed-redux-saga";
+import { fetchTimeout } from "@/app/config";
 import { forkGuarded, takeEvery, takeLatest, unlessChanged } from "@/app/saga/watch";
 import {
   getGenericError,
@@ -44,6 +45,7 @@ import {
 import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
 import { preferredLanguageSelector } from "@/features/profile/store/persistedPreferences";
 import { I18n } from "@/i18n/engine";
+import { network } from "@/platform/network";
 import { takeOnce } from "./once";
 import { paymentsOutcome, paymentsRequest } from "./platformSession";
 
@@ -165,6 +167,20 @@ function* readTransaction(client: PaymentClient, transactionId: string) {
   );
 }
 
+/** How the transaction stands, as soon as the platform tells; nothing if it hasn't until then. */
+function* readStatus(client: PaymentClient, transactionId: string, until: number) {
+  for (let pause = 1000; ; pause = Math.min(2 * pause, 8000)) {
+    const read = yield* readTransaction(client, transactionId);
+    if (paymentsGetPaymentTransactionInfoAction.success.match(read)) {
+      return read.payload.status;
+    }
+    if (Date.now() + pause > until) {
+      return undefined;
+    }
+    yield* delay(pause);
+  }
+}
+
 export function* handleWalletPaymentGetTransactionInfo(
   client: PaymentClient,
   { payload }: RequestOf<typeof paymentsGetPaymentTransactionInfoAction>
@@ -242,6 +258,28 @@ const cancelTransaction = (client: PaymentClient, transactionId: string) =>
     }
   );
 
+/** as long as an outcome may take, by what the citizen is told */
+const OUTCOME_MS = 15 * 60_000;
+
+/**
+ * A notice whose transaction stays open can't be paid for a while. So that one is cancelled as soon as the platform
+ * can be reached, but never one that a bank may know of.
+ */
+function* freeNotice(client: PaymentClient, transactionId: string) {
+  const until = Date.now() + OUTCOME_MS;
+  while (true) {
+    const status = yield* readStatus(client, transactionId, until);
+    if (status !== "ACTIVATION_REQUESTED" && status !== "ACTIVATED") {
+      return;
+    }
+    const outcome = yield* cancelTransaction(client, transactionId);
+    if (paymentsDeleteTransactionAction.success.match(outcome)) {
+      return;
+    }
+    yield* delay(8000);
+  }
+}
+
 export function* handleWalletPaymentDeleteTransaction(
   client: PaymentClient,
   { payload: transactionId }: RequestOf<typeof paymentsDeleteTransactionAction>
@@ -252,27 +290,40 @@ export function* handleWalletPaymentDeleteTransaction(
   if (pot.toUndefined(held.transaction)?.transactionId === transactionId) {
     yield* put(outcome);
   }
+  if (paymentsDeleteTransactionAction.failure.match(outcome)) {
+    yield* freeNotice(client, transactionId);
+  }
 }
 
-/** A notice whose transaction stays open can't be paid for a while. */
-function* cancelAbandonedTransactions(client: PaymentClient) {
-  let open: string | undefined;
+/** An authorisation may still be on its way: until it is there, nobody can tell that no bank is asked. */
+function* freeNoticeAfterAuthorization(client: PaymentClient, transactionId: string) {
+  yield* delay(fetchTimeout);
+  yield* freeNotice(client, transactionId);
+}
+
+function* freeAbandonedNotices(client: PaymentClient) {
+  const { request, success } = paymentsStartPaymentAuthorizationAction;
+  let open: { readonly id: string; readonly free: typeof freeNotice } | undefined;
   while (true) {
     const action: Action = yield* take([
       paymentsCreateTransactionAction.success,
       paymentsDeleteTransactionAction.request,
-      paymentsStartPaymentAuthorizationAction.request,
+      request,
+      success,
       paymentStepsLeftAction,
       initPaymentStateAction
     ]);
     const isLeft = paymentStepsLeftAction.match(action) || initPaymentStateAction.match(action);
-    if (isLeft && open !== undefined) {
-      yield* forkGuarded(cancelTransaction, client, open);
+    if (isLeft && open) {
+      yield* forkGuarded(open.free, client, open.id);
     }
-    // one that a bank may know of is never cancelled unasked
-    open = paymentsCreateTransactionAction.success.match(action)
-      ? action.payload.transactionId
-      : undefined;
+    if (paymentsCreateTransactionAction.success.match(action)) {
+      open = { id: action.payload.transactionId, free: freeNotice };
+    } else if (request.match(action)) {
+      open = { id: action.payload.transactionId, free: freeNoticeAfterAuthorization };
+    } else {
+      open = undefined;
+    }
   }
 }
 
@@ -307,12 +358,26 @@ const neverAuthorised: ReadonlyArray<TransactionInfo["status"]> = [
   "CANCELED"
 ];
 
+/** A phone may be wrong about being offline: then the platform answers all the same. */
+function* isUnreachable(client: PaymentClient, transactionId: string) {
+  if ((yield* call(network.isConnected)) !== false) {
+    return false;
+  }
+  const read = yield* readTransaction(client, transactionId);
+  return paymentsGetPaymentTransactionInfoAction.failure.match(read);
+}
+
 export function* handleWalletPaymentAuthorization(
   client: PaymentClient,
   { payload }: RequestOf<typeof paymentsStartPaymentAuthorizationAction>
 ) {
   const { success, failure } = paymentsStartPaymentAuthorizationAction;
   const { transactionId } = payload;
+  if (yield* isUnreachable(client, transactionId)) {
+    // never sent, so that nobody need wonder what became of it
+    yield* put(failure(getGenericError(new NothingDoneError("The phone is offline"))));
+    return;
+  }
   let isUnclear = false;
   const answer = yield* paymentsOutcome(
     tallixPlatformSessionToken =>
@@ -330,10 +395,8 @@ export function* handleWalletPaymentAuthorization(
     }
   );
   if (isUnclear) {
-    const read = yield* readTransaction(client, transactionId);
-    const isUntouched =
-      paymentsGetPaymentTransactionInfoAction.success.match(read) &&
-      neverAuthorised.includes(read.payload.status);
+    const status = yield* readStatus(client, transactionId, Date.now() + 2 * fetchTimeout);
+    const isUntouched = status !== undefined && neverAuthorised.includes(status);
     yield* put(isUntouched ? answer : failure(getTimeoutError()));
   } else {
     yield* put(answer);
@@ -394,7 +457,7 @@ export function* watchPaymentsCheckoutSaga(client: PaymentClient) {
     handleWalletPaymentDeleteTransaction,
     client
   );
-  yield* fork(cancelAbandonedTransactions, client);
+  yield* fork(freeAbandonedNotices, client);
   while (true) {
     // what the last checkout still waits for doesn't reach the next one
     yield* race({ checkout: call(watchCheckout, client), next: take(initPaymentStateAction) });
