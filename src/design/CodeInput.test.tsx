@@ -1,4 +1,5 @@
 import { render, screen } from "@testing-library/react-native";
+import { announcements } from "@/platform/screenReader";
 import { CodeInput } from "./CodeInput";
 
 test("a completed code is checked once, however often it is drawn and whatever is typed after it", () => {
@@ -25,4 +26,19 @@ test("a completed code is checked once, however often it is drawn and whatever i
   // seven presses before the screen is drawn again
   screen.rerender(show("7654321"));
   expect(tried).toEqual(["123456", "765432"]);
+});
+
+test("a reader hears how many digits are in after each key, and none of the digits", () => {
+  const show = (value: string) => <CodeInput length={6} value={value} onValidate={() => false} />;
+  render(show(""));
+  const heard = (value: string) => {
+    announcements.update(() => []);
+    screen.rerender(show(value));
+    return announcements.get().map(({ text }) => text);
+  };
+  expect(["7", "75", "7", "", "7", "75"].map(heard)).toEqual(
+    [1, 2, 1, 0, 1, 2].map(count => [`Hai inserito ${count} cifre su 6`])
+  );
+  expect(heard("")).toEqual([]);
+  screen.getByLabelText("Hai inserito 0 cifre su 6");
 });

@@ -10,6 +10,7 @@ import Animated, {
   withSequence,
   withTiming
 } from "react-native-reanimated";
+import { I18n } from "@/i18n/engine";
 import { haptics } from "@/platform/haptics";
 import { screenReader } from "@/platform/screenReader";
 import { TextInput } from "@/platform/Text";
@@ -54,6 +55,23 @@ const useCompletedCode = (
   }, [isComplete]);
 };
 
+/** A reader tells of each key. Dots that empty at once belong to a wrong code, which is told elsewhere. */
+const useSpokenCount = (count: number, length: number): string => {
+  const text = I18n.t("identification.unlockCode.accessibility.unlockHint", {
+    number: count,
+    length
+  });
+  const last = useRef(count);
+  const announce = useEffectEvent(() => screenReader.announce(text));
+  useEffect(() => {
+    if (Math.abs(count - last.current) === 1) {
+      announce();
+    }
+    last.current = count;
+  }, [count]);
+  return text;
+};
+
 interface CodeInputProps {
   /** typed so far, on a keypad beside it */
   value: string;
@@ -80,10 +98,17 @@ export const CodeInput = ({
     shake();
     onValueChange?.("");
   });
+  const spokenCount = useSpokenCount(Math.min(value.length, length), length);
   const color: ZelvoColor =
     variant === "light" ? "white" : isExperimental ? "blueZelvo-500" : "blue";
   return (
-    <Animated.View aria-hidden testID={testID} style={[styles.dots, style]}>
+    <Animated.View
+      accessible
+      role="img"
+      accessibilityLabel={spokenCount}
+      testID={testID}
+      style={[styles.dots, style]}
+    >
       {Array.from({ length }, (_, index) => (
         <View
           // biome-ignore lint/suspicious/noArrayIndexKey: a place is what it is

@@ -71,7 +71,11 @@ export const SearchInput = ({
         testID={testID}
       >
         <SearchBox>
-          <LabelSmall weight="Regular" color={theme["textBody-tertiary"]}>
+          <LabelSmall
+            weight="Regular"
+            color={theme["textBody-tertiary"]}
+            style={styles.placeholder}
+          >
             {placeholder}
           </LabelSmall>
         </SearchBox>
@@ -140,13 +144,16 @@ const styles = StyleSheet.create({
   filling: { flex: 1 },
   searchRow: { flexDirection: "row", alignItems: "center" },
   search: {
-    height: 40,
+    // large texts may need two lines
+    minHeight: 40,
+    paddingVertical: 4,
     flexDirection: "row",
     alignItems: "center",
     borderRadius: 8,
     borderCurve: "continuous",
     paddingHorizontal: 12
   },
+  placeholder: { flexShrink: 1 },
   // a browser gives a field a width of its own
   searchText: { flex: 1, minWidth: 0, padding: 0, outlineStyle: "none" as "solid" },
   cancel: { paddingLeft: 16, paddingVertical: 8 }

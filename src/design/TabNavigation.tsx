@@ -5,6 +5,7 @@ import {
   type LayoutChangeEvent,
   Pressable,
   StyleSheet,
+  useWindowDimensions,
   View
 } from "react-native";
 import { ScrollView } from "react-native-gesture-handler";
@@ -176,6 +177,10 @@ export const TabNavigation = ({
 }: TabNavigationProps) => {
   const [widest, setWidest] = useState(0);
   const tabs = Children.toArray(children) as Array<Tab>;
+  const { width: available } = useWindowDimensions();
+  // equal places would push the last tab out of a narrow screen
+  const isTight =
+    tabAlignment === "stretch" && tabs.length * (widest + GAP) - GAP + 2 * MARGIN > available;
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     const { width } = nativeEvent.layout;
     setWidest(last => Math.max(last, width));
@@ -195,9 +200,9 @@ export const TabNavigation = ({
           onLayout={measure}
           style={[
             styles.place,
-            tabAlignment !== "start" && styles.roomyPlace,
+            tabAlignment !== "start" && !isTight && styles.roomyPlace,
             index < tabs.length - 1 && styles.gap,
-            tabAlignment === "stretch" && { minWidth: widest }
+            tabAlignment === "stretch" && !isTight && { minWidth: widest }
           ]}
         >
           {cloneElement(tab, {
@@ -214,6 +219,9 @@ export const TabNavigation = ({
   );
 };
 
+const MARGIN = 24;
+const GAP = 8;
+
 const styles = StyleSheet.create({
   bar: { flexGrow: 0, flexShrink: 0 },
   pill: {
@@ -228,9 +236,9 @@ const styles = StyleSheet.create({
   },
   ownWidth: { alignSelf: "flex-start" },
   disabled: { opacity: 0.5 },
-  row: { flexGrow: 1, paddingHorizontal: 24 },
+  row: { flexGrow: 1, paddingHorizontal: MARGIN },
   // side by side from the start, shorter ones would stand apart
   roomyPlace: { minWidth: 100 },
   place: { flexGrow: 0, flexShrink: 0, alignItems: "center" },
-  gap: { marginEnd: 8 }
+  gap: { marginEnd: GAP }
 });

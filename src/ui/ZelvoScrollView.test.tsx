@@ -1,4 +1,5 @@
 import { NavigationContainer } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { LinearGradient } from "expo-linear-gradient";
 import { getAnimatedStyle } from "react-native-reanimated";
@@ -30,5 +31,46 @@ it("fades the ground of its actions away as the end comes near", () => {
     return getAnimatedStyle(fade as never).opacity;
   };
   expect([0, 0.85, 0.925, 1].map(opacityAt)).toEqual([1, 1, expect.closeTo(0.5), 0]);
+  jest.useRealTimers();
+});
+
+const Page = () => (
+  <ZelvoScrollView
+    testID="page"
+    headerConfig={{ type: "base", title: "Sconto", transparent: true }}
+    snapOffset={200}
+  >
+    <Text>Testo</Text>
+  </ZelvoScrollView>
+);
+
+it.each([
+  ["comes to its end before the header's trigger", 700, 100],
+  ["goes on after it", 1600, 200]
+])("hides content that %s behind a solid header", (_, height, offset) => {
+  jest.useFakeTimers();
+  const { Navigator, Screen } = createStackNavigator();
+  render(
+    <NavigationContainer>
+      <Navigator>
+        <Screen name="page" component={Page} />
+      </Navigator>
+    </NavigationContainer>
+  );
+  const page = screen.getByTestId("page");
+  fireEvent(page, "layout", { nativeEvent: { layout: { height: 600 } } });
+  fireEvent(page, "contentSizeChange", 390, height);
+  const titleOpacityAt = (y: number) => {
+    fireEvent.scroll(page, {
+      nativeEvent: {
+        contentOffset: { x: 0, y },
+        contentSize: { width: 390, height },
+        layoutMeasurement: { width: 390, height: 600 }
+      }
+    });
+    act(() => jest.advanceTimersByTime(100));
+    return getAnimatedStyle(screen.getByText("Sconto") as never).opacity;
+  };
+  expect([0, offset / 2, offset].map(titleOpacityAt)).toEqual([0, 0.5, 1]);
   jest.useRealTimers();
 });

@@ -22,6 +22,7 @@ import Animated, {
   interpolate,
   useAnimatedScrollHandler,
   useAnimatedStyle,
+  useDerivedValue,
   useSharedValue
 } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -72,6 +73,7 @@ const SOLID_PART = 0.85;
 const useScrollPosition = () => {
   const scrollPositionAbsolute = useSharedValue(0);
   const scrollPositionPercentage = useSharedValue(0);
+  const way = useSharedValue(0);
   const heights = useRef({ content: 0, view: 0 });
   const onScroll = useAnimatedScrollHandler(({ contentOffset, contentSize, layoutMeasurement }) => {
     scrollPositionAbsolute.set(contentOffset.y);
@@ -84,10 +86,11 @@ const useScrollPosition = () => {
     Object.assign(heights.current, height);
     const { content, view } = heights.current;
     if (content > 0 && view > 0) {
+      way.set(content - view);
       scrollPositionPercentage.set(scrolledPart(scrollPositionAbsolute.get(), content - view));
     }
   };
-  return { scrollPositionAbsolute, scrollPositionPercentage, onScroll, measure };
+  return { scrollPositionAbsolute, scrollPositionPercentage, way, onScroll, measure };
 };
 
 /** Of content that fits, all has been seen. */
@@ -118,7 +121,7 @@ export const ZelvoScrollView = ({
   const footerHeight = bottomMargin + actionsHeight + GRADIENT_SAFE_AREA;
   const solidHeight = SOLID_PART * (bottomMargin + actionsHeight);
 
-  const { scrollPositionAbsolute, scrollPositionPercentage, onScroll, measure } =
+  const { scrollPositionAbsolute, scrollPositionPercentage, way, onScroll, measure } =
     useScrollPosition();
   const fade = useAnimatedStyle(() => ({
     opacity: interpolate(
@@ -130,13 +133,18 @@ export const ZelvoScrollView = ({
   }));
 
   const navigation = useNavigation();
+  const isHeaderTransparent = headerConfig?.transparent;
+  // content that ends before `snapOffset` would stay readable through the header
+  const headerOffset = useDerivedValue(() => {
+    const isShort = isHeaderTransparent && way.value > 0 && way.value < snapOffset;
+    return scrollPositionAbsolute.value * (isShort ? snapOffset / way.value : 1);
+  });
   const header = headerConfig && (
     <HeaderSecondLevel
       {...headerConfig}
-      scrollValues={{ contentOffsetY: scrollPositionAbsolute, triggerOffset: snapOffset }}
+      scrollValues={{ contentOffsetY: headerOffset, triggerOffset: snapOffset }}
     />
   );
-  const isHeaderTransparent = headerConfig?.transparent;
   useLayoutEffect(() => {
     if (header) {
       navigation.setOptions({ header: () => header, headerTransparent: isHeaderTransparent });

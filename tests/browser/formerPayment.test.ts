@@ -80,3 +80,19 @@ it("an account keeps its fee, whatever other methods cost, and what was paid und
   expect(state.paid).toHaveLength(1);
   expect(deletions()).toEqual([]);
 });
+
+it("what the bank has taken isn't told as failed when the app ends before it hears of it", async () => {
+  await goOnToConfirmation();
+  await phone.tap(/^Paga €/);
+  await bank().getByText("Altri esiti").click();
+  await bank().getByRole("link", { name: "Pagato, senza ritorno" }).click();
+  await bank().getByRole("heading", { name: "Pagamento eseguito" }).waitFor();
+  await phone.gesture("restartApp");
+  await phone.settled();
+  await phone.tap(subject);
+  await phone.tap("Pagato");
+  await phone.heading(I18n.t("wallet.ConfirmPayment.paymentInformations"));
+  await phone.sees(I18n.t("wallet.errors.DUPLICATED"));
+  await phone.gesture("followLink", "zelvoit://wallet/payments-history");
+  await phone.sees(I18n.t("payment.details.state.incomplete"));
+});

@@ -3,8 +3,8 @@ import { StyleSheet, View } from "react-native";
 import Animated, {
   type AnimatedRef,
   clamp,
+  type DerivedValue,
   interpolateColor,
-  type SharedValue,
   useAnimatedStyle,
   useDerivedValue,
   useScrollOffset,
@@ -22,7 +22,7 @@ import { type HeaderActions, HeaderButtons, useReadFrom, useTopSpacing } from ".
 const AnimatedControlText = Animated.createAnimatedComponent(ControlText);
 
 interface ScrollValues {
-  readonly contentOffsetY: SharedValue<number>;
+  readonly contentOffsetY: DerivedValue<number>;
   /** where the header is solid; 0 as long as the screen doesn't know */
   readonly triggerOffset: number;
 }

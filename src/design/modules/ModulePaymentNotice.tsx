@@ -1,7 +1,7 @@
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Badge, type BadgeProps } from "@/design/Badge";
 import { ZelvoListItemVisualParams } from "@/design/constants";
-import { useZelvoTheme } from "@/design/contexts";
+import { useTextScale, useZelvoTheme } from "@/design/contexts";
 import { type OnPress, RowChevron } from "@/design/listItems/parts";
 import { Skeleton } from "@/design/Skeleton";
 import { HStack, VStack } from "@/design/Stack";
@@ -17,6 +17,9 @@ const badges = {
   canceled: "default",
   "in-progress": "info"
 } as const satisfies Record<string, BadgeProps["variant"]>;
+
+/** what a due date needs in its one line */
+const TITLE_WIDTH = 130;
 
 export type PaymentNoticeStatus = "default" | keyof typeof badges;
 
@@ -45,13 +48,17 @@ export const ModulePaymentNotice = ({
 }: ModulePaymentNoticeProps) => {
   const theme = useZelvoTheme();
   const color = theme["interactiveElem-default"];
+  const titleWidth = TITLE_WIDTH * useTextScale();
   if (isLoading) {
     return <PaymentNoticeSkeleton />;
   }
   return (
     <PressableModuleBase {...pressable}>
-      <HStack space={ZelvoListItemVisualParams.iconMargin} style={moduleStyles.row}>
-        <View style={moduleStyles.texts}>
+      <HStack
+        space={ZelvoListItemVisualParams.iconMargin}
+        style={[moduleStyles.row, styles.wrapping]}
+      >
+        <View style={[moduleStyles.texts, { flexBasis: titleWidth }]}>
           {title && (
             <LabelSmall numberOfLines={1} weight="Regular" color={theme["textBody-tertiary"]}>
               {title}
@@ -63,7 +70,7 @@ export const ModulePaymentNotice = ({
             </LabelSmallAlt>
           )}
         </View>
-        <View style={moduleStyles.end}>
+        <View style={[moduleStyles.end, styles.end]}>
           {paymentNoticeStatus === "default" ? (
             <H6
               numberOfLines={1}
@@ -83,6 +90,12 @@ export const ModulePaymentNotice = ({
     </PressableModuleBase>
   );
 };
+
+const styles = StyleSheet.create({
+  // beside a long amount, or in large texts, a narrow phone has no room for the title
+  wrapping: { flexWrap: "wrap" },
+  end: { marginLeft: "auto" }
+});
 
 const PaymentNoticeSkeleton = () => (
   <ModuleStatic

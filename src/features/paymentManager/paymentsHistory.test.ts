@@ -23,6 +23,8 @@ it.each<[Partial<PaymentHistory>, string, string, string, string | undefined]>([
   [{ success: true }, "Concluso", unknown, aqua, undefined],
   [{ outcomeCode: "2" }, "Fallito", iuv, red, "La tua banca"],
   [{ outcomeCode: "n/a" }, "Non terminato", iuv, yellow, undefined],
+  [{ outcomeCode: "" }, "Non terminato", iuv, yellow, undefined],
+  [{ outcomeCode: "99" }, "Fallito", iuv, red, undefined],
   [{ outcomeCode: "4" }, "Non terminato", iuv, yellow, "Non è stato possibile verificare l’esito"],
   [ended({ accountingStatus: 5 }), "Concluso", unknown, aqua, undefined],
   [ended({ idStatus: 3 }), "Fallito", iuv, red, undefined],

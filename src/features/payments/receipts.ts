@@ -42,6 +42,8 @@ export const formatAmountText = (amount: string): string => {
     : new Intl.NumberFormat("it-IT", {
         style: "currency",
         currency: "EUR",
+        // four digits too, as in all other amounts
+        useGrouping: true,
         minimumFractionDigits: 2,
         maximumFractionDigits: 2
       }).format(value);

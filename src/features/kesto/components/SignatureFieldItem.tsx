@@ -19,23 +19,27 @@ export const SignatureFieldItem = ({
   value = false,
   onChange,
   onPressDetail
-}: SignatureFieldItemProps) => (
-  <>
-    <ListItemCheckbox
-      value={title}
-      accessibilityLabel={title}
-      disabled={disabled}
-      selected={value}
-      onValueChange={() => onChange(!value)}
-    />
-    <LabelLink
-      accessibilityRole="link"
-      accessibilityHint={I18n.t("features.kesto.signatureFields.accessibility.fieldDetailHint")}
-      onPress={onPressDetail}
-    >
-      {I18n.t("features.kesto.signatureFields.showOnDocument")}
-    </LabelLink>
-    <VSpacer size={16} />
-    <Divider />
-  </>
-);
+}: SignatureFieldItemProps) => {
+  const showOnDocument = I18n.t("features.kesto.signatureFields.showOnDocument");
+  return (
+    <>
+      <ListItemCheckbox
+        value={title}
+        accessibilityLabel={title}
+        disabled={disabled}
+        selected={value}
+        onValueChange={() => onChange(!value)}
+      />
+      <LabelLink
+        accessibilityRole="link"
+        accessibilityLabel={`${showOnDocument}: ${title}`}
+        accessibilityHint={I18n.t("features.kesto.signatureFields.accessibility.fieldDetailHint")}
+        onPress={onPressDetail}
+      >
+        {showOnDocument}
+      </LabelLink>
+      <VSpacer size={16} />
+      <Divider />
+    </>
+  );
+};

@@ -3,7 +3,7 @@ import { pathSegment } from "@/api/backend/client";
 import { type ResponseOf, type Responses, responsesDecoder } from "@/api/backend/responses";
 import { AbiListResponse } from "@/api/content/banks";
 import { fetchPaymentManagerLongTimeout } from "@/app/config";
-import { defaultRetryingFetch } from "@/core/http/fetch";
+import { cautiousFetch } from "@/core/http/fetch";
 import {
   ApiHeaderJson,
   type ApiOperation,
@@ -102,7 +102,7 @@ interface Options<P> {
 
 export const createPaymentManagerClient = (
   baseUrl: string,
-  fetchApi = defaultRetryingFetch(fetchPaymentManagerLongTimeout, 0)
+  fetchApi = cautiousFetch(fetchPaymentManagerLongTimeout, 0)
 ) => {
   const withoutSession = <P, R extends Responses>(
     method: RequestDefinition<P, never>["method"],

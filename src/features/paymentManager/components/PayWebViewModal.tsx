@@ -27,7 +27,7 @@ import { RefreshIndicator } from "./RefreshIndicator";
 type WayOn =
   /** to begin anew */
   | { onRetry: () => void; quit?: undefined }
-  /** to end what the page was for, without a question */
+  /** to end what the page was for, without the question that back asks */
   | { onRetry?: undefined; quit: { label: string; onPress: () => void } };
 
 type PayWebViewModalProps = WayOn & {
@@ -96,7 +96,7 @@ const PayWebView = ({
   };
   if (hasFailed) {
     return (
-      <BaseScreenComponent {...frame} goBack={quit?.onPress ?? onGoBack}>
+      <BaseScreenComponent {...frame}>
         <GenericErrorComponent
           subText={I18n.t("wallet.saveCard.temporarySubError")}
           {...(quit

@@ -1,5 +1,6 @@
 import type { Action } from "@reduxjs/toolkit";
-import { runSaga } from "redux-saga";
+import { right } from "fp-ts/Either";
+import { runSaga, stdChannel } from "redux-saga";
 import { rootReducer } from "@/app/root/reducer";
 import type { GlobalState } from "@/app/root/state";
 import { type RptId, RptIdFromString } from "@/core/codecs/paymentNotice";
@@ -11,7 +12,8 @@ import {
   paymentVerifica
 } from "@/features/paymentManager/store/paymentsActions";
 import { sessionExpired } from "@/session/store/authenticationActions";
-import { paymentsDeleteUncompletedSaga } from "./givingUp";
+import { paymentsDeleteUncompletedSaga, watchDeletions } from "./givingUp";
+import type { PaymentManager } from "./outcome";
 
 const notice = (digit: number) => {
   const rptId = RptIdFromString.decode(`9000000001930200000000000000${digit}`);
@@ -35,4 +37,51 @@ it.each<[string, ReadonlyArray<Action>, ReadonlyArray<string>]>([
     paymentDeletePayment.request.match(action) && asked.push(action.payload.paymentId);
   runSaga({ dispatch, getState: () => state }, paymentsDeleteUncompletedSaga);
   expect(asked).toEqual(deleted);
+});
+
+it("the citizen's own deletion lets no older one go first, and each is done once, whatever it is called", async () => {
+  let state = [1, 2, 3, 4].flatMap(pay).reduce<GlobalState | undefined>(rootReducer, undefined);
+  const asked: Array<string> = [];
+  const statuses = [200, 204, 404, 500];
+  const paymentManager = {
+    client: {
+      deletePayment: async ({ id }: { readonly id: string }) => {
+        asked.push(id);
+        return right({ status: statuses[asked.length - 1], value: undefined });
+      }
+    },
+    manager: { withRefresh: (ask: (token: string) => unknown) => () => ask("token") }
+  } as unknown as PaymentManager;
+  const channel = stdChannel<Action>();
+  const dispatch = (action: Action) => {
+    state = rootReducer(state, action);
+    channel.put(action);
+  };
+  const worker = runSaga(
+    { channel, dispatch, getState: () => state },
+    watchDeletions,
+    paymentManager
+  );
+  const ask = (digit: number, isLeft: boolean) =>
+    dispatch(paymentDeletePayment.request({ paymentId: `payment ${digit}`, isLeft }));
+  for (const left of [1, 2, 3, 2]) {
+    ask(left, true);
+  }
+  ask(4, false);
+  while (asked.length < 4) {
+    await new Promise(setImmediate);
+  }
+  await new Promise(setImmediate);
+  worker.cancel();
+  expect(asked).toEqual([1, 4, 2, 3].map(digit => `payment ${digit}`));
+  expect(state?.payments.open).toEqual([{ rptId: notice(3), idPayment: "payment 3" }]);
+});
+
+it("of payments that nobody can delete the last few are remembered", () => {
+  const state = [1, 2, 3, 4, 5, 6, 7]
+    .flatMap(pay)
+    .reduce<GlobalState | undefined>(rootReducer, undefined);
+  expect(state?.payments.open.map(({ idPayment }) => idPayment)).toEqual(
+    [3, 4, 5, 6, 7].map(digit => `payment ${digit}`)
+  );
 });

@@ -1,4 +1,6 @@
 /** Payments that the payment manager knows and nobody pays: they are deleted there, so that the notice can be paid. */
+import type { Action } from "@reduxjs/toolkit";
+import type { Buffer } from "redux-saga";
 import { actionChannel, call, put, select, take } from "typed-redux-saga";
 import { guarded } from "@/app/saga/watch";
 import { ZelvoToast } from "@/design/toasts";
@@ -13,15 +15,39 @@ import {
   backToEntrypointPayment,
   paymentDeletePayment,
   paymentFoundClosed,
+  type paymentFoundOpen,
   paymentsLastDeletedSet,
+  paymentVerifica,
   runDeleteActivePaymentSaga
 } from "@/features/paymentManager/store/paymentsActions";
 import { I18n } from "@/i18n/engine";
 import { outcomeOf, type PaymentManager } from "./outcome";
 
+type Deletion = ReturnType<typeof paymentDeletePayment.request>;
+
+/** Each payment waits once, and those that were left half done let the citizen's own go first. */
+const deletionQueue = (): Buffer<Deletion> => {
+  const waiting: Array<Deletion> = [];
+  return {
+    isEmpty: () => waiting.length === 0,
+    put: deletion => {
+      const { paymentId, isLeft } = deletion.payload;
+      const known = waiting.findIndex(({ payload }) => payload.paymentId === paymentId);
+      if (!isLeft) {
+        waiting.splice(known, known < 0 ? 0 : 1);
+        waiting.unshift(deletion);
+      } else if (known < 0) {
+        waiting.push(deletion);
+      }
+    },
+    take: () => waiting.shift(),
+    flush: () => waiting.splice(0)
+  };
+};
+
 function* paymentDeletePaymentRequestHandler(
   paymentManager: PaymentManager,
-  { payload }: ReturnType<typeof paymentDeletePayment.request>
+  { payload }: Deletion
 ) {
   const { paymentId: id, isOutcomeTold, isLeft } = payload;
   const payment = (yield* select(openPaymentsSelector)).find(({ idPayment }) => idPayment === id);
@@ -31,15 +57,27 @@ function* paymentDeletePaymentRequestHandler(
   }
   const { client } = paymentManager;
   const { success, failure } = paymentDeletePayment;
-  const unknown = failure(new Error("response status 404"));
+  let isClosed = false;
+  const closed = (told: Action) => () => {
+    isClosed = true;
+    return told;
+  };
   const outcome = yield* outcomeOf(
     paymentManager,
     access => client.deletePayment({ ...access, id }),
-    { answers: { 200: () => success(), 404: () => unknown }, failure, insists: true }
+    {
+      answers: {
+        200: closed(success()),
+        204: closed(failure(new Error("response status 204"))),
+        404: closed(failure(new Error("response status 404")))
+      },
+      failure,
+      insists: true
+    }
   );
   const isDeleted = success.match(outcome);
   const isNewest = (yield* select(openPaymentsSelector)).at(-1)?.idPayment === id;
-  if (isDeleted || outcome === unknown) {
+  if (isClosed) {
     yield* put(paymentFoundClosed(id));
   }
   yield* put(outcome);
@@ -60,7 +98,7 @@ function* paymentDeletePaymentRequestHandler(
 
 /** One after the other: whoever asks for the same again finds it done, or tries again. */
 export function* watchDeletions(paymentManager: PaymentManager) {
-  const requests = yield* actionChannel(paymentDeletePayment.request);
+  const requests = yield* actionChannel(paymentDeletePayment.request, deletionQueue());
   while (true) {
     const request = yield* take(requests);
     yield* call(guarded, paymentDeletePaymentRequestHandler, paymentManager, request);
@@ -73,6 +111,18 @@ export function* deleteActivePaymentSaga({
   const paymentId = yield* select(deletablePaymentIdSelector);
   if (paymentId !== undefined) {
     yield* put(paymentDeletePayment.request({ ...payload, paymentId }));
+  }
+}
+
+/** Nobody goes on with it: another notice is open. */
+export function* deleteLeftPaymentSaga(
+  action: ReturnType<typeof paymentVerifica.request | typeof paymentFoundOpen>
+) {
+  const paymentId = paymentVerifica.request.match(action)
+    ? yield* select(deletablePaymentIdSelector)
+    : action.payload.idPayment;
+  if (paymentId !== undefined) {
+    yield* put(paymentDeletePayment.request({ paymentId, isLeft: true }));
   }
 }
 

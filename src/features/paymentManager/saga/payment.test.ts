@@ -5,6 +5,7 @@ import { type PaymentInProgress, ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { type RptId, RptIdFromString } from "@/core/codecs/paymentNotice";
 import * as pot from "@/core/pot";
+import { LATEST_ARRIVAL_MS } from "@/features/paymentManager/api/providerChoices";
 import type { PspData } from "@/features/paymentManager/api/records";
 import { getLookUpId } from "@/features/paymentManager/store/lookUp";
 import {
@@ -187,13 +188,14 @@ it.each(["fails", "lost"] as const)(
     app.dispatch(abortRunningPayment());
     app.dispatch(paymentInitializeState());
     await app.until(() => app.events.includes("PAYMENT_DELETE_PAYMENT_FAILURE"));
+    await open(notices[1]!);
     paymentManager.state.deletion = "works";
     for (const _ of [1, 2]) {
       await app.flush();
       app = await phone.launch();
       await unlock();
       await app.startup(StartupStatusEnum.AUTHENTICATED);
-      await app.until(({ payments }) => payments.open.length === 0);
+      await app.until(({ payments }) => payments.open.every(({ idPayment }) => !idPayment));
     }
     expect(paymentManager.state.deleted).toEqual([id]);
     expect(phone.backend.requests(deletions)).toHaveLength(2);
@@ -545,6 +547,33 @@ describe("who takes a payment", () => {
       payBy(other);
       await app.until(() => payment().pmSessionToken.kind === "ready");
       expect(chosen()).toBe(other.id);
+    });
+
+    it("once the other can't be set any more, the one that was shown is set again", async () => {
+      const { shown, other, askFor, payBy } = await confirm();
+      phone.backend.addFault({ path: choices, method: "PUT", kind: "offline", times: 1 });
+      askFor(other);
+      payBy(shown);
+      await app.until(() => app.events.includes("PAYMENT_EXECUTE_START_CANCEL"));
+      const { psps } = phone.backend.paymentManager.state;
+      // as if the lost request had come after all
+      psps.set(card, { ...psps.get(card)!, id: other.id });
+      const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() + LATEST_ARRIVAL_MS);
+      payBy(shown);
+      await app.until(() => payment().pmSessionToken.kind === "ready");
+      clock.mockRestore();
+      expect(chosen()).toBe(shown.id);
+    });
+
+    it("another that was turned away as one request too many isn't in the way", async () => {
+      const { shown, other, askFor, payBy } = await confirm();
+      const tooMany = { kind: "status", status: 429, times: 1 } as const;
+      phone.backend.addFault({ path: choices, method: "PUT", ...tooMany });
+      askFor(other);
+      await app.until(() => app.events.includes("PAYMENT_UPDATE_WALLET_PSP_FAILURE"));
+      payBy(shown);
+      await app.until(() => payment().pmSessionToken.kind === "ready");
+      expect(chosen()).toBe(shown.id);
     });
 
     it("no page opens when the one that was shown can't be set again", async () => {

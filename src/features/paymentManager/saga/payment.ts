@@ -175,20 +175,28 @@ export function* paymentCheckRequestHandler(
 }
 
 /** The fee is the one that the citizen has seen, though they may have asked for another provider since. */
-function* restoreProvider({
-  idPayment,
-  provider
-}: ReturnType<typeof paymentExecuteStart.request>["payload"]) {
+function* restoreProvider(
+  { providerChoices }: PaymentManager,
+  { idPayment, idWallet, provider }: ReturnType<typeof paymentExecuteStart.request>["payload"]
+) {
+  if (!provider) {
+    return "restored";
+  }
+  const idPsp = provider.psp.id;
+  const isUncertain = () => providerChoices.isUncertain({ idPayment, idWallet, idPsp });
   const isRestored = function* () {
-    const current = provider && (yield* select(pspIdsSelector))[provider.wallet.idWallet];
-    return current === undefined || current === provider?.psp.id;
+    const current = (yield* select(pspIdsSelector))[idWallet];
+    return current === undefined || current === idPsp;
   };
-  if (provider && !(yield* isRestored())) {
+  if (isUncertain() || !(yield* isRestored())) {
     const { request: update, success, failure } = paymentUpdateWalletPsp;
     yield* put(update({ ...provider, idPayment }));
     yield* take([success, failure]);
   }
-  return yield* isRestored();
+  if (!(yield* isRestored())) {
+    return "failed";
+  }
+  return isUncertain() ? "uncertain" : "restored";
 }
 
 /** The bank's page opens with a token of its own. */
@@ -196,17 +204,13 @@ export function* paymentStartRequest(
   paymentManager: PaymentManager,
   { payload }: ReturnType<typeof paymentExecuteStart.request>
 ) {
-  if (!(yield* restoreProvider(payload))) {
+  const provider = yield* restoreProvider(paymentManager, payload);
+  if (provider === "failed") {
     yield* put(paymentExecuteStart.failure(new Error("the provider could not be set")));
     return;
   }
-  const { idPayment, idWallet, provider } = payload;
-  const idPsp = provider?.psp.id;
-  if (
-    idPsp !== undefined &&
-    paymentManager.providerChoices.mayChange({ idPayment, idWallet, idPsp })
-  ) {
-    // another try would end alike
+  if (provider === "uncertain") {
+    // another try at once would end alike
     ZelvoToast.error(I18n.t("wallet.ConfirmPayment.uncertainCosts"));
     yield* put(paymentExecuteStart.cancel());
     return;

@@ -69,6 +69,7 @@ import { watchCoBadgeSaga } from "./coBadge";
 import {
   abortRunningPaymentSaga,
   deleteActivePaymentSaga,
+  deleteLeftPaymentSaga,
   deleteUnsuccessfulActivePaymentSaga,
   paymentsDeleteUncompletedSaga,
   watchDeletions
@@ -234,7 +235,7 @@ function* watchPayment(session: Session, paymentManager: PaymentManager) {
   );
 
   yield* fork(watchDeletions, paymentManager);
-  yield* takeEvery([paymentVerifica.request, paymentFoundOpen], paymentsDeleteUncompletedSaga);
+  yield* takeEvery([paymentVerifica.request, paymentFoundOpen], deleteLeftPaymentSaga);
   yield* takeLatest(runDeleteActivePaymentSaga, deleteActivePaymentSaga);
   yield* takeLatest(paymentOutcomeCode, deleteUnsuccessfulActivePaymentSaga);
   yield* takeLatest(abortRunningPayment, abortRunningPaymentSaga);

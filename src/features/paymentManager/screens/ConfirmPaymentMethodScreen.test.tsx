@@ -204,13 +204,16 @@ it("back while the token comes calls the page off, and nothing else", async () =
   expect(screen.getByRole("button", { name: /^Paga/ })).toBeEnabled();
 });
 
-it("a page that doesn't load can only be ended", async () => {
+it("a page that doesn't load can only be ended, and back asks first", async () => {
   await open(card(31));
   press(/^Paga/);
   await dispatch(paymentExecuteStart.success("token"));
   const url = "https://pay.example/v3/webview/transactions/pay";
   await act(async () => mockPage?.onHttpError?.({ url, statusCode: 500, description: "" }));
   actions = [];
+  await act(async () => void pressBack());
+  expect([types(), alerts.get()]).toEqual([[], [expect.anything()]]);
+  await act(async () => pressAlertButton(I18n.t("payment.abortWebView.cancel")));
   press(/^Annulla il pagamento$/);
   expect(alerts.get()).toEqual([]);
   expect(types()).toEqual(["PAYMENT_ABORT_RUNNING_PAYMENT", "PAYMENT_WEB_VIEW_END"]);

@@ -87,7 +87,7 @@ export const PaymentHistoryDetailsScreen = () => {
         <VSpacer size={16} />
         <DetailRow
           label={I18n.t("payment.details.info.outcomeCode")}
-          value={payment.outcomeCode ?? "-"}
+          value={payment.outcomeCode || "-"}
         />
         <DetailRow
           label={I18n.t("payment.details.info.dateAndTime")}

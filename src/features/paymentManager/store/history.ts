@@ -6,12 +6,14 @@ import type { GlobalState } from "@/app/root/state";
 import type { RptId } from "@/core/codecs/paymentNotice";
 import { isDeepEqual } from "@/core/equality";
 import type { Transaction } from "@/features/paymentManager/api/records";
+import { getV2ErrorMainType } from "@/features/payments/store/problemDetails";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { isOutcomeUnknown, paymentOutcomeCode } from "./outcomeCodes";
 import {
   type PaymentStartOrigin,
   paymentCompletedSuccess,
+  paymentExecuteStart,
   paymentIdPolling,
   paymentRedirectionUrls,
   paymentVerifica,
@@ -32,11 +34,13 @@ export interface PaymentHistory {
   readonly paymentId?: string;
   readonly transaction?: Transaction;
   readonly success?: true;
+  /** the bank's page was open, in this attempt or in one before of which nobody knows whether it has paid */
+  readonly isPageOpened?: true;
   /** "n/a" for a page that ended without one */
   readonly outcomeCode?: string;
   readonly payNavigationUrls?: ReadonlyArray<string>;
   readonly webViewCloseReason?: "EXIT_PATH" | "USER_ABORT";
-  /** after one that may have paid: another attempt, which counts once the notice proves to be payable */
+  /** after one that may have paid: another attempt, which counts unless the notice proves to be paid */
   readonly next?: PaymentHistory;
 }
 export type PaymentsHistoryState = ReadonlyArray<PaymentHistory>;
@@ -61,6 +65,9 @@ const newsIn = (action: Action): Partial<PaymentHistory> | undefined => {
   if (paymentCompletedSuccess.match(action) && action.payload.kind === "COMPLETED") {
     return { success: true };
   }
+  if (paymentExecuteStart.success.match(action)) {
+    return { isPageOpened: true };
+  }
   if (paymentOutcomeCode.match(action)) {
     return { outcomeCode: action.payload.outcome ?? "n/a" };
   }
@@ -72,10 +79,28 @@ const newsIn = (action: Action): Partial<PaymentHistory> | undefined => {
     : undefined;
 };
 
-/** Its bank's page was open, and didn't end with a failure. */
-const mayHavePaid = ({ failure, success, webViewCloseReason, outcomeCode }: PaymentHistory) =>
-  failure === undefined &&
-  (success || (webViewCloseReason && (outcomeCode === undefined || isOutcomeUnknown(outcomeCode))));
+/** The bank's page was open, and didn't end with a failure. */
+const mayHavePaid = ({ success, isPageOpened, outcomeCode }: PaymentHistory) =>
+  success || (isPageOpened && (outcomeCode === undefined || isOutcomeUnknown(outcomeCode)));
+
+/** The verification tells which of two attempts counts. */
+const withNews = (
+  last: PaymentHistory,
+  news: Partial<PaymentHistory>,
+  action: Action
+): PaymentHistory => {
+  const { next, ...former } = last;
+  if (next && paymentVerifica.success.match(action)) {
+    return { ...next, ...news };
+  }
+  if (next && paymentVerifica.failure.match(action)) {
+    const isPaid = getV2ErrorMainType(action.payload) === "DUPLICATED";
+    return former.success || isPaid
+      ? { ...former, failure: undefined }
+      : { ...next, ...news, isPageOpened: true };
+  }
+  return { ...last, ...news };
+};
 
 const isCitizenGone = isAnyOf(differentProfileLoggedIn, clearCache);
 
@@ -100,11 +125,7 @@ export const paymentsHistoryReducer = (
   if (!news) {
     return state;
   }
-  const { next, ...known } = last;
-  const isRefused = next && paymentVerifica.failure.match(action);
-  const isPayable = next && paymentVerifica.success.match(action);
-  const changed = isRefused ? known : { ...(isPayable ? next : last), ...news };
-  return [...state.slice(0, -1), changed];
+  return [...state.slice(0, -1), withNews(last, news, action)];
 };
 
 export const paymentsHistorySelector = ({ payments }: GlobalState): PaymentsHistoryState =>

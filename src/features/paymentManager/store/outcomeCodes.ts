@@ -88,7 +88,7 @@ export const fallbackOutcomeCodes = (): OutcomeCode => ({
 
 /** The page didn't say whether the payment was made. */
 const UNVERIFIED = "4";
-export const isOutcomeUnknown = (code: string): boolean => code === "n/a" || code === UNVERIFIED;
+export const isOutcomeUnknown = (code: string): boolean => ["", "n/a", UNVERIFIED].includes(code);
 
 export const extractOutcomeCode = (code: string | undefined): OutcomeCode =>
   OutcomeCodesKey.is(code) ? OutcomeCodesPrintable()[code] : fallbackOutcomeCodes();
@@ -125,7 +125,7 @@ const initialState: LastPaymentOutcomeCode = {};
 export const outcomeCodeReducer = createReducer(initialState, builder =>
   builder
     .addCase(paymentOutcomeCode, (_, { payload: { outcome } }) => ({
-      outcomeCode: extractOutcomeCode(outcome ?? UNVERIFIED)
+      outcomeCode: extractOutcomeCode(outcome || UNVERIFIED)
     }))
     .addCase(addCreditCardOutcomeCode, (_, { payload }) => ({
       outcomeCode: extractOutcomeCode(payload)

@@ -80,12 +80,16 @@ export const walletPaymentReducer = createReducer(initialState, builder =>
       ...state,
       entrypointRoute: payload
     }))
-    .addCase(paymentVerifica.request, ({ entrypointRoute }, { payload: { startOrigin } }) => ({
-      ...initialState,
-      entrypointRoute,
-      startOrigin,
-      verifica: pot.noneLoading
-    }))
+    .addCase(
+      paymentVerifica.request,
+      ({ entrypointRoute, deletableId }, { payload: { startOrigin } }) => ({
+        ...initialState,
+        entrypointRoute,
+        deletableId,
+        startOrigin,
+        verifica: pot.noneLoading
+      })
+    )
     .addCase(paymentVerifica.success, (state, { payload }) => ({
       ...state,
       verifica: pot.some(payload)

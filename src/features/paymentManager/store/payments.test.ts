@@ -81,7 +81,7 @@ it.each<[string, ReadonlyArray<Action>, object | undefined, string]>([
   expect([paymentStartPayload, pmSessionToken.kind]).toEqual([payload, token]);
 });
 
-it("a new verification keeps nothing of the payment but where it began", () => {
+it("a new verification keeps nothing of the payment but where it began, and that it is still to be deleted", () => {
   const entrypointRoute = { name: "MESSAGE_DETAIL", key: "k" };
   const { payment } = after(
     paymentInitializeEntrypointRoute(entrypointRoute),
@@ -94,6 +94,7 @@ it("a new verification keeps nothing of the payment but where it began", () => {
   expect(payment).toEqual({
     ...initial.wallet.payment,
     entrypointRoute,
+    deletableId: "p",
     startOrigin: "message",
     verifica: { kind: "PotNoneLoading" }
   });
@@ -159,21 +160,42 @@ it("the history holds the last payments, each notice once, and what became of th
 const completed = (kind: "COMPLETED" | "DUPLICATED") =>
   paymentCompletedSuccess({ kind, rptId: notice(1) });
 const paidAlready = [paymentVerifica.failure("PPT_PAGAMENTO_DUPLICATO"), completed("DUPLICATED")];
+const expired = [paymentVerifica.failure("PAA_PAGAMENTO_SCADUTO")];
+const pageOpened = paymentExecuteStart.success("t");
 it.each<[string, ReadonlyArray<Action>, ReadonlyArray<Action>, object]>([
   ["has paid", [completed("COMPLETED")], paidAlready, { success: true }],
   [
     "had no outcome",
-    [webViewEnd, outcome()],
+    [pageOpened, webViewEnd, outcome()],
     paidAlready,
-    { webViewCloseReason: "EXIT_PATH", outcomeCode: "n/a" }
+    { isPageOpened: true, webViewCloseReason: "EXIT_PATH", outcomeCode: "n/a" }
   ],
+  ["was cut off at the bank", [pageOpened], paidAlready, { isPageOpened: true }],
+  [
+    "was cut off at the bank, and one that failed before it was known to be paid",
+    [pageOpened, verify(1), paymentVerifica.failure("GENERIC_ERROR")],
+    paidAlready,
+    { isPageOpened: true }
+  ],
+  [
+    "was cut off at the bank of what can't be paid any more",
+    [pageOpened],
+    expired,
+    { isPageOpened: true, failure: "PAA_PAGAMENTO_SCADUTO" }
+  ],
+  ["has paid what has expired since", [completed("COMPLETED")], expired, { success: true }],
   [
     "has paid what can be paid again",
     [completed("COMPLETED")],
     [paymentVerifica.success(verified)],
     { verifiedData: verified }
   ],
-  ["was refused", [webViewEnd, outcome("2")], paidAlready, { failure: "PPT_PAGAMENTO_DUPLICATO" }]
+  [
+    "was refused",
+    [pageOpened, webViewEnd, outcome("2")],
+    paidAlready,
+    { failure: "PPT_PAGAMENTO_DUPLICATO" }
+  ]
 ])(
   "the history knows what is certain of a notice that is opened again after an attempt that %s",
   (_, end, verification, known) => {
@@ -203,6 +225,7 @@ it("a payment keeps its lookup id while a card is added for it", () => {
 it.each<[Action, object | undefined]>([
   [outcome("0"), { status: "success" }],
   [outcome(), expect.objectContaining({ icon: "pending" })],
+  [outcome(""), expect.objectContaining({ icon: "pending" })],
   [outcome("8"), { status: "errorBlocking", title: expect.anything(), icon: "cardIssue" }],
   [addCreditCardOutcomeCode("2"), expect.objectContaining({ icon: "accessDenied" })],
   [outcome("5"), expect.objectContaining({ icon: "umbrellaNew" })],

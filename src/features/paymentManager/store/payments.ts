@@ -63,16 +63,20 @@ export type OpenPayments = ReadonlyArray<
   KnownPayment | { readonly rptId: RptId; readonly idPayment?: undefined }
 >;
 
+/** what can't be deleted doesn't pile up */
+const MOST_OPEN = 5;
+
 export const paymentsOpenReducer = createReducer<OpenPayments>([], builder =>
   builder
-    .addCase(paymentVerifica.request, (open, { payload: { rptId } }) => [
-      ...open.filter(({ idPayment }) => idPayment !== undefined),
-      { rptId }
-    ])
+    .addCase(paymentVerifica.request, (open, { payload: { rptId } }) =>
+      [...open.filter(({ idPayment }) => idPayment !== undefined), { rptId }].slice(-MOST_OPEN)
+    )
     .addCase(paymentIdPolling.success, (open, { payload }) =>
       open.map(({ rptId, idPayment = payload }) => ({ rptId, idPayment }))
     )
-    .addCase(paymentFoundOpen, (open, { payload }) => [payload, ...open])
+    .addCase(paymentFoundOpen, (open, { payload }) =>
+      [...open.slice(0, -1), payload, ...open.slice(-1)].slice(-MOST_OPEN)
+    )
     .addCase(paymentFoundClosed, (open, { payload }) =>
       open.filter(({ idPayment }) => idPayment !== payload)
     )

@@ -210,7 +210,7 @@ export const noticePayment: Translated<typeof italian> = {
     transactionTimeout:
       "We haven’t received the outcome of the payment yet. Wait a few minutes before trying again.",
     uncertainCosts:
-      "The transaction costs might still change. Choose another method, or cancel the payment and start again.",
+      "The transaction costs might still change. Try again in a few seconds, or choose another method.",
     confirmCancelTitle: "Do you want to cancel this payment?",
     confirmCancelPayment: "Yes, cancel it",
     confirmContinuePayment: "No, continue",

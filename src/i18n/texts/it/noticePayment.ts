@@ -207,7 +207,7 @@ export const noticePayment = {
     transactionTimeout:
       "Non abbiamo ancora ricevuto l’esito del pagamento. Attendi qualche minuto prima di riprovare.",
     uncertainCosts:
-      "I costi di transazione potrebbero ancora cambiare. Scegli un altro metodo, oppure annulla il pagamento e ricomincia.",
+      "I costi di transazione potrebbero ancora cambiare. Riprova tra qualche secondo, oppure scegli un altro metodo.",
     confirmCancelTitle: "Vuoi annullare il pagamento?",
     confirmCancelPayment: "Sì, annulla",
     confirmContinuePayment: "No, continua",

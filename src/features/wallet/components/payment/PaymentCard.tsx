@@ -7,7 +7,7 @@ import { H6, LabelSmallAlt } from "@/design/Text";
 import { CardSkeleton, cardColors, LightCard } from "@/features/wallet/components/LightCard";
 import { I18n } from "@/i18n/engine";
 import { BPayWordmarkSvgLogo, PayPalWordmarkSvgLogo } from "./PaymentLogos";
-import { expiryText, spacedForSpeech } from "./texts";
+import { expiryText, spacedForSpeech, spokenCardNumber } from "./texts";
 
 export interface PaymentCardProps {
   isLoading?: boolean;
@@ -56,10 +56,7 @@ const Title = ({ hpan, brand, holderEmail, holderPhone }: PaymentCardProps) => {
       <H6
         numberOfLines={1}
         style={styles.circuit}
-        accessibilityLabel={I18n.t("wallet.methodDetails.a11y.credit.hpan", {
-          circuit,
-          spacedHpan: spacedForSpeech(hpan)
-        })}
+        accessibilityLabel={spokenCardNumber(hpan, brand)}
       >
         {sentenceCased(circuit)}
       </H6>

@@ -10,6 +10,7 @@ import { CardSkeleton, cardColors, cardDetailInk } from "@/features/wallet/compo
 import { I18n } from "@/i18n/engine";
 import { CardPressableBase, type CardPressableBaseProps } from "@/ui/CardPressableBase";
 import type { PaymentCardProps } from "./PaymentCard";
+import { spokenCardNumber } from "./texts";
 
 export const PAYMENT_CARD_SMALL_WIDTH = 127;
 export const PAYMENT_CARD_SMALL_HEIGHT = 80;
@@ -50,7 +51,7 @@ const Box = ({
 );
 
 export const PaymentCardSmall = (card: PaymentCardSmallProps) => {
-  const { isExpired, onPress, accessibilityLabel, testID } = card;
+  const { hpan, brand, isExpired, onPress, accessibilityLabel, testID } = card;
   return (
     <CardPressableBase onPress={onPress} accessibilityLabel={accessibilityLabel} testID={testID}>
       <Box isExpired={isExpired} testID={testID}>
@@ -68,7 +69,12 @@ export const PaymentCardSmall = (card: PaymentCardSmallProps) => {
           )}
         </View>
         <VSpacer size={8} />
-        <Chip numberOfLines={1} weight="Regular" color={isExpired ? "error-850" : cardDetailInk}>
+        <Chip
+          numberOfLines={1}
+          weight="Regular"
+          color={isExpired ? "error-850" : cardDetailInk}
+          accessibilityLabel={hpan ? spokenCardNumber(hpan, brand) : undefined}
+        >
           {labelOf(card)}
         </Chip>
       </Box>

@@ -33,7 +33,7 @@ it.each<[PaymentCardProps, small: string, spoken: ReadonlyArray<string>]>([
   expect(told).toEqual(spoken);
 
   render(<PaymentCardSmall {...card} />);
-  screen.getByText(small);
+  expect(screen.getByText(small).props.accessibilityLabel ?? small).toBe(spoken[0]);
 });
 
 it("a bank's logo has its own proportions, and never shows for another bank", () => {
