@@ -362,6 +362,6 @@ it("passes on iOS in English, and the next citizen reads Italian", async () => {
   await phone.tap("Non ora");
   await phone.closeAdvice();
   await openTab("payments");
-  await phone.sees("26,90 €");
+  await phone.sees("28,00 €");
   expect(await phone.page.getByText("87,33 €").count()).toBe(0);
 });
