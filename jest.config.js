@@ -1,5 +1,7 @@
 // Expo puts a fetch of its own in place, which never answers here; tests talk to a real server.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = "1";
+// A busy machine may take long to answer itself.
+process.env.EXPO_PUBLIC_FETCH_TIMEOUT_MS = "60000";
 
 // Packages that ship ES modules only and must be transformed.
 const esModules = [

@@ -94,7 +94,7 @@ const checks = {
       return output === undefined
         ? jest("flows", ["browser"], patterns, {
             // each has a browser beside it
-            maxWorkers: "75%",
+            maxWorkers: "50%",
             env: { ...process.env, CHROMIUM_PATH: browser.path }
           })
         : { passed: 0, failures: [{ output }] };

@@ -10,6 +10,11 @@ const load = (settings: Settings): typeof import("./index") => {
   return config!;
 };
 
+// the tests' own
+beforeAll(() => {
+  delete process.env.EXPO_PUBLIC_FETCH_TIMEOUT_MS;
+});
+
 it.each<[keyof typeof import("./index"), Settings, unknown]>([
   ["fetchTimeout", { FETCH_TIMEOUT_MS: "20000" }, 20_000],
   ["fetchTimeout", { FETCH_TIMEOUT_MS: "12ms" }, 12],

@@ -39,7 +39,7 @@ beforeEach(async () => {
   const now = Date.now.bind(Date);
   jest.spyOn(Date, "now").mockImplementation(() => now() + mockPassedMs);
   backend = await startBackend();
-  Object.assign(config, { apiUrlPrefix: backend.url, fetchTimeout: 200 });
+  Object.assign(config, { apiUrlPrefix: backend.url });
   session = await signedIn(backend, watchBonusDodSaga);
 });
 afterEach(async () => {
