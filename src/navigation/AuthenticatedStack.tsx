@@ -4,7 +4,7 @@ import {
   type StackNavigationOptions,
   TransitionPresets
 } from "@react-navigation/stack";
-import type { ComponentType } from "react";
+import { type ComponentType, useSyncExternalStore } from "react";
 import { ROUTES } from "@/app/store/routes";
 import { isRecord } from "@/core/collections";
 import { BarcodeScanScreen } from "@/features/barcodes/screens/BarcodeScanScreen";
@@ -72,6 +72,7 @@ import { helpCenterRoute } from "./helpCenterRoute";
 import { isGestureEnabled } from "./links/urls";
 import { UnsupportedDeviceScreen } from "./modals/UnsupportedDeviceScreen";
 import { mountedRoutesSelector, type RootRoute } from "./rootRoutes";
+import { navigationRef } from "./service/NavigationService";
 import type { ScreenList } from "./service/screens";
 import { MainTabNavigator } from "./tabs/MainTabs";
 
@@ -111,7 +112,14 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
   },
   [MESSAGES_ROUTES.MESSAGES_SEARCH]: { getComponent: () => MessagesSearchScreen, options: search },
   [ROUTES.WALLET_NAVIGATOR]: { getComponent: () => WalletNavigator, options: hidden },
-  [ROUTES.PROFILE_NAVIGATOR]: { getComponent: () => ProfileStackNavigator, options: hidden },
+  [ROUTES.PROFILE_NAVIGATOR]: {
+    getComponent: () => ProfileStackNavigator,
+    options: {
+      ...TransitionPresets.SlideFromRightIOS,
+      ...hidden,
+      gestureEnabled: isGestureEnabled
+    }
+  },
   [ROUTES.BARCODE_SCAN]: {
     getComponent: () => BarcodeScanScreen,
     options: { ...TransitionPresets.ModalSlideFromBottomIOS, ...hidden, gestureEnabled: false }
@@ -148,11 +156,11 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
   },
   [PaymentsTransactionRoutes.PAYMENT_TRANSACTION_NAVIGATOR]: {
     getComponent: () => PaymentsTransactionNavigator,
-    options: hidden
+    options: { headerShown: false, gestureEnabled: isGestureEnabled }
   },
   [SERVICES_ROUTES.SERVICES_NAVIGATOR]: {
     getComponent: () => ServicesNavigator,
-    options: hidden
+    options: { headerShown: false, gestureEnabled: isGestureEnabled }
   },
   [SERVICES_ROUTES.SEARCH]: { getComponent: () => SearchScreen, options: search },
   [FIMS_ROUTES.MAIN]: { getComponent: () => FimsNavigator, options: hidden },
@@ -220,15 +228,50 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
   }
 };
 
+/** Whether a swipe on the first page of a stack takes that away. */
+export const isStackSwipeable = (name: string): boolean => {
+  const { [name]: stack }: Readonly<Record<string, RootScreen>> = screens;
+  return stack?.options?.gestureEnabled === true;
+};
+
+/** Whether the screen in front, which stands in a stack of its own, takes no swipe. */
+const isInnerScreenLocked = () => {
+  const options: StackNavigationOptions | undefined = navigationRef.current?.getCurrentOptions();
+  const name = navigationRef.current?.getCurrentRoute()?.name ?? "";
+  return isGestureEnabled && options?.gestureEnabled === false && !(name in screens);
+};
+const onScreenChange = (listener: () => void) => {
+  const stopOptions = navigationRef.addListener("options", listener);
+  // a stack that was only just opened is known later than the options of its screen
+  const stopState = navigationRef.addListener("state", listener);
+  return () => {
+    stopOptions();
+    stopState();
+  };
+};
+
 const Stack = createStackNavigator<ScreenList>();
 
-export const AuthenticatedStackNavigator = () => (
-  <Stack.Navigator
-    initialRouteName={ROUTES.MAIN}
-    screenOptions={{ gestureEnabled: false, headerMode: "screen" }}
-  >
-    {useZelvoSelector(mountedRoutesSelector).map(name => (
-      <Stack.Screen key={name} name={name} {...screens[name]} />
-    ))}
-  </Stack.Navigator>
-);
+export const AuthenticatedStackNavigator = () => {
+  const routes = useZelvoSelector(mountedRoutesSelector);
+  // the swipe that a screen doesn't take would take away the whole stack around it
+  const isLocked = useSyncExternalStore(onScreenChange, isInnerScreenLocked);
+  return (
+    <Stack.Navigator
+      initialRouteName={ROUTES.MAIN}
+      screenOptions={{ gestureEnabled: false, headerMode: "screen" }}
+    >
+      {routes.map(name => {
+        const { options, ...screen } = screens[name];
+        return (
+          <Stack.Screen
+            key={name}
+            name={name}
+            {...screen}
+            options={isLocked ? { ...options, gestureEnabled: false } : options}
+          />
+        );
+      })}
+    </Stack.Navigator>
+  );
+};

@@ -1,12 +1,7 @@
 /** The showcase of the design system. Each page is named in a function, so that its code runs when it is first shown. */
-import {
-  createStackNavigator,
-  type StackNavigationOptions,
-  TransitionPresets
-} from "@react-navigation/stack";
+import { createStackNavigator, type StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoExperimentalDesign, ZelvoThemeContextProvider } from "@/design/contexts";
 import { BackButton } from "@/design/headers/BackButton";
@@ -79,8 +74,8 @@ import {
 } from "@/features/designSystem/store/routes";
 import { I18n } from "@/i18n/engine";
 import { alert } from "@/platform/alert";
-import { os } from "@/platform/os";
 import { makeFontStyleObject } from "@/ui/classic/fonts";
+import { useModalOptions } from "@/ui/hooks/useModalOptions";
 import { isGestureEnabled } from "./links/urls";
 import { useZelvoNavigation } from "./service/hooks";
 import type { ScreenList } from "./service/screens";
@@ -214,26 +209,16 @@ const headers: Readonly<Partial<Record<DesignSystemRoute, StackNavigationOptions
   ZELVOSCROLLVIEW_WITH_LIST_ITEMS: untitled
 };
 
-/** On Android it reaches the display's upper edge, on iOS it begins below the status bar. */
-const useModalOptions = (): StackNavigationOptions => {
-  const { top } = useSafeAreaInsets();
-  const headerStatusBarHeight = os.isAndroid ? top : 0;
-  return {
-    title: "",
-    presentation: "modal",
-    headerLeft: () => null,
-    headerRight: RNNCloseButton,
-    headerStatusBarHeight,
-    headerStyle: { height: ZelvoVisualCostants.headerHeight + headerStatusBarHeight },
-    ...(os.isIos && { cardOverlayEnabled: true, ...TransitionPresets.ModalPresentationIOS })
-  };
-};
-
 const Stack = createStackNavigator<ScreenList>();
 
 export const DesignSystemNavigator = () => {
   const { isExperimental } = useZelvoExperimentalDesign();
-  const modal = useModalOptions();
+  const modal: StackNavigationOptions = {
+    ...useModalOptions(),
+    title: "",
+    headerLeft: () => null,
+    headerRight: RNNCloseButton
+  };
   const font = isExperimental
     ? makeFontStyleObject("Regular", false, "ReadexPro")
     : makeFontStyleObject("Semibold", false, "TitilliumSansPro");

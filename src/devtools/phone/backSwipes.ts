@@ -1,5 +1,6 @@
 /** On iOS a finger that comes in from the left edge leads back. Browsers' stacks leave that out. */
 import type { NavigationState, PartialState } from "@react-navigation/native";
+import { loadedLoggedIn } from "@/navigation/loadLoggedIn";
 import { navigationRef } from "@/navigation/service/NavigationService";
 import { followDrags } from "@/platform/simulated/drags";
 
@@ -22,8 +23,12 @@ const isCovered = () =>
 
 const isSwipeAllowed = () => {
   const options: { gestureEnabled?: boolean } = navigationRef.getCurrentOptions() ?? {};
+  const root = navigationRef.getRootState();
+  const stack = root?.routes[root.index]?.name ?? "";
   return (
-    options.gestureEnabled === true && hasScreenBelow(navigationRef.getRootState()) && !isCovered()
+    options.gestureEnabled === true &&
+    (hasScreenBelow(root) || loadedLoggedIn()?.isStackSwipeable(stack)) &&
+    !isCovered()
   );
 };
 

@@ -14,6 +14,7 @@ import { isGestureEnabled } from "@/navigation/links/urls";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import type { Screen, ScreenList } from "@/navigation/service/screens";
 import { os } from "@/platform/os";
+import { useModalOptions } from "@/ui/hooks/useModalOptions";
 import { AuthErrorScreen } from "./screens/AuthErrorScreen";
 import { AuthSessionPage } from "./screens/AuthSessionPage";
 import { CieAuthorizeDataUsageScreen } from "./screens/CieAuthorizeDataUsageScreen";
@@ -58,13 +59,16 @@ const result: StackNavigationOptions = {
   headerShown: false,
   ...(os.isIos && TransitionPresets.ModalSlideFromBottomIOS)
 };
-const sheet: StackNavigationOptions = {
-  presentation: "modal",
-  headerShown: true,
-  headerLeft: () => null,
-  headerTitle: () => null,
-  headerRight: () => <CloseButton />,
-  headerStyle: { elevation: 0, boxShadow: "none", borderBottomWidth: 0 }
+const useSheet = (): StackNavigationOptions => {
+  const { headerStyle, ...modal } = useModalOptions();
+  return {
+    ...modal,
+    headerShown: true,
+    headerLeft: () => null,
+    headerTitle: () => null,
+    headerRight: () => <CloseButton />,
+    headerStyle: { ...headerStyle, elevation: 0, boxShadow: "none", borderBottomWidth: 0 }
+  };
 };
 
 const routes: ReadonlyArray<
@@ -94,9 +98,7 @@ const routes: ReadonlyArray<
   [ROUTES.AUTH_ERROR_SCREEN, AuthErrorScreen, result],
   [ROUTES.CIE_EXPIRED_SCREEN, CieExpiredOrInvalidScreen, result],
   [ROUTES.AUTHENTICATION_CIE_ID_ERROR, CieIdErrorScreen, result],
-  [ROUTES.CIE_NOT_INSTALLED, CieIdNotInstalledScreen, result],
-  [ROUTES.CIE_NOT_SUPPORTED, CieNotSupported, sheet],
-  [ROUTES.CIE_ACTIVATE_NFC_SCREEN, ActivateNfcScreen, sheet]
+  [ROUTES.CIE_NOT_INSTALLED, CieIdNotInstalledScreen, result]
 ];
 
 const Login = createStackNavigator<ScreenList>();
@@ -109,5 +111,9 @@ export const AuthenticationStackNavigator = () => (
     {routes.map(([name, component, options]) => (
       <Login.Screen key={name} name={name} component={component} options={options} />
     ))}
+    <Login.Group screenOptions={useSheet()}>
+      <Login.Screen name={ROUTES.CIE_NOT_SUPPORTED} component={CieNotSupported} />
+      <Login.Screen name={ROUTES.CIE_ACTIVATE_NFC_SCREEN} component={ActivateNfcScreen} />
+    </Login.Group>
   </Login.Navigator>
 );

@@ -1,3 +1,4 @@
+import type { GlobalState } from "@/app/root/state";
 import { initializeAndNavigateToWalletForPayment } from "./payment";
 
 const mockNavigate = jest.fn();
@@ -54,9 +55,12 @@ it.each([
     skipSelection,
     amount,
     canPay,
-    action => {
-      steps.push(action.type);
-      return action;
+    {
+      dispatch: action => {
+        steps.push(action.type);
+        return action;
+      },
+      getState: () => ({ wallet: { lookUp: {} } }) as GlobalState
     },
     () => steps.push("start"),
     () => steps.push("decode error"),

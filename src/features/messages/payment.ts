@@ -1,5 +1,4 @@
 /** Leads from a message to the payment of its notice. */
-import type { Action, Dispatch } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
 import { pipe } from "fp-ts/function";
 import * as O from "fp-ts/Option";
@@ -7,7 +6,10 @@ import { ROUTES } from "@/app/store/routes";
 import { RptIdFromString } from "@/core/codecs/paymentNotice";
 import { paymentInitializeState } from "@/features/paymentManager/store/paymentsActions";
 import { getAmountFromPaymentAmount } from "@/features/payments/amounts";
-import { startPaymentFlowWithRptIdWorkaround } from "@/features/payments/startPayment";
+import {
+  type PaymentStore,
+  startPaymentFlowWithRptIdWorkaround
+} from "@/features/payments/startPayment";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { addUserSelectedPaymentRptId } from "./store/messagesActions";
 
@@ -20,7 +22,7 @@ export const initializeAndNavigateToWalletForPayment = (
   /** euro cents */
   paymentAmount: number | undefined,
   canNavigateToPayment: boolean,
-  dispatch: Dispatch<Action>,
+  store: PaymentStore,
   onPaymentStart?: () => void,
   onDecodeError?: () => void,
   onBeforeStart?: () => void
@@ -41,10 +43,10 @@ export const initializeAndNavigateToWalletForPayment = (
   }
   onPaymentStart?.();
   if (!skipUserSelection) {
-    dispatch(addUserSelectedPaymentRptId(rptIdString));
+    store.dispatch(addUserSelectedPaymentRptId(rptIdString));
   }
   if (isNewPaymentSectionEnabled) {
-    startPaymentFlowWithRptIdWorkaround(rptId, dispatch, NavigationService.navigate, {
+    startPaymentFlowWithRptIdWorkaround(rptId, store, NavigationService.navigate, {
       startOrigin: "message"
     });
     return;
@@ -54,7 +56,7 @@ export const initializeAndNavigateToWalletForPayment = (
     O.chain(getAmountFromPaymentAmount),
     O.getOrElse(() => "0000")
   );
-  dispatch(paymentInitializeState());
+  store.dispatch(paymentInitializeState());
   NavigationService.navigate(ROUTES.WALLET_NAVIGATOR, {
     screen: ROUTES.PAYMENT_TRANSACTION_SUMMARY,
     params: { rptId, paymentStartOrigin: "message", initialAmount, messageId }

@@ -40,13 +40,17 @@ const closeCardScreens = () => {
 
 /** The card is added, and the methods that are shown may lack it. */
 export const offerRefresh = (dispatch: Dispatch<Action>) =>
-  alert.show(I18n.t("wallet.saveCard.loadWalletsErrorTitle"), I18n.t("wallet.errors.loadingData"), [
-    { text: I18n.t("global.buttons.close"), style: "cancel" },
-    {
-      text: I18n.t("wallet.refreshWallet"),
-      onPress: () => dispatch(fetchWalletsRequestWithExpBackoff())
-    }
-  ]);
+  alert.show(
+    I18n.t("wallet.saveCard.loadWalletsErrorTitle"),
+    I18n.t("wallet.saveCard.loadWalletsErrorBody"),
+    [
+      { text: I18n.t("global.buttons.close"), style: "cancel" },
+      {
+        text: I18n.t("wallet.refreshWallet"),
+        onPress: () => dispatch(fetchWalletsRequestWithExpBackoff())
+      }
+    ]
+  );
 
 /** Without a card the payment asks for another method. */
 export const leadOn = (

@@ -77,7 +77,6 @@ const open = async (place: NestedScreen, ...before: ReadonlyArray<Action>) => {
     store.dispatch(action);
   }
   const navigation = createNavigationContainerRef<ScreenList>();
-  let isSwipeTakenAround: boolean | undefined;
   render(
     <Provider store={store}>
       <BottomSheetModalProvider>
@@ -87,14 +86,7 @@ const open = async (place: NestedScreen, ...before: ReadonlyArray<Action>) => {
             routes: [{ name: ROUTES.MAIN }, { name: PAYMENT_CHECKOUT_NAVIGATOR, params: place }]
           }}
         >
-          <Stack.Navigator
-            screenOptions={{ headerShown: false }}
-            layout={({ descriptors, state, children }) => {
-              const { key = "" } = state.routes[state.index] ?? {};
-              isSwipeTakenAround = descriptors[key]?.options.gestureEnabled;
-              return <>{children}</>;
-            }}
-          >
+          <Stack.Navigator screenOptions={{ headerShown: false }}>
             <Stack.Screen name={ROUTES.MAIN} component={Other} />
             <Stack.Screen name={PAYMENT_CHECKOUT_NAVIGATOR} component={PaymentsCheckoutNavigator} />
             <Stack.Screen name={PAYMENT_ONBOARDING_NAVIGATOR} component={Other} />
@@ -115,10 +107,8 @@ const open = async (place: NestedScreen, ...before: ReadonlyArray<Action>) => {
     params: () => navigation.getCurrentRoute()?.params,
     go: (screen: PlainScreen) =>
       act(async () => navigation.dispatch(CommonActions.navigate(screen))),
-    swipes: () => [
-      (navigation.getCurrentOptions() as { gestureEnabled?: boolean }).gestureEnabled,
-      isSwipeTakenAround
-    ]
+    isSwipeable: () =>
+      (navigation.getCurrentOptions() as { gestureEnabled?: boolean }).gestureEnabled
   };
 };
 
@@ -155,28 +145,28 @@ describe("back from a step", () => {
 
   it("the first one leaves the steps as long as nothing was begun", async () => {
     const detail = { screen: PAYMENT_CHECKOUT_DETAIL, params: { rptId } } as const;
-    const { route, go, swipes } = await open(detail, first);
+    const { route, go, isSwipeable } = await open(detail, first);
     await go(PAYMENT_CHECKOUT_MAKE);
-    expect(swipes()).toEqual([true, true]);
+    expect(isSwipeable()).toBe(true);
     await back();
     expect(route()).toBe(PAYMENT_CHECKOUT_DETAIL);
   });
 
   it("a transaction on its way can't be left", async () => {
     const create = paymentsCreateTransactionAction.request({ data: { paymentNotices: [] } });
-    const { route, swipes } = await open(make, first, create);
-    expect(swipes()).toEqual([false, false]);
+    const { route, isSwipeable } = await open(make, first, create);
+    expect(isSwipeable()).toBe(false);
     await back();
     expect(route()).toBe(PAYMENT_CHECKOUT_MAKE);
   });
 
   it("a transaction is given up only if the citizen says so", async () => {
-    const { route, params, dispatched, swipes } = await open(
+    const { route, params, dispatched, isSwipeable } = await open(
       make,
       first,
       paymentsCreateTransactionAction.success(transaction)
     );
-    expect(swipes()).toEqual([false, false]);
+    expect(isSwipeable()).toBe(false);
     await back();
     await act(async () => pressAlertButton("No, torna indietro"));
     expect(dispatched).toEqual([]);
@@ -252,16 +242,16 @@ describe("the outcome", () => {
     ["adding a card", () => press("Aggiungi carta"), PAYMENT_ONBOARDING_NAVIGATOR, false],
     ["other methods", () => press("Usa altri metodi"), PAYMENT_CHECKOUT_MAKE, false]
   ])("a notice waits for a new card until %s", async (_, leave, expected, isForgotten) => {
-    const { route, dispatched, swipes } = await open(at("20"), waiting);
-    expect(swipes()).toEqual([true, true]);
+    const { route, dispatched, isSwipeable } = await open(at("20"), waiting);
+    expect(isSwipeable()).toBe(true);
     await leave();
     expect(route()).toBe(expected);
     expect(dispatched.some(paymentsResetRptIdToResume.match)).toBe(isForgotten);
   });
 
   it("only its own button leaves any other", async () => {
-    const { route, swipes } = await open(at("8"));
-    expect(swipes()).toEqual([false, false]);
+    const { route, isSwipeable } = await open(at("8"));
+    expect(isSwipeable()).toBe(false);
     await back();
     expect(route()).toBe(PAYMENT_CHECKOUT_OUTCOME);
     await press("Chiudi");

@@ -1,5 +1,4 @@
 /** The title and the actions above each tab. */
-import { useNavigation } from "@react-navigation/native";
 import type { ReactNode } from "react";
 import { ROUTES } from "@/app/store/routes";
 import { HeaderFirstLevel, type HeaderFirstLevelProps } from "@/design/headers/HeaderFirstLevel";
@@ -75,14 +74,8 @@ const useHelpOf = (route: string): HelpMaterial => {
     : (helpByRoute[route] ?? {});
 };
 
-/** An action with a destination, left out as long as the app doesn't have that destination. */
-interface Leading extends HeaderAction {
-  to?: string;
-}
-
 const useHeader = (route: string): HeaderFirstLevelProps & { openSheets: ReactNode } => {
   const navigation = useZelvoNavigation();
-  const available = useNavigation().getParent()?.getState()?.routeNames ?? [];
   const { getState, dispatch } = useZelvoStore();
   const hasSettings = useZelvoSelector(isSettingsVisibleAndHideProfileSelector);
   const hasPayments = useZelvoSelector(isNewPaymentSectionEnabledSelector);
@@ -103,25 +96,22 @@ const useHeader = (route: string): HeaderFirstLevelProps & { openSheets: ReactNo
   const toSettings = () =>
     navigation.navigate(ROUTES.PROFILE_NAVIGATOR, { screen: ROUTES.SETTINGS_MAIN });
 
-  const help: Leading = {
+  const help: HeaderAction = {
     icon: "help",
     accessibilityLabel: I18n.t("global.accessibility.contextualHelp.open.label"),
     onPress: startSupportRequest
   };
-  const gear = (onPress: () => void): Leading => ({
-    to: ROUTES.PROFILE_NAVIGATOR,
+  const gear = (onPress: () => void): HeaderAction => ({
     icon: "coggle",
     accessibilityLabel: I18n.t("global.buttons.settings"),
     onPress
   });
-  const search = (to: string, onPress: () => void): Leading => ({
-    to,
+  const search = (onPress: () => void): HeaderAction => ({
     icon: "search",
     accessibilityLabel: I18n.t("global.accessibility.search"),
     onPress
   });
-  const add: Leading = {
-    to: ROUTES.WALLET_NAVIGATOR,
+  const add: HeaderAction = {
     icon: "add",
     accessibilityLabel: I18n.t("wallet.accessibility.addElement"),
     testID: "walletAddNewPaymentMethodTestId",
@@ -129,17 +119,12 @@ const useHeader = (route: string): HeaderFirstLevelProps & { openSheets: ReactNo
   };
   const header = (
     title: string,
-    actions: ReadonlyArray<Leading | false>,
+    actions: ReadonlyArray<HeaderAction | false>,
     look: Partial<Pick<HeaderFirstLevelProps, "backgroundColor" | "testID">> = {}
   ) => ({
     title,
     ...look,
-    ...withActions(
-      actions
-        .filter(action => action !== false)
-        .filter(({ to }) => to === undefined || available.includes(to))
-        .map(({ to: _, ...action }) => action)
-    ),
+    ...withActions(actions.filter(action => action !== false)),
     openSheets: (
       <>
         {servicesSheet.bottomSheet}
@@ -160,7 +145,7 @@ const useHeader = (route: string): HeaderFirstLevelProps & { openSheets: ReactNo
                   screen: ROUTES.PROFILE_PREFERENCES_SERVICES
                 })
         ),
-        search(SERVICES_ROUTES.SEARCH, () => {
+        search(() => {
           trackSearchStart({ source: "header_icon" });
           navigation.navigate(SERVICES_ROUTES.SEARCH);
         })
@@ -182,10 +167,7 @@ const useHeader = (route: string): HeaderFirstLevelProps & { openSheets: ReactNo
       return header(I18n.t("messages.contentTitle"), [
         help,
         hasSettings && gear(whenNotArchiving(toSettings)),
-        search(
-          MESSAGES_ROUTES.MESSAGES_SEARCH,
-          whenNotArchiving(() => navigation.navigate(MESSAGES_ROUTES.MESSAGES_SEARCH))
-        )
+        search(whenNotArchiving(() => navigation.navigate(MESSAGES_ROUTES.MESSAGES_SEARCH)))
       ]);
   }
 };

@@ -1,7 +1,8 @@
 import { StackActions } from "@react-navigation/native";
 import * as O from "fp-ts/Option";
-import { call, select, take } from "typed-redux-saga";
+import { call, race, select, take } from "typed-redux-saga";
 import { dorvanBypassIdentityMatch } from "@/app/config";
+import { screenClosed } from "@/app/saga/screens";
 import {
   dorvanCredentialsEidSelector,
   selectFiscalCodeFromEid
@@ -21,11 +22,16 @@ export function* checkDorvanIdentitySaga() {
   if (dorvanBypassIdentityMatch || fiscalCode === (yield* select(selectFiscalCodeFromEid))) {
     return;
   }
-  yield* call(() =>
-    NavigationService.navigate(DORVAN_ROUTES.MAIN, {
-      screen: DORVAN_ROUTES.IDENTITY_NOT_MATCHING_SCREEN
-    })
-  );
-  yield* take(dorvanLifecycleIdentityCheckCompleted);
+  const screen = DORVAN_ROUTES.IDENTITY_NOT_MATCHING_SCREEN;
+  let isAnswered = false;
+  while (!isAnswered) {
+    yield* call(() => NavigationService.navigate(DORVAN_ROUTES.MAIN, { screen }));
+    // whatever takes the question away is no answer, and nothing else of the app can be used before
+    const { answer } = yield* race({
+      answer: take(dorvanLifecycleIdentityCheckCompleted),
+      closed: call(screenClosed, screen)
+    });
+    isAnswered = answer !== undefined;
+  }
   yield* call(() => NavigationService.dispatchNavigationAction(StackActions.popToTop()));
 }

@@ -218,6 +218,7 @@ it("what the worker tells meanwhile waits as well", async () => {
     params: { screen: ROUTES.WALLET_HOME }
   });
   // the methods that it shows lack the card
+  expect(alerts.get()).toMatchObject([{ message: I18n.t("wallet.saveCard.loadWalletsErrorBody") }]);
   await act(async () => pressAlertButton(I18n.t("wallet.refreshWallet")));
   expect(types().at(-1)).toBe("WALLETS_LOAD_BACKOFF_REQUEST");
 });

@@ -4,7 +4,10 @@ import { useTallixPayment } from "./useTallixPayment";
 
 const mockSteps: Array<unknown> = [];
 jest.mock("@/ui/hooks/store", () => ({
-  useZelvoDispatch: () => (action: unknown) => mockSteps.push(action),
+  useZelvoStore: () => ({
+    dispatch: (action: unknown) => mockSteps.push(action),
+    getState: () => ({ wallet: { lookUp: { card: "l1" } } })
+  }),
   useZelvoSelector: () => true
 }));
 jest.mock("@/navigation/service/hooks", () => ({
@@ -39,7 +42,7 @@ it.each([
   expect(mockSteps).toEqual(
     isStarted
       ? [
-          initPaymentStateAction({ startOrigin: "manual_insertion" }),
+          initPaymentStateAction({ startOrigin: "manual_insertion", lookupId: "l1" }),
           [
             "PAYMENT_CHECKOUT_NAVIGATOR",
             {

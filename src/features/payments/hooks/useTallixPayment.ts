@@ -7,7 +7,7 @@ import {
 import type { PaymentStartOptions } from "@/features/payments/store/checkoutActions";
 import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
-import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 
 interface NoticeData {
   /** 18 digits */
@@ -18,14 +18,14 @@ interface NoticeData {
 
 /** How a screen starts a payment. What names no notice starts nothing. */
 export const useTallixPayment = () => {
-  const dispatch = useZelvoDispatch();
+  const store = useZelvoStore();
   const { navigate } = useZelvoNavigation();
   const startPaymentFlowWithRptId = (rptId: RptId | undefined, options?: PaymentStartOptions) =>
-    startPaymentFlowWithRptIdWorkaround(rptId, dispatch, navigate, options);
+    startPaymentFlowWithRptIdWorkaround(rptId, store, navigate, options);
   return {
     /** `rptId`: 29 digits */
     startPaymentFlow: (rptId: string, options?: PaymentStartOptions) =>
-      startPaymentFlow(rptId, dispatch, navigate, options),
+      startPaymentFlow(rptId, store, navigate, options),
     startPaymentFlowWithRptId,
     startPaymentFlowWithData: (data: NoticeData, options?: PaymentStartOptions) => {
       const rptId = RptId.decode(data);

@@ -11,7 +11,7 @@ import {
   validateOrganizationFiscalCode
 } from "@/features/payments/typedCodes";
 import { useReplaceNavigator, useScreenParams } from "@/navigation/service/hooks";
-import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 
 const startOrigin = "manual_insertion";
@@ -21,7 +21,7 @@ export const WalletPaymentInputFiscalCodeScreen = () => {
   const { paymentNoticeNumber } = useScreenParams(
     PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_INPUT_FISCAL_CODE
   );
-  const dispatch = useZelvoDispatch();
+  const store = useZelvoStore();
   const replaceNavigator = useReplaceNavigator();
   const isNewSection = useZelvoSelector(isNewPaymentSectionEnabledSelector);
   const [text, setText] = useState("");
@@ -34,12 +34,12 @@ export const WalletPaymentInputFiscalCodeScreen = () => {
     }
     const rptId = { paymentNoticeNumber, organizationFiscalCode };
     if (isNewSection) {
-      startPaymentFlowWithRptIdWorkaround(rptId, dispatch, replaceNavigator, {
+      startPaymentFlowWithRptIdWorkaround(rptId, store, replaceNavigator, {
         onSuccess: "showTransaction",
         startOrigin
       });
     } else {
-      dispatch(paymentInitializeState());
+      store.dispatch(paymentInitializeState());
       replaceNavigator(ROUTES.WALLET_NAVIGATOR, {
         screen: ROUTES.PAYMENT_TRANSACTION_SUMMARY,
         params: { initialAmount: "1", rptId, paymentStartOrigin: startOrigin }

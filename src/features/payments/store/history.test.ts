@@ -39,7 +39,7 @@ const after = (actions: ReadonlyArray<Action>, state?: PaymentsHistoryState) =>
 
 const details = { amount: 1250, paName: "Comune" } as PaymentRequestsGetResponse;
 const look = (notice: number) => [
-  initPaymentStateAction({ startOrigin: "message" }),
+  initPaymentStateAction({ startOrigin: "message", lookupId: "l1" }),
   paymentsGetPaymentDetailsAction.request(rptIdOf(notice))
 ];
 const attempt = (notice: number) => [
@@ -89,6 +89,7 @@ it("remembers how an attempt went, but not what pays it", () => {
   expect(paid.ongoingPayment).toEqual({
     startOrigin: "message",
     startedAt: expect.any(String),
+    lookupId: "l1",
     rptId: rptIdOf(1),
     attempt: 1,
     verifiedData: details,

@@ -45,6 +45,7 @@ export interface PaymentHistory {
   readonly startOrigin?: PaymentStartOptions["startOrigin"];
   /** ISO 8601 */
   readonly startedAt?: string;
+  readonly lookupId?: string;
   /** 29 digits */
   readonly rptId?: string;
   readonly attempt?: number;
@@ -171,15 +172,18 @@ const withSavedMethods = (
 
 export const historyReducer = createReducer(initialState, builder =>
   builder
-    .addCase(initPaymentStateAction, (state, { payload: { startOrigin, serviceName } }) => ({
-      ...state,
-      analyticsData: {
-        savedPaymentMethods: state.analyticsData?.savedPaymentMethods,
-        startOrigin,
-        serviceName
-      },
-      ongoingPayment: { startOrigin, startedAt: new Date().toISOString() }
-    }))
+    .addCase(
+      initPaymentStateAction,
+      (state, { payload: { startOrigin, serviceName, lookupId } }) => ({
+        ...state,
+        analyticsData: {
+          savedPaymentMethods: state.analyticsData?.savedPaymentMethods,
+          startOrigin,
+          serviceName
+        },
+        ongoingPayment: { startOrigin, startedAt: new Date().toISOString(), lookupId }
+      })
+    )
 
     .addCase(paymentsGetPaymentDetailsAction.request, (state, { payload: rptId }) => {
       const attempt = getPaymentAttemptByRptId(state.archive, rptId);

@@ -66,7 +66,8 @@ interface StartPayment {
 }
 
 export const useStartPayment = () => {
-  const { dispatch, getState } = useZelvoStore();
+  const store = useZelvoStore();
+  const { getState } = store;
   return ({
     messageId,
     serviceId,
@@ -83,7 +84,7 @@ export const useStartPayment = () => {
       hasFailed,
       amount,
       canNavigateToPaymentFromMessageSelector(getState()),
-      dispatch,
+      store,
       () =>
         isKorvelPayment
           ? trackKorvelPaymentStart()

@@ -1,0 +1,126 @@
+import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
+import { CommonActions, NavigationContainer } from "@react-navigation/native";
+import { configureStore } from "@reduxjs/toolkit";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { PanGestureHandler } from "react-native-gesture-handler";
+import { Provider } from "react-redux";
+import createSagaMiddleware from "redux-saga";
+import { rootReducer } from "@/app/root/reducer";
+import { ROUTES } from "@/app/store/routes";
+import { CredentialType, type StoredCredential } from "@/features/dorvan/api/credential";
+import { checkDorvanIdentitySaga } from "@/features/dorvan/saga/identityCheck";
+import { dorvanCredentialsStore } from "@/features/dorvan/store/dorvanActions";
+import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { PaymentsTransactionRoutes } from "@/features/payments/store/routes";
+import { SERVICES_ROUTES } from "@/features/services/store/routes";
+import { AuthenticatedStackNavigator } from "./AuthenticatedStack";
+import { NavigationService, navigationRef, setNavigationReady } from "./service/NavigationService";
+import type { NavigatorScreen, NestedScreen } from "./service/screens";
+
+// where there is no back key, a swipe leads back
+jest.mock("@/navigation/links/urls", () => ({
+  ...jest.requireActual("@/navigation/links/urls"),
+  isGestureEnabled: true
+}));
+
+const start = async () => {
+  const sagas = createSagaMiddleware();
+  const store = configureStore({
+    reducer: rootReducer,
+    middleware: getDefault =>
+      getDefault({ serializableCheck: false, immutableCheck: false }).concat(sagas)
+  });
+  render(
+    <Provider store={store}>
+      <BottomSheetModalProvider>
+        <NavigationContainer ref={navigationRef} onReady={setNavigationReady}>
+          <AuthenticatedStackNavigator />
+        </NavigationContainer>
+      </BottomSheetModalProvider>
+    </Provider>
+  );
+  await act(async () => undefined);
+  return { store, run: sagas.run };
+};
+
+/** What a finger takes along that comes in from the edge. */
+const swiped = () => {
+  const around: Array<boolean> = [];
+  let place = screen.UNSAFE_getAllByType(PanGestureHandler).at(-1) ?? null;
+  while (place) {
+    if (place.type === PanGestureHandler) {
+      around.push(place.props.enabled);
+    }
+    place = place.parent;
+  }
+  return ["page", "stack"][around.indexOf(true)];
+};
+
+it("a swipe leads back from the first page of a stack, unless the page can't be left", async () => {
+  await start();
+  const pages: ReadonlyArray<[NavigatorScreen, NestedScreen, string | undefined]> = [
+    [ROUTES.PROFILE_NAVIGATOR, { screen: ROUTES.PROFILE_PREFERENCES_HOME }, "stack"],
+    [ROUTES.PROFILE_NAVIGATOR, { screen: ROUTES.PROFILE_LOGOUT }, undefined],
+    [
+      SERVICES_ROUTES.SERVICES_NAVIGATOR,
+      { screen: SERVICES_ROUTES.SERVICE_DETAIL, params: { serviceId: "s1" } },
+      "stack"
+    ],
+    [
+      ROUTES.PROFILE_NAVIGATOR,
+      { screen: ROUTES.INSERT_EMAIL_SCREEN, params: { isOnboarding: false } },
+      undefined
+    ],
+    [
+      PaymentsTransactionRoutes.PAYMENT_TRANSACTION_NAVIGATOR,
+      { screen: PaymentsTransactionRoutes.PAYMENT_TRANSACTION_LIST },
+      "stack"
+    ],
+    [
+      ROUTES.PROFILE_NAVIGATOR,
+      { screen: ROUTES.EMAIL_VERIFICATION_SCREEN, params: { isOnboarding: false } },
+      undefined
+    ],
+    [ROUTES.PROFILE_NAVIGATOR, { screen: ROUTES.PROFILE_REMOVE_ACCOUNT_SUCCESS }, undefined],
+    [DORVAN_ROUTES.MAIN, { screen: DORVAN_ROUTES.IDENTIFICATION.CIE.UNEXPECTED_ERROR }, undefined],
+    // says so itself, once it is shown
+    [DORVAN_ROUTES.MAIN, { screen: DORVAN_ROUTES.ISSUANCE.EID_RESULT }, undefined],
+    [DORVAN_ROUTES.MAIN, { screen: DORVAN_ROUTES.IDENTIFICATION.CIE.PIN_SCREEN }, "stack"]
+  ];
+  const found = [];
+  for (const [stack, page] of pages) {
+    await act(async () => NavigationService.navigate(ROUTES.MAIN));
+    await act(async () =>
+      NavigationService.dispatchNavigationAction(CommonActions.navigate(stack, page))
+    );
+    found.push([stack, page, swiped()]);
+  }
+  expect(found).toEqual(pages);
+
+  await act(async () =>
+    NavigationService.navigate(ROUTES.PROFILE_NAVIGATOR, { screen: ROUTES.PROFILE_LOGOUT })
+  );
+  await act(async () => NavigationService.navigate(ROUTES.GALLERY_PERMISSION_INSTRUCTIONS));
+  expect(swiped()).toBe("page");
+});
+
+it("whose documents these are is asked until it is answered", async () => {
+  const { store, run } = await start();
+  const others = { credentialType: CredentialType.PID, parsedCredential: {} } as StoredCredential;
+  store.dispatch(dorvanCredentialsStore([others]));
+  const check = run(checkDorvanIdentitySaga);
+  const question = "Tutti i documenti saranno rimossi da Zelvo";
+  await screen.findByText(question);
+  expect(swiped()).toBeUndefined();
+
+  await act(async () => NavigationService.navigate(ROUTES.MAIN));
+  await screen.findByText(question);
+  expect(check.isRunning()).toBe(true);
+
+  await act(async () =>
+    fireEvent.press(screen.getByRole("button", { name: "Continua con la nuova identità" }))
+  );
+  expect(check.isRunning()).toBe(false);
+  expect(NavigationService.getCurrentRouteName()).toBe(MESSAGES_ROUTES.MESSAGES_HOME);
+});
