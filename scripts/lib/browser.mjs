@@ -4,6 +4,8 @@ import { delimiter, join } from "node:path";
 import { run, runPackage } from "./run.mjs";
 
 const names = [
+  // without windows to draw it is faster
+  "chromium-headless-shell",
   "chromium",
   "chromium-browser",
   "google-chrome",
@@ -64,7 +66,7 @@ export const findBrowser = async say => {
   if (process.getuid?.() === 0 && isProgram("/usr/bin/apt-get")) {
     const env = { ...process.env, DEBIAN_FRONTEND: "noninteractive" };
     await run("apt-get", ["update", "-q"], { env });
-    await run("apt-get", ["install", "-q", "-y", "--no-install-recommends", "chromium"], { env });
+    await run("apt-get", ["install", "-q", "-y", "--no-install-recommends", names[0]], { env });
   }
   const path = installedBrowser();
   return path

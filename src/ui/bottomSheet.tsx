@@ -170,32 +170,25 @@ const useRestingHeights = (wanted: ReadonlyArray<number>) => {
   };
 };
 
-/** A sheet can't be closed before it begins to rise, which is a moment after it was asked for. */
+/** A sheet goes with the screen over which it was asked for. */
 const useClosingWithScreen = (close: () => void) => {
-  const isLeft = useRef(false);
   const stop = useRef<() => void>(undefined);
-  const closeIfLeft = () => {
-    if (isLeft.current) {
-      close();
-    }
-  };
-  const unfollow = () => {
-    stop.current?.();
-    isLeft.current = false;
-  };
-  useEffect(() => () => stop.current?.(), []);
+  const unfollow = () => stop.current?.();
+  useEffect(() => unfollow, []);
   return {
     follow: () => {
       unfollow();
-      stop.current = NavigationService.onceLeft(() => {
-        isLeft.current = true;
-        closeIfLeft();
-      });
+      stop.current = NavigationService.onceLeft(close);
     },
-    unfollow,
-    closeIfLeft
+    unfollow
   };
 };
+
+/**
+ * "asked": it will rise, which takes a moment, or longer while it still closes. "called off": closed before it rose.
+ * It rises all the same, and closes then.
+ */
+type Course = "closed" | "asked" | "called off" | "open" | "closing";
 
 /** `snapPoint`: the heights at which the sheet rests, the lowest first. */
 export const useZelvoBottomSheetModal = ({
@@ -208,16 +201,20 @@ export const useZelvoBottomSheetModal = ({
   const sheet = useRef<BottomSheetModal>(null);
   const { top } = useSafeAreaInsets();
   const { dismissAll: closeAll } = useBottomSheetModal();
-  // asked for since it last began to move: while it closes, it can't rise
-  const isDue = useRef(false);
+  const course = useRef<Course>("closed");
   const dismissAll = () => {
-    isDue.current = false;
-    closeAll();
+    if (course.current === "asked") {
+      course.current = "called off";
+    } else if (course.current !== "called off" && course.current !== "closing") {
+      // told twice, the library would close the sheet once more as soon as it rises again
+      course.current = course.current === "open" ? "closing" : "closed";
+      closeAll();
+    }
   };
   const lowerEdge = useLowerEdge();
   const { heights, setHeader, setContent, setFooter } = useRestingHeights(snapPoint);
   const { onOpen, onClose } = useHardwareBackButtonToDismiss(dismissAll);
-  const { follow, unfollow, closeIfLeft } = useClosingWithScreen(dismissAll);
+  const { follow, unfollow } = useClosingWithScreen(dismissAll);
   useEffect(() => () => setSheetOpen(sheet, false), []);
   // Android's reader only stays inside a window of its own
   const needsWindow = useScreenReader() && os.isAndroid;
@@ -247,7 +244,7 @@ export const useZelvoBottomSheetModal = ({
   };
   const present = () => {
     if (sheet.current) {
-      isDue.current = true;
+      course.current = course.current === "open" ? "open" : "asked";
       sheet.current.present();
       setOpen(true);
       follow();
@@ -275,17 +272,23 @@ export const useZelvoBottomSheetModal = ({
         {...silent}
         // who closes it needn't wait until it is out of sight, and may still catch it
         onAnimate={(_, nextIndex) => {
-          isDue.current = false;
-          setOpen(nextIndex >= 0);
-          if (nextIndex >= 0) {
-            closeIfLeft();
+          const isRising = nextIndex >= 0;
+          setOpen(isRising);
+          if (course.current === "called off" && isRising) {
+            course.current = "closing";
+            closeAll();
+          } else if (isRising) {
+            course.current = "open";
+          } else if (course.current === "open") {
+            course.current = "closing";
           }
         }}
         onDismiss={() => {
-          if (isDue.current) {
+          if (course.current === "asked") {
             present();
             return;
           }
+          course.current = "closed";
           unfollow();
           setOpen(false);
           onDismiss?.();
