@@ -174,7 +174,7 @@ const useRestingHeights = (wanted: ReadonlyArray<number>) => {
 const useClosingWithScreen = (close: () => void) => {
   const stop = useRef<() => void>(undefined);
   const unfollow = () => stop.current?.();
-  useEffect(() => unfollow, []);
+  useEffect(() => () => stop.current?.(), []);
   return {
     follow: () => {
       unfollow();
