@@ -1,12 +1,13 @@
 import { ScrollView, View } from "react-native";
 import { ROUTES } from "@/app/store/routes";
+import { RptIdFromString } from "@/core/codecs/paymentNotice";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
-import { usePaymentSupportRequest } from "@/features/paymentManager/hooks/usePaymentSupportRequest";
 import { paymentsHistorySelector } from "@/features/paymentManager/store/history";
 import { abortRunningPayment } from "@/features/paymentManager/store/paymentsActions";
 import { getPaymentHistoryDetails } from "@/features/paymentManager/texts";
 import { errorTransactionUIElements } from "@/features/paymentManager/transactionError";
+import { usePaymentSupportRequest } from "@/features/payments/hooks/usePaymentSupportRequest";
 import { getCodiceAvviso } from "@/features/payments/notices";
 import { canShowHelpSelector } from "@/features/support/store/help";
 import { I18n } from "@/i18n/engine";
@@ -44,7 +45,7 @@ export const TransactionErrorScreen = () => {
   );
   const report = () =>
     askSupport({
-      rptId,
+      rptId: RptIdFromString.encode(rptId),
       failure: attempt?.failure,
       startOrigin: attempt?.startOrigin,
       log: attempt && getPaymentHistoryDetails(attempt)
