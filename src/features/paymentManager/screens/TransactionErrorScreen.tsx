@@ -38,17 +38,18 @@ export const TransactionErrorScreen = () => {
   const dispatch = useZelvoDispatch();
   const askSupport = usePaymentSupportRequest();
   const canShowHelp = useZelvoSelector(canShowHelpSelector);
-  const attempt = useZelvoSelector(paymentsHistorySelector).find(
+  const entry = useZelvoSelector(paymentsHistorySelector).find(
     ({ data }) =>
       getCodiceAvviso(data) === getCodiceAvviso(rptId) &&
       data.organizationFiscalCode === rptId.organizationFiscalCode
   );
+  const attempt = entry?.next ?? entry;
   const report = () =>
     askSupport({
       rptId: RptIdFromString.encode(rptId),
       failure: attempt?.failure,
       startOrigin: attempt?.startOrigin,
-      log: attempt && getPaymentHistoryDetails(attempt)
+      log: entry && getPaymentHistoryDetails(entry)
     });
   useBackGesture(false);
   const close = () => dispatch(abortRunningPayment());
