@@ -13,6 +13,8 @@ export interface Toast {
 }
 
 const toasts = observable<ReadonlyArray<Toast>>([]);
+const none: ReadonlyArray<Toast> = [];
+let isHeld = false;
 let lastId = 0;
 
 const raise = (variant?: ToastVariant) => (message: string) => {
@@ -34,9 +36,17 @@ export const ZelvoToast = {
 
 export const useZelvoToast = () => ZelvoToast;
 
+/** While the citizen can't read them, or has yet to unlock the app. Each then has its whole time. */
+export const holdToasts = (next: boolean) => {
+  if (next !== isHeld) {
+    isHeld = next;
+    toasts.set(toasts.get());
+  }
+};
+
 /** For the layer that draws them. */
 export const shownToasts = {
-  get: toasts.get,
+  get: () => (isHeld ? none : toasts.get()),
   subscribe: toasts.subscribe,
   hide: (id: number) => toasts.set(toasts.get().filter(toast => toast.id !== id))
 };

@@ -178,5 +178,12 @@ it("holds the newest of the app's own links until the citizen is in", async () =
   store.dispatch(identificationSuccess({ isBiometric: false }));
   await settled();
   expect(opened).toEqual(["zelvoit://main/services", "zelvoit://varek/auth/T1"]);
+
+  // a code that is typed to reach the screen confirms nothing else
+  store.dispatch(identificationStart("123456", { isValidatingTask: true }));
+  receive("zelvoit://main/wallet");
+  await settled();
+  expect(opened).toHaveLength(3);
+  expect(store.getState().identification.progress.kind).toBe("unidentified");
   stop();
 });

@@ -26,7 +26,8 @@ import {
   VarekPaymentRoutes
 } from "@/features/varek/store/routes";
 import { links } from "@/platform/links";
-import { isUnlockDueSelector } from "@/session/store/identification";
+import { isConfirmingSelector, isUnlockDueSelector } from "@/session/store/identification";
+import { identificationCancel } from "@/session/store/identificationActions";
 import {
   extractPathFromURL,
   ZELVO_INTERNAL_LINK_PREFIX,
@@ -197,6 +198,10 @@ export const linkingSubscription =
       }
       const url = held;
       held = undefined;
+      if (isConfirmingSelector(state)) {
+        // the code that is typed to reach the screen must not authorise what was asked before
+        store.dispatch(identificationCancel());
+      }
       if (!isArchivingDisabledSelector(state)) {
         store.dispatch(resetMessageArchivingAction());
       }

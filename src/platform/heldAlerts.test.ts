@@ -1,4 +1,4 @@
-import { dropAlerts, holdAlerts, holdable, releaseAlerts } from "./heldAlerts";
+import { dropAlerts, holdAlerts, holdable, locateAlerts, releaseAlerts } from "./heldAlerts";
 import type { AlertService } from "./types";
 
 /** As Android shows them: one at a time, and none that is closed comes back by itself. */
@@ -29,6 +29,14 @@ const ask = ({ show }: ReturnType<typeof screen>, title: string, isForAnyone = f
   return answers;
 };
 
+const unlock = () => {
+  releaseAlerts();
+  jest.runAllTimers();
+};
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
 it("after the unlock every question comes back, one after the other", () => {
   const phone = screen();
   const first = ask(phone, "open before");
@@ -40,7 +48,7 @@ it("after the unlock every question comes back, one after the other", () => {
   phone.press();
   expect(phone.title()).toBeUndefined();
 
-  releaseAlerts();
+  unlock();
   expect(phone.title()).toBe("open before");
   ask(phone, "new");
   expect(phone.title()).toBe("new");
@@ -59,7 +67,7 @@ it("a question that was left open makes way for those that were held, and waits 
   const { onPress, onDismiss } = ask(phone, "left open");
   holdAlerts();
   ask(phone, "held");
-  releaseAlerts();
+  unlock();
   expect(phone.title()).toBe("held");
   phone.press();
   expect(phone.title()).toBe("left open");
@@ -73,8 +81,22 @@ it("what was asked in a session that has ended does nothing any more", () => {
   holdAlerts();
   ask(phone, "held");
   dropAlerts();
-  releaseAlerts();
+  unlock();
   phone.press();
   expect(onPress).not.toHaveBeenCalled();
   expect(phone.title()).toBeUndefined();
+});
+
+it("a question doesn't follow the citizen to the screen that the unlock leads to", () => {
+  const phone = screen();
+  let inFront = "methods";
+  locateAlerts(() => inFront);
+  const { onPress, onDismiss } = ask(phone, "left open");
+  holdAlerts();
+  phone.press();
+  releaseAlerts();
+  inFront = "message";
+  jest.runAllTimers();
+  expect(phone.title()).toBeUndefined();
+  expect([onPress.mock.calls.length, onDismiss.mock.calls.length]).toEqual([0, 1]);
 });

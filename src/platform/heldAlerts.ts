@@ -1,36 +1,68 @@
 /**
  * The system's dialogs stand over whatever the app shows, the prompt for the unlock code included, and a phone
- * closes none for it. So nobody answers one while that prompt is due: the question is asked again after it.
+ * closes none for it. So nobody answers one while that prompt is due: the question is asked again after it, if
+ * its screen is still in front.
  * Android shows one dialog at a time, and closes it when another one comes: that question is asked again too.
  */
 import type { AlertService } from "@/platform/types";
 
 type Question = () => void;
 
+interface Waiting {
+  readonly ask: Question;
+  readonly drop?: () => void;
+  /** over which it was open: elsewhere it has no sense */
+  readonly screen?: unknown;
+}
+
+/** The unlock may lead to a tapped notification's message or a link's page, which opens right after it. */
+const OPENING_MS = 100;
+
 /** for the unlock, and then each for the answer to the one before it */
-let waiting: Array<Question> = [];
+let waiting: Array<Waiting> = [];
 let isHeld = false;
+let release: ReturnType<typeof setTimeout> | undefined;
 /** the last one that was opened, until its answer */
 let newest: Question | undefined;
 /** counts the sessions: what was asked in an earlier one is over */
 let session = 0;
+let screenInFront: () => unknown = () => undefined;
+
+/** `find`: tells the screens apart */
+export const locateAlerts = (find: typeof screenInFront) => {
+  screenInFront = find;
+};
 
 const askNext = () => {
   if (!isHeld && !newest) {
-    waiting.shift()?.();
+    waiting.shift()?.ask();
   }
 };
 
 export const holdAlerts = () => {
   isHeld = true;
+  clearTimeout(release);
+  release = undefined;
+};
+
+const askAgain = () => {
+  isHeld = false;
+  release = undefined;
+  // Android forgets some of them with the screen that they stood over
+  newest = undefined;
+  const here = screenInFront();
+  const isLeft = ({ screen }: Waiting) => screen !== undefined && screen !== here;
+  const left = waiting.filter(isLeft);
+  waiting = waiting.filter(question => !isLeft(question));
+  for (const { drop } of left) {
+    drop?.();
+  }
+  askNext();
 };
 
 export const releaseAlerts = () => {
   if (isHeld) {
-    isHeld = false;
-    // Android forgets some of them with the screen that they stood over
-    newest = undefined;
-    askNext();
+    release ??= setTimeout(askAgain, OPENING_MS);
   }
 };
 
@@ -47,10 +79,11 @@ export const holdable = (open: AlertService["show"]): AlertService => ({
     const buttons = given.length > 0 ? given : [{ text: "OK" }];
     const askedIn = session;
     const mustWait = () => isHeld && !isForAnyone;
+    const wait = () => waiting.push({ ask, drop: options.onDismiss, screen: screenInFront() });
     const answered = (act?: () => void) => () => {
       newest = undefined;
       if (mustWait()) {
-        waiting.push(ask);
+        wait();
         return;
       }
       if (askedIn === session) {
@@ -61,7 +94,7 @@ export const holdable = (open: AlertService["show"]): AlertService => ({
     const dismissed = answered(options.onDismiss);
     const ask = () => {
       if (mustWait()) {
-        waiting.push(ask);
+        waiting.push({ ask });
       } else if (askedIn !== session) {
         askNext();
       } else {
@@ -74,7 +107,7 @@ export const holdable = (open: AlertService["show"]): AlertService => ({
             ...options,
             onDismiss: () => {
               if (newest && newest !== ask) {
-                waiting.push(ask);
+                wait();
               } else {
                 dismissed();
               }

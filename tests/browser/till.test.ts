@@ -44,10 +44,14 @@ test("a purchase is paid once, told as it is known, and never in the place of an
   await follow(former.trxCode);
   await phone.sees("84,00 €");
   await phone.tap("Conferma");
-  await phone.heading("Autorizza l'operazione");
+  const prompt = await phone.heading("Autorizza l'operazione");
+  const pressed = await phone.page.evaluate(() => performance.now());
   await follow(latter.trxCode);
-  await phone.enterCode();
+  // it asked for the other purchase
+  await prompt.waitFor({ state: "detached" });
   await phone.sees("Velostazione Valsole");
+  // at once, it would count as the same press
+  await phone.page.waitForFunction(then => performance.now() > then + 400, pressed);
   await phone.tap("Conferma");
   await phone.enterCode();
   await phone.heading("Operazione autorizzata con successo!");

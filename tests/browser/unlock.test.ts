@@ -143,6 +143,23 @@ it("helps from any screen, and lets another citizen in after a logout", async ()
   await phone.heading(/^Informativa privacy/);
 });
 
+/** A new message's notification comes while the citizen is away for so long. */
+const notify = async (subject: string, away = 30) => {
+  const { id } = phone.backend.control.deliver({ subject });
+  await leave();
+  await phone.gesture("deliverNotification", {
+    title: "Zelvo",
+    message: "Hai un nuovo messaggio",
+    payload: { message_id: id }
+  });
+  await pass(away);
+};
+const openNotice = () =>
+  phone.page.evaluate(() => {
+    const controls = window.simulatedPhone;
+    controls?.openNotification(controls.notices.get()[0]?.id ?? "");
+  });
+
 it("leads to what a link or a notification is about once it is unlocked", async () => {
   phone = await openPhone({ signedIn: true });
   await phone.settled();
@@ -152,21 +169,6 @@ it("leads to what a link or a notification is about once it is unlocked", async 
   await phone.unlock();
   await phone.heading("Servizi");
 
-  const notify = async (subject: string) => {
-    const { id } = phone.backend.control.deliver({ subject });
-    await leave();
-    await phone.gesture("deliverNotification", {
-      title: "Zelvo",
-      message: "Hai un nuovo messaggio",
-      payload: { message_id: id }
-    });
-    await pass(30);
-  };
-  const openNotice = () =>
-    phone.page.evaluate(() => {
-      const controls = window.simulatedPhone;
-      controls?.openNotification(controls.notices.get()[0]?.id ?? "");
-    });
   await notify("Con l'app aperta");
   await openNotice();
   await phone.unlock();
@@ -178,6 +180,36 @@ it("leads to what a link or a notification is about once it is unlocked", async 
   await openNotice();
   await phone.unlock();
   await phone.heading("Con l'app chiusa");
+});
+
+it("what waited for an answer ends when a notification leads elsewhere", async () => {
+  phone = await openPhone({ signedIn: true });
+  await phone.settled();
+  await phone.tap(I18n.t("global.navigator.payments"));
+  await phone.tap(/1234$/);
+  await phone.tap(I18n.t("cardComponent.removeCta"));
+  const question = await phone.sees(I18n.t("wallet.newRemove.title"));
+  await notify("Dopo la domanda");
+  await openNotice();
+  await isLocked();
+  await phone.tap(I18n.t("wallet.delete.android.confirm"));
+  await question.waitFor({ state: "detached" });
+  await phone.unlock();
+  await phone.heading("Dopo la domanda");
+  await phone.gesture("goBack");
+  // nothing stands over the card, which is still there
+  await phone.tap(I18n.t("cardComponent.removeCta"));
+  await phone.tap(/^Annulla$/);
+  await phone.gesture("goBack");
+
+  await phone.tap("Impostazioni");
+  await phone.tap("Sicurezza");
+  await phone.tap(I18n.t("identification.unlockCode.reset.button_short"));
+  const prompt = await phone.heading(I18n.t("identification.titleValidation"));
+  await notify("Dopo la conferma", 5);
+  await openNotice();
+  await phone.heading("Dopo la conferma");
+  await prompt.waitFor({ state: "detached" });
 });
 
 it("renews an expired session with the code, and goes on where the citizen was", async () => {

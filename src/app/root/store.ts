@@ -3,8 +3,10 @@ import { configureStore, Tuple } from "@reduxjs/toolkit";
 import createSagaMiddleware from "redux-saga";
 import { captureException } from "@/analytics/crashReports";
 import { actionTracking } from "@/analytics/tracker";
+import { holdToasts, ZelvoToast } from "@/design/toasts";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import { appState } from "@/platform/appState";
-import { dropAlerts, holdAlerts, releaseAlerts } from "@/platform/heldAlerts";
+import { dropAlerts, holdAlerts, locateAlerts, releaseAlerts } from "@/platform/heldAlerts";
 import { loggedInAuthSelector } from "@/session/store/authentication";
 import { isCoveredSelector } from "@/session/store/identification";
 import { persistedEntries } from "./persistedEntries";
@@ -34,12 +36,20 @@ appState.onChange(state => {
   }
 });
 
+locateAlerts(NavigationService.getCurrentRouteKey);
+
+const holdUnreadToasts = () =>
+  holdToasts(isCoveredSelector(store.getState()) || appState.current() === "background");
+appState.onChange(holdUnreadToasts);
+store.subscribe(holdUnreadToasts);
+
 let wasLoggedIn = false;
 store.subscribe(() => {
   const state = store.getState();
   const isLoggedIn = loggedInAuthSelector(state) !== undefined;
   if (wasLoggedIn && !isLoggedIn) {
     dropAlerts();
+    ZelvoToast.hideAll();
   }
   wasLoggedIn = isLoggedIn;
   if (isCoveredSelector(state)) {

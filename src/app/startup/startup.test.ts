@@ -269,6 +269,13 @@ it("an answer given over the prompt for the code doesn't count: the question com
   const confirm = jest.fn();
   const question = ["Delete?", undefined, [{ text: "Delete", onPress: confirm }]] as const;
   const questions = () => alerts.get().map(({ title }) => title);
+  const isAsked = () =>
+    new Promise<void>(resolve => {
+      const stop = alerts.subscribe(() => {
+        stop();
+        resolve();
+      });
+    });
   await logIn(app);
 
   alert.show(...question);
@@ -280,6 +287,7 @@ it("an answer given over the prompt for the code doesn't count: the question com
   expect(questions()).toEqual(["Give up the code?"]);
   pressAlertButton("OK");
   await unlock(app);
+  await isAsked();
   expect(questions()).toEqual(["Delete?"]);
   expect(confirm).not.toHaveBeenCalled();
   pressAlertButton("Delete");
@@ -299,6 +307,22 @@ it("an answer given over the prompt for the code doesn't count: the question com
   expect(questions()).toEqual(["Delete?"]);
   pressAlertButton("Delete");
   expect(confirm).toHaveBeenCalledTimes(1);
+});
+
+it("a toast waits for the unlock, and goes with the session", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  const { shownToasts, ZelvoToast }: typeof import("@/design/toasts") = require("@/design/toasts");
+  const toasts = () => shownToasts.get().map(({ message }) => message);
+  app.dispatch(identificationRequest());
+  ZelvoToast.success("Removed");
+  expect(toasts()).toEqual([]);
+  await unlock(app);
+  expect(toasts()).toEqual(["Removed"]);
+  app.dispatch(identificationRequest());
+  await asksForCode(app);
+  app.dispatch(sessionExpired());
+  expect(toasts()).toEqual([]);
 });
 
 it("asks for the code again when the citizen was away while the app still started", async () => {
@@ -336,7 +360,9 @@ it("a notification that was tapped opens its message after the code, not before"
   await unlock(app);
   await app.until(() => app.events.includes(opening));
 
-  // Android may tell of the tap only after the return
+  // Android may tell of the tap only after the return; a confirmation that was left open ends
+  app.dispatch(identificationRequest({ isValidatingTask: true }));
+  await asksForCode(app);
   app.events.length = 0;
   for (const state of ["background", "active"] as const) {
     app.dispatch(applicationChangeState(state));
@@ -345,6 +371,7 @@ it("a notification that was tapped opens its message after the code, not before"
     updateNotificationsPendingMessage({ id: "n", foreground: false, trackEvent: false })
   );
   expect(app.events).toContain(opening);
+  expect(app.store.getState().identification.progress.kind).toBe("unidentified");
 });
 
 it("asks for the systems' state less patiently until they are back", async () => {

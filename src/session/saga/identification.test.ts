@@ -95,8 +95,15 @@ it.each([true, false])("a right code unlocks (fast login: %s)", async isFastLogi
 
 it("a plain unlock never completes a confirmation that waits", async () => {
   const { dispatch, types, run } = await start();
-  await dispatch(identificationRequest({ isValidatingTask: true }));
+  const onCancel = jest.fn();
+  await dispatch(
+    identificationRequest({
+      isValidatingTask: true,
+      identificationCancelData: { label: "", onCancel }
+    })
+  );
   await dispatch(identificationRequest());
+  expect(onCancel).toHaveBeenCalledTimes(1);
   await dispatch(SUCCESS);
   const cancelled = types.indexOf("IDENTIFICATION_CANCEL");
   expect(cancelled).toBeGreaterThan(0);
@@ -134,8 +141,10 @@ it("a code that is typed to get in confirms nothing that is asked for meanwhile"
 
   await dispatch(confirmation);
   expect(progress()).toMatchObject({ kind: "started", identificationSuccessData: { onSuccess } });
+  onCancel.mockClear();
   await dispatch(identificationCancel());
   expect(progress()).toEqual({ kind: "unidentified" });
+  expect(onCancel).toHaveBeenCalledTimes(1);
 });
 
 it("the last wrong code ends the session and keeps the unlock code", async () => {

@@ -31,8 +31,8 @@ import {
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
 import {
   type IdentificationResult,
-  isUnlockDueSelector,
-  progressSelector
+  isConfirmingSelector,
+  isUnlockDueSelector
 } from "@/session/store/identification";
 import {
   type IdentificationOptions,
@@ -125,16 +125,19 @@ function* waitIdentificationResult() {
   return "success" as const;
 }
 
+/** Whoever waits for an open confirmation must not take another unlock for it. */
+function* endConfirmation() {
+  if (yield* select(isConfirmingSelector)) {
+    yield* put(identificationCancel());
+  }
+}
+
 /** For callers that hold the code already. */
 export function* startAndReturnIdentificationResult(
   pin: string,
   options?: Partial<IdentificationOptions>
 ): SagaGenerator<IdentificationResult> {
-  const progress = yield* select(progressSelector);
-  if (progress.kind === "started" && progress.isValidatingTask) {
-    // Whoever waits for that confirmation must not take this unlock for it.
-    yield* put(identificationCancel());
-  }
+  yield* call(endConfirmation);
   yield* put(identificationStart(pin, options));
   return yield* waitIdentificationResult();
 }
@@ -159,6 +162,9 @@ export function* watchIdentification() {
       yield* put(startApplicationInitialization());
     } else if (result === "success") {
       yield* call(handlePendingMessageStateIfAllowed);
+    } else if (result === "cancel") {
+      // by whomever: the citizen, or what they open from outside the app
+      options.identificationCancelData?.onCancel();
     }
   }
 
@@ -168,6 +174,7 @@ export function* watchIdentification() {
       payload.identificationCancelData?.onCancel();
       return;
     }
+    yield* call(endConfirmation);
     if (prompt) {
       yield* cancel(prompt);
     }

@@ -144,6 +144,9 @@ export const identificationPersistConfig: PersistConfig = {
 
 export const progressSelector = (state: GlobalState) => state.identification.progress;
 export const isUnlockDueSelector = (state: GlobalState) => state.identification.isUnlockDue;
+/** The prompt that is open authorises something, rather than unlocking the app. */
+export const isConfirmingSelector = ({ identification: { progress } }: GlobalState) =>
+  progress.kind === "started" && progress.isValidatingTask;
 /** Nothing below the prompt is in reach: from the moment in which an unlock is due, before the prompt shows. */
 export const isCoveredSelector = ({ identification }: GlobalState) =>
   identification.isUnlockDue || identification.progress.kind === "started";

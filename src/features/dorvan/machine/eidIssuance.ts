@@ -35,7 +35,14 @@ import {
   startCieAuthFlow
 } from "./identityRequests";
 import type { Issuance } from "./obtainStoredCredential";
-import { type AppStore, askWalletProvider, required, sharedActions, sharedGuards } from "./shared";
+import {
+  type AppStore,
+  askWalletProvider,
+  required,
+  sharedActions,
+  sharedGuards,
+  whenInFront
+} from "./shared";
 
 type Steps = Parameters<typeof dorvanEidIssuanceMachine.provide>[0];
 
@@ -133,12 +140,14 @@ const requestEid = async (
   required(walletInstanceAttestation, "walletInstanceAttestation");
   if (chosen.mode !== "ciePin") {
     const { signal } = chosen.abortController;
+    const untilInFront = whenInFront(issuance.store, signal);
     // a wait that outlives the wallet's stack would take the answer of the next one
     issuance.signal.addEventListener("abort", () => chosen.abortController.abort());
     const walletAttestation = await askWalletProvider(issuance.store, "attest");
     const access = await startAndCompleteFullAuthFlow({
       walletAttestation,
-      identification: chosen
+      identification: chosen,
+      untilInFront
     });
     if (signal.aborted) {
       throw new OperationAbortedError("requestEid");

@@ -102,10 +102,13 @@ const browser: AuthorizationContext = {
 /** SPID and the card's app: the citizen leaves the app, and comes back with a code. */
 export const startAndCompleteFullAuthFlow = async ({
   walletAttestation,
-  identification
+  identification,
+  untilInFront
 }: {
   readonly walletAttestation: string;
   readonly identification: Exclude<IdentificationContext, { readonly mode: "ciePin" }>;
+  /** the page, or the card's app, waits for the citizen */
+  readonly untilInFront: () => Promise<void>;
 }): Promise<AuthorizedAccess> => {
   const { mode, abortController } = identification;
   const hint = getIdpHint(identification);
@@ -115,6 +118,7 @@ export const startAndCompleteFullAuthFlow = async ({
     redirectUri
   );
   const { issuerConf, clientId, credentialDefinition } = authorization;
+  await untilInFront();
   const { code } = await completeUserAuthorizationWithQueryMode(
     issuerRequestUri,
     clientId,

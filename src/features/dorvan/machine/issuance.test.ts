@@ -23,6 +23,7 @@ import { applicationChangeState } from "@/app/store/applicationActions";
 import { DorvanLifecycleState } from "@/features/dorvan/store/dorvanActions";
 import { profileLoadRequest } from "@/features/profile/store/profileActions";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
+import { identificationRequest } from "@/session/store/identificationActions";
 import {
   askUserToRefreshSessionToken,
   refreshSessionToken
@@ -116,6 +117,32 @@ it("CieID leads to a stored identity after 90 s away, and past a renewed session
   await keepIdentity(wallet);
   const codes = phone.backend.requests("/dorvan/identity-provider/token", "POST");
   expect([isValid(app), codes.length]).toEqual([true, 1]);
+});
+
+it("the provider's page doesn't open over the prompt for the code", async () => {
+  const app = await launch();
+  const { browserSession }: typeof import("@/platform/loginSession") =
+    require("@/platform/loginSession");
+  const wallet = openWallet(app);
+  await start(wallet);
+  chooseSpid(wallet);
+  app.dispatch(identificationRequest());
+  const isAccepted = () =>
+    phone.backend.state.log.some(({ path, status }) => path.endsWith("/par") && status === 201);
+  const askBackend = async () => {
+    const since = app.events.length;
+    app.dispatch(profileLoadRequest());
+    await app.until(() => app.events.includes("PROFILE_LOAD_SUCCESS", since));
+  };
+  while (!isAccepted()) {
+    await askBackend();
+  }
+  // long enough for the page to open
+  await askBackend();
+  expect(browserSession.get()).toBeUndefined();
+  await unlock(app);
+  await identify(await providersPage());
+  await keepIdentity(wallet);
 });
 
 it("an identification that the citizen calls off leads back to the choice", async () => {

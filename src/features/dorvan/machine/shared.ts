@@ -10,7 +10,10 @@ import {
   type WalletInstanceRequest
 } from "@/features/dorvan/store/dorvanActions";
 import { DorvanSessionExpiredError, outlastsIssuance } from "@/features/dorvan/walletProvider";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { appState } from "@/platform/appState";
 import { checkCurrentSession } from "@/session/store/authenticationActions";
+import { isCoveredSelector } from "@/session/store/identification";
 import { errorOf } from "./events";
 
 export type AppStore = Store<GlobalState>;
@@ -35,6 +38,34 @@ export const askWalletProvider = (
   const { e1: result, e2: onSuccess, e3: onFailure } = DeferredPromise<string>();
   store.dispatch(dorvanWalletInstanceRequest({ operation, onSuccess, onFailure }));
   return result;
+};
+
+const stackInFront = () => {
+  const state = NavigationService.getNavigator().getRootState();
+  return state?.routes[state.index]?.key;
+};
+
+/**
+ * Gives the wait for a citizen who has left the wallet, which is in front now, or must unlock the app. What opens
+ * outside of it would stand over the prompt for the code, or over what a notification has led to.
+ */
+export const whenInFront = (store: AppStore, signal: AbortSignal) => {
+  const stack = stackInFront();
+  const isAway = () =>
+    appState.current() !== "active" ||
+    isCoveredSelector(store.getState()) ||
+    stackInFront() !== stack;
+  return async () => {
+    while (isAway() && !signal.aborted) {
+      // who returns after a while is asked for the code in the same moment, before this goes on
+      await new Promise<void>(resolve => {
+        const stop = store.subscribe(() => {
+          stop();
+          resolve();
+        });
+      });
+    }
+  };
 };
 
 export const sharedGuards = {

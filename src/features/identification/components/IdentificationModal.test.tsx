@@ -4,13 +4,18 @@ import { Modal } from "react-native";
 import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
 import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
+import { pressAlertButton } from "@/platform/simulated/alerts";
 import {
   answerBiometricPrompt,
   type BiometricGesture,
   biometricPrompt
 } from "@/platform/simulated/biometricPrompt";
 import { moveAppTo } from "@/platform/simulated/phone";
-import { identificationRequest, identificationStart } from "@/session/store/identificationActions";
+import {
+  identificationCancel,
+  identificationRequest,
+  identificationStart
+} from "@/session/store/identificationActions";
 import { IdentificationModal } from "./IdentificationModal";
 
 const open = (first: Action) => {
@@ -37,6 +42,7 @@ const start = async () => {
     /** as who comes back after a while is, or who confirms a payment */
     askAnew: (isValidatingTask = false) =>
       act(() => void store.dispatch(identificationStart("890123", { isValidatingTask }))),
+    cancel: () => act(() => void store.dispatch(identificationCancel())),
     moveTo: (state: "active" | "background") => act(async () => moveAppTo(state)),
     answer: (gesture: BiometricGesture) => act(async () => void answerBiometricPrompt(gesture)),
     progress: () => store.getState().identification.progress.kind
@@ -71,6 +77,23 @@ it("who left an open prompt finds one on return", async () => {
   await phone.isAsked();
   await phone.answer("match");
   expect(phone.progress()).toBe("identified");
+});
+
+it("the finger waits while the citizen is asked whether they have forgotten the code", async () => {
+  const phone = await start();
+  await phone.answer("cancel");
+  fireEvent.press(screen.getByRole("button", { name: /dimenticato/ }));
+  await phone.moveTo("background");
+  await phone.moveTo("active");
+  expect(biometricPrompt.get()).toBeUndefined();
+  await act(async () => pressAlertButton("Annulla"));
+  await phone.isAsked();
+});
+
+it("the sensor's prompt goes with a confirmation that ends", async () => {
+  const phone = await start();
+  phone.cancel();
+  expect(biometricPrompt.get()).toBeUndefined();
 });
 
 it("a finger that was to unlock the app confirms nothing else", async () => {

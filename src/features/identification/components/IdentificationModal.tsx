@@ -16,6 +16,7 @@ import { profileNameSelector } from "@/features/profile/store/profile";
 import { I18n } from "@/i18n/engine";
 import { alert } from "@/platform/alert";
 import { appState } from "@/platform/appState";
+import { biometrics } from "@/platform/biometrics";
 import { Cover } from "@/platform/Cover";
 import { os } from "@/platform/os";
 import { biometricAuthenticationRequest } from "@/session/biometrics";
@@ -131,11 +132,9 @@ const useAnswers = (progress: Started) => {
         earlier?.remainingAttempts === 1 ? identificationForceLogout() : identificationFailure()
       );
     },
-    cancel: () => {
-      progress.identificationCancelData?.onCancel();
-      dispatch(identificationCancel());
-    },
-    forget: () =>
+    cancel: () => dispatch(identificationCancel()),
+    /** `onKept`: the citizen goes on with their code */
+    forget: (onKept: () => void) =>
       alert.show(
         I18n.t("identification.forgetCode.confirmTitle"),
         progress.isValidatingTask
@@ -147,19 +146,28 @@ const useAnswers = (progress: Started) => {
             style: "default",
             onPress: () => dispatch(identificationPinReset())
           },
-          { text: I18n.t("global.buttons.cancel"), style: "cancel" }
+          { text: I18n.t("global.buttons.cancel"), style: "cancel", onPress: onKept }
         ],
         { isForAnyone: true }
       )
   };
 };
 
+interface BiometricPromptOptions {
+  isWanted: boolean;
+  /** the citizen is asked something else first */
+  mustWait: boolean;
+  onSuccess: () => void;
+  onLocked: () => void;
+}
+
 /** Asks the sensor when the unlocking begins and whenever the app comes back, which ends an open prompt. */
-const useBiometricPrompt = (
-  isWanted: boolean,
-  onSuccess: () => void,
-  onLocked: () => void
-): (() => void) => {
+const useBiometricPrompt = ({
+  isWanted,
+  mustWait,
+  onSuccess,
+  onLocked
+}: BiometricPromptOptions): (() => void) => {
   const isAsking = useRef(false);
   const isDue = useRef(true);
   const [isPromptOpen, setIsPromptOpen] = useState(false);
@@ -180,7 +188,7 @@ const useBiometricPrompt = (
     });
   };
   const askIfDue = useEffectEvent(() => {
-    if (isDue.current && !isAsking.current && appState.current() === "active") {
+    if (isDue.current && !isAsking.current && !mustWait && appState.current() === "active") {
       isDue.current = false;
       if (isWanted) {
         ask();
@@ -197,10 +205,19 @@ const useBiometricPrompt = (
   );
   // a phone may tell only after the return that it ended the prompt that was left
   useEffect(() => {
-    if (!isPromptOpen) {
+    if (!isPromptOpen && !mustWait) {
       askIfDue();
     }
-  }, [isPromptOpen]);
+  }, [isPromptOpen, mustWait]);
+  // left open, its match would do nothing
+  useEffect(
+    () => () => {
+      if (isAsking.current) {
+        biometrics.release();
+      }
+    },
+    []
+  );
   return ask;
 };
 
@@ -219,11 +236,14 @@ const Identification = ({
   const fail = O.toUndefined(useZelvoSelector(identificationFailSelector));
   const { biometricType, isFingerprintEnabled } = useBiometricType();
   const isLocked = fail?.showLockModal === true;
-  const askSensor = useBiometricPrompt(
-    isFingerprintEnabled && !isLocked,
-    () => answers.succeed(true),
-    onBiometricLocked
-  );
+  const [isGivingUpCode, setIsGivingUpCode] = useState(false);
+  const askSensor = useBiometricPrompt({
+    isWanted: isFingerprintEnabled && !isLocked,
+    // a match would unlock below the open question, which no phone can close
+    mustWait: isGivingUpCode,
+    onSuccess: () => answers.succeed(true),
+    onLocked: onBiometricLocked
+  });
   if (fail && isLocked) {
     return (
       <IdentificationLockModal
@@ -241,6 +261,10 @@ const Identification = ({
       biometricType={biometricType}
       isBiometricLocked={isBiometricLocked}
       onBiometricPress={askSensor}
+      onForgotten={() => {
+        setIsGivingUpCode(true);
+        answers.forget(() => setIsGivingUpCode(false));
+      }}
     />
   );
 };
@@ -252,6 +276,7 @@ interface UnlockScreenProps {
   biometricType: ReturnType<typeof useBiometricType>["biometricType"];
   isBiometricLocked: boolean;
   onBiometricPress: () => void;
+  onForgotten: () => void;
 }
 
 const UnlockScreen = ({
@@ -260,7 +285,8 @@ const UnlockScreen = ({
   remainingAttempts,
   biometricType,
   isBiometricLocked,
-  onBiometricPress
+  onBiometricPress,
+  onForgotten
 }: UnlockScreenProps) => {
   const name = useZelvoSelector(profileNameSelector);
   const space = useWindowDimensions().height < LOW_SCREEN ? tightSpaces : spaces;
@@ -358,7 +384,7 @@ const UnlockScreen = ({
           />
           <VSpacer size={space.blocks} />
           <View style={styles.link}>
-            <ButtonLink color="contrast" label={forgotten} onPress={answers.forget} />
+            <ButtonLink color="contrast" label={forgotten} onPress={onForgotten} />
           </View>
         </ScrollView>
       </SafeAreaView>

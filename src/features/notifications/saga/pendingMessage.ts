@@ -17,7 +17,8 @@ import {
 import { isPaymentOngoingSelector } from "@/features/paymentManager/store/payment";
 import { navigateToMainNavigatorAction } from "@/navigation/service/actions";
 import { NavigationService } from "@/navigation/service/NavigationService";
-import { isUnlockDueSelector } from "@/session/store/identification";
+import { isConfirmingSelector, isUnlockDueSelector } from "@/session/store/identification";
+import { identificationCancel } from "@/session/store/identificationActions";
 
 /** The tap that no analytics client was there to record. */
 export const trackMessageNotificationTapIfNeeded = (message: PendingMessage | null) => {
@@ -47,7 +48,14 @@ export function* handlePendingMessageStateIfAllowed(resetNavigation = false) {
   }
   const message = yield* select(pendingMessageStateSelector);
   yield* call(trackMessageNotificationTapIfNeeded, message);
-  if (!message || (yield* select(isPaymentOngoingSelector))) {
+  if (!message) {
+    return;
+  }
+  if (yield* select(isConfirmingSelector)) {
+    // the code that is typed to reach the message must not authorise what was asked before
+    yield* put(identificationCancel());
+  }
+  if (yield* select(isPaymentOngoingSelector)) {
     return;
   }
   yield* put(clearNotificationPendingMessage());
