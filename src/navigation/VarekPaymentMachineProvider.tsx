@@ -16,7 +16,7 @@ export const VarekPaymentMachineProvider = ({ children }: { children: ReactNode 
   const moves = useHeldNavigator();
   const [machine] = useState(() =>
     varekPaymentMachine.provide({
-      actors: createActorsImplementation(store),
+      actors: createActorsImplementation(store, ZelvoToast),
       actions: createActionsImplementation(moves, ZelvoToast)
     })
   );

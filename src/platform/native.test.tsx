@@ -9,6 +9,7 @@ import { brightness } from "./brightness.native";
 import { httpClient } from "./httpClient.native";
 import { links } from "./links.native";
 import { loginSession } from "./loginSession.native";
+import { network } from "./network.native";
 import { push } from "./push.native";
 import { viewCapture } from "./viewCapture.native";
 import { WebView } from "./WebView.native";
@@ -75,6 +76,12 @@ jest.mock("expo-notifications", () => ({
   }
 }));
 
+const mockTellNetwork = jest.fn();
+jest.mock("@react-native-community/netinfo", () => ({
+  addEventListener: (listener: (state: object) => void) =>
+    mockTellNetwork.mockImplementation(listener)
+}));
+
 const emptyAnimation = {
   v: "4.8.0",
   fr: 25,
@@ -114,6 +121,16 @@ it("a notification that came while the app was open leads back to it once it was
     mockNotices.tap({ notification });
     expect(onNotification.mock.lastCall).toMatchObject([{ foreground: !wasLeft }]);
   }
+});
+
+it("only a connection that was lost comes back", () => {
+  const onReconnect = jest.fn();
+  network.onReconnect(onReconnect);
+  const returns = [true, true, false, null, true, true].map(isConnected => {
+    mockTellNetwork({ isConnected });
+    return onReconnect.mock.calls.length;
+  });
+  expect(returns).toEqual([0, 0, 0, 0, 1, 1]);
 });
 
 it("other bodies' sites are asked with their own cookies, not with those of the web views", async () => {

@@ -2,5 +2,15 @@ import NetInfo from "@react-native-community/netinfo";
 import type { NetworkService } from "@/platform/types";
 
 export const network: NetworkService = {
-  isConnected: async () => (await NetInfo.fetch()).isConnected ?? undefined
+  isConnected: async () => (await NetInfo.fetch()).isConnected ?? undefined,
+  onReconnect: listener => {
+    // the first call only tells how things stand
+    let isLost = false;
+    return NetInfo.addEventListener(({ isConnected }) => {
+      if (isConnected && isLost) {
+        listener();
+      }
+      isLost = isConnected === null ? isLost : !isConnected;
+    });
+  }
 };

@@ -347,6 +347,8 @@ export interface Links {
 export interface NetworkService {
   /** undefined: the phone can't tell */
   isConnected(): Promise<boolean | undefined>;
+  /** each time that a lost connection is back */
+  onReconnect(listener: () => void): Unsubscribe;
 }
 
 /** `platform/splash` → `splash`: the picture that the system shows while the app starts */

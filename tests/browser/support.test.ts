@@ -169,6 +169,18 @@ it("a press that comes before the topics waits for them; the mail names a topic 
   await phone.finds("tab", "Messaggi");
 });
 
+it("topics that were out of reach when the help opened are there at the press", async () => {
+  phone = await openPhone({ signedIn: true });
+  await phone.settled();
+  phone.backend.control.addFault({ path: topics, kind: "status", status: 500 });
+  const failed = phone.page.waitForResponse(response => response.url().includes(topics));
+  await askForHelp();
+  await failed;
+  phone.backend.control.clearFaults();
+  await phone.tap("Apri una richiesta");
+  await chooseTopic("Messaggi");
+});
+
 it("topics that come late open nothing for who has turned to the requests made before", async () => {
   phone = await openPhone({ signedIn: true });
   await phone.settled();

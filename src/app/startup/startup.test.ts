@@ -30,6 +30,7 @@ import {
   identificationRequest,
   identificationSuccess
 } from "@/session/store/identificationActions";
+import { tokenRefreshSelector } from "@/session/store/tokenRefresh";
 import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
 
 type Phone = Awaited<ReturnType<typeof switchOn>>;
@@ -439,6 +440,35 @@ describe("a session of a year that has expired", () => {
     expect(app.events).not.toContain("SESSION_EXPIRED");
     const questions = app.events.filter(type => type === askUserToRefreshSessionToken.request.type);
     expect(questions).toHaveLength(1);
+  });
+
+  it("whose renewal fails is renewed when the network or the citizen comes back, and not before", async () => {
+    const app = await longSession();
+    const {
+      changeSettings,
+      moveAppTo
+    }: typeof import("@/platform/simulated/phone") = require("@/platform/simulated/phone");
+    const nonce = "/api/v1/fast-login/nonce/generate";
+    const stands = (kind: string) => app.until(state => tokenRefreshSelector(state).kind === kind);
+    phone.backend.expireSessions();
+    phone.backend.addFault({ path: nonce, kind: "status", status: 500 });
+    await agree(app);
+    changeSettings({ isOnline: false });
+    await unlock(app);
+    await stands("transient-error");
+    expect(asked(nonce)).toEqual([]);
+
+    changeSettings({ isOnline: true });
+    await stands("in-progress");
+    await stands("transient-error");
+    expect(asked(nonce)).toHaveLength(3);
+
+    phone.backend.clearFaults();
+    moveAppTo("background");
+    moveAppTo("active");
+    await stands("success");
+    await app.startup(StartupStatusEnum.AUTHENTICATED);
+    expect(asked(nonce)).toHaveLength(4);
   });
 
   it("is renewed once for all that ask, and each of them is answered", async () => {

@@ -2,7 +2,7 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
 import type { ZendeskSubCategory } from "@/api/content/zendesk";
 import type { GlobalState } from "@/app/root/state";
-import { getValue, isLoading, isReady, isUndefined } from "@/core/remoteValue";
+import { getValue, isError, isLoading, isReady, isUndefined } from "@/core/remoteValue";
 import {
   getZendeskConfig,
   getZendeskIdentity,
@@ -19,6 +19,7 @@ import {
 import {
   type AssistanceMatter,
   getZendeskToken,
+  getZendeskConfig as loadTopics,
   zendeskStopPolling,
   zendeskSupportCompleted,
   zendeskSupportFailure
@@ -143,8 +144,12 @@ export const useChosenTopic = (matter: AssistanceMatter) => {
   };
 };
 
-/** Opens a new request as soon as the topics have loaded or failed, unless the citizen turns elsewhere first. */
+/**
+ * Opens a new request as soon as the topics have loaded or failed, unless the citizen turns elsewhere first. Those
+ * that had failed before are asked for once more.
+ */
 export const useContactSupport = (params: AssistanceMatter) => {
+  const { dispatch, getState } = useZelvoStore();
   const { navigate } = useZelvoNavigation();
   const mail = useMail();
   const config = useZelvoSelector(zendeskConfigSelector);
@@ -174,7 +179,12 @@ export const useContactSupport = (params: AssistanceMatter) => {
   }, [isWaiting, isInFront, config, params, navigate, mail]);
   return {
     isWaiting,
-    handleContactSupport: useCallback(() => setIsWaiting(true), []),
+    handleContactSupport: useCallback(() => {
+      if (isError(zendeskConfigSelector(getState()))) {
+        dispatch(loadTopics.request());
+      }
+      setIsWaiting(true);
+    }, [dispatch, getState]),
     giveUp: () => setIsWaiting(false)
   };
 };

@@ -2,8 +2,8 @@
 import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
-import type { Task } from "redux-saga";
-import { call, cancel, delay, fork, put, race, take } from "typed-redux-saga";
+import { buffers, type EventChannel, eventChannel, type Task } from "redux-saga";
+import { call, cancel, delay, fork, put, race, spawn, take } from "typed-redux-saga";
 import { fastLogin, lvGenerateNonce } from "@/api/backend/fastLogin";
 import { apiUrlPrefix, fastLoginMaxRetries } from "@/app/config";
 import { guarded } from "@/app/saga/watch";
@@ -16,6 +16,8 @@ import {
   runDeleteActivePaymentSaga
 } from "@/features/paymentManager/store/paymentsActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { appState } from "@/platform/appState";
+import { network } from "@/platform/network";
 import type { Session, SessionKeeper } from "@/session/session";
 import { logoutRequest, sessionEnds, sessionExpired } from "@/session/store/authenticationActions";
 import {
@@ -26,6 +28,7 @@ import {
 } from "@/session/store/identificationActions";
 import {
   askUserToRefreshSessionToken,
+  type RefreshSessionToken,
   refreshSessionToken,
   refreshTokenNoPinError,
   refreshTokenTransientError,
@@ -66,13 +69,8 @@ function* attempt() {
   }
 }
 
-export function* doRefreshTokenSaga(
-  keeper: SessionKeeper,
-  { payload }: ReturnType<typeof refreshSessionToken.request>
-) {
-  if (payload.showLoader) {
-    yield* put(showRefreshTokenLoader());
-  }
+/** False: no answer has told whether the session can go on. */
+function* renew(keeper: SessionKeeper, { showIdentificationModalAtStartup }: RefreshSessionToken) {
   for (let left = Math.max(1, fastLoginMaxRetries); left > 0; left--) {
     const result: Attempt = yield* call(attempt);
     if (result.kind === "token") {
@@ -81,19 +79,70 @@ export function* doRefreshTokenSaga(
       yield* put(
         startApplicationInitialization({
           handleSessionExpiration: true,
-          showIdentificationModalAtStartup: payload.showIdentificationModalAtStartup
+          showIdentificationModalAtStartup
         })
       );
-      return;
+      return true;
     }
     yield* delay(PAUSE_MS);
     if (result.kind === "refused") {
       yield* put(refreshSessionToken.failure(new Error(result.reason)));
       yield* put(sessionExpired());
-      return;
+      return true;
     }
   }
-  yield* put(refreshTokenTransientError());
+  return false;
+}
+
+/** When the citizen or the network comes back. Of what happens while nobody listens, one is kept. */
+const watchReturns = () =>
+  eventChannel<true>(tell => {
+    const stops = [
+      appState.onChange(state => state === "active" && tell(true)),
+      network.onReconnect(() => tell(true))
+    ];
+    return () => {
+      for (const stop of stops) {
+        stop();
+      }
+    };
+  }, buffers.sliding(1));
+
+/** The screen that tells of the failure has no way on: the renewal itself must begin again. */
+function* renewOnReturn(returns: EventChannel<true>, payload: RefreshSessionToken) {
+  const { isBack } = yield* race({
+    isBack: take(returns),
+    isOver: take([showRefreshTokenLoader, refreshSessionToken.success, ...sessionEnds])
+  });
+  returns.close();
+  if (isBack) {
+    yield* put(
+      refreshSessionToken.request({ ...payload, withUserInteraction: false, showLoader: true })
+    );
+  }
+}
+
+export function* doRefreshTokenSaga(
+  keeper: SessionKeeper,
+  { payload }: ReturnType<typeof refreshSessionToken.request>
+) {
+  if (payload.showLoader) {
+    yield* put(showRefreshTokenLoader());
+  }
+  const returns = yield* call(watchReturns);
+  let isOver = true;
+  try {
+    isOver = yield* call(renew, keeper, payload);
+  } finally {
+    if (isOver) {
+      returns.close();
+    }
+  }
+  if (!isOver) {
+    yield* put(refreshTokenTransientError());
+    // by itself: the requests that wait for this renewal, such as a payment's, must not leave that late
+    yield* spawn(renewOnReturn, returns, payload);
+  }
 }
 
 export function* handleRefreshSessionToken(

@@ -26,15 +26,19 @@ const open = () => {
   const steps: typeof import("./payment") = require("./payment");
   const { varekPaymentMachine }: typeof import("./paymentMachine") = require("./paymentMachine");
   const shown: Array<string> = [];
+  const toast = {
+    error: (text: string) => shown.push(text),
+    success: (text: string) => shown.push(text)
+  };
   const actor = createActor(
     varekPaymentMachine.provide({
-      actors: steps.createActorsImplementation(app.store),
+      actors: steps.createActorsImplementation(app.store, toast),
       actions: steps.createActionsImplementation(
         {
           show: screen => shown.push(screen.replace("VAREK_PAYMENT_", "")),
           leaveWith: () => shown.push("closed")
         },
-        { error: text => shown.push(text), success: text => shown.push(text) }
+        toast
       )
     })
   ).start();
@@ -126,6 +130,27 @@ it("a confirmation that takes longer than anybody waits is told as paid", async 
   await reaches(flow.actor, "AuthorizationSuccess");
   expect(flow.shown).toEqual(["AUTHORIZATION", "RESULT"]);
 });
+
+it.each([
+  ["paid", "Operazione autorizzata con successo!", "AUTHORIZED"],
+  ["refused", "Si è verificato un errore imprevisto", "IDENTIFIED"]
+])(
+  "a purchase whose stack is gone before it is %s is told all the same",
+  async (_, told, status) => {
+    const flow = open();
+    const trxCode = await read(flow);
+    if (status === "IDENTIFIED") {
+      phone.backend.addFault({ path: authorizing, kind: "status", status: 429 });
+    }
+    confirm(flow, trxCode);
+    flow.actor.stop();
+    while (flow.shown.length < 2) {
+      await new Promise(setImmediate);
+    }
+    expect(flow.shown).toEqual(["AUTHORIZATION", told]);
+    expect(statuses()).toEqual([status]);
+  }
+);
 
 it("a confirmation waits for a session that has expired", async () => {
   const flow = open();

@@ -24,7 +24,7 @@ import {
   isUnclear,
   varekReply
 } from "./flow";
-import type { DeniedPurchase, varekPaymentMachine } from "./paymentMachine";
+import { type DeniedPurchase, paymentFailureOf, type varekPaymentMachine } from "./paymentMachine";
 
 type Steps = Parameters<typeof varekPaymentMachine.provide>[0];
 type Code = TransactionErrorDTO["code"];
@@ -110,9 +110,28 @@ function* deny(
   }
 }
 
-export const createActorsImplementation = (store: AppStore) => ({
+type Toast = Pick<typeof ZelvoToast, "error" | "success">;
+
+const tellSuccess = (toast: Toast) => toast.success(I18n.t("varek.payment.result.success.title"));
+const tellFailure = (toast: Toast, failure: PaymentFailure = PaymentFailureEnum.GENERIC) =>
+  toast.error(I18n.t(`varek.payment.result.failure.${toldFailure(failure)}.title`));
+
+export const createActorsImplementation = (store: AppStore, toast: Toast) => ({
   preAuthorizePayment: flowActor(store, identify),
-  authorizePayment: flowActor(store, authorize),
+  // a link may take the stack away, and the machine with it: who has confirmed learns the outcome all the same
+  authorizePayment: fromPromise<void, string>(async ({ input, signal }) => {
+    try {
+      await doFlowWork(store, client => authorize(client, input));
+    } catch (error) {
+      if (signal.aborted) {
+        tellFailure(toast, paymentFailureOf({ error }));
+      }
+      throw error;
+    }
+    if (signal.aborted) {
+      tellSuccess(toast);
+    }
+  }),
   // the till learns of it though the citizen has left, and the machine with them
   deletePayment: fromPromise<void, DeniedPurchase>(({ input }) =>
     doFlowWork(store, client => deny(client, input))
@@ -123,14 +142,13 @@ const scanners = [VarekPaymentRoutes.VAREK_PAYMENT_CODE_SCAN, ROUTES.BARCODE_SCA
 
 export const createActionsImplementation = (
   moves: Pick<ReturnType<typeof useHeldNavigator>, "leaveWith" | "show">,
-  toast: Pick<typeof ZelvoToast, "error" | "success">
+  toast: Toast
 ): Steps["actions"] => ({
   navigateToAuthorizationScreen: () => moves.show(VarekPaymentRoutes.VAREK_PAYMENT_AUTHORIZATION),
   navigateToResultScreen: () => moves.show(VarekPaymentRoutes.VAREK_PAYMENT_RESULT),
   showErrorToast: () => toast.error(I18n.t("varek.payment.authorization.error")),
-  tellSuccess: () => toast.success(I18n.t("varek.payment.result.success.title")),
+  tellSuccess: () => tellSuccess(toast),
   tellCancelled: () => toast.success(I18n.t("varek.payment.result.cancelled.title")),
-  tellFailure: ({ context: { failure = PaymentFailureEnum.GENERIC } }) =>
-    toast.error(I18n.t(`varek.payment.result.failure.${toldFailure(failure)}.title`)),
+  tellFailure: ({ context }) => tellFailure(toast, context.failure),
   closeAuthorization: () => moves.leaveWith(scanners)
 });

@@ -39,7 +39,7 @@ export interface DeniedPurchase extends Pick<PaymentContext, "trxCode"> {
 }
 
 /** The request layer has given up for now, or the backend has none of its refusals to tell. */
-const paymentFailureOf = (event: object): PaymentFailure => {
+export const paymentFailureOf = (event: object): PaymentFailure => {
   const error = errorOf(event);
   return isTimeoutError(getNetworkError(error))
     ? PaymentFailureEnum.TOO_MANY_REQUESTS
