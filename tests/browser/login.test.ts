@@ -41,6 +41,28 @@ it("logs in for as long as the citizen chose, whatever went wrong before", async
   expect([...phone.backend.state.sessions.values()]).toMatchObject([{ longSession: true }]);
 });
 
+it("stays where the citizen went while the app was still starting", async () => {
+  await phone.gesture("resetPhone");
+  let answer = () => {};
+  const held = new Promise<void>(resolve => {
+    answer = resolve;
+  });
+  await phone.page.route("**/content/status/backend.json*", async route => {
+    await held;
+    await route.fallback();
+  });
+  await phone.page.reload();
+  await phone.tap("Entra con SPID");
+  await phone.sees("Poste ID");
+  // what the start does last of all
+  const started = phone.page.waitForResponse(/\/track\//);
+  answer();
+  await started;
+  await phone.tap("Poste ID");
+  await press("Maria Rossi");
+  await isIn();
+});
+
 it.each([
   ["has expired", /30 giorni/, { status: 401 }, /sessione è scaduta/i],
   ["of a year has expired", /accesso rapido/, { status: 401 }, /sessione è scaduta/i],

@@ -19,6 +19,7 @@ import {
 import { watchZendeskSupportSaga } from "@/features/support/saga/support";
 import { keyValueStore } from "@/platform/keyValueStore";
 import { watchIdentification } from "@/session/saga/identification";
+import { watchRefusedLoginSaga } from "@/session/saga/login";
 import { watchLogoutSaga } from "@/session/saga/logout";
 import { watchPendingActionsSaga } from "@/session/saga/pendingActions";
 import { watchSessionExpiredSaga } from "@/session/saga/sessionExpired";
@@ -47,6 +48,7 @@ const workers: ReadonlyArray<Worker> = [
   watchTokenRefreshSaga,
   watchLogoutSaga,
   watchSessionExpiredSaga,
+  watchRefusedLoginSaga,
   watchMixpanelSaga,
   startupSaga,
   backendStatusPoller,

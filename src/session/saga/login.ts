@@ -5,7 +5,7 @@ import * as O from "fp-ts/Option";
 import { call, cancel, fork, put, select, take } from "typed-redux-saga";
 import { BackendPublicClient } from "@/api/content/publicClients";
 import { apiUrlPrefix } from "@/app/config";
-import { takeLatest } from "@/app/saga/watch";
+import { takeEvery, takeLatest } from "@/app/saga/watch";
 import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
 import { readableReport } from "@/core/codecs/reporters";
@@ -25,6 +25,10 @@ import { idpSelector, isSessionExpiredSelector } from "@/session/store/authentic
 import {
   loginFailure,
   loginSuccess,
+  logoutFailure,
+  logoutSuccess,
+  sessionExpired,
+  sessionInvalid,
   testLoginRequest
 } from "@/session/store/authenticationActions";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
@@ -56,8 +60,14 @@ function* leaveRefusedLogin() {
   }
 }
 
+export function* watchRefusedLoginSaga() {
+  yield* takeEvery(
+    [logoutSuccess, logoutFailure, sessionExpired, sessionInvalid],
+    leaveRefusedLogin
+  );
+}
+
 export function* authenticationSaga() {
-  yield* call(leaveRefusedLogin);
   yield* put(startupLoadSuccess(StartupStatusEnum.NOT_AUTHENTICATED));
   yield* put(analyticsAuthenticationStarted());
   trackLoginFlowStarting();
