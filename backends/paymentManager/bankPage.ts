@@ -3,14 +3,14 @@ import { type Context, Hono } from "hono";
 import { html } from "hono/html";
 import type { Ground } from "../ground";
 import { secret } from "../lib/ids";
-import { choices, page } from "../lib/page";
+import { type Choice, choices, page } from "../lib/page";
 import { Refusal } from "../lib/tokens";
 import type { PaymentManagerState } from "./state";
 
 export const PREFIX = "/payment-manager/v3/webview";
 export const END = `${PREFIX}/logout/bye`;
 
-export const failures = {
+const failures = {
   "1": "Errore imprevisto",
   "2": "Autorizzazione negata",
   "3": "Dati non corretti",
@@ -22,6 +22,25 @@ export const failures = {
   "19": "Carta rimossa",
   "99": "Un esito che l'app non conosce"
 };
+
+/** The rest of a page under this address: further ends, and what the app has sent. */
+export const moreEnds = (
+  here: string,
+  fields: Readonly<Record<string, string>>,
+  ends: ReadonlyArray<Choice> = []
+) => html`<details><summary>Altri esiti</summary>${choices([
+  ...Object.entries(failures).map(([outcome, title]) => ({
+    href: `${here}/end/${outcome}`,
+    title,
+    text: `Torna all'app con l'esito ${outcome}`
+  })),
+  { href: `${here}/end/none`, title: "Nessun esito", text: "Torna all'app senza esito" },
+  ...ends
+])}</details>
+<h2>Dati ricevuti</h2>
+<ul>${Object.entries(fields).map(
+  ([field, value]) => html`<li><a><strong>${field}</strong><small>${value}</small></a></li>`
+)}</ul>`;
 
 /** This server goes by two names, which are two hosts to a browser. */
 const otherHost = (c: Context) => {
@@ -64,33 +83,23 @@ export const bankRoutes = ({ state }: Ground, own: PaymentManagerState) => {
 <p>${name ?? "Gentile cliente"}, vuoi usare questa carta con Zelvo?</p>
 <a class="button" href="${here}/end/0">Conferma</a>
 <a class="button plain" href="${here}/end/8">Annulla</a>
-<details><summary>Altri esiti</summary>${choices([
-          ...Object.entries(failures).map(([outcome, title]) => ({
-            href: `${here}/end/${outcome}`,
-            title,
-            text: `Torna all'app con l'esito ${outcome}`
-          })),
-          { href: `${here}/end/none`, title: "Nessun esito", text: "Torna all'app senza esito" },
-          {
-            href: `${here}/between`,
-            title: "Confermata, con l'esito per strada",
-            text: "Un indirizzo intermedio porta l'esito, l'ultimo non ne ha"
-          },
-          {
-            href: `${here}/form`,
-            title: "Confermata, con un modulo",
-            text: "L'indirizzo della fine riceve un modulo"
-          },
-          {
-            href: `${otherHost(c)}${END}?outcome=0&back=${id}`,
-            title: "Passa da un altro sito",
-            text: "Il suo indirizzo sembra quello della fine"
-          }
-        ])}</details>
-<h2>Dati ricevuti</h2>
-<ul>${Object.entries(fields).map(
-          ([field, value]) => html`<li><a><strong>${field}</strong><small>${value}</small></a></li>`
-        )}</ul>`
+${moreEnds(here, fields, [
+  {
+    href: `${here}/between`,
+    title: "Confermata, con l'esito per strada",
+    text: "Un indirizzo intermedio porta l'esito, l'ultimo non ne ha"
+  },
+  {
+    href: `${here}/form`,
+    title: "Confermata, con un modulo",
+    text: "L'indirizzo della fine riceve un modulo"
+  },
+  {
+    href: `${otherHost(c)}${END}?outcome=0&back=${id}`,
+    title: "Passa da un altro sito",
+    text: "Il suo indirizzo sembra quello della fine"
+  }
+])}`
       )
     );
   };

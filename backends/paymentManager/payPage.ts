@@ -4,9 +4,9 @@ import { html } from "hono/html";
 import type { Ground } from "../ground";
 import { euro } from "../lib/amounts";
 import { secret } from "../lib/ids";
-import { choices, page } from "../lib/page";
+import { page } from "../lib/page";
 import { Refusal } from "../lib/tokens";
-import { END, failures, PREFIX } from "./bankPage";
+import { END, moreEnds, PREFIX } from "./bankPage";
 import { offers } from "./offers";
 import type { PaymentManagerState } from "./state";
 import { createTransaction } from "./transactions";
@@ -87,34 +87,23 @@ export const payRoutes = (ground: Ground, own: PaymentManagerState) => {
 <p>Commissione ${euro(fee)} €, totale ${total}</p>
 <a class="button" href="${here}/end/0">Paga ${total}</a>
 <a class="button plain" href="${here}/end/8">Annulla</a>
-<details><summary>Altri esiti</summary>${choices([
-            ...Object.entries(failures).map(([outcome, title]) => ({
-              href: `${here}/end/${outcome}`,
-              title,
-              text: `Torna all'app con l'esito ${outcome}`
-            })),
-            { href: `${here}/end/none`, title: "Nessun esito", text: "Torna all'app senza esito" },
-            {
-              href: `${here}/between`,
-              title: "Pagato, con l'esito per strada",
-              text: "Un indirizzo intermedio porta l'esito, l'ultimo non ne ha"
-            },
-            {
-              href: `${here}/silent`,
-              title: "Pagato, senza esito",
-              text: "Il pagamento riesce, e l'app non ne sa niente"
-            },
-            {
-              href: `${here}/stay`,
-              title: "Pagato, senza ritorno",
-              text: "Il pagamento riesce, ma la pagina resta aperta"
-            }
-          ])}</details>
-<h2>Dati ricevuti</h2>
-<ul>${Object.entries(fields).map(
-            ([field, value]) =>
-              html`<li><a><strong>${field}</strong><small>${value}</small></a></li>`
-          )}</ul>`
+${moreEnds(here, fields, [
+  {
+    href: `${here}/between`,
+    title: "Pagato, con l'esito per strada",
+    text: "Un indirizzo intermedio porta l'esito, l'ultimo non ne ha"
+  },
+  {
+    href: `${here}/silent`,
+    title: "Pagato, senza esito",
+    text: "Il pagamento riesce, e l'app non ne sa niente"
+  },
+  {
+    href: `${here}/stay`,
+    title: "Pagato, senza ritorno",
+    text: "Il pagamento riesce, ma la pagina resta aperta"
+  }
+])}`
         )
       );
     })

@@ -3,9 +3,9 @@ import { type Context, Hono } from "hono";
 import { html } from "hono/html";
 import type { Ground } from "../ground";
 import { secret } from "../lib/ids";
-import { choices, page } from "../lib/page";
+import { page } from "../lib/page";
 import { Refusal } from "../lib/tokens";
-import { END, failures, PREFIX } from "./bankPage";
+import { END, moreEnds, PREFIX } from "./bankPage";
 import { paypalProviders } from "./offers";
 import { paypalMethod } from "./savedMethods";
 import type { PaymentManagerState } from "./state";
@@ -29,7 +29,7 @@ export const paypalRoutes = ({ state }: Ground, own: PaymentManagerState) => {
   };
 
   const show = (c: Context, id: string) => {
-    const here = `${PREFIX}/paypal/${id}/end`;
+    const here = `${PREFIX}/paypal/${id}`;
     const name = state.citizens.get(holderOf(id) ?? "")?.profile.name;
     return c.html(
       page(
@@ -38,21 +38,10 @@ export const paypalRoutes = ({ state }: Ground, own: PaymentManagerState) => {
         html`<h1>Accedi a PayPal</h1>
 <p>${name ?? "Gentile cliente"}, con quale conto vuoi pagare su Zelvo?</p>
 ${accounts.map(
-  (email, index) => html`<a class="button" href="${here}/0?account=${index}">${email}</a>`
+  (email, index) => html`<a class="button" href="${here}/end/0?account=${index}">${email}</a>`
 )}
-<a class="button plain" href="${here}/8">Annulla</a>
-<details><summary>Altri esiti</summary>${choices([
-          ...Object.entries(failures).map(([outcome, title]) => ({
-            href: `${here}/${outcome}`,
-            title,
-            text: `Torna all'app con l'esito ${outcome}`
-          })),
-          { href: `${here}/none`, title: "Nessun esito", text: "Torna all'app senza esito" }
-        ])}</details>
-<h2>Dati ricevuti</h2>
-<ul>${Object.entries(formOf(id)).map(
-          ([field, value]) => html`<li><a><strong>${field}</strong><small>${value}</small></a></li>`
-        )}</ul>`
+<a class="button plain" href="${here}/end/8">Annulla</a>
+${moreEnds(here, formOf(id))}`
       )
     );
   };

@@ -30,10 +30,7 @@ export const readKeyAttestation = async (
   challenge: string
 ): Promise<Hardware> => {
   const typ = "key-attestation+jwt";
-  const { header, payload } = await verifyToken(attestation, token => token.header.jwk, {
-    typ,
-    maxAge: 300
-  });
+  const { header, payload } = await verifyToken(attestation, token => token.header.jwk, { typ });
   const { platform } = payload;
   if (payload.challenge !== challenge) {
     throw new Refusal("challenge", typ);

@@ -48,7 +48,7 @@ const existing = async (keyId: string) => {
   return key;
 };
 
-/** The key vouches for itself: no maker's certificate stands behind it. */
+/** The key vouches for itself: no maker's certificate stands behind it. The phone's clock plays no part. */
 const attest = async (
   challenge: string,
   jwk: PublicKey,
@@ -56,7 +56,7 @@ const attest = async (
 ) => {
   const parts = [
     { alg: "ES256", typ: "key-attestation+jwt", jwk },
-    { challenge, platform: os.name, iat: Math.floor(Date.now() / 1000) }
+    { challenge, platform: os.name }
   ];
   const content = parts.map(part => toBase64Url(utf8(JSON.stringify(part)))).join(".");
   return `${content}.${toBase64Url(await sign(content))}`;

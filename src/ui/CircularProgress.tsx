@@ -33,7 +33,7 @@ export const CircularProgress = ({
   return (
     <View style={styles.centred}>
       <Svg aria-hidden width={size} height={size} viewBox={`0 0 ${size} ${size}`} fill="none">
-        <G rotation={-90} origin={`${size / 2}, ${size / 2}`}>
+        <G transform={`rotate(-90 ${size / 2} ${size / 2})`}>
           <Circle {...ring} stroke={strokeBgColor} />
           <Circle
             {...ring}

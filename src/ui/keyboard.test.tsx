@@ -6,6 +6,7 @@ import {
   StyleSheet,
   View
 } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { changeSettings } from "@/platform/simulated/phone";
 import { AboveKeyboard } from "./keyboard";
 
@@ -50,4 +51,19 @@ it.each([
   frame.height += KEYBOARD;
   tell(hidden);
   expect(leftEmpty()).toBe(0);
+});
+
+it.each([
+  ["a footer, which keeps clear of it", true, 0],
+  ["nothing", false, 40]
+])("without a keyboard leaves the phone's lower edge to %s", (_, hasFooter, empty) => {
+  changeSettings({ os: "ios" });
+  render(
+    <SafeAreaInsetsContext.Provider value={{ top: 0, right: 0, bottom: 40, left: 0 }}>
+      <AboveKeyboard hasFooter={hasFooter}>
+        <View testID="content" />
+      </AboveKeyboard>
+    </SafeAreaInsetsContext.Provider>
+  );
+  expect(leftEmpty()).toBe(empty);
 });

@@ -27,12 +27,21 @@ export const withKeyboard = (content: ReactElement, hasHeader = false): ReactEle
     <KeyboardAvoidingView keyboardVerticalOffset={24}>{content}</KeyboardAvoidingView>
   );
 
+interface AboveKeyboardProps {
+  /** which keeps its buttons clear of the phone's lower edge by itself */
+  hasFooter?: boolean;
+}
+
 /** What is left above the phone's keyboard or, without one, above the phone's lower edge. */
-export const AboveKeyboard = ({ children }: PropsWithChildren) => {
+export const AboveKeyboard = ({
+  hasFooter = false,
+  children
+}: PropsWithChildren<AboveKeyboardProps>) => {
   const frame = useRef<View>(null);
   const keyboardTop = useRef(Number.POSITIVE_INFINITY);
   const [covered, setCovered] = useState(0);
   const lowerEdge = useLowerEdge();
+  const paddingBottom = hasFooter ? covered : Math.max(covered, lowerEdge);
   // measured, for what stands above the frame differs, and some phones make their window smaller instead
   const measure = useEffectEvent(() =>
     frame.current?.measureInWindow((_x, y, _width, height) =>
@@ -60,11 +69,7 @@ export const AboveKeyboard = ({ children }: PropsWithChildren) => {
     };
   }, []);
   return (
-    <View
-      ref={frame}
-      onLayout={() => measure()}
-      style={[ZelvoStyles.flex, { paddingBottom: Math.max(covered, lowerEdge) }]}
-    >
+    <View ref={frame} onLayout={() => measure()} style={[ZelvoStyles.flex, { paddingBottom }]}>
       {children}
     </View>
   );

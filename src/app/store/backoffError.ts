@@ -19,6 +19,7 @@ export const failureActionTypes: ReadonlyArray<string> = [
   "WALLETS_LOAD_FAILURE",
   "PAYMENT_ID_POLLING_FAILURE",
   "PAYMENT_CHECK_FAILURE",
+  "PAYMENT_DELETE_PAYMENT_FAILURE",
   "EUCOVIDCERT_FAILURE"
 ];
 /** each ends the count of the failure at the same position */
@@ -28,6 +29,7 @@ export const successActionTypes: ReadonlyArray<string> = [
   "WALLETS_LOAD_SUCCESS",
   "PAYMENT_ID_POLLING_SUCCESS",
   "PAYMENT_CHECK_SUCCESS",
+  "PAYMENT_DELETE_PAYMENT_SUCCESS",
   "EUCOVIDCERT_SUCCESS"
 ];
 

@@ -19,6 +19,9 @@ import {
 } from "@/design/contexts";
 import { loadFonts } from "@/design/loadFonts";
 import { Body, H4 } from "@/design/Text";
+import { ToastProvider } from "@/design/Toast";
+import { Alerts } from "@/devtools/phone/system/Dialogs";
+import { systemStyle } from "@/devtools/phone/system/systemStyle";
 import { type DesignSystemEntry, designSystemGroups } from "@/features/designSystem/store/routes";
 import { designSystemPages } from "@/navigation/DesignSystemNavigator";
 import { SafeArea } from "@/platform/SafeArea";
@@ -146,6 +149,13 @@ export const ComponentsPage = () => {
                 ))}
               </ScrollView>
             )}
+            <View style={styles.toasts}>
+              <ToastProvider />
+            </View>
+            <div className="system">
+              <style>{systemStyle}</style>
+              <Alerts />
+            </div>
           </View>
         </Provider>
       </SafeArea>
@@ -156,6 +166,7 @@ export const ComponentsPage = () => {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   tabs: { flexDirection: "row", flexWrap: "wrap", columnGap: 24, rowGap: 8, padding: 16 },
+  toasts: { position: "absolute", top: 0, right: 0, width: 375 },
   column: { width: 375, overflow: "hidden" },
   appearance: { paddingHorizontal: 24, paddingVertical: 8 }
 });

@@ -40,7 +40,7 @@ test("on Android the attested key of the key store signs, beside a token for the
   expect(tag).toMatch(/^[\da-f]{8}-[\da-f]{4}-4/);
   expect([typ, claims]).toEqual([
     "key-attestation+jwt",
-    { challenge: "nonce", platform: "android", iat: expect.any(Number) }
+    { challenge: "nonce", platform: "android" }
   ]);
   const { data, vouchesFor } = await sign();
   expect([vouchesFor(Buffer.from(CLIENT_DATA)), vouchesFor(Buffer.from("{}"))]).toEqual([

@@ -24,7 +24,7 @@ it.each<[Partial<PaymentHistory>, string, string, string, string | undefined]>([
   [{ outcomeCode: "2" }, "Fallito", iuv, red, "La tua banca"],
   [{ outcomeCode: "n/a" }, "Non terminato", iuv, yellow, undefined],
   [{ outcomeCode: "" }, "Non terminato", iuv, yellow, undefined],
-  [{ outcomeCode: "99" }, "Fallito", iuv, red, undefined],
+  [{ outcomeCode: "99" }, "Non terminato", iuv, yellow, undefined],
   [{ outcomeCode: "4" }, "Non terminato", iuv, yellow, "Non è stato possibile verificare l’esito"],
   [ended({ accountingStatus: 5 }), "Concluso", unknown, aqua, undefined],
   [ended({ idStatus: 3 }), "Fallito", iuv, red, undefined],

@@ -1,3 +1,4 @@
+import { Session } from "node:inspector/promises";
 import { convertOldDemoMarkdownTag, htmlOfMarkdown } from "./html";
 
 test.each([
@@ -49,6 +50,27 @@ test("blocks are nested ten deep at most, and the text of deeper ones stands as 
   expect([depth, html.split(":::div").length - 1]).toEqual([10, 190]);
   const row = await htmlOfMarkdown(":::div\na\n:::\n".repeat(20));
   expect(row.split("<div>")).toHaveLength(21);
+});
+
+/** How often functions of `html.ts` are called to read so many blocks. */
+const callsFor = async (blocks: number) => {
+  const session = new Session();
+  session.connect();
+  await session.post("Profiler.enable");
+  await session.post("Profiler.startPreciseCoverage", { callCount: true });
+  await htmlOfMarkdown(":::div\na\n:::\n".repeat(blocks));
+  const { result } = await session.post("Profiler.takePreciseCoverage");
+  session.disconnect();
+  return result
+    .filter(({ url }) => url.endsWith("/ui/markdown/html.ts"))
+    .flatMap(({ functions }) => functions)
+    .reduce((calls, { ranges }) => calls + (ranges[0]?.count ?? 0), 0);
+};
+
+test("twice as many blocks in a row are twice the work", async () => {
+  const calls = await callsFor(200);
+  expect(calls).toBeGreaterThan(200);
+  expect(await callsFor(400)).toBeLessThan(2.1 * calls);
 });
 
 test.each([

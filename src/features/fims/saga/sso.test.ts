@@ -461,6 +461,26 @@ it("a session just renewed is known to the provider by its own token", async () 
   expect(pot.isSome(consents())).toBe(true);
 });
 
+it.each<[string, boolean]>([
+  ["isn't asked again", false],
+  ["is asked again by a site that now wants to know something else", true]
+])("who consents while the session is being renewed %s", async (_, isOther) => {
+  backend.addFault({ path: "*/consent", kind: "silent", times: 1 });
+  begin();
+  await settled();
+  const before = pot.toUndefined(consents());
+  accept();
+  await untilAsked("*/consent");
+  if (isOther) {
+    const body = { ...before, user_metadata: [{ name: "email", display_name: "E-mail" }] };
+    backend.addFault({ path: "*/consents", kind: "status", status: 200, body });
+  }
+  await session.renew();
+  await (isOther ? session.until(() => pot.isSome(consents())) : opened());
+  await aMoment();
+  expect(asked("*/consent")).toBe(isOther ? 1 : 2);
+});
+
 it("a start that has forgotten the sign-in doesn't leave its screen waiting", async () => {
   backend.addFault({ path: SITE, kind: "silent", times: 1 });
   begin();

@@ -11,7 +11,10 @@ import {
   startApplicationInitialization
 } from "@/app/store/applicationActions";
 import { appCurrentStateSelector } from "@/app/store/appState";
+import { isDeepEqual } from "@/core/equality";
+import * as pot from "@/core/pot";
 import { computeAndTrackInAppBrowserOpening } from "@/features/fims/analytics";
+import type { ConsentData } from "@/features/fims/api/records";
 import {
   fimsCancelOrAbortAction,
   fimsFlowClosed,
@@ -20,6 +23,7 @@ import {
 } from "@/features/fims/store/fimsActions";
 import { CLOSING_MS, FIMS_ROUTES } from "@/features/fims/store/routes";
 import {
+  fimsConsentsDataSelector,
   fimsCtaTextSelector,
   fimsRelyingPartyUrlIfFastLoginSelector,
   fimsRelyingPartyUrlSelector
@@ -82,13 +86,23 @@ function* findSite(action: ReturnType<typeof accept>, lock: Lock): SagaGenerator
   return { url, serviceId: action.payload.serviceId };
 }
 
-function* enter(action: ReturnType<typeof accept>): SagaGenerator<Site | undefined> {
-  const lock: Lock = { isClosed: false };
-  const { site } = yield* race({
-    site: call(findSite, action, lock),
-    lock: call(followLock, lock)
-  });
-  return site;
+interface Question {
+  readonly begun: Action;
+  /** what the site wants to know */
+  consents?: ConsentData;
+  agreed?: ConsentData;
+}
+
+/** The session may be renewed just after the citizen has agreed: they are asked again only about something else. */
+function* ask(action: ReturnType<typeof begin>, question: Question) {
+  yield* call(handleFimsGetConsentsList, action);
+  const consents = pot.toUndefined(yield* select(fimsConsentsDataSelector));
+  const { agreed } = question;
+  question.consents = consents;
+  if (consents && agreed && isDeepEqual({ ...consents, _links: agreed._links }, agreed)) {
+    const { _links, service_id: serviceId } = consents;
+    yield* put(accept({ acceptUrl: _links.consent.href, serviceId }));
+  }
 }
 
 /** The renewed session holds another token for the provider, which the startup reads. */
@@ -103,41 +117,49 @@ function* beginAnew(asked: Action) {
   }
 }
 
-function* step(action: Action, asked: Action): SagaGenerator<Site | undefined> {
+function* step(action: Action, question: Question, lock: Lock): SagaGenerator<Site | undefined> {
   if (accept.match(action)) {
-    return yield* call(enter, action);
+    question.agreed = question.consents;
+    return yield* call(findSite, action, lock);
   }
-  yield* begin.match(action) ? call(handleFimsGetConsentsList, action) : call(beginAnew, asked);
+  yield* begin.match(action) ? call(ask, action, question) : call(beginAnew, question.begun);
   return undefined;
 }
 
 /** Gives the site that is to be opened, or nothing once the citizen has cancelled. */
-function* signIn(first: Action): SagaGenerator<Site | undefined> {
+function* signIn(first: Action, lock: Lock): SagaGenerator<Site | undefined> {
   let action = first;
-  let asked = first;
+  let question: Question = { begun: first };
   while (!fimsCancelOrAbortAction.match(action)) {
     const current = action;
-    asked = begin.match(current) ? current : asked;
+    if (begin.match(current) && current !== question.begun) {
+      question = { begun: current };
+    }
     const isNext = (next: Action) =>
       [begin, fimsCancelOrAbortAction, startApplicationInitialization].some(({ match }) =>
         match(next)
       ) ||
       // a press that comes twice consents once
       (accept.match(next) && !accept.match(current));
-    const { site, next } = yield* race({ site: call(step, action, asked), next: take(isNext) });
+    const { site, next } = yield* race({
+      site: call(step, action, question, lock),
+      next: take(isNext)
+    });
     if (site) {
       return site;
     }
     action = next ?? (yield* take(isNext));
   }
   const { next } = yield* race({ left: call(handleFimsAbortOrCancel), next: take(begin) });
-  return next && (yield* signIn(next));
+  return next && (yield* signIn(next, lock));
 }
 
 function* signInWithScreen(first: Action) {
+  const lock: Lock = { isClosed: false };
   try {
     const { site } = yield* race({
-      site: call(signIn, first),
+      site: call(signIn, first, lock),
+      lock: call(followLock, lock),
       closed: call(screenClosed, FIMS_ROUTES.CONSENTS)
     });
     if (site) {

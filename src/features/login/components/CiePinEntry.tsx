@@ -1,21 +1,21 @@
 import { useIsFocused } from "@react-navigation/native";
 import { type PropsWithChildren, useEffect, useRef } from "react";
-import { KeyboardAvoidingView, ScrollView, StyleSheet } from "react-native";
+import { ScrollView, StyleSheet } from "react-native";
 import { pinPukHelpUrl } from "@/app/config";
 import { withTrailingPoliceCarLightEmojii } from "@/core/text";
 import { OTPInput } from "@/design/CodeInput";
-import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
+import { ZelvoVisualCostants } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
 import { H2, LabelLink } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
 import { openWebUrl } from "@/navigation/links/openLink";
-import { os } from "@/platform/os";
 import type { TextInput } from "@/platform/Text";
 import { isCieLoginUatEnabledSelector } from "@/session/store/cie";
 import { setAccessibilityFocus } from "@/ui/accessibility";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { AboveKeyboard } from "@/ui/keyboard";
 import { LegacyMarkdown } from "@/ui/markdown/Markdown";
 
 export const CIE_PIN_LENGTH = 8;
@@ -78,11 +78,7 @@ export const CiePinEntry = ({
     }
   });
   return (
-    <KeyboardAvoidingView
-      style={ZelvoStyles.flex}
-      behavior={os.isIos ? "padding" : undefined}
-      keyboardVerticalOffset={ZelvoVisualCostants.headerHeight}
-    >
+    <AboveKeyboard>
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         <H2 role="heading">{I18n.t("authentication.cie.pin.pinCardTitle")}</H2>
         <VSpacer size={8} />
@@ -117,7 +113,7 @@ export const CiePinEntry = ({
         {children}
       </ScrollView>
       {bottomSheet}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 };
 

@@ -1,13 +1,12 @@
 /** Where the citizen gives an e-mail address, or another one. */
 import * as O from "fp-ts/Option";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { Keyboard, KeyboardAvoidingView, ScrollView, View } from "react-native";
+import { Keyboard, ScrollView, View } from "react-native";
 import { ROUTES } from "@/app/store/routes";
 import { EmailString } from "@/core/codecs/strings";
 import * as pot from "@/core/pot";
 import { areStringsEqual } from "@/core/text";
 import { FooterWithButtons } from "@/design/BlockButtons";
-import { ZelvoStyles } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { Body, H2 } from "@/design/Text";
@@ -36,11 +35,11 @@ import {
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { alert } from "@/platform/alert";
-import { os } from "@/platform/os";
 import { useReadWhenShown } from "@/ui/accessibility";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { AboveKeyboard } from "@/ui/keyboard";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 
 const sameAddressText = (isTaken: boolean, isFirst: boolean, isOnboarding: boolean): string => {
@@ -198,11 +197,7 @@ export const EmailInsertScreen = () => {
   };
   return (
     <LoadingSpinnerOverlay isLoading={isWaiting && pot.isLoadingOrUpdating(profile)}>
-      <KeyboardAvoidingView
-        style={ZelvoStyles.flex}
-        behavior={os.isIos ? "padding" : undefined}
-        keyboardVerticalOffset={126}
-      >
+      <AboveKeyboard hasFooter>
         <ScrollView keyboardShouldPersistTaps="handled">
           <ContentWrapper>
             <View ref={title} accessible>
@@ -247,7 +242,7 @@ export const EmailInsertScreen = () => {
             buttonProps: { label: I18n.t("global.buttons.continue"), onPress: onContinue }
           }}
         />
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </LoadingSpinnerOverlay>
   );
 };

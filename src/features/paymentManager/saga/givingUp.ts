@@ -1,8 +1,9 @@
 /** Payments that the payment manager knows and nobody pays: they are deleted there, so that the notice can be paid. */
 import type { Action } from "@reduxjs/toolkit";
 import type { Buffer } from "redux-saga";
-import { actionChannel, call, put, select, take } from "typed-redux-saga";
-import { guarded } from "@/app/saga/watch";
+import { actionChannel, call, put, race, select, take } from "typed-redux-saga";
+import { waitBackoffError } from "@/app/saga/backoff";
+import { forkGuarded, guarded } from "@/app/saga/watch";
 import { ZelvoToast } from "@/design/toasts";
 import { lastPaymentOutcomeCodeSelector } from "@/features/paymentManager/store/outcomeCodes";
 import {
@@ -21,6 +22,7 @@ import {
   runDeleteActivePaymentSaga
 } from "@/features/paymentManager/store/paymentsActions";
 import { I18n } from "@/i18n/engine";
+import { identificationSuccess } from "@/session/store/identificationActions";
 import { outcomeOf, type PaymentManager } from "./outcome";
 
 type Deletion = ReturnType<typeof paymentDeletePayment.request>;
@@ -96,12 +98,38 @@ function* paymentDeletePaymentRequestHandler(
   }
 }
 
+/** What is still open is tried again when the citizen comes back or opens a notice, unless it may be paid by then. */
+function* deleteAgainSaga({ payload: { paymentId } }: Deletion) {
+  const isOpen = function* () {
+    const open = yield* select(openPaymentsSelector);
+    return open.some(({ idPayment, isAtBank }) => idPayment === paymentId && !isAtBank);
+  };
+  if (!(yield* isOpen())) {
+    return;
+  }
+  const { isDue } = yield* race({
+    isDue: call(function* untilDue() {
+      yield* take([identificationSuccess, paymentVerifica.request]);
+      yield* waitBackoffError(paymentDeletePayment.failure);
+      return true;
+    }),
+    isAsked: take(
+      (action: Action) =>
+        paymentDeletePayment.request.match(action) && action.payload.paymentId === paymentId
+    )
+  });
+  if (isDue && (yield* isOpen())) {
+    yield* put(paymentDeletePayment.request({ paymentId, isLeft: true }));
+  }
+}
+
 /** One after the other: whoever asks for the same again finds it done, or tries again. */
 export function* watchDeletions(paymentManager: PaymentManager) {
   const requests = yield* actionChannel(paymentDeletePayment.request, deletionQueue());
   while (true) {
     const request = yield* take(requests);
     yield* call(guarded, paymentDeletePaymentRequestHandler, paymentManager, request);
+    yield* forkGuarded(deleteAgainSaga, request);
   }
 }
 

@@ -19,6 +19,7 @@ import {
   type PaymentStartOrigin,
   paymentAttiva,
   paymentCheck,
+  paymentCompletedFailure,
   paymentCompletedSuccess,
   paymentExecuteStart,
   paymentIdPolling,
@@ -178,9 +179,20 @@ it("a payment over which another notice opens is deleted", async () => {
   expect(phone.backend.paymentManager.state.deleted).toEqual([id]);
 });
 
-it.each(["fails", "lost"] as const)(
-  "a deletion that %s is tried once more at the next start, until nothing is left to delete",
-  async deletion => {
+const restart = async () => {
+  await app.flush();
+  app = await phone.launch();
+  await unlock();
+  await app.startup(StartupStatusEnum.AUTHENTICATED);
+};
+it.each([
+  ["fails", "the app starts again", restart],
+  ["lost", "the app starts again", restart],
+  ["fails", "the citizen comes back", () => comeBackAfter(600_000)],
+  ["fails", "the notice is opened again", () => open(notices[0]!)]
+] as const)(
+  "a deletion that %s is tried once more when %s, until nothing is left to delete",
+  async (deletion, _, tryAgain) => {
     const { paymentManager } = phone.backend;
     await activate(notices[0]!);
     const id = await identified();
@@ -188,19 +200,41 @@ it.each(["fails", "lost"] as const)(
     app.dispatch(abortRunningPayment());
     app.dispatch(paymentInitializeState());
     await app.until(() => app.events.includes("PAYMENT_DELETE_PAYMENT_FAILURE"));
-    await open(notices[1]!);
     paymentManager.state.deletion = "works";
     for (const _ of [1, 2]) {
-      await app.flush();
-      app = await phone.launch();
-      await unlock();
-      await app.startup(StartupStatusEnum.AUTHENTICATED);
+      await tryAgain();
       await app.until(({ payments }) => payments.open.every(({ idPayment }) => !idPayment));
     }
     expect(paymentManager.state.deleted).toEqual([id]);
     expect(phone.backend.requests(deletions)).toHaveLength(2);
   }
 );
+
+it("a deletion that failed is tried again after growing pauses, unless the bank may know of the payment", async () => {
+  const { paymentManager } = phone.backend;
+  paymentManager.state.deletion = "fails";
+  const failures = () =>
+    app.events.filter(type => type === "PAYMENT_DELETE_PAYMENT_FAILURE").length;
+  const ids: Array<string> = [];
+  for (const outcome of ["4", "2"] as const) {
+    await activate(notices[ids.length]!);
+    const paymentId = await identified();
+    ids.push(paymentId);
+    app.dispatch(paymentExecuteStart.success("token"));
+    app.dispatch(paymentCompletedFailure({ outcomeCode: outcome, paymentId }));
+    app.dispatch(paymentOutcomeCode({ outcome, paymentMethodType: "CreditCard" }));
+    await app.until(() => failures() === ids.length);
+  }
+  app.waits.length = 0;
+  await open(notices[2]!);
+  await app.until(() => failures() === 3);
+  paymentManager.state.deletion = "works";
+  await open(notices[2]!);
+  await app.until(() => paymentManager.state.deleted.length > 0);
+  expect(app.waits.filter(wait => [2000, 4000, 8000].includes(wait))).toEqual([4000, 8000]);
+  const asked = phone.backend.requests(deletions).map(({ path }) => path.split("/")[4]);
+  expect(asked).toEqual([ids[0], ids[1], ids[1], ids[1]]);
+});
 
 it("what became of a payment is told over no newer one", async () => {
   const { shownToasts }: typeof import("@/design/toasts") = require("@/design/toasts");

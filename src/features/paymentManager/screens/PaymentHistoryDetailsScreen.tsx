@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { ROUTES } from "@/app/store/routes";
+import { RptIdFromString } from "@/core/codecs/paymentNotice";
 import { ButtonOutline } from "@/design/Button";
 import { Divider } from "@/design/Divider";
 import { VSpacer } from "@/design/Spacers";
@@ -13,7 +14,6 @@ import {
   TransactionAmounts,
   TransactionId
 } from "@/features/paymentManager/components/TransactionParts";
-import { usePaymentSupportRequest } from "@/features/paymentManager/hooks/usePaymentSupportRequest";
 import {
   getErrorDetail,
   getPaymentHistoryInfo,
@@ -23,6 +23,7 @@ import {
 import type { PaymentHistory } from "@/features/paymentManager/store/history";
 import { outcomeCodesSelector } from "@/features/paymentManager/store/outcomeCodes";
 import { getDateAndTime, getPaymentHistoryDetails } from "@/features/paymentManager/texts";
+import { usePaymentSupportRequest } from "@/features/payments/hooks/usePaymentSupportRequest";
 import { getCodiceAvviso } from "@/features/payments/notices";
 import { canShowHelpSelector } from "@/features/support/store/help";
 import { I18n } from "@/i18n/engine";
@@ -118,7 +119,7 @@ export const PaymentHistoryDetailsScreen = () => {
               label={I18n.t("payment.details.info.buttons.help")}
               onPress={() =>
                 askSupport({
-                  rptId: payment.data,
+                  rptId: RptIdFromString.encode(payment.data),
                   failure: payment.failure,
                   startOrigin: payment.startOrigin,
                   log: getPaymentHistoryDetails(payment)

@@ -1,12 +1,13 @@
 import { ScrollView, View } from "react-native";
 import { ROUTES } from "@/app/store/routes";
+import { RptIdFromString } from "@/core/codecs/paymentNotice";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
-import { usePaymentSupportRequest } from "@/features/paymentManager/hooks/usePaymentSupportRequest";
 import { paymentsHistorySelector } from "@/features/paymentManager/store/history";
 import { abortRunningPayment } from "@/features/paymentManager/store/paymentsActions";
 import { getPaymentHistoryDetails } from "@/features/paymentManager/texts";
 import { errorTransactionUIElements } from "@/features/paymentManager/transactionError";
+import { usePaymentSupportRequest } from "@/features/payments/hooks/usePaymentSupportRequest";
 import { getCodiceAvviso } from "@/features/payments/notices";
 import { canShowHelpSelector } from "@/features/support/store/help";
 import { I18n } from "@/i18n/engine";
@@ -37,17 +38,18 @@ export const TransactionErrorScreen = () => {
   const dispatch = useZelvoDispatch();
   const askSupport = usePaymentSupportRequest();
   const canShowHelp = useZelvoSelector(canShowHelpSelector);
-  const attempt = useZelvoSelector(paymentsHistorySelector).find(
+  const entry = useZelvoSelector(paymentsHistorySelector).find(
     ({ data }) =>
       getCodiceAvviso(data) === getCodiceAvviso(rptId) &&
       data.organizationFiscalCode === rptId.organizationFiscalCode
   );
+  const attempt = entry?.next ?? entry;
   const report = () =>
     askSupport({
-      rptId,
+      rptId: RptIdFromString.encode(rptId),
       failure: attempt?.failure,
       startOrigin: attempt?.startOrigin,
-      log: attempt && getPaymentHistoryDetails(attempt)
+      log: entry && getPaymentHistoryDetails(entry)
     });
   useBackGesture(false);
   const close = () => dispatch(abortRunningPayment());

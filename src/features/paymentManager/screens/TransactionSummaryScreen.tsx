@@ -2,6 +2,7 @@
 import { useEffect } from "react";
 import { ScrollView, View } from "react-native";
 import { ROUTES } from "@/app/store/routes";
+import { RptIdFromString } from "@/core/codecs/paymentNotice";
 import * as pot from "@/core/pot";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { ContentWrapper } from "@/design/Stack";
@@ -11,13 +12,13 @@ import {
 } from "@/features/paymentManager/components/summary/noticeFailure";
 import { TransactionSummary } from "@/features/paymentManager/components/summary/TransactionSummary";
 import { useLeavingPayment } from "@/features/paymentManager/hooks/useLeavingPayment";
-import { usePaymentSupportRequest } from "@/features/paymentManager/hooks/usePaymentSupportRequest";
 import { useStartOrResumePayment } from "@/features/paymentManager/hooks/useStartOrResumePayment";
 import {
   paymentFailureSelector,
   paymentVerificaSelector
 } from "@/features/paymentManager/store/payment";
 import { paymentCompletedSuccess } from "@/features/paymentManager/store/paymentsActions";
+import { usePaymentSupportRequest } from "@/features/payments/hooks/usePaymentSupportRequest";
 import { getCodiceAvviso } from "@/features/payments/notices";
 import { getV2ErrorMainType } from "@/features/payments/store/problemDetails";
 import { I18n } from "@/i18n/engine";
@@ -112,7 +113,7 @@ export const TransactionSummaryScreen = () => {
         onContinue: startOrResume,
         onHelp: () =>
           askSupport({
-            rptId,
+            rptId: RptIdFromString.encode(rptId),
             failure: code,
             startOrigin: paymentStartOrigin,
             log: JSON.stringify({

@@ -40,7 +40,7 @@ export interface PaymentHistory {
   readonly outcomeCode?: string;
   readonly payNavigationUrls?: ReadonlyArray<string>;
   readonly webViewCloseReason?: "EXIT_PATH" | "USER_ABORT";
-  /** after one that may have paid: another attempt, which counts unless the notice proves to be paid */
+  /** after one that has paid, or may have: the newest attempt, as long as it changes nothing of that */
   readonly next?: PaymentHistory;
 }
 export type PaymentsHistoryState = ReadonlyArray<PaymentHistory>;
@@ -83,23 +83,25 @@ const newsIn = (action: Action): Partial<PaymentHistory> | undefined => {
 const mayHavePaid = ({ success, isPageOpened, outcomeCode }: PaymentHistory) =>
   success || (isPageOpened && (outcomeCode === undefined || isOutcomeUnknown(outcomeCode)));
 
-/** The verification tells which of two attempts counts. */
-const withNews = (
-  last: PaymentHistory,
-  news: Partial<PaymentHistory>,
-  action: Action
-): PaymentHistory => {
-  const { next, ...former } = last;
-  if (next && paymentVerifica.success.match(action)) {
-    return { ...next, ...news };
+/** Nobody has paid the notice, and nobody can any more. Other failures leave open whether it is paid. */
+const isNeverPaid = ({ failure }: PaymentHistory) => {
+  const type = getV2ErrorMainType(failure);
+  return type === "EXPIRED" || type === "REVOKED";
+};
+
+const withNews = (last: PaymentHistory, news: Partial<PaymentHistory>): PaymentHistory => {
+  const { next: newest, ...former } = last;
+  if (!newest) {
+    return { ...last, ...news };
   }
-  if (next && paymentVerifica.failure.match(action)) {
-    const isPaid = getV2ErrorMainType(action.payload) === "DUPLICATED";
-    return former.success || isPaid
-      ? { ...former, failure: undefined }
-      : { ...next, ...news, isPageOpened: true };
+  const next = { ...newest, ...news };
+  // what is paid stays so, even if the bank refuses to take it again
+  if (former.success ? next.success : next.isPageOpened) {
+    return next;
   }
-  return { ...last, ...news };
+  return !former.success && isNeverPaid(next)
+    ? { ...next, isPageOpened: true }
+    : { ...former, next };
 };
 
 const isCitizenGone = isAnyOf(differentProfileLoggedIn, clearCache);
@@ -114,7 +116,8 @@ export const paymentsHistoryReducer = (
     const others = state.filter(entry => entry !== former);
     const started_at = new Date().toISOString();
     const attempt = { data, started_at, lookupId, startOrigin };
-    const newest = former && mayHavePaid(former) ? { ...former, next: attempt } : attempt;
+    const newest =
+      former && mayHavePaid(former) ? { ...former, failure: undefined, next: attempt } : attempt;
     return [...others, newest].slice(-HISTORY_SIZE);
   }
   if (isCitizenGone(action)) {
@@ -125,7 +128,7 @@ export const paymentsHistoryReducer = (
   if (!news) {
     return state;
   }
-  return [...state.slice(0, -1), withNews(last, news, action)];
+  return [...state.slice(0, -1), withNews(last, news)];
 };
 
 export const paymentsHistorySelector = ({ payments }: GlobalState): PaymentsHistoryState =>

@@ -88,7 +88,8 @@ export const fallbackOutcomeCodes = (): OutcomeCode => ({
 
 /** The page didn't say whether the payment was made. */
 const UNVERIFIED = "4";
-export const isOutcomeUnknown = (code: string): boolean => ["", "n/a", UNVERIFIED].includes(code);
+export const isOutcomeUnknown = (code: string): boolean =>
+  code === UNVERIFIED || !OutcomeCodesKey.is(code);
 
 export const extractOutcomeCode = (code: string | undefined): OutcomeCode =>
   OutcomeCodesKey.is(code) ? OutcomeCodesPrintable()[code] : fallbackOutcomeCodes();

@@ -161,6 +161,7 @@ const completed = (kind: "COMPLETED" | "DUPLICATED") =>
   paymentCompletedSuccess({ kind, rptId: notice(1) });
 const paidAlready = [paymentVerifica.failure("PPT_PAGAMENTO_DUPLICATO"), completed("DUPLICATED")];
 const expired = [paymentVerifica.failure("PAA_PAGAMENTO_SCADUTO")];
+const payable = paymentVerifica.success(verified);
 const pageOpened = paymentExecuteStart.success("t");
 it.each<[string, ReadonlyArray<Action>, ReadonlyArray<Action>, object]>([
   ["has paid", [completed("COMPLETED")], paidAlready, { success: true }],
@@ -172,10 +173,23 @@ it.each<[string, ReadonlyArray<Action>, ReadonlyArray<Action>, object]>([
   ],
   ["was cut off at the bank", [pageOpened], paidAlready, { isPageOpened: true }],
   [
-    "was cut off at the bank, and one that failed before it was known to be paid",
-    [pageOpened, verify(1), paymentVerifica.failure("GENERIC_ERROR")],
-    paidAlready,
+    "was cut off at the bank, without a network",
+    [pageOpened],
+    [paymentVerifica.failure("GENERIC_ERROR")],
     { isPageOpened: true }
+  ],
+  [
+    "was cut off at the bank, and may be why another payment is under way",
+    [pageOpened],
+    [paymentVerifica.failure("PPT_PAGAMENTO_IN_CORSO")],
+    { isPageOpened: true }
+  ],
+  ["was cut off at the bank of what can be paid", [pageOpened], [payable], { isPageOpened: true }],
+  [
+    "was cut off at the bank, and is refused there now",
+    [pageOpened],
+    [payable, pageOpened, outcome("2")],
+    { verifiedData: verified, isPageOpened: true, outcomeCode: "2" }
   ],
   [
     "was cut off at the bank of what can't be paid any more",
@@ -183,12 +197,30 @@ it.each<[string, ReadonlyArray<Action>, ReadonlyArray<Action>, object]>([
     expired,
     { isPageOpened: true, failure: "PAA_PAGAMENTO_SCADUTO" }
   ],
+  [
+    "was cut off at the bank of what had expired before it was known to be paid",
+    [pageOpened, verify(1), ...expired],
+    paidAlready,
+    { isPageOpened: true }
+  ],
   ["has paid what has expired since", [completed("COMPLETED")], expired, { success: true }],
   [
-    "has paid what can be paid again",
+    "has paid what the platform still calls payable, until it has caught up",
+    [completed("COMPLETED"), verify(1), payable],
+    paidAlready,
+    { success: true }
+  ],
+  [
+    "has paid what the bank refuses to take again",
     [completed("COMPLETED")],
-    [paymentVerifica.success(verified)],
-    { verifiedData: verified }
+    [payable, pageOpened, outcome("2")],
+    { success: true }
+  ],
+  [
+    "has paid what is paid again",
+    [completed("COMPLETED")],
+    [payable, pageOpened, completed("COMPLETED"), outcome("0")],
+    { verifiedData: verified, isPageOpened: true, success: true, outcomeCode: "0" }
   ],
   [
     "was refused",
@@ -200,7 +232,7 @@ it.each<[string, ReadonlyArray<Action>, ReadonlyArray<Action>, object]>([
   "the history knows what is certain of a notice that is opened again after an attempt that %s",
   (_, end, verification, known) => {
     const { history } = after(verify(1), ...end, verify(2), verify(1), ...verification).payments;
-    expect(history).toEqual([
+    expect(history.map(({ next: _, ...entry }) => entry)).toEqual([
       expect.objectContaining({ data: notice(2) }),
       {
         data: notice(1),

@@ -9,10 +9,13 @@ import { isDeepEqual } from "@/core/equality";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { type CardInsertionState, creditCardInsertionReducer } from "./cardInsertion";
 import { type PaymentsHistoryState, paymentsHistoryReducer } from "./history";
+import { isOutcomeUnknown } from "./outcomeCodes";
 import {
   type DeletedPayment,
   type KnownPayment,
+  paymentCompletedFailure,
   paymentCompletedSuccess,
+  paymentExecuteStart,
   paymentFoundClosed,
   paymentFoundOpen,
   paymentIdPolling,
@@ -58,10 +61,12 @@ export const paymentsCurrentReducer = createReducer<PaymentsCurrentState>(unstar
     )
 );
 
+type OpenPayment = (KnownPayment | { readonly rptId: RptId; readonly idPayment?: undefined }) & {
+  /** the bank's page was open for it, and has told of no refusal */
+  readonly isAtBank?: boolean;
+};
 /** the newest last, maybe without an identifier yet */
-export type OpenPayments = ReadonlyArray<
-  KnownPayment | { readonly rptId: RptId; readonly idPayment?: undefined }
->;
+export type OpenPayments = ReadonlyArray<OpenPayment>;
 
 /** what can't be deleted doesn't pile up */
 const MOST_OPEN = 5;
@@ -72,8 +77,20 @@ export const paymentsOpenReducer = createReducer<OpenPayments>([], builder =>
       [...open.filter(({ idPayment }) => idPayment !== undefined), { rptId }].slice(-MOST_OPEN)
     )
     .addCase(paymentIdPolling.success, (open, { payload }) =>
-      open.map(({ rptId, idPayment = payload }) => ({ rptId, idPayment }))
+      open.map(({ idPayment = payload, ...payment }) => ({ ...payment, idPayment }))
     )
+    .addCase(paymentExecuteStart.success, open => {
+      const payment = open.at(-1);
+      if (payment) {
+        payment.isAtBank = true;
+      }
+    })
+    .addCase(paymentCompletedFailure, (open, { payload: { outcomeCode = "", paymentId } }) => {
+      const payment = open.find(({ idPayment }) => idPayment === paymentId);
+      if (payment) {
+        payment.isAtBank = isOutcomeUnknown(outcomeCode);
+      }
+    })
     .addCase(paymentFoundOpen, (open, { payload }) =>
       [...open.slice(0, -1), payload, ...open.slice(-1)].slice(-MOST_OPEN)
     )

@@ -8,30 +8,12 @@ import { getWalletPaymentOutcomeEnumByValue } from "@/features/payments/api/chec
 import { formatPaymentNoticeNumber, printedCodes } from "@/features/payments/notices";
 import { walletPaymentRptIdSelector } from "@/features/payments/store/checkoutSelectors";
 import { selectOngoingPaymentHistory } from "@/features/payments/store/history";
-import {
-  addTicketCustomField,
-  appendLog,
-  resetCustomFields
-} from "@/features/support/assistanceData";
-import { assistanceToolConfigSelector } from "@/features/support/store/assistanceTools";
-import {
-  zendeskSelectedCategory,
-  zendeskSupportStart
-} from "@/features/support/store/assistanceToolsActions";
-import { assistanceToolRemoteConfig } from "@/features/support/store/help";
-import {
-  zendeskCategoryId,
-  zendeskPaymentCategory,
-  zendeskPaymentFailure,
-  zendeskPaymentNav,
-  zendeskPaymentOrgFiscalCode,
-  zendeskPaymentStartOrigin
-} from "@/features/support/ticketFields";
 import { I18n } from "@/i18n/engine";
 import { clipboardSetStringWithFeedback } from "@/navigation/links/openLink";
 import { links } from "@/platform/links";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
-import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoSelector } from "@/ui/hooks/store";
+import { usePaymentSupportRequest } from "./usePaymentSupportRequest";
 
 interface FailedPayment {
   failure?: WalletPaymentFailure;
@@ -48,33 +30,20 @@ export const usePaymentFailureSupportModal = ({
   outcome = "",
   withPhoneAssistance = false
 }: FailedPayment) => {
-  const dispatch = useZelvoDispatch();
+  const request = usePaymentSupportRequest();
   const payment = useZelvoSelector(selectOngoingPaymentHistory);
-  const tool = assistanceToolRemoteConfig(useZelvoSelector(assistanceToolConfigSelector));
-  const { noticeNumber, entityCode } = printedCodes(useZelvoSelector(walletPaymentRptIdSelector));
+  const rptId = useZelvoSelector(walletPaymentRptIdSelector);
+  const { noticeNumber, entityCode } = printedCodes(rptId);
   const errorCode = failure?.faultCodeDetail || getWalletPaymentOutcomeEnumByValue(outcome) || "";
 
   const askSupport = () => {
     dismiss();
-    if (tool !== "zendesk") {
-      return;
-    }
-    resetCustomFields();
-    addTicketCustomField(zendeskCategoryId, zendeskPaymentCategory.value);
-    addTicketCustomField(zendeskPaymentOrgFiscalCode, entityCode);
-    addTicketCustomField(zendeskPaymentNav, noticeNumber);
-    addTicketCustomField(zendeskPaymentFailure, errorCode);
-    addTicketCustomField(zendeskPaymentStartOrigin, payment?.startOrigin ?? "n/a");
-    appendLog(JSON.stringify(payment));
-    dispatch(
-      zendeskSupportStart({
-        startingRoute: "n/a",
-        assistanceForPayment: true,
-        assistanceForCard: false,
-        assistanceForKesto: false
-      })
-    );
-    dispatch(zendeskSelectedCategory(zendeskPaymentCategory));
+    request({
+      rptId,
+      failure: errorCode,
+      startOrigin: payment?.startOrigin ?? "n/a",
+      log: JSON.stringify(payment)
+    });
   };
 
   const codes = [

@@ -1,18 +1,17 @@
 import { useRef, useState } from "react";
-import { Keyboard, KeyboardAvoidingView, ScrollView } from "react-native";
+import { Keyboard, ScrollView } from "react-native";
 import { FooterWithButtons } from "@/design/BlockButtons";
-import { ZelvoStyles } from "@/design/constants";
 import type { ZelvoIcon } from "@/design/Icon";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { Body, H2 } from "@/design/Text";
 import { TextInputValidation } from "@/design/TextInput";
 import { I18n } from "@/i18n/engine";
-import { os } from "@/platform/os";
 import type { TextInput } from "@/platform/Text";
 import { setAccessibilityFocus } from "@/ui/accessibility";
 import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
+import { AboveKeyboard } from "@/ui/keyboard";
 
 interface NoticeCodeEntryProps {
   code: "noticeNumber" | "fiscalCode";
@@ -49,11 +48,7 @@ export const NoticeCodeEntry = ({
   const placeholder = I18n.t(`wallet.payment.manual.${code}.placeholder`);
   return (
     <BaseScreenComponent goBack contextualHelp={emptyContextualHelp}>
-      <KeyboardAvoidingView
-        style={ZelvoStyles.flex}
-        behavior={os.isIos ? "padding" : undefined}
-        keyboardVerticalOffset={126}
-      >
+      <AboveKeyboard hasFooter>
         <ScrollView keyboardShouldPersistTaps="handled">
           <ContentWrapper>
             <H2 role="heading">{I18n.t(`wallet.payment.manual.${code}.title`)}</H2>
@@ -87,7 +82,7 @@ export const NoticeCodeEntry = ({
             buttonProps: { label: I18n.t("global.buttons.continue"), onPress }
           }}
         />
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </BaseScreenComponent>
   );
 };

@@ -11,6 +11,7 @@ import { I18n } from "@/i18n/engine";
 import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
 import { Body, H1 } from "@/ui/classic/Text";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
+import { AboveKeyboard } from "@/ui/keyboard";
 
 const CODE_LENGTH = 8;
 
@@ -23,39 +24,41 @@ export const VarekPaymentCodeInputScreen = () => {
   const [trxCode, setTrxCode] = useState("");
   return (
     <BaseScreenComponent goBack contextualHelp={emptyContextualHelp}>
-      <ScrollView
-        style={ZelvoStyles.flex}
-        contentContainerStyle={styles.content}
-        keyboardShouldPersistTaps="handled"
-      >
-        <H1 role="heading">{I18n.t("varek.payment.manualInput.title")}</H1>
-        <VSpacer size={16} />
-        <Body>{I18n.t("varek.payment.manualInput.subtitle")}</Body>
-        <VSpacer size={24} />
-        <TextInput
-          value={trxCode}
-          onChangeText={setTrxCode}
-          placeholder={I18n.t("varek.payment.manualInput.input")}
-          counterLimit={CODE_LENGTH}
-          textInputProps={{
-            keyboardType: "default",
-            autoCapitalize: "characters",
-            autoCorrect: false
+      <AboveKeyboard hasFooter>
+        <ScrollView
+          style={ZelvoStyles.flex}
+          contentContainerStyle={styles.content}
+          keyboardShouldPersistTaps="handled"
+        >
+          <H1 role="heading">{I18n.t("varek.payment.manualInput.title")}</H1>
+          <VSpacer size={16} />
+          <Body>{I18n.t("varek.payment.manualInput.subtitle")}</Body>
+          <VSpacer size={24} />
+          <TextInput
+            value={trxCode}
+            onChangeText={setTrxCode}
+            placeholder={I18n.t("varek.payment.manualInput.input")}
+            counterLimit={CODE_LENGTH}
+            textInputProps={{
+              keyboardType: "default",
+              autoCapitalize: "characters",
+              autoCorrect: false
+            }}
+          />
+        </ScrollView>
+        <FooterWithButtons
+          type="SingleButton"
+          primary={{
+            type: "Solid",
+            buttonProps: {
+              label: I18n.t("varek.payment.manualInput.button"),
+              disabled: !VarekTransactionCode.is(trxCode),
+              loading: isReading,
+              onPress: () => send({ type: "authorize-payment", trxCode })
+            }
           }}
         />
-      </ScrollView>
-      <FooterWithButtons
-        type="SingleButton"
-        primary={{
-          type: "Solid",
-          buttonProps: {
-            label: I18n.t("varek.payment.manualInput.button"),
-            disabled: !VarekTransactionCode.is(trxCode),
-            loading: isReading,
-            onPress: () => send({ type: "authorize-payment", trxCode })
-          }
-        }}
-      />
+      </AboveKeyboard>
     </BaseScreenComponent>
   );
 };

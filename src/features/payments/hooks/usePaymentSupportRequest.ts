@@ -1,5 +1,4 @@
-import type { RptId } from "@/core/codecs/paymentNotice";
-import { getCodiceAvviso } from "@/features/payments/notices";
+import { printedCodes } from "@/features/payments/notices";
 import {
   addTicketCustomField,
   appendLog,
@@ -22,7 +21,8 @@ import {
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 
 interface TroubledPayment {
-  rptId: RptId;
+  /** the 29 digits of its notice */
+  rptId?: string;
   /** as far as they are known */
   failure?: string;
   startOrigin?: string;
@@ -37,16 +37,17 @@ export const usePaymentSupportRequest = () => {
     if (tool !== "zendesk") {
       return;
     }
+    const { entityCode, noticeNumber } = printedCodes(rptId);
     const fields = [
       [zendeskCategoryId, zendeskPaymentCategory.value],
-      [zendeskPaymentOrgFiscalCode, rptId.organizationFiscalCode],
+      [zendeskPaymentOrgFiscalCode, entityCode],
       [zendeskPaymentFailure, failure],
       [zendeskPaymentStartOrigin, startOrigin],
-      [zendeskPaymentNav, getCodiceAvviso(rptId)]
+      [zendeskPaymentNav, noticeNumber]
     ] as const;
     resetCustomFields();
     for (const [field, value] of fields) {
-      if (value) {
+      if (value !== undefined) {
         addTicketCustomField(field, value);
       }
     }
