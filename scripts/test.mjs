@@ -61,7 +61,7 @@ const jest = async (name, projects, patterns, options) => {
   };
   let { output, isDone } = await run();
   if (!isDone) {
-    console.log(`  begun anew: ${firstLines(output, 3).join(" ")}`);
+    console.log(`  begun anew:\n${output.trimEnd().split("\n").slice(-3).join("\n")}`);
     ({ output, isDone } = await run());
   }
   if (!isDone) {

@@ -10,6 +10,10 @@ module.exports = class {
       console.error(
         ["Nothing has ended for ten minutes. Still running:", ...this.running].join("\n")
       );
+      for (const handle of process._getActiveHandles()) {
+        // what hangs would outlive this process
+        handle.kill?.("SIGKILL");
+      }
       process.exit(1);
     }, QUIET_MS);
   }
