@@ -4,7 +4,7 @@
  *   npm test units flows       only these of "lint", "types", "units", "flows"
  *   npm test units messages    only the tests whose path holds "messages"
  */
-import { mkdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { join, relative } from "node:path";
 import { stripVTControlCharacters } from "node:util";
 import { findBrowser } from "./lib/browser.mjs";
@@ -33,28 +33,41 @@ const failuresOf = ({ name, message, assertionResults }) => {
 const secondTriesOf = ({ name, assertionResults }) =>
   assertionResults
     .filter(({ status, invocations }) => status === "passed" && invocations > 1)
-    .map(({ fullName }) => `${relative(root, name)}: ${fullName}`);
+    .map(({ fullName, retryReasons }) => ({
+      title: `${relative(root, name)}: ${fullName}`,
+      output: retryReasons.join("\n")
+    }));
 
-const jest = async (name, projects, patterns, { maxWorkers, ...options } = {}) => {
+const jest = async (name, projects, patterns, options) => {
   const file = join(reports, `${name}.json`);
-  rmSync(file, { force: true });
-  const { output } = await runPackage(
-    "jest/bin/jest.js",
-    ["--json", `--outputFile=${file}`, "--silent", "--passWithNoTests"].concat(
-      maxWorkers ? `--maxWorkers=${maxWorkers}` : [],
-      "--selectProjects",
-      projects,
-      "--",
-      patterns
-    ),
-    options
-  );
-  let results;
-  try {
-    results = JSON.parse(readFileSync(file, "utf8"));
-  } catch {
+  const run = async () => {
+    rmSync(file, { force: true });
+    const { output } = await runPackage(
+      "jest/bin/jest.js",
+      [
+        "--json",
+        `--outputFile=${file}`,
+        "--silent",
+        "--passWithNoTests",
+        `--reporters=${join(root, "scripts/lib/hangs.cjs")}`,
+        "--selectProjects",
+        ...projects,
+        "--",
+        ...patterns
+      ],
+      options
+    );
+    return { output, isDone: existsSync(file) };
+  };
+  let { output, isDone } = await run();
+  if (!isDone) {
+    console.log(`  begun anew:\n${output.trimEnd().split("\n").slice(-3).join("\n")}`);
+    ({ output, isDone } = await run());
+  }
+  if (!isDone) {
     return { passed: 0, failures: [{ output }] };
   }
+  const results = JSON.parse(readFileSync(file, "utf8"));
   return {
     passed: results.numPassedTests,
     secondTries: results.testResults.flatMap(secondTriesOf),
@@ -81,20 +94,15 @@ const checks = {
   },
   units: {
     title: "unit and screen tests",
-    run: patterns =>
-      jest("units", ["logic", "screens"], patterns, {
-        maxWorkers: isChosen("flows") ? "50%" : undefined
-      })
+    run: patterns => jest("units", ["logic", "screens"], patterns)
   },
   flows: {
     title: "flows in a browser",
     run: async patterns => {
-      const [browser, failure] = await Promise.all([findBrowser(console.log), buildWeb()]);
+      const [browser, failure] = await prepared;
       const output = failure ?? browser.failure;
       return output === undefined
         ? jest("flows", ["browser"], patterns, {
-            // each has a browser beside it
-            maxWorkers: "50%",
             env: { ...process.env, CHROMIUM_PATH: browser.path }
           })
         : { passed: 0, failures: [{ output }] };
@@ -129,21 +137,29 @@ const explain = ([first, ...others]) => {
 await install();
 mkdirSync(reports, { recursive: true });
 console.log("Checking …");
-const results = await Promise.all(
-  Object.entries(checks)
-    .filter(([name]) => isChosen(name))
-    .map(async ([, { title, run }]) => {
-      const since = performance.now();
-      const { passed, failures, secondTries = [] } = await run(patterns);
-      const failed = failures.length > 0 ? `, ${failures.length} failed` : "";
-      const sign = failed ? "✗" : "✓";
-      console.log(`  ${sign} ${title}: ${passed} passed${failed} (${seconds(since)})`);
-      for (const test of secondTries) {
-        console.log(`    only at the second try: ${test}`);
-      }
-      return { passed, failures: failures.map(failure => ({ title, ...failure })) };
-    })
-);
+// built beside the first checks
+const prepared = isChosen("flows") && Promise.all([findBrowser(console.log), buildWeb()]);
+
+const perform = async name => {
+  const { title, run } = checks[name];
+  const since = performance.now();
+  const { passed, failures, secondTries = [] } = await run(patterns);
+  const failed = failures.length > 0 ? `, ${failures.length} failed` : "";
+  const sign = failed ? "✗" : "✓";
+  console.log(`  ${sign} ${title}: ${passed} passed${failed} (${seconds(since)})`);
+  for (const { title, output } of secondTries) {
+    const [reason] = firstLines(output, 1);
+    console.log(`    only at the second try: ${title}\n      ${reason}`);
+  }
+  return { passed, failures: failures.map(failure => ({ title, ...failure })) };
+};
+
+const names = Object.keys(checks).filter(isChosen);
+const results = await Promise.all(names.filter(name => name !== "flows").map(perform));
+if (isChosen("flows")) {
+  // beside the others, the browsers would slow them and be slowed
+  results.push(await perform("flows"));
+}
 
 const failures = results.flatMap(result => result.failures);
 const passed = results.reduce((sum, result) => sum + result.passed, 0);

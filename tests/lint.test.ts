@@ -3,6 +3,7 @@ import { execFileSync, spawnSync } from "node:child_process";
 import { cpSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { dirname, join, resolve } from "node:path";
+import { PATIENCE_MS } from "./patience";
 
 const root = resolve(__dirname, "..");
 const folder = mkdtempSync(join(tmpdir(), "lint-"));
@@ -85,7 +86,7 @@ interface Report {
 }
 
 it("refuses what goes against the rules, and nothing else", () => {
-  execFileSync("git", ["init", "--quiet", folder]);
+  execFileSync("git", ["init", "--quiet", folder], { timeout: PATIENCE_MS });
   for (const name of ["biome.json", "lint", "package.json", "tsconfig.json", ".gitignore"]) {
     cpSync(join(root, name), join(folder, name), { recursive: true });
   }
@@ -96,7 +97,7 @@ it("refuses what goes against the rules, and nothing else", () => {
   const { stdout } = spawnSync(
     join(root, "node_modules/.bin/biome"),
     ["lint", "--reporter=json", "--max-diagnostics=none", "src"],
-    { cwd: folder, encoding: "utf8" }
+    { cwd: folder, encoding: "utf8", timeout: PATIENCE_MS }
   );
   const { diagnostics }: Report = JSON.parse(stdout);
   const refused = diagnostics

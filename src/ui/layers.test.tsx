@@ -79,11 +79,13 @@ const ScreenWithSheet = () => {
   );
 };
 
+const rise = () => act(() => mockHost.sheet?.onAnimate?.(-1, 0, 844, 300));
 const layout = (height: number) => ({ nativeEvent: { layout: { height } } });
 
 describe("a sheet as high as its content", () => {
   let store: Store;
   beforeEach(() => {
+    jest.clearAllMocks();
     const window = { width: 390, height: 844, scale: 1, fontScale: 1 };
     Dimensions.set({ window, screen: window });
     store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
@@ -136,8 +138,17 @@ describe("a sheet as high as its content", () => {
     expect(screen.getByText("Testo coperto")).toBeTruthy();
   });
 
+  it("closes as it begins to rise if it was closed before", () => {
+    fireEvent.press(screen.getByText("Apri"));
+    act(pressBack);
+    expect(mockHost.isOpen).toBe(true);
+    rise();
+    expect([mockHost.isOpen, onDismiss.mock.calls.length]).toEqual([false, 1]);
+  });
+
   it("takes the first press of the back control, and leaves the next to the screen", () => {
     fireEvent.press(screen.getByText("Apri"));
+    rise();
     act(pressBack);
     expect([mockHost.isOpen, onDismiss.mock.calls.length, leave.mock.calls.length]).toEqual([
       false,

@@ -60,7 +60,7 @@ export const createPersistor = (
     const members = writtenMembers(entry, branch);
     return (
       members.length !== values.size ||
-      members.some(member => !values.has(member) || values.get(member) !== branch[member])
+      members.some(member => !values.has(member) || !Object.is(values.get(member), branch[member]))
     );
   };
 
@@ -70,7 +70,7 @@ export const createPersistor = (
     const written = { values: new Map<string, unknown>(), texts: new Map<string, string>() };
     for (const member of writtenMembers(entry, branch)) {
       const value = branch[member];
-      const isUnchanged = values.has(member) && values.get(member) === value;
+      const isUnchanged = values.has(member) && Object.is(values.get(member), value);
       const known = isUnchanged ? texts.get(member) : undefined;
       const text = known ?? memberText(entry, member, value);
       written.values.set(member, value);
@@ -173,9 +173,12 @@ export const createPersistor = (
     watch();
   };
 
+  const restored = restore();
+
   const saved = async (key: string) => {
+    await restored;
     const entry = entries.find(each => each.key === key);
-    while (entry && (!isRestored || isDirty(entry))) {
+    while (entry && isDirty(entry)) {
       await flush();
       if (isDirty(entry)) {
         await delayAsync(RETRY_MS);
@@ -183,7 +186,7 @@ export const createPersistor = (
     }
   };
 
-  return { restored: restore(), flush, saved };
+  return { restored, flush, saved };
 };
 
 const storageKey = (entry: PersistConfig) => `persist:${entry.key}`;
