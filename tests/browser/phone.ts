@@ -12,6 +12,7 @@ import { join } from "node:path";
 import type { Action } from "@reduxjs/toolkit";
 import { type Browser, chromium, type Locator } from "playwright-core";
 import { serve } from "@/../backends/server";
+import { HASTE_MS } from "@/design/singlePress";
 import type { PhoneControls } from "@/devtools/phone/controls";
 import { I18n } from "@/i18n/engine";
 import { PATIENCE_MS } from "../patience";
@@ -205,6 +206,8 @@ export const openPhone = async ({ signedIn = false, changes }: Past = {}) => {
       }
       return happening;
     },
+    /** as long as a hand takes to press the same button again: what comes sooner counts as the same press */
+    rest: () => page.waitForTimeout(HASTE_MS),
     /** fills in the field of this label */
     type: async (label: Name, text: string) =>
       (await shown(page.getByLabel(label), label)).fill(text),

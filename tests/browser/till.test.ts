@@ -45,13 +45,11 @@ test("a purchase is paid once, told as it is known, and never in the place of an
   await phone.sees("84,00 €");
   await phone.tap("Conferma");
   const prompt = await phone.heading("Autorizza l'operazione");
-  const pressed = await phone.page.evaluate(() => performance.now());
   await follow(latter.trxCode);
   // it asked for the other purchase
   await prompt.waitFor({ state: "detached" });
   await phone.sees("Velostazione Valsole");
-  // at once, it would count as the same press
-  await phone.page.waitForFunction(then => performance.now() > then + 400, pressed);
+  await phone.rest();
   await phone.tap("Conferma");
   await phone.enterCode();
   await phone.heading("Operazione autorizzata con successo!");
