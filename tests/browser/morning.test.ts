@@ -155,6 +155,8 @@ const showLicence = async () => {
   await phone.heading(title);
   await leaveFor40Seconds();
   const certificate = await phone.heading(title);
+  // the session is renewed over it
+  await certificate.click({ trial: true });
   await phone.gesture("goBack");
   await certificate.waitFor({ state: "hidden" });
   await phone.gesture("goBack");
