@@ -1,12 +1,15 @@
 import * as E from "fp-ts/Either";
+import { readHtml } from "@/ui/markdown/parseHtml";
 import { extractFormPostDataFromHTML } from "./redirectionPage";
+
+const formIn = (html: string) => extractFormPostDataFromHTML(html, readHtml);
 
 const field = (name: string, value: string) =>
   `<input type="hidden" name="${name}" value="${value}">`;
 const state = field("state", "s");
 
 it("reads a form as a browser does", () => {
-  const form = extractFormPostDataFromHTML(
+  const form = formIn(
     `<!doctype html><html><body onload="document.forms[0].submit()">
     <FORM METHOD="Post" ACTION=" https://site.example/back?a=1&amp;b=2 ">
     ${state}<INPUT name=" name " value="Rossi &amp; &#x46;igli &lt;srl&gt;"/>${field("empty", "")}
@@ -35,5 +38,5 @@ it.each([
   ],
   ["<b>".repeat(20_000), expect.stringContaining("RangeError")]
 ])("refuses %.60s", (html, reason) => {
-  expect(extractFormPostDataFromHTML(html)).toEqual(E.left(reason));
+  expect(formIn(html)).toEqual(E.left(reason));
 });

@@ -1,8 +1,6 @@
 /** The page by which the provider has a browser post its answer to a site. */
 import * as E from "fp-ts/Either";
-import type { Element } from "hast";
-import rehypeParse from "rehype-parse";
-import { unified } from "unified";
+import type { Element, Root } from "hast";
 import { visit } from "unist-util-visit";
 import { getDomainFromUrl } from "@/features/fims/api/addresses";
 
@@ -11,8 +9,6 @@ export interface FormPostData {
   readonly state: string;
   readonly url: string;
 }
-
-const parser = unified().use(rehypeParse, { fragment: true }).freeze();
 
 export const processHtmlFormTag = (
   tag: string,
@@ -57,10 +53,13 @@ export const validateAndProcessExtractedFormData = (
   });
 };
 
-export const extractFormPostDataFromHTML = (html: string): E.Either<string, FormPostData> => {
+export const extractFormPostDataFromHTML = (
+  html: string,
+  readHtml: (html: string) => Root
+): E.Either<string, FormPostData> => {
   const found = new Map<string, string>();
   try {
-    visit(parser.parse(html), "element", ({ tagName, properties }) =>
+    visit(readHtml(html), "element", ({ tagName, properties }) =>
       processHtmlFormTag(tagName, properties, found)
     );
   } catch (error) {

@@ -15,6 +15,7 @@ import {
   NOTIFY_LINK_CLICK_SCRIPT,
   NOTIFY_TEXT_HEIGHT_SCRIPT
 } from "@/ui/webPageScripts";
+import { loadMarkup } from "./loadMarkup";
 import { MarkdownWebviewComponent, type MarkdownWebviewOptions } from "./MarkdownWebviewComponent";
 import { escapedText, generateHtml, type PageStyle } from "./page";
 
@@ -35,13 +36,6 @@ export interface MarkdownProps extends PageStyle, MarkdownWebviewOptions {
 
 /** A page may settle after its text has. */
 const MEASURE_AGAIN_MS = 100;
-
-const loadProcessor = () => {
-  // phones make this function, when it is first used, of a package that the processor needs too; unless it
-  // is there before, the two wait for each other and neither loads
-  structuredClone(null);
-  return import("./html");
-};
 
 interface Page {
   readonly markdown: string;
@@ -76,7 +70,7 @@ const usePage = ({
       <T,>(act: (value: T, pageStyle: PageStyle) => void) =>
       (value: T) =>
         isNewest && act(value, style);
-    loadProcessor()
+    loadMarkup()
       .then(({ htmlOfMarkdown }) => htmlOfMarkdown(markdown))
       .then(ifNewest(showPage), ifNewest(showUnformatted));
     return () => {

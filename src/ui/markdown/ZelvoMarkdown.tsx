@@ -14,6 +14,7 @@ import { I18n } from "@/i18n/engine";
 import { openWebUrl } from "@/navigation/links/openLink";
 import { Text } from "@/platform/Text";
 import { useImageSize } from "@/ui/hooks/useImageResize";
+import { loadMarkup } from "./loadMarkup";
 import { getNodeNestingLevel, getTxtNodeKey, type TxtNode, type TxtNodeType } from "./nodes";
 
 export type Renderer = (node: TxtNode) => ReactNode;
@@ -151,8 +152,8 @@ const nodesBy = (loadParser: () => Promise<Parse>) =>
         parse(content).map(render)
     };
   });
-const MarkdownNodes = nodesBy(async () => (await import("./parse")).parseMarkdown);
-const HtmlNodes = nodesBy(async () => (await import("./parseHtml")).parseHtml);
+const MarkdownNodes = nodesBy(async () => (await loadMarkup()).parseMarkdown);
+const HtmlNodes = nodesBy(async () => (await loadMarkup()).parseHtml);
 
 interface NativeTextProps {
   content: string;

@@ -27,6 +27,8 @@ const unseen = new Set(["head", "noscript", "script", "style", "template", "titl
 
 const parser = unified().use(rehypeParse, { fragment: true }).freeze();
 
+export const readHtml = (html: string): Root => parser.parse(html);
+
 const addressOf = ({ properties }: Element) => String(properties.href ?? properties.src ?? "");
 
 const isBlock = ({ tagName }: Element) =>
@@ -108,5 +110,5 @@ export const parseHtml = (content: string): ReadonlyArray<TxtNode> => {
     return blocks;
   };
 
-  return spaced(blocksOf(parser.parse(content).children));
+  return spaced(blocksOf(readHtml(content).children));
 };

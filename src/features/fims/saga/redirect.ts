@@ -12,10 +12,12 @@ import {
   isRedirect
 } from "@/features/fims/answers";
 import { buildAbsoluteUrl, isWebAddress } from "@/features/fims/api/addresses";
+import { extractFormPostDataFromHTML } from "@/features/fims/redirectionPage";
 import { fimsDomainSelector } from "@/features/fims/store/fims";
 import { fimsGetRedirectUrlAndOpenIABAction } from "@/features/fims/store/fimsActions";
 import type { HttpClientRequest, HttpClientResponse } from "@/platform/types";
 import { getKeyInfo } from "@/session/saga/lollipop";
+import { loadMarkup } from "@/ui/markdown/loadMarkup";
 import { ask, askProvider, fail, isSessionOver } from "./steps";
 
 const failed = (failure: Parameters<typeof fail>[1]) =>
@@ -107,10 +109,8 @@ export function* redirectToRelyingPartyWithAuthorizationCodeFlow({
 }
 
 export function* postToRelyingPartyWithImplicitCodeFlow(page: string) {
-  const { extractFormPostDataFromHTML } = yield* call(
-    () => import("@/features/fims/redirectionPage")
-  );
-  const form = extractFormPostDataFromHTML(page);
+  const { readHtml } = yield* call(loadMarkup);
+  const form = extractFormPostDataFromHTML(page, readHtml);
   if (E.isLeft(form)) {
     yield* failed({
       standardMessage: "Could notprocess redirection page, Implicit code flow",
