@@ -11,7 +11,7 @@ interface Entry<T> {
 
 export type MessageTable<T> = ReadonlyArray<Entry<T> | undefined>;
 
-const SLOTS = 4096;
+const SLOTS = 8192;
 
 export const emptyMessageTable: MessageTable<never> = new Array(SLOTS).fill(undefined);
 
