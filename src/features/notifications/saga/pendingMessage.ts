@@ -38,6 +38,9 @@ const isShown = (messageId: string) => {
   );
 };
 
+/** the last one that ended a confirmation: while it can't open, later ones are left alone */
+let tapped: PendingMessage | undefined;
+
 /** Does nothing while a startup runs or an unlock is due, which do it at their end. */
 export function* handlePendingMessageStateIfAllowed(resetNavigation = false) {
   if (
@@ -51,10 +54,11 @@ export function* handlePendingMessageStateIfAllowed(resetNavigation = false) {
   if (!message) {
     return;
   }
-  if (yield* select(isConfirmingSelector)) {
+  if (message !== tapped && (yield* select(isConfirmingSelector))) {
     // the code that is typed to reach the message must not authorise what was asked before
     yield* put(identificationCancel());
   }
+  tapped = message;
   if (yield* select(isPaymentOngoingSelector)) {
     return;
   }

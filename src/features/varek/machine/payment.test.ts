@@ -164,6 +164,22 @@ it("a confirmation waits for a session that has expired", async () => {
   expect(purchases()).toBe(1);
 });
 
+it("a purchase that was left isn't paid with the code that renews the session", async () => {
+  const flow = open();
+  const trxCode = await read(flow);
+  phone.backend.expireSessions();
+  confirm(flow, trxCode);
+  await app.until(() => app.events.includes(askUserToRefreshSessionToken.request.type));
+  flow.actor.stop();
+  app.dispatch(askUserToRefreshSessionToken.success("yes"));
+  await unlock(app);
+  while (flow.shown.length < 2) {
+    await new Promise(setImmediate);
+  }
+  expect(flow.shown.at(-1)).toBe("Si è verificato un errore imprevisto");
+  expect(statuses()).toEqual(["IDENTIFIED"]);
+});
+
 it("another code brings another purchase, and only that one can be confirmed", async () => {
   const flow = open();
   const former = await read(flow);

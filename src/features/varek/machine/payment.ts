@@ -11,6 +11,7 @@ import {
   toldFailure,
   VarekTransactionCode
 } from "@/features/varek/paymentFailures";
+import { VarekUnauthorizedError } from "@/features/varek/saga/request";
 import { VarekPaymentRoutes } from "@/features/varek/store/routes";
 import { varekPurchaseConfirm } from "@/features/varek/store/spendingActions";
 import { I18n } from "@/i18n/engine";
@@ -70,10 +71,24 @@ const isPaid = (client: VarekClient, trxCode: string) =>
       : codeOf(answer) === "PAYMENT_ALREADY_AUTHORIZED";
   };
 
-function* authorize(client: VarekClient, trxCode: string): SagaGenerator<void> {
+/** `signal`: the citizen has left the purchase */
+function* authorize(
+  client: VarekClient,
+  trxCode: string,
+  signal: AbortSignal
+): SagaGenerator<void> {
   yield* put(varekPurchaseConfirm({ trxCode }));
+  let isRefused = false;
   const answer = yield* changeReply(
-    ({ bearerAuth }) => client.putAuthPayment({ bearerAuth, trxCode }),
+    async ({ bearerAuth }) => {
+      if (isRefused && signal.aborted) {
+        // the code that has renewed the session was given for something else
+        throw new VarekUnauthorizedError();
+      }
+      // whoever asks again was refused before
+      isRefused = true;
+      return client.putAuthPayment({ bearerAuth, trxCode });
+    },
     PaymentFailureEnum.GENERIC,
     isPaid(client, trxCode)
   );
@@ -121,7 +136,7 @@ export const createActorsImplementation = (store: AppStore, toast: Toast) => ({
   // a link may take the stack away, and the machine with it: who has confirmed learns the outcome all the same
   authorizePayment: fromPromise<void, string>(async ({ input, signal }) => {
     try {
-      await doFlowWork(store, client => authorize(client, input));
+      await doFlowWork(store, client => authorize(client, input, signal));
     } catch (error) {
       if (signal.aborted) {
         tellFailure(toast, paymentFailureOf({ error }));
