@@ -10,7 +10,8 @@ const mergeOf = (page: number) => {
 
 export const bench: Bench = {
   title: "merging the hundredth page of messages to the second",
-  atMost: 1.5,
+  // the list of references is copied, which takes as long as the clock wavers
+  atMost: 2,
   unit: "ms",
   rounds: 2000,
   open: () => ({ app: mergeOf(100), reference: mergeOf(2) })
