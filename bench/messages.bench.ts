@@ -10,8 +10,7 @@ const mergeOf = (page: number) => {
 
 export const bench: Bench = {
   title: "merging the hundredth page of messages to the second",
-  // the list of references is copied, which takes as long as the clock wavers
-  atMost: 2,
+  atMost: 1.5,
   unit: "ms",
   rounds: 2000,
   open: () => ({ app: mergeOf(100), reference: mergeOf(2) })

@@ -36,8 +36,9 @@ let session: SignedIn;
 
 beforeEach(async () => {
   mockPassedMs = 0;
-  const now = Date.now.bind(Date);
-  jest.spyOn(Date, "now").mockImplementation(() => now() + mockPassedMs);
+  // only what the test lets pass counts, however long the machine takes
+  const start = Date.now();
+  jest.spyOn(Date, "now").mockImplementation(() => start + mockPassedMs);
   backend = await startBackend();
   Object.assign(config, { apiUrlPrefix: backend.url });
   session = await signedIn(backend, watchBonusDodSaga);
@@ -190,8 +191,8 @@ const EYCA = "/api/v1/dod/eyca/activation";
 type EycaStatus = RunningBackend["youthCard"]["state"]["eycaCourse"];
 
 it.each<readonly [EycaStatus, ReadonlyArray<string>]>([
-  ["works", ["POLLING", "COMPLETED"]],
-  ["never", ["POLLING", "POLLING_TIMEOUT"]],
+  ["works", ["POLLING", "POLLING", "POLLING", "COMPLETED"]],
+  ["never", [...Array(10).fill("POLLING"), "POLLING_TIMEOUT"]],
   ["fails", ["ERROR"]],
   ["ineligible", ["INELIGIBLE"]],
   ["exists", ["ALREADY_ACTIVE"]],
@@ -210,8 +211,8 @@ it.each<readonly [EycaStatus, ReadonlyArray<string>]>([
         ? action.payload.value.message
         : [];
     });
-  await until(() => seen().at(-1) === told.at(-1));
-  expect([...new Set(seen())]).toEqual(told);
+  await until(() => seen().length === told.length);
+  expect(seen()).toEqual(told);
   expect(backend.requests(EYCA, "POST")).toHaveLength(1);
 });
 
