@@ -12,6 +12,7 @@ import { loadMessageById, reloadAllMessages } from "@/features/messages/store/me
 import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { updateNotificationsPendingMessage } from "@/features/notifications/store/notificationsActions";
+import { paymentIdPolling } from "@/features/paymentManager/store/paymentsActions";
 import {
   emailValidationPollingStart,
   profileLoadRequest,
@@ -373,6 +374,28 @@ it("a notification that was tapped opens its message after the code, not before"
   );
   expect(app.events).toContain(opening);
   expect(app.store.getState().identification.progress.kind).toBe("unidentified");
+});
+
+it("a notification that has to wait for a payment ends one confirmation, not those after it", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  const progress = () => app.store.getState().identification.progress.kind;
+  const confirm = async () => {
+    app.dispatch(identificationRequest({ isValidatingTask: true }));
+    await asksForCode(app);
+  };
+  app.dispatch(paymentIdPolling.success("payment"));
+  await confirm();
+  app.dispatch(
+    updateNotificationsPendingMessage({ id: "m", foreground: false, trackEvent: false })
+  );
+  expect(progress()).toBe("unidentified");
+  await confirm();
+  // such as by the sensor's own dialog
+  for (const state of ["inactive", "active"] as const) {
+    app.dispatch(applicationChangeState(state));
+  }
+  expect(progress()).toBe("started");
 });
 
 it("asks for the systems' state less patiently until they are back", async () => {
