@@ -1,6 +1,7 @@
 /** The workers of the features, in the order in which a session begins them. */
 import { cdcEnabled, euCovidCertificateEnabled, zendeskEnabled } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
+import { watchSources } from "@/app/saga/sources";
 import { watchBonusDodSaga } from "@/features/bonus/saga/dod";
 import { watchEUCovidCertificateSaga } from "@/features/certificates/saga/certificate";
 import { watchBonusCdcSaga } from "@/features/cultureCard/saga/cdc";
@@ -32,6 +33,7 @@ export interface Worker {
 
 /** Of what lies beneath the unlock code and the first run. */
 export const sessionWorkers: ReadonlyArray<Worker> = [
+  { run: watchSources },
   { run: watchServicesSaga },
   { run: watchMessagesSaga },
   { run: watchGetZendeskTokenSaga },

@@ -1,6 +1,7 @@
 /** What the app knows of the citizen's youth card. */
 import { combineReducers, createReducer, createSelector } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { createSource } from "@/app/store/sources";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import {
@@ -74,6 +75,10 @@ const activationReducer = createReducer<DodActivationState>(
   }
 );
 
+export const youthCard = createSource(dodDetails, {
+  isAnswer: error => error === noDodCard,
+  changedBy: [dodActivationComplete, dodUnsubscribe.success]
+});
 const noInformation: DodDetailState = { information: pot.none };
 const detailReducer = createReducer(noInformation, builder =>
   builder

@@ -41,7 +41,8 @@ import {
 import {
   bancomatListVisibleInWalletSelector,
   cobadgeListVisibleInWalletSelector,
-  getWalletsById
+  getWalletsById,
+  savedWallets
 } from "@/features/paymentManager/store/wallets";
 import {
   fetchWalletsRequestWithExpBackoff,
@@ -58,7 +59,7 @@ import { Body } from "@/ui/classic/Text";
 import { themeVariables, ZelvoStyles } from "@/ui/classic/theme";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useActionOnFocus } from "@/ui/hooks/useActionOnFocus";
-import { useReloadOfFailed } from "@/ui/hooks/useReloadOfFailed";
+import { useSource } from "@/ui/hooks/useSource";
 import { useTabItemPressWhenScreenActive } from "@/ui/hooks/useTabItemPressWhenScreenActive";
 import { SectionStatusComponent } from "@/ui/SectionStatus";
 
@@ -185,17 +186,13 @@ const useCobadgeCheck = () => {
 };
 
 export const WalletHomeScreen = withValidatedTallixVersion(() => {
-  const dispatch = useZelvoDispatch();
   const toast = useZelvoToast();
   const theme = useZelvoTheme();
   const isFocused = useIsFocused();
   const isDodEnabled = useZelvoSelector(isDODEnabledSelector);
   const wallets = useZelvoSelector(getWalletsById);
   const page = useRef<ScrollView>(null);
-  useEffect(() => {
-    dispatch(fetchWalletsRequestWithExpBackoff());
-  }, [dispatch]);
-  useReloadOfFailed(getWalletsById, fetchWalletsRequestWithExpBackoff);
+  useSource(savedWallets);
   useOnFailure(wallets, () => {
     if (isFocused) {
       toast.error(I18n.t("wallet.errors.loadingData"));

@@ -1,6 +1,7 @@
 /** The saved payment methods, as the payment manager last told them, and which of them serves for what. */
 import { createReducer, createSelector, isAnyOf } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { createSource } from "@/app/store/sources";
 import { getErrorFromNetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import {
@@ -47,6 +48,12 @@ import {
   setFavouriteWalletSuccess,
   updatePaymentStatus
 } from "./walletsActions";
+
+export const savedWallets = createSource({
+  request: fetchWalletsRequestWithExpBackoff,
+  success: fetchWalletsSuccess,
+  failure: fetchWalletsFailure
+});
 
 type WalletById = Readonly<Record<number, LegacyWallet>>;
 

@@ -19,12 +19,13 @@ import {
   isPaymentsSectionLoadingFirstTimeSelector,
   isPaymentsSectionLoadingSelector
 } from "@/features/payments/store/home";
-import { paymentsWalletUserMethodsSelector } from "@/features/payments/store/methods";
+import { savedMethods } from "@/features/payments/store/methods";
 import { getPaymentsWalletUserMethods } from "@/features/payments/store/methodsActions";
+import { latestReceipts } from "@/features/payments/store/receipts";
 import { getPaymentsLatestBizEventsTransactionsAction } from "@/features/payments/store/receiptsActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
-import { useReloadOfFailed } from "@/ui/hooks/useReloadOfFailed";
+import { useSource } from "@/ui/hooks/useSource";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
 const PaymentsHomeScreenContent = () => {
@@ -46,7 +47,8 @@ export const PaymentsHomeScreen = () => {
   const isFirstLoad = useZelvoSelector(isPaymentsSectionLoadingFirstTimeSelector);
   const isLoading = useZelvoSelector(isPaymentsSectionLoadingSelector);
   const [refreshing, setRefreshing] = useState(false);
-  useReloadOfFailed(paymentsWalletUserMethodsSelector, getPaymentsWalletUserMethods.request);
+  useSource(savedMethods);
+  useSource(latestReceipts);
 
   const eventProperties = () =>
     getPaymentsHomeEventProperties(paymentAnalyticsDataSelector(getState()));

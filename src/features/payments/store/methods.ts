@@ -2,6 +2,7 @@
 import { type Action, combineReducers, createReducer, createSelector } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
+import { createSource } from "@/app/store/sources";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import type { WalletInfo, Wallets } from "@/features/payments/api/wallet/records";
@@ -36,6 +37,9 @@ const userMethodsReducer = (state: UserMethods | undefined, action: Action): Use
       }))
     : next;
 };
+export const savedMethods = createSource(getPaymentsWalletUserMethods, {
+  changedBy: [paymentsToggleTallixCapabilityAction.success]
+});
 export const walletReducer = combineReducers({ userMethods: userMethodsReducer });
 
 export const paymentsWalletUserMethodsSelector = createSelector(

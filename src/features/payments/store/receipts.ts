@@ -1,11 +1,13 @@
 /** The receipts of what the citizen has paid, or somebody for them. */
 import { type Action, combineReducers } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { createSource } from "@/app/store/sources";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import type { NoticeListItem } from "@/features/payments/api/receipts/records";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { clearCache } from "@/features/profile/store/profileActions";
+import { paymentCompletedSuccess } from "./checkoutActions";
 import { loadedBy } from "./loaded";
 import {
   getPaymentsBizEventsReceiptAction,
@@ -38,6 +40,9 @@ const transactionsReducer = (state: Receipts = pot.noneLoading, action: Action):
     : state;
 };
 
+export const latestReceipts = createSource(getPaymentsLatestBizEventsTransactionsAction, {
+  changedBy: [paymentCompletedSuccess]
+});
 export const receiptsReducer = combineReducers({
   transactions: transactionsReducer,
   latestTransactions: loadedBy(getPaymentsLatestBizEventsTransactionsAction, () => true),

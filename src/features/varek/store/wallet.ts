@@ -1,5 +1,6 @@
 /** The citizen's initiatives, and which of them one saved payment method takes part in. */
 import { combineReducers, createReducer } from "@reduxjs/toolkit";
+import { createSource } from "@/app/store/sources";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { loadedBy } from "@/features/payments/store/loaded";
@@ -63,6 +64,7 @@ const initiativesAwaitingStatusUpdate = createReducer<Awaiting>({}, builder => {
   }
 });
 
+export const initiatives = createSource(varekWalletGet);
 export const walletReducer = combineReducers({
   initiatives: loadedBy(varekWalletGet, () => true, pot.none),
   initiativesWithInstrument,

@@ -6,16 +6,13 @@ import { ROUTES } from "@/app/store/routes";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { GradientScrollView } from "@/design/GradientScrollView";
 import { useZelvoToast } from "@/design/toasts";
-import { dodReadingSelector } from "@/features/bonus/store/dod";
-import { dodDetails } from "@/features/bonus/store/dodActions";
+import { youthCard } from "@/features/bonus/store/dod";
 import {
   trackAllCredentialProfileAndSuperProperties,
   trackOpenWalletScreen
 } from "@/features/dorvan/analytics";
-import { paymentsWalletUserMethodsSelector } from "@/features/payments/store/methods";
-import { getPaymentsWalletUserMethods } from "@/features/payments/store/methodsActions";
-import { varekWalletGet } from "@/features/varek/store/walletActions";
-import { varekWalletInitiativeListSelector } from "@/features/varek/store/walletSelectors";
+import { savedMethods } from "@/features/payments/store/methods";
+import { initiatives } from "@/features/varek/store/wallet";
 import { addToWalletAction } from "@/features/wallet/components/home/addToWallet";
 import { WalletCardsContainer } from "@/features/wallet/components/home/WalletCardsContainer";
 import { WalletCategoryFilterTabs } from "@/features/wallet/components/home/WalletCategoryFilterTabs";
@@ -26,7 +23,7 @@ import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoTabNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
-import { useReloadOfFailed } from "@/ui/hooks/useReloadOfFailed";
+import { useSource } from "@/ui/hooks/useSource";
 
 /** An empty wallet has its button in the middle. */
 const WalletScrollView = ({ children }: PropsWithChildren) => {
@@ -59,15 +56,10 @@ export const WalletHomeScreen = () => {
       }
     }, [toast, getState, navigation])
   );
-  useReloadOfFailed(paymentsWalletUserMethodsSelector, getPaymentsWalletUserMethods.request);
-  useReloadOfFailed(varekWalletInitiativeListSelector, varekWalletGet.request);
-  useReloadOfFailed(dodReadingSelector, dodDetails.request);
-  useOnFirstRender(() => {
-    dispatch(walletToggleLoadingState(true));
-    dispatch(getPaymentsWalletUserMethods.request());
-    dispatch(varekWalletGet.request());
-    dispatch(dodDetails.request());
-  });
+  useOnFirstRender(() => dispatch(walletToggleLoadingState(true)));
+  useSource(savedMethods);
+  useSource(initiatives);
+  useSource(youthCard);
   return (
     <WalletScrollView>
       <WalletCategoryFilterTabs />

@@ -44,6 +44,7 @@ export const general: PartlyTranslated<typeof italian> & Pick<Translated<typeof 
       meridian: ["am", "pm"]
     },
     global: {
+      notLoaded: "Das lässt sich gerade nicht laden.",
       modules: {
         paymentNotice: {
           badges: {

@@ -58,6 +58,7 @@ export const general: Translated<typeof italian> = {
     genericShare: "Share",
     genericSave: "Save",
     genericRetry: "Try again",
+    notLoaded: "This can't be loaded right now.",
     notImplemented: "NOT IMPLEMENTED",
     badges: {
       blocked: "Blocked",

@@ -56,6 +56,7 @@ export const general = {
     genericShare: "Condividi",
     genericSave: "Salva",
     genericRetry: "Riprova",
+    notLoaded: "I dati non sono disponibili al momento.",
     notImplemented: "NON IMPLEMENTATO",
     badges: {
       blocked: "Bloccato",

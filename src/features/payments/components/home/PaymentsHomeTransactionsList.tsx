@@ -9,12 +9,10 @@ import { trackPaymentsOpenReceiptListing } from "@/features/payments/analytics";
 import { PaymentsBizEventsListItemTransaction } from "@/features/payments/components/receipts/PaymentsBizEventsListItemTransaction";
 import { isPaymentsLatestTransactionsEmptySelector } from "@/features/payments/store/home";
 import { walletLatestTransactionsBizEventsListPotSelector } from "@/features/payments/store/receipts";
-import { getPaymentsLatestBizEventsTransactionsAction } from "@/features/payments/store/receiptsActions";
 import { PaymentsTransactionBizEventsRoutes } from "@/features/payments/store/routes";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
-import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useZelvoSelector } from "@/ui/hooks/store";
 import { PaymentsHomeEmptyScreenContent } from "./PaymentsHomeEmptyScreenContent";
 
 const LOADING_ROWS = 10;
@@ -34,14 +32,8 @@ export const PaymentsHomeTransactionsList = ({
 }: {
   enforcedLoadingState: boolean;
 }) => {
-  const dispatch = useZelvoDispatch();
   const latest = useZelvoSelector(walletLatestTransactionsBizEventsListPotSelector);
   const isEmpty = useZelvoSelector(isPaymentsLatestTransactionsEmptySelector);
-  useOnFirstRender(() => {
-    if (pot.isNone(latest)) {
-      dispatch(getPaymentsLatestBizEventsTransactionsAction.request());
-    }
-  });
   if (isEmpty) {
     return <PaymentsHomeEmptyScreenContent />;
   }

@@ -15,7 +15,6 @@ import {
   paymentsSetAddMethodsBannerVisible
 } from "@/features/payments/store/home";
 import { paymentsWalletUserMethodsSelector } from "@/features/payments/store/methods";
-import { getPaymentsWalletUserMethods } from "@/features/payments/store/methodsActions";
 import {
   PaymentsMethodDetailsRoutes,
   PaymentsOnboardingRoutes
@@ -27,7 +26,6 @@ import {
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
-import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 
 const testID = "PaymentsHomeUserMethodsListTestID";
 
@@ -46,11 +44,6 @@ export const PaymentsHomeUserMethodsList = ({
   const { dispatch, getState } = useZelvoStore();
   const methods = useZelvoSelector(paymentsWalletUserMethodsSelector);
   const isBannerVisible = useZelvoSelector(isAddMethodsBannerVisibleSelector);
-  useOnFirstRender(() => {
-    if (pot.isNone(methods)) {
-      dispatch(getPaymentsWalletUserMethods.request());
-    }
-  });
   const addMethod = () => {
     trackPaymentWalletAddStart(
       getPaymentsHomeEventProperties(paymentAnalyticsDataSelector(getState()))

@@ -1,0 +1,129 @@
+import { type Action, configureStore, Tuple } from "@reduxjs/toolkit";
+import createSagaMiddleware from "redux-saga";
+import { watchSources } from "@/app/saga/sources";
+import { applicationChangeState } from "@/app/store/applicationActions";
+import { createSource, sourceHidden, sourceShown } from "@/app/store/sources";
+import { asyncAction } from "@/core/actions";
+import { identificationReducer } from "@/session/store/identification";
+import {
+  identificationRequest,
+  identificationSuccess
+} from "@/session/store/identificationActions";
+
+const load = asyncAction("RECEIPTS")<void, string, Error>();
+const paid = { type: "PAID", match: ({ type }: Action) => type === "PAID" };
+const receipts = createSource(load, { changedBy: [paid] });
+
+const open = () => {
+  const workers = createSagaMiddleware();
+  const asked: Array<Action> = [];
+  const store = configureStore({
+    reducer: {
+      identification: identificationReducer,
+      asked: (_: null | undefined = null, action: Action) => {
+        if (load.request.match(action)) {
+          asked.push(action);
+        }
+        return null;
+      }
+    },
+    middleware: () => new Tuple(workers)
+  });
+  workers.run(watchSources);
+  return {
+    dispatch: store.dispatch,
+    /** how often it was asked for since the last look */
+    asks: () => asked.splice(0).length,
+    show: () => store.dispatch(sourceShown(receipts)),
+    hide: () => store.dispatch(sourceHidden(receipts)),
+    comeBack: () => {
+      store.dispatch(sourceHidden(receipts));
+      store.dispatch(sourceShown(receipts));
+    }
+  };
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+afterEach(() => {
+  jest.useRealTimers();
+});
+
+const wait = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
+
+it("asks once for all who show it, and again when an answer is a minute old", async () => {
+  const { dispatch, asks, show, comeBack } = open();
+  show();
+  show();
+  comeBack();
+  expect(asks()).toBe(1);
+  dispatch(load.success("one"));
+  await wait(59);
+  comeBack();
+  expect(asks()).toBe(0);
+  await wait(1);
+  comeBack();
+  expect(asks()).toBe(1);
+  // an answer that never comes
+  await wait(60);
+  comeBack();
+  expect(asks()).toBe(1);
+  dispatch(load.success("two"));
+  jest.setSystemTime(0);
+  comeBack();
+  expect(asks()).toBe(1);
+});
+
+it("leaves ten seconds between a failure and the next request", async () => {
+  const { dispatch, asks, show, comeBack } = open();
+  show();
+  dispatch(load.failure(new Error("offline")));
+  await wait(9);
+  comeBack();
+  expect(asks()).toBe(1);
+  await wait(1);
+  comeBack();
+  expect(asks()).toBe(1);
+});
+
+it("asks at once for what was changed in front, and on the return for the rest", async () => {
+  const { dispatch, asks, show, hide } = open();
+  show();
+  // the answer under way doesn't know of it
+  dispatch({ type: "PAID" });
+  expect(asks()).toBe(1);
+  dispatch(load.success("before"));
+  expect(asks()).toBe(1);
+  dispatch(load.success("after"));
+  dispatch({ type: "PAID" });
+  expect(asks()).toBe(1);
+  dispatch(load.success("after"));
+  hide();
+  dispatch({ type: "PAID" });
+  expect(asks()).toBe(0);
+  show();
+  expect(asks()).toBe(1);
+});
+
+it("asks after a return to the app, once that is unlocked, and only for what is in front", async () => {
+  const { dispatch, asks, show, hide } = open();
+  show();
+  dispatch(load.success("one"));
+  await wait(61);
+  asks();
+  // the unlock is asked for by whoever hears of the same return
+  dispatch(applicationChangeState("active"));
+  dispatch(identificationRequest());
+  await wait(0);
+  expect(asks()).toBe(0);
+  dispatch(identificationSuccess({ isBiometric: false }));
+  await wait(0);
+  expect(asks()).toBe(1);
+  dispatch(load.success("two"));
+  hide();
+  await wait(61);
+  dispatch(applicationChangeState("active"));
+  await wait(0);
+  expect(asks()).toBe(0);
+});
