@@ -16,13 +16,17 @@ export const readAttestationRequest = async (assertion: string, baseUrl: string)
   if (payload.sub !== baseUrl) {
     throw new Refusal("subject", typ);
   }
-  const { challenge, hardware_signature, integrity_assertion, hardware_key_tag } = texts(
+  const { challenge, hardware_signature, hardware_key_tag } = texts(
     payload,
     "challenge",
     "hardware_signature",
-    "integrity_assertion",
     "hardware_key_tag"
   );
+  // empty where a debug build has none
+  const { integrity_assertion } = payload;
+  if (typeof integrity_assertion !== "string") {
+    throw new Refusal("integrity_assertion");
+  }
   return {
     publicKey,
     challenge,

@@ -8,7 +8,8 @@ import { createTickets } from "../lib/tickets";
 import { Refusal } from "../lib/tokens";
 import { attest, readAttestationRequest } from "./attestation";
 import { providerKey } from "./clientAttestation";
-import { checkHardwareSignature, type Hardware, readKeyAttestation } from "./hardware";
+import { checkHardwareSignature, type Hardware } from "./hardware";
+import { readKeyAttestation } from "./keyAttestation";
 
 const prefix = "/dorvan/wallet-provider";
 const baseUrl = (c: Context) => originOf(c) + prefix;
@@ -106,7 +107,7 @@ export const walletProvider = ({ state, control, remember }: Ground) => {
         unlessHardwareFails(c, async () => {
           own.instances.set(c.get("session").fiscalCode, {
             hardwareKeyTag: hardware_key_tag,
-            hardware: await readKeyAttestation(key_attestation, challenge),
+            hardware: await readKeyAttestation(key_attestation, challenge, hardware_key_tag),
             isRevoked: false,
             attestations: 0
           });

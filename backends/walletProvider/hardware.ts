@@ -1,15 +1,24 @@
-/** What the phone's hardware vouches for: its key, once, and later each text that this key has signed. */
-import { createHash, createPublicKey, verify } from "node:crypto";
-import type { JWK } from "jose";
+/** What the phone's hardware signs, once it has vouched for its key. */
+import { createHash, type KeyObject, verify } from "node:crypto";
 import { isRecord } from "@/core/collections";
-import { Refusal, verifyToken } from "../lib/tokens";
+import { Refusal } from "../lib/tokens";
 
-export interface Hardware {
-  platform: "ios" | "android";
-  key: JWK;
-  /** iOS: how many texts the key had signed by the last one */
+interface Iphone {
+  platform: "ios";
+  key: KeyObject;
+  /** the digest that stands for the app in all that is signed */
+  app: Buffer;
+  /** how many texts the key had signed by the last one */
   counter: number;
 }
+
+interface AndroidPhone {
+  platform: "android";
+  key: KeyObject;
+  isSimulated: boolean;
+}
+
+export type Hardware = Iphone | AndroidPhone;
 
 export interface HardwareSignature {
   clientData: string;
@@ -25,44 +34,24 @@ const check = (holds: boolean, name: string) => {
   }
 };
 
-export const readKeyAttestation = async (
-  attestation: string,
-  challenge: string
-): Promise<Hardware> => {
-  const typ = "key-attestation+jwt";
-  const { header, payload } = await verifyToken(attestation, token => token.header.jwk, { typ });
-  const { platform } = payload;
-  if (payload.challenge !== challenge) {
-    throw new Refusal("challenge", typ);
-  }
-  if (header.jwk === undefined || (platform !== "ios" && platform !== "android")) {
-    throw new Refusal("platform", typ);
-  }
-  return { platform, key: header.jwk, counter: 0 };
-};
+export const appId = "it.zelvo.app";
 
-const sha256 = (...parts: ReadonlyArray<string | Buffer>) =>
+export const sha256 = (...parts: ReadonlyArray<string | Buffer>) =>
   parts.reduce((hash, part) => hash.update(part), createHash("sha256")).digest();
 
 const isSigned = ({ key }: Hardware, message: Buffer, signature: string) =>
-  verify(
-    "sha256",
-    message,
-    createPublicKey({ key, format: "jwk" }),
-    Buffer.from(signature, "base64")
-  );
+  verify("sha256", message, key, Buffer.from(signature, "base64"));
 
-const appId = "it.zelvo.app";
 /** In what iOS signs: the digest of the app's identifier, a byte of flags, the counter. */
 const counterAt = 33;
 
 const checkIos = (
-  hardware: Hardware,
+  hardware: Iphone,
   { clientData, signature, authenticatorData }: HardwareSignature
 ) => {
   const data = Buffer.from(authenticatorData, "base64");
   check(data.length === counterAt + 4, "authenticator data");
-  check(data.subarray(0, 32).equals(sha256(appId)), "app");
+  check(data.subarray(0, 32).equals(hardware.app), "app");
   check(isSigned(hardware, sha256(data, sha256(clientData)), signature), "hardware signature");
   const counter = data.readUInt32BE(counterAt);
   check(counter > hardware.counter, "counter");
@@ -79,10 +68,14 @@ const integrityToken = (text: string) => {
 };
 
 const checkAndroid = (
-  hardware: Hardware,
+  hardware: AndroidPhone,
   { clientData, signature, authenticatorData }: HardwareSignature
 ) => {
   check(isSigned(hardware, Buffer.from(clientData), signature), "hardware signature");
+  if (!hardware.isSimulated) {
+    // only Google can read its store's word on the app, and debug builds have none
+    return;
+  }
   const { requestHash, appRecognitionVerdict } = integrityToken(authenticatorData);
   check(requestHash === sha256(clientData).toString("hex"), "request hash");
   check(appRecognitionVerdict === "PLAY_RECOGNIZED", "app recognition");

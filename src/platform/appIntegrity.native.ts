@@ -1,4 +1,5 @@
 import { dorvanGoogleCloudProjectNumber } from "@/app/config";
+import { isDevEnv } from "@/app/config/environment";
 import { hardwareKeys } from "@/platform/hardwareKeys.native";
 import { decodeAssertion, notPrepared, onlyOn } from "@/platform/integrityAnswers";
 import { os } from "@/platform/os";
@@ -34,6 +35,31 @@ const withKey = async <T>(answer: Promise<T>): Promise<T> => {
   }
 };
 
+const requestToken = async (requestHash: string) => {
+  if (!isPrepared) {
+    throw notPrepared();
+  }
+  try {
+    return await (await service()).requestIntegrityCheckAsync(requestHash);
+  } catch (error) {
+    if (codeOf(error) !== "ERR_APP_INTEGRITY_PROVIDER_INVALID") {
+      throw error;
+    }
+    isPrepared = false;
+    throw notPrepared(error);
+  }
+};
+
+/** Google vouches only for projects that it knows: a debug build goes on with an empty text. */
+const requestTokenIfPossible = async (requestHash: string) => {
+  try {
+    await prepare(dorvanGoogleCloudProjectNumber ?? "");
+    return await requestToken(requestHash);
+  } catch {
+    return "";
+  }
+};
+
 export const appIntegrity: AppIntegrity = {
   generateHardwareKey: onlyOn("ios", async () => (await service()).generateKeyAsync()),
   isAttestationServiceAvailable: onlyOn("ios", async () => (await service()).isSupported),
@@ -53,18 +79,5 @@ export const appIntegrity: AppIntegrity = {
     )
   ),
   prepareIntegrityToken: onlyOn("android", prepare),
-  requestIntegrityToken: onlyOn("android", async requestHash => {
-    if (!isPrepared) {
-      throw notPrepared();
-    }
-    try {
-      return await (await service()).requestIntegrityCheckAsync(requestHash);
-    } catch (error) {
-      if (codeOf(error) !== "ERR_APP_INTEGRITY_PROVIDER_INVALID") {
-        throw error;
-      }
-      isPrepared = false;
-      throw notPrepared(error);
-    }
-  })
+  requestIntegrityToken: onlyOn("android", isDevEnv ? requestTokenIfPossible : requestToken)
 };
