@@ -9,6 +9,7 @@ import { LoadingComponent } from "@/ui/LoadingComponent";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 import { LoadingSkeleton } from "@/ui/LoadingSkeleton";
 import { BoxedRefreshIndicator, LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
+import { NotLoaded } from "@/ui/NotLoaded";
 import { ProgressIndicator } from "@/ui/ProgressIndicator";
 
 const LongText = () => <Body>{"Questo testo aspetta sotto il velo. ".repeat(16)}</Body>;
@@ -24,6 +25,9 @@ export const Loading = () => (
     <VStack space={40}>
       <SampleSection title="LoadingSkeleton">
         <LoadingSkeleton lines={3} />
+      </SampleSection>
+      <SampleSection title="NotLoaded">
+        <NotLoaded onRetry={() => undefined} />
       </SampleSection>
       <SampleSection title="ProgressIndicator">
         <ProgressIndicator progress={40} />
