@@ -1,4 +1,5 @@
 import { preferencesVarekTestSetEnabled } from "@/features/profile/store/persistedPreferencesActions";
+import { I18n } from "@/i18n/engine";
 import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
@@ -31,7 +32,7 @@ test("an initiative's card leads to what is left of it, and to its rules", async
     });
 });
 
-test("initiatives that couldn't be read are there when the citizen comes back", async () => {
+test("initiatives that couldn't be read are there when the citizen asks again", async () => {
   await phone.sees("Bonus Bicicletta");
   await phone.gesture("restartApp");
   phone.backend.control.addFault({ path: "/varek/wallet/", kind: "status", status: 500 });
@@ -41,8 +42,7 @@ test("initiatives that couldn't be read are there when the citizen comes back", 
   await phone.page.getByTestId("walletCard-skeleton").first().waitFor({ state: "detached" });
   expect(await phone.page.getByText("Bonus Bicicletta").count()).toBe(0);
   phone.backend.control.clearFaults();
-  await phone.page.getByRole("tab", { name: "Messaggi" }).click();
-  await phone.page.getByRole("tab", { name: "Portafoglio" }).click();
+  await phone.tap(I18n.t("global.genericRetry"));
   await phone.sees("Bonus Bicicletta");
 });
 

@@ -11,6 +11,8 @@ test("a purchase is paid once, told as it is known, and never in the place of an
   const follow = (trxCode: string) =>
     phone.gesture("followLink", `zelvoit://varek/auth/${trxCode}`);
   await phone.settled();
+  await phone.page.getByRole("tab", { name: "Portafoglio" }).click();
+  await phone.sees("201,00 €");
   await phone.gesture("followLink", "zelvoit://varek/initiative/bonus-bicicletta");
   await phone.tap("Autorizza un pagamento");
   await phone.tap("Inquadra un codice QR");
@@ -54,5 +56,9 @@ test("a purchase is paid once, told as it is known, and never in the place of an
   await phone.enterCode();
   await phone.heading("Operazione autorizzata con successo!");
   expect([former.status, latter.status]).toEqual(["IDENTIFIED", "AUTHORIZED"]);
+  await phone.tap("Chiudi");
+  await phone.gesture("goBack");
+  // the card in the wallet knows of both purchases
+  await phone.sees("156,00 €");
   await phone.close();
 });

@@ -26,7 +26,8 @@ it("remembers the cards of the last launch for as long as they may still come", 
   await phone.settled();
   // they stand there for two seconds only
   await Promise.all([waitingCards().nth(2).waitFor(), phone.tap(wallet)]);
-  await phone.sees(emptyWallet);
+  // nobody says that there are none
+  await phone.sees(I18n.t("global.notLoaded"));
   await waitingCards().first().waitFor({ state: "detached" });
 
   control.clearFaults();

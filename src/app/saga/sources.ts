@@ -28,7 +28,8 @@ const isWithin = (since: number | undefined, ms: number) =>
   since !== undefined && since <= Date.now() && Date.now() - since < ms;
 
 const isDue = (known: Known, lastsMs: number) => {
-  if (isWithin(known.askedAt, LOST_MS)) {
+  const isFinal = lastsMs === Number.POSITIVE_INFINITY && known.endedAt !== undefined;
+  if (isFinal || isWithin(known.askedAt, LOST_MS)) {
     return false;
   }
   return known.hasFailed

@@ -24,7 +24,7 @@ export interface Source {
   readonly key: string;
   readonly request: () => Action;
   readonly newsIn: (action: Action) => News | undefined;
-  /** how long an answer is good for; 0 for one that may change at any time */
+  /** How long what is known stays true: 0 when it may change at any time, Infinity when it is final. */
   readonly lastsMs: (state: GlobalState) => number;
 }
 

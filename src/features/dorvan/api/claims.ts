@@ -145,18 +145,22 @@ export const getCredentialExpireDate = (claims: ParsedCredential): Date | undefi
 };
 
 /** 0 on the expiry day itself */
-export const getCredentialExpireDays = (claims: ParsedCredential): number | undefined => {
+export const getCredentialExpireDays = (
+  claims: ParsedCredential,
+  now = new Date()
+): number | undefined => {
   const date = getCredentialExpireDate(claims);
-  return date && differenceInCalendarDays(date, new Date());
+  return date && differenceInCalendarDays(date, now);
 };
 
 const EXPIRING_DAYS = 14;
 
 export const getCredentialExpireStatus = (
   claims: ParsedCredential,
-  expiringDays = EXPIRING_DAYS
+  expiringDays = EXPIRING_DAYS,
+  now?: Date
 ): Exclude<CredentialStatus, "pending"> | undefined => {
-  const days = getCredentialExpireDays(claims);
+  const days = getCredentialExpireDays(claims, now);
   if (days === undefined) {
     return undefined;
   }
@@ -167,13 +171,13 @@ export const getCredentialExpireStatus = (
 };
 
 /** What the issuer calls invalid counts as expired, whatever its date. */
-export const getCredentialStatus = ({
-  parsedCredential,
-  storedStatusAttestation
-}: StoredCredential): Exclude<CredentialStatus, "pending"> | undefined =>
+export const getCredentialStatus = (
+  { parsedCredential, storedStatusAttestation }: StoredCredential,
+  now?: Date
+): Exclude<CredentialStatus, "pending"> | undefined =>
   storedStatusAttestation?.credentialStatus === "invalid"
     ? "expired"
-    : getCredentialExpireStatus(parsedCredential);
+    : getCredentialExpireStatus(parsedCredential, EXPIRING_DAYS, now);
 
 export const extractFiscalCode = (text: string): O.Option<string> =>
   O.fromNullable(new RegExp(FISCAL_CODE).exec(text)?.[0]);

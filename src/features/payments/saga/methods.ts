@@ -17,6 +17,7 @@ import {
   paymentsStartOnboardingAction,
   paymentsToggleTallixCapabilityAction
 } from "@/features/payments/store/methodsActions";
+import { replaceCards } from "@/features/wallet/saga/cards";
 import { walletAddCards, walletRemoveCards } from "@/features/wallet/store/walletActions";
 import { paymentsOutcome, paymentsRequest } from "./platformSession";
 
@@ -34,7 +35,7 @@ export function* handleGetPaymentsWalletUserMethods(client: WalletClient) {
     { answers: { 200: success, 404: () => success({ wallets: [] }) }, failure: failed(failure) }
   );
   if (success.match(outcome)) {
-    yield* put(walletAddCards(mapWalletsToCards(outcome.payload.wallets ?? [])));
+    yield* replaceCards("payment", mapWalletsToCards(outcome.payload.wallets ?? []));
   }
   yield* put(outcome);
 }

@@ -1,6 +1,6 @@
 /** Where the citizen finds public bodies: what is featured, the national ones, and the search for all others. */
 import { useFocusEffect } from "@react-navigation/native";
-import { memo, useCallback, useEffectEvent, useRef } from "react";
+import { memo, useCallback, useRef } from "react";
 import { type FlatList, StyleSheet, View } from "react-native";
 import { ButtonLink } from "@/design/Button";
 import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
@@ -32,8 +32,9 @@ import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { RefreshControl } from "@/platform/RefreshControl";
 import { useZelvoDispatch } from "@/ui/hooks/store";
-import { useFirstRender, useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useTabItemPressWhenScreenActive } from "@/ui/hooks/useTabItemPressWhenScreenActive";
+import { NotLoaded } from "@/ui/NotLoaded";
 import { PagedList } from "@/ui/PagedList";
 import { SectionStatusComponent } from "@/ui/SectionStatus";
 
@@ -106,33 +107,26 @@ export const ServicesHomeScreen = () => {
     data,
     currentPage,
     isError,
+    hasAwaitedLoadFailed,
     isLoading,
     isLastPage,
+    isNextLoading,
     isRefreshing,
     isUpdating,
-    fetchPage,
     fetchNextPage,
     refresh
   } = useInstitutionsFetcher();
-  useOnFirstRender(() => fetchPage(0));
-  // the first load may have failed
-  const onFocus = useEffectEvent(() => {
-    if (!data) {
-      fetchPage(0);
-    }
-  });
-  useFocusEffect(
-    useCallback(() => {
-      trackServicesHome();
-      onFocus();
-    }, [])
-  );
-  useFailureToast(isError && !isFirstRender);
+  useFocusEffect(useCallback(trackServicesHome, []));
+  useFailureToast(hasAwaitedLoadFailed && !isFirstRender);
   useTabItemPressWhenScreenActive(
     () => list.current?.scrollToOffset({ offset: 0, animated: true }),
     false
   );
-  const isNextLoading = isUpdating && !isRefreshing;
+  const loadAll = () => {
+    dispatch(featuredServicesGet.request());
+    dispatch(featuredInstitutionsGet.request());
+    refresh();
+  };
   return (
     <View style={ZelvoStyles.flex}>
       <PagedList
@@ -144,7 +138,13 @@ export const ServicesHomeScreen = () => {
         ItemSeparatorComponent={Separator}
         windowSize={5}
         ListHeaderComponent={Header}
-        ListEmptyComponent={data || isError ? undefined : <InstitutionListSkeleton size={5} />}
+        ListEmptyComponent={
+          data ? undefined : isError ? (
+            <NotLoaded onRetry={loadAll} />
+          ) : (
+            <InstitutionListSkeleton size={5} />
+          )
+        }
         ListFooterComponent={
           isLastPage && !isNextLoading ? (
             <SearchLink />
@@ -155,16 +155,7 @@ export const ServicesHomeScreen = () => {
           )
         }
         contentContainerStyle={styles.content}
-        refreshControl={
-          <RefreshControl
-            refreshing={isRefreshing}
-            onRefresh={() => {
-              dispatch(featuredServicesGet.request());
-              dispatch(featuredInstitutionsGet.request());
-              refresh();
-            }}
-          />
-        }
+        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={loadAll} />}
         held={data}
         isBusy={isLoading || isUpdating}
         onEnd={() => {

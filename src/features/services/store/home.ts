@@ -1,6 +1,7 @@
 /** What the home of the services shows: what is featured, and the national bodies page by page. */
 import { combineReducers } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { createSource } from "@/app/store/sources";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import type {
@@ -22,6 +23,19 @@ import {
   featuredServicesGet,
   paginatedInstitutionsGet
 } from "./listsActions";
+
+const MINUTE_MS = 60_000;
+
+export const NATIONAL_LIMIT = 10;
+
+export const featuredInstitutions = createSource(featuredInstitutionsGet);
+export const featuredServices = createSource(featuredServicesGet);
+export const nationalInstitutions = createSource(paginatedInstitutionsGet, {
+  payload: { offset: 0, limit: NATIONAL_LIMIT, scope: "NATIONAL" },
+  // whoever has read on keeps their place
+  lastsMs: state =>
+    (paginatedInstitutionsSelector(state)?.offset ?? 0) > 0 ? Number.POSITIVE_INFINITY : MINUTE_MS
+});
 
 export interface ServicesHomeState {
   readonly featuredInstitutions: pot.Pot<Institutions, NetworkError>;
@@ -47,8 +61,6 @@ export const featuredInstitutionsSelector = (state: GlobalState) =>
   pot.toUndefined(featuredInstitutionsPotSelector(state))?.institutions ?? noInstitutions;
 export const isLoadingFeaturedInstitutionsSelector = (state: GlobalState) =>
   pot.isLoading(featuredInstitutionsPotSelector(state));
-export const isErrorFeaturedInstitutionsSelector = (state: GlobalState) =>
-  pot.isError(featuredInstitutionsPotSelector(state));
 
 export const featuredServicesPotSelector = (state: GlobalState) =>
   homeSelector(state).featuredServices;
@@ -56,8 +68,6 @@ export const featuredServicesSelector = (state: GlobalState) =>
   pot.toUndefined(featuredServicesPotSelector(state))?.services ?? noServices;
 export const isLoadingFeaturedServicesSelector = (state: GlobalState) =>
   pot.isLoading(featuredServicesPotSelector(state));
-export const isErrorFeaturedServicesSelector = (state: GlobalState) =>
-  pot.isError(featuredServicesPotSelector(state));
 
 export const paginatedInstitutionsPotSelector = (state: GlobalState) =>
   homeSelector(state).paginatedInstitutions;
@@ -67,6 +77,11 @@ export const isLoadingPaginatedInstitutionsSelector = (state: GlobalState) =>
   pot.isLoading(paginatedInstitutionsPotSelector(state));
 export const isUpdatingPaginatedInstitutionsSelector = (state: GlobalState) =>
   pot.isUpdating(paginatedInstitutionsPotSelector(state));
+/** The rows below the last one, not the first page anew. */
+export const isNextInstitutionsPageLoadingSelector = (state: GlobalState) => {
+  const institutions = paginatedInstitutionsPotSelector(state);
+  return pot.isUpdating(institutions) && institutions.newValue.offset > 0;
+};
 export const isErrorPaginatedInstitutionsSelector = (state: GlobalState) =>
   pot.isError(paginatedInstitutionsPotSelector(state));
 export const paginatedInstitutionsCurrentPageSelector = (state: GlobalState) =>

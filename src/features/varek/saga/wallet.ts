@@ -17,7 +17,8 @@ import {
   varekWalletGet
 } from "@/features/varek/store/walletActions";
 import { varekInitiativesFromInstrumentSelector } from "@/features/varek/store/walletSelectors";
-import { type VarekWalletCard, walletAddCards } from "@/features/wallet/store/walletActions";
+import { replaceCards } from "@/features/wallet/saga/cards";
+import type { VarekWalletCard } from "@/features/wallet/store/walletActions";
 import { I18n } from "@/i18n/engine";
 import { isLinkedNow } from "./instruments";
 import { readSettled, refreshList, takeWhileShown } from "./refresh";
@@ -49,7 +50,7 @@ export function* handleGetVarekWallet(client: VarekClient) {
     failure: failed(failure)
   });
   if (success.match(outcome)) {
-    yield* put(walletAddCards(outcome.payload.initiativeList.map(cardOf)));
+    yield* replaceCards("varek", outcome.payload.initiativeList.map(cardOf));
   }
   yield* put(outcome);
 }

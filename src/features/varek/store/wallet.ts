@@ -5,6 +5,8 @@ import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { loadedBy } from "@/features/payments/store/loaded";
 import type { InitiativesWithInstrumentDTO } from "@/features/varek/api/instruments";
+import { varekFlowWork } from "./flowActions";
+import { varekUnsubscribeAction } from "./initiativeActions";
 import {
   type Linked,
   varekInitiativesFromInstrumentGet,
@@ -64,7 +66,10 @@ const initiativesAwaitingStatusUpdate = createReducer<Awaiting>({}, builder => {
   }
 });
 
-export const initiatives = createSource(varekWalletGet);
+export const initiatives = createSource(varekWalletGet, {
+  // joining, setting up and paying all change them
+  changedBy: [varekFlowWork, varekUnsubscribeAction.success]
+});
 export const walletReducer = combineReducers({
   initiatives: loadedBy(varekWalletGet, () => true, pot.none),
   initiativesWithInstrument,

@@ -17,6 +17,7 @@ import { addToWalletAction } from "@/features/wallet/components/home/addToWallet
 import { WalletCardsContainer } from "@/features/wallet/components/home/WalletCardsContainer";
 import { WalletCategoryFilterTabs } from "@/features/wallet/components/home/WalletCategoryFilterTabs";
 import { WalletPaymentsRedirectBanner } from "@/features/wallet/components/home/WalletPaymentsRedirectBanner";
+import { isWalletIncompleteSelector } from "@/features/wallet/store/contents";
 import { selectWalletCards } from "@/features/wallet/store/wallet";
 import { walletToggleLoadingState } from "@/features/wallet/store/walletActions";
 import { I18n } from "@/i18n/engine";
@@ -27,7 +28,8 @@ import { useSource } from "@/ui/hooks/useSource";
 
 /** An empty wallet has its button in the middle. */
 const WalletScrollView = ({ children }: PropsWithChildren) => {
-  const isEmpty = useZelvoSelector(selectWalletCards).length === 0;
+  const hasNone = useZelvoSelector(selectWalletCards).length === 0;
+  const isEmpty = !useZelvoSelector(isWalletIncompleteSelector) && hasNone;
   return isEmpty ? (
     <ScrollView contentContainerStyle={styles.filling}>{children}</ScrollView>
   ) : (

@@ -9,18 +9,17 @@ import { trackInstitutionSelected } from "@/features/services/analytics";
 import { getLogoForInstitution } from "@/features/services/api/logos";
 import type { Institution } from "@/features/services/api/types";
 import {
+  featuredInstitutions,
   featuredInstitutionsSelector,
-  isErrorFeaturedInstitutionsSelector,
   isLoadingFeaturedInstitutionsSelector
 } from "@/features/services/store/home";
-import { featuredInstitutionsGet } from "@/features/services/store/listsActions";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { CardPressableBase, type CardPressableBaseProps } from "@/ui/CardPressableBase";
 import { Carousel } from "@/ui/Carousel";
-import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useZelvoSelector } from "@/ui/hooks/store";
+import { useSource } from "@/ui/hooks/useSource";
 import { CardFrame, CardFrameSkeleton } from "./CardFrame";
 
 /** As wide as the page. */
@@ -107,13 +106,11 @@ const open = ({ fiscal_code, name }: Institution) => {
   });
 };
 
-/** Left out if there are none, or if nobody knows. */
+/** Left out if there are none, or none could be loaded yet. */
 export const FeaturedInstitutionList = () => {
-  const dispatch = useZelvoDispatch();
   const featured = useZelvoSelector(featuredInstitutionsSelector);
   const isLoading = useZelvoSelector(isLoadingFeaturedInstitutionsSelector);
-  const isError = useZelvoSelector(isErrorFeaturedInstitutionsSelector);
-  useOnFirstRender(() => dispatch(featuredInstitutionsGet.request()));
+  useSource(featuredInstitutions);
   const institutions = useMemo(
     () =>
       featured.map(institution => ({
@@ -125,7 +122,7 @@ export const FeaturedInstitutionList = () => {
       })),
     [featured]
   );
-  if (isError || !(isLoading || institutions.length > 0)) {
+  if (!(isLoading || institutions.length > 0)) {
     return null;
   }
   return (

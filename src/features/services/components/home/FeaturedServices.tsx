@@ -12,18 +12,17 @@ import { trackServiceSelected } from "@/features/services/analytics";
 import { logoForService } from "@/features/services/api/logos";
 import type { FeaturedService } from "@/features/services/api/types";
 import {
+  featuredServices,
   featuredServicesSelector,
-  isErrorFeaturedServicesSelector,
   isLoadingFeaturedServicesSelector
 } from "@/features/services/store/home";
-import { featuredServicesGet } from "@/features/services/store/listsActions";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { CardPressableBase, type CardPressableBaseProps } from "@/ui/CardPressableBase";
 import { Carousel } from "@/ui/Carousel";
-import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useZelvoSelector } from "@/ui/hooks/store";
+import { useSource } from "@/ui/hooks/useSource";
 import { CardFrame, CardFrameSkeleton } from "./CardFrame";
 
 export const CARD_WIDTH = 210;
@@ -132,13 +131,11 @@ export const FeaturedServicesCarouselSkeleton = ({ testID }: { testID?: string }
   />
 );
 
-/** Left out if there are none, or if nobody knows. */
+/** Left out if there are none, or none could be loaded yet. */
 export const FeaturedServiceList = () => {
-  const dispatch = useZelvoDispatch();
   const featured = useZelvoSelector(featuredServicesSelector);
   const isLoading = useZelvoSelector(isLoadingFeaturedServicesSelector);
-  const isError = useZelvoSelector(isErrorFeaturedServicesSelector);
-  useOnFirstRender(() => dispatch(featuredServicesGet.request()));
+  useSource(featuredServices);
   const services = useMemo(
     () =>
       featured.map(service => ({
@@ -151,7 +148,7 @@ export const FeaturedServiceList = () => {
       })),
     [featured]
   );
-  if (isError || !(isLoading || services.length > 0)) {
+  if (!(isLoading || services.length > 0)) {
     return null;
   }
   return (

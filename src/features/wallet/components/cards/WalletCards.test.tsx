@@ -1,12 +1,32 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { configureStore } from "@reduxjs/toolkit";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import * as O from "fp-ts/Option";
+import type { ReactElement } from "react";
 import { StyleSheet } from "react-native";
+import { Provider } from "react-redux";
+import { rootReducer } from "@/app/root/reducer";
+import type { GlobalState } from "@/app/root/state";
 import * as pot from "@/core/pot";
+import type { StoredCredential } from "@/features/dorvan/api/credential";
 import type { WalletCard } from "@/features/wallet/store/walletActions";
 import { I18n } from "@/i18n/engine";
+import {
+  identificationRequest,
+  identificationSuccess
+} from "@/session/store/identificationActions";
 import { WalletCardsCategoryContainer } from "./WalletCardsCategoryContainer";
 
-let mockProfile: pot.Pot<{ date_of_birth?: Date }, Error> = pot.none;
-jest.mock("@/ui/hooks/store", () => ({ useZelvoSelector: () => mockProfile }));
+const initial = rootReducer(undefined, { type: "START" });
+const draw = (element: ReactElement, changes: Partial<GlobalState> = {}) => {
+  const store = configureStore({
+    reducer: rootReducer,
+    preloadedState: { ...initial, ...changes },
+    middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false })
+  });
+  render(element, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+  return store;
+};
+
 const mockNavigate = jest.fn();
 jest.mock("@/navigation/service/NavigationService", () => ({
   NavigationService: { navigate: (...to: ReadonlyArray<unknown>) => mockNavigate(...to) }
@@ -57,7 +77,7 @@ it.each([
     { screen: "PAYMENT_METHOD_DETAILS_SCREEN", params: { walletId: "1" } }
   ]
 ])("card %# leads to its own page", (card, ...to) => {
-  render(<WalletCardsCategoryContainer cards={[card]} />);
+  draw(<WalletCardsCategoryContainer cards={[card]} />);
   fireEvent.press(screen.getByRole("button"));
   expect(mockNavigate).toHaveBeenLastCalledWith(...to);
 });
@@ -68,14 +88,16 @@ it.each([
   [undefined, false]
 ])("whoever was born %s years ago has the European card too: %s", (years, isEuropean) => {
   const birth = years && new Date(new Date().getFullYear() - years, 11, 31);
-  mockProfile = birth ? pot.some({ date_of_birth: birth }) : pot.some({});
-  render(<WalletCardsCategoryContainer cards={[dod]} />);
+  draw(<WalletCardsCategoryContainer cards={[dod]} />, {
+    // only what the card asks for
+    profile: pot.some({ date_of_birth: birth }) as GlobalState["profile"]
+  });
   expect(screen.queryByTestId("dodEycaLogoTestID") !== null).toBe(isEuropean);
 });
 
 it("only an expired youth card says so, not one that is still to come", () => {
   const expired = I18n.t("bonus.dod.detail.status.badge.expired");
-  render(<WalletCardsCategoryContainer cards={[{ ...dod, isExpired: false }]} />);
+  draw(<WalletCardsCategoryContainer cards={[{ ...dod, isExpired: false }]} />);
   expect(screen.queryByText(expired)).toBeNull();
   screen.rerender(<WalletCardsCategoryContainer cards={[{ ...dod, isExpired: true }]} />);
   screen.getByText(expired);
@@ -88,8 +110,32 @@ it("in a stack every card but the last shows its top alone", () => {
       ({ type, props }) =>
         typeof type === "string" && StyleSheet.flatten(props.style)?.aspectRatio === 16 / 3
     );
-  render(<WalletCardsCategoryContainer cards={cards} isStacked />);
+  draw(<WalletCardsCategoryContainer cards={cards} isStacked />);
   expect(strips()).toHaveLength(2);
   screen.rerender(<WalletCardsCategoryContainer cards={cards} />);
   expect(strips()).toHaveLength(0);
+});
+
+it("tells of a document that has expired since the last look", () => {
+  jest.useFakeTimers();
+  const credential = {
+    credentialType: "MDL",
+    parsedCredential: { expiry_date: { name: "", value: "2026-05-02" } }
+  };
+  jest.setSystemTime(new Date("2026-05-01T12:00"));
+  const { features } = initial;
+  const credentials = {
+    eid: O.none,
+    // only what its status depends on
+    credentials: [O.some(credential as unknown as StoredCredential)]
+  };
+  const store = draw(<WalletCardsCategoryContainer cards={[licence]} />, {
+    features: { ...features, dorvan: { ...features.dorvan, credentials } }
+  });
+  screen.getByText(I18n.t("features.dorvan.card.status.expiring"));
+  jest.setSystemTime(new Date("2026-05-03T12:00"));
+  act(() => void store.dispatch(identificationRequest()));
+  act(() => void store.dispatch(identificationSuccess({ isBiometric: false })));
+  screen.getByText(I18n.t("features.dorvan.card.status.expired"));
+  jest.useRealTimers();
 });

@@ -1,11 +1,14 @@
 /** How each card of the wallet looks, and where it leads. */
+import * as O from "fp-ts/Option";
 import type { ComponentType } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import Animated, { FadeIn, FadeOut, LinearTransition } from "react-native-reanimated";
 import * as pot from "@/core/pot";
 import { useTextScale } from "@/design/contexts";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
+import { getCredentialStatus } from "@/features/dorvan/api/claims";
 import { DorvanCredentialCard } from "@/features/dorvan/components/DorvanCredentialCard";
+import { dorvanCredentialByTypeSelector } from "@/features/dorvan/store/credentials";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { PaymentsMethodDetailsRoutes } from "@/features/payments/store/routes";
 import { profileSelector } from "@/features/profile/store/profile";
@@ -17,6 +20,7 @@ import type { WalletCard } from "@/features/wallet/store/walletActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { CardPressableBase } from "@/ui/CardPressableBase";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { useNow } from "@/ui/hooks/useNow";
 
 type CardOf<Type extends WalletCard["type"]> = Extract<WalletCard, { type: Type }>;
 
@@ -115,7 +119,12 @@ const DorvanCredentialWalletCard = ({
   card: CardOf<"dorvan">;
   isStacked: boolean;
 }) => {
-  const { credentialType, status } = card;
+  const { credentialType } = card;
+  const now = useNow();
+  const credential = O.toUndefined(
+    useZelvoSelector(dorvanCredentialByTypeSelector(credentialType))
+  );
+  const status = credential ? getCredentialStatus(credential, now) : card.status;
   return (
     <CardPressableBase
       onPress={() =>

@@ -16,6 +16,11 @@ import {
 import { WalletCardSkeleton } from "@/features/wallet/components/cards/WalletCards";
 import { WalletCardsCategoryContainer } from "@/features/wallet/components/cards/WalletCardsCategoryContainer";
 import {
+  isWalletAwaitedSelector,
+  isWalletIncompleteSelector,
+  missingContentsOf
+} from "@/features/wallet/store/contents";
+import {
   selectIsWalletCardsLoading,
   selectWalletCards,
   selectWalletCategoryFilter,
@@ -25,7 +30,8 @@ import {
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
-import { useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { NotLoaded } from "@/ui/NotLoaded";
 import { WalletEmptyScreenContent } from "./WalletEmptyScreenContent";
 
 /** More cards than these are shown in a stack. */
@@ -95,18 +101,35 @@ const OtherCardsContainer = ({ isStacked }: { isStacked: boolean }) => {
   );
 };
 
+/** Some of what the citizen has may be missing: it isn't said that they have none. */
+const MissingCards = () => {
+  const { dispatch, getState } = useZelvoStore();
+  return (
+    <NotLoaded
+      testID="wallet_not_loaded"
+      onRetry={() => {
+        for (const request of missingContentsOf(getState())) {
+          dispatch(request());
+        }
+      }}
+    />
+  );
+};
+
 export const WalletCardsContainer = () => {
+  const isIncomplete = useZelvoSelector(isWalletIncompleteSelector);
+  const isAwaited = useZelvoSelector(isWalletAwaitedSelector);
   const isLoading = useZelvoSelector(selectIsWalletCardsLoading);
   const count = useZelvoSelector(selectWalletCards).length;
   const filter = useZelvoSelector(selectWalletCategoryFilter);
   const isDorvanAvailable = useZelvoSelector(isDorvanAvailableSelector);
   if (count === 0) {
-    return isLoading ? (
+    return isLoading || isAwaited ? (
       <WalletCardSkeleton />
     ) : (
       <>
         <DorvanBanners />
-        <WalletEmptyScreenContent />
+        {isIncomplete ? <MissingCards /> : <WalletEmptyScreenContent />}
       </>
     );
   }
@@ -116,6 +139,7 @@ export const WalletCardsContainer = () => {
       <DorvanBanners />
       {isDorvanAvailable && filter !== "other" && <DorvanCardsContainer isStacked={isStacked} />}
       {filter !== "dorvan" && <OtherCardsContainer isStacked={isStacked} />}
+      {filter !== "dorvan" && isIncomplete && <MissingCards />}
     </Animated.View>
   );
 };
