@@ -18,6 +18,125 @@ const texts = {
   en: new Map(flatten(localeEN)),
   de: new Map(flatten(localeDE))
 };
+
+/** the keys, and whole groups, that a German reader sees in Italian */
+const ITALIAN_IN_GERMAN = [
+  "global.why",
+  "global.markdown.reference",
+  "startup.title2",
+  "startup.connection_lost",
+  "startup.slowdowns_results_screen",
+  "startup.cdn_unreachable_results_screen",
+  "messageUpdateApp",
+  "faq",
+  "messages.accessibility.message.selected",
+  "messages.contextualHelpContent",
+  "messages.cta.calendarPermDenied.title",
+  "messages.cta.calendarPermDenied.description",
+  "messages.operations.generic",
+  "messages.search",
+  "messageDetails.contextualHelpContent",
+  "messageDetails.pleaseWait",
+  "messageDetails.addMemo",
+  "messageDetails.bottomSheet.bodyPt1",
+  "messageDetails.bottomSheet.bodyPt2",
+  "messageDetails.bottomSheet.bodyPt3",
+  "messageDetails.bottomSheet.bodyPt4",
+  "messageDetails.bottomSheet.bodyPt5",
+  "notifications.profileBanner",
+  "notifications.modal",
+  "send_email_messages.subtitle",
+  "send_email_messages.switch",
+  "services.contextualHelpContent",
+  "profile.fiscalCode.help",
+  "profile.main.legacyContextualHelpContent",
+  "profile.main.contextualHelpContent",
+  "profile.main.designSystemEnvironment",
+  "profile.main.newScanSection",
+  "profile.main.sessionRefresh",
+  "profile.main.privacy.privacyPolicy.contextualHelpContentPolicy",
+  "profile.main.privacy.privacyPolicy.contextualHelpContent",
+  "profile.main.tallixEnvironment",
+  "profile.main.korvelEnvironment",
+  "profile.main.varek",
+  "profile.main.cieID",
+  "profile.main.trial",
+  "profile.main.addTestCard",
+  "profile.security.list.biometric_recognition.subtitle",
+  "profile.preferences.contextualHelpContent",
+  "profile.preferences.list.preferred_calendar.description",
+  "profile.preferences.language.contextualHelpContent",
+  "profile.preferences.email.forward.contextualHelpContent",
+  "profile.preferences.calendar.contextualHelpContent",
+  "profile.preferences.notifications.contextualHelpContent",
+  "authentication.landing.cie_information_request",
+  "authentication.landing.contextualHelpContent",
+  "authentication.wizards.cie_pin_wizard.bottom_sheet.content",
+  "authentication.cie_id.cie_not_installed",
+  "authentication.cie.authToSendData",
+  "authentication.cie.nfc.noNfcConnectionContent",
+  "authentication.cie.pin.contextualHelpBody",
+  "authentication.spid_information.spid",
+  "authentication.idp_selection.contextualHelpContent",
+  "authentication.idp_login.contextualHelpContent",
+  "authentication.unlock.loginZelvo",
+  "identification.titleValidation",
+  "biometric_recognition.contextualHelpContent",
+  "onboarding.legacyContextualHelpContent",
+  "onboarding.contextualHelpContent",
+  "onboarding.unlockCode.contextualHelpContent",
+  "onboarding.notifications.contextualHelpContent",
+  "onboarding.infoConsent.contextualHelpContent",
+  "email.insert.help.content",
+  "support.errorGetZendeskToken",
+  "FIMS",
+  "transaction.details.bannerImported",
+  "bonus.bonusVacanze",
+  "bonus.bonusInformation",
+  "bonus.tos.content",
+  "bonus.bpd",
+  "bonus.dod.merchantsList.categoriesList.bottomSheet",
+  "bonus.dod.merchantDetail.information",
+  "bonus.dod.merchantDetail.discount",
+  "bonus.dod.detail.cta.discover",
+  "bonus.dod.detail.status.date.valid_until",
+  "bonus.cdc",
+  "varek",
+  "wallet.contextualHelpContent",
+  "wallet.onboarding.outcome.SUCCESS.secondaryAction",
+  "wallet.onboarding.outcome.AUTH_ERROR.bottomSheet",
+  "wallet.newPaymentMethod.contextualHelpContent",
+  "wallet.saveCard.contextualHelpContent",
+  "wallet.payment.manual.noticeNumber.validationError",
+  "wallet.payment.manual.fiscalCode.validationError",
+  "wallet.payment.methodType",
+  "wallet.payment.methodSelection.latestMethod",
+  "wallet.payment.outcome.SUCCESS.subtitle",
+  "wallet.payment.outcome.PAYMENT_METHODS_NOT_AVAILABLE",
+  "wallet.payment.outcome.PAYMENT_REVERSED",
+  "wallet.payment.outcome.PAYPAL_REMOVED_ERROR",
+  "wallet.payment.outcome.IN_APP_BROWSER_CLOSED_BY_USER",
+  "wallet.payWith.contextualHelpContent",
+  "wallet.pickPsp.contextualHelpContent",
+  "wallet.whyAFee.text",
+  "wallet.firstTransactionSummary.contextualHelpContent",
+  "wallet.insertManually.contextualHelpContent",
+  "wallet.QRtoPay.contextualHelpContent",
+  "wallet.detailsTransaction",
+  "wallet.walletCardTransaction.contextualHelpContent",
+  "features.euCovidCertificate.ko.notOperational.subtitle",
+  "features.korvel.details.cancelledMessage.unpaidPaymentsNew",
+  "features.kesto",
+  "features.wallet.onboarding.sections",
+  "features.wallet.onboarding.badge",
+  "features.payments.transactions.legacy.bottomSheet.notice",
+  "features.payments.transactions.legacy.bottomSheet.allNotices",
+  "features.payments.checkout",
+  "features.dorvan"
+];
+const hasGerman = (key: string) =>
+  !ITALIAN_IN_GERMAN.some(path => key === path || key.startsWith(`${path}.`));
+
 const all = Object.entries(texts).flatMap(([language, byKey]) =>
   [...byKey].map(([key, text]) => ({ language, key, text }))
 );
@@ -28,9 +147,10 @@ const placeholders = (text: string | undefined) =>
   [...new Set(text?.match(/\{\{\w+\}\}/g))].sort().join();
 
 describe("the catalogues", () => {
-  it("hold the same keys and plural forms in Italian and English, and no others in German", () => {
-    expect([...texts.en.keys()].sort()).toEqual([...texts.it.keys()].sort());
-    expect([...texts.de.keys()].filter(key => !texts.it.has(key))).toEqual([]);
+  it("hold the same keys and plural forms, but for those that German leaves to Italian", () => {
+    const keys = [...texts.it.keys()].sort();
+    expect([...texts.en.keys()].sort()).toEqual(keys);
+    expect([...texts.de.keys()].sort()).toEqual(keys.filter(hasGerman));
   });
 
   it("use the same placeholders in each language", () => {
@@ -56,7 +176,7 @@ describe("the catalogues", () => {
   });
 
   it("leave a text empty only where nothing is to be shown", () => {
-    const empty = all.filter(({ language, text }) => language !== "de" && text === "");
+    const empty = all.filter(({ text }) => text === "");
     expect([...new Set(empty.map(({ key }) => key))]).toEqual([
       "wallet.onboarding.outcome.SUCCESS.subtitle",
       "wallet.onboarding.outcome.CANCELED_BY_USER.subtitle",

@@ -136,7 +136,7 @@ const useTabOptions = (): BottomTabNavigationOptions => {
       ...makeFontStyleObject("Regular", false, isDesignSystem ? "ReadexPro" : "TitilliumSansPro")
     },
     // the bar's own padding is enough: with the button's too, labels are cut, five side by side also at their ends
-    tabBarItemStyle: { marginTop: -5, marginHorizontal: -3 },
+    tabBarItemStyle: { marginTop: -5, marginHorizontal: -4 },
     tabBarIconStyle: { height: 24 },
     tabBarHideOnKeyboard: true,
     tabBarAllowFontScaling: false,
