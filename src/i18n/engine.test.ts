@@ -1,5 +1,5 @@
 import * as O from "fp-ts/Option";
-import { settings } from "@/platform/simulated/phone";
+import { changeSettings } from "@/platform/simulated/phone";
 import { availableTranslations, I18n, setLocale } from "./engine";
 import {
   fromLocaleToPreferredLanguage,
@@ -10,14 +10,39 @@ import {
   localeDateFormat
 } from "./locale";
 
-it("speaks the phone's language until one is set", async () => {
-  settings.update(state => ({ ...state, languages: ["en-US", "it-IT"] }));
-  expect(I18n.currentLocale()).toBe("en-US");
-  expect(I18n.t("global.date.invalid")).toBe("invalid date");
-  expect(await I18n.getLanguages()).toEqual(["en-US", "it-IT"]);
-  setLocale("de");
-  expect(I18n.t("global.date.invalid")).toBe("Ungültiges Datum");
-  expect(I18n.t("startup.title2")).toBe("Ancora un po’ di pazienza...");
+let mockIsOffline = false;
+jest.mock("./texts/en", () => {
+  if (mockIsOffline) {
+    throw new Error("No network");
+  }
+  return jest.requireActual("./texts/en");
+});
+
+const invalid = () => I18n.t("global.date.invalid");
+
+it("speaks Italian until another language is there", async () => {
+  expect([I18n.currentLocale(), invalid()]).toEqual(["it", "data non valida"]);
+  const loaded = setLocale("de-AT");
+  expect([I18n.currentLocale(), invalid()]).toEqual(["it", "data non valida"]);
+  await loaded;
+  expect([I18n.currentLocale(), invalid()]).toEqual(["de-AT", "Ungültiges Datum"]);
+});
+
+it("keeps its language while another can't be loaded, and takes that as soon as it can", async () => {
+  jest.useFakeTimers();
+  await setLocale("de");
+  mockIsOffline = true;
+  await setLocale("en");
+  expect([I18n.currentLocale(), invalid()]).toEqual(["de", "Ungültiges Datum"]);
+  mockIsOffline = false;
+  await jest.advanceTimersByTimeAsync(5000);
+  expect([I18n.currentLocale(), invalid()]).toEqual(["en", "invalid date"]);
+  jest.useRealTimers();
+});
+
+it("speaks the language that was asked for last, whichever is there first", async () => {
+  await Promise.all([setLocale("en"), setLocale("it")]);
+  expect(invalid()).toBe("data non valida");
 });
 
 it.each([
@@ -28,12 +53,17 @@ it.each([
   { locale: "EN-US", full: "it-IT", primary: "EN", profile: "it_IT" },
   { locale: "fr-FR", full: "it-IT", primary: "it", profile: "it_IT" },
   { locale: "constructor", full: "it-IT", primary: "it", profile: "it_IT" }
-])("$locale among the codes of the backends", ({ locale, full, primary, profile }) => {
-  setLocale(locale);
+])("$locale among the codes of the backends", async ({ locale, full, primary, profile }) => {
+  await setLocale(locale);
   expect(getFullLocale()).toBe(full);
   expect(getLocalePrimaryWithFallback()).toBe(primary);
   expect(fromLocaleToPreferredLanguage(locale)).toBe(profile);
   expect(I18n.t("global.buttons.cancel")).toMatch(/^(?:Annulla|Cancel|Abbrechen)$/);
+});
+
+it("tells the phone's languages", async () => {
+  changeSettings({ languages: ["en-US", "it-IT"] });
+  expect(await I18n.getLanguages()).toEqual(["en-US", "it-IT"]);
 });
 
 it("maps the profile's languages to the available ones", () => {
@@ -58,8 +88,8 @@ it.each([
   ["en", "%b %-d, %m/%-y %y %p %I %%d", "Mar 5, 03/7 07 am 09 %d"],
   ["de", "%d. %B", "05. März"],
   ["fr-FR", "%B %Q", "marzo %Q"]
-])("writes a date in %s as %s", (locale, format, expected) => {
-  setLocale(locale);
+])("writes a date in %s as %s", async (locale, format, expected) => {
+  await setLocale(locale);
   expect(localeDateFormat(new Date(2007, 2, 5, 9, 4, 1), format)).toBe(expected);
 });
 
@@ -67,8 +97,8 @@ it.each([
   ["it", "data non valida"],
   ["en", "invalid date"],
   ["de", "Ungültiges Datum"]
-])("an invalid date reads, in %s, %s", (locale, expected) => {
-  setLocale(locale);
+])("an invalid date reads, in %s, %s", async (locale, expected) => {
+  await setLocale(locale);
   expect(localeDateFormat(new Date(Number.NaN), "%Y")).toBe(expected);
 });
 
@@ -78,14 +108,17 @@ it.each([
   ["en", 1234.5, 2, "1,234.50"],
   ["en", -123456.789, 2, "-123,456.79"],
   ["en", 999, 0, "999"]
-])("writes in %s the number %d with %d decimals as %s", (locale, value, precision, expected) => {
-  setLocale(locale);
-  expect(I18n.toNumber(value, { precision })).toBe(expected);
-  expect(I18n.toCurrency(value, { precision, format: "%n €" })).toBe(`${expected} €`);
-});
+])(
+  "writes in %s the number %d with %d decimals as %s",
+  async (locale, value, precision, expected) => {
+    await setLocale(locale);
+    expect(I18n.toNumber(value, { precision })).toBe(expected);
+    expect(I18n.toCurrency(value, { precision, format: "%n €" })).toBe(`${expected} €`);
+  }
+);
 
-it("keys and their values are checked when the app is built", () => {
-  setLocale("it");
+it("keys and their values are checked when the app is built", async () => {
+  await setLocale("it");
   // @ts-expect-error no such key
   expect(I18n.t("global.buttons.nothing")).toBe("[global.buttons.nothing]");
   // @ts-expect-error the text needs `header`

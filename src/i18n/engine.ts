@@ -1,13 +1,12 @@
 /** Every text of the app, in the citizen's language: `I18n.t("global.buttons.cancel")`. */
 import { device } from "@/platform/device";
+import type { Unsubscribe } from "@/platform/types";
 import type { PlaceholderOf, PlainTextKey, TextKey } from "./keys";
 import { type NumberFormat, writeNumber } from "./numbers";
 import { PreferredLanguageEnum } from "./preferredLanguage";
 import { strftime } from "./strftime";
-import { localeDE } from "./texts/de";
-import { localeEN } from "./texts/en";
 import { localeIT } from "./texts/it";
-import { createTranslator, type TextOptions, type Texts, type TextValue } from "./translator";
+import { createTranslator, type TextOptions, type TextValue } from "./translator";
 
 type Options<Key extends TextKey> = { readonly [Name in PlaceholderOf<Key>]: TextValue } & {
   readonly defaultValue?: string;
@@ -32,8 +31,12 @@ interface Translate {
 /** the separators are the language's own unless given */
 type NumberOptions = Pick<NumberFormat, "precision"> & Partial<NumberFormat>;
 
-// asked for when used: the texts of other languages are never built
-const catalogues = { it: () => localeIT, en: () => localeEN, de: () => localeDE };
+// asked for when used: in a browser all but the fallback are scripts of their own, and phones never build them
+const catalogues = {
+  it: async () => localeIT,
+  en: async () => (await import("./texts/en")).localeEN,
+  de: async () => (await import("./texts/de")).localeDE
+};
 export type Locale = keyof typeof catalogues;
 export const availableTranslations = Object.keys(catalogues) as ReadonlyArray<Locale>;
 
@@ -63,26 +66,52 @@ const languageOf = (locale: string): Locale =>
   availableTranslations.find(language => language === locale.split(/[-_]/, 1)[0]?.toLowerCase()) ??
   localeFallback.locale;
 
+type Catalogue = Awaited<ReturnType<(typeof catalogues)[Locale]>>;
+
 interface Current {
   readonly locale: string;
-  readonly language: Locale;
+  readonly texts: Catalogue;
   readonly translate: ReturnType<typeof createTranslator>;
 }
 let current: Current | undefined;
 
-const use = (locale: string): Current => {
-  const language = languageOf(locale);
-  const chain: ReadonlyArray<Texts> = [catalogues[language](), localeIT];
-  current = { locale, language, translate: createTranslator(chain) };
+const use = (locale: string, texts: Catalogue): Current => {
+  current = { locale, texts, translate: createTranslator([texts, localeIT]) };
   return current;
 };
 
-/** the phone's own language until one is set */
-const getCurrent = () => current ?? use(device.languages[0] ?? localeFallback.locale);
+/** the fallback until one is set */
+const getCurrent = () => current ?? use(localeFallback.locale, localeIT);
 
-export const setLocale = (locale: string): void => {
-  if (current?.locale !== locale) {
-    use(locale);
+const listeners = new Set<() => void>();
+
+export const onLocaleChange = (listener: () => void): Unsubscribe => {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+};
+
+const RETRY_MS = 5000;
+let wanted: string | undefined;
+let retry: ReturnType<typeof setTimeout> | undefined;
+
+/**
+ * Resolves when its texts are there and used. Those that can't be loaded leave the language as it is, and
+ * are asked for again until they come or another one is wanted.
+ */
+export const setLocale = async (locale: string): Promise<void> => {
+  wanted = locale;
+  clearTimeout(retry);
+  const texts = await catalogues[languageOf(locale)]().catch(() => undefined);
+  if (wanted !== locale) {
+    return;
+  }
+  if (!texts) {
+    retry = setTimeout(setLocale, RETRY_MS, locale);
+    return;
+  }
+  use(locale, texts);
+  for (const listener of [...listeners]) {
+    listener();
   }
 };
 
@@ -100,8 +129,7 @@ export const I18n = {
   t: translate,
   currentLocale: (): string => getCurrent().locale,
   /** `date` must be valid; `localeDateFormat` takes any */
-  strftime: (date: Date, format: string): string =>
-    strftime(date, format, catalogues[getCurrent().language]().date),
+  strftime: (date: Date, format: string): string => strftime(date, format, getCurrent().texts.date),
   toNumber,
   /** `format`: a text in which "%n" stands for the number */
   toCurrency: (value: number, { format, ...options }: NumberOptions & { format: string }): string =>

@@ -47,8 +47,8 @@ it.each<[Locale, ReadonlyArray<string>]>([
       "Ungültiges Datum"
     ]
   ]
-])("writes dates in %s", (locale, expected) => {
-  setLocale(locale);
+])("writes dates in %s", async (locale, expected) => {
+  await setLocale(locale);
   expect([
     formatDateAsLocal(date),
     formatDateAsLocal(date, true, true),
@@ -62,8 +62,8 @@ it.each<[Locale, ReadonlyArray<string>]>([
 it.each<[Locale, ReadonlyArray<string>]>([
   ["it", ["2.500,75", "€ 2.500,75", "2.500,75 €", "0,05", "2.501"]],
   ["en", ["2,500.75", "€ 2,500.75", "2,500.75 €", "0.05", "2,501"]]
-])("writes amounts in %s", (locale, expected) => {
-  setLocale(locale);
+])("writes amounts in %s", async (locale, expected) => {
+  await setLocale(locale);
   expect([
     formatNumberCentsToAmount(250_075),
     formatNumberCentsToAmount(250_075, true),
@@ -73,8 +73,8 @@ it.each<[Locale, ReadonlyArray<string>]>([
   ]).toEqual(expected);
 });
 
-it("writes dates for machines, cards and birthdays", () => {
-  setLocale("it");
+it("writes dates for machines, cards and birthdays", async () => {
+  await setLocale("it");
   expect(formatDateAsReminder(date)).toBe("2025-12-24T09:05:07.045Z");
   expect(formatFiscalCodeBirthdayAsShortFormat(new Date("1980-11-05T00:00:00Z"))).toBe(
     "05/11/1980"

@@ -1,8 +1,13 @@
 /** The one navigation container, and which stack it shows. */
 import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
-import * as O from "fp-ts/Option";
-import { type PropsWithChildren, useEffect, useEffectEvent, useRef } from "react";
+import {
+  type PropsWithChildren,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useSyncExternalStore
+} from "react";
 import { routingInstrumentation } from "@/analytics/crashReports";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { setDebugCurrentRouteName } from "@/app/store/debugActions";
@@ -15,8 +20,7 @@ import { BackButtonGround } from "@/design/headers/BackButton";
 import { useStoredExperimentalDesign } from "@/features/developer/useStoredExperimentalDesign";
 import { isDorvanOfferedSelector } from "@/features/dorvan/store/dorvan";
 import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
-import { preferredLanguageSelector } from "@/features/profile/store/persistedPreferences";
-import { I18n } from "@/i18n/engine";
+import { I18n, onLocaleChange } from "@/i18n/engine";
 import { backButton } from "@/platform/backButton";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { IngressScreen } from "./IngressScreen";
@@ -81,15 +85,9 @@ const IngressNavigator = () => (
   </Ingress.Navigator>
 );
 
-/** The language of the texts, as the stored preference or the phone has it. */
-const useLanguage = () => {
-  const preferred = O.toUndefined(useZelvoSelector(preferredLanguageSelector));
-  return (preferred ?? I18n.currentLocale()).slice(0, 2);
-};
-
 export const AppStackNavigator = () => {
   const dispatch = useZelvoDispatch();
-  const language = useLanguage();
+  const locale = useSyncExternalStore(onLocaleChange, I18n.currentLocale);
   const status = useZelvoSelector(isStartupLoaded);
   // the startup leads here once it is loaded
   const Stack = loadedLoggedIn()?.AuthenticatedStackNavigator;
@@ -104,7 +102,7 @@ export const AppStackNavigator = () => {
       return <IngressNavigator />;
     default:
       // React's compiler keeps the texts of what is mounted: another language draws it anew, where it stood
-      return Stack && <Stack key={language} />;
+      return Stack && <Stack key={locale.slice(0, 2)} />;
   }
 };
 

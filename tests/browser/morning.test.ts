@@ -16,7 +16,7 @@ const emmaClark = "CLRMME90P61Z114T";
 
 let phone: OpenPhone;
 afterEach(async () => {
-  setLocale("it");
+  await setLocale("it");
   await phone.close();
 });
 
@@ -269,7 +269,7 @@ const switchToEnglish = async () => {
   await phone.tap(/^Lingua/);
   await choose("Inglese");
   await phone.tap("Conferma");
-  setLocale("en");
+  await setLocale("en");
   await phone.sees(I18n.t("profile.main.tallixEnvironment.alertMessage"));
   // what was told once isn't told again in the new language
   const told = phone.page.getByText(I18n.t("features.wallet.home.toast.newMethod"));
@@ -340,7 +340,7 @@ it("passes on iOS in English, and the next citizen reads Italian", async () => {
   await phone.gesture("changeSettings", { os: "ios" });
   await phone.gesture("restartApp");
   await phone.logIn("Emma Clark");
-  setLocale("en");
+  await setLocale("en");
   await phone.tap("Share");
   await phone.chooseCode();
   await phone.tap("Maybe later");
@@ -358,7 +358,7 @@ it("passes on iOS in English, and the next citizen reads Italian", async () => {
   await phone.tap("Logout from Zelvo");
   await phone.tap("Log out");
   await phone.logIn("Maria Rossi");
-  setLocale("it");
+  await setLocale("it");
   await phone.tap("Condividi");
   await phone.chooseCode();
   await phone.tap("Non ora");

@@ -1,6 +1,5 @@
 /** The navigation and the layers above it, tied to the life of the phone's app. */
 
-import * as O from "fp-ts/Option";
 import { useEffect } from "react";
 import { StatusBar } from "react-native";
 import { applicationChangeState } from "@/app/store/applicationActions";
@@ -8,11 +7,7 @@ import { isDebugModeEnabledSelector } from "@/app/store/debug";
 import { ZelvoColors } from "@/design/colors";
 import { useIsDark, useZelvoTheme } from "@/design/contexts";
 import { configurePushNotifications } from "@/features/notifications/configure";
-import {
-  isTallixTestEnabledSelector,
-  preferredLanguageSelector
-} from "@/features/profile/store/persistedPreferences";
-import { setLocale } from "@/i18n/engine";
+import { isTallixTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
 import { ZelvoNavigationContainer } from "@/navigation/Container";
 import { DebugInfoOverlay, TallixTestIndicatorOverlay } from "@/navigation/debug/DebugOverlay";
 import { FlagSecureComponent } from "@/navigation/debug/FlagSecure";
@@ -29,11 +24,6 @@ export const RootContainer = () => {
   const isDark = useIsDark();
   const isDebugging = useZelvoSelector(isDebugModeEnabledSelector);
   const isTallixTest = useZelvoSelector(isTallixTestEnabledSelector);
-  const language = O.toUndefined(useZelvoSelector(preferredLanguageSelector));
-  if (language) {
-    // before anything below is drawn in another one
-    setLocale(language);
-  }
   useEffect(() => {
     configurePushNotifications(store);
     const report = (state: ReturnType<typeof appState.current>) =>

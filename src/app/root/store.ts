@@ -1,11 +1,15 @@
 /** The app's one store, with its workers and what of it is stored. */
 import { configureStore, Tuple } from "@reduxjs/toolkit";
+import * as O from "fp-ts/Option";
 import createSagaMiddleware from "redux-saga";
 import { captureException } from "@/analytics/crashReports";
 import { actionTracking } from "@/analytics/tracker";
 import { holdToasts, ZelvoToast } from "@/design/toasts";
+import { preferredLanguageSelector } from "@/features/profile/store/persistedPreferences";
+import { localeFallback, setLocale } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { appState } from "@/platform/appState";
+import { device } from "@/platform/device";
 import { dropAlerts, holdAlerts, locateAlerts, releaseAlerts } from "@/platform/heldAlerts";
 import { loggedInAuthSelector } from "@/session/store/authentication";
 import { isCoveredSelector } from "@/session/store/identification";
@@ -59,7 +63,21 @@ store.subscribe(() => {
   }
 });
 
-/** Resolves when the workers listen. They find what is stored: none takes a known phone for a new one. */
-export const started = persistor.restored.then(() => {
+const setFirstLocale = () =>
+  setLocale(
+    O.toUndefined(preferredLanguageSelector(store.getState())) ??
+      device.languages[0] ??
+      localeFallback.locale
+  );
+// storage that stays closed is told of in the phone's own language
+const closedStorage = setTimeout(setFirstLocale, 5000);
+
+/**
+ * Resolves when the workers listen. They find what is stored: none takes a known phone for a new one. No text
+ * is made before the citizen's language is there.
+ */
+export const started = persistor.restored.then(async () => {
+  clearTimeout(closedStorage);
+  await setFirstLocale();
   workers.run(root);
 });

@@ -1,7 +1,8 @@
 /** What the simulated phone's own system draws over the app. */
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useEffect, useState, useSyncExternalStore } from "react";
 import { createPortal } from "react-dom";
 import { useSection } from "@/devtools/phone/useSection";
+import { onLocaleChange } from "@/i18n/engine";
 import { getLocalePrimaryWithFallback } from "@/i18n/locale";
 import { cameraPrompt } from "@/platform/camera";
 import { shownOutside } from "@/platform/links";
@@ -78,17 +79,21 @@ const useEscape = () => {
   }, []);
 };
 
+/** by which a reader chooses its voice for the app */
+const useAppLanguage = () => useSyncExternalStore(onLocaleChange, getLocalePrimaryWithFallback);
+
 const HEARD_MS = 10_000;
 
 /** What the app says to a screen reader. Once heard, it is gone: nobody meets it again while reading. */
 const Voice = () => {
   const said = useSection(announcements);
+  const language = useAppLanguage();
   useEffect(() => {
     const timer = setTimeout(() => said.length > 0 && announcements.update(() => []), HEARD_MS);
     return () => clearTimeout(timer);
   }, [said]);
   return (
-    <div className="system-voice" aria-live="polite" lang={getLocalePrimaryWithFallback()}>
+    <div className="system-voice" aria-live="polite" lang={language}>
       {said.map(({ id, text }) => (
         <p key={id}>{text}</p>
       ))}
@@ -102,6 +107,7 @@ const Layer = ({ host, children }: { host: HTMLElement; children: ReactNode }) =
 export const SystemUi = () => {
   const [host] = useState(createHost);
   const { os, languages } = useSection(settings);
+  const appLanguage = useAppLanguage();
   const isAway = useSection(activity).appState !== "active";
   const open = [
     useSection(alerts).length > 0,
@@ -123,9 +129,8 @@ export const SystemUi = () => {
   useEffect(() => {
     host.dataset.os = os;
     host.lang = languages[0] ?? "it";
-    // by which a reader chooses its voice for the app
-    document.documentElement.lang = getLocalePrimaryWithFallback();
-  }, [host, os, languages]);
+    document.documentElement.lang = appLanguage;
+  }, [host, os, languages, appLanguage]);
   return (
     <Layer host={host}>
       <style>{systemStyle}</style>

@@ -116,7 +116,7 @@ it("takes no second code out of a pool when the first one may be on its way", as
   expect(fetch).toHaveBeenCalledTimes(1);
 });
 
-it("orders the categories by their names in the citizen's language", () => {
+it("orders the categories by their names in the citizen's language", async () => {
   const list = (["health", "home", "sports", "learning"] as const).map(productCategory => ({
     productCategory,
     newDiscounts: 0
@@ -124,9 +124,9 @@ it("orders the categories by their names in the citizen's language", () => {
   const unknown = { productCategory: "pets" as ProductCategory, newDiscounts: 0 };
   const order = () =>
     orderCategoriesByNameKey([unknown, ...list]).map(({ productCategory }) => productCategory);
-  setLocale("it");
+  await setLocale("it");
   expect(order()).toEqual(["home", "learning", "health", "sports", "pets"]);
-  setLocale("en");
+  await setLocale("en");
   expect(order()).toEqual(["learning", "health", "home", "sports", "pets"]);
   expect(getCategorySpecs("toString")).toBeUndefined();
   expect(Object.entries(categories).every(([type, specs]) => specs.type === type)).toBe(true);

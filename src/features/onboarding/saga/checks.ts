@@ -32,6 +32,7 @@ import {
   profileServicePreferencesModeSelector
 } from "@/features/profile/store/profile";
 import { tosConfigSelector } from "@/features/profile/store/tos";
+import { setLocale } from "@/i18n/engine";
 import { fromPreferredLanguageToLocale } from "@/i18n/locale";
 import {
   navigateToOnboardingPinScreenAction,
@@ -68,6 +69,7 @@ export function* setLanguageFromProfileIfExists() {
   }
   const preferredLanguage = fromPreferredLanguageToLocale(language);
   if (O.toUndefined(yield* select(preferredLanguageSelector)) !== preferredLanguage) {
+    yield* call(setLocale, preferredLanguage);
     yield* put(preferredLanguageSaveSuccess({ preferredLanguage }));
   }
 }

@@ -1,4 +1,5 @@
 import * as O from "fp-ts/Option";
+import { useState } from "react";
 import { sectionStatusSelector } from "@/app/status/store/sections";
 import { Banner } from "@/design/Banner";
 import { RadioGroup } from "@/design/RadioGroup";
@@ -27,18 +28,21 @@ export const LanguagesPreferencesScreen = () => {
   const dispatch = useZelvoDispatch();
   const { showUntilRestart } = useLightModal();
   const isUpdating = useZelvoSelector(profileIsUpdatingSelector);
+  const [isChanging, setIsChanging] = useState(false);
   const section = useZelvoSelector(sectionStatusSelector("favourite_language"));
   const selected = O.toUndefined(useZelvoSelector(preferredLanguageSelector));
 
   const { update } = useProfileUpdate({
-    onSuccess: ({ preferred_languages: [language] = [] }) => {
+    onSuccess: async ({ preferred_languages: [language] = [] }) => {
       if (!language) {
         return;
       }
       const preferredLanguage = fromPreferredLanguageToLocale(language);
-      dispatch(preferredLanguageSaveSuccess({ preferredLanguage }));
+      setIsChanging(true);
       // what is said now is already said in the new language
-      setLocale(preferredLanguage);
+      await setLocale(preferredLanguage);
+      setIsChanging(false);
+      dispatch(preferredLanguageSaveSuccess({ preferredLanguage }));
       showUntilRestart(
         <AlertModal message={I18n.t("profile.main.tallixEnvironment.alertMessage")} />
       );
@@ -68,7 +72,7 @@ export const LanguagesPreferencesScreen = () => {
     );
   };
   return (
-    <LoadingSpinnerOverlay isLoading={isUpdating}>
+    <LoadingSpinnerOverlay isLoading={isUpdating || isChanging}>
       <ZelvoScrollViewWithLargeHeader
         title={{ label: I18n.t("profile.preferences.list.preferred_language.title") }}
         description={I18n.t("profile.preferences.list.preferred_language.subtitle")}
