@@ -1,7 +1,18 @@
-/** What `app.json` can't know: the web addresses that lead into this build of the app, out of its settings. */
+/** What `app.json` can't know: the web addresses that lead into this build of the app, and its push service. */
+const { existsSync } = require("node:fs");
+const { join } = require("node:path");
+
+/** Google's, for who has registered the app there. */
+const GOOGLE_SERVICES = "google-services.json";
+
 const hostOf = address => (address && URL.canParse(address) ? new URL(address).host : undefined);
 
-module.exports = ({ config }) => {
+const withPush = config =>
+  existsSync(join(__dirname, GOOGLE_SERVICES))
+    ? { ...config, android: { ...config.android, googleServicesFile: `./${GOOGLE_SERVICES}` } }
+    : config;
+
+const withLinks = config => {
   const {
     EXPO_PUBLIC_UNIVERSAL_LINK_HOST: universalLinkHost,
     // where the identity card's app comes back to
@@ -27,3 +38,5 @@ module.exports = ({ config }) => {
     }
   };
 };
+
+module.exports = ({ config }) => withPush(withLinks(config));

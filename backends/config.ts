@@ -12,6 +12,7 @@ const settings = (origin: string): Settings => ({
   ENVIRONMENT: "DEV",
   API_URL_PREFIX: origin,
   CONTENT_REPO_URL: `${origin}/content`,
+  SITES_URL: `${origin}/sites`,
   BONUS_API_URL_PREFIX: `${origin}/bonus`,
   TALLIX_API_URL_PREFIX: `${origin}/payment-manager`,
   TALLIX_API_URL_PREFIX_TEST: `${origin}${TEST_ENVIRONMENTS}/payment-manager`,

@@ -46,7 +46,15 @@ const begin = async (load: Ask, site: string, token: string) => {
   return { ask, to: (step: string) => start.replace(/start$/, step) };
 };
 
-const here = () => addressOf(siteHost, new URL(backend.url).port);
+const here = () => addressOf(siteHost, backend.url);
+
+test("a phone is led to no name of this server that only the computer itself knows", () => {
+  const origins = ["http://localhost:3000", "http://192.168.1.5:3000"];
+  expect(origins.map(origin => new URL(addressOf(providerHost, origin)).hostname)).toEqual([
+    "127.0.0.1",
+    "192.168.1.5"
+  ]);
+});
 
 test("the provider vouches only for who consents", async () => {
   const { ask, to } = await begin(directly, here(), await backend.signIn());

@@ -2,7 +2,7 @@
 import { type Context, Hono } from "hono";
 import { getCookie, setCookie } from "hono/cookie";
 import { html } from "hono/html";
-import { problem } from "../lib/http";
+import { originOf, problem } from "../lib/http";
 import { secret, ulid } from "../lib/ids";
 import { page } from "../lib/page";
 import { checkSignature } from "../lib/signature";
@@ -17,7 +17,7 @@ const CUSTOM = "x-tallix-lollipop-custom-";
 
 const providerOf = (c: Context) =>
   c.req.header(SITE_HEADER) === undefined
-    ? addressOf(providerHost, new URL(c.req.url).port)
+    ? addressOf(providerHost, originOf(c))
     : `https://${providerHost}`;
 
 export const siteRoutes = (state: State, own: FimsState) => {

@@ -1,14 +1,15 @@
 /** What is known of sign-ins to the pension institute's site, and of the accesses before. */
 import type { Consent } from "@/features/fims/api/records";
 import { mariaRossi } from "../data/citizens";
+import { otherOrigin } from "../lib/http";
 import { ulid } from "../lib/ids";
 
 export const providerHost = "accesso.zelvo.example";
 export const siteHost = "www.istituto-previdenza.example";
 
-/** Each has its origin. Without the relay that finds them by their names, this server's own two names serve. */
-export const addressOf = (host: typeof providerHost | typeof siteHost, port: string) =>
-  `http://${host === providerHost ? "127.0.0.1" : "localhost"}:${port}/sites/${host}`;
+/** Each has its origin. For who doesn't ask for them by their names, this server's own two names serve. */
+export const addressOf = (host: typeof providerHost | typeof siteHost, origin: string) =>
+  `${host === providerHost ? otherOrigin(origin) : origin}/sites/${host}`;
 
 export interface Interaction {
   /** whose it is */

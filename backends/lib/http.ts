@@ -19,6 +19,20 @@ export const problem = (
 
 export const originOf = (c: Context) => new URL(c.req.url).origin;
 
+/**
+ * This server under its other name, so that the app sees a foreign site. Phones reach it by a third name,
+ * which has no second one.
+ */
+export const otherOrigin = (origin: string) => {
+  const url = new URL(origin);
+  if (url.hostname === "localhost") {
+    url.hostname = "127.0.0.1";
+  } else if (url.hostname === "127.0.0.1") {
+    url.hostname = "localhost";
+  }
+  return url.origin;
+};
+
 export const bearerToken = (header: string | undefined) => /^Bearer (\S+)$/.exec(header ?? "")?.[1];
 
 /** Lets through who bears the token of a session that still holds. */

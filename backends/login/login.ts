@@ -1,24 +1,10 @@
 /** Logging in: the way to an identity provider and back, and the test login. */
 import { Hono } from "hono";
 import { password } from "../data/citizens";
-import { jsonBody, originOf, problem } from "../lib/http";
+import { jsonBody, originOf, otherOrigin, problem } from "../lib/http";
 import { deviceKey, openSession, requestId, samlRequest, wantsLongSession } from "../lib/login";
 import type { State } from "../state";
 import type { LoginRequest, LoginState } from "./state";
-
-/**
- * The providers live under another name of this machine, so that the app sees a foreign site. A server
- * reached by any other name has no second one.
- */
-export const providerOrigin = (origin: string) => {
-  const url = new URL(origin);
-  if (url.hostname === "localhost") {
-    url.hostname = "127.0.0.1";
-  } else if (url.hostname === "127.0.0.1") {
-    url.hostname = "localhost";
-  }
-  return url.origin;
-};
 
 /** Where the app recognises the end of a login. */
 export const tokenAddress = (origin: string, token: string) =>
@@ -49,7 +35,7 @@ export const loginRoutes = (state: State, own: LoginState) =>
       };
       own.wrongRequestId = false;
       own.requests.set(login.id, login);
-      const provider = `${providerOrigin(login.origin)}/idp/${encodeURIComponent(entityId)}`;
+      const provider = `${otherOrigin(login.origin)}/idp/${encodeURIComponent(entityId)}`;
       const query = new URLSearchParams({
         SAMLRequest: samlRequest(login, provider),
         RelayState: c.req.query("RelayState") ?? ""

@@ -2,6 +2,7 @@
 import { type Context, Hono } from "hono";
 import { html } from "hono/html";
 import type { Ground } from "../ground";
+import { originOf, otherOrigin } from "../lib/http";
 import { secret } from "../lib/ids";
 import { type Choice, choices, page } from "../lib/page";
 import { Refusal } from "../lib/tokens";
@@ -41,13 +42,6 @@ export const moreEnds = (
 <ul>${Object.entries(fields).map(
   ([field, value]) => html`<li><a><strong>${field}</strong><small>${value}</small></a></li>`
 )}</ul>`;
-
-/** This server goes by two names, which are two hosts to a browser. */
-const otherHost = (c: Context) => {
-  const url = new URL(c.req.url);
-  url.hostname = url.hostname === "localhost" ? "127.0.0.1" : "localhost";
-  return url.origin;
-};
 
 export const bankRoutes = ({ state }: Ground, own: PaymentManagerState) => {
   /** From here on the card belongs to the citizen's methods. */
@@ -95,7 +89,7 @@ ${moreEnds(here, fields, [
     text: "L'indirizzo della fine riceve un modulo"
   },
   {
-    href: `${otherHost(c)}${END}?outcome=0&back=${id}`,
+    href: `${otherOrigin(originOf(c))}${END}?outcome=0&back=${id}`,
     title: "Passa da un altro sito",
     text: "Il suo indirizzo sembra quello della fine"
   }
@@ -154,7 +148,7 @@ ${moreEnds(here, fields, [
           undefined,
           back
             ? html`<h1>Un altro sito</h1><p>Questa pagina non è della banca.</p>
-<a class="button" href="${otherHost(c)}${PREFIX}/bank/${back}">Torna alla banca</a>`
+<a class="button" href="${otherOrigin(originOf(c))}${PREFIX}/bank/${back}">Torna alla banca</a>`
             : html`<h1>Fine</h1><p>Puoi chiudere questa pagina.</p>`
         )
       );

@@ -2,6 +2,7 @@ import { type ComponentRef, useImperativeHandle, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { WebView as NativeWebView } from "react-native-webview";
 import { pageRules } from "@/platform/pageRules";
+import { siteAt } from "@/platform/sites.native";
 import type { WebViewProps } from "@/platform/webViewTypes";
 import { useWholePages } from "@/platform/wholePages.native";
 
@@ -33,7 +34,11 @@ export const WebView = ({
     <NativeWebView
       {...props}
       ref={view}
-      source={"uri" in source ? { ...source, headers: { ...source.headers } } : source}
+      source={
+        "uri" in source
+          ? { ...source, uri: siteAt(source.uri).address, headers: { ...source.headers } }
+          : source
+      }
       originWhitelist={rules.originWhitelist}
       mediaCapturePermissionGrantType="deny"
       // pages keep their designed size, as the app's texts do

@@ -1,10 +1,11 @@
-import { Asset } from "expo-asset";
 import { loadAsync } from "expo-font";
+import { readAsset } from "@/platform/assets.native";
 import type { FontsService } from "@/platform/types";
 
 /** An iPhone finds the cuts of a family by itself, under the name inside their files, once each is loaded. */
 export const fonts: FontsService = {
-  address: file => Asset.fromModule(file).localUri ?? Asset.fromModule(file).uri,
+  // a page that is given as text may load none of the phone's files
+  address: async file => `data:font/ttf;base64,${await readAsset(file)}`,
   load: faces =>
     loadAsync(
       Object.fromEntries(

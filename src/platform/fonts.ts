@@ -3,7 +3,7 @@ import type { FontsService } from "@/platform/types";
 
 /** The browser fetches a cut when a text first needs it; the text waits, so that it never changes its shape. */
 export const fonts: FontsService = {
-  address: file =>
+  address: async file =>
     new URL(Asset.fromModule(file).uri, globalThis.location?.href ?? "http://phone/").href,
   load: async faces => {
     const rules = faces.map(

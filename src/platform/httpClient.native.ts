@@ -1,8 +1,10 @@
 import { fetch } from "expo/fetch";
 import { createHttpClient, splitCookies } from "@/platform/cookieClient";
+import { siteAt } from "@/platform/sites.native";
 
 export const httpClient = createHttpClient(async ({ url, method, headers, body }, signal) => {
-  const response = await fetch(url, {
+  const { address, host } = siteAt(url);
+  const response = await fetch(address, {
     method,
     body,
     signal,
@@ -11,6 +13,7 @@ export const httpClient = createHttpClient(async ({ url, method, headers, body }
     credentials: "omit",
     headers: {
       ...headers,
+      ...(host !== undefined && { "X-Forwarded-Host": host }),
       ...(body !== undefined && { "Content-Type": "application/x-www-form-urlencoded" })
     }
   });

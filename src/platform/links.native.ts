@@ -1,5 +1,6 @@
 import { Linking } from "react-native";
 import { os } from "@/platform/os";
+import { siteAt } from "@/platform/sites.native";
 import type { Links } from "@/platform/types";
 
 /** Before version 17, iOS takes no address with blanks or accents. */
@@ -14,7 +15,7 @@ export const links: Links = {
   },
   canOpen: url => Linking.canOpenURL(url),
   open: async url => {
-    await Linking.openURL(accepted(url));
+    await Linking.openURL(accepted(siteAt(url).address));
   },
   openAppSettings: () => Linking.openSettings()
 };

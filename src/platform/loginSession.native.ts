@@ -1,13 +1,16 @@
 import { fetch } from "expo/fetch";
+import { startActivityAsync } from "expo-intent-launcher";
 import {
   getCustomTabsSupportingBrowsersAsync,
   openAuthSessionAsync,
   openBrowserAsync
 } from "expo-web-browser";
 import { NativeModules } from "react-native";
+import { cieIdAndroidApp } from "@/app/config";
 import { links } from "@/platform/links";
 import { os } from "@/platform/os";
-import type { LoginError, LoginSession } from "@/platform/types";
+import { siteAt } from "@/platform/sites.native";
+import type { CieIdAnswer, LoginError, LoginSession } from "@/platform/types";
 
 const loginError = (message: string, userInfo: LoginError["userInfo"]): LoginError =>
   Object.assign(new Error(message), { userInfo });
@@ -35,6 +38,33 @@ const openOnAndroid = (url: string, callbackScheme: string) =>
     });
   });
 
+/** The CieID app as Android starts it, if this build knows how. */
+const cieIdActivity = (isUat: boolean) => {
+  const { packageName, testPackageName, activity: className, answerKey } = cieIdAndroidApp;
+  const wanted = isUat ? testPackageName : packageName;
+  return wanted && className && answerKey
+    ? { answerKey, component: { packageName: wanted, className } }
+    : undefined;
+};
+
+const askCieIdApp = async (url: string, isUat: boolean): Promise<CieIdAnswer> => {
+  const missing = { id: "ERROR", code: "NOT_INSTALLED" } as const;
+  const activity = cieIdActivity(isUat);
+  if (!activity) {
+    return missing;
+  }
+  try {
+    const { extra } = await startActivityAsync("android.intent.action.VIEW", {
+      ...activity.component,
+      data: url
+    });
+    const answer: unknown = Object(extra)[activity.answerKey];
+    return typeof answer === "string" ? { id: "URL", url: answer } : { id: "ERROR" };
+  } catch {
+    return missing;
+  }
+};
+
 export const loginSession: LoginSession = {
   open: async (url, callbackScheme) => {
     if (os.isAndroid) {
@@ -48,7 +78,7 @@ export const loginSession: LoginSession = {
   },
   browse: url => {
     // rejects only while another page is open
-    openBrowserAsync(url).catch(() => undefined);
+    openBrowserAsync(siteAt(url).address).catch(() => undefined);
   },
   canBrowse: async () =>
     !os.isAndroid ||
@@ -83,9 +113,8 @@ export const loginSession: LoginSession = {
     }
     throw loginError("Too many redirects", { error: "TOO_MANY_REDIRECTS", url: next });
   },
-  // no general library hands a login over to the card's app
-  isCieIdAvailable: () => false,
-  openCieIdApp: (_url, callback) => callback({ id: "ERROR", code: "NOT_SUPPORTED" }),
+  isCieIdAvailable: isUat => os.isIos || cieIdActivity(isUat) !== undefined,
+  openCieIdApp: (url, callback, isUat) => void askCieIdApp(url, isUat).then(callback),
   // Android keeps the cookies of web views and of requests in one place
   clearCookies: () => new Promise(resolve => NativeModules.Networking.clearCookies(() => resolve()))
 };

@@ -3,7 +3,7 @@ import { os } from "@/platform/os";
 import { type PageRequest, redirected } from "@/platform/redirects";
 import { onReset, section } from "@/platform/simulated/phone";
 import { clearCookies, loadPage } from "@/platform/simulated/webClient";
-import type { LoginError, LoginSession } from "@/platform/types";
+import type { CieIdAnswer, LoginError, LoginSession } from "@/platform/types";
 
 const loginError = (message: string, userInfo: LoginError["userInfo"]): LoginError =>
   Object.assign(new Error(message), { userInfo });
@@ -47,7 +47,7 @@ export const cieIdApp = section("cieIdApp", { isInstalled: true });
 export const cieIdAppRequest = section<CieIdAppRequest | undefined>("cieIdRequest", undefined, {
   transient: true
 });
-let answerApp: Parameters<LoginSession["openCieIdApp"]>[1] | undefined;
+let answerApp: ((answer: CieIdAnswer) => void) | undefined;
 
 /** "confirm": the citizen confirms; the identity provider then says where the login goes on. */
 export const answerCieIdApp = async (answer: "confirm" | "cancel") => {
@@ -119,8 +119,12 @@ export const loginSession: LoginSession = {
     }
     throw loginError("Too many redirects", { error: "TOO_MANY_REDIRECTS", url: next.url });
   },
-  isCieIdAvailable: () => cieIdApp.get().isInstalled,
+  isCieIdAvailable: () => os.isIos || cieIdApp.get().isInstalled,
   openCieIdApp: (url, callback) => {
+    if (!cieIdApp.get().isInstalled) {
+      callback({ id: "ERROR", code: "NOT_INSTALLED" });
+      return;
+    }
     answerApp = callback;
     cieIdAppRequest.set({ url });
   },

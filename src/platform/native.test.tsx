@@ -1,11 +1,13 @@
 /** What the real phones' packages leave to us. */
 import { render, screen } from "@testing-library/react-native";
 import { Linking, PixelRatio } from "react-native";
+import * as config from "@/app/config";
 import { files } from "@/platform/files";
 import { deliverLink } from "@/platform/links";
 import { changeSettings, moveAppTo } from "@/platform/simulated/phone";
 import { AnimationPlayer } from "./AnimationPlayer.native";
 import { brightness } from "./brightness.native";
+import { fonts } from "./fonts.native";
 import { httpClient } from "./httpClient.native";
 import { links } from "./links.native";
 import { loginSession } from "./loginSession.native";
@@ -21,6 +23,11 @@ jest.mock("expo/fetch", () => ({
 const mockOpenBrowser = jest.fn();
 jest.mock("expo-web-browser", () => ({
   openBrowserAsync: (url: string) => mockOpenBrowser(url)
+}));
+jest.mock("./assets.native", () => ({ readAsset: async (file: number) => `AAEC${file}` }));
+const mockStartActivity = jest.fn();
+jest.mock("expo-intent-launcher", () => ({
+  startActivityAsync: (...args: ReadonlyArray<unknown>) => mockStartActivity(...args)
 }));
 jest.mock("react-native-webview", () => ({ WebView: "web-view" }));
 /** Which animations a view of their own began to play. */
@@ -106,6 +113,73 @@ it("a login in Android's browser outlasts a look at the app", async () => {
 
   mockOpenBrowser.mockRejectedValue(new Error("There is no browser"));
   await expect(loginSession.open("https://id.example", "zelvologin")).rejects.toThrow("no browser");
+});
+
+describe("the identity card's app", () => {
+  const url = "https://id.example/livello2";
+  const component = { packageName: "id.cardapp", className: "id.cardapp.Login" };
+  const known = {
+    packageName: component.packageName,
+    activity: component.className,
+    answerKey: "ANSWER"
+  };
+  const ask = (isUat = false) =>
+    new Promise(resolve => loginSession.openCieIdApp(url, resolve, isUat));
+  afterEach(() => {
+    Object.assign(config.cieIdAndroidApp, { packageName: undefined });
+  });
+
+  it("counts as missing on Android until the settings name it, and is always tried on iPhones", async () => {
+    expect(loginSession.isCieIdAvailable(false)).toBe(false);
+    expect(await ask()).toEqual({ id: "ERROR", code: "NOT_INSTALLED" });
+    Object.assign(config.cieIdAndroidApp, known);
+    expect([false, true].map(loginSession.isCieIdAvailable)).toEqual([true, false]);
+    changeSettings({ os: "ios" });
+    expect(loginSession.isCieIdAvailable(true)).toBe(true);
+  });
+
+  it.each([
+    ["confirms", async () => ({ extra: { ANSWER: url } }), { id: "URL", url }],
+    ["refuses", async () => ({ resultCode: 0 }), { id: "ERROR" }],
+    [
+      "is missing",
+      () => Promise.reject(new Error("No Activity")),
+      { id: "ERROR", code: "NOT_INSTALLED" }
+    ]
+  ])("gives its answer when it %s", async (_, answer, expected) => {
+    Object.assign(config.cieIdAndroidApp, known);
+    mockStartActivity.mockImplementation(answer);
+    expect(await ask()).toEqual(expected);
+    expect(mockStartActivity.mock.lastCall).toEqual([
+      "android.intent.action.VIEW",
+      { ...component, data: url }
+    ]);
+  });
+});
+
+it("sites that only exist beside the local backends are loaded from there", async () => {
+  Object.assign(config, { sitesUrl: "http://192.168.1.5:3000/sites" });
+  const here = "http://192.168.1.5:3000/sites/www.zelvo.example/terms?a=1";
+  const url = "https://www.zelvo.example/terms?a=1";
+  const openUrl = jest.spyOn(Linking, "openURL").mockResolvedValue(undefined);
+  await links.open(url);
+  await links.open("https://www.example.com/");
+  expect(openUrl.mock.calls).toEqual([[here], ["https://www.example.com/"]]);
+
+  render(<WebView testID="page" source={{ uri: url }} />);
+  expect(screen.getByTestId("page").props.source).toMatchObject({ uri: here });
+
+  mockFetch.mockResolvedValue({ status: 200, headers: new Headers(), text: async () => "" });
+  await httpClient.request({ verb: "get", url });
+  expect(mockFetch.mock.lastCall).toMatchObject([
+    here,
+    { headers: { "X-Forwarded-Host": "www.zelvo.example" } }
+  ]);
+  Object.assign(config, { sitesUrl: undefined });
+});
+
+it("a page that is given as text brings its font along", async () => {
+  expect(await fonts.address(7)).toBe("data:font/ttf;base64,AAEC7");
 });
 
 it("a notification that came while the app was open leads back to it once it was left", () => {

@@ -490,6 +490,9 @@ export type LoginError = Error & {
   userInfo?: { statusCode?: number; error?: string; url?: string };
 };
 
+/** "NOT_INSTALLED": the phone has no such app */
+export type CieIdAnswer = { id: "ERROR"; code?: string } | { id: "URL"; url: string };
+
 /** `platform/loginSession` → `loginSession` */
 export interface LoginSession {
   /** the system's browser session: resolves with the address that it returned to. On iOS it rejects with `userInfo.error` "NativeAuthSessionClosed" when the citizen closed it; Android doesn't tell, and it waits until the next one */
@@ -504,12 +507,9 @@ export interface LoginSession {
     headers: Record<string, string>,
     untilQueryKey: string
   ): Promise<ReadonlyArray<string>>;
+  /** whether it is worth a try: iPhones tell only when they open it */
   isCieIdAvailable(isUat: boolean): boolean;
-  openCieIdApp(
-    url: string,
-    callback: (answer: { id: "ERROR"; code?: string } | { id: "URL"; url: string }) => void,
-    isUat: boolean
-  ): void;
+  openCieIdApp(url: string, callback: (answer: CieIdAnswer) => void, isUat: boolean): void;
   /** forgets the web views' session cookies */
   clearCookies(): Promise<void>;
 }
@@ -560,7 +560,7 @@ export interface FontFace {
 /** `platform/fonts` → `fonts` */
 export interface FontsService {
   /** of a font's file, for pages that the app shows */
-  address(file: number): string;
+  address(file: number): Promise<string>;
   /** before the first text is drawn */
   load(faces: ReadonlyArray<FontFace>): Promise<void>;
 }

@@ -98,6 +98,21 @@ it("lets go who refuses in the CieID app of an iPhone", async () => {
   await phone.finds("button", /accesso rapido/);
 });
 
+it.each(["android", "ios"])("tells who has no CieID app on %s where to get it", async os => {
+  await phone.gesture("changeSettings", { os });
+  await phone.page.reload();
+  await phone.tap("Entra con CIE");
+  await phone.tap("Entra con CieID");
+  await phone.finds("button", /accesso rapido/);
+  // no phone tells more than that the app doesn't open
+  await phone.page.evaluate(() => window.simulatedPhone?.cieIdApp.set({ isInstalled: false }));
+  await phone.tap(/accesso rapido/);
+  await page().getByText("Apri l'app CieID").click();
+  await phone.heading("Non riusciamo a trovare l'app CieID");
+  await phone.tap("Chiudi");
+  await phone.finds("button", "Entra con CIE");
+});
+
 it("logs in a test citizen by name and password", async () => {
   await phone.tap("Entra con SPID");
   await phone.tap(/accesso rapido/);

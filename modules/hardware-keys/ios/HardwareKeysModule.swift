@@ -48,6 +48,18 @@ private func query(_ tag: String) -> [CFString: Any] {
 
 private func generateKey(_ tag: String) throws -> SecKey {
   var error: Unmanaged<CFError>?
+  var privateAttributes: [CFString: Any] = [
+    kSecAttrIsPermanent: true,
+    kSecAttrApplicationTag: Data(tag.utf8)
+  ]
+  var attributes: [CFString: Any] = [
+    kSecAttrKeyType: kSecAttrKeyTypeECSECPrimeRandom,
+    kSecAttrKeySizeInBits: 256
+  ]
+  // simulators have no Secure Enclave, and only debug builds make do with that
+  #if DEBUG && targetEnvironment(simulator)
+  privateAttributes[kSecAttrAccessible] = kSecAttrAccessibleWhenUnlockedThisDeviceOnly
+  #else
   let access = SecAccessControlCreateWithFlags(
     nil,
     kSecAttrAccessibleWhenUnlockedThisDeviceOnly,
@@ -57,17 +69,10 @@ private func generateKey(_ tag: String) throws -> SecKey {
   guard let access else {
     throw failure(error)
   }
-  let privateAttributes: [CFString: Any] = [
-    kSecAttrIsPermanent: true,
-    kSecAttrApplicationTag: Data(tag.utf8),
-    kSecAttrAccessControl: access
-  ]
-  let attributes: [CFString: Any] = [
-    kSecAttrKeyType: kSecAttrKeyTypeECSECPrimeRandom,
-    kSecAttrKeySizeInBits: 256,
-    kSecAttrTokenID: kSecAttrTokenIDSecureEnclave,
-    kSecPrivateKeyAttrs: privateAttributes
-  ]
+  privateAttributes[kSecAttrAccessControl] = access
+  attributes[kSecAttrTokenID] = kSecAttrTokenIDSecureEnclave
+  #endif
+  attributes[kSecPrivateKeyAttrs] = privateAttributes
   guard let key = SecKeyCreateRandomKey(attributes as CFDictionary, &error) else {
     throw failure(error)
   }

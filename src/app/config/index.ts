@@ -92,6 +92,8 @@ export const dorvanEaaProviderBaseUrl = settings.DORVAN_EAA_PROVIDER_BASE_URL ??
 export const dorvanEaaVerifierBaseUrl = settings.DORVAN_EAA_VERIFIER_BASE_URL ?? "";
 export const dorvanIssuanceRedirectUri = settings.DORVAN_ISSUANCE_REDIRECT_URI ?? "";
 export const dorvanIssuanceRedirectUriCie = settings.DORVAN_ISSUANCE_REDIRECT_URI_CIE ?? "";
+/** where phones find the sites that only exist beside the local backends */
+export const sitesUrl = filled(settings.SITES_URL);
 
 /** how the backend names the refusal of an e-mail address that someone else has */
 export const EMAIL_ALREADY_TAKEN =
@@ -104,6 +106,13 @@ export const cieTestIdpUrl = filled(settings.CIE_TEST_IDP_URL);
 export const cieIdStoreUrl =
   filled(settings.CIE_ID_STORE_URL) ?? `${cardIssuerWebsite}/info-utili/cie-id/`;
 export const cieIdTestStoreUrl = filled(settings.CIE_ID_TEST_STORE_URL) ?? cieIdStoreUrl;
+/** What Android starts of the CieID app, and the extra of its answer that holds the address to go on at. */
+export const cieIdAndroidApp = {
+  packageName: filled(settings.CIE_ID_ANDROID_PACKAGE),
+  testPackageName: filled(settings.CIE_ID_ANDROID_TEST_PACKAGE),
+  activity: filled(settings.CIE_ID_ANDROID_ACTIVITY),
+  answerKey: filled(settings.CIE_ID_ANDROID_ANSWER_KEY)
+};
 
 // outside services
 export const mixpanelUrl = filled(settings.MIXPANEL_URL) ?? "https://api-eu.mixpanel.com";

@@ -35,7 +35,8 @@ export const drawPages = async (
       const canvas = globalThis.document.createElement("canvas");
       canvas.width = viewport.width;
       canvas.height = viewport.height;
-      await page.render({ canvas, viewport }).promise;
+      // for the screen it would wait for animation frames, which a hidden view may never get
+      await page.render({ canvas, viewport, intent: "print" }).promise;
       page.cleanup();
       const picture = canvas.toDataURL("image/jpeg", 1);
       // browsers keep the memory of a forgotten canvas for long

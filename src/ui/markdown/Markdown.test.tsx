@@ -6,7 +6,7 @@ import { changeSettings, moveAppTo } from "@/platform/simulated/phone";
 import { LegacyMarkdown, Markdown } from "./Markdown";
 import { generateHtml } from "./page";
 
-jest.mock("@/platform/fonts", () => ({ fonts: { address: () => "font" } }));
+jest.mock("@/platform/fonts", () => ({ fonts: { address: async () => "font" } }));
 
 const says = (message: object) =>
   // the loader, while there is one, stands above the page
@@ -113,8 +113,8 @@ test.each([
   }
 );
 
-test("styles stand before the text, the later ones stronger", () => {
-  const page = generateHtml("<p>text</p>", {
+test("styles stand before the text, the later ones stronger", async () => {
+  const page = await generateHtml("<p>text</p>", {
     cssStyle: "p{color:red}",
     avoidTextSelection: true,
     useCustomSortedList: true

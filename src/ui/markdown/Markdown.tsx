@@ -53,26 +53,31 @@ const usePage = ({
 }: MarkdownProps): Page | undefined => {
   const [page, setPage] = useState<Page>();
   const isDark = useIsDark();
-  const showPage = useEffectEvent((content: string, style: PageStyle) => {
+  const show = useEffectEvent((html: string) => {
     if (animated) {
       LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     }
-    setPage({ markdown, html: generateHtml(content, style) });
+    setPage({ markdown, html });
   });
-  const showUnformatted = useEffectEvent((error: unknown, style: PageStyle) => {
-    onError?.(convertUnknownToError(error));
-    showPage(escapedText(markdown), style);
-  });
+  const tellError = useEffectEvent((error: unknown) => onError?.(convertUnknownToError(error)));
   useEffect(() => {
     let isNewest = true;
-    const style = { cssStyle, useCustomSortedList, avoidTextSelection, isDark };
-    const ifNewest =
-      <T,>(act: (value: T, pageStyle: PageStyle) => void) =>
-      (value: T) =>
-        isNewest && act(value, style);
     loadMarkup()
       .then(({ htmlOfMarkdown }) => htmlOfMarkdown(markdown))
-      .then(ifNewest(showPage), ifNewest(showUnformatted));
+      .catch(error => {
+        if (isNewest) {
+          tellError(error);
+        }
+        return escapedText(markdown);
+      })
+      .then(content =>
+        generateHtml(content, { cssStyle, useCustomSortedList, avoidTextSelection, isDark })
+      )
+      .then(html => {
+        if (isNewest) {
+          show(html);
+        }
+      });
     return () => {
       isNewest = false;
     };

@@ -15,15 +15,21 @@ export interface PageStyle {
 
 const FAMILY = "Titillium SansPro";
 
-const fontFace = (weight: "normal" | "bold") => {
+const fontFace = async (weight: "normal" | "bold") => {
   const [file] = fontFiles.TitilliumSansPro[weight === "bold" ? "Bold" : "Regular"];
-  return `@font-face{font-family:"${FAMILY}";font-style:normal;font-weight:${weight};src:url("${fonts.address(file)}")}`;
+  const address = await fonts.address(file);
+  return `@font-face{font-family:"${FAMILY}";font-style:normal;font-weight:${weight};src:url("${address}")}`;
 };
 
+/** Without them the text shows in a font of the phone. */
+const fontFaces = () =>
+  Promise.all([fontFace("normal"), fontFace("bold")]).then(
+    faces => faces.join(""),
+    () => ""
+  );
+
 /** What stands before the text keeps the margin of a heading at its top within the height that the page tells. */
-const baseStyle = () => `
-${fontFace("normal")}
-${fontFace("bold")}
+const baseStyle = `
 body{margin:0;padding:0;color:${ZelvoColors.bluegrey};font-size:${bodyFontSize}px;font-family:"${FAMILY}",sans-serif;overflow-wrap:break-word;hyphens:auto}
 body::before{content:"";display:table}
 h1,h2,h3,h4,h5,h6{line-height:1.3333em}
@@ -47,12 +53,13 @@ ol li::before{content:counter(li);counter-increment:li;color:${ZelvoColors.blue}
 const styleElement = (rules: string | false | undefined) =>
   rules ? `<style>${rules}</style>` : "";
 
-export const generateHtml = (
+export const generateHtml = async (
   content: string,
   { cssStyle, useCustomSortedList, avoidTextSelection, isDark }: PageStyle = {}
-): string =>
+): Promise<string> =>
   `<!DOCTYPE html><html><head><meta name="viewport" content="initial-scale=1.0, width=device-width"></head><body>${[
-    baseStyle(),
+    await fontFaces(),
+    baseStyle,
     isDark && darkGround,
     cssStyle,
     avoidTextSelection && noSelection,

@@ -105,7 +105,9 @@ beforeEach(async () => {
   screens = createNavigator();
   backend = await startBackend();
   ({ port } = new URL(backend.url));
-  const changes = { config: { fims: { domain: new URL(addressOf(providerHost, port)).origin } } };
+  const changes = {
+    config: { fims: { domain: new URL(addressOf(providerHost, backend.url)).origin } }
+  };
   backend.changeContent({ changes });
   session = await signedIn(backend, function* (own) {
     yield* fork(watchCheckSessionSaga, own);
@@ -122,7 +124,7 @@ afterEach(async () => {
   await backend.close();
 });
 
-const begin = (ctaUrl = `${addressOf(siteHost, port)}/accesso`) => {
+const begin = (ctaUrl = `${addressOf(siteHost, backend.url)}/accesso`) => {
   screens.open();
   session.store.dispatch(fimsGetConsentsListAction.request({ ctaText: "Accedi", ctaUrl }));
 };
@@ -239,7 +241,7 @@ it.each<[string, () => void, string]>([
 it.each([`/sites/${siteHost}/accesso`, "\\@evil.test/x"])(
   "a message that leads to the provider's host with %s doesn't get the citizen's token there",
   async path => {
-    const { origin } = new URL(addressOf(providerHost, port));
+    const { origin } = new URL(addressOf(providerHost, backend.url));
     begin(origin + path);
     await settled();
     expect(backend.state.log.at(0)?.headers).toMatchObject({ host: new URL(origin).host });
@@ -250,7 +252,7 @@ it.each([`/sites/${siteHost}/accesso`, "\\@evil.test/x"])(
 it.each(["Tos-Challenge", "sign-challenge"])(
   "a site can't have %s signed, which would sign a document",
   async name => {
-    redirectTo("*/answer", `${addressOf(siteHost, port)}/accesso/ritorno?state=s&${name}=1`);
+    redirectTo("*/answer", `${addressOf(siteHost, backend.url)}/accesso/ritorno?state=s&${name}=1`);
     begin();
     await settled();
     accept();
@@ -387,7 +389,7 @@ it.each<[string, () => void]>([
   const hosts = [providerHost, siteHost] as const;
   const cookies = async () => {
     for (const host of hosts) {
-      await httpClient.request({ verb: "get", url: `${addressOf(host, port)}/who` });
+      await httpClient.request({ verb: "get", url: `${addressOf(host, backend.url)}/who` });
     }
     return backend
       .requests("*/who")

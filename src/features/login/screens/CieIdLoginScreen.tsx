@@ -50,12 +50,14 @@ export const CieIdLoginScreen = () => {
   const isOpen = useRef(true);
   const lastAddress = useRef("");
 
-  const showError = () => {
+  const leave = (lead: () => void) => {
     if (isOpen.current) {
       isOpen.current = false;
-      navigation.replace(ROUTES.AUTHENTICATION_CIE_ID_ERROR);
+      lead();
     }
   };
+  const showError = () => leave(() => navigation.replace(ROUTES.AUTHENTICATION_CIE_ID_ERROR));
+  const showMissingApp = () => leave(() => navigation.replace(ROUTES.CIE_NOT_INSTALLED, { isUat }));
   const { webviewSource, shouldBlockUrlNavigationWhileCheckingLollipop } = useLollipopLoginSource(
     showError,
     getCieIDLoginUri(spidLevel, isUat)
@@ -95,7 +97,7 @@ export const CieIdLoginScreen = () => {
   const handOver = (url: string) => {
     waitingSite.current = originOf(url);
     if (os.isIos) {
-      links.open(`CIEID://${url}&sourceApp=zelvologincie`).catch(showError);
+      links.open(`CIEID://${url}&sourceApp=zelvologincie`).catch(showMissingApp);
       return;
     }
     loginSession.openCieIdApp(
@@ -104,10 +106,12 @@ export const CieIdLoginScreen = () => {
         if (!isOpen.current) {
           return;
         }
-        if (answer.id === "ERROR") {
-          showError();
-        } else {
+        if (answer.id === "URL") {
           goOnAt(answer.url);
+        } else if (answer.code === "NOT_INSTALLED") {
+          showMissingApp();
+        } else {
+          showError();
         }
       },
       isUat

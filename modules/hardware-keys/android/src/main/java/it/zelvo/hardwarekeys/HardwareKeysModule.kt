@@ -1,5 +1,6 @@
 package it.zelvo.hardwarekeys
 
+import android.content.pm.ApplicationInfo
 import android.os.Build
 import android.security.keystore.KeyGenParameterSpec
 import android.security.keystore.KeyInfo
@@ -70,7 +71,7 @@ class HardwareKeysModule : Module() {
       // most phones have no StrongBox, and some have one that can't do this
       generate(tag, challenge, isInStrongbox = false)
     }
-    if (!isInHardware(privateKey(tag))) {
+    if (!isInHardware(privateKey(tag)) && !isDebuggable()) {
       keyStore.deleteEntry(tag)
       throw CodedException("KEY_STORE_UNAVAILABLE", "This phone has no secure hardware for keys", null)
     }
@@ -103,6 +104,12 @@ class HardwareKeysModule : Module() {
 
   @Suppress("DEPRECATION") // what takes its place is missing before Android 12
   private fun isInHardware(key: PrivateKey) = infoOf(key).isInsideSecureHardware
+
+  /** Emulators keep keys in software, and only builds that a debugger may enter make do with that. */
+  private fun isDebuggable(): Boolean {
+    val flags = appContext.reactContext?.applicationInfo?.flags ?: 0
+    return flags and ApplicationInfo.FLAG_DEBUGGABLE != 0
+  }
 
   private fun notFound() = CodedException("KEY_NOT_FOUND", "There is no key under this tag", null)
 

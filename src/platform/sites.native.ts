@@ -1,0 +1,12 @@
+/** In development some web sites only exist beside the local backends, which no phone finds by their names. */
+import { sitesUrl } from "@/app/config";
+
+const INVENTED = /^https:\/\/([\w.-]+\.example)(?=[/?#]|$)/i;
+
+/** Where the phone loads a page; the host, if it goes by another name there. */
+export const siteAt = (url: string): { readonly address: string; readonly host?: string } => {
+  const [start, host] = (sitesUrl && INVENTED.exec(url)) || [];
+  return start && host
+    ? { address: `${sitesUrl}/${host}${url.slice(start.length)}`, host }
+    : { address: url };
+};
