@@ -11,9 +11,3 @@ export const toPath = (uri: string) =>
 /** The file that is shared, if it is one: callers put its path behind the scheme as it is. */
 export const sharedPath = (url: string | undefined) =>
   url?.startsWith(SCHEME) ? url.slice(SCHEME.length) : undefined;
-
-/** Whether a document that Android's own dialog made stands in the Download folder. */
-export const isInDownloads = (uri: string) =>
-  /^content:\/\/com\.android\.(providers\.downloads\.|externalstorage\..*\/primary(:|%3A)Download(\/|%2F))/i.test(
-    uri
-  );

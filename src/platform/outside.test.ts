@@ -2,7 +2,6 @@
 import { calendar, calendarState } from "@/platform/calendar";
 import { fromAndroidDays, toAndroidDays, wholeDays } from "@/platform/calendarDays";
 import { files } from "@/platform/files";
-import { isInDownloads } from "@/platform/fileUris";
 import { launchUrl, links, shownOutside } from "@/platform/links";
 import { deliverNotification, notices, push, tapNotification } from "@/platform/push";
 import { answerShareSheet, downloads, shareSheet, shareSheetState } from "@/platform/share";
@@ -123,13 +122,4 @@ test("a cancelled share fails only when asked to, where the phone tells, a missi
   await expect(shareSheet.openInOtherApp("/phone/none.pdf", "")).rejects.toThrow("doesn't exist");
   await shareSheet.copyToDownloads("/phone/a.pdf", "Avviso.pdf", "application/pdf");
   expect(downloads.get()).toEqual([{ name: "Avviso.pdf", mimeType: "application/pdf" }]);
-});
-
-test.each([
-  ["com.android.providers.downloads.documents/document/msf%3A31", true],
-  ["com.android.externalstorage.documents/document/primary%3ADownload%2FAvviso.pdf", true],
-  ["com.android.externalstorage.documents/document/primary%3ADocuments%2FDownload.pdf", false],
-  ["com.google.android.apps.docs.storage/document/acc%3D1", false]
-])("a document at %s lies in the Download folder: %s", (place, isThere) => {
-  expect(isInDownloads(`content://${place}`)).toBe(isThere);
 });

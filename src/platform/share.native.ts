@@ -1,13 +1,22 @@
+import { requireNativeModule } from "expo";
 import { File } from "expo-file-system";
 import { startActivityAsync } from "expo-intent-launcher";
+import { requestPermissionsAsync } from "expo-media-library/legacy";
 import { isAvailableAsync, shareAsync } from "expo-sharing";
-import { Share } from "react-native";
-import { isInDownloads, sharedPath, toFileUri } from "@/platform/fileUris";
+import { Platform, Share } from "react-native";
+import { sharedPath, toFileUri } from "@/platform/fileUris";
 import { os } from "@/platform/os";
 import type { ShareSheet } from "@/platform/types";
 
 /** Android: lets the other app read this one file. */
 const FLAG_GRANT_READ_URI_PERMISSION = 1;
+
+/** The version of Android's API from which on apps add to the Download folder without a permission. */
+const FREE_DOWNLOADS = 29;
+
+interface Downloads {
+  add(path: string, name: string, mimeType: string): Promise<void>;
+}
 
 export const shareSheet: ShareSheet = {
   open: async ({ url, message, title, type, failOnCancel }) => {
@@ -40,16 +49,10 @@ export const shareSheet: ShareSheet = {
     });
   },
   copyToDownloads: async (path, name, mimeType) => {
-    // Android lets an app write there only where the citizen says so, in the system's own dialog
-    const { data: copy } = await startActivityAsync("android.intent.action.CREATE_DOCUMENT", {
-      type: mimeType,
-      category: "android.intent.category.OPENABLE",
-      extra: { "android.intent.extra.TITLE": name }
-    });
-    if (copy === undefined) {
-      return "nowhere";
+    if (Number(Platform.Version) < FREE_DOWNLOADS) {
+      await requestPermissionsAsync(true, ["photo"]);
     }
-    new File(copy).write(await new File(toFileUri(path)).bytes());
-    return isInDownloads(copy) ? "downloads" : "elsewhere";
+    // the app's own native module, `modules/downloads`
+    await requireNativeModule<Downloads>("Downloads").add(path, name, mimeType);
   }
 };

@@ -64,6 +64,5 @@ export const shareSheet: ShareSheet = {
   copyToDownloads: async (path, name, mimeType) => {
     await checkExists(path);
     downloads.update(copied => [...copied, { name, mimeType }]);
-    return "downloads";
   }
 };

@@ -216,12 +216,8 @@ export interface ShareSheet {
   presentDocumentMenu(path: string): Promise<void>;
   /** Android: fails when there is no app for this kind of file */
   openInOtherApp(path: string, mimeType: string): Promise<void>;
-  /** Android: copies a file to the Download folder, unless the citizen chooses another place, or none */
-  copyToDownloads(
-    path: string,
-    name: string,
-    mimeType: string
-  ): Promise<"downloads" | "elsewhere" | "nowhere">;
+  /** Android: copies a file to the phone's Download folder */
+  copyToDownloads(path: string, name: string, mimeType: string): Promise<void>;
 }
 
 export interface PushNotification {

@@ -53,11 +53,8 @@ const button = (type: "Solid" | "Outline", label: string, onPress: () => void) =
 /** What else the citizen can do with the file. */
 const Actions = ({ path, name }: { path: string; name: string }) => {
   const save = async () => {
-    const place = await shareSheet.copyToDownloads(path, name, PDF);
-    if (place !== "nowhere") {
-      const text = place === "downloads" ? "savedAtLocation" : "saved";
-      ZelvoToast.success(I18n.t(`messagePDFPreview.${text}`, { name }));
-    }
+    await shareSheet.copyToDownloads(path, name, PDF);
+    ZelvoToast.success(I18n.t("messagePDFPreview.savedAtLocation", { name }));
   };
   return os.isIos ? (
     <FooterWithButtons

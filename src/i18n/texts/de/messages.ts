@@ -178,7 +178,6 @@ export const messages: PartlyTranslated<typeof italian> = {
     open: "Öffnen",
     save: "Speichern",
     saveAccessibility: "Dokument speichern",
-    saved: "Das Dokument {{name}} ist gespeichert.",
     savedAtLocation: "Das Dokument {{name}} ist im Ordner „Download“ gespeichert.",
     share: "Teilen",
     shareAccessibility: "Dokument teilen",

@@ -205,7 +205,6 @@ export const messages: Translated<typeof italian> = {
     open: "Open",
     save: "Save",
     saveAccessibility: "Save document",
-    saved: "Document {{name}} was successfully saved.",
     savedAtLocation: "Document {{name}} was successfully saved in your Download folder.",
     share: "Share",
     shareAccessibility: "Share document",

@@ -201,7 +201,6 @@ export const messages = {
     open: "Apri",
     save: "Salva",
     saveAccessibility: "Salva il documento",
-    saved: "Il documento {{name}} è stato salvato.",
     savedAtLocation: "Il documento {{name}} è stato salvato nella cartella Download.",
     share: "Condividi",
     shareAccessibility: "Condividi il documento",

@@ -128,12 +128,8 @@ const MessageAttachmentFooter = ({
   const onSave = async () => {
     track(trackKorvelAttachmentSave, "download");
     try {
-      const place = await shareSheet.copyToDownloads(downloadPath, name, mimeType);
-      if (place === "downloads") {
-        ZelvoToast.show(I18n.t("messagePDFPreview.savedAtLocation", { name }));
-      } else if (place === "elsewhere") {
-        ZelvoToast.show(I18n.t("messagePDFPreview.saved", { name }));
-      }
+      await shareSheet.copyToDownloads(downloadPath, name, mimeType);
+      ZelvoToast.show(I18n.t("messagePDFPreview.savedAtLocation", { name }));
     } catch {
       ZelvoToast.error(I18n.t("messagePDFPreview.errors.saving"));
     }
