@@ -61,7 +61,11 @@ const targetOf = (params: unknown): string | undefined =>
       [params.screen, params.name].find(value => typeof value === "string"))
     : undefined;
 
-const launch = async (backend: RunningBackend) => {
+interface Process {
+  hasEnded: boolean;
+}
+
+const launch = async (backend: RunningBackend, process: Process) => {
   const waits: Array<number> = [];
   const listeners = new Set<() => void>();
   const changed = () => {
@@ -72,7 +76,8 @@ const launch = async (backend: RunningBackend) => {
   const hastened = (resolve: (value?: unknown) => void, ms: number, value?: unknown) => {
     waits.push(ms);
     changed();
-    return setTimeout(resolve, ms / HASTE, value);
+    // an ended one would ask its backend for as long as other tests run, and slow them more and more
+    return setTimeout(() => process.hasEnded || resolve(value), ms / HASTE);
   };
   jest.doMock("@redux-saga/delay-p", () => ({
     __esModule: true,
@@ -184,6 +189,7 @@ export const switchOn = async () => {
   const backend = await startBackend();
   const settings = await (await configRoutes().request(`${backend.url}/config.js`)).text();
   const restoreMemory = keptMemory();
+  let running: Process = { hasEnded: false };
   return {
     backend,
     /** a new process; what an earlier one held in memory is gone */
@@ -193,9 +199,14 @@ export const switchOn = async () => {
       // the server's own script, as a browser runs it
       new Function(settings)();
       globalThis.ZELVO_CONFIG = { ...globalThis.ZELVO_CONFIG, ...changes };
-      return launch(backend);
+      running.hasEnded = true;
+      running = { hasEnded: false };
+      return launch(backend, running);
     },
-    off: backend.close
+    off: () => {
+      running.hasEnded = true;
+      return backend.close();
+    }
   };
 };
 

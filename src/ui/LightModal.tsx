@@ -50,7 +50,10 @@ interface LightModal {
   readonly showModal: (content: ReactNode) => void;
   readonly showModalFadeInAnimation: (content: ReactNode) => void;
   readonly showAnimatedModal: (content: ReactNode, animation?: EntryAnimation) => void;
-  /** nothing hides or replaces it: whatever else leads the citizen elsewhere, it holds them */
+  /**
+   * Comes once a restart forgets nothing. Then nothing hides or replaces it: whatever else leads the citizen
+   * elsewhere, it holds them.
+   */
   readonly showUntilRestart: (content: ReactNode) => void;
   readonly hideModal: () => void;
   /** runs after each removal, until another is set */
@@ -105,7 +108,17 @@ const MovingLayer = (
   return <Layer {...props} style={style} />;
 };
 
-export const LightModalProvider = ({ children }: PropsWithChildren) => {
+const atOnce = () => Promise.resolve();
+
+interface ProviderProps {
+  /** resolves when the settings are stored as they are now */
+  readonly settingsSaved?: () => Promise<void>;
+}
+
+export const LightModalProvider = ({
+  settingsSaved = atOnce,
+  children
+}: PropsWithChildren<ProviderProps>) => {
   const [component, setComponent] = useState<ReactNode>(null);
   const [onHiddenModal, setOnHiddenModal] = useState<() => void>(() => nothing);
   const onHidden = useRef<() => void>(nothing);
@@ -151,8 +164,10 @@ export const LightModalProvider = ({ children }: PropsWithChildren) => {
           () => progress.set(withTiming(1, { duration: DURATION_MS, easing: Easing.linear }))
         ),
       showUntilRestart: (content: ReactNode) => {
-        showModal(content);
-        isFinal.current = true;
+        void settingsSaved().then(() => {
+          showModal(content);
+          isFinal.current = true;
+        });
       },
       hideModal: () => {
         if (isFinal.current) {
@@ -168,7 +183,7 @@ export const LightModalProvider = ({ children }: PropsWithChildren) => {
         setOnHiddenModal(() => callback);
       }
     };
-  }, [progress]);
+  }, [progress, settingsSaved]);
   const value = useMemo(
     () => ({ ...operations, component, onHiddenModal }),
     [operations, component, onHiddenModal]

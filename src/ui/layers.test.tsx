@@ -6,6 +6,7 @@ import { Dimensions, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
+import { DeferredPromise } from "@/core/deferred";
 import { pressBack } from "@/platform/backButton";
 import { os } from "@/platform/os";
 import { Text } from "@/platform/Text";
@@ -162,8 +163,9 @@ describe("a sheet as high as its content", () => {
 
 it("shows over the app what was asked for last, or nothing, until one of them is to stay", async () => {
   let layer: ContextType<typeof LightModalContext> | undefined;
+  const { e1: settingsSaved, e2: save } = DeferredPromise<void>();
   render(
-    <LightModalProvider>
+    <LightModalProvider settingsSaved={() => settingsSaved}>
       <LightModalConsumer>
         {value => {
           layer = value;
@@ -192,8 +194,10 @@ it("shows over the app what was asked for last, or nothing, until one of them is
   expect(screen.queryByText(/Secondo|Terzo/)).toBeNull();
   expect(screen.getByText("App")).toBeTruthy();
 
+  await act(async () => layer?.showUntilRestart(<Text>Riavvia</Text>));
+  expect(screen.getByText("App")).toBeTruthy();
+  await act(async () => save());
   await act(async () => {
-    layer?.showUntilRestart(<Text>Riavvia</Text>);
     layer?.hideModal();
     layer?.showModal(<Text>Quarto</Text>);
   });

@@ -55,6 +55,19 @@ it("payments ask the test environment from the restart on, which nothing gets ar
   expect([methods("/wallet"), methods("/test/wallet")]).toEqual([1, 1]);
 });
 
+it("what was chosen right before a restart holds", async () => {
+  const choice = () => phone.finds("switch", main.korvelEnvironment.korvelEnv);
+  expect(await (await choice()).isChecked()).toBe(false);
+  // in the same moment, which leaves no time to store it
+  await (await choice()).evaluate(element => {
+    (element as HTMLElement).click();
+    return window.simulatedPhone?.restartApp();
+  });
+  await phone.settled();
+  await phone.tap("Impostazioni");
+  expect(await (await choice()).isChecked()).toBe(true);
+});
+
 it("a cleared cache fills again", async () => {
   await phone.gesture("followLink", "zelvoit://main/wallet");
   await phone.sees(/1234/);

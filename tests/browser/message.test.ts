@@ -99,6 +99,23 @@ it("shows a document, keeps and shares it, and says when it can't be had", async
   await phone.sees(/Contatta l'ente mittente/);
 });
 
+it("has nothing to press below a text that is still to come, and would move it", async () => {
+  const { e1: released, e2: release } = DeferredPromise<void>();
+  await phone.page.route("**/markup-*.js", async route => {
+    await released;
+    await route.continue();
+  });
+  await phone.tap(/I certificati che hai chiesto/);
+  await phone.heading("I certificati che hai chiesto sono pronti");
+  const below = phone.page
+    .getByText(/residenza\.pdf|Contatta il mittente/)
+    .filter({ visible: true });
+  expect(await below.count()).toBe(0);
+  release();
+  await below.nth(1).waitFor();
+  expect(await text().getByText("sei mesi").isVisible()).toBe(true);
+});
+
 it("runs nothing that a text holds, and leaves no word of it out", async () => {
   phone.backend.control.deliver({
     subject: "Coordinate per il bonifico",

@@ -21,8 +21,6 @@ import { fillMemory, memoryOfSignedIn } from "./signedInPhone";
 const web = join(__dirname, "../../.cache/web");
 // a whole road waits for many things
 jest.setTimeout(5 * PATIENCE_MS);
-// `npm test` names those that needed it, and why
-jest.retryTimes(1, { logErrorsBeforeRetry: true });
 const unlockCode = "890123";
 
 let browser: Promise<Browser> | undefined;

@@ -11,8 +11,9 @@ import { splash } from "@/platform/splash";
 import { LightModalProvider } from "@/ui/LightModal";
 import { SheetGround } from "@/ui/SheetGround";
 import { PersistGate } from "./PersistGate";
+import { rootPersistConfig } from "./persistedEntries";
 import { RootContainer } from "./RootContainer";
-import { started, store } from "./store";
+import { persistor, started, store } from "./store";
 import { watchUncaughtErrors } from "./uncaughtErrors";
 
 splash.keep();
@@ -20,6 +21,7 @@ watchUncaughtErrors();
 void startCrashReports();
 
 const ready = Promise.all([started, loadFonts().catch(() => undefined)]);
+const settingsSaved = () => persistor.saved(rootPersistConfig.key);
 
 export const Root = () => (
   <GestureHandlerRootView style={{ flex: 1 }}>
@@ -31,7 +33,7 @@ export const Root = () => (
               <PersistGate ready={ready}>
                 <BottomSheetModalProvider>
                   <SheetGround>
-                    <LightModalProvider>
+                    <LightModalProvider settingsSaved={settingsSaved}>
                       <StatusMessages>
                         <RootContainer />
                       </StatusMessages>

@@ -91,6 +91,17 @@ describe("createPersistor", () => {
     expect(stored(disk, "session")).toEqual({ kind: "out", _persist: expect.anything() });
   });
 
+  it("takes no change for written that comes just after the last look", async () => {
+    const disk = new Map<string, string>();
+    const { persistor, set } = launch(disk);
+    await persistor.restored;
+    await persistor.flush();
+    void persistor.flush();
+    set({ session: { kind: "in", token: "t" } });
+    await persistor.flush();
+    expect(stored(disk, "session")).toMatchObject({ token: "t" });
+  });
+
   it("runs the migrations above the stored version, in order", async () => {
     const disk = new Map([
       ["persist:root", '{"profile":"a","_persist":{"version":1,"rehydrated":true}}']

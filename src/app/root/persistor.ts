@@ -44,7 +44,8 @@ export const createPersistor = (
   const failing = new Set<PersistConfig>();
   let isRestored = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  let writing: Promise<void> | undefined;
+  let isWriting = false;
+  let written = Promise.resolve();
 
   /** Tells of the first failure in a row. */
   const fail = (entry: PersistConfig, error: unknown) => {
@@ -89,13 +90,18 @@ export const createPersistor = (
   const drain = async () => {
     const left = new Set<PersistConfig>();
     const next = () => entries.find(entry => !left.has(entry) && isDirty(entry));
-    for (let entry = next(); entry; entry = next()) {
-      try {
-        await write(entry);
-      } catch (error) {
-        left.add(entry);
-        fail(entry, error);
+    try {
+      for (let entry = next(); entry; entry = next()) {
+        try {
+          await write(entry);
+        } catch (error) {
+          left.add(entry);
+          fail(entry, error);
+        }
       }
+    } finally {
+      // in the same moment as the last look: a change after it isn't taken for one that is being written
+      isWriting = false;
     }
     if (left.size > 0) {
       timer ??= setTimeout(flush, RETRY_MS);
@@ -105,13 +111,11 @@ export const createPersistor = (
   const flush = (): Promise<void> => {
     clearTimeout(timer);
     timer = undefined;
-    if (!isRestored) {
-      return Promise.resolve();
+    if (isRestored && !isWriting) {
+      isWriting = true;
+      written = drain();
     }
-    writing ??= drain().finally(() => {
-      writing = undefined;
-    });
-    return writing;
+    return written;
   };
 
   const watch = () => {

@@ -27,7 +27,7 @@ export const Panel = ({ phone, size, onResize }: SystemProps) => {
             <Press
               onPress={() => {
                 setSure(false);
-                void phone.resetPhone().then(phone.restartApp);
+                void phone.resetPhone().then(phone.startApp);
               }}
             >
               Erase the phone

@@ -1,4 +1,5 @@
 /** Whether the app runs at all: a closed one leaves the phone on its home screen until something starts it. */
+import { persistor } from "@/app/root/store";
 import { deliverLink, launchUrl } from "@/platform/links";
 import { tapNotification } from "@/platform/push";
 import { moveAppTo, wake } from "@/platform/simulated/phone";
@@ -10,11 +11,27 @@ export const isAppClosed = new URLSearchParams(window.location.search).has("clos
 
 const goTo = (address: string) => window.location.replace(address);
 
-export const closeApp = () => goTo(CLOSED);
-export const restartApp = () => goTo(RUNNING);
+/** An app that leaves the screen has time to store what changed. */
+const leave = async () => {
+  moveAppTo("background");
+  await persistor.flush();
+};
+
+export const closeApp = async () => {
+  await leave();
+  goTo(CLOSED);
+};
+
+/** A new process; one that still runs is told nothing. */
+export const startApp = () => goTo(RUNNING);
+
+export const restartApp = async () => {
+  await leave();
+  startApp();
+};
 
 /** As a touch of the app's icon does. */
-export const openApp = () => (isAppClosed ? restartApp() : wake());
+export const openApp = () => (isAppClosed ? startApp() : wake());
 
 /** Another app or a page leads here. */
 export const followLink = (url: string) => {

@@ -30,7 +30,7 @@ import {
   sleep
 } from "@/platform/simulated/phone";
 import { isSupportDeskInstalled } from "@/platform/supportDesk";
-import { closeApp, followLink, openApp, openNotification, restartApp } from "./appLife";
+import { closeApp, followLink, openApp, openNotification, restartApp, startApp } from "./appLife";
 import { searchOtherCircuits } from "./otherCircuits";
 import { goBack } from "./system/back";
 
@@ -43,6 +43,7 @@ export const phoneControls = {
   openApp,
   closeApp,
   restartApp,
+  startApp,
   searchOtherCircuits,
   followLink,
   openNotification,

@@ -1,5 +1,5 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useMemo, useRef } from "react";
+import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import * as pot from "@/core/pot";
 import { ZelvoColors } from "@/design/colors";
@@ -50,11 +50,25 @@ import { cleanMarkdownFromCTAs, getMessageCTA } from "@/navigation/links/callsTo
 import { useScreenParams } from "@/navigation/service/hooks";
 import { setAccessibilityFocus } from "@/ui/accessibility";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useHasLasted } from "@/ui/hooks/useHasLasted";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
 const READER_FOCUS_DELAY_MS = 100;
+/** a web view may fail, which must keep nobody from the rest */
+const TEXT_PATIENCE_MS = 5000;
+
+/** What stands below a text comes with it: nothing that can be pressed may move away from under the finger. */
+const useTextArrival = () => {
+  const [hasArrived, setHasArrived] = useState(false);
+  const isLate = useHasLasted(TEXT_PATIENCE_MS);
+  return {
+    // what it asks the backends for doesn't wait
+    restStyle: !(hasArrived || isLate) && styles.awaited,
+    onShownChange: (isShown: boolean) => setHasArrived(before => before || isShown)
+  };
+};
 
 export const MessageDetailsScreen = () => {
   const { messageId, serviceId } = useScreenParams(MESSAGES_ROUTES.MESSAGE_DETAIL);
@@ -78,6 +92,7 @@ export const MessageDetailsScreen = () => {
   const { isKorvelOptInMessage, cta1LinksToKorvelService, cta2LinksToKorvelService } =
     extractKorvelOptInMessageInfoIfAvailable(ctas, serviceId, getState());
 
+  const { restStyle, onShownChange } = useTextArrival();
   const theme = useZelvoTheme();
   const isDark = useIsDark();
   const goBack = useLeaving(() => {
@@ -161,22 +176,27 @@ export const MessageDetailsScreen = () => {
             />
             <MessageMarkdown
               onLoadEnd={() => setAccessibilityFocus(content, READER_FOCUS_DELAY_MS)}
+              onShownChange={onShownChange}
             >
               {text}
             </MessageMarkdown>
-            <MessageDetailsPayment messageId={messageId} serviceId={serviceId} />
-            <VSpacer size={16} />
-            <MessageDetailsAttachments messageId={messageId} />
-            {details.hasRemoteContent && <RemoteContentBanner />}
+            <View style={restStyle}>
+              <MessageDetailsPayment messageId={messageId} serviceId={serviceId} />
+              <VSpacer size={16} />
+              <MessageDetailsAttachments messageId={messageId} />
+              {details.hasRemoteContent && <RemoteContentBanner />}
+            </View>
             <VSpacer size={24} />
           </ContentWrapper>
         </View>
-        <MessageDetailsFooter
-          messageId={messageId}
-          serviceId={serviceId}
-          noticeNumber={details.paymentData?.noticeNumber}
-          payeeFiscalCode={details.paymentData?.payee.fiscalCode}
-        />
+        <View style={restStyle}>
+          <MessageDetailsFooter
+            messageId={messageId}
+            serviceId={serviceId}
+            noticeNumber={details.paymentData?.noticeNumber}
+            payeeFiscalCode={details.paymentData?.payee.fiscalCode}
+          />
+        </View>
         <MessageDetailsScrollViewAdditionalSpace
           messageId={messageId}
           hasCTA1={ctas?.cta_1 !== undefined}
@@ -196,5 +216,6 @@ export const MessageDetailsScreen = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { flexGrow: 1 }
+  content: { flexGrow: 1 },
+  awaited: { display: "none" }
 });
