@@ -6,8 +6,8 @@ import { type ZelvoColor, ZelvoColors } from "@/design/colors";
 import { violations } from "./axe";
 
 // it builds what it shows, on a machine that may be busy
-const patience = 120_000;
-jest.setTimeout(10 * patience);
+const patience = 300_000;
+jest.setTimeout(4 * patience);
 
 /** Texts whose very colours a page shows, or that keep theirs on every ground. */
 const shownPairs: Readonly<

@@ -61,7 +61,7 @@ it("takes up what an expired session interrupted, once", async () => {
   await phone.settled();
 
   control.expireSessions();
-  await (await phone.finds("button", /TARI/)).click({ delay: 600 });
+  await phone.hold(/TARI/);
   await phone.tap(/Un nuovo referto/);
   await phone.tap(/^Archivia$/);
   await logInAgain();

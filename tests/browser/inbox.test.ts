@@ -17,10 +17,6 @@ const draw = async (dx: number, dy: number) => {
   await mouse.up();
 };
 
-/** on a message of the list that is shown, by what a screen reader says of it */
-const hold = async (message: RegExp) =>
-  (await phone.finds("button", message)).click({ delay: 600 });
-
 const isGone = (message: RegExp) =>
   phone.page.getByRole("button", { name: message }).waitFor({ state: "detached" });
 
@@ -48,7 +44,7 @@ it("shows the newest messages, older ones page by page, and moves them to the ar
   await draw(150, 0);
   // leads back to the top of the list
   await phone.tap(/^Messaggi$/);
-  await hold(/Appena arrivato/);
+  await phone.hold(/Appena arrivato/);
   await phone.tap(/TARI/);
   await phone.tap(/^Archivia$/);
   await phone.sees("Operazione riuscita!");
@@ -56,7 +52,7 @@ it("shows the newest messages, older ones page by page, and moves them to the ar
 
   await phone.tap("Archiviati");
   await phone.finds("button", /TARI/);
-  await hold(/Appena arrivato/);
+  await phone.hold(/Appena arrivato/);
   await phone.tap("Ripristina");
   await isGone(/Appena arrivato/);
   expect(citizen.messages.filter(({ isArchived }) => isArchived)).toMatchObject([

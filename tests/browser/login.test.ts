@@ -42,7 +42,14 @@ it("logs in for as long as the citizen chose, whatever went wrong before", async
 });
 
 it("stays where the citizen went while the app was still starting", async () => {
-  await phone.gesture("resetPhone");
+  // a new phone, emptied from a page that runs nothing: the app would write its settings again
+  await phone.page.goto(`${phone.backend.url}/config.js`);
+  await phone.page.evaluate(() => {
+    localStorage.clear();
+    return new Promise<void>(resolve => {
+      indexedDB.deleteDatabase("phone").onsuccess = () => resolve();
+    });
+  });
   let answer = () => {};
   const held = new Promise<void>(resolve => {
     answer = resolve;
@@ -51,7 +58,7 @@ it("stays where the citizen went while the app was still starting", async () => 
     await held;
     await route.fallback();
   });
-  await phone.page.reload();
+  await phone.page.goto(`${phone.backend.url}/?phone`);
   await phone.tap("Entra con SPID");
   await phone.sees("Poste ID");
   // what the start does last of all

@@ -76,6 +76,12 @@ export const openPhone = async ({ signedIn = false, changes }: Past = {}) => {
     url => url.port !== new URL(backend.url).port,
     route => route.abort()
   );
+  // the app would give up what a busy machine takes long to answer
+  await context.route("**/config.js", async route => {
+    const response = await route.fetch();
+    const body = `${await response.text()}ZELVO_CONFIG.FETCH_TIMEOUT_MS = "${PATIENCE_MS}";\n`;
+    await route.fulfill({ response, body });
+  });
   const page = await context.newPage();
   page.setDefaultTimeout(PATIENCE_MS);
   const errors: Array<string> = [];
@@ -112,6 +118,14 @@ export const openPhone = async ({ signedIn = false, changes }: Past = {}) => {
     const anything = await shown(control.or(page.getByText(name)), name);
     // a text before it may hold the same word
     await ((await control.count()) > 0 ? control.first() : anything).click();
+  };
+
+  /** Selects a message of the list: the finger stays until the phone takes it for a long press. */
+  const hold = async (message: Name) => {
+    await (await shown(page.getByRole("button", { name: message }), message)).hover();
+    await page.mouse.down();
+    await shown(page.getByRole("button", { name: "Annulla" }), "the selection");
+    await page.mouse.up();
   };
 
   /** on the number pad */
@@ -171,15 +185,21 @@ export const openPhone = async ({ signedIn = false, changes }: Past = {}) => {
       );
     },
     /** a gesture on the phone itself, such as `gesture("holdCard", "identityCard")` */
-    gesture: (name: keyof PhoneControls, ...args: ReadonlyArray<unknown>) =>
-      page.evaluate(
+    gesture: async (name: keyof PhoneControls, ...args: ReadonlyArray<unknown>) => {
+      if (name === "goBack") {
+        // there is no way back from the waiting screen that covers the app while its session is renewed
+        const title = I18n.t("fastLogin.loadingScreen.title");
+        await page.getByRole("heading", { name: title }).waitFor({ state: "detached" });
+      }
+      return page.evaluate(
         // compiled helpers for spreading don't exist in the page
         call => {
           const act: unknown = Reflect.get(window.simulatedPhone ?? {}, call.name);
           return typeof act === "function" ? act.apply(undefined, call.args) : act;
         },
         { name, args }
-      ),
+      );
+    },
     /** waits for a text */
     sees,
     /** waits for the screen of this title */
@@ -189,6 +209,7 @@ export const openPhone = async ({ signedIn = false, changes }: Past = {}) => {
       shown(page.getByRole(role, { name }), `${role} ${name ?? ""}`),
     /** presses the button, link or other element of this name */
     tap,
+    hold,
     /** Goes down a list, as a finger would, until this has happened: its rows are drawn as they come near. */
     scrollUntil: async <T>(testID: string, happening: Promise<T>): Promise<T> => {
       let isOver = false;

@@ -1,4 +1,6 @@
 /** Every unlock after a while away renews the session. What was under way goes on. */
+import type { Route } from "playwright-core";
+import { DeferredPromise } from "@/core/deferred";
 import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
@@ -8,44 +10,46 @@ beforeEach(async () => {
 afterEach(() => phone.close());
 
 it("loads, downloads and moves to the archive outlast the renewed session, each asked for once", async () => {
-  const { control } = phone.backend;
-  const answerLate = (...paths: ReadonlyArray<string>) =>
-    control.addFault(
-      ...paths.map(path => ({
-        path,
-        kind: "slow" as const,
-        delayMs: 4000,
-        afterWork: true,
-        times: 1
-      }))
-    );
+  const { page, backend } = phone;
   let clockOffset = 0;
-  const leaveAndUnlock = async () => {
+  /** Whoever asks for this is answered only after an unlock and the renewal that follows it. */
+  const renewDuring = async (path: RegExp, ask: () => Promise<void>) => {
+    const { e1: released, e2: answer } = DeferredPromise<void>();
+    const handler = async (route: Route) => {
+      const response = await route.fetch();
+      await released;
+      await route.fulfill({ response });
+    };
+    await page.route(path, handler, { times: 1 });
+    const asked = page.waitForRequest(path);
+    await ask();
+    await asked;
     clockOffset += 31_000;
     await phone.gesture("moveAppTo", "background");
     await phone.gesture("changeSettings", { clockOffset });
     await phone.gesture("openApp");
+    const renewed = page.waitForResponse(/\/fast-login$/);
     await phone.unlock();
+    await renewed;
+    // the renewed session starts anew
+    await page.waitForResponse(/\/profile$/);
+    answer();
   };
   await phone.settled();
-  const since = control.requests("*").length;
+  await phone.hold(/TARI/);
+  const since = backend.control.requests("*").length;
 
-  answerLate("/api/v1/messages", "*/message-status");
-  await (await phone.finds("button", /TARI/)).click({ delay: 600 });
-  await phone.tap(/^Archivia$/);
-  await phone.tap("Archiviati");
-  await leaveAndUnlock();
+  await renewDuring(/\/message-status$/, () => phone.tap(/^Archivia$/));
   await phone.sees("Operazione riuscita!");
+  await renewDuring(/\/messages\?.*archived=true/, () => phone.tap("Archiviati"));
   await phone.finds("button", /TARI/);
   await phone.tap(/^Ricevuti$/);
 
   await phone.tap(/I certificati che hai chiesto/);
-  answerLate("*/attachments/*");
-  await phone.tap("Certificato di residenza.pdf");
-  await leaveAndUnlock();
-  await phone.page.getByLabel("Anteprima del documento PDF").waitFor();
+  await renewDuring(/\/attachments\//, () => phone.tap("Certificato di residenza.pdf"));
+  await page.getByLabel("Anteprima del documento PDF").waitFor();
 
-  const asked = control.requests("*").slice(since);
+  const asked = backend.control.requests("*").slice(since);
   const count = (path: RegExp, method = "GET") =>
     asked.filter(request => request.method === method && path.test(request.path + request.query))
       .length;
@@ -54,5 +58,5 @@ it("loads, downloads and moves to the archive outlast the renewed session, each 
     moves: count(/\/message-status$/, "PUT"),
     documents: count(/\/attachments\//),
     renewals: count(/\/fast-login$/, "POST")
-  }).toEqual({ lists: 1, moves: 2, documents: 1, renewals: 2 });
+  }).toEqual({ lists: 1, moves: 2, documents: 1, renewals: 3 });
 });

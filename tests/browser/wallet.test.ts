@@ -2,6 +2,7 @@
 import { mariaRossi } from "@/../backends/data/citizens";
 import { everyKindOfMethod } from "@/../backends/payments/savedMethods";
 import { I18n } from "@/i18n/engine";
+import { PATIENCE_MS } from "../patience";
 import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
@@ -21,14 +22,20 @@ const waitingCards = () => phone.page.getByTestId("walletCard-skeleton");
 
 it("remembers the cards of the last launch for as long as they may still come", async () => {
   const { control } = phone.backend;
+  const { clock } = phone.page;
   await phone.gesture("restartApp");
   control.addFault({ path: "/wallet/*", kind: "offline" });
   await phone.settled();
-  // they stand there for two seconds only
-  await Promise.all([waitingCards().nth(2).waitFor(), phone.tap(wallet)]);
+  // a slow phone may need as long to draw them as they stand there
+  await clock.install();
+  await clock.pauseAt(Date.now() + PATIENCE_MS);
+  await phone.tap(wallet);
+  await waitingCards().nth(2).waitFor();
+  await clock.runFor(2000);
   // nobody says that there are none
   await phone.sees(I18n.t("global.notLoaded"));
   await waitingCards().first().waitFor({ state: "detached" });
+  await clock.resume();
 
   control.clearFaults();
   await phone.tap(I18n.t("features.wallet.home.cta"));
