@@ -1,4 +1,5 @@
 /** A notice is paid: from its message over the steps of the payment to the bank's page, and back. */
+import { mariaRossi } from "@/../backends/data/citizens";
 import { DeferredPromise } from "@/core/deferred";
 import { type OpenPhone, openPhone } from "./phone";
 
@@ -46,6 +47,28 @@ it("minutes at the bank and an unlock later, the outcome shows, and the notice s
   await phone.page.reload();
   await phone.settled();
   await phone.sees("Pagato");
+});
+
+it("the receipt comes to the payments that were open before, as soon as there is one", async () => {
+  await phone.tap("Pagamenti");
+  await phone.sees("Vedi tutte");
+  await phone.tap("Messaggi");
+  await goOnToSummary();
+  await phone.tap("Paga 62,50 €");
+  await payAtBank();
+  await phone.heading("Hai pagato 62,50 €");
+  const receipts = phone.backend.payments.state.receipts.get(mariaRossi) ?? [];
+  const written = receipts.splice(0, 1);
+  await phone.tap("Ok, chiudi");
+  await phone.gesture("goBack");
+  const asked = phone.page.waitForResponse(/paids\?size=5/);
+  await phone.tap("Pagamenti");
+  await asked;
+  receipts.unshift(...written);
+  await phone.sees("62,50 €");
+  await phone.tap("Vedi tutte");
+  await phone.heading("Ricevute Tallix");
+  await phone.sees("62,50 €");
 });
 
 it("a payment that was given up opens no page at the bank, and the one after it only its own", async () => {

@@ -121,17 +121,18 @@ it("nothing of the method opened before shows while another one loads", async ()
   expect(await phone.page.evaluate(() => document.body.dataset.stray)).toBeUndefined();
 });
 
-it("methods that couldn't be read are there when the citizen comes back", async () => {
-  const { control } = phone.backend;
-  control.addFault({
-    path: "/wallet/zelvo-payment-wallet/v1/wallets",
-    kind: "status",
-    status: 500
-  });
+it("without a network the payments say so, and all is there when the citizen comes back", async () => {
   await phone.settled();
+  await phone.gesture("changeSettings", { isOnline: false });
   await open(payments);
-  await phone.sees(I18n.t("features.payments.methods.banner.action"));
-  control.clearFaults();
+  const missing = phone.page.getByText(I18n.t("global.notLoaded"));
+  await missing.nth(1).waitFor();
+  const invitation = phone.page.getByText(I18n.t("features.payments.methods.banner.action"));
+  expect(await invitation.count()).toBe(0);
   await open(I18n.t("global.navigator.messages"));
-  await bothTabsShow("Visa •••• 1234", "PayPal");
+  await phone.gesture("changeSettings", { isOnline: true, clockOffset: 11_000 });
+  await open(payments);
+  await phone.sees("PayPal");
+  await phone.sees("Regione Valsole");
+  expect(await missing.count()).toBe(0);
 });

@@ -75,14 +75,20 @@ it("asks once for all who show it, and again when an answer is a minute old", as
   expect(asks()).toBe(1);
 });
 
-it("leaves ten seconds between a failure and the next request", async () => {
+it("leaves ten seconds between a failure and the next request, for which a return is enough", async () => {
   const { dispatch, asks, show, comeBack } = open();
   show();
   dispatch(load.failure(new Error("offline")));
   await wait(9);
-  comeBack();
   expect(asks()).toBe(1);
+  comeBack();
+  comeBack();
+  expect(asks()).toBe(0);
   await wait(1);
+  expect(asks()).toBe(1);
+  dispatch(load.failure(new Error("offline")));
+  await wait(60);
+  expect(asks()).toBe(0);
   comeBack();
   expect(asks()).toBe(1);
 });

@@ -1,6 +1,6 @@
 /** Keeps what screens show as true as the citizen's last look at it. */
 import type { Action } from "@reduxjs/toolkit";
-import { delay, put, select } from "typed-redux-saga";
+import { delay, fork, put, select } from "typed-redux-saga";
 import { takeEvery } from "@/app/saga/watch";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { type Source, sourceHidden, sourceShown } from "@/app/store/sources";
@@ -21,35 +21,48 @@ interface Known {
   hasFailed: boolean;
   /** something has changed it since it was last asked for */
   isOld: boolean;
+  /** it will be asked for when the pause after its failure is over */
+  isPostponed?: boolean;
 }
 
 /** A clock that was set back says nothing. */
 const isWithin = (since: number | undefined, ms: number) =>
   since !== undefined && since <= Date.now() && Date.now() - since < ms;
 
-const isDue = (known: Known, lastsMs: number) => {
+/** Whether it is to be asked for: now, or when the pause after a failure is over. */
+const whenDue = (known: Known, lastsMs: number): "now" | "later" | undefined => {
   const isFinal = lastsMs === Number.POSITIVE_INFINITY && known.endedAt !== undefined;
   if (isFinal || isWithin(known.askedAt, LOST_MS)) {
-    return false;
+    return undefined;
   }
-  return known.hasFailed
-    ? !isWithin(known.endedAt, PAUSE_MS)
-    : known.isOld || !isWithin(known.endedAt, lastsMs);
+  if (known.hasFailed) {
+    return isWithin(known.endedAt, PAUSE_MS) ? "later" : "now";
+  }
+  return known.isOld || !isWithin(known.endedAt, lastsMs) ? "now" : undefined;
 };
 
 export function* watchSources() {
   const sources = new Map<string, Known>();
 
   function* askIfDue(known: Known) {
-    if (
-      known.readers > 0 &&
-      !(yield* select(isCoveredSelector)) &&
-      isDue(known, yield* select(known.source.lastsMs))
-    ) {
+    if (known.readers === 0 || (yield* select(isCoveredSelector))) {
+      return;
+    }
+    const due = whenDue(known, yield* select(known.source.lastsMs));
+    if (due === "now") {
       known.askedAt = Date.now();
       known.isOld = false;
       yield* put(known.source.request());
+    } else if (due === "later" && !known.isPostponed) {
+      known.isPostponed = true;
+      yield* fork(askLater, known);
     }
+  }
+
+  function* askLater(known: Known): Generator {
+    yield* delay((known.endedAt ?? 0) + PAUSE_MS - Date.now());
+    known.isPostponed = false;
+    yield* askIfDue(known);
   }
 
   function* show({ payload: source }: ReturnType<typeof sourceShown>) {

@@ -2,11 +2,9 @@
  * What screens show of a backend, and when it is to be asked for again. A source stands beside the state that
  * it fills, and names there what makes it old: no screen needs to know who changed it.
  *
- *     export const latestReceipts = createSource(getPaymentsLatestBizEventsTransactionsAction, {
- *       changedBy: [paymentCompletedSuccess]
- *     });
+ *     export const savedWallets = createSource(fetchWallets, { changedBy: [paymentCompletedSuccess] });
  *
- * A screen says `useSource(latestReceipts)`, and leaves the asking to it.
+ * A screen says `useSource(savedWallets)`, and leaves the asking to it.
  */
 import { type Action, createAction } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";

@@ -13,9 +13,9 @@ import type { PaymentMethodResponse } from "./api/catalogue";
 import { PaymentsOnboardingNavigator } from "./PaymentsOnboardingStack";
 import { selectPaymentOnboardingRptIdToResume } from "./store/methods";
 import {
-  getPaymentsWalletUserMethods,
   paymentsInitOnboardingWithRptIdToResume,
   paymentsOnboardingGetMethodsAction,
+  paymentsOnboardingPageLeftAction,
   paymentsStartOnboardingAction
 } from "./store/methodsActions";
 import { PaymentsOnboardingRoutes } from "./store/routes";
@@ -108,7 +108,7 @@ it.each([
   expect(browserSession.get()?.url).toBe(redirectUrl);
   await act(async () => (end === "closed" ? closeBrowser() : returnFromBrowser(back + end)));
   expect(route()).toMatchObject({ name: PAYMENT_ONBOARDING_RESULT_FEEDBACK, params });
-  expect(dispatched).toContain(getPaymentsWalletUserMethods.request.type);
+  expect(dispatched).toContain(paymentsOnboardingPageLeftAction.type);
   expect(waitingNotice()).toBe("1");
 });
 
@@ -126,7 +126,7 @@ it("whoever goes to another screen gives their choice up", async () => {
   const { dispatch, dispatched, navigation } = await open();
   await choose();
   await act(async () => navigation.navigate(ROUTES.WORKUNIT_GENERIC_FAILURE));
-  expect(dispatched.at(-1)).toBe(paymentsStartOnboardingAction.cancel.type);
+  expect(dispatched).toContain(paymentsStartOnboardingAction.cancel.type);
   await dispatch(created);
   expect(browserSession.get()).toBeUndefined();
 });

@@ -3,11 +3,14 @@ import type { BonusesAvailable } from "@/api/content/bonuses";
 import { cdcEnabled, dodMerchantsV2Enabled } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { fromConfig } from "@/app/status/store/backendStatus";
+import { createSource } from "@/app/store/sources";
 import * as pot from "@/core/pot";
 import { type CdcState, cdcReducer } from "@/features/cultureCard/store/cdc";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { loadAvailableBonuses } from "./bonusActions";
 import { type DodState, dodReducer } from "./dod";
+
+export const availableBonuses = createSource(loadAvailableBonuses);
 
 type AvailableBonusTypes = pot.Pot<BonusesAvailable, Error>;
 

@@ -55,7 +55,7 @@ const usableFavouriteSelector = (state: GlobalState) => {
 /** What a press on the button leads to next, as far as the earlier steps have come. */
 const nextStepSelector = (state: GlobalState) => {
   const wallets = getWalletsById(state);
-  if (pot.isNone(paymentVerificaSelector(state))) {
+  if (pot.isNone(paymentVerificaSelector(state)) || pot.isLoading(wallets)) {
     return "wait";
   }
   if (pot.isNone(wallets)) {
@@ -85,9 +85,8 @@ export const useStartOrResumePayment = () => {
       const lookUpId = getLookUpId(state);
       dispatch(paymentVerifica.request({ rptId, startOrigin: paymentStartOrigin, lookUpId }));
     }
-    if (pot.isNone(getWalletsById(state))) {
-      dispatch(fetchWalletsRequestWithExpBackoff());
-    }
+    // they may have changed on another phone
+    dispatch(fetchWalletsRequestWithExpBackoff());
   });
   // another notice may open in the same screen
   // biome-ignore lint/correctness/useExhaustiveDependencies: each opening brings parameters of its own

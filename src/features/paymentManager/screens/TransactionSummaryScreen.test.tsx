@@ -87,6 +87,16 @@ const answerSteps = async () => {
   await dispatch(paymentCheck.success(true));
 };
 
+const openNotice = async () => {
+  await act(async () =>
+    NavigationService.navigate(ROUTES.WALLET_NAVIGATOR, {
+      screen: ROUTES.PAYMENT_TRANSACTION_SUMMARY,
+      params: notice
+    })
+  );
+  await dispatch(paymentVerifica.success(verifica));
+};
+
 beforeEach(async () => {
   alerts.set([]);
   actions = [];
@@ -109,13 +119,7 @@ beforeEach(async () => {
     </Provider>
   );
   await dispatch(paymentInitializeState());
-  await act(async () =>
-    NavigationService.navigate(ROUTES.WALLET_NAVIGATOR, {
-      screen: ROUTES.PAYMENT_TRANSACTION_SUMMARY,
-      params: notice
-    })
-  );
-  await dispatch(paymentVerifica.success(verifica));
+  await openNotice();
 });
 
 it.each([
@@ -138,6 +142,22 @@ it.each([
     expect(alerts.get()).toEqual([]);
   }
 );
+
+it.each([
+  ["as they are now", fetchWalletsSuccess([]), "offers another"],
+  ["as they were stored, if need be", fetchWalletsFailure(new Error("offline")), "goes on"]
+] as const)("a payment begins with the saved methods %s", async (_, answer, course) => {
+  await dispatch(fetchWalletsSuccess(favourite("CreditCard")));
+  await act(async () => navigationRef.goBack());
+  await openNotice();
+  goOn();
+  expect(count("PAYMENT_ATTIVA_REQUEST")).toBe(0);
+  await dispatch(answer);
+  goOn();
+  expect([alerts.get().length, count("PAYMENT_ATTIVA_REQUEST")]).toEqual(
+    course === "goes on" ? [0, 1] : [1, 0]
+  );
+});
 
 it("what comes due under the unlock prompt follows once, and a new method leads nowhere", async () => {
   // payments by PayPal are switched off

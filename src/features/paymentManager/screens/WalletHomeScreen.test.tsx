@@ -4,7 +4,9 @@ import { NavigationContainer } from "@react-navigation/native";
 import { type Action, configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
+import createSagaMiddleware from "redux-saga";
 import { rootReducer } from "@/app/root/reducer";
+import { watchSources } from "@/app/saga/sources";
 import { ROUTES } from "@/app/store/routes";
 import { shownToasts } from "@/design/toasts";
 import { loadAvailableBonuses } from "@/features/bonus/store/bonusActions";
@@ -33,7 +35,12 @@ const open = () => {
     dispatched.push(action as Action);
     return next(action);
   };
-  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(note) });
+  const workers = createSagaMiddleware();
+  const store = configureStore({
+    reducer: rootReducer,
+    middleware: () => new Tuple(note, workers)
+  });
+  workers.run(watchSources);
   render(
     <Provider store={store}>
       <BottomSheetModalProvider>
@@ -56,28 +63,29 @@ const open = () => {
 const goTo = (name: typeof ROUTES.WALLET_HOME | typeof ROUTES.PROFILE_MAIN) =>
   act(async () => navigationRef.navigate(name));
 
-it("loads the methods until they are there, the bonuses at each visit, and tells a failure to who is there", async () => {
+it("says what is missing, tells a failure to who has asked, and a return asks for nothing anew", async () => {
   const { answer, count } = open();
   const pay = () => screen.queryByRole("button", { name: I18n.t("wallet.payNotice") });
+  const missing = () => screen.queryByText(I18n.t("global.notLoaded"));
   const failure = fetchWalletsFailure(new Error("no network"));
+  expect(missing()).toBeNull();
+  await answer(failure);
+  expect([shownToasts.get().length, pay()]).toEqual([0, null]);
+  fireEvent.press(screen.getByRole("button", { name: I18n.t("global.genericRetry") }));
+  expect(count(fetchWalletsRequestWithExpBackoff)).toBe(2);
+  expect(missing()).not.toBeNull();
   await answer(failure);
   expect(shownToasts.get()).toMatchObject([{ message: I18n.t("wallet.errors.loadingData") }]);
-  expect(pay()).toBeNull();
-
-  fireEvent.press(screen.getByRole("button", { name: /metodi di pagamento/i }));
-  expect(count(fetchWalletsRequestWithExpBackoff)).toBe(2);
-  await goTo(ROUTES.PROFILE_MAIN);
-  await answer(failure);
-  await goTo(ROUTES.WALLET_HOME);
-  expect(shownToasts.get()).toHaveLength(1);
-  expect(count(fetchWalletsRequestWithExpBackoff)).toBe(3);
-  expect(count(loadAvailableBonuses.request)).toBe(2);
 
   await answer(fetchWalletsSuccess([]));
+  await answer(loadAvailableBonuses.success([]));
   await goTo(ROUTES.PROFILE_MAIN);
   await goTo(ROUTES.WALLET_HOME);
-  expect(count(fetchWalletsRequestWithExpBackoff)).toBe(3);
-  expect(pay()).not.toBeNull();
+  expect(count(fetchWalletsRequestWithExpBackoff)).toBe(2);
+  expect(count(loadAvailableBonuses.request)).toBe(1);
+  expect([missing(), pay() === null]).toEqual([null, false]);
+  await answer(failure);
+  expect(shownToasts.get()).toHaveLength(1);
 });
 
 it("goes on after the payments that it has, also when a page didn't come", async () => {

@@ -1,6 +1,6 @@
 /** The home of the former wallet: saved methods, bonuses and past payments on one page. */
 import { useIsFocused } from "@react-navigation/native";
-import { useEffect, useRef } from "react";
+import { useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import * as pot from "@/core/pot";
 import { isLoading, isReady } from "@/core/remoteValue";
@@ -11,7 +11,7 @@ import { useZelvoTheme } from "@/design/contexts";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { useZelvoToast } from "@/design/toasts";
-import { isDODEnabledSelector } from "@/features/bonus/store/bonus";
+import { availableBonuses, isDODEnabledSelector } from "@/features/bonus/store/bonus";
 import { loadAvailableBonuses } from "@/features/bonus/store/bonusActions";
 import { dodDetailSelector } from "@/features/bonus/store/dod";
 import { dodDetails } from "@/features/bonus/store/dodActions";
@@ -61,6 +61,7 @@ import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/st
 import { useActionOnFocus } from "@/ui/hooks/useActionOnFocus";
 import { useSource } from "@/ui/hooks/useSource";
 import { useTabItemPressWhenScreenActive } from "@/ui/hooks/useTabItemPressWhenScreenActive";
+import { NotLoaded } from "@/ui/NotLoaded";
 import { SectionStatusComponent } from "@/ui/SectionStatus";
 
 const statusOf = (...values: ReadonlyArray<pot.Pot<unknown, unknown>>) => {
@@ -72,7 +73,30 @@ const statusOf = (...values: ReadonlyArray<pot.Pot<unknown, unknown>>) => {
 
 const PaymentMethods = () => {
   const { dispatch, getState } = useZelvoStore();
+  const toast = useZelvoToast();
+  const theme = useZelvoTheme();
+  const isFocused = useIsFocused();
   const wallets = useZelvoSelector(getWalletsById);
+  const [isMissing, setMissing] = useState(pot.isError(wallets));
+  /** by the citizen, who waits for it */
+  const isAsked = useRef(false);
+  useSource(savedWallets);
+  useOnFailure(wallets, () => {
+    setMissing(true);
+    if (isAsked.current && isFocused) {
+      toast.error(I18n.t("wallet.errors.loadingData"));
+    }
+  });
+  const areLoading = pot.isLoading(wallets);
+  useEffect(() => {
+    if (!areLoading) {
+      isAsked.current = false;
+    }
+  }, [areLoading]);
+  const load = () => {
+    isAsked.current = true;
+    dispatch(fetchWalletsRequestWithExpBackoff());
+  };
   // some methods show their bank
   useActionOnFocus(() => {
     const banks = abiSelector(getState());
@@ -87,9 +111,16 @@ const PaymentMethods = () => {
         status={statusOf(wallets)}
         accessibilityLabel={I18n.t("wallet.accessibility.sectionCardLabel")}
         accessibilityHint={I18n.t("wallet.accessibility.sectionCardHint")}
-        onPress={() => dispatch(fetchWalletsRequestWithExpBackoff())}
+        onPress={load}
       />
       <WalletV2PreviewCards />
+      {pot.isNone(wallets) && isMissing && (
+        <View
+          style={[styles.missing, { backgroundColor: ZelvoColors[theme["appBackground-primary"]] }]}
+        >
+          <NotLoaded onRetry={load} />
+        </View>
+      )}
     </>
   );
 };
@@ -108,7 +139,7 @@ const Bonuses = () => {
       dispatch(varekWalletGet.request());
     }
   };
-  useActionOnFocus(load);
+  useSource(availableBonuses);
   return (
     <>
       <SectionCardComponent
@@ -186,18 +217,10 @@ const useCobadgeCheck = () => {
 };
 
 export const WalletHomeScreen = withValidatedTallixVersion(() => {
-  const toast = useZelvoToast();
   const theme = useZelvoTheme();
-  const isFocused = useIsFocused();
   const isDodEnabled = useZelvoSelector(isDODEnabledSelector);
   const wallets = useZelvoSelector(getWalletsById);
   const page = useRef<ScrollView>(null);
-  useSource(savedWallets);
-  useOnFailure(wallets, () => {
-    if (isFocused) {
-      toast.error(I18n.t("wallet.errors.loadingData"));
-    }
-  });
   useCobadgeCheck();
   useTabItemPressWhenScreenActive(() => page.current?.scrollTo({ y: 0, animated: true }), false);
   return (
@@ -241,6 +264,11 @@ const styles = StyleSheet.create({
   // seen when the page is pulled down
   above: { height: ABOVE, marginTop: -ABOVE, backgroundColor: ZelvoColors.bluegrey },
   cards: { paddingHorizontal: 16, paddingTop: 16 },
+  missing: {
+    marginBottom: 16,
+    paddingHorizontal: 16,
+    borderRadius: 8
+  },
   section: { padding: themeVariables.contentPadding, paddingBottom: 16 },
   noTransactions: {
     alignItems: "center",

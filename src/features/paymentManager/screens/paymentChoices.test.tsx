@@ -148,3 +148,15 @@ it("a provider that couldn't be set can be chosen again", async () => {
     params: { ...payment, psps, wallet: { idWallet: 31, psp: { id: 3 } } }
   });
 });
+
+it("a method that was removed elsewhere leads to the choice of another", async () => {
+  const { dispatch } = await open({
+    screen: PAYMENT_PICK_PSP,
+    params: { ...payment, wallet: card, psps: [] }
+  });
+  await act(async () => dispatch(fetchWalletsSuccess([])));
+  expect(NavigationService.getCurrentRoute()).toMatchObject({
+    name: PAYMENT_PICK_PAYMENT_METHOD,
+    params: payment
+  });
+});

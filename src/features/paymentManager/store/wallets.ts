@@ -25,6 +25,7 @@ import {
   isCobadge,
   type PaymentMethod
 } from "./paymentMethods";
+import { paymentCompletedSuccess } from "./paymentsActions";
 import {
   type AddCreditCardFailure,
   addWalletCreditCardEnd,
@@ -49,11 +50,15 @@ import {
   updatePaymentStatus
 } from "./walletsActions";
 
-export const savedWallets = createSource({
-  request: fetchWalletsRequestWithExpBackoff,
-  success: fetchWalletsSuccess,
-  failure: fetchWalletsFailure
-});
+export const savedWallets = createSource(
+  {
+    request: fetchWalletsRequestWithExpBackoff,
+    success: fetchWalletsSuccess,
+    failure: fetchWalletsFailure
+  },
+  // the one used last comes first
+  { changedBy: [paymentCompletedSuccess] }
+);
 
 type WalletById = Readonly<Record<number, LegacyWallet>>;
 

@@ -7,7 +7,7 @@ import {
 } from "@/features/payments/api/wallet/outcomes";
 import { selectPaymentOnboardingRequestResult } from "@/features/payments/store/methods";
 import {
-  getPaymentsWalletUserMethods,
+  paymentsOnboardingPageLeftAction,
   paymentsStartOnboardingAction
 } from "@/features/payments/store/methodsActions";
 import { loginSession } from "@/platform/loginSession";
@@ -49,8 +49,7 @@ export const useWalletOnboardingWebView = (
     const end = await loginSession
       .open(url, ONBOARDING_CALLBACK_URL_SCHEMA)
       .then(resultIn, () => closed);
-    // whatever the page has told, and wherever the citizen is by now
-    dispatch(getPaymentsWalletUserMethods.request());
+    dispatch(paymentsOnboardingPageLeftAction());
     if (isHere.current) {
       onOnboardingOutcome(end);
     }

@@ -1,6 +1,7 @@
 import { mariaRossi } from "@/../backends/data/citizens";
 import type { Fault } from "@/../backends/state";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
+import { sourceHidden, sourceShown } from "@/app/store/sources";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import * as pot from "@/core/pot";
 import { initPaymentStateAction } from "@/features/payments/store/checkoutActions";
@@ -9,6 +10,7 @@ import { hasPaymentFeature } from "@/features/payments/store/methodRules";
 import {
   paymentsWalletUserMethodsFromPotSelector,
   paymentsWalletUserMethodsSelector,
+  savedMethods,
   selectPaymentMethodDetails,
   selectPaymentOnboardingMethods,
   selectPaymentOnboardingRequestResult,
@@ -21,6 +23,7 @@ import {
   paymentsGetMethodDetailsAction,
   paymentsInitOnboardingWithRptIdToResume,
   paymentsOnboardingGetMethodsAction,
+  paymentsOnboardingPageLeftAction,
   paymentsStartOnboardingAction,
   paymentsToggleTallixCapabilityAction
 } from "@/features/payments/store/methodsActions";
@@ -229,4 +232,29 @@ it("a method that was removed elsewhere loses its card, and an id can't lead els
   const since = phone.backend.state.log.length;
   await failsToOpen("..");
   expect(phone.backend.state.log.slice(since)).toEqual([]);
+});
+
+it("the list is asked for again once the app has changed it, and else after a minute", async () => {
+  const visit = () => {
+    app.dispatch(sourceShown(savedMethods));
+    app.dispatch(sourceHidden(savedMethods));
+    return app.until(() => {
+      const methods = paymentsWalletUserMethodsSelector(state());
+      return pot.isStrictSome(methods) && phone.backend.requests(wallets).length;
+    });
+  };
+  const [first, second] = saved();
+  expect([await visit(), await visit()]).toEqual([1, 1]);
+  await open(first!.id);
+  await change(paymentsToggleTallixCapabilityAction, first!.id);
+  expect([await visit(), await visit()]).toEqual([2, 2]);
+  app.dispatch(paymentsOnboardingPageLeftAction());
+  expect([await visit(), await visit()]).toEqual([3, 3]);
+
+  saved().splice(saved().indexOf(second!), 1);
+  const now = Date.now();
+  const clock = jest.spyOn(Date, "now").mockReturnValue(now + 60_000);
+  expect(await visit()).toBe(4);
+  clock.mockRestore();
+  expect(idsShown()).toEqual(idsOf(saved()));
 });

@@ -82,6 +82,8 @@ export function* handleGetWalletDetails(
   if (isGone) {
     yield* put(walletRemoveCards([mapWalletIdToCardKey(walletId)]));
     yield* put(paymentsDeleteMethodAction.success(walletId));
+    // nothing of it stays on the screen
+    yield* put(paymentsGetMethodDetailsAction.cancel());
   } else if (outcome && paymentsGetMethodDetailsAction.success.match(outcome)) {
     yield* put(walletAddCards(mapWalletsToCards([outcome.payload])));
   }

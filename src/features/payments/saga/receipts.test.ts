@@ -1,9 +1,15 @@
 import { mariaRossi } from "@/../backends/data/citizens";
+import { createReceipt } from "@/../backends/payments/receiptList";
 import type { Fault } from "@/../backends/state";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
+import { type Source, sourceHidden, sourceShown } from "@/app/store/sources";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import * as pot from "@/core/pot";
+import { paymentCompletedSuccess } from "@/features/payments/store/checkoutActions";
+import { storePaymentOutcomeToHistory } from "@/features/payments/store/historyActions";
 import {
+  continuationTokenSelector,
+  latestReceipts,
   walletLatestTransactionsBizEventsListPotSelector,
   walletTransactionBizEventsDetailsPotSelector,
   walletTransactionBizEventsListPotSelector,
@@ -49,21 +55,21 @@ const failing = (fault: Partial<Fault>) =>
 
 /** Gives the ids in the list, and what asks for the next page. */
 const loadPage = async (continuationToken?: string) => {
-  let next: string | undefined;
   app.dispatch(
     getPaymentsBizEventsTransactionsAction.request({
       firstLoad: continuationToken === undefined,
-      continuationToken,
-      onSuccess: token => {
-        next = token;
-      }
+      continuationToken
     })
   );
   const list = await app.until(() => {
     const found = walletTransactionBizEventsListPotSelector(state());
-    return !pot.isLoading(found) && found;
+    return !pot.isLoadingOrUpdating(found) && found;
   });
-  return { list, shown: pot.toUndefined(list)?.map(({ eventId }) => eventId), next };
+  return {
+    list,
+    shown: pot.toUndefined(list)?.map(({ eventId }) => eventId),
+    next: continuationTokenSelector(state())
+  };
 };
 
 it("loads page after page to the end, and begins anew", async () => {
@@ -81,7 +87,53 @@ it("loads page after page to the end, and begins anew", async () => {
   expect(pot.toUndefined(list)).toBe(pot.toUndefined(failed.list));
 
   expect(await loadPage(second.next)).toMatchObject({ shown: ids(23), next: undefined });
-  expect((await loadPage()).shown).toEqual(ids(10));
+});
+
+const latestShown = () =>
+  pot
+    .toUndefined(walletLatestTransactionsBizEventsListPotSelector(state()))
+    ?.map(({ eventId }) => eventId);
+/** a citizen in front of the list, then elsewhere */
+const look = (source: Source) => app.dispatch(sourceShown(source));
+const leave = (source: Source) => app.dispatch(sourceHidden(source));
+const asks = () => phone.backend.requests(paids).length;
+
+it("newer receipts come above the pages, and those removed elsewhere go", async () => {
+  const first = await loadPage();
+  const second = await loadPage(first.next);
+  const [newest, ...others] = receipts();
+  phone.backend.payments.state.receipts.set(mariaRossi, [
+    createReceipt(mariaRossi, newest?.notices ?? []),
+    ...others
+  ]);
+  expect(await loadPage()).toMatchObject({ shown: ids(20), next: second.next });
+  expect(latestShown()).toEqual(ids(5));
+  failing({ status: 500 });
+  expect((await loadPage()).list).toMatchObject({ kind: "PotSome" });
+
+  receipts().length = 0;
+  expect((await loadPage()).shown).toEqual([]);
+});
+
+it.each([
+  ["was paid", paymentCompletedSuccess({ rptId: "", kind: "COMPLETED" })],
+  ["may be paid, though its page was closed", storePaymentOutcomeToHistory("24")]
+])("the receipt of a notice that %s shows once the platform has it", async (_, end) => {
+  look(latestReceipts);
+  await app.until(latestShown);
+  leave(latestReceipts);
+  look(latestReceipts);
+  expect(asks()).toBe(1);
+  leave(latestReceipts);
+
+  app.dispatch(end);
+  look(latestReceipts);
+  await app.until(() => asks() > 2);
+  expect(latestShown()).toEqual(ids(5));
+  receipts().unshift(createReceipt(mariaRossi, receipts()[0]?.notices ?? []));
+  await app.until(() => latestShown()?.[0] === ids(1)[0]);
+  await app.until(() => !pot.isLoading(walletLatestTransactionsBizEventsListPotSelector(state())));
+  expect(latestShown()).toEqual(ids(5));
 });
 
 it("the latest are five, or none", async () => {

@@ -1,26 +1,38 @@
-/** Lists and shows the receipts, and fetches their documents. */
+/** Lists and shows the receipts, waits for those to come, and fetches their documents. */
 import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
-import { call, cancelled, put, race, select, take } from "typed-redux-saga";
+import { call, cancelled, delay, put, race, select, take } from "typed-redux-saga";
+import type { GlobalState } from "@/app/root/state";
 import { takeLatest } from "@/app/saga/watch";
 import { toBase64 } from "@/core/base64";
 import { getNetworkError, type NetworkError } from "@/core/errors";
+import * as pot from "@/core/pot";
 import { getReceiptEventProperties, trackPaymentsOpenReceipt } from "@/features/payments/analytics";
+import { WalletPaymentOutcomeEnum } from "@/features/payments/api/checkout/outcomes";
 import type { TransactionClient } from "@/features/payments/api/receipts/client";
 import { receiptDocumentPath } from "@/features/payments/receiptDocument";
+import {
+  paymentCompletedSuccess,
+  paymentsStartPaymentAuthorizationAction
+} from "@/features/payments/store/checkoutActions";
 import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
+import { storePaymentOutcomeToHistory } from "@/features/payments/store/historyActions";
+import {
+  LATEST_SIZE,
+  walletLatestTransactionsBizEventsListPotSelector
+} from "@/features/payments/store/receipts";
 import {
   getPaymentsBizEventsReceiptAction,
   getPaymentsBizEventsTransactionDetailsAction,
   getPaymentsBizEventsTransactionsAction,
   getPaymentsLatestBizEventsTransactionsAction,
+  paymentsReceiptExpectedAction,
   type ReceiptDocument
 } from "@/features/payments/store/receiptsActions";
 import { files } from "@/platform/files";
 import { paymentsOutcome, paymentsRequest } from "./platformSession";
 
 const PAGE_SIZE = 10;
-const LATEST_SIZE = 5;
 
 const failed =
   (failure: (error: NetworkError) => Action) =>
@@ -33,7 +45,7 @@ export function* handleGetBizEventsTransactions(
   { payload }: ReturnType<typeof getPaymentsBizEventsTransactionsAction.request>
 ) {
   const { success, failure } = getPaymentsBizEventsTransactionsAction;
-  const { size, continuationToken, firstLoad, onSuccess } = payload;
+  const { size, continuationToken, firstLoad } = payload;
   let next: string | undefined;
   yield* paymentsRequest(
     async Authorization => {
@@ -49,11 +61,9 @@ export function* handleGetBizEventsTransactions(
     },
     {
       answers: {
-        200: ({ notices }) => {
-          onSuccess?.(next);
-          return success({ data: notices, appendElements: firstLoad });
-        },
-        404: () => success({ data: [] })
+        200: ({ notices }) =>
+          success({ data: notices, appendElements: firstLoad, continuationToken: next }),
+        404: () => success({ data: [], appendElements: firstLoad, continuationToken })
       },
       failure: failed(failure),
       reason
@@ -71,6 +81,42 @@ export function* handleGetLatestBizEventsTransactions(client: TransactionClient)
       reason
     }
   );
+}
+
+/** From the first of these on the bank may take the money, though the app never hears of it. */
+const signsOfPayment = [
+  paymentsStartPaymentAuthorizationAction.request,
+  storePaymentOutcomeToHistory,
+  paymentCompletedSuccess
+];
+const maybePaid: ReadonlyArray<string> = [
+  WalletPaymentOutcomeEnum.SUCCESS,
+  WalletPaymentOutcomeEnum.WAITING_CONFIRMATION_EMAIL,
+  WalletPaymentOutcomeEnum.IN_APP_BROWSER_CLOSED_BY_USER
+];
+
+const FIRST_PAUSE_MS = 2000;
+const LAST_PAUSE_MS = 512_000;
+
+const latestIds = (state: GlobalState) =>
+  pot
+    .toUndefined(walletLatestTransactionsBizEventsListPotSelector(state))
+    ?.map(({ eventId }) => eventId);
+
+/** The platform writes a receipt some time after the payment: whoever looks for it sees it come. */
+export function* expectReceipt(sign: Action) {
+  if (storePaymentOutcomeToHistory.match(sign) && !maybePaid.includes(sign.payload)) {
+    return;
+  }
+  const known = yield* select(latestIds);
+  for (let pause = FIRST_PAUSE_MS; pause <= LAST_PAUSE_MS; pause *= 2) {
+    yield* put(paymentsReceiptExpectedAction());
+    yield* delay(pause);
+    const latest = yield* select(latestIds);
+    if (known && latest?.some(id => !known.includes(id))) {
+      return;
+    }
+  }
 }
 
 export function* handleGetBizEventsTransactionDetails(
@@ -176,4 +222,5 @@ export function* watchPaymentsReceiptsSaga(client: TransactionClient) {
     client
   );
   yield* takeLatest(getPaymentsBizEventsReceiptAction.request, fetchDocument, client);
+  yield* takeLatest(signsOfPayment, expectReceipt);
 }

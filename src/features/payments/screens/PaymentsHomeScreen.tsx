@@ -1,5 +1,6 @@
 /** What the citizen pays with, and what they have paid last. */
 
+import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useState } from "react";
 import Animated, { LinearTransition } from "react-native-reanimated";
 import {
@@ -28,37 +29,55 @@ import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useSource } from "@/ui/hooks/useSource";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
-const PaymentsHomeScreenContent = () => {
+interface ContentProps {
+  /** nothing was answered yet */
+  isFirstLoad: boolean;
+  onRetry: () => void;
+}
+
+const PaymentsHomeScreenContent = ({ isFirstLoad, onRetry }: ContentProps) => {
   const isEmpty = useZelvoSelector(isPaymentsSectionEmptySelector);
-  const isFirstLoad = useZelvoSelector(isPaymentsSectionLoadingFirstTimeSelector);
   return isEmpty ? (
     <PaymentsHomeEmptyScreenContent withPictogram />
   ) : (
     <>
-      <PaymentsHomeUserMethodsList enforcedLoadingState={isFirstLoad} />
-      <PaymentsHomeTransactionsList enforcedLoadingState={isFirstLoad} />
+      <PaymentsHomeUserMethodsList enforcedLoadingState={isFirstLoad} onRetry={onRetry} />
+      <PaymentsHomeTransactionsList enforcedLoadingState={isFirstLoad} onRetry={onRetry} />
     </>
   );
+};
+
+/** Until both lists have had an answer, or a failure. Whatever loads later is silent. */
+const useFirstLoad = () => {
+  const isLoading = useZelvoSelector(isPaymentsSectionLoadingFirstTimeSelector);
+  const [isFirst, setFirst] = useState(true);
+  if (isFirst && !isLoading) {
+    setFirst(false);
+  }
+  return isFirst && isLoading;
 };
 
 export const PaymentsHomeScreen = () => {
   const { dispatch, getState } = useZelvoStore();
   const hasNoReceipts = useZelvoSelector(isPaymentsLatestTransactionsEmptySelector);
-  const isFirstLoad = useZelvoSelector(isPaymentsSectionLoadingFirstTimeSelector);
+  const isFirstLoad = useFirstLoad();
   const isLoading = useZelvoSelector(isPaymentsSectionLoadingSelector);
+  const isVisited = useIsFocused() && !isFirstLoad;
   const [refreshing, setRefreshing] = useState(false);
   useSource(savedMethods);
   useSource(latestReceipts);
 
   const eventProperties = () =>
     getPaymentsHomeEventProperties(paymentAnalyticsDataSelector(getState()));
-  const showLoaded = useEffectEvent(() => {
-    setRefreshing(false);
-    trackPaymentsHome(eventProperties());
-  });
+  const trackVisit = useEffectEvent(() => trackPaymentsHome(eventProperties()));
+  useEffect(() => {
+    if (isVisited) {
+      trackVisit();
+    }
+  }, [isVisited]);
   useEffect(() => {
     if (!isLoading) {
-      showLoaded();
+      setRefreshing(false);
     }
   }, [isLoading]);
 
@@ -92,7 +111,7 @@ export const PaymentsHomeScreen = () => {
     >
       <PaymentsAlertStatus />
       <Animated.View style={{ flexGrow: 1 }} layout={LinearTransition.duration(200)}>
-        <PaymentsHomeScreenContent />
+        <PaymentsHomeScreenContent isFirstLoad={isFirstLoad} onRetry={refresh} />
       </Animated.View>
     </ZelvoScrollView>
   );

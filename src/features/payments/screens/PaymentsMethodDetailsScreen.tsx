@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useMemo } from "react";
 import * as pot from "@/core/pot";
 import { capitalize } from "@/core/text";
 import { VSpacer } from "@/design/Spacers";
@@ -9,8 +9,7 @@ import { PaymentsMethodDetailsErrorContent } from "@/features/payments/component
 import { PaymentsMethodPspDetailsAlert } from "@/features/payments/components/details/PaymentsMethodPspDetailsAlert";
 import { WalletDetailsPaymentMethodFeatures } from "@/features/payments/components/details/WalletDetailsPaymentMethodFeatures";
 import { getPaymentCardPropsFromWalletInfo } from "@/features/payments/methods";
-import { selectPaymentMethodDetails } from "@/features/payments/store/methods";
-import { paymentsGetMethodDetailsAction } from "@/features/payments/store/methodsActions";
+import { methodDetails, selectPaymentMethodDetails } from "@/features/payments/store/methods";
 import { PaymentsMethodDetailsRoutes } from "@/features/payments/store/routes";
 import { isVarekEnabledSelector } from "@/features/varek/store/varek";
 import { varekInitiativesFromInstrumentGet } from "@/features/varek/store/walletActions";
@@ -18,6 +17,7 @@ import { varekAreInitiativesFromInstrumentLoadingSelector } from "@/features/var
 import { useScreenParams } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useSource } from "@/ui/hooks/useSource";
 
 /** "Visa ••1234" */
 const titleOf = ({ details }: WalletInfo) =>
@@ -34,24 +34,24 @@ export const PaymentsMethodDetailsScreen = () => {
 const MethodDetails = ({ walletId }: { walletId: string }) => {
   const dispatch = useZelvoDispatch();
   const details = useZelvoSelector(selectPaymentMethodDetails);
+  const method = pot.toUndefined(pot.filter(details, held => held.walletId === walletId));
   const isVarekEnabled = useZelvoSelector(isVarekEnabledSelector);
   const areInitiativesLoading = useZelvoSelector(varekAreInitiativesFromInstrumentLoadingSelector);
-  // what is held before the request goes out is of another one
+  // how another one's request has ended is no news
   const isFirstRender = useFirstRender();
+  useSource(useMemo(() => methodDetails(walletId), [walletId]));
   useEffect(() => {
-    dispatch(paymentsGetMethodDetailsAction.request({ walletId }));
     if (isVarekEnabled) {
       dispatch(varekInitiativesFromInstrumentGet.request({ idWallet: walletId }));
     }
   }, [dispatch, walletId, isVarekEnabled]);
 
-  if (isFirstRender || pot.isLoading(details) || areInitiativesLoading) {
-    return <PaymentsMethodDetailsBaseScreenComponent card={{ isLoading: true }} />;
-  }
-  if (!pot.isSome(details)) {
+  if (!method && !isFirstRender && pot.isError(details)) {
     return <PaymentsMethodDetailsErrorContent walletId={walletId} />;
   }
-  const method = details.value;
+  if (!method || areInitiativesLoading) {
+    return <PaymentsMethodDetailsBaseScreenComponent card={{ isLoading: true }} />;
+  }
   const pspBusinessName =
     method.details && "pspBusinessName" in method.details
       ? method.details.pspBusinessName

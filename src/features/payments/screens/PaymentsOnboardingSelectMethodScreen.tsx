@@ -2,16 +2,13 @@ import { useEffect, useRef } from "react";
 import * as pot from "@/core/pot";
 import { WalletOnboardingPaymentMethodsList } from "@/features/payments/components/onboarding/WalletOnboardingPaymentMethodsList";
 import { useWalletOnboardingWebView } from "@/features/payments/hooks/useWalletOnboardingWebView";
-import { selectPaymentOnboardingMethods } from "@/features/payments/store/methods";
-import {
-  paymentsOnboardingGetMethodsAction,
-  paymentsResetRptIdToResume
-} from "@/features/payments/store/methodsActions";
+import { methodsToAdd, selectPaymentOnboardingMethods } from "@/features/payments/store/methods";
+import { paymentsResetRptIdToResume } from "@/features/payments/store/methodsActions";
 import { PaymentsOnboardingRoutes } from "@/features/payments/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useReplaceNavigator, useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useSource } from "@/ui/hooks/useSource";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
@@ -33,10 +30,7 @@ export const PaymentsOnboardingSelectMethodScreen = () => {
       params
     });
   });
-  const load = () => {
-    dispatch(paymentsOnboardingGetMethodsAction.request());
-  };
-  useOnFirstRender(load);
+  useSource(methodsToAdd);
 
   // a notice waits for this addition alone
   useEffect(
@@ -49,14 +43,17 @@ export const PaymentsOnboardingSelectMethodScreen = () => {
     [navigation, dispatch]
   );
 
-  if (pot.isError(methods)) {
+  if (pot.isNone(methods) && pot.isError(methods)) {
     return (
       <OperationResultScreenContent
         isHeaderVisible
         pictogram="umbrellaNew"
         title={I18n.t("genericError")}
         subtitle={I18n.t("global.genericError")}
-        action={{ label: I18n.t("global.genericRetry"), onPress: load }}
+        action={{
+          label: I18n.t("global.genericRetry"),
+          onPress: () => dispatch(methodsToAdd.request())
+        }}
       />
     );
   }
@@ -70,7 +67,7 @@ export const PaymentsOnboardingSelectMethodScreen = () => {
       <WalletOnboardingPaymentMethodsList
         paymentMethods={pot.getOrElse(methods, none)}
         onSelectPaymentMethod={({ id }) => startOnboarding(id)}
-        isLoadingMethods={pot.isLoading(methods)}
+        isLoadingMethods={pot.isNone(methods)}
         isLoadingWebView={isLoading}
       />
     </ZelvoScrollViewWithLargeHeader>

@@ -18,12 +18,17 @@ import { PaymentsBizEventsListItemTransaction } from "@/features/payments/compon
 import { openOlderTransactions } from "@/features/payments/navigation";
 import { groupTransactionsByMonth } from "@/features/payments/receipts";
 import { isPaymentsTransactionsEmptySelector } from "@/features/payments/store/home";
-import { walletTransactionBizEventsListPotSelector } from "@/features/payments/store/receipts";
+import {
+  allReceipts,
+  continuationTokenSelector,
+  walletTransactionBizEventsListPotSelector
+} from "@/features/payments/store/receipts";
 import { getPaymentsBizEventsTransactionsAction } from "@/features/payments/store/receiptsActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
-import { useFirstRender, useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useSource } from "@/ui/hooks/useSource";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 import { PagedList } from "@/ui/PagedList";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
@@ -61,34 +66,22 @@ const olderTransactionsLink = (): ButtonLinkProps => ({
   onPress: () => openOlderTransactions("payments_receipt_listing")
 });
 
-const usePages = () => {
+export const PaymentsTransactionBizEventsListScreen = () => {
   const dispatch = useZelvoDispatch();
   const receipts = useZelvoSelector(walletTransactionBizEventsListPotSelector);
-  const [next, setNext] = useState<string>();
-  const load = (continuationToken?: string) => {
+  const continuationToken = useZelvoSelector(continuationTokenSelector);
+  useSource(allReceipts);
+  const held = pot.toUndefined(receipts);
+  const isLoading = pot.isLoading(receipts);
+  const hasFailed = pot.isError(receipts);
+  /** the next page, or the first one */
+  const load = () => {
     dispatch(
-      getPaymentsBizEventsTransactionsAction.request({
-        firstLoad: continuationToken === undefined,
-        continuationToken,
-        onSuccess: setNext
-      })
+      continuationToken === undefined
+        ? allReceipts.request()
+        : getPaymentsBizEventsTransactionsAction.request({ continuationToken })
     );
   };
-  // how an earlier visit ended is no news
-  const isBeginning = useFirstRender();
-  useOnFirstRender(() => load());
-  const held = pot.toUndefined(receipts);
-  return {
-    held,
-    isLoading: isBeginning || pot.isLoading(receipts),
-    hasFailed: !isBeginning && pot.isError(receipts),
-    hasMore: next !== undefined,
-    load: () => load(next)
-  };
-};
-
-export const PaymentsTransactionBizEventsListScreen = () => {
-  const { held, isLoading, hasFailed, hasMore, load } = usePages();
   const rows = useMemo(() => toRows(held ?? []), [held]);
   const { bottom } = useSafeAreaInsets();
   const [titleHeight, setTitleHeight] = useState(0);
@@ -96,7 +89,7 @@ export const PaymentsTransactionBizEventsListScreen = () => {
   useOnFirstRender(trackPaymentsReceiptListing);
 
   const isEmpty = useZelvoSelector(isPaymentsTransactionsEmptySelector);
-  const isFailure = hasFailed && (isEmpty || !held);
+  const isFailure = hasFailed && !held;
   const title = I18n.t("features.payments.transactions.title");
   useHeaderSecondLevel({
     title,
@@ -144,7 +137,7 @@ export const PaymentsTransactionBizEventsListScreen = () => {
           <View style={styles.end}>
             <ButtonLink label={I18n.t("global.buttons.retry")} onPress={load} />
           </View>
-        ) : hasMore ? undefined : (
+        ) : continuationToken !== undefined ? undefined : (
           <View style={styles.end}>
             <VSpacer size={16} />
             <ButtonLink {...olderTransactionsLink()} />
@@ -153,13 +146,14 @@ export const PaymentsTransactionBizEventsListScreen = () => {
       }
       contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
       held={held}
-      isBusy={isLoading}
+      isBusy={pot.isLoadingOrUpdating(receipts)}
       onEnd={() => {
-        // what an earlier visit has left is asked for again, too
-        if (hasMore || hasFailed) {
+        if (continuationToken !== undefined) {
           load();
         }
       }}
+      // newer ones come above what the citizen reads
+      maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
       onScroll={({ nativeEvent }) => contentOffsetY.set(nativeEvent.contentOffset.y)}
       scrollEventThrottle={8}
     />

@@ -34,7 +34,6 @@ import {
   selectOngoingPaymentHistory
 } from "@/features/payments/store/history";
 import { paymentsResetRptIdToResume } from "@/features/payments/store/methodsActions";
-import { getPaymentsLatestBizEventsTransactionsAction } from "@/features/payments/store/receiptsActions";
 import { PaymentsCheckoutRoutes, PaymentsOnboardingRoutes } from "@/features/payments/store/routes";
 import { profileEmailSelector } from "@/features/profile/store/profile";
 import { formatNumberCentsToAmount } from "@/i18n/amounts";
@@ -146,7 +145,6 @@ export const WalletPaymentOutcomeScreen = () => {
     label: I18n.t("global.buttons.close"),
     onPress: () => {
       if (onSuccess) {
-        dispatch(getPaymentsLatestBizEventsTransactionsAction.request());
         navigation.navigate(ROUTES.MAIN, { screen: ROUTES.PAYMENTS_HOME });
       } else {
         navigation.goBack();

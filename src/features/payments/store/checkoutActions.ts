@@ -31,8 +31,7 @@ export const paymentCompletedSuccess = createAction<{
 
 export interface PaymentStartOptions {
   /**
-   * what the outcome screen's close does: these two lead to the payments and load the latest receipts,
-   * anything else only leaves the screen
+   * what the outcome screen's close does: these two lead to the payments, anything else only leaves the screen
    */
   readonly onSuccess?: "showHome" | "showTransaction";
   readonly startOrigin?: "message" | "qrcode_scan" | "poste_datamatrix_scan" | "manual_insertion";

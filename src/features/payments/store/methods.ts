@@ -18,6 +18,7 @@ import {
   paymentsGetMethodDetailsAction,
   paymentsInitOnboardingWithRptIdToResume,
   paymentsOnboardingGetMethodsAction,
+  paymentsOnboardingPageLeftAction,
   paymentsPayPalBannerSetIsClosedAction,
   paymentsResetRptIdToResume,
   paymentsStartOnboardingAction,
@@ -38,7 +39,13 @@ const userMethodsReducer = (state: UserMethods | undefined, action: Action): Use
     : next;
 };
 export const savedMethods = createSource(getPaymentsWalletUserMethods, {
-  changedBy: [paymentsToggleTallixCapabilityAction.success]
+  changedBy: [
+    paymentsToggleTallixCapabilityAction.success,
+    paymentsDeleteMethodAction.success,
+    // not every phone tells how its page ends
+    paymentsStartOnboardingAction.success,
+    paymentsOnboardingPageLeftAction
+  ]
 });
 export const walletReducer = combineReducers({ userMethods: userMethodsReducer });
 
@@ -59,7 +66,10 @@ export const getPaymentsAnalyticsConfiguration = (state: GlobalState) => ({
 // the one on the screen
 
 type Details = pot.Pot<WalletInfo, NetworkError>;
-const loadedDetails = loadedBy(paymentsGetMethodDetailsAction);
+const loadedDetails = loadedBy(
+  paymentsGetMethodDetailsAction,
+  (held, { walletId }) => held.walletId === walletId
+);
 
 const walletDetailsReducer = (state: Details | undefined, action: Action): Details => {
   const next = loadedDetails(state, action);
@@ -70,6 +80,15 @@ const walletDetailsReducer = (state: Details | undefined, action: Action): Detai
       )
     : next;
 };
+export const methodDetails = (walletId: string) =>
+  createSource(paymentsGetMethodDetailsAction, {
+    payload: { walletId },
+    id: walletId,
+    // a failure doesn't tell whose it is
+    isOwn: payload => "kind" in payload || payload.walletId === walletId,
+    // another one takes its place
+    changedBy: [paymentsGetMethodDetailsAction.request]
+  });
 export const detailsReducer = combineReducers({
   walletDetails: walletDetailsReducer,
   isWalletPayPalBannerClosed: createReducer(false, builder =>
@@ -90,9 +109,11 @@ export const walletPayPalBannerClosedSelector = ({ features }: GlobalState) =>
 
 // the one that is being added
 
+export const methodsToAdd = createSource(paymentsOnboardingGetMethodsAction);
+
 const nothing = () => null;
 export const onboardingReducer = combineReducers({
-  paymentMethods: loadedBy(paymentsOnboardingGetMethodsAction),
+  paymentMethods: loadedBy(paymentsOnboardingGetMethodsAction, () => true),
   result: loadedBy(paymentsStartOnboardingAction, undefined, pot.none),
   selectedPaymentMethodId: createReducer<string | null>(null, builder =>
     builder

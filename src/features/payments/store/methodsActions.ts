@@ -27,6 +27,8 @@ export const paymentsStartOnboardingAction = asyncAction("PAYMENTS_START_ONBOARD
   WalletCreateResponse,
   NetworkError
 >();
+/** The page on which it was added is over, whatever that has told. */
+export const paymentsOnboardingPageLeftAction = createAction("PAYMENTS_ONBOARDING_PAGE_LEFT");
 /** The notice that waits for a method that can pay it. */
 export const paymentsInitOnboardingWithRptIdToResume = createAction<{ readonly rptId: string }>(
   "PAYMENTS_INIT_ONBOARDING_RESUMING_TRANSACTION"

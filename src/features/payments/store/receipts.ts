@@ -1,5 +1,5 @@
 /** The receipts of what the citizen has paid, or somebody for them. */
-import { type Action, combineReducers } from "@reduxjs/toolkit";
+import { type Action, combineReducers, createSelector } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { createSource } from "@/app/store/sources";
 import type { NetworkError } from "@/core/errors";
@@ -7,30 +7,73 @@ import * as pot from "@/core/pot";
 import type { NoticeListItem } from "@/features/payments/api/receipts/records";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { clearCache } from "@/features/profile/store/profileActions";
-import { paymentCompletedSuccess } from "./checkoutActions";
 import { loadedBy } from "./loaded";
 import {
   getPaymentsBizEventsReceiptAction,
   getPaymentsBizEventsTransactionDetailsAction,
   getPaymentsBizEventsTransactionsAction,
-  getPaymentsLatestBizEventsTransactionsAction
+  getPaymentsLatestBizEventsTransactionsAction,
+  paymentsReceiptExpectedAction
 } from "./receiptsActions";
 
-type Receipts = pot.Pot<ReadonlyArray<NoticeListItem>, NetworkError>;
+/** on the payments tab */
+export const LATEST_SIZE = 5;
 
-/** All pages so far. */
-const transactionsReducer = (state: Receipts = pot.noneLoading, action: Action): Receipts => {
+type Receipts = ReadonlyArray<NoticeListItem>;
+
+interface Pages {
+  readonly receipts: Receipts;
+  /** asks for the next one, if there is one */
+  readonly continuationToken?: string;
+}
+
+/** Those held after the last one that both lists have stay. Nothing, if they have none in common. */
+const withNewest = (held: Receipts, newest: Receipts): Receipts | undefined => {
+  const ids = new Set(newest.map(({ eventId }) => eventId));
+  const last = held.findLastIndex(({ eventId }) => ids.has(eventId));
+  return last < 0 ? undefined : [...newest, ...held.slice(last + 1)];
+};
+
+const renewed = (held: Pages | undefined, first: Pages): Pages => {
+  const receipts = first.continuationToken && held && withNewest(held.receipts, first.receipts);
+  return receipts && receipts.length > first.receipts.length ? { ...held, receipts } : first;
+};
+
+const extended = (held: Receipts, { receipts, continuationToken }: Pages): Pages => ({
+  // without a new one the list stays the same
+  receipts: receipts.length > 0 ? [...held, ...receipts] : held,
+  continuationToken
+});
+
+type AllReceipts = pot.Pot<Pages, NetworkError>;
+const newest = getPaymentsLatestBizEventsTransactionsAction;
+
+const transactionsReducer = (state: AllReceipts = pot.noneLoading, action: Action): AllReceipts => {
   const { request, success, failure, cancel } = getPaymentsBizEventsTransactionsAction;
   if (request.match(action)) {
-    return pot.toLoading(state);
+    return action.payload.firstLoad && pot.isSome(state)
+      ? pot.toUpdating(state, state.value)
+      : pot.toLoading(state);
   }
   if (success.match(action)) {
-    const { data = [], appendElements } = action.payload;
-    const held = appendElements ? [] : pot.getOrElse(state, []);
-    return pot.some(data.length > 0 ? [...held, ...data] : held);
+    const { data: receipts = [], appendElements, continuationToken } = action.payload;
+    const page = { receipts, continuationToken };
+    const held = pot.toUndefined(state);
+    return pot.some(appendElements ? renewed(held, page) : extended(held?.receipts ?? [], page));
   }
   if (failure.match(action)) {
-    return pot.toError(state, action.payload);
+    // the citizen doesn't know of a list that is only renewed
+    return pot.isUpdating(state) && pot.isSome(state)
+      ? pot.some(state.value)
+      : pot.toError(state, action.payload);
+  }
+  if (newest.success.match(action)) {
+    const { payload } = action;
+    return pot.map(state, held =>
+      payload.length < LATEST_SIZE
+        ? { receipts: payload }
+        : { ...held, receipts: withNewest(held.receipts, payload) ?? held.receipts }
+    );
   }
   if (cancel.match(action)) {
     return pot.none;
@@ -40,12 +83,41 @@ const transactionsReducer = (state: Receipts = pot.noneLoading, action: Action):
     : state;
 };
 
-export const latestReceipts = createSource(getPaymentsLatestBizEventsTransactionsAction, {
-  changedBy: [paymentCompletedSuccess]
+const loadedLatest = loadedBy(newest, () => true);
+const latestReducer = (
+  state: pot.Pot<Receipts, NetworkError> | undefined,
+  action: Action
+): pot.Pot<Receipts, NetworkError> => {
+  const { success } = getPaymentsBizEventsTransactionsAction;
+  return success.match(action) && action.payload.appendElements
+    ? pot.some((action.payload.data ?? []).slice(0, LATEST_SIZE))
+    : loadedLatest(state, action);
+};
+
+/** of a request, a success or a failure, which doesn't tell of which page it is */
+interface OfAnyPage {
+  readonly firstLoad?: boolean;
+  readonly appendElements?: boolean;
+  readonly kind?: string;
+}
+const changedBy = [
+  paymentsReceiptExpectedAction,
+  // it may have been removed elsewhere
+  getPaymentsBizEventsTransactionDetailsAction.failure
+];
+export const latestReceipts = createSource(newest, { changedBy });
+/** Asks for the first page; the others stay. */
+export const allReceipts = createSource(getPaymentsBizEventsTransactionsAction, {
+  payload: { firstLoad: true },
+  id: "first",
+  isOwn: ({ firstLoad, appendElements, kind }: OfAnyPage) =>
+    firstLoad === true || appendElements === true || kind !== undefined,
+  changedBy
 });
+
 export const receiptsReducer = combineReducers({
   transactions: transactionsReducer,
-  latestTransactions: loadedBy(getPaymentsLatestBizEventsTransactionsAction, () => true),
+  latestTransactions: latestReducer,
   details: loadedBy(
     getPaymentsBizEventsTransactionDetailsAction,
     // another one's never shows
@@ -55,8 +127,13 @@ export const receiptsReducer = combineReducers({
 });
 
 const receiptsSelector = ({ features }: GlobalState) => features.payments.bizEventsTransaction;
-export const walletTransactionBizEventsListPotSelector = (state: GlobalState) =>
-  receiptsSelector(state).transactions;
+const pagesSelector = (state: GlobalState) => receiptsSelector(state).transactions;
+export const walletTransactionBizEventsListPotSelector = createSelector(pagesSelector, pages =>
+  pot.map(pages, ({ receipts }) => receipts)
+);
+/** Of the receipts after those held. */
+export const continuationTokenSelector = (state: GlobalState) =>
+  pot.toUndefined(pagesSelector(state))?.continuationToken;
 export const walletLatestTransactionsBizEventsListPotSelector = (state: GlobalState) =>
   receiptsSelector(state).latestTransactions;
 export const walletTransactionBizEventsDetailsPotSelector = (state: GlobalState) =>

@@ -1,3 +1,4 @@
+import { createAction } from "@reduxjs/toolkit";
 import { asyncAction } from "@/core/actions";
 import type { NetworkError } from "@/core/errors";
 import type {
@@ -10,15 +11,15 @@ interface ReceiptsPage {
   readonly firstLoad?: boolean;
   readonly continuationToken?: string;
   readonly size?: number;
-  /** gets what asks for the next page, if there is one */
-  readonly onSuccess?: (continuationToken?: string) => void;
 }
 export const getPaymentsBizEventsTransactionsAction = asyncAction("PAYMENTS_TRANSACTIONS_LIST")<
   ReceiptsPage,
   {
     readonly data?: ReadonlyArray<NoticeListItem>;
-    /** whatever it sounds like: these take the place of those held */
+    /** whatever it sounds like: these are the newest, and take the place of those held */
     readonly appendElements?: boolean;
+    /** asks for the next page, if there is one */
+    readonly continuationToken?: string;
   },
   NetworkError
 >();
@@ -26,6 +27,9 @@ export const getPaymentsBizEventsTransactionsAction = asyncAction("PAYMENTS_TRAN
 export const getPaymentsLatestBizEventsTransactionsAction = asyncAction(
   "PAYMENTS_LATEST_TRANSACTIONS_LIST"
 )<void, ReadonlyArray<NoticeListItem>, NetworkError>();
+
+/** That of a payment may have come since the last look. */
+export const paymentsReceiptExpectedAction = createAction("PAYMENTS_RECEIPT_EXPECTED");
 
 export const getPaymentsBizEventsTransactionDetailsAction = asyncAction(
   "PAYMENTS_BIZ_EVENTS_TRANSACTION_DETAILS"

@@ -1,21 +1,17 @@
 import { Image } from "react-native";
 import { navigateToDodDetails } from "@/features/bonus/navigation";
-import { isDodInformationAvailableSelector } from "@/features/bonus/store/dod";
-import { dodDetails } from "@/features/bonus/store/dodActions";
+import { isDodInformationAvailableSelector, youthCard } from "@/features/bonus/store/dod";
 import { CardLayoutPreview } from "@/features/paymentManager/components/CardLayoutPreview";
 import { I18n } from "@/i18n/engine";
 import { H5 } from "@/ui/classic/Text";
-import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useActionOnFocus } from "@/ui/hooks/useActionOnFocus";
+import { useZelvoSelector } from "@/ui/hooks/store";
+import { useSource } from "@/ui/hooks/useSource";
 
 const dodLogo = require("@/features/bonus/images/dod_logo.png");
 
-const RELOAD_MS = 300_000;
-
 /** The youth card, while the citizen has one. */
 export const DodCardInWalletContainer = () => {
-  const dispatch = useZelvoDispatch();
-  useActionOnFocus(() => dispatch(dodDetails.request()), RELOAD_MS);
+  useSource(youthCard);
   const isAvailable = useZelvoSelector(isDodInformationAvailableSelector);
   const name = I18n.t("bonus.dod.name");
   return (

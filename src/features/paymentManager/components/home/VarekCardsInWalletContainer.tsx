@@ -3,12 +3,14 @@ import * as pot from "@/core/pot";
 import { VSpacer } from "@/design/Spacers";
 import { CardLayoutPreview } from "@/features/paymentManager/components/CardLayoutPreview";
 import { VarekDetailsRoutes } from "@/features/varek/store/routes";
+import { initiatives } from "@/features/varek/store/wallet";
 import { varekWalletSubscribedInitiativeListSelector } from "@/features/varek/store/walletSelectors";
 import { cardColors } from "@/features/wallet/components/LightCard";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { H5 } from "@/ui/classic/Text";
 import { formatNumberCurrencyCentsOrDefault } from "@/ui/formatters";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { useSource } from "@/ui/hooks/useSource";
 
 interface VarekCardPreviewProps {
   initiativeName?: string;
@@ -55,9 +57,10 @@ const VarekCardPreviewComponent = ({
 /** The initiatives that the citizen takes part in. */
 export const VarekCardsInWalletContainer = () => {
   const { navigate } = useZelvoNavigation();
-  const initiatives = useZelvoSelector(varekWalletSubscribedInitiativeListSelector);
+  const subscribed = useZelvoSelector(varekWalletSubscribedInitiativeListSelector);
+  useSource(initiatives);
   return pot
-    .toUndefined(initiatives)
+    .toUndefined(subscribed)
     ?.map(({ initiativeId, initiativeName, amountCents, logoURL }) => (
       <VarekCardPreviewComponent
         key={initiativeId}

@@ -1,10 +1,7 @@
 import { ListItemAction } from "@/design/listItems/ListItemAction";
 import { ZelvoToast } from "@/design/toasts";
 import type { WalletInfo } from "@/features/payments/api/wallet/records";
-import {
-  getPaymentsWalletUserMethods,
-  paymentsDeleteMethodAction
-} from "@/features/payments/store/methodsActions";
+import { paymentsDeleteMethodAction } from "@/features/payments/store/methodsActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { alert } from "@/platform/alert";
@@ -23,10 +20,7 @@ export const PaymentsMethodDetailsDeleteButton = ({
     dispatch(
       paymentsDeleteMethodAction.request({
         walletId,
-        onSuccess: () => {
-          ZelvoToast.success(I18n.t("wallet.delete.successful"));
-          dispatch(getPaymentsWalletUserMethods.request());
-        },
+        onSuccess: () => ZelvoToast.success(I18n.t("wallet.delete.successful")),
         onFailure: () => ZelvoToast.error(I18n.t("wallet.delete.failed"))
       })
     );

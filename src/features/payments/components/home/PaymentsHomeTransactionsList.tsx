@@ -13,6 +13,7 @@ import { PaymentsTransactionBizEventsRoutes } from "@/features/payments/store/ro
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { NotLoaded } from "@/ui/NotLoaded";
 import { PaymentsHomeEmptyScreenContent } from "./PaymentsHomeEmptyScreenContent";
 
 const LOADING_ROWS = 10;
@@ -26,20 +27,22 @@ const openAll = () => {
   );
 };
 
-/** `enforcedLoadingState`: something else of the tab still loads for the first time */
-export const PaymentsHomeTransactionsList = ({
-  enforcedLoadingState
-}: {
+interface TransactionsListProps {
+  /** the tab still loads for the first time */
   enforcedLoadingState: boolean;
-}) => {
+  onRetry: () => void;
+}
+
+export const PaymentsHomeTransactionsList = ({
+  enforcedLoadingState: isLoading,
+  onRetry
+}: TransactionsListProps) => {
   const latest = useZelvoSelector(walletLatestTransactionsBizEventsListPotSelector);
   const isEmpty = useZelvoSelector(isPaymentsLatestTransactionsEmptySelector);
   if (isEmpty) {
     return <PaymentsHomeEmptyScreenContent />;
   }
-  const isLoading = enforcedLoadingState || (pot.isLoading(latest) && pot.isNone(latest));
-  // what could not be loaded keeps its place until the citizen pulls
-  const receipts = isLoading ? undefined : pot.toUndefined(latest);
+  const receipts = pot.toUndefined(latest);
   return (
     <Animated.View style={{ flexGrow: 1 }} layout={LinearTransition.duration(200)}>
       <ListItemHeader
@@ -56,7 +59,13 @@ export const PaymentsHomeTransactionsList = ({
               }
         }
       />
-      {receipts ? (
+      {isLoading ? (
+        <View testID={`${testID}-loading`} aria-hidden>
+          {[...Array(LOADING_ROWS).keys()].map(row => (
+            <ListItemTransaction key={row} isLoading title="" subtitle="" />
+          ))}
+        </View>
+      ) : receipts ? (
         <View testID={testID}>
           {receipts.map((receipt, index) => (
             <Fragment key={`transaction_${receipt.eventId}`}>
@@ -66,11 +75,7 @@ export const PaymentsHomeTransactionsList = ({
           ))}
         </View>
       ) : (
-        <View testID={`${testID}-loading`} aria-hidden>
-          {[...Array(LOADING_ROWS).keys()].map(row => (
-            <ListItemTransaction key={row} isLoading title="" subtitle="" />
-          ))}
-        </View>
+        <NotLoaded onRetry={onRetry} />
       )}
     </Animated.View>
   );

@@ -26,6 +26,7 @@ import {
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { NotLoaded } from "@/ui/NotLoaded";
 
 const testID = "PaymentsHomeUserMethodsListTestID";
 
@@ -35,14 +36,18 @@ const openDetails = (walletId: string) =>
     params: { walletId }
   });
 
-/** `enforcedLoadingState`: something else of the tab still loads for the first time */
-export const PaymentsHomeUserMethodsList = ({
-  enforcedLoadingState
-}: {
+interface UserMethodsListProps {
+  /** the tab still loads for the first time */
   enforcedLoadingState: boolean;
-}) => {
+  onRetry: () => void;
+}
+
+export const PaymentsHomeUserMethodsList = ({
+  enforcedLoadingState: isLoading,
+  onRetry
+}: UserMethodsListProps) => {
   const { dispatch, getState } = useZelvoStore();
-  const methods = useZelvoSelector(paymentsWalletUserMethodsSelector);
+  const methods = pot.toUndefined(useZelvoSelector(paymentsWalletUserMethodsSelector));
   const isBannerVisible = useZelvoSelector(isAddMethodsBannerVisibleSelector);
   const addMethod = () => {
     trackPaymentWalletAddStart(
@@ -53,12 +58,11 @@ export const PaymentsHomeUserMethodsList = ({
     });
   };
 
-  const isLoading = enforcedLoadingState || (pot.isLoading(methods) && pot.isNone(methods));
-  const cards = pot.getOrElse(methods, []).map(method => ({
+  const cards = methods?.map(method => ({
     ...getPaymentCardPropsFromWalletInfo(method),
     onPress: () => openDetails(method.walletId)
   }));
-  if (isLoading || cards.length > 0) {
+  if (isLoading || cards?.length !== 0) {
     return (
       <>
         <ListItemHeader
@@ -73,8 +77,10 @@ export const PaymentsHomeUserMethodsList = ({
         />
         {isLoading ? (
           <PaymentCardsCarouselSkeleton testID={`${testID}-loading`} />
-        ) : (
+        ) : cards ? (
           <PaymentCardsCarousel testID={testID} cards={cards} />
+        ) : (
+          <NotLoaded onRetry={onRetry} />
         )}
         <VSpacer size={24} />
       </>
