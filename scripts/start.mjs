@@ -3,11 +3,11 @@
  *   --port N   where to start looking for a free port (3000)
  *   --dev      builds in development mode and reloads what changes
  */
-import { createInterface } from "node:readline";
 import { parseArgs } from "node:util";
+import { startBackends } from "./lib/backends.mjs";
 import { buildWeb, webFolder } from "./lib/build.mjs";
 import { install } from "./lib/install.mjs";
-import { fail, seconds, start, stop, tellAddress } from "./lib/run.mjs";
+import { fail, seconds, tellAddress } from "./lib/run.mjs";
 
 const { values } = parseArgs({
   options: { port: { type: "string", default: "3000" }, dev: { type: "boolean", default: false } }
@@ -17,22 +17,6 @@ const { values } = parseArgs({
 process.exitCode = 0;
 
 await install();
-
-/** Resolves with the address at which the backends answer. */
-const startBackends = args =>
-  new Promise(resolve => {
-    const child = start(process.execPath, ["--import", "tsx", "backends/main.ts", ...args], {
-      stdio: ["ignore", "pipe", "inherit"]
-    });
-    child.once("exit", code => stop(code ?? 0));
-    createInterface({ input: child.stdout }).on("line", line => {
-      if (line.startsWith('{"url"')) {
-        resolve(JSON.parse(line).url);
-      } else {
-        console.log(line);
-      }
-    });
-  });
 
 if (values.dev) {
   const { startMetro } = await import("./lib/metro.mjs");

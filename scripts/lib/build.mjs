@@ -43,15 +43,24 @@ const environment = () => ({
   CI: "1"
 });
 
-export const exportApp = (folder, platforms, options) =>
-  runPackage(
+/** Answers with what a failed export printed. */
+const exportApp = async (folder, platforms, { flags = [], ...options } = {}) => {
+  const { code, output } = await runPackage(
     "expo/bin/cli",
-    ["export", "--output-dir", folder, ...platforms.flatMap(platform => ["-p", platform])],
+    [
+      "export",
+      "--output-dir",
+      folder,
+      ...platforms.flatMap(platform => ["-p", platform]),
+      ...flags
+    ],
     { env: environment(), ...options }
   );
+  return code === 0 ? undefined : output;
+};
 
-/** Answers with what a failed build printed; `onStart` is called when there is something to build. */
-const buildOnce = async ({ folder, sources, project }, onStart) => {
+/** Answers as `build` does, which gets a folder; `onStart` is called when there is something to build. */
+const buildOnce = async ({ folder, sources, build }, onStart) => {
   const stamp = join(folder, "built-from");
   const hash = hashOf(sources);
   if (read(stamp) === hash) {
@@ -61,10 +70,10 @@ const buildOnce = async ({ folder, sources, project }, onStart) => {
   // built aside, so that a running server never delivers half of a build
   const fresh = `${folder}-${process.pid}`;
   mkdirSync(cache, { recursive: true });
-  const { code, output } = await exportApp(fresh, ["web"], { cwd: project });
-  if (code !== 0) {
+  const failure = await build(fresh);
+  if (failure !== undefined) {
     rmSync(fresh, { recursive: true, force: true });
-    return output;
+    return failure;
   }
   writeFileSync(join(fresh, "built-from"), hash);
   rmSync(folder, { recursive: true, force: true });
@@ -72,22 +81,72 @@ const buildOnce = async ({ folder, sources, project }, onStart) => {
   return undefined;
 };
 
+const appSources = [
+  "app.json",
+  "babel.config.js",
+  "metro.config.js",
+  "package-lock.json",
+  "public",
+  "src",
+  "tsconfig.json"
+];
+
 export const webFolder = join(cache, "web");
 
 export const buildWeb = onStart =>
   buildOnce(
+    { folder: webFolder, sources: appSources, build: folder => exportApp(folder, ["web"]) },
+    onStart
+  );
+
+export const phones = ["android", "ios"];
+
+const phonesFolder = join(cache, "phones");
+
+/** The script of a phone's release, before it becomes bytecode. */
+export const phoneScript = (os, folder = phonesFolder) => {
+  const scripts = join(folder, "_expo/static/js", os);
+  return join(
+    scripts,
+    readdirSync(scripts).find(name => name.endsWith(".js"))
+  );
+};
+
+/** What a release does with the script: here it only has to succeed. */
+const compile = async script => {
+  // only there once all packages are installed
+  const { buildHermesBundleAsync } = await import(
+    "@expo/metro-config/build/serializer/exportHermes.js"
+  );
+  try {
+    await buildHermesBundleAsync({
+      projectRoot: root,
+      filename: script,
+      code: readFileSync(script, "utf8"),
+      map: null,
+      minify: true
+    });
+    return undefined;
+  } catch (error) {
+    return String(error.stderr || error);
+  }
+};
+
+export const buildPhones = onStart =>
+  buildOnce(
     {
-      folder: webFolder,
-      project: root,
-      sources: [
-        "app.json",
-        "babel.config.js",
-        "metro.config.js",
-        "package-lock.json",
-        "public",
-        "src",
-        "tsconfig.json"
-      ]
+      folder: phonesFolder,
+      sources: appSources,
+      build: async folder => {
+        const failure = await exportApp(folder, phones, {
+          flags: ["--no-bytecode", "--no-minify", "--source-maps"]
+        });
+        return (
+          failure ??
+          (await compile(phoneScript("android", folder))) ??
+          (await compile(phoneScript("ios", folder)))
+        );
+      }
     },
     onStart
   );
@@ -98,6 +157,6 @@ export const emptyWebFolder = join(cache, "web-empty");
 export const buildEmptyWeb = () =>
   buildOnce({
     folder: emptyWebFolder,
-    project: join(root, "bench/empty"),
-    sources: ["bench/empty/app.json", "bench/empty/index.tsx", "package-lock.json"]
+    sources: ["bench/empty/app.json", "bench/empty/index.tsx", "package-lock.json"],
+    build: folder => exportApp(folder, ["web"], { cwd: join(root, "bench/empty") })
   });

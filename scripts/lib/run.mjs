@@ -18,8 +18,7 @@ export const start = (command, args, options) => {
   return child.once("exit", forget).once("error", forget);
 };
 
-/** Ends this script when all that it started has ended. */
-export const stop = async code => {
+const end = async code => {
   await Promise.all(
     [...running].map(child => {
       const ended = new Promise(resolve => child.once("exit", resolve));
@@ -28,6 +27,14 @@ export const stop = async code => {
     })
   );
   process.exit(code);
+};
+
+let ending;
+
+/** Ends this script when all that it started has ended. The first to ask says with which code. */
+export const stop = code => {
+  ending ??= end(code);
+  return ending;
 };
 
 for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"]) {

@@ -26,6 +26,7 @@ import { Modal, StyleSheet, useWindowDimensions, View } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { scheduleOnRN, scheduleOnUI } from "react-native-worklets";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoBottomSheetHeaderRadius, ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
@@ -190,6 +191,12 @@ const useClosingWithScreen = (close: () => void) => {
  */
 type Course = "closed" | "asked" | "called off" | "open" | "closing";
 
+/** The library takes a sheet that hasn't moved yet for closed already: told to close, it would stay for good. */
+const afterFirstStep = (act: () => void) =>
+  scheduleOnUI(() => {
+    requestAnimationFrame(() => scheduleOnRN(act));
+  });
+
 /** `snapPoint`: the heights at which the sheet rests, the lowest first. */
 export const useZelvoBottomSheetModal = ({
   component,
@@ -242,6 +249,14 @@ export const useZelvoBottomSheetModal = ({
     setSheetOpen(sheet, isOpen);
     (isOpen ? onOpen : onClose)();
   };
+  const onRisen = () => {
+    if (course.current === "called off") {
+      course.current = "closing";
+      closeAll();
+    } else if (course.current !== "closed") {
+      course.current = "open";
+    }
+  };
   const present = () => {
     if (sheet.current) {
       course.current = course.current === "open" ? "open" : "asked";
@@ -274,11 +289,8 @@ export const useZelvoBottomSheetModal = ({
         onAnimate={(_, nextIndex) => {
           const isRising = nextIndex >= 0;
           setOpen(isRising);
-          if (course.current === "called off" && isRising) {
-            course.current = "closing";
-            closeAll();
-          } else if (isRising) {
-            course.current = "open";
+          if (isRising) {
+            afterFirstStep(onRisen);
           } else if (course.current === "open") {
             course.current = "closing";
           }

@@ -1,6 +1,6 @@
 import type { BottomSheetModalProps } from "@gorhom/bottom-sheet";
 import { configureStore, type Store, Tuple } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { type ContextType, type Ref, useImperativeHandle } from "react";
 import { Dimensions, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
@@ -139,23 +139,22 @@ describe("a sheet as high as its content", () => {
     expect(screen.getByText("Testo coperto")).toBeTruthy();
   });
 
-  it("closes as it begins to rise if it was closed before", () => {
+  it("closes as it begins to rise if it was closed before", async () => {
     fireEvent.press(screen.getByText("Apri"));
     act(pressBack);
     expect(mockHost.isOpen).toBe(true);
     rise();
-    expect([mockHost.isOpen, onDismiss.mock.calls.length]).toEqual([false, 1]);
+    // told before it has moved, the library would never close it
+    expect(mockHost.isOpen).toBe(true);
+    await waitFor(() => expect([mockHost.isOpen, onDismiss.mock.calls.length]).toEqual([false, 1]));
   });
 
-  it("takes the first press of the back control, and leaves the next to the screen", () => {
+  it("takes the first press of the back control, and leaves the next to the screen", async () => {
     fireEvent.press(screen.getByText("Apri"));
     rise();
     act(pressBack);
-    expect([mockHost.isOpen, onDismiss.mock.calls.length, leave.mock.calls.length]).toEqual([
-      false,
-      1,
-      0
-    ]);
+    await waitFor(() => expect(mockHost.isOpen).toBe(false));
+    expect([onDismiss.mock.calls.length, leave.mock.calls.length]).toEqual([1, 0]);
     act(pressBack);
     expect(leave).toHaveBeenCalledTimes(1);
   });

@@ -1,0 +1,97 @@
+/** Starts the release's script as a phone does, with stand-ins for the native side only. */
+import { readFileSync } from "node:fs";
+import { createRequire } from "node:module";
+import { dirname, join } from "node:path";
+import { fileURLToPath } from "node:url";
+import vm from "node:vm";
+import { createScreen } from "./screen.mjs";
+
+const native = join(dirname(fileURLToPath(import.meta.url)), "native");
+
+/** Runs a file of the native side among the app's own objects: an `Error` of Node is none to the app. */
+const loadInto = (context, name) => {
+  const path = join(native, `${name}.cjs`);
+  const module = { exports: {} };
+  vm.compileFunction(readFileSync(path, "utf8"), ["module", "require"], {
+    filename: path,
+    parsingContext: context
+  })(module, createRequire(path));
+  return module.exports;
+};
+
+/** Tells of the errors that reach the app's own handler, which shows them and goes on. */
+const watchErrors = (global, complain) => {
+  let errorUtils;
+  Object.defineProperty(global, "ErrorUtils", {
+    get: () => errorUtils,
+    set: made => {
+      errorUtils = made;
+      for (const name of ["reportError", "reportFatalError"]) {
+        const report = made[name];
+        made[name] = (error, ...args) => {
+          complain("The app failed", error?.stack ?? error);
+          report(error, ...args);
+        };
+      }
+    }
+  });
+};
+
+/**
+ * `memory` outlasts the app. `outside` is told what the app does: `onChange`, `complain`, `onMissing` for what it
+ * asks of native modules in vain, and `open` for an address that another app shows. `request` is the network.
+ */
+export const launch = ({ os, script, settings, memory, outside }) => {
+  const context = vm.createContext();
+  const global = vm.runInContext("globalThis", context);
+  let isRunning = true;
+  const whileRunning =
+    act =>
+    (...args) =>
+      isRunning ? act(...args) : undefined;
+  const complain = whileRunning(outside.complain);
+  const load = name => loadInto(context, name);
+
+  const engine = load("engine")({ whileRunning, complain, queueMicrotask });
+  Object.assign(global, engine.globals);
+  const views = load("views")({ onDrawn: whileRunning(outside.onChange) });
+  const { request, open, onMissing } = outside;
+  let answerSignIn;
+  const signIn = url => {
+    open(url);
+    return new Promise(resolve => {
+      answerSignIn = resolve;
+    });
+  };
+  const { size, animate } = views;
+  const modules = {
+    ...views.modules,
+    ...load("reactNative")({ os, memory, size, complain, open }),
+    ...load("worklets")({ size, animate, complain }),
+    ...load("nitro")({ crypto })
+  };
+  const keys = load("keys")({ os, keys: memory.keys });
+  Object.assign(global, {
+    nativeFabricUIManager: views.manager,
+    __turboModuleProxy: name => modules[name],
+    nativeModuleProxy: modules,
+    expo: load("expo")({ os, memory, keys, open, signIn, request, onMissing })
+  });
+
+  watchErrors(global, complain);
+  vm.runInContext(settings, context);
+  script.runInContext(context);
+  // missing when the script has failed, of which `complain` knows
+  global.RN$AppRegistry?.runApplication("main", { rootTag: 1, initialProps: {}, fabric: true });
+
+  const emit = (name, value) => engine.callable.RCTDeviceEventEmitter().emit(name, value);
+  return {
+    screen: createScreen(views),
+    emit,
+    /** leads back into the app, which on iOS may wait for it */
+    followLink: url => (answerSignIn ? answerSignIn(url) : emit("url", { url })),
+    end: () => {
+      isRunning = false;
+    }
+  };
+};

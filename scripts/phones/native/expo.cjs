@@ -1,0 +1,249 @@
+/** Expo's native modules, and the app's own. */
+const { Buffer } = require("node:buffer");
+const nodeCrypto = require("node:crypto");
+
+const nothing = () => undefined;
+const done = async () => undefined;
+
+class EventEmitter {
+  #listeners = new Map();
+  addListener(name, listener) {
+    this.#listeners.set(name, [...(this.#listeners.get(name) ?? []), listener]);
+    return { remove: () => this.removeListener(name, listener) };
+  }
+  removeListener(name, listener) {
+    const others = this.#listeners.get(name)?.filter(other => other !== listener);
+    this.#listeners.set(name, others ?? []);
+  }
+  removeAllListeners(name) {
+    this.#listeners.delete(name);
+  }
+  listenerCount(name) {
+    return this.#listeners.get(name)?.length ?? 0;
+  }
+  emit(name, ...args) {
+    for (const listener of this.#listeners.get(name) ?? []) {
+      listener(...args);
+    }
+  }
+}
+class NativeModule extends EventEmitter {}
+class SharedObject extends EventEmitter {
+  release() {}
+}
+class SharedRef extends SharedObject {}
+
+const failure = (code, message) => Object.assign(new Error(message), { code });
+
+const bytesOf = buffer => new Uint8Array(buffer);
+
+const secureStore = secrets => {
+  const get = key => secrets.get(key) ?? null;
+  const set = (value, key) => void secrets.set(key, value);
+  return {
+    WHEN_UNLOCKED_THIS_DEVICE_ONLY: 6,
+    AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY: 1,
+    getValueWithKeySync: get,
+    setValueWithKeySync: set,
+    getValueWithKeyAsync: async key => get(key),
+    setValueWithKeyAsync: async (value, key) => set(value, key),
+    deleteValueWithKeyAsync: async key => void secrets.delete(key)
+  };
+};
+
+const fileSystem = files => {
+  const pathOf = uri => uri.replace(/\/$/, "");
+  const below = path => [...files.keys()].filter(key => key === path || key.startsWith(`${path}/`));
+  const contentOf = uri => {
+    const content = files.get(pathOf(uri));
+    if (!content) {
+      throw failure("ERR_FILESYSTEM_CANNOT_READ_FILE", `There is no file at ${uri}`);
+    }
+    return content;
+  };
+  const encodingOf = options => (options?.encoding === "base64" ? "base64" : "utf8");
+  return {
+    documentDirectory: "file:///phone/documents/",
+    cacheDirectory: "file:///phone/caches/",
+    getInfoAsync: async uri => ({
+      exists: below(pathOf(uri)).length > 0,
+      isDirectory: !files.has(pathOf(uri)),
+      uri
+    }),
+    getFreeDiskStorageAsync: async () => 1e10,
+    makeDirectoryAsync: done,
+    readAsStringAsync: async (uri, options) => contentOf(uri).toString(encodingOf(options)),
+    writeAsStringAsync: async (uri, text, options) =>
+      void files.set(pathOf(uri), Buffer.from(text, encodingOf(options))),
+    moveAsync: async ({ from, to }) => {
+      files.set(pathOf(to), contentOf(from));
+      files.delete(pathOf(from));
+    },
+    deleteAsync: async uri => {
+      for (const path of below(pathOf(uri))) {
+        files.delete(path);
+      }
+    }
+  };
+};
+
+/** `expo/fetch` asks the network through these. */
+const requests = request => {
+  class NativeResponse extends SharedObject {
+    async startStreaming() {
+      return bytesOf(this.answer.content);
+    }
+    async cancelStreaming() {}
+    async arrayBuffer() {
+      return bytesOf(this.answer.content).buffer;
+    }
+    async text() {
+      return this.answer.content.toString();
+    }
+  }
+  for (const name of ["status", "statusText", "url", "redirected", "_rawHeaders"]) {
+    Object.defineProperty(NativeResponse.prototype, name, {
+      get() {
+        return this.answer[name];
+      }
+    });
+  }
+  class NativeRequest extends SharedObject {
+    constructor(response) {
+      super();
+      this.response = response;
+    }
+    async start(url, init, body) {
+      const { answer, cancel } = request(url, { ...init, body });
+      this.cancel = async () => cancel();
+      this.response.answer = await answer.catch(error => {
+        throw failure("ERR_NETWORK", String(error.cause ?? error));
+      });
+    }
+    async cancel() {}
+  }
+  return { NativeRequest, NativeResponse };
+};
+
+/** The phone has them, and the walk asks nothing of them. */
+const unused = [
+  "ExpoBackgroundNotificationTasksModule",
+  "ExpoBadgeModule",
+  "ExpoBrightness",
+  "ExpoCalendar",
+  "ExpoClipboard",
+  "ExpoDocumentPicker",
+  "ExpoIntentLauncher",
+  "ExpoMediaLibrary",
+  "ExpoNotificationCategoriesModule",
+  "ExpoNotificationChannelGroupManager",
+  "ExpoNotificationPresenter",
+  "ExpoNotificationsHandlerModule",
+  "ExpoSharing",
+  "ExponentImagePicker",
+  "NotificationsServerRegistrationModule"
+];
+
+module.exports = ({ os, memory, keys, open, signIn, request, onMissing }) => {
+  /** The app may catch the error of a call that no module takes, and then seems to fail by itself. */
+  const lacking = name =>
+    new Proxy(NativeModule.prototype, {
+      get: (known, key, module) => {
+        if (typeof key === "string" && !(key in known)) {
+          onMissing(`${name}.${key}`);
+        }
+        return Reflect.get(known, key, module);
+      }
+    });
+  const permission = {
+    granted: false,
+    status: "undetermined",
+    canAskAgain: true,
+    expires: "never"
+  };
+  const modules = {
+    ...keys,
+    ExponentConstants: { manifest: {}, executionEnvironment: "bare", statusBarHeight: 24 },
+    ExpoApplication: {
+      nativeApplicationVersion: "3.0.0",
+      nativeBuildVersion: "1",
+      androidId: "phone"
+    },
+    ExpoAsset: { downloadAsync: async uri => uri },
+    ExpoCrypto: {
+      getRandomValues: array => void array.set(nodeCrypto.randomBytes(array.length)),
+      getRandomBase64String: length => nodeCrypto.randomBytes(length).toString("base64"),
+      randomUUID: () => nodeCrypto.randomUUID()
+    },
+    ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
+    ExpoDevice: { deviceType: 1, modelName: "phone", osVersion: "18", platformApiLevel: 34 },
+    ExpoFetchModule: requests(request),
+    ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: done },
+    ExpoLocalAuthentication: {
+      hasHardwareAsync: async () => true,
+      isEnrolledAsync: async () => true,
+      getEnrolledLevelAsync: async () => 3,
+      supportedAuthenticationTypesAsync: async () => [os === "ios" ? 2 : 1],
+      authenticateAsync: async () => ({ success: false, error: "user_cancel" }),
+      cancelAuthenticate: done
+    },
+    ExpoLocalization: {
+      getLocales: () => [{ languageTag: "it-IT", languageCode: "it", regionCode: "IT" }],
+      getCalendars: () => []
+    },
+    ExpoHaptics: { impactAsync: done, notificationAsync: done, selectionAsync: done },
+    ExpoNotificationChannelManager: { setNotificationChannelAsync: done },
+    ExpoNotificationPermissionsModule: {
+      getPermissionsAsync: async () => permission,
+      requestPermissionsAsync: async () => permission
+    },
+    ExpoNotificationScheduler: { cancelAllScheduledNotificationsAsync: done },
+    ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
+    ExpoPushTokenManager: {
+      getDevicePushTokenAsync: async () => {
+        throw failure("ERR_NOTIFICATIONS", "The app isn't registered with the push service");
+      }
+    },
+    ExpoScreenCapture: {
+      preventScreenCapture: done,
+      allowScreenCapture: done,
+      enableAppSwitcherProtection: done,
+      disableAppSwitcherProtection: done
+    },
+    ExpoSecureStore: secureStore(memory.secrets),
+    ExpoSplashScreen: { preventAutoHideAsync: async () => true, hide: nothing },
+    ExpoWebBrowser: {
+      openBrowserAsync: async url => {
+        open(url);
+        return { type: "opened" };
+      },
+      // iOS: ends with the address that leads back into the app
+      openAuthSessionAsync: async url => ({ type: "success", url: await signIn(url) }),
+      getCustomTabsSupportingBrowsersAsync: async () => ({ browserPackages: ["browser"] })
+    },
+    ExponentFileSystem: fileSystem(memory.files),
+    FileSystem: {
+      FileSystemFile: SharedObject,
+      FileSystemDirectory: SharedObject,
+      FileSystemDownloadTask: SharedObject,
+      FileSystemUploadTask: SharedObject,
+      FileSystemWatcher: SharedObject
+    },
+    WholePages: { enable: nothing, cover: done, uncover: done }
+  };
+  const made = [...unused.map(name => [name]), ...Object.entries(modules)].map(
+    ([name, members]) => [
+      name,
+      Object.setPrototypeOf(Object.assign(new NativeModule(), members), lacking(name))
+    ]
+  );
+  return {
+    EventEmitter,
+    NativeModule,
+    SharedObject,
+    SharedRef,
+    modules: Object.fromEntries(made),
+    uuidv4: () => nodeCrypto.randomUUID(),
+    getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} })
+  };
+};

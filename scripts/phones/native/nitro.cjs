@@ -1,0 +1,19 @@
+/** Objects of the libraries built on Nitro: the camera's, and those of the standard `crypto`. */
+module.exports = ({ crypto }) => {
+  // the library that fills it in stands on native objects, where Node has the whole
+  Object.defineProperty(globalThis, "crypto", { get: () => crypto, set: () => undefined });
+  const proxy = {
+    createHybridObject: () => ({}),
+    hasHybridObject: () => true,
+    isHybridObject: () => false,
+    box: object => ({ unbox: () => object })
+  };
+  return {
+    NitroModules: {
+      install: () => {
+        globalThis.NitroModulesProxy = proxy;
+      }
+    },
+    QuickBase64: { install: () => true }
+  };
+};

@@ -1,0 +1,101 @@
+/** The phone's side of React Native's renderer: keeps what is drawn, and hands touches back. */
+
+// libraries copy the nodes they are given: all that is native lies where they don't look
+const STATE = Symbol.for("native state");
+const SIZE = { width: 390, height: 844 };
+
+const nodeOf = state => ({ [STATE]: state });
+
+/** A removed property arrives as null. */
+const changed = (state, { props = {}, children = state.children }) =>
+  nodeOf({ ...state, props: { ...state.props, ...props }, children: [...children] });
+
+module.exports = ({ onDrawn }) => {
+  let drawn = [];
+  let dispatch;
+  const laidOut = new Set();
+  const pages = new Map();
+  /** what animations have changed since, by the view's tag */
+  const animated = new Map();
+  const send = (view, event, details) => dispatch(view.instance, event, details);
+  /** A view that asks for it is told its place once, and a web view that its page is there. */
+  const layOut = node => {
+    const view = node[STATE];
+    if (view.props.onLayout && !laidOut.has(view.tag)) {
+      laidOut.add(view.tag);
+      setTimeout(() => send(view, "topLayout", { layout: { x: 0, y: 0, ...SIZE } }));
+    }
+    const { uri: url } = view.props.newSource ?? {};
+    if (url !== undefined && pages.get(view.tag) !== url) {
+      pages.set(view.tag, url);
+      setTimeout(() => send(view, "topLoadingFinish", { url, title: "", loading: false }));
+    }
+    view.children.forEach(layOut);
+  };
+  const frame = callback => callback(0, 0, SIZE.width, SIZE.height, 0, 0);
+  const nothing = () => undefined;
+  const measuring = {
+    measure: (_node, callback) => void setTimeout(() => frame(callback)),
+    measureInWindow: (_node, callback) => void setTimeout(() => frame(callback)),
+    measureLayout: (_node, _relative, _onFail, callback) => void setTimeout(() => frame(callback)),
+    getBoundingClientRect: () => [0, 0, SIZE.width, SIZE.height],
+    compareDocumentPosition: () => 0,
+    setNativeProps: nothing
+  };
+  const manager = {
+    ...measuring,
+    createNode: (tag, name, _root, props, instance) =>
+      nodeOf({ tag, name, props: props ?? {}, instance, children: [] }),
+    cloneNode: node => changed(node[STATE], {}),
+    cloneNodeWithNewChildren: (node, children = []) => changed(node[STATE], { children }),
+    cloneNodeWithNewProps: (node, props) => changed(node[STATE], { props }),
+    cloneNodeWithNewChildrenAndProps: (node, props) =>
+      changed(node[STATE], { props, children: [] }),
+    appendChild: (parent, child) => {
+      parent[STATE].children.push(child);
+      return parent;
+    },
+    createChildSet: () => [],
+    appendChildToSet: (set, child) => void set.push(child),
+    completeRoot: (_root, set) => {
+      drawn = set;
+      set.forEach(layOut);
+      onDrawn();
+    },
+    registerEventHandler: handler => {
+      dispatch = handler;
+    },
+    findShadowNodeByTag_DEPRECATED: () => null,
+    configureNextLayoutAnimation: nothing,
+    sendAccessibilityEvent: nothing,
+    dispatchCommand: (node, command, [x, y]) => {
+      if (command === "scrollTo") {
+        const contentOffset = { x, y };
+        const place = { contentOffset, contentSize: SIZE, layoutMeasurement: SIZE };
+        setTimeout(() => send(node[STATE], "topScroll", place));
+      }
+    },
+    setIsJSResponder: nothing,
+    unstable_DefaultEventPriority: 32,
+    unstable_DiscreteEventPriority: 2,
+    unstable_ContinuousEventPriority: 8,
+    unstable_IdleEventPriority: 268_435_456,
+    unstable_getCurrentEventPriority: () => 32
+  };
+  return {
+    manager,
+    modules: {
+      NativeDOMCxx: { ...measuring, linkRootNode: () => nodeOf({ props: {}, children: [] }) }
+    },
+    size: SIZE,
+    animate: (node, props) => {
+      const { tag } = node[STATE];
+      animated.set(tag, { ...animated.get(tag), ...props });
+      onDrawn();
+    },
+    propsOf: ({ tag, props }) => ({ ...props, ...animated.get(tag) }),
+    drawn: () => drawn.map(node => node[STATE]),
+    childrenOf: view => view.children.map(node => node[STATE]),
+    send
+  };
+};

@@ -1,0 +1,112 @@
+/** A phone in a person's hand: what it shows, and what fails in it. */
+import { EventEmitter, once } from "node:events";
+import { setImmediate, setTimeout } from "node:timers/promises";
+import { launch } from "./launch.mjs";
+
+/** It only ends what hangs. */
+const PATIENCE_MS = 60_000;
+const HASTE_MS = 400;
+
+/** `script` is the release's, `settings` the one by which the backends tell theirs. */
+export const createPhone = ({ os, script, settings }) => {
+  const memory = { values: new Map(), secrets: new Map(), files: new Map(), keys: new Map() };
+  const changes = new EventEmitter();
+  const answered = new Set();
+  const missing = new Set();
+  let fault;
+  let opened;
+  let app;
+
+  // whoever waits looks when the app has done its work
+  const onChange = () => void setImmediate().then(() => changes.emit("change"));
+  const complain = (what, why) => {
+    // the others mostly come of the first
+    fault ??= `${what}: ${why}`;
+    onChange();
+  };
+  const open = url => {
+    opened = url;
+    onChange();
+  };
+  const ask = async (url, init) => {
+    const response = await fetch(url, init);
+    const content = Buffer.from(await response.arrayBuffer());
+    answered.add(new URL(url).pathname);
+    onChange();
+    const { status, statusText, redirected } = response;
+    const _rawHeaders = [...response.headers];
+    return { status, statusText, redirected, url: response.url, _rawHeaders, content };
+  };
+  const request = (url, { method, headers, redirect, body }) => {
+    // its other reports only tell how long something took
+    if (url.includes("/envelope/") && String(body).includes('"type":"event"')) {
+      complain("The app reported an error", body);
+    }
+    const controller = new AbortController();
+    const { signal } = controller;
+    return {
+      answer: ask(url, { method, headers, redirect, body, signal }),
+      cancel: () => controller.abort()
+    };
+  };
+
+  const instead = () =>
+    [
+      ...(missing.size > 0
+        ? [`Last asked of native modules in vain: ${[...missing].slice(-5).join(", ")}`]
+        : []),
+      `On the screen:\n\n${app.screen.text()}`
+    ].join("\n\n");
+
+  /** Gives what `find` finds, once there is something; `what` tells a person what is missing. */
+  const until = async (find, what) => {
+    const limit = AbortSignal.timeout(PATIENCE_MS);
+    while (fault === undefined) {
+      const found = find();
+      if (found) {
+        return found;
+      }
+      await once(changes, "change", { signal: limit }).catch(() => {
+        throw new Error(`waited in vain for ${what}\n\n${instead()}`);
+      });
+    }
+    throw new Error(`${fault}\n\n${instead()}`);
+  };
+
+  return {
+    complain,
+    start: () => {
+      const onMissing = name => missing.add(name);
+      const outside = { onChange, complain, onMissing, open, request };
+      app = launch({ os, script, settings, memory, outside });
+    },
+    end: () => app.end(),
+    /** the citizen looks at something else, and comes back */
+    leave: () => {
+      for (const app_state of [...(os === "ios" ? ["inactive"] : []), "background", "active"]) {
+        app.emit("appStateDidChange", { app_state });
+      }
+    },
+    /** All names are texts, labels or patterns of them. */
+    sees: name => until(() => app.screen.find(name), name),
+    misses: name => until(() => !app.screen.find(name), `the end of ${name}`),
+    press: async name => {
+      await until(() => app.screen.press(name), `${name}, to press it`);
+      // no finger is back before the app has done its work
+      await setImmediate();
+    },
+    /** as long as a hand takes to press again: the app takes what comes sooner for the same press */
+    rest: () => setTimeout(HASTE_MS),
+    /** waits for the backends' answer at this path */
+    hears: path => until(() => answered.has(path), `an answer from ${path}`),
+    /** waits for a page within the app */
+    seesPage: () => until(() => app.screen.findView("RNCWebView"), "a page"),
+    /** waits for the address that the app opens in the browser */
+    openedPage: async () => {
+      const url = await until(() => opened, "a page in the browser");
+      opened = undefined;
+      return url;
+    },
+    followLink: url => app.followLink(url)
+  };
+};
