@@ -77,3 +77,25 @@ it("finds messages by their words, and has a citizen agree before it opens a del
   await phone.tap("Continua");
   await phone.heading("Referto degli esami del sangue");
 });
+
+it("a list or a message that couldn't be loaded is tried again when the citizen comes back", async () => {
+  const { control } = phone.backend;
+  const comeBack = async (clockOffset: number) => {
+    control.clearFaults();
+    await phone.gesture("moveAppTo", "background");
+    // too short for the unlock code
+    await phone.gesture("changeSettings", { clockOffset });
+    await phone.gesture("moveAppTo", "active");
+  };
+  control.addFault({ path: "/api/v1/messages", kind: "status", status: 500 });
+  await phone.settled();
+  await phone.finds("button", "Riprova");
+  await comeBack(12_000);
+  await phone.finds("button", /TARI/);
+
+  control.addFault({ path: "/api/v1/messages/*", kind: "status", status: 500 });
+  await phone.tap(/TARI/);
+  await phone.finds("button", "Riprova");
+  await comeBack(24_000);
+  await phone.heading(/^TARI/);
+});

@@ -13,10 +13,14 @@ beforeEach(async () => {
 });
 afterEach(() => phone.close());
 
-const agree = async () => {
-  await phone.tap(/comunicazione a valore legale/);
+const consent = async () => {
   await phone.heading("Stai per aprire una comunicazione a valore legale");
   await phone.tap("Continua");
+};
+
+const agree = async () => {
+  await phone.tap(/comunicazione a valore legale/);
+  await consent();
 };
 
 const open = async (name: CaseName) => {
@@ -61,7 +65,7 @@ it("leads from its push notification to the list, and opens once the citizen has
     deliverNotification({ title: "Zelvo", message: "Una notifica", payload: { message_id } });
     openNotification(notices.get().at(-1)!.id);
   }, id);
-  await agree();
+  await consent();
   await phone.heading("Avviso di liquidazione del registro");
   await phone.sees("Valore legale");
   await phone.sees(/^Atto del Comune/);

@@ -210,3 +210,75 @@ it("a tapped notification takes the sheet of another message away, and its messa
   await phone.heading("La biblioteca chiude prima");
   await consent.waitFor({ state: "hidden" });
 });
+
+it("a payment that was given up leaves its notice payable, and who comes back reads how it stands by then", async () => {
+  const { notice } = phone.backend.state.citizens
+    .get(mariaRossi)!
+    .messages.find(({ subject }) => subject.startsWith("TARI"))!.payment!;
+  const { e1: released, e2: deleteIt } = DeferredPromise<void>();
+  await phone.page.route("**/transactions/*", async route => {
+    if (route.request().method() === "DELETE") {
+      await released;
+    }
+    await route.continue();
+  });
+  await phone.tap(/TARI/);
+  await phone.tap("Paga");
+  await phone.tap("Vai al pagamento");
+  await (await phone.finds("radio", /Visa/)).click();
+  await phone.tap("Continua");
+  await phone.heading("Scegli chi gestirà il pagamento");
+  // a step back, then out
+  await phone.gesture("goBack");
+  await phone.heading("Seleziona un metodo");
+  await phone.gesture("goBack");
+  await phone.tap("Sì, interrompi");
+  await phone.tap("Chiudi");
+  await phone.sees("In corso");
+  deleteIt();
+  await phone.finds("button", "Paga");
+
+  // by somebody else
+  notice.refusal = "PAA_PAGAMENTO_DUPLICATO";
+  await phone.gesture("moveAppTo", "background");
+  await phone.gesture("changeSettings", { clockOffset: 2 * 60_000 });
+  await phone.gesture("moveAppTo", "active");
+  await phone.unlock();
+  await phone.sees("Pagato");
+});
+
+it("a notification whose message needs consent leads to the top of the inbox, and asks for it there", async () => {
+  const { control } = phone.backend;
+  control.fillMailbox(60, mariaRossi);
+  await phone.page.reload();
+  await phone.settled();
+  const land = async (subject: string) => {
+    const { id } = control.deliver({
+      subject,
+      precondition: { when: "ALWAYS", title: `Prima di aprire: ${subject}`, markdown: "Leggi." },
+      thirdParty: { attachments: [] }
+    });
+    await tapNotification(id);
+    const consent = await phone.heading(`Prima di aprire: ${subject}`);
+    await phone.tap("Annulla");
+    await consent.waitFor({ state: "hidden" });
+    const row = await phone.finds("button", new RegExp(subject));
+    await phone.page.waitForFunction(
+      element => {
+        const { left, top, right, bottom } = element!.getBoundingClientRect();
+        return left >= 0 && top >= 0 && right <= innerWidth && bottom <= innerHeight;
+      },
+      await row.elementHandle()
+    );
+  };
+  await phone.tap("Archiviati");
+  await phone.page.getByTestId("message_list_archive").getByRole("button").first().waitFor();
+  await land("Referto di marzo");
+
+  await phone.page.mouse.move(195, 400);
+  const isLow = phone.page
+    .getByTestId("wrapped_message_list_item_20")
+    .waitFor({ state: "attached" });
+  await phone.scrollUntil("message_list_inbox", isLow);
+  await land("Referto di aprile");
+});

@@ -118,6 +118,9 @@ it("asks after a return to the app, once that is unlocked, and only for what is 
   dispatch(load.success("one"));
   await wait(61);
   asks();
+  dispatch(applicationChangeState("background"));
+  await wait(0);
+  expect(asks()).toBe(0);
   // the unlock is asked for by whoever hears of the same return
   dispatch(applicationChangeState("active"));
   dispatch(identificationRequest());

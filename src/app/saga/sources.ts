@@ -41,6 +41,10 @@ const whenDue = (known: Known, lastsMs: number): "now" | "later" | undefined => 
   return known.isOld || !isWithin(known.endedAt, lastsMs) ? "now" : undefined;
 };
 
+const isReturn = (action: Action) =>
+  identificationSuccess.match(action) ||
+  (applicationChangeState.match(action) && action.payload === "active");
+
 export function* watchSources() {
   const sources = new Map<string, Known>();
 
@@ -118,5 +122,5 @@ export function* watchSources() {
   yield* takeEvery(sourceShown, show);
   yield* takeEvery(sourceHidden, hide);
   yield* takeEvery(isNews, learn);
-  yield* takeEvery([identificationSuccess, applicationChangeState], askForAll);
+  yield* takeEvery(isReturn, askForAll);
 }

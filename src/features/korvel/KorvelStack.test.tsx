@@ -91,10 +91,9 @@ it("shows a notification also while the remote switch is off", () => {
 });
 
 it("follows the notices' checks from the first one on", () => {
-  expect(open().dispatched).toEqual([
-    startKorvelPaymentStatusTracking({ messageId }),
-    expect.objectContaining({ type: updatePaymentForMessage.request.type })
-  ]);
+  const { dispatched } = open();
+  expect(dispatched[0]).toEqual(startKorvelPaymentStatusTracking({ messageId }));
+  expect(dispatched.filter(updatePaymentForMessage.request.match)).toHaveLength(1);
 });
 
 it("asks for no check that leaving has dropped, though the screen is still sliding out", () => {

@@ -15,6 +15,7 @@ import {
   reloadAllMessages
 } from "@/features/messages/store/messagesActions";
 import {
+  emptyListReasonSelector,
   isLoadingOrUpdatingAnyList,
   messageCollectionSelector,
   messageCountForCategorySelector,
@@ -51,6 +52,15 @@ export const initialReloadAllMessagesFromCategory = (
 export const getInitialReloadAllMessagesActionIfNeeded = (state: GlobalState) => {
   const category = shownMessageCategorySelector(state);
   return !isDoingAnAsyncOperationOnMessages(state) && pot.isStrictNone(dataOf(state, category))
+    ? initialReloadAllMessagesFromCategory(category, false)
+    : undefined;
+};
+
+/** The first load has failed: whoever comes back gets another one. */
+export const getRepeatedReloadAllMessagesActionIfNeeded = (state: GlobalState) => {
+  const category = shownMessageCategorySelector(state);
+  return !isDoingAnAsyncOperationOnMessages(state) &&
+    emptyListReasonSelector(state, category) === "error"
     ? initialReloadAllMessagesFromCategory(category, false)
     : undefined;
 };

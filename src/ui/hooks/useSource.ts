@@ -1,5 +1,5 @@
-import { useFocusEffect } from "@react-navigation/native";
-import { useCallback } from "react";
+import { NavigationContext } from "@react-navigation/native";
+import { useContext, useEffect } from "react";
 import { type Source, sourceHidden, sourceShown } from "@/app/store/sources";
 import { useZelvoDispatch } from "./store";
 
@@ -9,12 +9,26 @@ import { useZelvoDispatch } from "./store";
  */
 export const useSource = (source: Source) => {
   const dispatch = useZelvoDispatch();
-  useFocusEffect(
-    useCallback(() => {
-      dispatch(sourceShown(source));
-      return () => {
-        dispatch(sourceHidden(source));
-      };
-    }, [dispatch, source])
-  );
+  // a sheet has none, and is shown as long as it is there
+  const screen = useContext(NavigationContext);
+  useEffect(() => {
+    let isShown = false;
+    const setShown = (isShownNow: boolean) => {
+      if (isShownNow !== isShown) {
+        isShown = isShownNow;
+        dispatch((isShown ? sourceShown : sourceHidden)(source));
+      }
+    };
+    const ends = [
+      screen?.addListener("focus", () => setShown(true)),
+      screen?.addListener("blur", () => setShown(false))
+    ];
+    setShown(screen?.isFocused() ?? true);
+    return () => {
+      for (const end of ends) {
+        end?.();
+      }
+      setShown(false);
+    };
+  }, [dispatch, screen, source]);
 };

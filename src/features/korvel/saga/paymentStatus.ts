@@ -24,7 +24,10 @@ function* trackPaymentUpdates() {
       updatePaymentForMessage.success,
       updatePaymentForMessage.failure
     ]);
-    const { paymentId } = action.payload;
+    const { paymentId, isRepeated } = action.payload;
+    if (isRepeated) {
+      continue;
+    }
     if (updatePaymentForMessage.request.match(action)) {
       if (statuses.size <= maxVisiblePaymentCountGenerator()) {
         statuses.set(paymentId, undefined);

@@ -1,13 +1,25 @@
 import { type RunningBackend, startBackend } from "@/../backends/testing";
 import { messageFrom, type SignedIn, signedIn } from "@/../tests/signedIn";
 import type { BackendClient } from "@/api/backend/client";
+import { watchSources } from "@/app/saga/sources";
+import { sourceHidden, sourceShown } from "@/app/store/sources";
 import {
   cancelPaymentStatusTracking,
   cancelQueuedPaymentUpdates,
   startPaymentStatusTracking,
   updatePaymentForMessage
 } from "@/features/messages/store/messagesActions";
-import { shouldUpdatePaymentSelector } from "@/features/messages/store/payments";
+import { isPaymentMessageWithPaidNoticeSelector } from "@/features/messages/store/paymentByRptId";
+import {
+  createNoticeSource,
+  paymentStatusForUISelector,
+  shouldUpdatePaymentSelector
+} from "@/features/messages/store/payments";
+import { paymentFoundClosed } from "@/features/paymentManager/store/paymentsActions";
+import {
+  paymentCompletedSuccess,
+  paymentReleasedAction
+} from "@/features/payments/store/checkoutActions";
 import { watchMessagesSaga } from "./messages";
 
 const mockTrack = jest.fn();
@@ -38,14 +50,16 @@ const gated =
 beforeEach(async () => {
   [gates, asked] = [[], []];
   backend = await startBackend();
-  session = await signedIn(backend, ({ client, ...others }) =>
-    watchMessagesSaga({
+  session = await signedIn(backend, function* ({ client, ...others }) {
+    yield* watchSources();
+    yield* watchMessagesSaga({
       ...others,
       client: { ...client, getVerificaRpt: gated(client.getVerificaRpt) }
-    })
-  );
+    });
+  });
 });
 afterEach(async () => {
+  jest.restoreAllMocks();
   session.end();
   await backend.close();
 });
@@ -147,4 +161,107 @@ it("a notice whose check met an expired session is checked again after the renew
   await session.renew();
   await answered(2);
   expect(notice(payable())?.kind).toBe("ready");
+});
+
+describe("a notice on the screen", () => {
+  const show = (messageId = "m") => {
+    const { dispatch, getState } = session.store;
+    const source = createNoticeSource({ messageId, paymentId: payable(), serviceId }, getState);
+    dispatch(sourceShown(source));
+    return {
+      comeBack: (afterMs = 0) => {
+        const now = Date.now() + afterMs;
+        jest.spyOn(Date, "now").mockReturnValue(now);
+        dispatch(sourceHidden(source));
+        dispatch(sourceShown(source));
+      }
+    };
+  };
+  const stand = (refusal?: string) => {
+    messageFrom(backend, serviceId).payment!.notice.refusal = refusal;
+  };
+  /** Waits for every answer, and gives how many checks there were since the last call. */
+  const checks = async () => {
+    const count = asked.length;
+    const before = answers().length;
+    await answered(before + count);
+    asked = [];
+    return count;
+  };
+
+  it.each([
+    ["can be paid", undefined, [0, 0, 1]],
+    ["is being paid", "PPT_PAGAMENTO_IN_CORSO", [1, 1, 1]],
+    ["has run out", "PAA_PAGAMENTO_SCADUTO", [0, 0, 1]],
+    ["is paid", "PAA_PAGAMENTO_DUPLICATO", [0, 0, 0]],
+    ["couldn't be checked", "PPT_SYSTEM_ERROR", [0, 1, 1]]
+  ])(
+    "that %s is checked again on a return at once, ten seconds and a minute later: %s %j",
+    async (_, refusal, expected) => {
+      stand(refusal);
+      const { comeBack } = show();
+      expect(await checks()).toBe(1);
+      const found = [];
+      for (const afterMs of [0, 10_000, 60_000]) {
+        comeBack(afterMs);
+        found.push(await checks());
+      }
+      expect(found).toEqual(expected);
+    }
+  );
+
+  it("keeps what is known while it is checked again, and over a failure, and records no visit", async () => {
+    const { store } = session;
+    const { comeBack } = show();
+    await checks();
+    store.dispatch(startPaymentStatusTracking());
+    mockTrack.mockClear();
+    const seen = new Set<string>();
+    store.subscribe(() =>
+      seen.add(paymentStatusForUISelector(store.getState(), "m", payable()).kind)
+    );
+    stand("PPT_SYSTEM_ERROR");
+    comeBack(60_000);
+    expect(await checks()).toBe(1);
+    stand();
+    comeBack(10_000);
+    expect(await checks()).toBe(1);
+    expect([...seen]).toEqual(["ready"]);
+    stand("PAA_PAGAMENTO_SCADUTO");
+    comeBack(60_000);
+    await checks();
+    expect([...seen]).toEqual(["ready", "error"]);
+    expect(mockTrack).not.toHaveBeenCalled();
+  });
+
+  it.each([paymentReleasedAction(), paymentFoundClosed("1")])(
+    "is checked again when a payment was given up: $type",
+    async released => {
+      stand("PPT_PAGAMENTO_IN_CORSO");
+      show();
+      await checks();
+      stand();
+      session.store.dispatch(released);
+      expect(await checks()).toBe(1);
+      expect(notice(payable())?.kind).toBe("ready");
+    }
+  );
+
+  it.each([
+    ["COMPLETED", true],
+    ["DUPLICATED", false]
+  ] as const)(
+    "that can be paid after all: the list goes on saying that it is %s: %s",
+    async (kind, expected) => {
+      const rptId = payable();
+      const { store } = session;
+      store.dispatch(paymentCompletedSuccess({ rptId, kind }));
+      const isPaid = () =>
+        isPaymentMessageWithPaidNoticeSelector(store.getState(), { tag: "PAYMENT", rptId });
+      expect(isPaid()).toBe(true);
+      show();
+      await checks();
+      expect(isPaid()).toBe(expected);
+    }
+  );
 });

@@ -57,11 +57,10 @@ export function* commonPaymentVerificationProcedure(
 }
 
 function* checkNotice(session: Session, action: Request) {
-  const { messageId, paymentId, serviceId } = action.payload;
-  const notice = { messageId, paymentId, serviceId };
+  const notice = action.payload;
   const onFailure = (details: Detail_v2Enum) =>
     updatePaymentForMessage.failure({ ...notice, details });
-  const rptId = RptIdFromString.decode(paymentId);
+  const rptId = RptIdFromString.decode(notice.paymentId);
   const isAnswered =
     E.isRight(rptId) &&
     (yield* call(
@@ -135,6 +134,9 @@ export function* handlePaymentStatusForAnalyticsTracking() {
     ]);
     if (cancelPaymentStatusTracking.match(action)) {
       return;
+    }
+    if (action.payload.isRepeated) {
+      continue;
     }
     const service = yield* select(trackedService, action.payload.serviceId);
     trackPaymentStatus(...service, paymentStatusFromPaymentUpdateResult(action));

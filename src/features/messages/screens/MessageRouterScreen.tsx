@@ -7,6 +7,7 @@ import { EUCOVIDCERT_ROUTES } from "@/features/certificates/store/routes";
 import { KORVEL_ROUTES } from "@/features/korvel/store/routes";
 import { trackOpenMessage } from "@/features/messages/analytics";
 import { useLeaving } from "@/features/messages/hooks/useLeaving";
+import { useRetryOnReturn } from "@/features/messages/hooks/useRetryOnReturn";
 import {
   blockedFromPushNotificationSelector,
   messageSuccessDataSelector,
@@ -56,6 +57,7 @@ export const MessageRouterScreen = () => {
   const begin = useEffectEvent(request);
   // the screen may be asked for another message while it is open
   useEffect(() => begin(messageId), [messageId]);
+  useRetryOnReturn(!isLoading && requested === messageId, () => request(messageId));
 
   const open = useEffectEvent((data: MessageGetStatusSuccess) => {
     trackOpenMessage(
@@ -91,7 +93,10 @@ export const MessageRouterScreen = () => {
     if (loaded?.messageId === messageId) {
       open(loaded);
     } else if (isBlocked && isInFront) {
-      navigation.navigate(ROUTES.MAIN, { screen: MESSAGES_ROUTES.MESSAGES_HOME });
+      navigation.navigate(ROUTES.MAIN, {
+        screen: MESSAGES_ROUTES.MESSAGES_HOME,
+        params: { messageId }
+      });
     }
   }, [requested, loaded, isBlocked, isInFront, messageId, navigation]);
 

@@ -1,8 +1,9 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { type Ref, useCallback, useEffect, useRef } from "react";
+import { type Ref, useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
 import { type FlatList, View } from "react-native";
 import { pageSize } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
+import * as pot from "@/core/pot";
 import { ZelvoStyles } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
 import { TabItem, TabNavigation } from "@/design/TabNavigation";
@@ -13,10 +14,12 @@ import { MessageList } from "@/features/messages/components/MessageList";
 import { Preconditions } from "@/features/messages/components/Preconditions";
 import { SecuritySuggestions } from "@/features/messages/components/SecuritySuggestions";
 import { useEngagementScreen } from "@/features/messages/hooks/useEngagementScreen";
+import { useRetryOnReturn } from "@/features/messages/hooks/useRetryOnReturn";
 import {
   getInitialReloadAllMessagesActionIfNeeded,
   getLoadPreviousPageMessagesActionIfAllowed,
   getMessagesViewPagerInitialPageIndex,
+  getRepeatedReloadAllMessagesActionIfNeeded,
   messageListCategoryToViewPageIndex,
   messageViewPageIndexToListCategory,
   trackMessagePageOnFocusEventIfAllowed
@@ -32,7 +35,14 @@ import {
   messageCountForCategorySelector,
   shownMessageCategorySelector
 } from "@/features/messages/store/paginated";
+import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
+import {
+  scheduledPreconditionStatusAction,
+  toScheduledPayload
+} from "@/features/messages/store/preconditionsActions";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { I18n } from "@/i18n/engine";
+import { useScreenParams, useZelvoTabNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useTabItemPressWhenScreenActive } from "@/ui/hooks/useTabItemPressWhenScreenActive";
 import { Pager, type PagerHandle } from "@/ui/Pager";
@@ -53,8 +63,37 @@ const useAutoRefresh = () => {
   }, [dispatch, getState]);
 };
 
+/**
+ * Brings a message that its notification couldn't open in sight, and asks for what it needs. Gives a key for the
+ * lists, which then begin anew: while another screen covers them, they can't be scrolled.
+ */
+const useMessageFromNotification = () => {
+  const { messageId } = useScreenParams(MESSAGES_ROUTES.MESSAGES_HOME) ?? {};
+  const navigation = useZelvoTabNavigation();
+  const { dispatch, getState } = useZelvoStore();
+  const [arrivals, setArrivals] = useState(0);
+  const show = useEffectEvent((id: string) => {
+    navigation.setParams({ messageId: undefined });
+    dispatch(setShownMessageCategoryAction("INBOX"));
+    setArrivals(arrivals + 1);
+    const message = pot.toUndefined(getPaginatedMessageById(getState(), id));
+    if (message?.hasPrecondition) {
+      dispatch(scheduledPreconditionStatusAction(toScheduledPayload(id, message.category.tag)));
+    }
+  });
+  useFocusEffect(
+    useCallback(() => {
+      if (messageId !== undefined) {
+        show(messageId);
+      }
+    }, [messageId])
+  );
+  return arrivals;
+};
+
 export const MessagesHomeScreen = () => {
   const { getState } = useZelvoStore();
+  const arrivals = useMessageFromNotification();
   const pager = useRef<PagerHandle>(null);
   const refresh = useAutoRefresh();
   useEngagementScreen();
@@ -71,7 +110,7 @@ export const MessagesHomeScreen = () => {
       <Toasts />
       <TabNavigationContainer pagerViewRef={pager} />
       <VSpacer size={8} />
-      <PagerViewContainer ref={pager} />
+      <PagerViewContainer key={arrivals} ref={pager} />
       <Preconditions />
       <SecuritySuggestions />
     </View>
@@ -155,6 +194,15 @@ const PagerViewContainer = ({ ref }: { ref: Ref<PagerHandle> }) => {
       dispatch(action);
     }
   }, [pending, dispatch, getState]);
+  const hasFailed = useZelvoSelector(
+    state => getRepeatedReloadAllMessagesActionIfNeeded(state) !== undefined
+  );
+  useRetryOnReturn(hasFailed, () => {
+    const action = getRepeatedReloadAllMessagesActionIfNeeded(getState());
+    if (action) {
+      dispatch(action);
+    }
+  });
   const onPageSelected = (page: number) => {
     const category = messageViewPageIndexToListCategory(page);
     dispatch(setShownMessageCategoryAction(category));

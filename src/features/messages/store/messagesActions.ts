@@ -168,6 +168,8 @@ export interface PaymentOfMessage {
   /** the notice: 29 digits */
   readonly paymentId: string;
   readonly serviceId: string;
+  /** what is known is checked once more, without the citizen's doing: nothing to record */
+  readonly isRepeated?: boolean;
 }
 
 export const updatePaymentForMessage = asyncAction("UPDATE_PAYMENT_FOR_MESSAGE")<

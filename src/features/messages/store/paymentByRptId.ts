@@ -6,6 +6,7 @@ import { RptIdFromString } from "@/core/codecs/paymentNotice";
 import { paymentCompletedSuccess as legacyPaymentCompletedSuccess } from "@/features/paymentManager/store/paymentsActions";
 import { paymentCompletedSuccess } from "@/features/payments/store/checkoutActions";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
+import { updatePaymentForMessage } from "./messagesActions";
 
 type PaidNotice =
   { readonly kind: "COMPLETED"; readonly transactionId?: number } | { readonly kind: "DUPLICATED" };
@@ -29,6 +30,11 @@ export const paymentByRptIdReducer = (
   if (paymentCompletedSuccess.match(action)) {
     const { kind, rptId } = action.payload;
     return { ...state, [rptId]: { kind } };
+  }
+  if (updatePaymentForMessage.success.match(action)) {
+    // it can be paid: whoever said that somebody else had was wrong
+    const { [action.payload.paymentId]: notice, ...others } = state;
+    return notice?.kind === "DUPLICATED" ? others : state;
   }
   return differentProfileLoggedIn.match(action) ? initialState : state;
 };

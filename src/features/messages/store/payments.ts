@@ -4,12 +4,24 @@ import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
 import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
 import type { GlobalState } from "@/app/root/state";
 import { isTallixSupportedSelector } from "@/app/status/store/versionInfo";
+import { createSource, type Source } from "@/app/store/sources";
 import { RptIdFromString } from "@/core/codecs/paymentNotice";
 import * as pot from "@/core/pot";
 import * as remote from "@/core/remoteValue";
-import { paymentCompletedSuccess as legacyPaymentCompletedSuccess } from "@/features/paymentManager/store/paymentsActions";
-import { paymentCompletedSuccess } from "@/features/payments/store/checkoutActions";
-import { isExpiredPaymentFromDetailV2Enum } from "@/features/payments/store/problemDetails";
+import {
+  paymentCompletedSuccess as legacyPaymentCompletedSuccess,
+  paymentFoundClosed
+} from "@/features/paymentManager/store/paymentsActions";
+import {
+  paymentCompletedSuccess,
+  paymentReleasedAction
+} from "@/features/payments/store/checkoutActions";
+import {
+  isExpiredPaymentFromDetailV2Enum,
+  isOngoingPaymentFromDetailV2Enum,
+  isPaidPaymentFromDetailV2Enum,
+  isRevokedPaymentFromDetailV2Enum
+} from "@/features/payments/store/problemDetails";
 import { isProfileEmailValidatedSelector } from "@/features/profile/store/profile";
 import { messageDetailsByIdSelector, messagePaymentDataSelector } from "./details";
 import { getRptIdStringFromPaymentData, type UIMessageDetails } from "./message";
@@ -35,8 +47,12 @@ interface MessagePaymentsState {
 const initialState: MessagePaymentsState = { byMessageId: {}, userSelectedPayments: new Set() };
 
 /** It says nothing of the notice: the check itself went wrong. */
-const hasFailedCheck = (notice: Notice) =>
-  remote.isError(notice) && notice.error === "GENERIC_ERROR";
+const isFailureOfCheck = (detail: Detail_v2Enum) =>
+  !isPaidPaymentFromDetailV2Enum(detail) &&
+  !isOngoingPaymentFromDetailV2Enum(detail) &&
+  !isExpiredPaymentFromDetailV2Enum(detail) &&
+  !isRevokedPaymentFromDetailV2Enum(detail);
+const hasFailedCheck = (notice: Notice) => remote.isError(notice) && isFailureOfCheck(notice.error);
 
 const paidRptId = (action: Action) => {
   if (legacyPaymentCompletedSuccess.match(action)) {
@@ -57,10 +73,14 @@ export const paymentsReducer = (
     }
   });
 
+  const known = ({ messageId, paymentId }: PaymentOfMessage) =>
+    state.byMessageId[messageId]?.[paymentId];
+
   if (updatePaymentForMessage.request.match(action)) {
     const { paymentId } = action.payload;
     return {
-      ...withNotice(action.payload, remote.remoteLoading),
+      // what is known stays on the screen meanwhile
+      ...withNotice(action.payload, known(action.payload) ?? remote.remoteLoading),
       userSelectedPayments: duplicateSetAndRemove(state.userSelectedPayments, paymentId)
     };
   }
@@ -68,13 +88,20 @@ export const paymentsReducer = (
     return withNotice(action.payload, remote.remoteReady(action.payload.paymentData));
   }
   if (updatePaymentForMessage.failure.match(action)) {
+    const notice = known(action.payload);
+    const isKnown = notice && !remote.isLoading(notice) && !hasFailedCheck(notice);
+    if (isKnown && isFailureOfCheck(action.payload.details)) {
+      return state;
+    }
     return withNotice(action.payload, remote.remoteError(action.payload.details));
   }
   if (updatePaymentForMessage.cancel.match(action)) {
     const byMessageId = { ...state.byMessageId };
     for (const { messageId, paymentId } of action.payload) {
-      const { [paymentId]: _, ...others } = byMessageId[messageId] ?? {};
-      byMessageId[messageId] = others;
+      const { [paymentId]: notice, ...others } = byMessageId[messageId] ?? {};
+      if (notice && remote.isLoading(notice)) {
+        byMessageId[messageId] = others;
+      }
     }
     return { ...state, byMessageId };
   }
@@ -130,6 +157,54 @@ export const paymentStatusForUISelector = (
 
 export const isUserSelectedPaymentSelector = (state: GlobalState, paymentId: string) =>
   payments(state).userSelectedPayments.has(paymentId);
+
+const MINUTE_MS = 60_000;
+
+/** How long what is known of a notice is good for. */
+const lastsMs = (notice: Notice) => {
+  if (remote.isError(notice) && isPaidPaymentFromDetailV2Enum(notice.error)) {
+    return Number.POSITIVE_INFINITY;
+  }
+  // a payment under way may end, or be given up, at any time
+  return remote.isError(notice) && isOngoingPaymentFromDetailV2Enum(notice.error) ? 0 : MINUTE_MS;
+};
+
+/** A notice of a message, as its row shows it. */
+export const createNoticeSource = (
+  notice: PaymentOfMessage,
+  getState: () => GlobalState
+): Source => {
+  const { messageId, paymentId } = notice;
+  const isOwn = (payload: PaymentOfMessage) =>
+    payload.messageId === messageId && payload.paymentId === paymentId;
+  const { cancel } = updatePaymentForMessage;
+  return {
+    ...createSource(
+      {
+        ...updatePaymentForMessage,
+        cancel: { match: action => cancel.match(action) && action.payload.some(isOwn) }
+      },
+      {
+        id: `${messageId}/${paymentId}`,
+        isOwn,
+        isAnswer: ({ details }) => !isFailureOfCheck(details),
+        changedBy: [
+          paymentReleasedAction,
+          paymentFoundClosed,
+          { match: action => paidRptId(action) === paymentId }
+        ],
+        lastsMs: state => lastsMs(noticeSelector(state, messageId, paymentId))
+      }
+    ),
+    request: () => {
+      const state = getState();
+      const isRepeated =
+        !shouldUpdatePaymentSelector(state, messageId, paymentId) &&
+        !isUserSelectedPaymentSelector(state, paymentId);
+      return updatePaymentForMessage.request(isRepeated ? { ...notice, isRepeated } : notice);
+    }
+  };
+};
 
 export const userSelectedPaymentRptIdSelector = (
   state: GlobalState,

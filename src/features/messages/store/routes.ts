@@ -11,7 +11,8 @@ export const MESSAGES_ROUTES = {
 declare global {
   interface ZelvoScreens {
     [MESSAGES_ROUTES.MESSAGES_NAVIGATOR]: "navigator";
-    [MESSAGES_ROUTES.MESSAGES_HOME]: undefined;
+    /** the message whose notification led here: it has to be agreed to first */
+    [MESSAGES_ROUTES.MESSAGES_HOME]: { messageId?: string } | undefined;
     [MESSAGES_ROUTES.MESSAGES_SEARCH]: undefined;
     [MESSAGES_ROUTES.MESSAGE_ROUTER]: {
       messageId: string;

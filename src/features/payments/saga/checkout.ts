@@ -30,6 +30,7 @@ import {
   type AuthorizationRequest,
   type CheckoutFailure,
   initPaymentStateAction,
+  paymentReleasedAction,
   paymentStepsLeftAction,
   paymentsCalculatePaymentFeesAction,
   paymentsCreateTransactionAction,
@@ -270,14 +271,15 @@ function* freeNotice(client: PaymentClient, transactionId: string) {
   while (true) {
     const status = yield* readStatus(client, transactionId, until);
     if (status !== "ACTIVATION_REQUESTED" && status !== "ACTIVATED") {
-      return;
+      break;
     }
     const outcome = yield* cancelTransaction(client, transactionId);
     if (paymentsDeleteTransactionAction.success.match(outcome)) {
-      return;
+      break;
     }
     yield* delay(8000);
   }
+  yield* put(paymentReleasedAction());
 }
 
 export function* handleWalletPaymentDeleteTransaction(
@@ -292,6 +294,8 @@ export function* handleWalletPaymentDeleteTransaction(
   }
   if (paymentsDeleteTransactionAction.failure.match(outcome)) {
     yield* freeNotice(client, transactionId);
+  } else {
+    yield* put(paymentReleasedAction());
   }
 }
 

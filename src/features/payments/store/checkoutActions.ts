@@ -134,6 +134,9 @@ export const paymentsDeleteTransactionAction = asyncAction("PAYMENTS_DELETE_TRAN
   NetworkError
 >();
 
+/** A payment that was given up no longer holds its notice, as far as the app can bring that about. */
+export const paymentReleasedAction = createAction("PAYMENTS_PAYMENT_RELEASED");
+
 export interface AuthorizationRequest {
   /** in euro cents */
   readonly paymentAmount: number;

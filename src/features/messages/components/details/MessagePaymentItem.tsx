@@ -1,6 +1,6 @@
 /** A payment notice that came with a message, as it stands now. */
 import { parseISO } from "date-fns/parseISO";
-import { useEffect } from "react";
+import { useEffect, useMemo } from "react";
 import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
 import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
 import * as remote from "@/core/remoteValue";
@@ -19,9 +19,9 @@ import { initializeAndNavigateToWalletForPayment } from "@/features/messages/pay
 import { getBadgeTextByPaymentNoticeStatus } from "@/features/messages/paymentBadge";
 import { messagePaymentDataSelector } from "@/features/messages/store/details";
 import { getRptIdStringFromPaymentData, type PaymentData } from "@/features/messages/store/message";
-import { updatePaymentForMessage } from "@/features/messages/store/messagesActions";
 import {
   canNavigateToPaymentFromMessageSelector,
+  createNoticeSource,
   paymentStatusForUISelector,
   shouldUpdatePaymentSelector
 } from "@/features/messages/store/payments";
@@ -35,6 +35,7 @@ import { format } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useSource } from "@/ui/hooks/useSource";
 
 const paymentNoticeStatusFromDetailV2Enum = (
   detail: Detail_v2Enum
@@ -94,6 +95,27 @@ export const useStartPayment = () => {
     );
 };
 
+/** Keeps what is known of a notice true as long as its row shows. */
+const useNoticeCheck = (messageId: string, paymentId: string, serviceId: string) => {
+  const { dispatch, getState } = useZelvoStore();
+  const source = useMemo(
+    () => createNoticeSource({ messageId, paymentId, serviceId }, getState),
+    [messageId, paymentId, serviceId, getState]
+  );
+  useSource(source);
+  const isUnknown = useZelvoSelector(state =>
+    shouldUpdatePaymentSelector(state, messageId, paymentId)
+  );
+  // a check that was dropped is wanted again, but not by a screen or sheet that is on its way out
+  const isInFront = useIsInFront();
+  useEffect(() => {
+    // it may have been asked for since this was drawn
+    if (isUnknown && isInFront && shouldUpdatePaymentSelector(getState(), messageId, paymentId)) {
+      dispatch(source.request());
+    }
+  }, [isUnknown, isInFront, messageId, paymentId, source, dispatch, getState]);
+};
+
 interface MessagePaymentItemProps {
   messageId: string;
   serviceId: string;
@@ -146,17 +168,9 @@ export const MessagePaymentItem = ({
   isKorvelPayment = false,
   willNavigateToPayment
 }: MessagePaymentItemProps) => {
-  const { dispatch } = useZelvoStore();
   const startPayment = useStartPayment();
   const status = useZelvoSelector(state => paymentStatusForUISelector(state, messageId, rptId));
-  const isUnknown = useZelvoSelector(state => shouldUpdatePaymentSelector(state, messageId, rptId));
-  // a check that was dropped is wanted again, but not by a screen or sheet that is on its way out
-  const isInFront = useIsInFront();
-  useEffect(() => {
-    if (isUnknown && isInFront) {
-      dispatch(updatePaymentForMessage.request({ messageId, paymentId: rptId, serviceId }));
-    }
-  }, [isUnknown, isInFront, messageId, rptId, serviceId, dispatch]);
+  useNoticeCheck(messageId, rptId, serviceId);
   const onPress = () =>
     startPayment({
       messageId,
