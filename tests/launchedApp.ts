@@ -33,6 +33,25 @@ globalThis.setTimeout = Object.assign(
   start
 );
 
+interface Wait {
+  timer?: ReturnType<typeof start>;
+}
+
+const STEP_MS = 2;
+
+/**
+ * Waits step by step. On a busy machine each takes longer, as does all that is waited for: no limit of the app
+ * is over before its time.
+ */
+const startWait = (ms: number, end: () => void, wait: Wait = {}): Wait => {
+  const left = ms - STEP_MS;
+  wait.timer = setTimeout(
+    () => (left > 0 ? startWait(left, end, wait) : end()),
+    Math.min(ms, STEP_MS)
+  );
+  return wait;
+};
+
 const provider = { id: "posteid", name: "Poste ID", logo: "", profileUrl: "" };
 
 const phoneModule = "@/platform/simulated/phone";
@@ -77,14 +96,19 @@ const launch = async (backend: RunningBackend, process: Process) => {
     waits.push(ms);
     changed();
     // an ended one would ask its backend for as long as other tests run, and slow them more and more
-    return setTimeout(() => process.hasEnded || resolve(value), ms / HASTE);
+    return startWait(ms / HASTE, () => process.hasEnded || resolve(value));
   };
   jest.doMock("@redux-saga/delay-p", () => ({
     __esModule: true,
     default: (ms: number, value = true) => new Promise(resolve => hastened(resolve, ms, value))
   }));
   jest.doMock("@/platform/timers", () => ({
-    backgroundTimer: { setTimeout: hastened, clearTimeout, setInterval, clearInterval }
+    backgroundTimer: {
+      setTimeout: hastened,
+      clearTimeout: (wait?: Wait) => clearTimeout(wait?.timer),
+      setInterval,
+      clearInterval
+    }
   }));
   // the workers without the screens
   jest.doMock("@/navigation/AuthenticatedStack", () => ({}));
