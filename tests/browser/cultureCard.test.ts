@@ -14,12 +14,19 @@ afterEach(() => phone.close());
 const next = I18n.t("global.buttons.continue");
 const request = I18n.t("bonus.cdc.bonusRequest.bonusRequested.requestCompleted.title");
 
-it("requests two years once, however often it is pressed, and leads back to the service", async () => {
+it("requests two years once, though the session expires twice, and leads back to the service", async () => {
+  const { control } = phone.backend;
+  const logInAgain = async () => {
+    await phone.tap("Accedi");
+    await phone.unlock();
+  };
   await phone.tap(new RegExp(`^${I18n.t("global.navigator.wallet")}$`));
   await phone.tap(I18n.t("wallet.accessibility.addElement"));
   await phone.tap(I18n.t("wallet.methods.bonus.name"));
   await phone.tap(I18n.t("bonus.cdc.title"));
+  control.expireSessions();
   await phone.tap(I18n.t("bonus.cdc.serviceCta.activable"));
+  await logInAgain();
 
   await phone.heading(`Richiedi la ${I18n.t("bonus.cdc.title")}`);
   await phone.sees("chi risiede in Italia");
@@ -33,12 +40,15 @@ it("requests two years once, however often it is pressed, and leads back to the 
   const inItaly = phone.page.getByRole("radio", { name: "Italia" });
   await inItaly.first().click();
   await inItaly.last().click();
+  control.expireSessions();
   await (await phone.finds("button", next)).dblclick();
+  await logInAgain();
 
   await phone.heading(request);
   await phone.gesture("goBack");
   await phone.finds("button", I18n.t("bonus.cdc.serviceCta.activable"));
-  expect(phone.backend.control.requests("/bonus/cdc/beneficiario/registrazione")).toHaveLength(1);
+  const registrations = control.requests("/bonus/cdc/beneficiario/registrazione");
+  expect(registrations.filter(({ status }) => status !== 401)).toHaveLength(1);
   await phone.tap(I18n.t("bonus.cdc.serviceCta.activable"));
   await phone.sees(I18n.t("bonus.cdc.serviceCta.pending"));
 });

@@ -70,3 +70,17 @@ test("of three accounts pressed at once, the screen shows the one that gets the 
   await phone.enterCode();
   await phone.sees("Entra con SPID");
 });
+
+test("who has saved no card is told that one is missing, and can add it", async () => {
+  phone.backend.paymentManager.state.methods.set(mariaRossi, []);
+  await (await phone.sees("Bonus Occhiali da Vista")).click();
+  await phone.tap("Inizia");
+  await phone.tap("Inizia la configurazione");
+  await phone.heading("Scegli quale IBAN associare");
+  await account(/famiglia/).click();
+  await phone.tap("Continua");
+  await phone.heading("Grazie!");
+  await phone.sees(/aggiungi almeno un metodo di pagamento al Portafoglio/);
+  await phone.tap("Aggiungi un metodo di pagamento");
+  await phone.heading(/metodo/);
+});

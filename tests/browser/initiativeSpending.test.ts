@@ -82,8 +82,8 @@ test("a payment code that works is never replaced unasked", async () => {
   await renew();
   await phone.sees("In questo momento non è possibile generare un codice");
   const isTold = await flashes("Ora puoi utilizzare", async () => {
-    // the former one is dead by now
-    await phone.tap("Genera un nuovo codice");
+    await phone.sees("Il vecchio codice potrebbe non funzionare più");
+    await phone.tap("Riprova");
     await identify();
     await phone.heading("Ecco il tuo codice!");
   });

@@ -8,6 +8,7 @@ import {
   PotTransform
 } from "@/app/store/persistence";
 import { whatsNewPersistConfig } from "@/app/store/whatsNew";
+import { dodBucketPersistConfig } from "@/features/bonus/store/discountCodes";
 import { dorvanPersistConfigs } from "@/features/dorvan/store/dorvan";
 import { notificationsPersistConfig } from "@/features/notifications/store/notifications";
 import { walletsPersistConfig } from "@/features/paymentManager/store/wallet";
@@ -53,6 +54,7 @@ export const persistedEntries: ReadonlyArray<PersistConfig> = [
   whatsNewPersistConfig,
   profileSettingsPersistConfig,
   varekCodePersistConfig,
+  dodBucketPersistConfig,
   ...paymentsPersistConfigs,
   ...walletPersistConfigs,
   ...dorvanPersistConfigs

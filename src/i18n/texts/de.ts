@@ -9,6 +9,7 @@ import { payments } from "./de/payments";
 import { profile } from "./de/profile";
 import { services } from "./de/services";
 import { support } from "./de/support";
+import { varek } from "./de/varek";
 import { wallet } from "./de/wallet";
 
 export const localeDE = {
@@ -21,6 +22,7 @@ export const localeDE = {
   ...support,
   ...payments,
   ...bonus,
+  ...varek,
   wallet: { ...wallet, ...noticePayment },
   features: { ...features }
 };

@@ -1,20 +1,21 @@
 import { mariaRossi } from "@/../backends/data/citizens";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
-import { logIn, switchOn } from "@/../tests/launchedApp";
+import { unlock } from "@/../tests/documentWallet";
+import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
 import * as config from "@/app/config";
+import { StartupStatusEnum } from "@/app/store/startupActions";
 import type { Discount } from "@/features/bonus/api/merchants";
 import { dodSelectedDiscountCodeSelector } from "@/features/bonus/store/merchants";
 import {
   dodCodeFromBucket,
+  dodCodeFromBucketReset,
   dodGenerateOtp,
+  resetMerchantDiscountCode,
   selectMerchantDiscount
 } from "@/features/bonus/store/merchantsActions";
+import { logoutRequest } from "@/session/store/authenticationActions";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
-import {
-  identificationRequest,
-  identificationSuccess
-} from "@/session/store/identificationActions";
 import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
 import { watchBonusDodSaga } from "./dod";
 
@@ -81,7 +82,7 @@ describe("a code", () => {
     dispatch(dodCodeFromBucket.request({ discountId: FULL_POOL, ...told }));
     dispatch(selectMerchantDiscount({ id: "another one" } as unknown as Discount));
     const { otp, bucket } = getState().bonus.dod;
-    expect([otp.data.kind, bucket.data.kind]).toEqual(["undefined", "undefined"]);
+    expect([otp.data.kind, bucket.data.kind]).toEqual(["PotNone", "undefined"]);
 
     const later = callbacks();
     const answer = await session.ask(dodGenerateOtp.request(later), dodGenerateOtp.success.match);
@@ -90,27 +91,55 @@ describe("a code", () => {
     expect([heard, later.heard]).toEqual([[], ["code"]]);
     expect(getState().bonus.dod.bucket.data.kind).toBe("undefined");
   });
+
+  it("is received from the pool by who has left before it came, and shown when they return", async () => {
+    backend.addFault({ path: POOLS, kind: "slow", delayMs: 50, times: 1 });
+    const { heard, ...told } = callbacks();
+    const ask = dodCodeFromBucket.request({ discountId: LAST_CODE, ...told });
+    session.store.dispatch(ask);
+    session.store.dispatch(dodCodeFromBucketReset());
+    await session.until(({ bonus }) => bonus.dod.bucket.received[LAST_CODE] !== undefined);
+    expect({ heard, shown: shown() }).toEqual({ heard: [], shown: undefined });
+
+    session.store.dispatch(ask);
+    await session.until(() => shown() !== undefined);
+    expect(heard).toEqual(["code"]);
+    expect(backend.requests(POOLS).map(({ status }) => status)).toEqual([200, 404]);
+  });
 });
 
-it("the last code of a pool outlives an expired session, and is given once", async () => {
+it("the last code of a pool outlives an expired session and a restart, until the logout", async () => {
   const phone = await switchOn();
-  const app = await phone.launch();
-  app.dispatch(setFastLoginOptIn({ enabled: true }));
-  await logIn(app);
+  const first = await phone.launch();
+  first.dispatch(setFastLoginOptIn({ enabled: true }));
+  await logIn(first);
+  const shownIn = async (app: LaunchedApp) => {
+    const { heard, ...told } = callbacks();
+    app.dispatch(resetMerchantDiscountCode());
+    app.dispatch(dodCodeFromBucket.request({ discountId: LAST_CODE, ...told }));
+    await app.until(() => heard.length > 0);
+    return dodSelectedDiscountCodeSelector(app.store.getState());
+  };
   phone.backend.expireSessions();
-  const { heard, ...told } = callbacks();
-  app.dispatch(dodCodeFromBucket.request({ discountId: LAST_CODE, ...told }));
-  await app.until(() => app.events.includes(askUserToRefreshSessionToken.request.type));
-  app.dispatch(askUserToRefreshSessionToken.success("yes"));
-  await app.until(() => app.events.includes(identificationRequest.type));
-  app.dispatch(identificationSuccess({ isBiometric: false }));
-  await app.until(() => heard.length > 0);
-  const code = dodSelectedDiscountCodeSelector(app.store.getState());
-  expect({ heard, code }).toEqual({ heard: ["code"], code: expect.stringMatching(/./) });
+  const asked = shownIn(first);
+  await first.until(() => first.events.includes(askUserToRefreshSessionToken.request.type));
+  first.dispatch(askUserToRefreshSessionToken.success("yes"));
+  await unlock(first);
+  const code = await asked;
+  expect(code).toMatch(/./);
+  await first.startup(StartupStatusEnum.AUTHENTICATED);
+  await first.flush();
 
-  app.dispatch(dodCodeFromBucket.request({ discountId: LAST_CODE, ...told }));
-  await app.until(() => heard.length > 1);
-  expect(heard).toEqual(["code", "failure"]);
+  const second = await phone.launch();
+  await unlock(second);
+  await second.startup(StartupStatusEnum.AUTHENTICATED);
+  expect(await shownIn(second)).toBe(code);
   expect(phone.backend.requests(POOLS).map(({ status }) => status)).toEqual([401, 200, 404]);
+
+  second.dispatch(logoutRequest({ withApiCall: true }));
+  await second.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+  await second.flush();
+  const third = await phone.launch();
+  expect(third.store.getState().bonus.dod.bucket.received).toEqual({});
   await phone.off();
 });

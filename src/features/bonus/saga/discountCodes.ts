@@ -2,12 +2,15 @@
  * Gets the codes of discounts. An answer counts only while the discount is open for which it was asked for, also
  * when the session is renewed meanwhile.
  */
-import { call, put, race, take } from "typed-redux-saga";
+import { call, fork, join, put, race, select, take } from "typed-redux-saga";
 import { getNetworkError } from "@/core/errors";
 import type { BackendDOD } from "@/features/bonus/api/client";
 import type { BackendDodMerchants } from "@/features/bonus/api/merchantsClient";
+import { dodReceivedBucketCodesSelector } from "@/features/bonus/store/discountCodes";
 import {
+  type DodBucketCodeResult,
   dodCodeFromBucket,
+  dodCodeFromBucketReceived,
   dodCodeFromBucketReset,
   dodGenerateOtp,
   resetOtpState,
@@ -26,7 +29,7 @@ export function* dodGenerateOtpSaga(
   const { answer } = yield* race({
     answer: call(() =>
       outcomeInPlace(session, () => client.generateOtp({}), {
-        answers: { 200: success },
+        answers: { 200: otp => success({ ...otp, receivedAt: Date.now() }) },
         failure: error => dodGenerateOtp.failure(getNetworkError(error))
       })
     ),
@@ -44,38 +47,65 @@ export function* dodGenerateOtpSaga(
   }
 }
 
-export function* dodBucketConsuption(
-  session: Session,
-  client: BackendDodMerchants,
-  { payload }: ReturnType<typeof dodCodeFromBucket.request>
-) {
-  const { discountId, onSuccess, onError } = payload;
-  const { success } = dodCodeFromBucket;
+function* takeFromPool(session: Session, client: BackendDodMerchants, discountId: string) {
+  const { success, failure } = dodCodeFromBucket;
   const unhandled = () => success({ kind: "unhandled" });
-  const { answer } = yield* race({
-    answer: call(() =>
-      outcomeInPlace(session, () => client.getDiscountBucketCode({ discountId }), {
-        answers: {
-          // an empty code is none
-          200: value => success(value.code ? { kind: "success", value } : { kind: "notFound" }),
-          403: unhandled,
-          404: () => success({ kind: "notFound" }),
-          410: unhandled,
-          500: unhandled
-        },
-        failure: error => dodCodeFromBucket.failure(getNetworkError(error))
-      })
-    ),
-    left: take([selectMerchantDiscount, dodCodeFromBucketReset])
-  });
-  if (!answer) {
-    return;
-  }
-  yield* put(answer);
+  const answer = yield* outcomeInPlace(
+    session,
+    () => client.getDiscountBucketCode({ discountId }),
+    {
+      answers: {
+        // an empty code is none
+        200: value => success(value.code ? { kind: "success", value } : { kind: "notFound" }),
+        403: unhandled,
+        404: () => success({ kind: "notFound" }),
+        410: unhandled,
+        500: unhandled
+      },
+      failure: error => failure(getNetworkError(error))
+    }
+  );
   if (success.match(answer) && answer.payload.kind === "success") {
-    yield* put(setMerchantDiscountCode(answer.payload.value.code));
-    onSuccess();
-  } else {
-    onError();
+    yield* put(dodCodeFromBucketReceived({ discountId, code: answer.payload.value.code }));
+  }
+  return answer;
+}
+
+/** A pool that has no other leaves the citizen the one that it gave before. */
+function* codeToShow(result: DodBucketCodeResult, discountId: string) {
+  switch (result.kind) {
+    case "success":
+      return result.value.code;
+    case "notFound":
+      return (yield* select(dodReceivedBucketCodesSelector))[discountId];
+    default:
+      return undefined;
+  }
+}
+
+/** A code is taken once, however often the button is pressed. */
+export function* dodBucketConsuption(session: Session, client: BackendDodMerchants) {
+  while (true) {
+    const { payload } = yield* take(dodCodeFromBucket.request);
+    const { discountId, onSuccess, onError } = payload;
+    // the pool gives it only once: it is received also when the citizen has left
+    const taking = yield* fork(takeFromPool, session, client, discountId);
+    const { answer } = yield* race({
+      answer: join(taking),
+      left: take([selectMerchantDiscount, dodCodeFromBucketReset])
+    });
+    if (!answer) {
+      continue;
+    }
+    yield* put(answer);
+    const code = dodCodeFromBucket.success.match(answer)
+      ? yield* codeToShow(answer.payload, discountId)
+      : undefined;
+    if (code === undefined) {
+      onError();
+    } else {
+      yield* put(setMerchantDiscountCode(code));
+      onSuccess();
+    }
   }
 }

@@ -1,6 +1,6 @@
 /** All workers of the youth card. */
 import { apiUrlPrefix } from "@/app/config";
-import { takeLatest, takeLeading } from "@/app/saga/watch";
+import { forkGuarded, takeLatest, takeLeading } from "@/app/saga/watch";
 import { BackendDOD } from "@/features/bonus/api/client";
 import { BackendDodMerchants } from "@/features/bonus/api/merchantsClient";
 import {
@@ -16,7 +16,6 @@ import {
 } from "@/features/bonus/store/eycaActions";
 import {
   dodCategories,
-  dodCodeFromBucket,
   dodGenerateOtp,
   dodOfflineMerchants,
   dodOnlineMerchants,
@@ -46,7 +45,7 @@ export function* watchBonusDodSaga(session: Session) {
   yield* takeLatest(dodGenerateOtp.request, dodGenerateOtpSaga, session, card);
   // done once, however often it is pressed
   yield* takeLeading(dodUnsubscribe.request, dodUnsubscriptionHandler, session, card);
-  yield* takeLeading(dodCodeFromBucket.request, dodBucketConsuption, session, merchants);
+  yield* forkGuarded(dodBucketConsuption, session, merchants);
   yield* takeLatest(dodCategories.request, dodCategoriesSaga, session, merchants);
   yield* takeLatest(dodOfflineMerchants.request, dodOfflineMerchantsSaga, session, merchants);
   yield* takeLatest(dodOnlineMerchants.request, dodOnlineMerchantsSaga, session, merchants);

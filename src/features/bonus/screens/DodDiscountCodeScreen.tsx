@@ -1,7 +1,7 @@
 /** The code of a discount, to be shown or copied. */
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { getValue } from "@/core/remoteValue";
+import * as pot from "@/core/pot";
 import { ZelvoColors } from "@/design/colors";
 import { useZelvoTheme } from "@/design/contexts";
 import { Icon } from "@/design/Icon";
@@ -12,25 +12,27 @@ import {
   getOtpExpirationTotal,
   getOtpTTL
 } from "@/features/bonus/components/merchants/otpCountdown";
+import { useCodeRequest } from "@/features/bonus/hooks/useCodeRequest";
 import { dodOtpDataSelector } from "@/features/bonus/store/discountCodes";
 import { dodSelectedDiscountCodeSelector } from "@/features/bonus/store/merchants";
+import { dodGenerateOtp, type ReceivedOtp } from "@/features/bonus/store/merchantsActions";
 import { I18n } from "@/i18n/engine";
 import { clipboardSetStringWithFeedback } from "@/navigation/links/openLink";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
-import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
-export const DodDiscountCodeScreen = () => {
+/** `otp`: only codes made for one citizen expire */
+const DiscountCode = ({ otp }: { otp: ReceivedOtp | undefined }) => {
   const theme = useZelvoTheme();
   const { goBack } = useZelvoNavigation();
-  const { getState } = useZelvoStore();
+  const dispatch = useZelvoDispatch();
   const code = useZelvoSelector(dodSelectedDiscountCodeSelector);
-  // only codes made for one citizen expire; what is left is read once, when the countdown begins
-  const [countdown] = useState(() => {
-    const otp = getValue(dodOtpDataSelector(getState()));
-    return otp && { total: getOtpExpirationTotal(otp), start: getOtpTTL(otp) };
-  });
-  const [isExpired, setIsExpired] = useState(countdown !== undefined && countdown.total <= 0);
+  const isRenewing = pot.isLoading(useZelvoSelector(dodOtpDataSelector));
+  const callbacks = useCodeRequest();
+  // read once, when the countdown begins
+  const [secondsLeft] = useState(() => otp && getOtpTTL(otp));
+  const [isExpired, setIsExpired] = useState(secondsLeft === 0);
   const title = I18n.t("bonus.dod.merchantDetail.discount.title");
   return (
     <ZelvoScrollView
@@ -50,11 +52,16 @@ export const DodDiscountCodeScreen = () => {
           ? undefined
           : {
               type: "SingleButton",
-              primary: {
-                label: I18n.t("bonus.dod.merchantDetail.discount.copyButton"),
-                disabled: isExpired,
-                onPress: () => clipboardSetStringWithFeedback(code)
-              }
+              primary: isExpired
+                ? {
+                    label: I18n.t("bonus.dod.merchantDetail.discount.renewButton"),
+                    loading: isRenewing,
+                    onPress: () => dispatch(dodGenerateOtp.request(callbacks))
+                  }
+                : {
+                    label: I18n.t("bonus.dod.merchantDetail.discount.copyButton"),
+                    onPress: () => clipboardSetStringWithFeedback(code)
+                  }
             }
       }
     >
@@ -66,10 +73,10 @@ export const DodDiscountCodeScreen = () => {
             <Icon name="tag" color={theme["icon-decorative"]} />
             <H1 style={[styles.code, isExpired && styles.expired]}>{code}</H1>
             {isExpired && <Body>{I18n.t("bonus.dod.merchantDetail.discount.expired")}</Body>}
-            {countdown && !isExpired && (
+            {otp && secondsLeft !== undefined && !isExpired && (
               <DodDiscountExpireProgressBar
-                secondsExpirationTotal={countdown.total}
-                secondsToExpiration={countdown.start}
+                secondsExpirationTotal={getOtpExpirationTotal(otp)}
+                secondsToExpiration={secondsLeft}
                 setIsExpired={setIsExpired}
               />
             )}
@@ -78,6 +85,12 @@ export const DodDiscountCodeScreen = () => {
       )}
     </ZelvoScrollView>
   );
+};
+
+export const DodDiscountCodeScreen = () => {
+  const otp = pot.toUndefined(useZelvoSelector(dodOtpDataSelector));
+  // another code begins anew
+  return <DiscountCode key={otp?.code} otp={otp} />;
 };
 
 const styles = StyleSheet.create({

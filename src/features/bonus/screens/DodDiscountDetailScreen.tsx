@@ -11,6 +11,7 @@ import { trackDiscount } from "@/features/bonus/analytics";
 import type { Discount, Merchant } from "@/features/bonus/api/merchants";
 import { DodDiscountContent } from "@/features/bonus/components/merchants/DodDiscountContent";
 import { DodDiscountHeader } from "@/features/bonus/components/merchants/DodDiscountHeader";
+import { useCodeRequest } from "@/features/bonus/hooks/useCodeRequest";
 import { dodBucketSelector, dodOtpDataSelector } from "@/features/bonus/store/discountCodes";
 import {
   dodSelectedDiscountCodeSelector,
@@ -32,37 +33,17 @@ import { I18n } from "@/i18n/engine";
 import { openWebUrl } from "@/navigation/links/openLink";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { useHeaderProps } from "@/ui/largeHeaderScreens";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
 const { DISCOUNT_CODE, LANDING_WEBVIEW } = DOD_ROUTES.DETAILS.MERCHANTS;
 
-/** What has become of the request for a code shows when the citizen is in front of the discount. */
-const useCodeRequest = () => {
-  const { navigate } = useZelvoNavigation();
-  const isInFront = useIsInFront();
-  const [outcome, setOutcome] = useState<"code" | "failure">();
-  useEffect(() => {
-    if (!outcome || !isInFront) {
-      return;
-    }
-    setOutcome(undefined);
-    if (outcome === "code") {
-      navigate(DISCOUNT_CODE);
-    } else {
-      ZelvoToast.error(I18n.t("global.genericError"));
-    }
-  }, [outcome, isInFront, navigate]);
-  return { onSuccess: () => setOutcome("code"), onError: () => setOutcome("failure") };
-};
-
 /** The first button leads to the code, the second to the shop's page. */
 const useActions = (discount: Discount, merchant: Merchant): FooterActionsContent | undefined => {
   const { dispatch, getState } = useZelvoStore();
   const { navigate } = useZelvoNavigation();
-  const isOtpLoading = isLoading(useZelvoSelector(dodOtpDataSelector));
+  const isOtpLoading = pot.isLoading(useZelvoSelector(dodOtpDataSelector));
   const isBucketLoading = isLoading(useZelvoSelector(dodBucketSelector));
   const callbacks = useCodeRequest();
   const track = (event: Parameters<typeof trackDiscount>[0]) =>

@@ -49,7 +49,16 @@ interface Callbacks {
   readonly onError: () => void;
 }
 
-export const dodGenerateOtp = asyncAction("DOD_GENERATE_OTP")<Callbacks, Otp, NetworkError>();
+export interface ReceivedOtp extends Otp {
+  /** By the phone's clock, which may differ from that of `expires_at`. */
+  readonly receivedAt: number;
+}
+
+export const dodGenerateOtp = asyncAction("DOD_GENERATE_OTP")<
+  Callbacks,
+  ReceivedOtp,
+  NetworkError
+>();
 export const resetOtpState = createAction("DOD_OTP_STATE_RESET");
 
 export type DodBucketCodeResult =
@@ -63,3 +72,8 @@ export const dodCodeFromBucket = asyncAction("DOD_BUCKET_CODE")<
   NetworkError
 >();
 export const dodCodeFromBucketReset = createAction("DOD_BUCKET_CODE_RESET");
+/** A pool has given the citizen this code, whether or not they still wait for it. */
+export const dodCodeFromBucketReceived = createAction<{
+  readonly discountId: string;
+  readonly code: string;
+}>("DOD_BUCKET_CODE_RECEIVED");

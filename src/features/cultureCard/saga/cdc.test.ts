@@ -1,13 +1,18 @@
 import { mariaRossi } from "@/../backends/data/citizens";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
+import { unlock } from "@/../tests/documentWallet";
+import { logIn, switchOn } from "@/../tests/launchedApp";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
 import type { Anno } from "@/features/cultureCard/api/records";
 import { cdcEnrollUserToBonus, cdcRequestBonusList } from "@/features/cultureCard/store/cdcActions";
+import { watchCheckSessionSaga } from "@/session/saga/checkSession";
 import {
   idpSelected,
   loginSuccess,
   sessionInformationLoadSuccess
 } from "@/session/store/authenticationActions";
+import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
+import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
 import { watchBonusCdcSaga } from "./cdc";
 
 jest.mock("@/app/config", () => ({ ...jest.requireActual("@/app/config"), fetchMaxRetries: 1 }));
@@ -21,6 +26,7 @@ beforeEach(async () => {
   let token = "";
   session = await signedIn(backend, function* (own) {
     token = own.token();
+    yield* watchCheckSessionSaga(own);
     yield* watchBonusCdcSaga(`${backend.url}/bonus`);
   });
   session.store.dispatch(
@@ -105,3 +111,37 @@ it.each([
     expect(result).toEqual({ kind: "partialSuccess", value });
   }
 );
+
+describe("an expired session", () => {
+  const years = "/bonus/cdc/beneficiario/stato";
+
+  it.each([
+    ["the years are told", cdcRequestBonusList.request(), cdcRequestBonusList.success, years],
+    [
+      "the chosen years are requested once",
+      cdcEnrollUserToBonus.request(living("2022 2024", "italy")),
+      cdcEnrollUserToBonus.success,
+      path
+    ]
+  ])("is renewed, and %s", async (_, request, { type }, asked) => {
+    const phone = await switchOn();
+    const app = await phone.launch();
+    app.dispatch(setFastLoginOptIn({ enabled: true }));
+    await logIn(app);
+    phone.backend.expireSessions();
+    app.dispatch(request);
+    await app.until(() => app.events.includes(askUserToRefreshSessionToken.request.type));
+    app.dispatch(askUserToRefreshSessionToken.success("yes"));
+    await unlock(app);
+    await app.until(() => app.events.includes(type));
+    const statuses = phone.backend.requests(asked).map(({ status }) => status);
+    expect(statuses.filter(status => status !== 401)).toEqual([200]);
+    await phone.off();
+  });
+});
+
+it("a registration that is refused for its token alone fails, and asks for nothing else", async () => {
+  backend.addFault({ path, method: "POST", kind: "status", status: 401 });
+  expect(await enrol(living("2022", "italy"))).toEqual({ result: "failed", sent: 1 });
+  expect(backend.requests("/bonus/cdc/beneficiario/stato")).toEqual([]);
+});

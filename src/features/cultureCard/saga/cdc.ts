@@ -1,9 +1,11 @@
 /** Asks which years of the culture card the citizen can request, and requests them. */
 import * as E from "fp-ts/Either";
-import { call, put, select } from "typed-redux-saga";
+import type * as t from "io-ts";
+import { put } from "typed-redux-saga";
 import { bonusApiUrlPrefix } from "@/app/config";
 import { takeLatest } from "@/app/saga/watch";
 import { getGenericError, getNetworkError } from "@/core/errors";
+import type { DecodedResponse } from "@/core/http/request";
 import { BackendCdcClient } from "@/features/cultureCard/api/client";
 import {
   type Anno,
@@ -17,18 +19,24 @@ import {
   cdcEnrollUserToBonus,
   cdcRequestBonusList
 } from "@/features/cultureCard/store/cdcActions";
+import { ThirdPartyTokenError, withThirdPartyRefreshApiCall } from "@/session/saga/refreshApiCall";
 import { bpdTokenSelector } from "@/session/store/authentication";
 
 const { VALUTAZIONE, ATTIVO } = StatoBeneficiarioEnum;
 
-/** The token comes with the session's record, and another one with each renewal. */
-function* currentClient(baseUrl: string) {
-  return BackendCdcClient(baseUrl, (yield* select(bpdTokenSelector)) ?? "");
-}
+/** What an expired session had refused is asked for again once the session is renewed. */
+const answerTo = <R extends DecodedResponse>(
+  baseUrl: string,
+  ask: (client: ReturnType<typeof BackendCdcClient>) => Promise<t.Validation<R>>
+) =>
+  withThirdPartyRefreshApiCall({
+    token: bpdTokenSelector,
+    ask: token => ask(BackendCdcClient(baseUrl, token)),
+    errorHandling: { errorMessage: "401", skipThrowingError: true }
+  });
 
 function* readYears(baseUrl: string) {
-  const { getStatoBeneficiario } = yield* currentClient(baseUrl);
-  const answer = yield* call(getStatoBeneficiario, {});
+  const answer = yield* answerTo(baseUrl, client => client.getStatoBeneficiario({}));
   if (E.isLeft(answer)) {
     throw new Error("Invalid payload from getStatoBeneficiario");
   }
@@ -100,10 +108,8 @@ export function* handlePostRegistraBeneficiario(
     return;
   }
   try {
-    const { postRegistraBeneficiario } = yield* currentClient(baseUrl);
-    const answer = yield* call(postRegistraBeneficiario, {
-      body: { anniRif: years.map(anno => ({ anno })) }
-    });
+    const body = { anniRif: years.map(anno => ({ anno })) };
+    const answer = yield* answerTo(baseUrl, client => client.postRegistraBeneficiario({ body }));
     if (E.isLeft(answer)) {
       throw new Error("Invalid payload from postRegistraBeneficiario");
     }
@@ -125,7 +131,9 @@ export function* handlePostRegistraBeneficiario(
         );
     }
   } catch (thrown) {
-    const result = resultOf(yield* outcomesOfLostAnswer(baseUrl, years), abroad);
+    const isRefused = thrown instanceof ThirdPartyTokenError;
+    const outcomes = isRefused ? [] : yield* outcomesOfLostAnswer(baseUrl, years);
+    const result = resultOf(outcomes, abroad);
     yield* put(
       result.kind === "genericError"
         ? cdcEnrollUserToBonus.failure(getNetworkError(thrown))

@@ -67,6 +67,7 @@ const start = (mode: ConfigurationMode, initiativeId = glasses) => {
     actor,
     shown,
     clock,
+    areInstrumentsSkipped: () => selectors.selectAreInstrumentsSkipped(actor.getSnapshot()),
     shownIban: () => selectors.selectShownIban(actor.getSnapshot())?.iban,
     statusOf,
     press: (iban: string) => {
@@ -122,6 +123,17 @@ it("a session that expires as the IBAN is linked costs no step of the set-up", a
     "SUCCESS",
     "VAREK_DETAILS_MAIN"
   ]);
+});
+
+it("who has saved no card reads at the end of the set-up that one is missing", async () => {
+  phone.backend.paymentManager.state.methods.set(mariaRossi, []);
+  const { actor, press, areInstrumentsSkipped } = start("COMPLETE");
+  await reaches(actor, "DisplayingConfigurationIntro");
+  actor.send({ type: "next" });
+  await reaches(actor, ibanList);
+  press(family);
+  await reaches(actor, "DisplayingConfigurationSuccess");
+  expect(areInstrumentsSkipped()).toBe(true);
 });
 
 it.each<[string, ReadonlyArray<Fault>, string | undefined, ReadonlyArray<string>]>([

@@ -35,7 +35,7 @@ export interface ConfigurationContext {
   readonly walletInstruments: ReadonlyArray<LegacyWallet>;
   readonly initiativeInstruments: ReadonlyArray<InstrumentDTO>;
   readonly instrumentStatuses: InstrumentStatuses;
-  /** the citizen wants none of the cards */
+  /** the citizen has no card, or wants none of them */
   readonly areInstrumentsSkipped: boolean;
   readonly failure?: InitiativeFailureType;
 }
@@ -371,7 +371,10 @@ export const varekConfigurationMachine = setup({
           onDone: [
             { guard: "hasInstruments", target: "DisplayingInstruments" },
             { guard: "isInstrumentsOnlyMode", target: "DisplayingInstruments" },
-            { target: "#varek-configuration.DisplayingConfigurationSuccess" }
+            {
+              actions: assign({ areInstrumentsSkipped: true }),
+              target: "#varek-configuration.DisplayingConfigurationSuccess"
+            }
           ],
           states: {
             LoadingWalletInstruments: {

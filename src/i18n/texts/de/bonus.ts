@@ -105,6 +105,9 @@ export const bonus: PartlyTranslated<typeof italian> = {
           travel: "Reisen und Verkehr",
           mobility: "Nachhaltige Mobilität",
           job: "Arbeit und Praktika"
+        },
+        discount: {
+          renewButton: "Neuen Code aktivieren"
         }
       },
       cta: {

@@ -178,6 +178,7 @@ export const bonus: Translated<typeof italian> = {
           title: "Ecco il codice sconto!",
           expired: "Codice sconto scaduto!",
           copyButton: "Copia codice sconto",
+          renewButton: "Get a new code",
           cta: {
             api: "Attiva codice sconto",
             static: "Vai al codice sconto",

@@ -175,7 +175,8 @@ export const varek: Translated<typeof italian> = {
             cta: "Close",
             header: {
               GENERIC: "It’s not possible to generate a code right now"
-            }
+            },
+            formerCode: "Your old code may no longer work. Try again to get a new one."
           },
           successScreen: {
             header: "You can now use your identity card to pay!",

@@ -176,6 +176,7 @@ export const bonus = {
           title: "Ecco il codice sconto!",
           expired: "Codice sconto scaduto!",
           copyButton: "Copia codice sconto",
+          renewButton: "Attiva un nuovo codice",
           cta: {
             api: "Attiva codice sconto",
             static: "Vai al codice sconto",

@@ -174,7 +174,9 @@ export const varek = {
             cta: "Chiudi",
             header: {
               GENERIC: "In questo momento non è possibile generare un codice"
-            }
+            },
+            formerCode:
+              "Il vecchio codice potrebbe non funzionare più. Riprova per averne uno nuovo."
           },
           successScreen: {
             header: "Ora puoi utilizzare la tua carta d’identità per pagare!",

@@ -1,5 +1,5 @@
 import { act, render, screen } from "@testing-library/react-native";
-import type { Otp } from "@/features/bonus/api/card";
+import type { ReceivedOtp } from "@/features/bonus/store/merchantsActions";
 import { DodDiscountExpireProgressBar } from "./DodDiscountExpireProgressBar";
 import { getOtpExpirationTotal, getOtpTTL } from "./otpCountdown";
 
@@ -28,12 +28,13 @@ it("counts what has really passed, also while timers rest", () => {
 });
 
 it.each([
-  ["a phone with a slow clock", 120.4, 120, { total: 120, start: 120 }],
-  ["half of it gone", 60.2, 120, { total: 60, start: 61 }],
-  ["no lifetime told", 30.5, 0, { total: 30, start: 30.5 }],
-  ["expired", -5, 120, { total: -5, start: 120 }]
-])("%s", (_, secondsLeft, ttl, expected) => {
-  const expires_at = new Date(now.getTime() + secondsLeft * 1000);
-  const otp = { code: "ABCDEFGHI", expires_at, ttl } as Otp;
+  ["on a phone whose clock is an hour fast", 120 - 3600, 120, 0, { total: 120, start: 120 }],
+  ["on one whose clock is an hour slow", 120 + 3600, 120, 60, { total: 120, start: 60 }],
+  ["whose lifetime isn't told", 30.5, 0, 10, { total: 30, start: 20 }],
+  ["that has expired", 120, 120, 500, { total: 120, start: 0 }]
+])("a code %s counts from its answer", (_, secondsToEnd, ttl, age, expected) => {
+  const receivedAt = now.getTime() - age * 1000;
+  const expires_at = new Date(receivedAt + secondsToEnd * 1000);
+  const otp = { code: "ABCDEFGHI", expires_at, ttl, receivedAt } as ReceivedOtp;
   expect({ total: getOtpExpirationTotal(otp), start: getOtpTTL(otp) }).toEqual(expected);
 });

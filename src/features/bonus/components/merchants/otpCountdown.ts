@@ -1,16 +1,10 @@
-/** How long a one-time code is valid, in seconds. */
-import type { Otp } from "@/features/bonus/api/card";
+/** How long a one-time code is valid, in seconds. It counts from its answer: the phone's clock may be wrong. */
+import type { ReceivedOtp } from "@/features/bonus/store/merchantsActions";
 
-const secondsLeft = ({ expires_at }: Otp) => (expires_at.getTime() - Date.now()) / 1000;
+/** of its whole life, which an answer may tell only by its end */
+export const getOtpExpirationTotal = ({ ttl, expires_at, receivedAt }: ReceivedOtp): number =>
+  ttl > 0 ? ttl : Math.floor((expires_at.getTime() - receivedAt) / 1000);
 
-/** 0 or less once it has expired */
-export const getOtpExpirationTotal = (otp: Otp): number => Math.floor(secondsLeft(otp));
-
-/** Where its countdown begins: a phone whose clock is slow gives it no longer life. */
-export const getOtpTTL = (otp: Otp): number => {
-  const left = secondsLeft(otp);
-  if (left <= 0) {
-    return otp.ttl;
-  }
-  return otp.ttl > 0 ? Math.min(Math.ceil(left), otp.ttl) : left;
-};
+/** what is left of it now */
+export const getOtpTTL = (otp: ReceivedOtp): number =>
+  Math.max(0, getOtpExpirationTotal(otp) - Math.floor((Date.now() - otp.receivedAt) / 1000));

@@ -4,6 +4,7 @@ import {
   isVarekCodeEnrollmentRequestFailureSelector,
   isVarekCodeEnrollmentRequestLoadingSelector,
   isVarekCodeFailureSelector,
+  isVarekCodeOnboardedSelector,
   isVarekCodeSeenSelector
 } from "@/features/varek/store/code";
 import { VarekCodeRoutes } from "@/features/varek/store/routes";
@@ -25,8 +26,9 @@ export const VarekCodeResultScreen = () => {
   const generate = useCodeGeneration(another ?? { isOnboarding: true });
   const isLinking = useZelvoSelector(isVarekCodeEnrollmentRequestLoadingSelector);
   // the page still shows while it closes, when another code may be in the making
-  const [{ hasNoCode, isFormerAlive }] = useState(() => ({
+  const [{ hasNoCode, hadCode, isFormerAlive }] = useState(() => ({
     hasNoCode: isVarekCodeFailureSelector(getState()),
+    hadCode: isVarekCodeOnboardedSelector(getState()),
     isFormerAlive: isVarekCodeSeenSelector(getState())
   }));
   const isNotLinked = useZelvoSelector(isVarekCodeEnrollmentRequestFailureSelector);
@@ -43,7 +45,8 @@ export const VarekCodeResultScreen = () => {
       {...(isFormerAlive
         ? { action: close }
         : {
-            action: { label: I18n.t("varek.code.renew.screen.generateCTA"), onPress: generate },
+            subtitle: hadCode ? I18n.t(`${texts}.failureScreen.formerCode`) : undefined,
+            action: { label: I18n.t("global.buttons.retry"), onPress: generate },
             secondaryAction: close
           })}
     />
