@@ -40,19 +40,23 @@ const says = (text: string, piece: string) => {
   return false;
 };
 
+const italian = flatten(localeIT);
 const german = new Map(flatten(localeDE));
+// German lacks it, but has the same words under other keys
+const { pleaseWait } = localeIT.messageDetails;
+const harmless = new Set([...german.values(), pleaseWait].flatMap(pieces));
 
-/** Italian words that nobody should meet in German: neither a German text has them, nor one that German lacks. */
-const foreign = () => {
-  const allowed = flatten(localeIT).map(([key, text]) => german.get(key) ?? text);
-  return flatten(localeIT).flatMap(([key, text]) =>
-    german.has(key)
-      ? pieces(text)
-          .filter(piece => !allowed.some(other => says(other, piece)))
-          .map(piece => ({ key, piece }))
-      : []
-  );
-};
+/** Italian words that nobody should meet in German */
+const foreign = italian
+  .filter(([key]) => german.has(key))
+  .flatMap(([key, text]) => pieces(text).map(piece => ({ key, piece })))
+  .filter(({ piece }) => !harmless.has(piece));
+const foreignPieces = new Set(foreign.map(({ piece }) => piece));
+
+/** what the app may say: its German texts, and the Italian ones that German lacks, but only as a whole */
+const expected = italian
+  .flatMap(([key, text]) => pieces(german.get(key) ?? text))
+  .filter(piece => !foreignPieces.has(piece));
 
 /** Runs in the page and its frames before anything is drawn. */
 const listen = (silent: string) => {
@@ -114,16 +118,16 @@ const listenToApp = async ({ page }: OpenPhone, silent = "style, script, iframe"
   await page.addInitScript(listen, silent);
   return async () => {
     const texts = (await Promise.all(answers)).flatMap(answer => flatten({ answer }));
-    const told = new Set(texts.flatMap(([, text]) => pieces(text)));
+    const told = new Set([...expected, ...texts.flatMap(([, text]) => pieces(text))]);
     const longestFirst = [...told].sort((a, b) => b.length - a.length);
-    const ownWords = (text: string) =>
+    const otherWords = (text: string) =>
       longestFirst.reduce(
         (rest, piece) => (says(rest, piece) ? rest.replaceAll(piece, "…") : rest),
         text
       );
-    const said = [...heard].map(text => ({ text, own: ownWords(text) }));
-    return foreign().flatMap(({ key, piece }) => {
-      const found = said.find(({ own }) => says(own, piece));
+    const said = [...heard].map(text => ({ text, rest: otherWords(text) }));
+    return foreign.flatMap(({ key, piece }) => {
+      const found = said.find(({ rest }) => says(rest, piece));
       return found ? [`${key}: ${found.text}`] : [];
     });
   };

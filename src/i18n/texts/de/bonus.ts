@@ -68,7 +68,7 @@ export const bonus: PartlyTranslated<typeof italian> = {
           addressPlaceholder: "Gib eine Adresse ein",
           sliderLabel: "Maximale Entfernung",
           sliderUnit: "km",
-          orderTitle: "Ordnen nach",
+          orderTitle: "Sortieren nach",
           categories: "Kategorien",
           cta: {
             cancel: "Entfernen",
@@ -132,7 +132,7 @@ export const bonus: PartlyTranslated<typeof italian> = {
           active: "Deine Karte ist bis {{date}} aktiv",
           warning: "Achtung!",
           revoked: "Achtung! Diese Karte wurde widerrufen. Grund: {{reason}}",
-          expired: "Achtung! Diese Karte ist am {{date}} abgelaufen"
+          expired: "Achtung! Diese Karte ist am {{date}} abgelaufen."
         },
         status: {
           title: "Deviv Orovuro Zurezirav",

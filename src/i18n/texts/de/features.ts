@@ -20,7 +20,7 @@ export const features: PartlyTranslated<typeof italian> = {
     alert: {
       addReminder: "Erinnerung hinzufügen",
       removeReminder: "Erinnerung entfernen",
-      content: "Läuft am {{date}} um {{time}} Uhr ab"
+      content: "Fällig am {{date}} um {{time}} Uhr"
     },
     payments: {
       title: "Tallix-Mitteilungen",
@@ -77,7 +77,7 @@ export const features: PartlyTranslated<typeof italian> = {
     },
     ko: {
       genericError: {
-        title: "Die Daten deines Zertifikats konnten nicht geladen werden. Versuch es noch einmal",
+        title: "Die Daten deines Zertifikats konnten nicht geladen werden. Versuch es noch einmal.",
         subtitle: "Vielleicht geht es gleich wieder."
       },
       notFound: {
@@ -121,7 +121,7 @@ export const features: PartlyTranslated<typeof italian> = {
       cancelledMessage: {
         body: "Der Absender hat diese Zustellung annulliert. Du kannst ihren Inhalt ignorieren.",
         unpaidPayments:
-          "Hast du Fragen zu den Zahlungen dieser Zustellung? Wende dich an die Körperschaft.",
+          "Hast du Fragen zu den Zahlungen in dieser Zustellung? Wende dich an die Körperschaft.",
         payments: "Bereits geleistete Zahlungen"
       },
       paymentSection: {
@@ -134,7 +134,7 @@ export const features: PartlyTranslated<typeof italian> = {
       },
       f24Section: {
         title: "Vordrucke F24",
-        description: "Du kannst diese Zustellung auch mit dem F24 bezahlen.",
+        description: "Du kannst auch mit dem Vordruck F24 bezahlen.",
         showAll: "Vordrucke F24 ansehen",
         bottomSheet: {
           title: "Beigelegte Vordrucke F24"
@@ -234,7 +234,7 @@ export const features: PartlyTranslated<typeof italian> = {
         },
         banner: {
           content:
-            "Wir erstellen gerade die Quittungen als PDF. Siehst du in dieser Liste etwas doppelt, mach dir nichts draus!",
+            "Wir erstellen gerade die Quittungen als PDF. Siehst du in dieser Liste etwas doppelt, ignoriere es einfach!",
           action: "Mehr erfahren"
         },
         bottomSheet: {

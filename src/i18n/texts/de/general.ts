@@ -49,7 +49,7 @@ export const general: PartlyTranslated<typeof italian> & Pick<Translated<typeof 
       password: "Passwort",
       username: "Benutzername",
       disclaimer_beta:
-        "Diese Funktion ist im Test: Sie kann sich noch ändern oder nicht immer wie erwartet funktionieren.",
+        "Diese Funktion wird noch getestet: Sie kann sich ändern oder nicht immer wie erwartet funktionieren.",
       unknown: "Unbekannt",
       zelvoWebSite: "https://www.zelvo.example",
       genericError: "Es gibt gerade ein Problem. Versuch es noch einmal.",
@@ -252,18 +252,18 @@ export const general: PartlyTranslated<typeof italian> & Pick<Translated<typeof 
     genericError: "Es ist ein Fehler aufgetreten",
     permissionRationale: {
       storage: {
-        title: "Zugriff auf die Galerie gewähren",
+        title: "Zugriff auf die Galerie erlauben",
         message:
-          "Du kannst Gutscheine und Zertifikate speichern und Screenshots und Zahlungsmitteilungen hochladen."
+          "Du kannst Boni und Zertifikate speichern und Screenshots und Zahlungsmitteilungen hochladen."
       },
       camera: {
-        title: "Zugriff auf die Kamera gewähren",
+        title: "Zugriff auf die Kamera erlauben",
         message: "Du kannst QR-Codes scannen und Tallix-Zahlungsmitteilungen bezahlen."
       },
       calendar: {
-        title: "Zugriff auf den Kalender gewähren",
+        title: "Zugriff auf den Kalender erlauben",
         message:
-          "Du kannst Fälligkeiten in deinem Kalender eintragen und eine Benachrichtigung einstellen."
+          "Du kannst Fälligkeiten in deinen Kalender eintragen und dich daran erinnern lassen."
       },
       torch: {
         title: "Taschenlampe erlauben",

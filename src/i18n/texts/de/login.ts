@@ -307,11 +307,11 @@ export const login: PartlyTranslated<typeof italian> = {
       news: "Neu",
       title: "Die Anmeldung ist jetzt einfacher!",
       identity_check:
-        "Du musst dich nicht mehr alle 30 Tage mit SPID oder CIE ausweisen, sondern nur einmal im Jahr oder wenn du dich abgemeldet hast",
+        "Du musst dich nicht mehr alle 30 Tage mit SPID oder CIE ausweisen, sondern nur einmal im Jahr oder wenn du dich abgemeldet hast.",
       security_suggests: "Tipps zur Sicherheit",
       passcode: "Sonst genügt dein Fingerabdruck, dein Gesicht oder der Entsperrcode.",
       notification:
-        "Bei jeder neuen Anmeldung in Zelvo schicken wir dir eine E-Mail. Warst das nicht du, kannst du die App aus der Ferne sperren",
+        "Bei jeder neuen Anmeldung in Zelvo schicken wir dir eine E-Mail. Warst das nicht du, kannst du die App aus der Ferne sperren.",
       button_accept_lv: "Schnelle Anmeldung nutzen",
       button_decline_lv: "Alle 30 Tage SPID oder CIE"
     },
@@ -339,7 +339,7 @@ export const login: PartlyTranslated<typeof italian> = {
         "Hast du das Passwort vergessen? Auf der Website deines SPID-Anbieters bekommst du ein neues.",
       dualRecoverDescription:
         "Hast du Benutzernamen oder Passwort vergessen? Auf der Website deines SPID-Anbieters kannst du sie wiederherstellen.",
-      recoverUsername: "Benutzername vergessen?",
+      recoverUsername: "Benutzernamen vergessen?",
       recoverPassword: "Passwort vergessen?"
     },
     idp_login_success: {
@@ -370,8 +370,8 @@ export const login: PartlyTranslated<typeof italian> = {
       title: "Was bedeutet das?",
       description1_1:
         "Wenn du den Zugang zu Zelvo aus Sicherheitsgründen gesperrt hast, musst du ihn entsperren, bevor du wieder in die App kommst.",
-      description1_2: "Oder du meldest dich in der App an mit der",
-      description1_3: "höchsten Sicherheitsstufe.",
+      description1_2: "Oder du wählst für die Anmeldung in der App die",
+      description1_3: "höchste Sicherheitsstufe.",
       description1_4:
         "Dafür brauchst du Benutzername, Passwort und einen Gegenstand, etwa die CIE.",
       title2: "Möchtest du den Zugang zu Zelvo entsperren?",

@@ -26,7 +26,7 @@ export const messages: PartlyTranslated<typeof italian> = {
       one: "1 Nachricht"
     },
     tab: {
-      inbox: "Erhalten",
+      inbox: "Eingang",
       archive: "Archiv"
     },
     errorLoading: {
@@ -41,13 +41,13 @@ export const messages: PartlyTranslated<typeof italian> = {
       unarchive: "Zurückholen",
       selectAll: "Alle auswählen",
       deselectAll: "Alle abwählen",
-      pay: "€ {{amount}} zahlen",
+      pay: "{{amount}} € zahlen",
       onlyPay: "Zahlen",
       paid: "Bezahlt",
       seeNotice: "Mitteilung ansehen",
       reminder: "Erinnerung hinzufügen",
       reminderShort: "Erinnerung",
-      reminderCalendarSelect: "In welchen Kalender soll die Erinnerung?",
+      reminderCalendarSelect: "In welchem Kalender soll dich Zelvo erinnern?",
       reminderTitle: "Erinnerung: {{title}}",
       reminderAlertTitle: "Es gibt schon einen Termin",
       reminderAlertDescription:
@@ -82,7 +82,7 @@ export const messages: PartlyTranslated<typeof italian> = {
       emptyMessage: {
         title: "Dein Archiv ist leer",
         subtitle:
-          "Um eine Nachricht hierher zu verschieben, halte sie in der Liste der erhaltenen Nachrichten gedrückt. Du kannst auch mehrere auf einmal archivieren. Archivierte Nachrichten bleiben immer verfügbar, auch über die Suche."
+          "Um eine Nachricht hierher zu verschieben, halte sie im Eingang gedrückt. Du kannst auch mehrere auf einmal archivieren. Archivierte Nachrichten bleiben immer verfügbar, auch über die Suche."
       }
     },
     inbox: {
@@ -127,15 +127,15 @@ export const messages: PartlyTranslated<typeof italian> = {
     attachments: {
       loading: "Das Dokument wird geladen …",
       badFormat:
-        "Das Format des Anhangs wird nicht unterstützt. Wende dich an den Absender der Nachricht",
+        "Das Format des Anhangs wird nicht unterstützt. Wende dich an den Absender der Nachricht.",
       corruptedFile:
-        "Der Anhang ist beschädigt und lässt sich nicht öffnen. Wende dich an den Absender der Nachricht",
+        "Der Anhang ist beschädigt und lässt sich nicht öffnen. Wende dich an den Absender der Nachricht.",
       downloadFailed:
-        "Der Anhang ist gerade nicht verfügbar. Versuch es noch einmal oder wende dich an den Absender der Nachricht",
+        "Der Anhang ist gerade nicht verfügbar. Versuch es noch einmal oder wende dich an den Absender der Nachricht.",
       showPreview: "Vorschau anzeigen",
       failing: {
         details:
-          "Der Anhang konnte nicht heruntergeladen werden. Versuch es noch einmal oder schick uns eine Anfrage"
+          "Der Anhang konnte nicht heruntergeladen werden. Versuch es noch einmal oder schick uns eine Anfrage."
       }
     },
     banner: {
@@ -200,7 +200,7 @@ export const messages: PartlyTranslated<typeof italian> = {
     }
   },
   send_email_messages: {
-    title: "Nachrichten per E-Mail"
+    title: "E-Mail-Weiterleitung"
   },
   inbox: {
     enableButton: "Posteingang aktivieren",

@@ -41,7 +41,7 @@ export const noticePayment: PartlyTranslated<typeof italian> = {
       taxDescriptionBold: "auch wenn du dort kein Konto hast.",
       defaultName: "Anbieter",
       pspTitle: "Anbieter",
-      pspSortButton: "Ordnen",
+      pspSortButton: "Sortieren",
       featuredReason: "Weil du dort schon ein Konto hast",
       continueButton: "Weiter",
       sortBottomSheet: {
@@ -63,7 +63,7 @@ export const noticePayment: PartlyTranslated<typeof italian> = {
           "Versuch es später noch einmal. Besteht das Problem weiter, kontaktiere den Support."
       },
       PAYMENT_ONGOING: {
-        title: "Es läuft schon eine Zahlung. Versuch es später noch einmal",
+        title: "Es läuft schon eine Zahlung. Versuch es später noch einmal.",
         subtitle: "Besteht das Problem weiter, kannst du uns eine Anfrage schicken."
       },
       PAYMENT_EXPIRED: {
@@ -187,9 +187,9 @@ export const noticePayment: PartlyTranslated<typeof italian> = {
     confirmCancelPayment: "Ja, abbrechen",
     confirmContinuePayment: "Nein, weiter",
     cancelPaymentSuccess:
-      "Die Zahlung wurde abgebrochen. In ein paar Minuten kannst du die Zahlungsmitteilung wieder bezahlen",
+      "Die Zahlung wurde abgebrochen. In ein paar Minuten kannst du es noch einmal versuchen.",
     accessibility: {
-      edit: "auswählen zum Ändern",
+      edit: "zum Ändern auswählen",
       transactionCosts: "Gebühr {{cost}}, Anbieter {{psp}}"
     }
   },
@@ -201,7 +201,7 @@ export const noticePayment: PartlyTranslated<typeof italian> = {
     header: "Wähle die Zahlungsmethode",
     title: "Bezahlen mit",
     text: "Wähle eine gespeicherte Zahlungsmethode aus deiner Brieftasche oder füge eine neue hinzu.",
-    fetchPspFailure: "Es gibt gerade ein Problem. Versuch es noch einmal",
+    fetchPspFailure: "Es gibt gerade ein Problem. Versuch es noch einmal.",
     noPspsAvailable: "Diese Zahlungsmethode kann nicht verwendet werden",
     contextualHelpTitle: "Wie du die Zahlungsmethode wählst",
     pickPaymentMethod: {
@@ -239,7 +239,7 @@ export const noticePayment: PartlyTranslated<typeof italian> = {
     provider: "Anbieter",
     maxFee: "Gebühr",
     loadingPsps: "Die Anbieter werden geladen …",
-    onUpdateWalletPspFailure: "Das hat nicht geklappt. Versuch es noch einmal",
+    onUpdateWalletPspFailure: "Das hat nicht geklappt. Versuch es noch einmal.",
     contextualHelpTitle: "Wie du den Anbieter wählst"
   },
   whyAFee: {
@@ -304,7 +304,7 @@ export const noticePayment: PartlyTranslated<typeof italian> = {
     settingsAlert: {
       title: "Der Zugriff auf die Fotos ist anscheinend nicht erlaubt",
       message:
-        "Zelvo braucht Zugriff auf die Galerie, um Gutscheine und Zertifikate zu speichern und Screenshots oder Zahlungsmitteilungen hochzuladen",
+        "Zelvo braucht Zugriff auf die Galerie, um Boni und Zertifikate zu speichern und Screenshots oder Zahlungsmitteilungen hochzuladen",
       buttonText: {
         settings: "Zugriff erlauben",
         cancel: "Abbrechen"
@@ -316,7 +316,7 @@ export const noticePayment: PartlyTranslated<typeof italian> = {
     TECHNICAL: "Es gibt ein technisches Problem mit dieser Zahlungsmitteilung",
     DATA: "Die Daten der Zahlungsmitteilung stimmen nicht",
     EC: "Die Körperschaft kann gerade nicht antworten",
-    ONGOING: "Die Zahlung läuft schon. Versuch es in ein paar Minuten noch einmal",
+    ONGOING: "Die Zahlung läuft schon. Versuch es in ein paar Minuten noch einmal.",
     ONGOING_SUBTITLE: "Wenn es zu lange dauert, melde es uns!",
     REVOKED: "Die Körperschaft hat diese Zahlungsmitteilung widerrufen",
     EXPIRED: "Die Zahlungsmitteilung ist abgelaufen und kann nicht mehr bezahlt werden",
@@ -333,9 +333,9 @@ export const noticePayment: PartlyTranslated<typeof italian> = {
     PAYMENT_UNAVAILABLE:
       "Diese Zahlungsmitteilung kann gerade nicht bezahlt werden. Versuch es später noch einmal.",
     PAYMENT_UNKNOWN:
-      "Die Körperschaft, die diese Zahlungsmitteilung ausgestellt hat, findet sie nicht: Sie kann nicht bezahlt werden.",
+      "Die ausstellende Körperschaft kennt diese Zahlungsmitteilung nicht. Deshalb kannst du sie nicht bezahlen.",
     DOMAIN_UNKNOWN:
-      "Diese Zahlungsmitteilung stammt von einer Körperschaft, die bei Tallix nicht akkreditiert ist: Sie kann nicht bezahlt werden.",
+      "Diese Zahlungsmitteilung stammt von einer Körperschaft, die bei Tallix nicht akkreditiert ist. Deshalb kannst du sie nicht bezahlen.",
     MISSING_PAYMENT_ID:
       "Die Körperschaft, die diese Zahlungsmitteilung ausgestellt hat, kann die Zahlung gerade nicht bearbeiten. Versuch es noch einmal!",
     PAYMENT_ONGOING_NOCANCEL:

@@ -120,11 +120,11 @@ export const onboarding: PartlyTranslated<typeof italian> = {
       continue: "Weiter",
       preview: {
         accessibilityLabelPrefix: "Vorschau der Benachrichtigung:",
-        reminderOnPreviewOnTitle: "Eine Zahlungsmitteilung läuft bald ab",
+        reminderOnPreviewOnTitle: "Eine Zahlungsmitteilung wird bald fällig",
         reminderOnPreviewOnMessage: "Öffne die App, um die Mitteilung des ACI zu bezahlen",
         reminderOffPreviewOnTitle: "Gemeinde Ipazia",
         reminderOffPreviewOnMessage: "Die Anmeldung zur Sommerbetreuung ist offen",
-        reminderOnPreviewOffTitle: "Eine Zahlungsmitteilung läuft morgen ab",
+        reminderOnPreviewOffTitle: "Eine Zahlungsmitteilung wird morgen fällig",
         reminderOnPreviewOffMessage: "Öffne die App, um sie zu bezahlen",
         reminderOffPreviewOffTitle: "Du hast eine neue Nachricht",
         reminderOffPreviewOffMessage: "Öffne die App, um sie zu lesen"
@@ -136,7 +136,7 @@ export const onboarding: PartlyTranslated<typeof italian> = {
       title: "Aktiviere die Push-Benachrichtigungen und verpass keine wichtigen Nachrichten!",
       subTitle: "Dazu musst du die Rechte in den Einstellungen deines Geräts ändern.",
       openSettings: "Öffne Einstellungen",
-      continue: "Ohne Push weiter",
+      continue: "Ohne Benachrichtigungen weiter",
       contextualHelpTitle: "Wie du Push-Benachrichtigungen aktivierst",
       instructions: {
         title: "So geht’s:",
@@ -205,7 +205,7 @@ export const onboarding: PartlyTranslated<typeof italian> = {
     },
     newinsert: {
       header: "E-Mail-Adresse",
-      title: "Wie ist deine E-Mail-Adresse?",
+      title: "Welche E-Mail-Adresse hast du?",
       subtitle: "Wir schicken dir dorthin Quittungen oder Nachrichten vom Support.",
       label: "Persönliche E-Mail-Adresse",
       alert: {
@@ -227,7 +227,7 @@ export const onboarding: PartlyTranslated<typeof italian> = {
       label: "Neue E-Mail-Adresse",
       cta: "E-Mail ändern",
       upsert_ok: "Du hast deine E-Mail-Adresse geändert",
-      upsert_ko: "Die E-Mail-Adresse konnte nicht geändert werden. Versuch es noch einmal"
+      upsert_ko: "Die E-Mail-Adresse konnte nicht geändert werden. Versuch es noch einmal."
     },
     validate: {
       title: "Bestätige deine E-Mail-Adresse",

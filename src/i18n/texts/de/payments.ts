@@ -56,13 +56,13 @@ export const payments: PartlyTranslated<typeof italian> = {
         paymentAmount: "Betrag",
         transactionCosts: "Gebühr",
         transactionCode: "Transaktionscode",
-        help: "Gab es ein Problem mit dieser Zahlung? Schreib dem Support: Wir helfen dir herauszufinden, was passiert ist"
+        help: "Gab es ein Problem mit dieser Zahlung? Schreib dem Support: Wir helfen dir herauszufinden, was passiert ist."
       },
       list: {
         empty: {
           title: "Keine Zahlungsversuche",
           description:
-            "Zelvo hat keine Zahlungsversuche gespeichert. Die neuesten Versuche findest du hier"
+            "Zelvo hat keine Zahlungsversuche gespeichert. Neue Versuche erscheinen hier."
         },
         title: "Zahlungsversuche",
         iuv: "IUV {{iuv}}"
@@ -131,12 +131,12 @@ export const payments: PartlyTranslated<typeof italian> = {
     deleteTitle: "Möchtest du diese Karte löschen?",
     deleteMsg:
       "Du kannst dann in der App nicht mehr damit bezahlen. Wenn du es dir anders überlegst, kannst du sie wieder hinzufügen.",
-    deleteLoading: "Die Zahlungsmethode wird gelöscht",
+    deleteLoading: "Die Zahlungsmethode wird entfernt",
     neverUsed: "Nie verwendet",
     lastUsage: "Zuletzt verwendet",
     detailsAndTransactions: "Details und Transaktionen",
     pick: "Diese Karte wählen",
-    removeCta: "Zahlungsmethode löschen"
+    removeCta: "Zahlungsmethode entfernen"
   },
   bonusCard: {
     validUntil: "Gültig bis {{endDate}}",

@@ -191,7 +191,7 @@ export const profile: PartlyTranslated<typeof italian> = {
             },
             gdpr: {
               description: {
-                one: "Wir arbeiten nur mit Partnerfirmen, die ",
+                one: "Wir arbeiten nur mit Firmen, die ",
                 two: "transparent und sicher mit Daten umgehen."
               },
               cta: "Wer diese Firmen sind"
@@ -273,7 +273,7 @@ export const profile: PartlyTranslated<typeof italian> = {
           subtitle: "Wähle, wer dir in Zelvo schreiben darf"
         },
         send_email_messages: {
-          title: "Nachrichten per E-Mail",
+          title: "E-Mail-Weiterleitung",
           subtitle: "Du bekommst eine Vorschau der Nachrichten an deine E-Mail-Adresse"
         },
         language: {
@@ -288,7 +288,7 @@ export const profile: PartlyTranslated<typeof italian> = {
           subtitle: "Wähle, in welcher Sprache du Zelvo nutzen möchtest.",
           not_selected: "Keine Sprache ausgewählt",
           alert: {
-            title: "Sprache der App ändern auf",
+            title: "Möchtest du die App umstellen auf",
             subtitle: "Damit du die Änderung siehst, musst du die App neu starten."
           },
           toast: {
@@ -313,7 +313,7 @@ export const profile: PartlyTranslated<typeof italian> = {
       },
       email: {
         forward: {
-          contextualHelpTitle: "Wie Nachrichten per E-Mail funktionieren"
+          contextualHelpTitle: "Wie die E-Mail-Weiterleitung funktioniert"
         }
       },
       calendar: {

@@ -75,7 +75,7 @@ export const services: PartlyTranslated<typeof italian> = {
     },
     institution: {
       failure: {
-        title: "Es gibt gerade ein Problem. Versuch es noch einmal",
+        title: "Es gibt gerade ein Problem. Versuch es noch einmal.",
         subtitle: "Wir laden die Dienste",
         back: "Zurück",
         retry: "Wiederholen"
@@ -94,7 +94,7 @@ export const services: PartlyTranslated<typeof italian> = {
       },
       emptyState: {
         invalidQuery: {
-          title: "Gib den Namen einer staatlichen\noder lokalen Körperschaft ein"
+          title: "Such eine Körperschaft,\nstaatlich oder lokal"
         },
         noResults: {
           title: "Nichts gefunden",
@@ -104,7 +104,7 @@ export const services: PartlyTranslated<typeof italian> = {
     },
     details: {
       failure: {
-        title: "Es gibt gerade ein Problem. Versuch es noch einmal",
+        title: "Es gibt gerade ein Problem. Versuch es noch einmal.",
         subtitle: "Wir laden die Angaben zum Dienst",
         back: "Zurück",
         retry: "Wiederholen"

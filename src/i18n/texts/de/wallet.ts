@@ -103,13 +103,13 @@ export const wallet: PartlyTranslated<typeof italian> = {
       title: "Versuche, eine Methode hinzuzufügen",
       emptyTitle: "Keine Versuche, eine Methode hinzuzufügen",
       emptyBody:
-        "Zelvo hat keine Versuche gespeichert, eine Zahlungsmethode hinzuzufügen. Die neuesten Versuche findest du hier",
+        "Zelvo hat keine Versuche gespeichert, eine Zahlungsmethode hinzuzufügen. Neue Versuche erscheinen hier.",
       lastAttemptsTitle: "Letzte Versuche",
       success: "Hinzugefügt",
       failure: "Fehlgeschlagen",
       dateTime: "Datum und Uhrzeit",
       detailTitle: "Details",
-      help: "Gab es ein Problem beim Hinzufügen dieser Zahlungsmethode? Schreib uns, wenn du mehr wissen möchtest"
+      help: "Gab es ein Problem beim Hinzufügen dieser Zahlungsmethode? Schreib uns, wenn du mehr wissen möchtest."
     },
     validUntil: "Gültig bis {{expDate}}"
   },
@@ -431,7 +431,7 @@ export const wallet: PartlyTranslated<typeof italian> = {
     infoTitle: "Bevorzugt verwenden",
     info: "Wenn du in der App bezahlst, schlägt dir Zelvo automatisch diese Zahlungsmethode vor",
     notice:
-      "Um deine Karte zu prüfen, behalten wir vorübergehend € 0,02 ein. Keine Sorge: Du bekommst den Betrag so bald wie möglich zurück.",
+      "Um deine Karte zu prüfen, behalten wir vorübergehend 0,02 € ein. Keine Sorge: Du bekommst den Betrag so bald wie möglich zurück.",
     temporaryError: "Beim Speichern dieser Karte ist ein Fehler aufgetreten",
     temporarySubError: "Die Sicherheitssysteme haben uns nicht geantwortet. Das tut uns leid.",
     loadWalletsErrorTitle: "Die Systeme brauchen länger als erwartet",
@@ -583,7 +583,7 @@ export const wallet: PartlyTranslated<typeof italian> = {
     title: "Zahlungsmethode aus der Brieftasche entfernen?",
     body: "Sie wird dann auch aus den Initiativen entfernt, für die sie aktiviert ist.",
     warningCapability:
-      "Wenn du diese Zahlungsmethode löschst, kannst du in der App nicht mehr damit bezahlen."
+      "Wenn du diese Zahlungsmethode entfernst, kannst du in der App nicht mehr damit bezahlen."
   },
   capability: {
     title: "Verfügbare Initiativen"
