@@ -19,7 +19,7 @@ const texts = {
   de: new Map(flatten(localeDE))
 };
 
-/** the keys, and whole groups, that a German reader sees in Italian */
+/** the keys, and whole groups, that a German reader sees in Italian, but for what is translated already */
 const ITALIAN_IN_GERMAN = [
   "global.why",
   "global.markdown.reference",

@@ -21,6 +21,12 @@ it("leads from a message to the site, which knows the citizen", async () => {
   await site.getByRole("heading", { name: "Ciao Maria" }).waitFor();
   await phone.gesture("goBack");
 
+  phone.backend.control.addFault({ path: "*/consent", kind: "status", status: 500, times: 1 });
+  await phone.tap("Accedi senza altre credenziali");
+  await phone.tap("Consenti");
+  await phone.heading("C’è un problema temporaneo, riprova più tardi");
+  await phone.tap("Chiudi");
+
   phone.backend.control.addFault({ path: "/sites/*", kind: "silent" });
   await phone.tap("Accedi senza altre credenziali");
   await phone.heading("Attendi qualche secondo");

@@ -1,6 +1,8 @@
 /** The last steps of a signing: the provider's document, its clauses, and what became of the signature. */
+import { mariaRossi } from "@/../backends/data/citizens";
 import { DeferredPromise } from "@/core/deferred";
 import type { SigningInput } from "@/features/kesto/api/records";
+import { I18n } from "@/i18n/engine";
 import { type OpenPhone, openPhone } from "./phone";
 
 const SIGNATURES = "/api/v1/sign/signatures";
@@ -12,8 +14,11 @@ beforeEach(async () => {
 });
 afterEach(() => phone.close());
 
-/** From the first document to the provider's clauses. */
-const readAll = async () => {
+const followLink = () =>
+  phone.gesture("followLink", "zelvoit://kesto/main?signatureRequestId=01J0SIGNATURE");
+
+/** From the first document to what the provider learns of the citizen. */
+const readDocuments = async () => {
   for (const document of [1, 2, 3]) {
     await phone.sees(`Documento ${document} di 3`);
     await phone.tap("Continua");
@@ -25,16 +30,29 @@ const readAll = async () => {
     await phone.tap(document === 1 ? "Continua" : /^Firma$/);
   }
   await phone.heading("Vuoi condividere questi dati?");
+};
+
+/** to the provider's clauses */
+const readAll = async () => {
+  await readDocuments();
   await phone.tap("Ok");
 };
 
-const acceptAndSign = async () => {
+const accept = async () => {
   for (const clause of [/Dichiaro/, /Approvo/, /Chiedo/]) {
     await (await phone.finds("checkbox", clause)).check();
   }
   await phone.tap("Continua");
+};
+
+const authorise = async () => {
   await phone.heading("Autorizza l'operazione");
   await phone.enterCode();
+};
+
+const acceptAndSign = async () => {
+  await accept();
+  await authorise();
 };
 
 const comeBackAfter40Seconds = async () => {
@@ -55,7 +73,7 @@ it("waits for the provider's document, tries again when told to, and never signs
     await released;
     await route.continue();
   });
-  await phone.gesture("followLink", "zelvoit://kesto/main?signatureRequestId=01J0SIGNATURE");
+  await followLink();
   await readAll();
   await comeBackAfter40Seconds();
   for (const document of kesto.state.filledDocuments.values()) {
@@ -66,7 +84,7 @@ it("waits for the provider's document, tries again when told to, and never signs
   await asked;
   // nothing leads away while it is being signed
   await phone.gesture("goBack");
-  await phone.gesture("followLink", "zelvoit://kesto/main?signatureRequestId=01J0SIGNATURE");
+  await followLink();
   letGo();
   await phone.heading("La firma non è andata a buon fine");
 
@@ -85,4 +103,110 @@ it("waits for the provider's document, tries again when told to, and never signs
   ).toEqual([...kesto.state.filledDocuments.keys()]);
   await phone.gesture("goBack");
   await phone.finds("tab", "Messaggi");
+});
+
+it("promises the signed documents only to whom the service may send them", async () => {
+  const { control, services, state, kesto } = phone.backend;
+  const service = "anagrafe-montefiorito";
+  const preferences = `/api/v1/services/${service}/preferences`;
+  const citizen = state.citizens.get(mariaRossi)!;
+  const promise = "A breve riceverai un messaggio con i documenti firmati.";
+  const condition = /^Riceverai i documenti firmati solo se il servizio può inviarti messaggi/;
+  services.choose(citizen, service, { is_inbox_enabled: false });
+  await followLink();
+  await readAll();
+  await accept();
+  await phone.heading("Attiva i messaggi");
+  await phone.tap("Non ora");
+  await authorise();
+  await phone.heading("Fatto!");
+  await phone.sees(condition);
+  await phone.tap("Chiudi");
+  await followLink();
+  await phone.heading("La firma è in elaborazione");
+  await phone.sees(condition);
+  await phone.tap("Chiudi");
+
+  kesto.change("WAIT_FOR_SIGNATURE");
+  await followLink();
+  await readAll();
+  await accept();
+  await phone.heading("Attiva i messaggi");
+  control.addFault({ path: preferences, method: "POST", kind: "status", status: 500, times: 1 });
+  await phone.tap(/^Attiva$/);
+  await phone.sees("Non siamo riusciti ad attivare i messaggi. Riprova.");
+  await phone.rest();
+  await phone.tap(/^Attiva$/);
+  await authorise();
+  await phone.heading("Fatto!");
+  await phone.sees(promise);
+  await phone.tap("Chiudi");
+
+  // on by now, which takes a while to find out
+  kesto.change("WAIT_FOR_SIGNATURE");
+  const { e1: released, e2: letGo } = DeferredPromise<void>();
+  await phone.page.route(`**${preferences}`, async route => {
+    await released;
+    await route.continue();
+  });
+  await followLink();
+  await readAll();
+  await accept();
+  await phone.rest();
+  expect(await phone.page.getByText("Attiva i messaggi").count()).toBe(0);
+  letGo();
+  await authorise();
+  await phone.heading("Fatto!");
+  await phone.sees(promise);
+});
+
+/** up to the wait for its confirmation */
+const changeEmail = async () => {
+  await followLink();
+  await readDocuments();
+  await phone.tap("Vai qui");
+  await phone.type("Indirizzo email personale", "maria@orto.example");
+  await phone.rest();
+  await phone.tap(/^Continua$/);
+  await phone.heading("Ti abbiamo inviato un’email");
+};
+
+/** The renewed session reads the profile, as the screen does every few seconds. */
+const profileIsReadAnew = async () => {
+  await phone.page.waitForResponse("**/api/v1/fast-login");
+  await phone.page.waitForResponse("**/api/v1/profile");
+  await phone.page.waitForResponse("**/api/v1/profile");
+};
+
+const confirmEmail = async () => {
+  Object.assign(phone.backend.state.citizens.get(mariaRossi)!, { readsUntilEmailValidated: 1 });
+  await phone.heading("Email confermata!");
+  await phone.tap(/^Continua$/);
+};
+
+it("goes on after another e-mail address, however long its confirmation takes", async () => {
+  await changeEmail();
+  await Promise.all([profileIsReadAnew(), comeBackAfter40Seconds()]);
+  await phone.heading("Ti abbiamo inviato un’email");
+  await confirmEmail();
+  await phone.heading("Vuoi condividere questi dati?");
+  await phone.sees("maria@orto.example");
+  await phone.tap("Ok");
+  await acceptAndSign();
+  await phone.heading("Fatto!");
+});
+
+it("goes on after an e-mail address that is confirmed only when the app asks again", async () => {
+  await changeEmail();
+  await phone.gesture("goBack");
+  await phone.gesture("goBack");
+  await phone.heading("Vuoi condividere questi dati?");
+  await phone.tap("Ok");
+  await phone.heading("Ci siamo quasi!");
+  await comeBackAfter40Seconds();
+  await phone.tap(I18n.t("email.cduScreens.validateMail.validateButton"));
+  await phone.heading("Ti abbiamo inviato un’email");
+  await confirmEmail();
+  await acceptAndSign();
+  await phone.heading("Fatto!");
 });

@@ -25,7 +25,7 @@ export const FimsSSOFullScreenError = ({
         }
       : {
           pictogram: "umbrellaNew" as const,
-          title: errorText ?? I18n.t(`${texts}.tempErrorBody`)
+          title: (errorTag === "DEBUG" && errorText) || I18n.t(`${texts}.tempErrorBody`)
         };
   return (
     <OperationResultScreenContent

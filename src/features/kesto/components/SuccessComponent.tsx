@@ -2,11 +2,19 @@ import { useEffect, useEffectEvent } from "react";
 import type { ZelvoPictogram } from "@/design/Pictogram";
 import { trackKestoDocOpening } from "@/features/kesto/analytics";
 import type { SignatureRequestDetailView } from "@/features/kesto/api/records";
-import { kestoEndRequest, kestoStartRequest } from "@/features/kesto/store/kestoActions";
-import { kestoEnvironmentSelector } from "@/features/kesto/store/signatureRequest";
+import {
+  kestoEndRequest,
+  kestoServiceMessages,
+  kestoStartRequest
+} from "@/features/kesto/store/kestoActions";
+import {
+  areKestoServiceMessagesOnSelector,
+  kestoEnvironmentSelector
+} from "@/features/kesto/store/signatureRequest";
 import { I18n } from "@/i18n/engine";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { LoadingComponent } from "@/ui/LoadingComponent";
 import { ErrorComponent } from "./ErrorComponent";
 
@@ -64,6 +72,12 @@ export const SuccessComponent = ({
   const isInFront = useIsInFront();
   const outcome = outcomeOf(signatureRequest);
   const isOpen = outcome === undefined;
+  const areMessagesOn = useZelvoSelector(areKestoServiceMessagesOnSelector);
+  const lacksMessages = outcome?.texts === "waitForQtsp" && !areMessagesOn;
+  useOnFirstRender(
+    () => dispatch(kestoServiceMessages.request({ turnOn: false })),
+    () => lacksMessages
+  );
 
   const start = useEffectEvent(({ expires_at, documents }: SignatureRequestDetailView) => {
     trackKestoDocOpening(expires_at, documents.length, environment);
@@ -83,7 +97,11 @@ export const SuccessComponent = ({
     <ErrorComponent
       pictogram={pictogram}
       title={I18n.t(`features.kesto.errors.${texts}.title`)}
-      subTitle={I18n.t(`features.kesto.errors.${texts}.subTitle`)}
+      subTitle={
+        lacksMessages
+          ? I18n.t("features.kesto.thankYouPage.noMessages")
+          : I18n.t(`features.kesto.errors.${texts}.subTitle`)
+      }
       email={hasContact ? signatureRequest.issuer.email : undefined}
       onPress={() => dispatch(kestoEndRequest())}
     />

@@ -1,47 +1,81 @@
+import { useEffect, useEffectEvent, useState } from "react";
 import { BlockButtons } from "@/design/BlockButtons";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { Body } from "@/design/Text";
+import { ZelvoToast } from "@/design/toasts";
 import { trackKestoUxConversion } from "@/features/kesto/analytics";
-import { kestoStartSigningRequest } from "@/features/kesto/store/kestoActions";
 import {
-  kestoEnvironmentSelector,
-  kestoMetadataServiceIdSelector
+  kestoServiceMessages,
+  kestoStartSigningRequest
+} from "@/features/kesto/store/kestoActions";
+import {
+  areKestoServiceMessagesOnSelector,
+  isKestoCheckingServiceSelector,
+  kestoEnvironmentSelector
 } from "@/features/kesto/store/signatureRequest";
-import { servicePreferenceResponseSuccessSelector } from "@/features/services/store/details";
-import { upsertServicePreference } from "@/features/services/store/detailsActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoBottomSheetModal } from "@/ui/bottomSheet";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useIsInFront } from "@/ui/hooks/useIsInFront";
 
-/** What the citizen lets the service do that will bring the signed documents, once that is known. */
-export const useKestoServicePreference = () =>
-  useZelvoSelector(state => {
-    const id = kestoMetadataServiceIdSelector(state);
-    return id === undefined ? undefined : servicePreferenceResponseSuccessSelector(state, id);
-  });
+/**
+ * For what the citizen has pressed, and what can't be done before it is known whether the service may write to
+ * them. Who has gone on to something else meanwhile has called it off: `act` then gets nothing.
+ */
+export const useOnceServiceIsKnown = (
+  isPressed: boolean,
+  act: (areMessagesOn: boolean | undefined) => void
+) => {
+  const isChecking = useZelvoSelector(isKestoCheckingServiceSelector);
+  const areMessagesOn = useZelvoSelector(areKestoServiceMessagesOnSelector);
+  const isInFront = useIsInFront();
+  const onKnown = useEffectEvent(() => act(isInFront ? areMessagesOn : undefined));
+  useEffect(() => {
+    if (isPressed && (!isChecking || !isInFront)) {
+      onKnown();
+    }
+  }, [isPressed, isChecking, isInFront]);
+};
+
+/** In the sheet, so that it ends with it. */
+const Explanation = ({
+  isTurningOn,
+  onEnd
+}: {
+  isTurningOn: boolean;
+  onEnd: (areMessagesOn: boolean | undefined) => void;
+}) => {
+  useOnceServiceIsKnown(isTurningOn, onEnd);
+  return <Body>{I18n.t("features.kesto.checkService.content")}</Body>;
+};
 
 /** Without messages from the service the signed documents don't reach the citizen: offers to turn them on, and signs. */
 export const useKestoCheckService = () => {
   const dispatch = useZelvoDispatch();
-  const preference = useKestoServicePreference();
   const environment = useZelvoSelector(kestoEnvironmentSelector);
+  const [isTurningOn, setIsTurningOn] = useState(false);
 
   const sign = () => {
     dispatch(kestoStartSigningRequest());
     dismiss();
   };
   const turnOn = () => {
-    if (preference) {
-      const { id, value } = preference;
-      dispatch(upsertServicePreference.request({ ...value, id, inbox: true }));
+    dispatch(kestoServiceMessages.request({ turnOn: true }));
+    setIsTurningOn(true);
+  };
+  const onTurnedOn = (areMessagesOn: boolean | undefined) => {
+    setIsTurningOn(false);
+    if (areMessagesOn) {
+      trackKestoUxConversion(environment);
+      sign();
+    } else if (areMessagesOn === false) {
+      ZelvoToast.error(I18n.t("features.kesto.checkService.error"));
     }
-    trackKestoUxConversion(environment);
-    sign();
   };
   const { present, dismiss, bottomSheet } = useZelvoBottomSheetModal({
     title: I18n.t("features.kesto.checkService.title"),
-    component: <Body>{I18n.t("features.kesto.checkService.content")}</Body>,
+    component: <Explanation isTurningOn={isTurningOn} onEnd={onTurnedOn} />,
     snapPoint: [320],
     footer: (
       <ContentWrapper>
@@ -53,12 +87,17 @@ export const useKestoCheckService = () => {
           }}
           secondary={{
             type: "Solid",
-            buttonProps: { label: I18n.t("features.kesto.checkService.confirm"), onPress: turnOn }
+            buttonProps: {
+              label: I18n.t("features.kesto.checkService.confirm"),
+              loading: isTurningOn,
+              onPress: turnOn
+            }
           }}
         />
         <VSpacer size={16} />
       </ContentWrapper>
-    )
+    ),
+    onDismiss: () => setIsTurningOn(false)
   });
   return { present, dismiss, bottomSheet };
 };

@@ -2,8 +2,10 @@
 import { mariaRossi } from "@/../backends/data/citizens";
 import type { TemplateName } from "@/../backends/kesto/dossier";
 import { openRequest } from "@/../backends/kesto/state";
+import type { Fault } from "@/../backends/state";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { applicationChangeState } from "@/app/store/applicationActions";
+import { StartupStatusEnum } from "@/app/store/startupActions";
 import { getNetworkErrorMessage } from "@/core/errors";
 import * as pot from "@/core/pot";
 import type { SigningInput } from "@/features/kesto/api/records";
@@ -17,6 +19,7 @@ import {
   kestoDownloadPreview,
   kestoDownloadPreviewClear,
   kestoEndRequest,
+  kestoServiceMessages,
   kestoSignatureRequestFromId,
   kestoSignaturesListRequest,
   kestoStartRequest,
@@ -32,14 +35,20 @@ import {
 } from "@/features/kesto/store/qtsp";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import {
+  areKestoServiceMessagesOnSelector,
+  isKestoCheckingServiceSelector,
   kestoEnvironmentSelector,
   kestoSignatureDetailDocumentsSelector,
   kestoSignatureRequestSelector,
   kestoSignaturesListRequestSelector
 } from "@/features/kesto/store/signatureRequest";
 import { profileLoadRequest } from "@/features/profile/store/profileActions";
+import { I18n } from "@/i18n/engine";
 import { sessionExpired } from "@/session/store/authenticationActions";
+import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import { identificationSuccess } from "@/session/store/identificationActions";
+import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
+import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
 
 const signatures = "/api/v1/sign/signatures";
 
@@ -333,3 +342,81 @@ it("an expired session leaves nothing of the documents", async () => {
   expect(kestoDocumentSignaturesSelector(app.store.getState())).toEqual([]);
   await filesGone();
 });
+
+const service = "anagrafe-montefiorito";
+
+const turnMessagesOn = async () => {
+  app.dispatch(kestoServiceMessages.request({ turnOn: true }));
+  await app.until(state => !isKestoCheckingServiceSelector(state));
+  return areKestoServiceMessagesOnSelector(app.store.getState());
+};
+const turnMessagesOff = () => {
+  const { services, state } = phone.backend;
+  services.choose(state.citizens.get(mariaRossi)!, service, { is_inbox_enabled: false });
+};
+const mayWrite = () =>
+  phone.backend.state.citizens.get(mariaRossi)?.preferences.get(service)?.is_inbox_enabled;
+
+it.each<[string, Omit<Fault, "path">, boolean]>([
+  ["are on after a slow answer", { method: "POST", kind: "slow", delayMs: 50 }, true],
+  [
+    "are on although the answer got lost",
+    { method: "POST", kind: "offline", afterWork: true },
+    true
+  ],
+  ["stay off when the backend refuses", { method: "POST", kind: "status", status: 500 }, false],
+  ["stay off when nobody knows how they are", { method: "GET", kind: "status", status: 500 }, false]
+])("the service's messages %s, and the citizen is told so", async (_, fault, isOn) => {
+  turnMessagesOff();
+  phone.backend.addFault({ ...fault, path: `/api/v1/services/${service}/preferences`, times: 1 });
+  expect([await turnMessagesOn(), mayWrite()]).toEqual([isOn, isOn]);
+  expect([await turnMessagesOn(), mayWrite()]).toEqual([true, true]);
+});
+
+it("a session that is renewed meanwhile delays the service's messages and the signature", async () => {
+  const renew = async () => {
+    await app.until(() => app.events.includes(askUserToRefreshSessionToken.request.type));
+    app.events.length = 0;
+    app.dispatch(askUserToRefreshSessionToken.success("yes"));
+    await app.until(({ identification: { progress } }) => progress.kind === "started");
+    app.dispatch(identificationSuccess({ isBiometric: false }));
+  };
+  app.dispatch(setFastLoginOptIn({ enabled: true }));
+  turnMessagesOff();
+  await load();
+  await begin();
+  await read();
+  phone.backend.expireSessions();
+  const [isOn] = await Promise.all([turnMessagesOn(), renew()]);
+  expect([isOn, mayWrite()]).toEqual([true, true]);
+
+  phone.backend.expireSessions();
+  const [signature] = await Promise.all([sign(), renew()]);
+  expect(signature).toMatchObject({ kind: "PotSome" });
+  expect(phone.backend.kesto.state.signatures).toHaveLength(1);
+});
+
+it.each<[string, Omit<Fault, "path">, boolean]>([
+  ["refused", { kind: "status", status: 401, times: 1 }, true],
+  ["not yet answered", { kind: "silent", afterWork: true }, false]
+])(
+  "whoever must log in anew while a signature is %s learns where to find out",
+  async (_, fault, isRefused) => {
+    const { alerts } = require("@/platform/simulated/alerts");
+    const told = () => alerts.get().map(({ title }: { title: string }) => title);
+    await load();
+    await begin();
+    await read();
+    phone.backend.addFault({ ...fault, path: signatures });
+    app.dispatch(kestoStartSigningRequest());
+    await confirm();
+    await asked(signatures);
+    if (!isRefused) {
+      expect(told()).toEqual([]);
+      app.dispatch(sessionExpired());
+    }
+    await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+    expect(told()).toEqual([I18n.t("features.kesto.errors.sessionEnded.title")]);
+    expect(savedPendingActionsSelector(app.store.getState())).toEqual([]);
+  }
+);

@@ -1,7 +1,7 @@
 /** The workers of document signing. What ends a signing ends them too, and nothing of theirs lands afterwards. */
 import { call, put } from "typed-redux-saga";
 import { apiUrlPrefix } from "@/app/config";
-import { takeLatest, unlessChanged } from "@/app/saga/watch";
+import { forkGuarded, takeLatest, unlessChanged } from "@/app/saga/watch";
 import { ROUTES } from "@/app/store/routes";
 import { createKestoClient } from "@/features/kesto/api/client";
 import { KestoDownloadPreviewDirectoryPath } from "@/features/kesto/files";
@@ -15,6 +15,7 @@ import {
   kestoLoadQtspClauses,
   kestoLoadQtspFilledDocument,
   kestoMetadataRequest,
+  kestoServiceMessages,
   kestoSignatureRequestFromId,
   kestoSignaturesListRequest,
   kestoSigningRequest,
@@ -37,7 +38,12 @@ import {
   handleGetSignatureRequestById,
   handleGetSignatureRequests
 } from "./requests";
-import { handleCreateSignature, watchKestoSigningRequestSaga } from "./signature";
+import { handleServiceMessages } from "./serviceMessages";
+import {
+  handleCreateSignature,
+  tellOfUnknownSignature,
+  watchKestoSigningRequestSaga
+} from "./signature";
 
 function* watchKestoStartSaga() {
   yield* call(
@@ -77,6 +83,7 @@ export function* watchKestoSaga(session: Session) {
     session,
     client
   );
+  yield* takeLatest(kestoServiceMessages.request, unlessChanged(ofSigning, handleServiceMessages));
   yield* takeLatest(
     kestoDownloadPreview.request,
     unlessChanged([...ofSigning, kestoDownloadPreview.cancel], handleDownloadDocument)
@@ -108,6 +115,8 @@ export function* watchKestoSaga(session: Session) {
     session,
     client
   );
+
+  yield* forkGuarded(tellOfUnknownSignature);
 
   yield* takeLatest(kestoStartRequest, watchKestoStartSaga);
   yield* takeLatest(kestoEndRequest, watchKestoEndSaga);

@@ -1,6 +1,6 @@
 /** Signs what the citizen has chosen, once they have shown that it is them. */
 import * as E from "fp-ts/Either";
-import { call, cancelled, delay, put, select } from "typed-redux-saga";
+import { call, cancelled, delay, put, select, take } from "typed-redux-saga";
 import { apiUrlPrefix } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { getGenericError, getNetworkError, getTimeoutError, isTimeoutError } from "@/core/errors";
@@ -18,6 +18,7 @@ import {
 } from "@/features/kesto/challenges";
 import { kestoDocumentSignaturesSelector } from "@/features/kesto/store/documents";
 import {
+  kestoClearStateRequest,
   kestoSignatureRequestFromId,
   kestoSigningRequest
 } from "@/features/kesto/store/kestoActions";
@@ -34,10 +35,13 @@ import {
 } from "@/features/kesto/store/signatureRequest";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { alert } from "@/platform/alert";
 import { outcome } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 import { progressSelector } from "@/session/store/identification";
 import { identificationCancel, identificationRequest } from "@/session/store/identificationActions";
+import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
+import { clearPendingAction } from "@/session/store/tokenRefreshActions";
 import { encodedUrl } from "./qtsp";
 import { readSignatureRequest } from "./requests";
 
@@ -167,7 +171,7 @@ export function* handleCreateSignature(
   const { payload: body } = action;
   const { nonce } = body.qtsp_clauses;
   if (nonce !== (yield* select(kestoQtspNonceSelector))) {
-    // repeated after a new login of the citizen, who has begun anew or given it up
+    // repeated after a renewal of the session, before which the citizen has begun anew or given it up
     yield* put(cancel());
     return;
   }
@@ -212,5 +216,25 @@ export function* handleCreateSignature(
   }
   if (signed) {
     yield* put(signed);
+  }
+}
+
+/** Whoever must log in anew while it is sent learns how to find out what became of it. It isn't sent again. */
+export function* tellOfUnknownSignature() {
+  const { request, success, failure, cancel } = kestoSigningRequest;
+  while (true) {
+    yield* take(request);
+    try {
+      yield* take([success, failure, cancel, kestoClearStateRequest]);
+    } finally {
+      if (yield* cancelled()) {
+        const saved = yield* select(savedPendingActionsSelector);
+        yield* put(clearPendingAction(saved.filter(request.match)));
+        const texts = "features.kesto.errors.sessionEnded";
+        alert.show(I18n.t(`${texts}.title`), I18n.t(`${texts}.subTitle`), [], {
+          isForAnyone: true
+        });
+      }
+    }
   }
 }

@@ -4,18 +4,16 @@ import { type Action, configureStore, type Middleware, Tuple } from "@reduxjs/to
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
-import type { NonNegativeInteger } from "@/core/codecs/numbers";
 import type { NonEmptyString } from "@/core/codecs/strings";
 import { getGenericError } from "@/core/errors";
 import {
   kestoLoadQtspClauses,
   kestoLoadQtspFilledDocument,
-  kestoMetadataRequest,
   kestoPollFilledDocument,
+  kestoServiceMessages,
   kestoStartSigningRequest
 } from "@/features/kesto/store/kestoActions";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
-import { loadServicePreference } from "@/features/services/store/detailsActions";
 import type { ScreenList } from "@/navigation/service/screens";
 import { KestoQtspClausesScreen } from "./KestoQtspClausesScreen";
 
@@ -81,45 +79,27 @@ it.each([
   screen.getByText("Indietro");
 });
 
-it("goes on once all clauses of the document at hand are accepted, and asks only about its own service", () => {
-  const ofService = (id: string) =>
-    loadServicePreference.success({
-      id,
-      kind: "success",
-      value: {
-        inbox: true,
-        push: true,
-        email: false,
-        can_access_message_read_status: true,
-        settings_version: 3 as NonNegativeInteger
-      }
-    });
-  const { dispatch, dispatched } = openScreen(
-    loadServicePreference.request("another"),
-    ofService("another"),
-    kestoMetadataRequest.success({ serviceId: text("own") }),
-    clauses,
-    filled("a"),
-    ready
-  );
+it("goes on once all clauses of the document at hand are accepted, and it is known whether the service may write", () => {
+  const { dispatch, dispatched } = openScreen(clauses, filled("a"), ready);
   const tick = (...indices: ReadonlyArray<number>) => {
     for (const index of indices) {
       fireEvent.press(screen.getAllByRole("checkbox")[index]!);
     }
   };
+  const begun = () =>
+    dispatched.filter(action => kestoStartSigningRequest.match(action as Action)).length;
   const signings = () => {
     // a second press at once counts for nothing
     act(() => jest.runAllTimers());
     fireEvent.press(screen.getByRole("button", { name: "Continua" }));
-    return dispatched.filter(action => kestoStartSigningRequest.match(action as Action)).length;
+    return begun();
   };
-  tick(0, 1, 2);
-  expect(signings()).toBe(0);
-  dispatch(ofService("own"));
-  tick(1);
+  tick(0, 2);
   expect(signings()).toBe(0);
   tick(1);
-  expect(signings()).toBe(1);
+  expect(signings()).toBe(0);
+  dispatch(kestoServiceMessages.success(true));
+  expect(begun()).toBe(1);
 
   dispatch(kestoLoadQtspFilledDocument.request({ document_url: "" }), filled("b"), ready);
   expect(signings()).toBe(1);

@@ -1,4 +1,5 @@
-import { Fragment, useEffect, useState } from "react";
+import { useFocusEffect } from "@react-navigation/native";
+import { Fragment, useCallback, useState } from "react";
 import { ScrollView, View } from "react-native";
 import type { GlobalState } from "@/app/root/state";
 import * as pot from "@/core/pot";
@@ -15,9 +16,13 @@ import { QtspClauseListItem } from "@/features/kesto/components/QtspClauseListIt
 import { useKestoAbortSignatureFlow } from "@/features/kesto/hooks/useKestoAbortSignatureFlow";
 import {
   useKestoCheckService,
-  useKestoServicePreference
+  useOnceServiceIsKnown
 } from "@/features/kesto/hooks/useKestoCheckService";
-import { kestoEndRequest, kestoStartSigningRequest } from "@/features/kesto/store/kestoActions";
+import {
+  kestoEndRequest,
+  kestoServiceMessages,
+  kestoStartSigningRequest
+} from "@/features/kesto/store/kestoActions";
 import {
   kestoPollFilledDocumentErrorSelector,
   kestoPollFilledDocumentReadySelector,
@@ -29,11 +34,7 @@ import {
   kestoQtspPrivacyUrlSelector
 } from "@/features/kesto/store/qtsp";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
-import {
-  kestoEnvironmentSelector,
-  kestoMetadataServiceIdSelector
-} from "@/features/kesto/store/signatureRequest";
-import { loadServicePreference } from "@/features/services/store/detailsActions";
+import { kestoEnvironmentSelector } from "@/features/kesto/store/signatureRequest";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
@@ -58,17 +59,14 @@ export const KestoQtspClausesScreen = () => {
   const isReady = useZelvoSelector(kestoPollFilledDocumentReadySelector);
   const documentUrl = useZelvoSelector(kestoQtspFilledDocumentUrlSelector);
   const hasFailed = useZelvoSelector(hasFailedSelector);
-  const serviceId = useZelvoSelector(kestoMetadataServiceIdSelector);
   useHeaderSecondLevel({
     title: I18n.t("features.kesto.title"),
     contextualHelp: emptyContextualHelp,
     supportRequest: true
   });
-  useEffect(() => {
-    if (serviceId !== undefined) {
-      dispatch(loadServicePreference.request(serviceId));
-    }
-  }, [serviceId, dispatch]);
+  useFocusEffect(
+    useCallback(() => void dispatch(kestoServiceMessages.request({ turnOn: false })), [dispatch])
+  );
 
   if (isReady) {
     // what was accepted goes when the document is made anew
@@ -92,24 +90,25 @@ const Clauses = () => {
   const navigation = useZelvoNavigation();
   const clauses = useZelvoSelector(kestoQtspClausesSelector);
   const environment = useZelvoSelector(kestoEnvironmentSelector);
-  const preference = useKestoServicePreference();
   const abort = useKestoAbortSignatureFlow();
   const checkService = useKestoCheckService();
   const [accepted, setAccepted] = useState<ReadonlyArray<number>>([]);
+  const [isGoingOn, setIsGoingOn] = useState(false);
 
   const openDocument = (documentUrl: string) =>
     navigation.navigate(KESTO_ROUTES.MAIN, {
       screen: KESTO_ROUTES.DOC_PREVIEW,
       params: { documentUrl }
     });
-  const onContinue = () => {
-    if (preference?.value.inbox) {
+  useOnceServiceIsKnown(isGoingOn, areMessagesOn => {
+    setIsGoingOn(false);
+    if (areMessagesOn) {
       trackKestoUxConversion(environment);
       dispatch(kestoStartSigningRequest());
-    } else {
+    } else if (areMessagesOn === false) {
       checkService.present();
     }
-  };
+  });
   return (
     <View style={ZelvoStyles.flex}>
       <ScrollView>
@@ -155,7 +154,8 @@ const Clauses = () => {
           buttonProps: {
             label: I18n.t("global.buttons.continue"),
             disabled: accepted.length < clauses.length,
-            onPress: onContinue
+            loading: isGoingOn,
+            onPress: () => setIsGoingOn(true)
           }
         }}
       />

@@ -16,6 +16,7 @@ import { kestoEndRequest } from "@/features/kesto/store/kestoActions";
 import { kestoSignatureSelector } from "@/features/kesto/store/qtsp";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import {
+  areKestoServiceMessagesOnSelector,
   kestoEnvironmentSelector,
   kestoSignatureRequestSelector
 } from "@/features/kesto/store/signatureRequest";
@@ -93,6 +94,7 @@ const Failure = ({ isAnswered }: { isAnswered: boolean }) => {
 const Confirmation = ({ onClose }: { onClose: () => void }) => {
   const selection = useZelvoSelector(kestoDocumentSignaturesSelector);
   const environment = useZelvoSelector(kestoEnvironmentSelector);
+  const areMessagesOn = useZelvoSelector(areKestoServiceMessagesOnSelector);
   useOnFirstRender(() =>
     trackKestoUxSuccess(
       selection.length,
@@ -106,7 +108,7 @@ const Confirmation = ({ onClose }: { onClose: () => void }) => {
       <InfoScreenComponent
         image={<Pictogram name="success" size={120} />}
         title={I18n.t("features.kesto.thankYouPage.title")}
-        body={I18n.t("features.kesto.thankYouPage.content")}
+        body={I18n.t(`features.kesto.thankYouPage.${areMessagesOn ? "content" : "noMessages"}`)}
       />
       <FooterWithButtons
         type="SingleButton"

@@ -19,6 +19,7 @@ import {
 import {
   environmentReducer,
   metadataReducer,
+  serviceMessagesReducer,
   signatureRequestReducer,
   signaturesListReducer
 } from "./signatureRequest";
@@ -33,6 +34,7 @@ const signingReducer = combineReducers({
   documentPreview: documentPreviewReducer,
   pollFilledDocument: pollFilledDocumentReducer,
   metadata: metadataReducer,
+  serviceMessages: serviceMessagesReducer,
   signaturesList: signaturesListReducer,
   environment: environmentReducer
 });

@@ -31,6 +31,15 @@ export const kestoSignaturesListRequest = asyncAction("KESTO_SIGNATURES_LIST")<
   NetworkError
 >();
 export const kestoMetadataRequest = asyncAction("KESTO_METADATA")<void, Metadata, NetworkError>();
+/** Whether the service may write to the citizen: its message brings the signed documents. */
+export const kestoServiceMessages = asyncAction("KESTO_SERVICE_MESSAGES")<
+  {
+    /** lets it, unless it may already */
+    readonly turnOn: boolean;
+  },
+  boolean,
+  void
+>();
 /** which backend has answered */
 export const kestoEnvironmentSet = createAction<Option<Environment>>("KESTO_ENVIRONMENT_SET");
 

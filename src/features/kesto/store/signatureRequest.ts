@@ -16,13 +16,15 @@ import {
   kestoClearStateRequest,
   kestoEnvironmentSet,
   kestoMetadataRequest,
+  kestoServiceMessages,
   kestoSignatureRequestFromId,
   kestoSignaturesListRequest
 } from "./kestoActions";
-import { loadedBy } from "./loaded";
+import { loadedAnewBy, loadedBy } from "./loaded";
 
 export const signatureRequestReducer = loadedBy(kestoSignatureRequestFromId);
 export const metadataReducer = loadedBy(kestoMetadataRequest);
+export const serviceMessagesReducer = loadedAnewBy(kestoServiceMessages);
 export const signaturesListReducer = loadedBy(kestoSignaturesListRequest);
 
 const unknown: O.Option<Environment> = O.none;
@@ -63,6 +65,12 @@ export const kestoSignatureRequestDossierTitleSelector = (state: GlobalState) =>
 export const kestoMetadataSelector = ({ features }: GlobalState) => features.kesto.metadata;
 export const kestoMetadataServiceIdSelector = (state: GlobalState) =>
   pot.toUndefined(kestoMetadataSelector(state))?.serviceId;
+
+export const isKestoCheckingServiceSelector = ({ features }: GlobalState) =>
+  pot.isLoading(features.kesto.serviceMessages);
+/** false also while nobody knows */
+export const areKestoServiceMessagesOnSelector = ({ features }: GlobalState) =>
+  pot.toUndefined(features.kesto.serviceMessages) === true;
 
 export const kestoSignaturesListRequestSelector = ({ features }: GlobalState) =>
   features.kesto.signaturesList;

@@ -54,6 +54,11 @@ export function* checkEmailSaga() {
   if (profile === undefined || profile.is_email_validated === true) {
     return profile;
   }
+  // a renewal of the session may find the citizen on the screen that waits for the confirmation
+  if (yield* call(NavigationService.isOpen, ROUTES.INSERT_EMAIL_SCREEN)) {
+    return profile;
+  }
+  const interrupted = yield* call(NavigationService.getCurrentRouteKey);
   yield* put(setEmailCheckAtStartupFailure(true));
   const screen = profile.is_email_already_taken
     ? ROUTES.CHECK_EMAIL_ALREADY_TAKEN
@@ -61,6 +66,8 @@ export function* checkEmailSaga() {
   const params = { screen, params: { email: profile.email ?? "" } };
   yield* call(NavigationService.navigate, ROUTES.CHECK_EMAIL, params);
   yield* take(emailAcknowledged);
-  yield* call(backToMain);
+  yield* interrupted === undefined
+    ? call(backToMain)
+    : call(NavigationService.returnTo, interrupted);
   return pot.toUndefined(yield* select(profileSelector)) ?? profile;
 }

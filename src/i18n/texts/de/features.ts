@@ -170,6 +170,22 @@ export const features: PartlyTranslated<typeof italian> = {
       }
     }
   },
+  kesto: {
+    errors: {
+      sessionEnded: {
+        title: "Deine Sitzung ist während der Unterschrift zu Ende gegangen",
+        subTitle:
+          "Wir wissen noch nicht, ob die Dokumente unterschrieben sind. Melde dich wieder an und öffne die Unterschriftsanfrage noch einmal: Dort siehst du es."
+      }
+    },
+    checkService: {
+      error: "Die Nachrichten konnten nicht aktiviert werden. Versuch es noch einmal."
+    },
+    thankYouPage: {
+      noMessages:
+        "Du erhältst die unterschriebenen Dokumente nur, wenn der Dienst dir Nachrichten senden kann. Frage sonst bei der Körperschaft danach."
+    }
+  },
   wallet: {
     home: {
       emptyMessage:

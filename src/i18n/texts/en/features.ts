@@ -188,6 +188,11 @@ export const features: Translated<typeof italian> = {
         title: "The signature request has expired",
         subTitle: "If you need help, contact the institution"
       },
+      sessionEnded: {
+        title: "Your session ended during the signature",
+        subTitle:
+          "We don’t know yet whether the documents were signed. Log in again and reopen the signature request to find out."
+      },
       waitForQtsp: {
         title: "The signature is being processed",
         subTitle: "You will receive a message with the signed documents as soon as they are ready."
@@ -246,7 +251,8 @@ export const features: Translated<typeof italian> = {
       content:
         "To receive the signed documents, you must turn on the setting that allows the service to send you messages. If you don't turn it on, you can complete the signature but you won't receive the signed documents.",
       cancel: "Not now",
-      confirm: "Turn on"
+      confirm: "Turn on",
+      error: "We couldn’t turn on the messages. Please try again."
     },
     noFields: {
       title: "Sign the entire document",
@@ -285,6 +291,8 @@ export const features: Translated<typeof italian> = {
     thankYouPage: {
       title: "Done!",
       content: "You will shortly receive a message with the signed documents.",
+      noMessages:
+        "You will receive the signed documents only if the service can send you messages. Otherwise, ask the institution for them.",
       cta: "Close"
     },
     qtspTos: {

@@ -185,6 +185,11 @@ export const features = {
         title: "La richiesta di firma è scaduta",
         subTitle: "Se hai bisogno di aiuto, contatta l’ente"
       },
+      sessionEnded: {
+        title: "La sessione è terminata durante la firma",
+        subTitle:
+          "Non sappiamo ancora se i documenti sono stati firmati. Entra di nuovo e riapri la richiesta di firma per scoprirlo."
+      },
       waitForQtsp: {
         title: "La firma è in elaborazione",
         subTitle: "Riceverai un messaggio con i documenti firmati non appena saranno pronti."
@@ -243,7 +248,8 @@ export const features = {
       content:
         "Per ricevere i documenti firmati, devi consentire al servizio di inviarti messaggi. Se non attivi l’opzione, puoi completare la firma ma non riceverai i documenti firmati.",
       cancel: "Non ora",
-      confirm: "Attiva"
+      confirm: "Attiva",
+      error: "Non siamo riusciti ad attivare i messaggi. Riprova."
     },
     noFields: {
       title: "Firma l’intero documento",
@@ -282,6 +288,8 @@ export const features = {
     thankYouPage: {
       title: "Fatto!",
       content: "A breve riceverai un messaggio con i documenti firmati.",
+      noMessages:
+        "Riceverai i documenti firmati solo se il servizio può inviarti messaggi. Altrimenti, chiedili all’ente.",
       cta: "Chiudi"
     },
     qtspTos: {
