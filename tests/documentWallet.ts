@@ -72,7 +72,7 @@ export const openWallet = ({ store, dispatch }: LaunchedApp) => {
   ).start();
   const credential = createActor(
     credentialMachine.dorvanCredentialIssuanceMachine.provide({
-      guards: credentialSteps.createCredentialIssuanceGuardsImplementation(),
+      guards: credentialSteps.createCredentialIssuanceGuardsImplementation(store),
       actions: credentialSteps.createCredentialIssuanceActionsImplementation(
         moves,
         store,
@@ -150,7 +150,7 @@ export const chooseSpid = ({ eid }: OpenWallet) => {
 export const keepIdentity = async ({ eid }: OpenWallet) => {
   await reaches(eid, { Issuance: "DisplayingPreview" });
   eid.send({ type: "add-to-wallet" });
-  expect(eid.getSnapshot().value).toBe("Success");
+  await reaches(eid, "Success");
 };
 
 /** By SPID. */
@@ -170,13 +170,19 @@ export const choose = ({ credential }: OpenWallet, type: `${CredentialType}`) =>
     skipNavigation: true
   });
 
+/** from the consent to the wallet */
+export const accept = async ({ credential }: OpenWallet) => {
+  await reaches(credential, "DisplayingTrustIssuer");
+  credential.send({ type: "confirm-trust-data" });
+  await reaches(credential, "DisplayingCredentialPreview");
+  credential.send({ type: "add-to-wallet" });
+};
+
 export const addDocument = async (app: LaunchedApp, type: `${CredentialType}`) => {
   const wallet = openWallet(app);
   choose(wallet, type);
-  await reaches(wallet.credential, "DisplayingTrustIssuer");
-  wallet.credential.send({ type: "confirm-trust-data" });
-  await reaches(wallet.credential, "DisplayingCredentialPreview");
-  wallet.credential.send({ type: "add-to-wallet" });
+  await accept(wallet);
+  await reaches(wallet.credential, "Added");
   expect(wallet.shown.at(-1)).toBe("wallet");
   await app.until(({ features }) => features.wallet.cards[`DORVAN_${type}`]);
   wallet.close();

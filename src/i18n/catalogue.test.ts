@@ -132,7 +132,18 @@ const ITALIAN_IN_GERMAN = [
   "features.payments.transactions.legacy.bottomSheet.notice",
   "features.payments.transactions.legacy.bottomSheet.allNotices",
   "features.payments.checkout",
-  "features.dorvan"
+  "features.dorvan.credentialName",
+  "features.dorvan.ipzsPrivacy",
+  "features.dorvan.wallet",
+  "features.dorvan.card",
+  "features.dorvan.generic",
+  "features.dorvan.verifiableCredentials",
+  "features.dorvan.discovery",
+  "features.dorvan.identification",
+  "features.dorvan.issuance",
+  "features.dorvan.unsupportedDevice",
+  "features.dorvan.presentation",
+  "features.dorvan.walletRevocation"
 ];
 const hasGerman = (key: string) =>
   !ITALIAN_IN_GERMAN.some(path => key === path || key.startsWith(`${path}.`));

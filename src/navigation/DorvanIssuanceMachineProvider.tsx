@@ -25,17 +25,15 @@ import { useZelvoStore } from "@/ui/hooks/store";
 import { useHeldNavigator } from "./service/hooks";
 import { NavigationService } from "./service/NavigationService";
 
-const goToWalletTab = () => NavigationService.navigate(ROUTES.MAIN, { screen: ROUTES.WALLET_HOME });
-
 const useIssuanceMoves = (): IssuanceMoves => {
   const stack = useHeldNavigator();
   return useMemo(
     () => ({
       ...stack,
-      goToWalletTab,
+      goToWalletTab: () => stack.returnTo([ROUTES.MAIN, { screen: ROUTES.WALLET_HOME }]),
       openCatalogue: () => {
         // this stack has ended by then, and its machines with it
-        goToWalletTab();
+        NavigationService.navigate(ROUTES.MAIN, { screen: ROUTES.WALLET_HOME });
         NavigationService.navigate(DORVAN_ROUTES.MAIN, { screen: DORVAN_ROUTES.ONBOARDING });
       }
     }),
@@ -58,7 +56,7 @@ export const DorvanIssuanceMachineProvider = ({ children }: { children: ReactNod
   );
   const [credentialMachine] = useState(() =>
     dorvanCredentialIssuanceMachine.provide({
-      guards: createCredentialIssuanceGuardsImplementation(),
+      guards: createCredentialIssuanceGuardsImplementation(store),
       actions: createCredentialIssuanceActionsImplementation(moves, store, toast),
       actors: createCredentialIssuanceActorsImplementation(store)
     })

@@ -13,8 +13,11 @@ export interface Persistor {
   readonly restored: Promise<void>;
   /** writes all that changed so far */
   flush(): Promise<void>;
-  /** Resolves once the entry is stored as it is in the store, however long its storage refuses. */
-  saved(key: string): Promise<void>;
+  /**
+   * Resolves once the entry is stored as it is in the store. Gives false if its storage has refused that
+   * so many times, as that of a full phone does; without a number it waits however long that takes.
+   */
+  saved(key: string, mostRefusals?: number): Promise<boolean>;
 }
 
 /** The root reducer replaces the tree by the payload. */
@@ -179,15 +182,20 @@ export const createPersistor = (
 
   const restored = restore();
 
-  const saved = async (key: string) => {
+  const saved = async (key: string, mostRefusals = Number.POSITIVE_INFINITY) => {
     await restored;
     const entry = entries.find(each => each.key === key);
-    while (entry && isDirty(entry)) {
+    for (let refusals = 0; entry && isDirty(entry); ) {
       await flush();
       if (isDirty(entry)) {
+        refusals++;
+        if (refusals >= mostRefusals) {
+          return false;
+        }
         await delayAsync(RETRY_MS);
       }
     }
+    return true;
   };
 
   return { restored, flush, saved };

@@ -4,6 +4,7 @@ import { captureException } from "@/analytics/crashReports";
 import { watchMixpanelSaga } from "@/analytics/saga/mixpanel";
 import { zendeskEnabled } from "@/app/config";
 import { watchContentSaga } from "@/app/content/saga/content";
+import { watchStoringSaga } from "@/app/saga/storing";
 import { watchApplicationActivitySaga } from "@/app/startup/appActivity";
 import { startupSaga } from "@/app/startup/saga";
 import { watchSession } from "@/app/startup/workers";
@@ -50,6 +51,7 @@ const workers: ReadonlyArray<Worker> = [
   watchSessionExpiredSaga,
   watchRefusedLoginSaga,
   watchMixpanelSaga,
+  watchStoringSaga,
   startupSaga,
   backendStatusPoller,
   versionInfoSaga,

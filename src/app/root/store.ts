@@ -14,14 +14,14 @@ import { dropAlerts, holdAlerts, locateAlerts, releaseAlerts } from "@/platform/
 import { loggedInAuthSelector } from "@/session/store/authentication";
 import { isCoveredSelector } from "@/session/store/identification";
 import { persistedEntries } from "./persistedEntries";
-import { createPersistor } from "./persistor";
+import { createPersistor, type Persistor } from "./persistor";
 import { rootReducer } from "./reducer";
 import { root } from "./saga";
 
 const workers = createSagaMiddleware({
   onError: captureException,
   // for what must not happen before the phone remembers it
-  context: { saved: (key: string) => persistor.saved(key) }
+  context: { saved: ((...asked) => persistor.saved(...asked)) satisfies Persistor["saved"] }
 });
 
 export const store = configureStore({

@@ -36,6 +36,8 @@ export const selectCieAuthUrlOption = ({ context }: Snapshot) =>
 /** The card's provider waits for it, at the address of `selectCieAuthUrlOption`. */
 export const selectIsReadingCieCard = (snapshot: Snapshot) =>
   snapshot.matches({ UserIdentification: { CiePin: "ReadingCieCard" } });
+/** The wallet holds an identity already, which has expired. */
+export const selectIsRenewal = ({ context }: Snapshot) => context.wantedDocument !== undefined;
 export const selectIsLoading = (snapshot: Snapshot) => snapshot.hasTag(DorvanTags.Loading);
 const isRequestBy = (mode: IdentificationContext["mode"]) => (snapshot: Snapshot) =>
   snapshot.context.identification?.mode === mode && snapshot.matches({ Issuance: "RequestingEid" });

@@ -2,6 +2,11 @@
 import * as t from "io-ts";
 import { enumeration, record } from "@/core/codecs/records";
 
+/** The phone hasn't stored what the citizen has taken into the wallet: it is full, or refuses. */
+export class NotStoredError extends Error {
+  override readonly name = "NotStoredError";
+}
+
 /** of the identity, and of the wallet's deactivation */
 export enum IssuanceFailureType {
   GENERIC = "GENERIC",
@@ -10,6 +15,9 @@ export enum IssuanceFailureType {
   UNSUPPORTED_DEVICE = "UNSUPPORTED_DEVICE",
   /** the identity is somebody else's than the logged-in citizen's */
   NOT_MATCHING_IDENTITY = "NOT_MATCHING_IDENTITY",
+  /** the wallet provider no longer knows this phone's wallet */
+  WALLET_GONE = "WALLET_GONE",
+  NOT_STORED = "NOT_STORED",
   WALLET_REVOCATION_GENERIC = "WALLET_REVOCATION_GENERIC"
 }
 
@@ -24,7 +32,11 @@ export enum CredentialIssuanceFailureTypeEnum {
   GENERIC = "GENERIC",
   NOT_ENTITLED = "NOT_ENTITLED",
   /** it comes later, by a message */
-  ASYNC_ISSUANCE = "ASYNC_ISSUANCE"
+  ASYNC_ISSUANCE = "ASYNC_ISSUANCE",
+  /** the issuer wouldn't take the wallet's identity any more */
+  IDENTITY_EXPIRED = "IDENTITY_EXPIRED",
+  WALLET_GONE = "WALLET_GONE",
+  NOT_STORED = "NOT_STORED"
 }
 
 export const CredentialIssuanceFailureType = enumeration(

@@ -13,6 +13,7 @@ import {
   createWalletInstance,
   revokeCurrentWalletInstance as requestRevocation
 } from "@/walletProtocol/walletProvider/instance";
+import { LONGEST_ISSUANCE } from "./identity";
 import { getIntegrityContext, regenerateCryptoKey, WIA_KEYTAG } from "./integrity";
 import { dorvanWalletInstanceAttestationSelector } from "./store/dorvan";
 
@@ -81,9 +82,6 @@ export const getAttestation = async (hardwareKeyTag: string, session: Session): 
 
 export const revokeCurrentWalletInstance = (session: Session): Promise<void> =>
   requestRevocation(providerOf(session));
-
-/** in seconds */
-const LONGEST_ISSUANCE = 600;
 
 const isValidFor = (seconds: (lifetime: number) => number, attestation: string): boolean => {
   try {

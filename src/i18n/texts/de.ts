@@ -1,4 +1,5 @@
 import { bonus } from "./de/bonus";
+import { dorvan } from "./de/dorvan";
 import { features } from "./de/features";
 import { general } from "./de/general";
 import { login } from "./de/login";
@@ -24,5 +25,5 @@ export const localeDE = {
   ...bonus,
   ...varek,
   wallet: { ...wallet, ...noticePayment },
-  features: { ...features }
+  features: { ...features, dorvan }
 };

@@ -11,6 +11,7 @@ import { H4 } from "@/design/Text";
 import { trackWalletStartDeactivation } from "@/features/dorvan/analytics";
 import { parseClaims } from "@/features/dorvan/api/claims";
 import { WellKnownClaim } from "@/features/dorvan/api/credential";
+import { isIdentityExpired } from "@/features/dorvan/identity";
 import { dorvanCredentialsEidSelector } from "@/features/dorvan/store/credentials";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { format } from "@/i18n/dates";
@@ -48,6 +49,7 @@ export const DorvanEidInfoBottomSheetContent = memo(({ navigation }: ContentProp
     exclude: [WellKnownClaim.unique_id, WellKnownClaim.content]
   });
   const { issuedAt } = eid.jwt;
+  const isExpired = isIdentityExpired(eid);
   const deactivate = () => {
     trackWalletStartDeactivation();
     navigation.navigate(DORVAN_ROUTES.MAIN, { screen: DORVAN_ROUTES.WALLET_REVOCATION_SCREEN });
@@ -62,10 +64,13 @@ export const DorvanEidInfoBottomSheetContent = memo(({ navigation }: ContentProp
       </View>
       {issuedAt && (
         <Alert
-          variant="success"
-          content={I18n.t("features.dorvan.presentation.bottomSheets.eidInfo.alert.valid", {
-            issuanceDate: format(new Date(issuedAt), "DD-MM-YYYY")
-          })}
+          variant={isExpired ? "warning" : "success"}
+          content={I18n.t(
+            isExpired
+              ? "features.dorvan.renewal.expired"
+              : "features.dorvan.presentation.bottomSheets.eidInfo.alert.valid",
+            { issuanceDate: format(new Date(issuedAt), "DD-MM-YYYY") }
+          )}
         />
       )}
       <ZelvoMarkdown

@@ -35,7 +35,8 @@ const open = (url: string) => act(async () => deliverLink(url));
 it.each([
   ["cieId", "ios", "https://wallet.example/credential?code=1"],
   ["cieId", "android", "https://wallet.example/credential?code=1"],
-  ["spid", "android", "zelvowallet://credential?code=1"]
+  ["spid", "android", "zelvowallet://credential?code=1"],
+  ["spid", "ios", "zelvowallet://credential?code=1"]
 ] as const)(
   "%s on %s can be called off until the citizen is back from it",
   async (mode, os, answer) => {
@@ -50,11 +51,7 @@ it.each([
   }
 );
 
-it.each([
-  ["spid", "ios"],
-  ["ciePin", "android"]
-] as const)("%s on %s ends by itself", (mode, os) => {
-  changeSettings({ os });
-  waitFor(mode);
+it("what follows the card's reading ends by itself", () => {
+  waitFor("ciePin");
   expect(cancel()).toBeNull();
 });

@@ -13,7 +13,6 @@ import {
 } from "@/features/dorvan/eidIssuance";
 import { I18n } from "@/i18n/engine";
 import { links } from "@/platform/links";
-import { os } from "@/platform/os";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 
 /** Whether the app was opened with the address since the component is shown. */
@@ -36,8 +35,7 @@ const useHasReturnedTo = (address: string | undefined) => {
 /** Shown while the identity is requested, which the citizen confirms outside of the app. */
 export const DorvanIssuanceLoadingScreen = () => {
   const isInCieId = useEidIssuanceSelector(selectIsCieIdEidRequest);
-  // iOS says when the citizen has closed the browser, Android never does
-  const isInBrowser = useEidIssuanceSelector(selectIsSpidEidRequest) && os.isAndroid;
+  const isInBrowser = useEidIssuanceSelector(selectIsSpidEidRequest);
   const hasReturned = useHasReturnedTo(
     isInCieId ? dorvanIssuanceRedirectUriCie : isInBrowser ? dorvanIssuanceRedirectUri : undefined
   );

@@ -8,6 +8,7 @@ import {
   writeProperties
 } from "@/features/dorvan/analytics";
 import type { StoredCredential } from "@/features/dorvan/api/credential";
+import { isIdentityExpired } from "@/features/dorvan/identity";
 import type { IssuanceMoves } from "@/features/dorvan/issuanceMoves";
 import { getValidStatus } from "@/features/dorvan/statusAttestation";
 import { dorvanCredentialsEidSelector } from "@/features/dorvan/store/credentials";
@@ -23,7 +24,14 @@ import type {
 } from "./credentialIssuanceMachine";
 import { obtainCredential, requestCredential } from "./documentRequests";
 import type { Issuance } from "./obtainStoredCredential";
-import { type AppStore, askWalletProvider, required, sharedActions, sharedGuards } from "./shared";
+import {
+  type AppStore,
+  askWalletProvider,
+  required,
+  sharedActions,
+  sharedGuards,
+  waitUntilStored
+} from "./shared";
 
 type Steps = Parameters<typeof dorvanCredentialIssuanceMachine.provide>[0];
 
@@ -32,7 +40,13 @@ interface Snapshot {
   readonly event: CredentialIssuanceEvent;
 }
 
-export const createCredentialIssuanceGuardsImplementation = () => sharedGuards;
+export const createCredentialIssuanceGuardsImplementation = (store: AppStore) => ({
+  ...sharedGuards,
+  isIdentityExpired: () => {
+    const eid = dorvanCredentialsEidSelector(store.getState());
+    return O.isSome(eid) && isIdentityExpired(eid.value);
+  }
+});
 
 export const createCredentialIssuanceActionsImplementation = (
   moves: IssuanceMoves,
@@ -42,7 +56,7 @@ export const createCredentialIssuanceActionsImplementation = (
   const { ISSUANCE } = DORVAN_ROUTES;
   return {
     ...sharedActions(store),
-    onInit: assign(() => ({
+    takeWalletInstanceAttestation: assign(() => ({
       walletInstanceAttestation: dorvanWalletInstanceAttestationSelector(store.getState())
     })),
     navigateToTrustIssuerScreen: () => moves.show(ISSUANCE.CREDENTIAL_TRUST_ISSUER),
@@ -108,5 +122,6 @@ export const createCredentialIssuanceActorsImplementation = (store: AppStore) =>
       const credential = required(input.credential, "credential");
       return { ...credential, storedStatusAttestation: await getValidStatus(credential) };
     }
-  )
+  ),
+  waitUntilStored: fromPromise<void>(() => waitUntilStored(store))
 });

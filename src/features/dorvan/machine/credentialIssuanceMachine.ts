@@ -3,9 +3,11 @@ import { assign, fromPromise, setup } from "xstate";
 import type { CredentialType, StoredCredential } from "@/features/dorvan/api/credential";
 import {
   type CredentialIssuanceFailure,
-  CredentialIssuanceFailureTypeEnum
+  CredentialIssuanceFailureTypeEnum,
+  NotStoredError
 } from "@/features/dorvan/issuanceFailures";
 import { DorvanTags } from "@/features/dorvan/issuanceTags";
+import { isWalletInstanceGone } from "@/features/dorvan/saga/walletInstance";
 import type { Destination, Screen } from "@/navigation/service/screens";
 import type { AuthorizationDetail } from "@/walletProtocol/credential/authorizationRequest";
 import type { RequestObject } from "@/walletProtocol/credential/requestObject";
@@ -61,6 +63,12 @@ export const mapEventToFailure = (event: object): CredentialIssuanceFailure => {
   if (reason instanceof CredentialNotEntitledError) {
     return { type: CredentialIssuanceFailureTypeEnum.NOT_ENTITLED, reason };
   }
+  if (reason instanceof NotStoredError) {
+    return { type: CredentialIssuanceFailureTypeEnum.NOT_STORED, reason };
+  }
+  if (isWalletInstanceGone(reason)) {
+    return { type: CredentialIssuanceFailureTypeEnum.WALLET_GONE, reason };
+  }
   return {
     type:
       reason instanceof CredentialIssuingNotSynchronousError
@@ -82,7 +90,8 @@ export const dorvanCredentialIssuanceMachine = setup({
     events: {} as CredentialIssuanceEvent
   },
   actions: {
-    onInit: notImplemented,
+    /** the stored one, which others may have renewed */
+    takeWalletInstanceAttestation: notImplemented,
     navigateToTrustIssuerScreen: notImplemented,
     navigateToCredentialPreviewScreen: notImplemented,
     navigateToFailureScreen: notImplemented,
@@ -107,18 +116,19 @@ export const dorvanCredentialIssuanceMachine = setup({
     obtainCredential: fromPromise<{ readonly credential: StoredCredential }, ToObtain>(
       notImplemented
     ),
-    obtainStatusAttestation: fromPromise<StoredCredential, Wanted<"credential">>(notImplemented)
+    obtainStatusAttestation: fromPromise<StoredCredential, Wanted<"credential">>(notImplemented),
+    waitUntilStored: fromPromise<void>(notImplemented)
   },
   guards: {
     isSessionExpired: notImplemented,
     isWalletInstanceGone: notImplemented,
+    isIdentityExpired: notImplemented,
     hasValidWalletInstanceAttestation: notImplemented
   }
 }).createMachine({
   id: "dorvanCredentialIssuanceMachine",
   context: InitialContext,
   initial: "Idle",
-  entry: "onInit",
   states: {
     Idle: {
       on: {
@@ -133,7 +143,15 @@ export const dorvanCredentialIssuanceMachine = setup({
       }
     },
     CheckingWalletInstanceAttestation: {
+      entry: "takeWalletInstanceAttestation",
       always: [
+        {
+          guard: "isIdentityExpired",
+          actions: assign({
+            failure: { type: CredentialIssuanceFailureTypeEnum.IDENTITY_EXPIRED }
+          }),
+          target: "Failure"
+        },
         { guard: "hasValidWalletInstanceAttestation", target: "RequestingCredential" },
         { target: "ObtainingWalletInstanceAttestation" }
       ]
@@ -220,17 +238,29 @@ export const dorvanCredentialIssuanceMachine = setup({
     DisplayingCredentialPreview: {
       entry: "navigateToCredentialPreviewScreen",
       on: {
-        "add-to-wallet": { actions: ["storeCredential", "navigateToWallet"] },
+        "add-to-wallet": "Storing",
         close: { actions: "closeIssuance" }
       }
     },
+    Storing: {
+      tags: DorvanTags.Loading,
+      entry: "storeCredential",
+      invoke: {
+        src: "waitUntilStored",
+        onDone: { actions: "navigateToWallet", target: "Added" },
+        onError: { actions: "setFailure", target: "Failure" }
+      }
+    },
+    Added: {},
     Failure: {
       entry: "navigateToFailureScreen",
       on: {
         close: { actions: "closeIssuance" },
         reset: "Idle",
         // the attestation may be what failed
-        retry: "CheckingWalletInstanceAttestation"
+        retry: "CheckingWalletInstanceAttestation",
+        // once the phone has room for it
+        "add-to-wallet": "Storing"
       }
     },
     SessionExpired: { entry: "handleSessionExpired", always: "Idle" }

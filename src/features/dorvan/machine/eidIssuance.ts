@@ -2,13 +2,18 @@
 import * as O from "fp-ts/Option";
 import { assign, fromPromise } from "xstate";
 import type { useZelvoToast } from "@/design/toasts";
-import { trackDorvanDeactivated, trackDorvanRequest } from "@/features/dorvan/analytics";
+import {
+  trackDorvanDeactivated,
+  trackDorvanRequest,
+  trackSaveCredentialSuccess
+} from "@/features/dorvan/analytics";
 import { getFiscalCodeFromCredential } from "@/features/dorvan/api/claims";
 import type { StoredCredential } from "@/features/dorvan/api/credential";
 import type { IssuanceMoves } from "@/features/dorvan/issuanceMoves";
 import {
   dorvanIntegrityKeyTagSelector,
-  dorvanWalletInstanceAttestationSelector
+  dorvanWalletInstanceAttestationSelector,
+  walletEntries
 } from "@/features/dorvan/store/dorvan";
 import {
   DorvanLifecycleState,
@@ -20,6 +25,7 @@ import {
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { profileFiscalCodeSelector } from "@/features/profile/store/profile";
 import { I18n } from "@/i18n/engine";
+import { tellOnceStored } from "@/ui/storing";
 import { AuthorizationError, OperationAbortedError } from "@/walletProtocol/errors";
 import type {
   CieAuthContext,
@@ -41,6 +47,7 @@ import {
   required,
   sharedActions,
   sharedGuards,
+  waitUntilStored,
   whenInFront
 } from "./shared";
 
@@ -63,7 +70,6 @@ export const createEidIssuanceGuardsImplementation = (
       error.message === JSON.stringify({ error: AUTH_SESSION_CLOSED })
     );
   },
-  isOperationAborted: ({ event }: Snapshot) => errorOf(event) instanceof OperationAbortedError,
   issuedEidMatchesAuthenticatedUser: ({ context: { eid } }: Snapshot) =>
     bypassIdentityMatch ||
     profileFiscalCodeSelector(store.getState()) === getFiscalCodeFromCredential(eid)
@@ -79,7 +85,7 @@ export const createEidIssuanceActionsImplementation = (
   const lifecycle = (state: DorvanLifecycleState) => () => {
     store.dispatch(dorvanLifecycleStateUpdated(state));
   };
-  const done = () => toast.success(I18n.t("features.dorvan.issuance.eidResult.success.toast"));
+  const doneText = () => I18n.t("features.dorvan.issuance.eidResult.success.toast");
   return {
     ...sharedActions(store),
     onInit: assign(() => ({
@@ -95,10 +101,18 @@ export const createEidIssuanceActionsImplementation = (
     navigateToCieReadCardScreen: show(IDENTIFICATION.CIE.CARD_READER_SCREEN),
     navigateToEidPreviewScreen: show(ISSUANCE.EID_PREVIEW),
     navigateToSuccessScreen: show(ISSUANCE.EID_RESULT),
+    navigateToWantedDocument: ({ context }: Snapshot) => {
+      const credentialType = required(context.wantedDocument, "wantedDocument");
+      trackSaveCredentialSuccess("DORVAN_ID_V2");
+      moves.replaceBy([
+        DORVAN_ROUTES.MAIN,
+        { screen: ISSUANCE.CREDENTIAL_ASYNC_FLOW_CONTINUATION, params: { credentialType } }
+      ]);
+    },
     navigateToFailureScreen: show(ISSUANCE.EID_FAILURE),
     navigateToWalletRevocationScreen: show(DORVAN_ROUTES.WALLET_REVOCATION_SCREEN),
     navigateToWallet: () => {
-      done();
+      toast.success(doneText());
       moves.goToWalletTab();
     },
     navigateToCredentialCatalog: moves.openCatalogue,
@@ -113,14 +127,9 @@ export const createEidIssuanceActionsImplementation = (
     storeEidCredential: ({ context }: Snapshot) => {
       store.dispatch(dorvanCredentialsStore([required(context.eid, "eid")]));
     },
-    abortIdentification: ({ context: { identification } }: Snapshot) => {
-      if (identification && "abortController" in identification) {
-        identification.abortController.abort();
-      }
-    },
     resetWalletInstance: () => {
       store.dispatch(dorvanLifecycleWalletReset());
-      done();
+      void tellOnceStored(store.dispatch, walletEntries, doneText());
     },
     trackWalletInstanceRevocation: () => {
       trackDorvanDeactivated(store.getState());
@@ -139,15 +148,14 @@ const requestEid = async (
   const chosen = required(identification, "identification");
   required(walletInstanceAttestation, "walletInstanceAttestation");
   if (chosen.mode !== "ciePin") {
-    const { signal } = chosen.abortController;
-    const untilInFront = whenInFront(issuance.store, signal);
-    // a wait that outlives the wallet's stack would take the answer of the next one
-    issuance.signal.addEventListener("abort", () => chosen.abortController.abort());
-    const walletAttestation = await askWalletProvider(issuance.store, "attest");
+    const { signal, store } = issuance;
+    const untilInFront = whenInFront(store, signal);
+    const walletAttestation = await askWalletProvider(store, "attest");
     const access = await startAndCompleteFullAuthFlow({
       walletAttestation,
       identification: chosen,
-      untilInFront
+      untilInFront,
+      signal
     });
     if (signal.aborted) {
       throw new OperationAbortedError("requestEid");
@@ -187,5 +195,6 @@ export const createEidIssuanceActorsImplementation = (store: AppStore) => ({
   })),
   requestEid: fromPromise<StoredCredential, Parameters<typeof requestEid>[1]>(({ input, signal }) =>
     requestEid({ store, signal }, input)
-  )
+  ),
+  waitUntilStored: fromPromise<void>(() => waitUntilStored(store))
 });

@@ -1,8 +1,13 @@
 /** The road to the citizen's identity in the wallet, and the wallet's deactivation. */
-import { assign, fromPromise, or, setup } from "xstate";
-import type { StoredCredential } from "@/features/dorvan/api/credential";
-import { type IssuanceFailure, IssuanceFailureType } from "@/features/dorvan/issuanceFailures";
+import { assign, fromPromise, setup } from "xstate";
+import type { CredentialType, StoredCredential } from "@/features/dorvan/api/credential";
+import {
+  type IssuanceFailure,
+  IssuanceFailureType,
+  NotStoredError
+} from "@/features/dorvan/issuanceFailures";
 import { DorvanTags } from "@/features/dorvan/issuanceTags";
+import { isWalletInstanceGone } from "@/features/dorvan/saga/walletInstance";
 import type { AuthorizationDetail } from "@/walletProtocol/credential/authorizationRequest";
 import {
   WalletInstanceCreationIntegrityError,
@@ -13,13 +18,8 @@ import { errorOf, notImplemented } from "./events";
 
 export type IdentificationContext =
   | { readonly mode: "ciePin"; readonly pin: string }
-  // aborting it ends the wait for the citizen's return
-  | {
-      readonly mode: "spid";
-      readonly idpId: string;
-      readonly abortController: AbortController;
-    }
-  | { readonly mode: "cieId"; readonly abortController: AbortController };
+  | { readonly mode: "spid"; readonly idpId: string }
+  | { readonly mode: "cieId" };
 
 /** What the card's reading needs of the authorisation's first half, and the second half of it. */
 export interface CieAuthContext {
@@ -40,12 +40,15 @@ export interface EidIssuanceContext {
   /** not stored yet */
   readonly eid?: StoredCredential;
   readonly failure?: IssuanceFailure;
+  /** The wallet's identity had expired when the citizen wanted this one: it is asked for next. */
+  readonly wantedDocument?: CredentialType;
 }
 
 export const InitialContext: EidIssuanceContext = {};
 
 export type EidIssuanceEvent =
   | { readonly type: "start" }
+  | { readonly type: "renew-identity"; readonly wantedDocument: CredentialType }
   | { readonly type: "accept-tos" }
   | { readonly type: "accept-ipzs-privacy" }
   | { readonly type: "error"; readonly scope: "ipzs-privacy" }
@@ -71,6 +74,12 @@ export const mapEventToFailure = (event: object): IssuanceFailure => {
   if (reason === undefined) {
     return { type: IssuanceFailureType.GENERIC, reason: new Error("Not an error event") };
   }
+  if (reason instanceof NotStoredError) {
+    return { type: IssuanceFailureType.NOT_STORED, reason };
+  }
+  if (isWalletInstanceGone(reason)) {
+    return { type: IssuanceFailureType.WALLET_GONE, reason };
+  }
   const isUnsupported =
     reason instanceof WalletInstanceCreationIntegrityError ||
     reason instanceof WalletInstanceIntegrityFailedError;
@@ -83,6 +92,9 @@ export const mapEventToFailure = (event: object): IssuanceFailure => {
 const failureOf = (type: keyof typeof IssuanceFailureType) => ({
   type: IssuanceFailureType[type]
 });
+
+const isRenewal = ({ context }: { readonly context: EidIssuanceContext }) =>
+  context.wantedDocument !== undefined;
 
 type Wanted<Key extends keyof EidIssuanceContext> = Pick<EidIssuanceContext, Key>;
 
@@ -102,6 +114,7 @@ export const dorvanEidIssuanceMachine = setup({
     navigateToCieReadCardScreen: notImplemented,
     navigateToEidPreviewScreen: notImplemented,
     navigateToSuccessScreen: notImplemented,
+    navigateToWantedDocument: notImplemented,
     navigateToFailureScreen: notImplemented,
     navigateToWallet: notImplemented,
     navigateToCredentialCatalog: notImplemented,
@@ -113,7 +126,6 @@ export const dorvanEidIssuanceMachine = setup({
     setWalletInstanceToOperational: notImplemented,
     setWalletInstanceToValid: notImplemented,
     handleSessionExpired: notImplemented,
-    abortIdentification: notImplemented,
     resetWalletInstance: notImplemented,
     /** the provider no longer knows it */
     forgetWalletInstance: notImplemented,
@@ -138,11 +150,11 @@ export const dorvanEidIssuanceMachine = setup({
     requestEid: fromPromise<
       StoredCredential,
       Wanted<"identification" | "cieAuthContext" | "walletInstanceAttestation">
-    >(notImplemented)
+    >(notImplemented),
+    waitUntilStored: fromPromise<void>(notImplemented)
   },
   guards: {
     isNativeAuthSessionClosed: notImplemented,
-    isOperationAborted: notImplemented,
     isSessionExpired: notImplemented,
     isWalletInstanceGone: notImplemented,
     issuedEidMatchesAuthenticatedUser: notImplemented,
@@ -157,6 +169,10 @@ export const dorvanEidIssuanceMachine = setup({
     Idle: {
       on: {
         start: "TosAcceptance",
+        "renew-identity": {
+          actions: assign(({ event }) => ({ wantedDocument: event.wantedDocument })),
+          target: "WalletInstanceAttestationObtainment"
+        },
         close: { actions: "closeIssuance" },
         "revoke-wallet-instance": "WalletInstanceRevocation"
       }
@@ -225,7 +241,7 @@ export const dorvanEidIssuanceMachine = setup({
             assign(({ event }) => ({ walletInstanceAttestation: event.output })),
             "storeWalletInstanceAttestation"
           ],
-          target: "IpzsPrivacyAcceptance"
+          target: "PrivacyCheck"
         },
         onError: [
           { guard: "isSessionExpired", target: "SessionExpired" },
@@ -237,6 +253,13 @@ export const dorvanEidIssuanceMachine = setup({
           { actions: "setFailure", target: "Failure" }
         ]
       }
+    },
+    PrivacyCheck: {
+      // who renews the identity has accepted it before
+      always: [
+        { guard: isRenewal, target: "UserIdentification" },
+        { target: "IpzsPrivacyAcceptance" }
+      ]
     },
     IpzsPrivacyAcceptance: {
       entry: "navigateToIpzsPrivacyScreen",
@@ -258,12 +281,15 @@ export const dorvanEidIssuanceMachine = setup({
               { guard: ({ event }) => event.mode === "ciePin", target: "CiePin" },
               {
                 actions: assign(() => ({
-                  identification: { mode: "cieId", abortController: new AbortController() } as const
+                  identification: { mode: "cieId" } as const
                 })),
                 target: "Completed"
               }
             ],
-            back: "#dorvanEidIssuanceMachine.IpzsPrivacyAcceptance"
+            back: [
+              { guard: isRenewal, target: "#dorvanEidIssuanceMachine.Idle" },
+              { target: "#dorvanEidIssuanceMachine.IpzsPrivacyAcceptance" }
+            ]
           }
         },
         Spid: {
@@ -273,8 +299,7 @@ export const dorvanEidIssuanceMachine = setup({
               actions: assign(({ event }) => ({
                 identification: {
                   mode: "spid",
-                  idpId: event.idp.id,
-                  abortController: new AbortController()
+                  idpId: event.idp.id
                 } as const
               })),
               target: "Completed"
@@ -366,7 +391,7 @@ export const dorvanEidIssuanceMachine = setup({
             },
             onError: [
               {
-                guard: or(["isNativeAuthSessionClosed", "isOperationAborted"]),
+                guard: "isNativeAuthSessionClosed",
                 target: "#dorvanEidIssuanceMachine.UserIdentification"
               },
               {
@@ -375,7 +400,10 @@ export const dorvanEidIssuanceMachine = setup({
               }
             ]
           },
-          on: { abort: { actions: "abortIdentification" } }
+          on: {
+            // at once, whatever it waits for
+            abort: "#dorvanEidIssuanceMachine.UserIdentification"
+          }
         },
         CheckingIdentityMatch: {
           tags: DorvanTags.Loading,
@@ -389,17 +417,25 @@ export const dorvanEidIssuanceMachine = setup({
         },
         DisplayingPreview: {
           on: {
-            "add-to-wallet": {
-              actions: ["storeEidCredential", "setWalletInstanceToValid"],
-              target: "#dorvanEidIssuanceMachine.Success"
-            },
+            "add-to-wallet": "#dorvanEidIssuanceMachine.Storing",
             close: { actions: "closeIssuance" }
           }
         }
       }
     },
+    Storing: {
+      tags: DorvanTags.Loading,
+      entry: ["storeEidCredential", "setWalletInstanceToValid"],
+      invoke: {
+        src: "waitUntilStored",
+        onDone: [
+          { guard: isRenewal, actions: "navigateToWantedDocument", target: "Success" },
+          { actions: "navigateToSuccessScreen", target: "Success" }
+        ],
+        onError: { actions: "setFailure", target: "Failure" }
+      }
+    },
     Success: {
-      entry: "navigateToSuccessScreen",
       on: {
         "add-new-credential": { actions: "navigateToCredentialCatalog" },
         "go-to-wallet": { actions: "navigateToWallet" },
@@ -411,12 +447,17 @@ export const dorvanEidIssuanceMachine = setup({
       on: {
         close: { actions: "closeIssuance" },
         reset: "Idle",
+        // once the phone has room for it
+        "add-to-wallet": "Storing",
         "revoke-wallet-instance": {
           actions: "navigateToWalletRevocationScreen",
           target: "WalletInstanceRevocation"
         }
       }
     },
-    SessionExpired: { entry: "handleSessionExpired", always: "TosAcceptance" }
+    SessionExpired: {
+      entry: "handleSessionExpired",
+      always: [{ guard: isRenewal, target: "Idle" }, { target: "TosAcceptance" }]
+    }
   }
 });

@@ -103,14 +103,17 @@ const browser: AuthorizationContext = {
 export const startAndCompleteFullAuthFlow = async ({
   walletAttestation,
   identification,
-  untilInFront
+  untilInFront,
+  signal
 }: {
   readonly walletAttestation: string;
   readonly identification: Exclude<IdentificationContext, { readonly mode: "ciePin" }>;
   /** the page, or the card's app, waits for the citizen */
   readonly untilInFront: () => Promise<void>;
+  /** a wait that outlived the request would take the answer to the next one */
+  readonly signal: AbortSignal;
 }): Promise<AuthorizedAccess> => {
-  const { mode, abortController } = identification;
+  const { mode } = identification;
   const hint = getIdpHint(identification);
   const redirectUri = getRedirectUri(mode);
   const { issuerRequestUri, ...authorization } = await startAuthorization(
@@ -126,7 +129,7 @@ export const startAndCompleteFullAuthFlow = async ({
     hint,
     redirectUri,
     mode === "spid" ? browser : undefined,
-    abortController.signal
+    signal
   );
   const access = await requestAccess(authorization, code, redirectUri, walletAttestation);
   return { ...access, issuerConf, clientId, credentialDefinition };

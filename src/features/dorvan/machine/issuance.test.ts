@@ -1,6 +1,7 @@
 /** The machines with their real steps, store and workers against the wallet's backends; only the screens are missing. */
 import * as O from "fp-ts/Option";
 import {
+  accept,
   activate,
   addDocument,
   cardsOf,
@@ -20,8 +21,15 @@ import {
 } from "@/../tests/documentWallet";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { applicationChangeState } from "@/app/store/applicationActions";
-import { DorvanLifecycleState } from "@/features/dorvan/store/dorvanActions";
+import type { CredentialType, StoredCredential } from "@/features/dorvan/api/credential";
+import {
+  DorvanLifecycleState,
+  dorvanCredentialsStore
+} from "@/features/dorvan/store/dorvanActions";
+import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { profileLoadRequest } from "@/features/profile/store/profileActions";
+import { startPhoneClock } from "@/platform/simulated/clock";
+import { changeSettings } from "@/platform/simulated/phone";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import { identificationRequest } from "@/session/store/identificationActions";
 import {
@@ -29,12 +37,21 @@ import {
   refreshSessionToken
 } from "@/session/store/tokenRefreshActions";
 
+const HOUR_MS = 3_600_000;
+const DAY_MS = 24 * HOUR_MS;
+/** of the phone and of the backends, which run in one process */
+const setClock = (clockOffset: number) => changeSettings({ clockOffset });
+beforeAll(() => {
+  startPhoneClock();
+});
+
 let phone: Awaited<ReturnType<typeof switchOn>>;
 beforeEach(async () => {
   phone = await switchOn();
 });
 afterEach(async () => {
   jest.restoreAllMocks();
+  setClock(0);
   await phone.off();
 });
 
@@ -145,14 +162,20 @@ it("the provider's page doesn't open over the prompt for the code", async () => 
   await keepIdentity(wallet);
 });
 
-it("an identification that the citizen calls off leads back to the choice", async () => {
+it("an identification can be called off at any time, also while nobody answers: the choice comes back", async () => {
   const wallet = openWallet(await launch());
   await start(wallet);
+  const callOff = () => {
+    wallet.eid.send({ type: "abort" });
+    const { value, context } = wallet.eid.getSnapshot();
+    expect([value, context.failure]).toEqual([{ UserIdentification: "ModeSelection" }, undefined]);
+  };
+  phone.backend.addFault({ path: "/dorvan/identity-provider/par", kind: "silent", times: 1 });
+  chooseSpid(wallet);
+  callOff();
   chooseSpid(wallet);
   await providersPage();
-  wallet.eid.send({ type: "abort" });
-  await reaches(wallet.eid, { UserIdentification: "ModeSelection" });
-  expect(wallet.eid.getSnapshot().context.failure).toBeUndefined();
+  callOff();
 });
 
 it("card and PIN lead to a stored identity; an attestation that outlasts the session is asked for once", async () => {
@@ -290,6 +313,120 @@ it("a revocation that the provider has carried out before counts, also after the
   const next = await phone.launch();
   await unlock(next);
   await next.until(({ features }) => O.isNone(features.dorvan.credentials.eid));
+});
+
+it("an expired identity is renewed on the way to a fourth document, and the other three stay", async () => {
+  const app = await launch();
+  await activate(app);
+  await addDocument(app, "EuropeanHealthInsuranceCard");
+  await addDocument(app, "EuropeanDisabilityCard");
+  const [health] = documentsOf(app);
+  // of a kind that is no longer issued
+  app.dispatch(dorvanCredentialsStore([{ ...health!, credentialType: "ResidencePermit" }]));
+  const three = documentsOf(app);
+  const identity = () =>
+    O.toUndefined(app.store.getState().features.dorvan.credentials.eid) as StoredCredential;
+  const first = identity();
+  expect(Date.parse(first.jwt.expiration ?? "")).toBeGreaterThan(Date.now() + 360 * DAY_MS);
+  setClock(370 * DAY_MS);
+
+  const wallet = openWallet(app);
+  choose(wallet, "MDL");
+  await reaches(wallet.credential, "Failure");
+  expect(wallet.credential.getSnapshot().context.failure?.type).toBe("IDENTITY_EXPIRED");
+  const renewal = { type: "renew-identity", wantedDocument: "MDL" as CredentialType } as const;
+  wallet.eid.send(renewal);
+  await reaches(wallet.eid, { UserIdentification: "ModeSelection" });
+  // the notice is in front again, and leads there again
+  wallet.eid.send({ type: "back" });
+  wallet.eid.send(renewal);
+  await reaches(wallet.eid, { UserIdentification: "ModeSelection" });
+  chooseSpid(wallet);
+  await identify(await providersPage());
+  await reaches(wallet.eid, { Issuance: "DisplayingPreview" });
+  wallet.eid.send({ type: "add-to-wallet" });
+  await reaches(wallet.eid, "Success");
+  expect(wallet.shown.at(-1)).toBe(DORVAN_ROUTES.MAIN);
+  wallet.close();
+
+  await addDocument(app, "MDL");
+  expect(identity().keyTag).not.toBe(first.keyTag);
+  expect(documentsOf(app)).toEqual([...three, expect.objectContaining({ credentialType: "MDL" })]);
+});
+
+it("a wallet that its provider has revoked says so, and can be activated anew", async () => {
+  const app = await launch();
+  await activate(app);
+  await addDocument(app, "MDL");
+  setClock(2 * HOUR_MS);
+  const path = `${PROVIDER}/token`;
+  phone.backend.addFault({ path, kind: "status", status: 403, times: 1 });
+  const wallet = openWallet(app);
+  choose(wallet, "EuropeanDisabilityCard");
+  await reaches(wallet.credential, "Failure");
+  expect(wallet.credential.getSnapshot().context.failure?.type).toBe("WALLET_GONE");
+  wallet.close();
+  await app.until(() => cardsOf(app).length === 0);
+  await activate(app);
+
+  // most learn of it when they open the app
+  await addDocument(app, "MDL");
+  await app.flush();
+  setClock(4 * HOUR_MS);
+  phone.backend.addFault({ path, kind: "status", status: 403, times: 1 });
+  const next = await phone.launch();
+  const { alerts }: typeof import("@/platform/simulated/alerts") =
+    require("@/platform/simulated/alerts");
+  await unlock(next);
+  const told = new Promise(resolve => {
+    alerts.subscribe(() => resolve(alerts.get().at(-1)?.title));
+  });
+  await next.until(() => documentsOf(next).length === 0);
+  expect(await told).toBe("Documenti su Zelvo è stato disattivato");
+});
+
+it("a moment with a wrong clock costs the wallet no more than the try", async () => {
+  const app = await launch();
+  await activate(app);
+  const wallet = openWallet(app);
+  setClock(2 * HOUR_MS);
+  phone.backend.addFault({ path: `${PROVIDER}/token`, kind: "status", status: 500, times: 1 });
+  choose(wallet, "MDL");
+  await reaches(wallet.credential, "Failure");
+  setClock(0);
+  wallet.credential.send({ type: "retry" });
+  await accept(wallet);
+  await reaches(wallet.credential, "Added");
+});
+
+it("nothing is said to be done that a full phone hasn't stored", async () => {
+  const app = await launch();
+  const { files }: typeof import("@/platform/files") = require("@/platform/files");
+  const fill = () => jest.spyOn(files, "writeBase64").mockRejectedValue(new Error("ENOSPC"));
+  const wallet = openWallet(app);
+  await start(wallet);
+  chooseSpid(wallet);
+  await identify(await providersPage());
+  await reaches(wallet.eid, { Issuance: "DisplayingPreview" });
+  const expectFailure = async (actor: OpenWallet["eid"] | OpenWallet["credential"]) => {
+    const full = fill();
+    actor.send({ type: "add-to-wallet" });
+    await reaches(actor, "Failure");
+    expect(actor.getSnapshot().context.failure?.type).toBe("NOT_STORED");
+    full.mockRestore();
+    actor.send({ type: "add-to-wallet" });
+  };
+  await expectFailure(wallet.eid);
+  await reaches(wallet.eid, "Success");
+
+  choose(wallet, "MDL");
+  await reaches(wallet.credential, "DisplayingTrustIssuer");
+  wallet.credential.send({ type: "confirm-trust-data" });
+  await reaches(wallet.credential, "DisplayingCredentialPreview");
+  await expectFailure(wallet.credential);
+  await reaches(wallet.credential, "Added");
+  const next = await phone.launch();
+  expect([isValid(next), documentsOf(next).length]).toEqual([true, 1]);
 });
 
 describe("issuances that are broken off", () => {

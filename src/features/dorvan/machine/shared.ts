@@ -2,7 +2,9 @@
 import type { Store } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { DeferredPromise } from "@/core/deferred";
+import { NotStoredError } from "@/features/dorvan/issuanceFailures";
 import { isWalletInstanceGone } from "@/features/dorvan/saga/walletInstance";
+import { walletEntries } from "@/features/dorvan/store/dorvan";
 import {
   dorvanLifecycleWalletReset,
   dorvanWalletInstanceAttestationStore,
@@ -14,6 +16,7 @@ import { NavigationService } from "@/navigation/service/NavigationService";
 import { appState } from "@/platform/appState";
 import { checkCurrentSession } from "@/session/store/authenticationActions";
 import { isCoveredSelector } from "@/session/store/identification";
+import { isStored } from "@/ui/storing";
 import { errorOf } from "./events";
 
 export type AppStore = Store<GlobalState>;
@@ -38,6 +41,13 @@ export const askWalletProvider = (
   const { e1: result, e2: onSuccess, e3: onFailure } = DeferredPromise<string>();
   store.dispatch(dorvanWalletInstanceRequest({ operation, onSuccess, onFailure }));
   return result;
+};
+
+/** What the citizen has just taken into the wallet, and what the wallet itself needs to be known again. */
+export const waitUntilStored = async ({ dispatch }: AppStore): Promise<void> => {
+  if (!(await isStored(dispatch, walletEntries))) {
+    throw new NotStoredError();
+  }
 };
 
 const stackInFront = () => {

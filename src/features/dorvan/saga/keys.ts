@@ -8,7 +8,8 @@ import {
 } from "@/features/dorvan/store/credentials";
 import {
   dorvanIntegrityKeyTagSelector,
-  dorvanKeyTagsSelector
+  dorvanKeyTagsSelector,
+  walletEntries
 } from "@/features/dorvan/store/dorvan";
 import { dorvanKeysDeleted, dorvanKeysMade } from "@/features/dorvan/store/dorvanActions";
 import { keyStore } from "@/platform/keyStore";
@@ -35,9 +36,10 @@ export function* deleteKeysSaga(tags: ReadonlyArray<string>) {
   yield* put(dorvanKeysMade(tags));
   // a document that is removed while this is being stored has a turn of its own
   const unneeded = yield* select(withoutNeeded, tags);
-  const saved = yield* getContext<(key: string) => Promise<void>>("saved");
-  yield* call(saved, "dorvanCredentials");
-  yield* call(saved, "dorvan");
+  const saved = yield* getContext<(key: string) => Promise<boolean>>("saved");
+  for (const entry of walletEntries) {
+    yield* call(saved, entry);
+  }
   for (const tag of yield* select(withoutNeeded, unneeded)) {
     try {
       yield* call(keyStore.deleteKey, tag);

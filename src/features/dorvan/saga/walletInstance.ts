@@ -16,6 +16,7 @@ import {
 import {
   dorvanIntegrityKeyTagSelector,
   dorvanLifecycleIsOperationalOrValid,
+  dorvanLifecycleIsValidSelector,
   dorvanWalletInstanceAttestationSelector
 } from "@/features/dorvan/store/dorvan";
 import {
@@ -25,6 +26,7 @@ import {
   dorvanWalletInstanceRequest,
   type WalletInstanceRequest
 } from "@/features/dorvan/store/dorvanActions";
+import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import {
   dorvanIsWalletInstanceAttestationValidSelector,
   getAttestation,
@@ -32,6 +34,9 @@ import {
   registerWalletInstance,
   revokeCurrentWalletInstance
 } from "@/features/dorvan/walletProvider";
+import { I18n } from "@/i18n/engine";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { alert } from "@/platform/alert";
 import { os } from "@/platform/os";
 import type { Session } from "@/session/session";
 import {
@@ -68,6 +73,8 @@ function* attest(session: Session) {
   if (O.isNone(tag)) {
     throw new Error("integrityKeyTag is not present");
   }
+  // its key goes before the provider answers, if it does
+  yield* put(dorvanWalletInstanceAttestationStore(""));
   try {
     const attestation = yield* call(getAttestation, tag.value, session);
     yield* put(dorvanWalletInstanceAttestationStore(attestation));
@@ -126,6 +133,21 @@ export function* answerWalletInstanceRequests(
 export const isWalletInstanceGone = (error: unknown): boolean =>
   error instanceof WalletInstanceRevokedError || error instanceof WalletInstanceNotFoundError;
 
+/** Its documents go without the citizen's doing. */
+const tellDeactivated = () =>
+  alert.show(
+    I18n.t("features.dorvan.deactivated.title"),
+    I18n.t("features.dorvan.deactivated.body"),
+    [
+      { text: I18n.t("global.buttons.close"), style: "cancel" },
+      {
+        text: I18n.t("features.dorvan.deactivated.action"),
+        onPress: () =>
+          NavigationService.navigate(DORVAN_ROUTES.MAIN, { screen: DORVAN_ROUTES.DISCOVERY.INFO })
+      }
+    ]
+  );
+
 /** An attestation that is needed anyway shows whether the provider still knows the wallet. */
 export function* getAttestationOrResetWalletInstance() {
   if (yield* select(dorvanIsWalletInstanceAttestationValidSelector)) {
@@ -137,6 +159,9 @@ export function* getAttestationOrResetWalletInstance() {
     yield* call(() => attestation);
   } catch (error) {
     if (isWalletInstanceGone(error)) {
+      if (yield* select(dorvanLifecycleIsValidSelector)) {
+        yield* call(tellDeactivated);
+      }
       yield* call(handleWalletInstanceResetSaga);
     }
   }

@@ -15,8 +15,14 @@ import {
   useCredentialIssuance,
   useCredentialIssuanceSelector
 } from "@/features/dorvan/credentialIssuance";
+import {
+  selectIsLoading as selectIsIdentityLoading,
+  useEidIssuance,
+  useEidIssuanceSelector
+} from "@/features/dorvan/eidIssuance";
 import { useDebugInfo } from "@/features/dorvan/hooks/useDebugInfo";
 import { useDorvanDisableGestureNavigation } from "@/features/dorvan/hooks/useDorvanDisableGestureNavigation";
+import { useWalletFailures } from "@/features/dorvan/hooks/useWalletFailures";
 import {
   type CredentialIssuanceFailure,
   CredentialIssuanceFailureTypeEnum
@@ -26,7 +32,8 @@ import { I18n } from "@/i18n/engine";
 import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
-const { GENERIC, NOT_ENTITLED, ASYNC_ISSUANCE } = CredentialIssuanceFailureTypeEnum;
+const { GENERIC, NOT_ENTITLED, ASYNC_ISSUANCE, IDENTITY_EXPIRED, WALLET_GONE, NOT_STORED } =
+  CredentialIssuanceFailureTypeEnum;
 
 const unknownFailure: CredentialIssuanceFailure = { type: GENERIC };
 
@@ -47,7 +54,10 @@ export const DorvanIssuanceCredentialFailureScreen = () => {
   useDorvanDisableGestureNavigation();
   useAvoidHardwareBackButton();
   const issuance = useCredentialIssuance();
+  const identity = useEidIssuance();
+  const isIdentityLoading = useEidIssuanceSelector(selectIsIdentityLoading);
   const isRetrying = useCredentialIssuanceSelector(selectIsLoading);
+  const walletFailures = useWalletFailures(issuance, isRetrying);
   const credentialType = O.toUndefined(useCredentialIssuanceSelector(selectCredentialTypeOption));
   const failure =
     O.toUndefined(useCredentialIssuanceSelector(selectFailureOption)) ?? unknownFailure;
@@ -82,6 +92,25 @@ export const DorvanIssuanceCredentialFailureScreen = () => {
     }
   });
   switch (failure.type) {
+    case IDENTITY_EXPIRED:
+      return (
+        <OperationResultScreenContent
+          pictogram="identityRefresh"
+          title={I18n.t("features.dorvan.renewal.title")}
+          subtitle={I18n.t("features.dorvan.renewal.body")}
+          action={{
+            label: I18n.t("global.buttons.continue"),
+            loading: isIdentityLoading,
+            onPress: () =>
+              credentialType &&
+              identity.send({ type: "renew-identity", wantedDocument: credentialType })
+          }}
+          secondaryAction={close(I18n.t("global.buttons.close"))}
+        />
+      );
+    case WALLET_GONE:
+    case NOT_STORED:
+      return <OperationResultScreenContent {...walletFailures[failure.type]} />;
     case ASYNC_ISSUANCE:
       return (
         <OperationResultScreenContent

@@ -14,6 +14,7 @@ import {
   selectCredentialOption,
   selectCredentialTypeOption,
   selectIsIssuing,
+  selectIsLoading,
   useCredentialIssuance,
   useCredentialIssuanceSelector
 } from "@/features/dorvan/credentialIssuance";
@@ -56,6 +57,7 @@ const Preview = ({
   credential: StoredCredential;
 }) => {
   const issuance = useCredentialIssuance();
+  const isStoring = useCredentialIssuanceSelector(selectIsLoading);
   const leave = useIssuanceExit(credentialType);
   useDebugInfo({ parsedCredential: credential.parsedCredential });
   useFocusEffect(
@@ -79,6 +81,7 @@ const Preview = ({
           type: "TwoButtons",
           primary: {
             label: I18n.t("features.dorvan.issuance.credentialPreview.actions.primary"),
+            loading: isStoring,
             icon: "add",
             iconPosition: "end",
             onPress: save

@@ -10,11 +10,13 @@ import {
 import {
   selectFailureOption,
   selectIdentification,
+  selectIsLoading,
   useEidIssuance,
   useEidIssuanceSelector
 } from "@/features/dorvan/eidIssuance";
 import { useDebugInfo } from "@/features/dorvan/hooks/useDebugInfo";
 import { useDorvanDisableGestureNavigation } from "@/features/dorvan/hooks/useDorvanDisableGestureNavigation";
+import { useWalletFailures } from "@/features/dorvan/hooks/useWalletFailures";
 import { type IssuanceFailure, IssuanceFailureType } from "@/features/dorvan/issuanceFailures";
 import { I18n } from "@/i18n/engine";
 import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
@@ -27,6 +29,7 @@ const unknownFailure: IssuanceFailure = { type: IssuanceFailureType.GENERIC };
 
 const useContents = ({ reason }: IssuanceFailure): Record<IssuanceFailureType, Content> => {
   const machine = useEidIssuance();
+  const walletFailures = useWalletFailures(machine, useEidIssuanceSelector(selectIsLoading));
   const closing = (label: string) => ({ label, onPress: () => machine.send({ type: "close" }) });
   const closingAndTold = (label: string, cta_category: "custom_1" | "custom_2") => ({
     label,
@@ -36,6 +39,7 @@ const useContents = ({ reason }: IssuanceFailure): Record<IssuanceFailureType, C
     }
   });
   return {
+    ...walletFailures,
     GENERIC: {
       pictogram: "workInProgress",
       title: I18n.t("features.dorvan.generic.error.title"),
@@ -91,6 +95,8 @@ const useTracking = (failure: IssuanceFailure) => {
       case IssuanceFailureType.ISSUER_GENERIC:
         return trackDorvanIdRequestFailure({ DORVAN_ID_method: method, reason, type });
       case IssuanceFailureType.GENERIC:
+      case IssuanceFailureType.WALLET_GONE:
+      case IssuanceFailureType.NOT_STORED:
         return trackDorvanIdRequestUnexpected({ reason, type });
       case IssuanceFailureType.WALLET_REVOCATION_GENERIC:
         return;

@@ -24,6 +24,8 @@ import {
   selectEidOption,
   selectIdentification,
   selectIsDisplayingPreview,
+  selectIsLoading,
+  selectIsRenewal,
   useEidIssuance,
   useEidIssuanceSelector
 } from "@/features/dorvan/eidIssuance";
@@ -42,7 +44,10 @@ export const DorvanIssuanceEidPreviewScreen = () => {
   const eid = O.toUndefined(useEidIssuanceSelector(selectEidOption));
   const isPreview = useEidIssuanceSelector(
     // once stored, it stays until the result has covered it
-    snapshot => selectIsDisplayingPreview(snapshot) || snapshot.matches("Success")
+    snapshot =>
+      selectIsDisplayingPreview(snapshot) ||
+      snapshot.matches("Storing") ||
+      snapshot.matches("Success")
   );
   if (!isPreview) {
     return <DorvanIssuanceLoadingScreen />;
@@ -73,6 +78,8 @@ const Preview = ({ eid }: { eid: StoredCredential }) => {
   const machine = useEidIssuance();
   const theme = useZelvoTheme();
   const mode = useEidIssuanceSelector(selectIdentification)?.mode;
+  const isStoring = useEidIssuanceSelector(selectIsLoading);
+  const isRenewal = useEidIssuanceSelector(selectIsRenewal);
   const dialog = useDorvanDismissalDialog(() => {
     machine.send({ type: "close" });
     trackDorvanExit({ exit_page: DORVAN_ROUTES.ISSUANCE.EID_PREVIEW, credential: "DORVAN_ID_V2" });
@@ -98,7 +105,13 @@ const Preview = ({ eid }: { eid: StoredCredential }) => {
           </H2>
         </HStack>
         <VSpacer size={8} />
-        <DorvanMarkdown>{I18n.t("features.dorvan.issuance.eidPreview.subtitle")}</DorvanMarkdown>
+        <DorvanMarkdown>
+          {I18n.t(
+            isRenewal
+              ? "features.dorvan.renewal.preview"
+              : "features.dorvan.issuance.eidPreview.subtitle"
+          )}
+        </DorvanMarkdown>
         <DorvanCredentialPreviewClaimsList data={eid} releaserVisible={false} />
       </ContentWrapper>
       <FooterActions
@@ -107,6 +120,7 @@ const Preview = ({ eid }: { eid: StoredCredential }) => {
           type: "TwoButtons",
           primary: {
             label: I18n.t("features.dorvan.issuance.eidPreview.actions.primary"),
+            loading: isStoring,
             onPress: confirm
           },
           secondary: {

@@ -144,6 +144,9 @@ export const dorvanPersistConfigs: ReadonlyArray<PersistConfig> = [
   }
 ];
 
+/** the stored entries without which a document is gone after a restart */
+export const walletEntries: ReadonlyArray<string> = ["dorvanCredentials", "dorvan"];
+
 const selectDorvan = ({ features }: GlobalState) => features.dorvan;
 
 export const dorvanIsNfcEnabledSelector = (state: GlobalState) =>

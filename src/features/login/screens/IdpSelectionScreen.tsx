@@ -1,17 +1,14 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useRef } from "react";
 import { Pressable, View } from "react-native";
 import type { SpidIdp } from "@/api/content/idps";
-import { idpsRemoteValueSelector } from "@/app/content/store/content";
 import { loadIdps } from "@/app/content/store/contentActions";
-import { idps as builtInIdps } from "@/app/content/store/idps";
 import { ROUTES } from "@/app/store/routes";
-import { isDeepEqual } from "@/core/equality";
-import { isReady } from "@/core/remoteValue";
 import { ZelvoStyles } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
 import { trackLoginSpidIdpSelected, trackSpidLoginIdpSelection } from "@/features/login/analytics";
-import { IdpsGrid, randomOrderIdps } from "@/features/login/components/IdpsGrid";
+import { IdpsGrid } from "@/features/login/components/IdpsGrid";
 import { SessionLengthBanner } from "@/features/login/components/SessionLengthBanner";
+import { useShuffledIdps } from "@/features/login/components/useShuffledIdps";
 import { useAssistanceLog } from "@/features/support/hooks";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import type { PlainScreen } from "@/navigation/service/screens";
@@ -35,25 +32,6 @@ const testIdp: SpidIdp = {
 
 /** The system's browser takes logins from iOS 14 on. */
 const hasBrowserSession = () => !os.isIos || Number.parseInt(device.osVersion, 10) > 13;
-
-/** Who is on the screen keeps the place: in a list that moves, the finger meets another provider. */
-const renewOrder = (order: ReadonlyArray<SpidIdp>, source: ReadonlyArray<SpidIdp>) => {
-  const known = order.flatMap(({ id }) => source.find(idp => idp.id === id) ?? []);
-  return [...known, ...randomOrderIdps(source.filter(idp => !known.includes(idp)))];
-};
-
-const useShuffledIdps = () => {
-  const remote = useZelvoSelector(idpsRemoteValueSelector);
-  const source = isReady(remote) ? remote.value.items : undefined;
-  const [shown, setShown] = useState(() => {
-    const first = source ?? builtInIdps;
-    return { source: first, order: randomOrderIdps(first) };
-  });
-  if (source && !isDeepEqual(source, shown.source)) {
-    setShown({ source, order: renewOrder(shown.order, source) });
-  }
-  return shown.order;
-};
 
 export const IdpSelectionScreen = () => {
   const navigation = useZelvoNavigation();

@@ -20,6 +20,7 @@ import type { DeviceCalendar } from "@/platform/types";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
+import { tellOnceStored } from "@/ui/storing";
 
 type Calendars = pot.Pot<ReadonlyArray<DeviceCalendar>, unknown>;
 
@@ -37,7 +38,7 @@ const CalendarsListContainer = ({ calendars }: { calendars: ReadonlyArray<Device
         : preferredCalendarSaveSuccess({ preferredCalendar: chosen })
     );
     ZelvoToast.hideAll();
-    ZelvoToast.success(I18n.t("profile.preferences.genericToastTitle"));
+    void tellOnceStored(dispatch, ["root"], I18n.t("profile.preferences.genericToastTitle"));
   };
   const sources = [...new Set(calendars.map(({ source }) => source))];
   return sources.map((source, index) => (

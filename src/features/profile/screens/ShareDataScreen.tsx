@@ -1,4 +1,3 @@
-import { ZelvoToast } from "@/design/toasts";
 import { trackMixPanelTrackingInfo, trackMixpanelScreen } from "@/features/onboarding/analytics";
 import {
   ShareDataComponent,
@@ -7,23 +6,27 @@ import {
 import { useDataSharing } from "@/features/onboarding/hooks/useDataSharing";
 import { isMixpanelEnabled } from "@/features/profile/store/persistedPreferences";
 import { I18n } from "@/i18n/engine";
-import { useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
+import { tellOnceStored } from "@/ui/storing";
 
 const flow = "preferenze";
 
-const confirm = () =>
-  ZelvoToast.success(I18n.t("profile.main.privacy.shareData.screen.confirmToast"));
-
 export const ShareDataScreen = () => {
+  const dispatch = useZelvoDispatch();
   const { share, stopSharing } = useDataSharing();
+  const confirm = () =>
+    tellOnceStored(
+      dispatch,
+      ["root"],
+      I18n.t("profile.main.privacy.shareData.screen.confirmToast")
+    );
   // who never answered shares as well
   const isSharing = useZelvoSelector(isMixpanelEnabled) ?? true;
   useOnFirstRender(() => trackMixpanelScreen(flow));
   const { present, bottomSheet } = useConfirmOptOutBottomSheet(() => {
-    void stopSharing(flow);
-    confirm();
+    void stopSharing(flow).then(confirm);
   });
   return (
     <>
@@ -41,7 +44,7 @@ export const ShareDataScreen = () => {
                 label: I18n.t("profile.main.privacy.shareData.screen.cta.shareData"),
                 onPress: () => {
                   share(flow);
-                  confirm();
+                  void confirm();
                 }
               }
         }}

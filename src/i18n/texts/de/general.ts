@@ -60,6 +60,8 @@ export const general: PartlyTranslated<typeof italian> & Pick<Translated<typeof 
       genericSave: "Speichern",
       genericRetry: "Versuch es noch einmal",
       notLoaded: "Das lässt sich gerade nicht laden.",
+      notStored:
+        "Die Änderung ist noch nicht auf dem Gerät gespeichert: Vielleicht fehlt Speicherplatz. Gib etwas frei.",
       notImplemented: "NICHT UMGESETZT",
       badges: {
         blocked: "Gesperrt",

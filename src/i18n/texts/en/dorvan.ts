@@ -343,5 +343,21 @@ export const dorvan: Translated<typeof italian> = {
       title: "Si è verificato un errore imprevisto",
       subtitle: "Non è stato possibile disattivare il servizio. Riprova."
     }
+  },
+  renewal: {
+    title: "Verify your identity again",
+    body: "Your last verification is no longer valid for adding documents. Identify yourself with SPID or CIE and go on with your document: those you already have stay in the Wallet.",
+    preview: "You will go on using **Documenti su Zelvo** as:",
+    expired:
+      "The last verification is from {{issuanceDate}} and no longer valid: you will have to repeat it to add a document."
+  },
+  deactivated: {
+    title: "Documenti su Zelvo has been deactivated",
+    body: "The documents you had added are no longer in the Wallet. You can reactivate it and add them again.",
+    action: "Reactivate"
+  },
+  notStored: {
+    title: "Not saved on your device yet",
+    body: "It may be out of space. Free some up and try again: if you close the app before, you will have to repeat all steps."
   }
 };

@@ -59,6 +59,7 @@ export const general: Translated<typeof italian> = {
     genericSave: "Save",
     genericRetry: "Try again",
     notLoaded: "This can't be loaded right now.",
+    notStored: "The change isn't saved on your device yet: it may be out of space. Free some up.",
     notImplemented: "NOT IMPLEMENTED",
     badges: {
       blocked: "Blocked",

@@ -340,5 +340,21 @@ export const dorvan = {
       title: "Si è verificato un errore imprevisto",
       subtitle: "Non è stato possibile disattivare il servizio. Riprova."
     }
+  },
+  renewal: {
+    title: "Verifica di nuovo la tua identità",
+    body: "L'ultima verifica non vale più per aggiungere documenti. Identificati con SPID o CIE e continua con il tuo documento: quelli che hai già restano nel Portafoglio.",
+    preview: "Userai ancora **Documenti su Zelvo** come:",
+    expired:
+      "L'ultima verifica è del {{issuanceDate}} e non vale più: dovrai ripeterla per aggiungere un documento."
+  },
+  deactivated: {
+    title: "Documenti su Zelvo è stato disattivato",
+    body: "I documenti che avevi aggiunto non sono più nel Portafoglio. Puoi riattivarlo e aggiungerli di nuovo.",
+    action: "Riattiva"
+  },
+  notStored: {
+    title: "Non ancora salvato sul dispositivo",
+    body: "Potrebbe mancare spazio. Liberane un po' e riprova: se prima chiudi l'app, dovrai ripetere tutti i passaggi."
   }
 } as const;

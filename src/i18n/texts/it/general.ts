@@ -57,6 +57,8 @@ export const general = {
     genericSave: "Salva",
     genericRetry: "Riprova",
     notLoaded: "I dati non sono disponibili al momento.",
+    notStored:
+      "La modifica non è ancora salvata sul dispositivo: potrebbe mancare spazio. Liberane un po'.",
     notImplemented: "NON IMPLEMENTATO",
     badges: {
       blocked: "Bloccato",

@@ -6,6 +6,7 @@ import { CREDENTIALS_MAP, trackWalletShowBack } from "@/features/dorvan/analytic
 import { getCredentialStatus } from "@/features/dorvan/api/claims";
 import { CredentialType, type StoredCredential } from "@/features/dorvan/api/credential";
 import { DorvanCredentialCard } from "@/features/dorvan/components/DorvanCredentialCard";
+import { CARD_MARGIN } from "@/features/dorvan/components/faces/CardClaim";
 import { DorvanSkeumorphicCard } from "@/features/dorvan/components/faces/DorvanSkeumorphicCard";
 import { getThemeColorByCredentialType } from "@/features/dorvan/credentialLooks";
 import { I18n } from "@/i18n/engine";
@@ -71,11 +72,15 @@ export const DorvanPresentationCredentialCard = ({ credential }: CardProps) =>
     </View>
   );
 
-const MARGIN = 16;
-
 const styles = StyleSheet.create({
   column: { rowGap: 8 },
-  card: { marginHorizontal: MARGIN },
-  band: { position: "absolute", left: -MARGIN, right: -MARGIN, top: "-130%", height: "200%" },
+  card: { marginHorizontal: CARD_MARGIN },
+  band: {
+    position: "absolute",
+    left: -CARD_MARGIN,
+    right: -CARD_MARGIN,
+    top: "-130%",
+    height: "200%"
+  },
   button: { flexDirection: "row", justifyContent: "center" }
 });

@@ -3,7 +3,6 @@ import { View } from "react-native";
 import { ZelvoStyles } from "@/design/constants";
 import { ListItemAction } from "@/design/listItems/ListItemAction";
 import { VSpacer } from "@/design/Spacers";
-import { ZelvoToast } from "@/design/toasts";
 import {
   CREDENTIALS_MAP,
   trackCredentialDeleteProperties,
@@ -11,12 +10,14 @@ import {
   trackWalletCredentialSupport
 } from "@/features/dorvan/analytics";
 import { CredentialType, type StoredCredential } from "@/features/dorvan/api/credential";
+import { walletEntries } from "@/features/dorvan/store/dorvan";
 import { dorvanCredentialsRemove } from "@/features/dorvan/store/dorvanActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { alert } from "@/platform/alert";
 import { useZelvoStore } from "@/ui/hooks/store";
 import { useStartSupportRequest } from "@/ui/hooks/useStartSupportRequest";
+import { tellOnceStored } from "@/ui/storing";
 
 /** What can be done about a document. */
 export const DorvanPresentationDetailsFooter = memo(
@@ -28,7 +29,11 @@ export const DorvanPresentationDetailsFooter = memo(
 
     const handleRemoveCredential = () => {
       dispatch(dorvanCredentialsRemove(credential));
-      ZelvoToast.success(I18n.t("features.dorvan.presentation.credentialDetails.toast.removed"));
+      void tellOnceStored(
+        dispatch,
+        walletEntries,
+        I18n.t("features.dorvan.presentation.credentialDetails.toast.removed")
+      );
       if (tracked) {
         void trackCredentialDeleteProperties(tracked, getState());
       }

@@ -35,8 +35,10 @@ interface ClaimLabelProps extends Pick<TextStyle, "textTransform" | "textAlign">
   fontWeight?: ZelvoFontWeight;
 }
 
-/** the width of the window for which texts are measured */
-const DESIGN_WIDTH = 360;
+/** between the card and each side of the window */
+export const CARD_MARGIN = 16;
+/** in the window for which texts are measured */
+const DESIGN_WIDTH = 360 - 2 * CARD_MARGIN;
 
 /** Grows with the card, never with the phone's texts: its field doesn't either. */
 export const ClaimLabel = ({
@@ -46,7 +48,7 @@ export const ClaimLabel = ({
   textAlign,
   children
 }: PropsWithChildren<ClaimLabelProps>) => {
-  const size = (fontSize * useWindowDimensions().width) / DESIGN_WIDTH;
+  const size = (fontSize * (useWindowDimensions().width - 2 * CARD_MARGIN)) / DESIGN_WIDTH;
   return (
     <Text
       aria-hidden

@@ -42,7 +42,7 @@ const MdlFrontData = ({ claims }: DataProps) => {
       />
       <CardClaim
         claim={claims.issue_date}
-        position={{ left: "34%", right: "47%", top: row(3) }}
+        position={{ left: "34%", right: "45.5%", top: row(3) }}
         fontWeight="Bold"
       />
       <CardClaim
@@ -51,7 +51,7 @@ const MdlFrontData = ({ claims }: DataProps) => {
       />
       <CardClaim
         claim={claims.expiry_date}
-        position={{ left: "34%", right: "47%", top: row(4) }}
+        position={{ left: "34%", right: "3%", top: row(4) }}
         fontWeight="Bold"
       />
       <CardClaim

@@ -1,0 +1,42 @@
+import type { ComponentProps } from "react";
+import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
+import { I18n } from "@/i18n/engine";
+import { useReplaceNavigator } from "@/navigation/service/hooks";
+import type { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+
+type Content = ComponentProps<typeof OperationResultScreenContent>;
+
+/** What is said of a failure that concerns the wallet itself, whichever document was on its way into it. */
+export const useWalletFailures = (
+  issuance: { readonly send: (event: { readonly type: "add-to-wallet" | "close" }) => void },
+  isStoring: boolean
+) => {
+  const replaceWallet = useReplaceNavigator();
+  const secondaryAction = {
+    label: I18n.t("global.buttons.close"),
+    onPress: () => issuance.send({ type: "close" })
+  };
+  return {
+    WALLET_GONE: {
+      pictogram: "dorvan",
+      title: I18n.t("features.dorvan.deactivated.title"),
+      subtitle: I18n.t("features.dorvan.deactivated.body"),
+      action: {
+        label: I18n.t("features.dorvan.deactivated.action"),
+        onPress: () => replaceWallet(DORVAN_ROUTES.MAIN, { screen: DORVAN_ROUTES.DISCOVERY.INFO })
+      },
+      secondaryAction
+    },
+    NOT_STORED: {
+      pictogram: "attention",
+      title: I18n.t("features.dorvan.notStored.title"),
+      subtitle: I18n.t("features.dorvan.notStored.body"),
+      action: {
+        label: I18n.t("global.buttons.retry"),
+        loading: isStoring,
+        onPress: () => issuance.send({ type: "add-to-wallet" })
+      },
+      secondaryAction
+    }
+  } satisfies Record<string, Content>;
+};

@@ -1,0 +1,96 @@
+/** What a wallet meets that has been in use for a while: its identity ends, and the phone fills up. */
+import { I18n } from "@/i18n/engine";
+import { openPhone } from "./phone";
+
+const next = I18n.t("global.buttons.continue");
+const add = I18n.t("features.wallet.home.cta");
+const licence = I18n.t("features.dorvan.credentialName.mdl");
+const health = I18n.t("features.dorvan.credentialName.ts");
+const eidSheet = I18n.t("features.dorvan.presentation.bottomSheets.eidInfo.triggerLabel");
+const YEAR_AND_MORE_MS = 370 * 86_400_000;
+
+it("renews an identity that has expired on the way to a licence, which a full phone takes later", async () => {
+  const phone = await openPhone({ signedIn: true });
+  const authorise = async () => {
+    await phone.heading(I18n.t("identification.titleValidation"));
+    await phone.enterCode();
+  };
+  const identify = async () => {
+    await phone.tap("SPID");
+    // the marks come with the list, which this phone hasn't loaded before
+    await phone.page.locator('img[src*="posteid.svg"]').waitFor();
+    await phone.tap("Poste ID");
+    await phone.page.frameLocator("iframe").last().getByText("Maria Rossi").click();
+    await phone.heading(I18n.t("features.dorvan.issuance.eidPreview.title"));
+  };
+  const toPreview = async () => {
+    await phone.heading(/dati necessari/);
+    await phone.tap(next);
+    await phone.heading(/anteprima dei tuoi dati/);
+  };
+  const keep = async () => {
+    await phone.tap(I18n.t("features.dorvan.issuance.credentialPreview.actions.primary"));
+    await authorise();
+  };
+  const isDone = () => phone.sees(I18n.t("features.dorvan.issuance.credentialResult.toast"));
+
+  await phone.settled();
+  await phone.tap(I18n.t("features.dorvan.discovery.banner.action"));
+  await phone.heading(I18n.t("features.dorvan.discovery.title"));
+  await phone.tap(next);
+  await phone.heading(I18n.t("features.dorvan.ipzsPrivacy.title"));
+  await phone.tap(next);
+  await identify();
+  await phone.tap(next);
+  await authorise();
+  await phone.tap(I18n.t("features.dorvan.issuance.eidResult.success.actions.continue"));
+  await phone.tap(health);
+  await toPreview();
+  await keep();
+  await isDone();
+
+  await phone.gesture("changeSettings", { clockOffset: YEAR_AND_MORE_MS });
+  await phone.tap(eidSheet);
+  await phone.sees(/non vale più/);
+  await phone.gesture("goBack");
+  await phone.tap(add);
+  await phone.tap(licence);
+  await phone.heading(I18n.t("features.dorvan.renewal.title"));
+  // the backends' year has not passed
+  await phone.gesture("changeSettings", { clockOffset: 0 });
+  await phone.tap(next);
+  await identify();
+  await phone.tap(next);
+  await authorise();
+  await toPreview();
+
+  await phone.page.evaluate(() => {
+    const { put } = IDBObjectStore.prototype;
+    const full = () => {
+      throw new DOMException("No room", "QuotaExceededError");
+    };
+    Object.assign(IDBObjectStore.prototype, { put: full });
+    Object.assign(window, { makeRoom: () => Object.assign(IDBObjectStore.prototype, { put }) });
+  });
+  await keep();
+  await phone.heading(I18n.t("features.dorvan.notStored.title"));
+  await phone.page.evaluate("makeRoom()");
+  await phone.tap(I18n.t("global.buttons.retry"));
+  await isDone();
+  await phone.finds("button", health);
+
+  // the smallest phone shows the licence's dates with their years, front and back
+  await phone.page.setViewportSize({ width: 320, height: 640 });
+  await phone.tap(licence);
+  const dates = phone.page.getByText(/^\d\d\/\d\d\/(?:\d\d){1,2}$/);
+  await dates.first().waitFor();
+  const overflows = await dates.evaluateAll(texts =>
+    texts.map(text => {
+      const range = document.createRange();
+      range.selectNodeContents(text);
+      return range.getBoundingClientRect().width - text.getBoundingClientRect().width;
+    })
+  );
+  expect(Math.max(...overflows)).toBeLessThanOrEqual(0);
+  await phone.close();
+});
