@@ -112,7 +112,7 @@ const atOnce = () => Promise.resolve();
 
 interface ProviderProps {
   /** resolves when the settings are stored as they are now */
-  readonly settingsSaved?: () => Promise<void>;
+  readonly settingsSaved?: () => Promise<unknown>;
 }
 
 export const LightModalProvider = ({
