@@ -5,15 +5,22 @@
 import { parseArgs } from "node:util";
 import { serve } from "./server";
 
-const { values } = parseArgs({ options: { port: { type: "string" }, web: { type: "string" } } });
-const port = Number(values.port ?? 0);
-if (!Number.isInteger(port) || port < 0 || port > 65_535) {
-  console.error(`"${values.port}" is no port`);
-  process.exit(1);
-}
+const { values } = parseArgs({
+  options: { port: { type: "string" }, "front-port": { type: "string" }, web: { type: "string" } }
+});
+const portOf = (text: string) => {
+  const port = Number(text);
+  if (!Number.isInteger(port) || port < 0 || port > 65_535) {
+    console.error(`"${text}" is no port`);
+    process.exit(1);
+  }
+  return port;
+};
+const port = portOf(values.port ?? "0");
+const frontPort = values["front-port"] === undefined ? undefined : portOf(values["front-port"]);
 
 const start = async () => {
-  const { url, close } = await serve({ port, web: values.web });
+  const { url, close } = await serve({ port, frontPort, web: values.web });
   const stop = () => void close().then(() => process.exit(0));
   process.once("SIGTERM", stop);
   process.once("SIGINT", stop);

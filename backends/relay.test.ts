@@ -1,3 +1,4 @@
+import { request } from "node:http";
 import { RELAY_PATH, type RelayResponse } from "@/platform/simulated/webClient";
 import { type RunningBackend, startBackend } from "./testing";
 
@@ -29,6 +30,24 @@ test.each([
   ["nonsense", 400]
 ])("%s is refused with %i", async (url, status) => {
   expect((await relay(url)).status).toBe(status);
+});
+
+test("whoever asks can't name another service of this machine", async () => {
+  const other = await startBackend();
+  const { port } = new URL(other.url);
+  const ask = (asked: RunningBackend) =>
+    new Promise<number | undefined>((resolve, reject) => {
+      const headers = { host: `localhost:${port}` };
+      request(asked.url + RELAY_PATH, { method: "POST", headers }, answer => {
+        answer.resume();
+        resolve(answer.statusCode);
+      })
+        .once("error", reject)
+        .end(JSON.stringify({ url: `${other.url}/config.js` }));
+    });
+  const told = await startBackend({ frontPort: Number(port) });
+  expect([await ask(backend), await ask(told)]).toEqual([403, 200]);
+  await Promise.all([other.close(), told.close()]);
 });
 
 test("a page that doesn't answer is told as such", async () => {

@@ -2,7 +2,7 @@
  * Loads pages for the browser phone: of this very server under its two names, and of the sites that only
  * exist in it. It opens no door to anywhere else.
  */
-import { type Context, Hono } from "hono";
+import { Hono } from "hono";
 import type { PageRequest } from "@/platform/redirects";
 import { RELAY_PATH, type RelayResponse } from "@/platform/simulated/webClient";
 import { jsonBody, originOf, problem } from "./lib/http";
@@ -10,22 +10,23 @@ import { SITE_HEADER, siteAddress } from "./sites/backend";
 
 const ownHosts = ["localhost", "127.0.0.1"];
 
-const isOwn = (address: string, c: Context) => {
+const isOwn = (address: string, ports: ReadonlySet<number>) => {
   const { protocol, hostname, port } = new URL(address);
-  return protocol === "http:" && ownHosts.includes(hostname) && port === new URL(originOf(c)).port;
+  return protocol === "http:" && ownHosts.includes(hostname) && ports.has(Number(port));
 };
 
 const isRequest = (value: object | undefined): value is PageRequest =>
   value !== undefined && "url" in value && typeof value.url === "string";
 
-export const relayRoutes = () =>
+/** `ports`: at which this server answers. A request names any that it likes. */
+export const relayRoutes = (ports: ReadonlySet<number>) =>
   new Hono().post(RELAY_PATH, async c => {
     const request = await jsonBody(c);
     if (!isRequest(request) || !URL.canParse(request.url)) {
       return problem(c, 400, "Bad Request", { detail: "Expected an address" });
     }
     const address = siteAddress(request.url, originOf(c));
-    if (!isOwn(address, c)) {
+    if (!isOwn(address, ports)) {
       return problem(c, 403, "Forbidden", { detail: "No page of this server" });
     }
     // a web page learns the language of the browser

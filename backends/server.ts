@@ -23,12 +23,12 @@ const keepHashed = (path: string, c: Context) =>
     /[.-][0-9a-f]{32}\./.test(path) ? "public, max-age=31536000, immutable" : "no-cache"
   );
 
-export const createBackend = (web?: string) => {
+export const createBackend = (ports: ReadonlySet<number>, web?: string) => {
   const ground = createGround();
   const backends = createBackends(ground);
   const app = new Hono()
     .route("/__control", controlRoutes(ground, backends))
-    .route("/", relayRoutes())
+    .route("/", relayRoutes(ports))
     .route("/", configRoutes());
   if (web !== undefined) {
     // the build's own files are no requests to a backend
@@ -106,13 +106,22 @@ const listen = async (handler: RequestListener, port: number) => {
 
 const mostTries = 100;
 
-/** Without a port, or when it is busy, the next free one. */
-export const serve = async ({ port = 0, web }: { port?: number; web?: string } = {}) => {
-  const backend = createBackend(web);
+interface ServeOptions {
+  /** without it, or when it is busy, the next free one */
+  port?: number;
+  /** of another server that hands on what it is asked */
+  frontPort?: number;
+  web?: string;
+}
+
+export const serve = async ({ port = 0, frontPort, web }: ServeOptions = {}) => {
+  const ports = new Set(frontPort === undefined ? [] : [frontPort]);
+  const backend = createBackend(ports, web);
   const handler = getRequestListener(backend.app.fetch, { overrideGlobalObjects: false });
   for (let tries = 0; ; tries++) {
     try {
       const server = await listen(handler, port === 0 ? 0 : port + tries);
+      ports.add(server.port);
       return { ...backend, url: `http://localhost:${server.port}`, close: server.close };
     } catch (error) {
       if (codeOf(error) !== "EADDRINUSE" || tries === mostTries) {

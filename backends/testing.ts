@@ -9,7 +9,7 @@
  */
 import { serve } from "./server";
 
-export const startBackend = async (options: { port?: number } = {}) => {
+export const startBackend = async (options: Parameters<typeof serve>[0] = {}) => {
   const { control, app: _, ...backend } = await serve(options);
   return { ...backend, ...control };
 };

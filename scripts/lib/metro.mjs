@@ -32,8 +32,8 @@ const settingsForPhones = async (backends, host) => {
 };
 
 export const startMetro = async ({ port: wanted, startBackends }) => {
-  const backends = await startBackends([]);
   const port = await freePort(wanted);
+  const backends = await startBackends(["--front-port", String(port)]);
   const settings = await settingsForPhones(backends, `${networkHost()}:${port}`);
   tellAddress(`http://localhost:${port}`, wanted);
   const metro = ["node_modules/expo/bin/cli", "start", "--port", String(port)];

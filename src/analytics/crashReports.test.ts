@@ -1,21 +1,42 @@
-import { cleanBreadcrumb, removeQueries, removeUserFromEvent } from "./crashReports";
+import { cleanBreadcrumb, cleanEvent } from "./crashReports";
 
-it("tells neither whose phone it is, nor what an address or a pressed row carried", () => {
-  expect(removeUserFromEvent({ message: "crash", user: { id: "1" } })).toEqual({
-    message: "crash"
+const MESSAGE = "01HZX5T9V3K7M2Q8R4W6Y1B0CD";
+const NOTICE = "00000000201302000000000000001";
+
+it.each([
+  ["https://idp.test/done?token=secret#end", "https://idp.test/done"],
+  [
+    `GET https://a.test/api/v1/messages/${MESSAGE}?public=1`,
+    "GET https://a.test/api/v1/messages/*"
+  ],
+  [`/api/v1/payment-requests/${NOTICE}?test=false`, "/api/v1/payment-requests/*"],
+  [`zelvoit://main/messages/${MESSAGE}/details`, "zelvoit://main/messages/*/details"],
+  ["/attachments/bolletta-rossi.pdf", "/attachments/*"],
+  ["Mozilla/5.0 (Linux), 3/4 and/or", "Mozilla/5.0 (Linux), 3/4 and/or"]
+])("of %s a report keeps %s", (text, told) => {
+  const stacktrace = { frames: [{ filename: "https://a.test/_expo/index-01ab.js" }] };
+  const report = {
+    message: text,
+    exception: { values: [{ type: "Error", value: text, stacktrace }] },
+    request: { url: text },
+    breadcrumbs: [{ category: "fetch", data: { url: text } }],
+    contexts: { trace: { data: { url: text, "http.query": "?a=b" } } },
+    spans: [{ description: text, data: { "http.url": text, n: 1 }, start_timestamp: 1 }]
+  };
+  expect(cleanEvent({ ...report, user: { id: "1" } })).toEqual({
+    message: told,
+    exception: { values: [{ type: "Error", value: told, stacktrace }] },
+    request: { url: told },
+    breadcrumbs: [{ category: "fetch", data: { url: told } }],
+    contexts: { trace: { data: { url: told } } },
+    spans: [{ description: told, data: { "http.url": told, n: 1 }, start_timestamp: 1 }]
   });
-  expect(
-    removeQueries({
-      url: "https://idp.test/done?token=secret",
-      "http.query": "?token=secret",
-      n: 1
-    })
-  ).toEqual({ url: "https://idp.test/done", n: 1 });
+  const crumb = (address: string) => ({ category: "navigation", data: { from: "/", to: address } });
+  expect(cleanBreadcrumb(crumb(text))).toEqual(crumb(told));
+});
+
+it("tells neither what a pressed row says, nor what the console holds", () => {
   const press = 'div[aria-label="Codice fiscale; RSSMRA85D52H501P"]';
   expect(cleanBreadcrumb({ category: "ui.click", message: press })).toBeNull();
   expect(cleanBreadcrumb({ category: "console", message: "Value for persist:root" })).toBeNull();
-  expect(cleanBreadcrumb({ category: "fetch", data: { url: "https://a.test/b?c=d" } })).toEqual({
-    category: "fetch",
-    data: { url: "https://a.test/b" }
-  });
 });

@@ -1,8 +1,9 @@
 /** Crash reports to the outside service. Without an address in the configuration nothing is loaded or sent. */
 import { sentryDsn } from "@/app/config";
 import { isDevEnv } from "@/app/config/environment";
+import { isRecord } from "@/core/collections";
 import { startSettled } from "./startSettled";
-import { withoutQuery } from "./urls";
+import { withoutRecordsIn } from "./urls";
 
 const MAX_VALUE_LENGTH = 3000;
 const SAMPLE_RATE = 0.3;
@@ -11,45 +12,65 @@ const MAX_EARLY_ERRORS = 20;
 type Library = typeof import("@sentry/react-native");
 type NavigationIntegration = ReturnType<Library["reactNavigationIntegration"]>;
 
-/** No report says whose phone it came from. */
-export const removeUserFromEvent = <Event extends { user?: unknown }>(event: Event): Event => {
-  if (!event.user) {
-    return event;
+const QUERY_FIELDS = ["http.query", "http.fragment", "query_string"];
+/** They name the app's own files. */
+const STACK_FIELDS = ["stacktrace"];
+
+const clean = (value: unknown): unknown => {
+  if (typeof value === "string") {
+    return withoutRecordsIn(value);
   }
-  const anonymous = { ...event };
-  delete anonymous.user;
-  return anonymous;
+  if (Array.isArray(value)) {
+    return value.map(clean);
+  }
+  return isRecord(value) ? cleanFields(value) : value;
 };
 
-const URL_FIELDS = ["url", "http.url", "from", "to"];
-const QUERY_FIELDS = ["http.query", "http.fragment"];
-
-/** Visited and requested addresses are told without their query, which may hold a token. */
-export const removeQueries = <Data extends Record<string, unknown>>(data: Data): Data =>
-  // the values that change stay texts
+const cleanFields = (fields: Readonly<Record<string, unknown>>) =>
   Object.fromEntries(
-    Object.entries(data)
+    Object.entries(fields)
       .filter(([field]) => !QUERY_FIELDS.includes(field))
-      .map(([field, value]) => [
-        field,
-        URL_FIELDS.includes(field) && typeof value === "string" ? withoutQuery(value) : value
-      ])
-  ) as Data;
+      .map(([field, value]) => [field, STACK_FIELDS.includes(field) ? value : clean(value)])
+  );
+
+/** What the app and its requests left in a report; the rest is the library's own. */
+const TOLD_FIELDS = [
+  "message",
+  "logentry",
+  "exception",
+  "transaction",
+  "request",
+  "breadcrumbs",
+  "contexts",
+  "tags",
+  "extra",
+  "spans"
+];
+
+/** No report says whose phone it came from, nor which message or notice was open: addresses lose both. */
+export const cleanEvent = <Event extends object>(event: Event): Event =>
+  // texts stay texts
+  Object.fromEntries(
+    Object.entries(event)
+      .filter(([field]) => field !== "user")
+      .map(([field, value]) => [field, TOLD_FIELDS.includes(field) ? clean(value) : value])
+  ) as Event;
 
 /**
  * A browser's presses name the element by what a screen reader says of it, such as a fiscal code; the console
  * may hold all that the phone stores.
  */
-export const cleanBreadcrumb = <
-  Crumb extends { category?: string; data?: Record<string, unknown> }
->(
+export const cleanBreadcrumb = <Crumb extends { category?: string }>(
   crumb: Crumb
 ): Crumb | null => {
   if (crumb.category?.startsWith("ui.") || crumb.category === "console") {
     return null;
   }
-  return crumb.data ? { ...crumb, data: removeQueries(crumb.data) } : crumb;
+  return cleanFields(crumb) as Crumb; // texts stay texts
 };
+
+/** An iPhone's own crashes are told without the app, which couldn't clean the requests that it would note. */
+const IPHONE_OPTIONS = { enableNetworkBreadcrumbs: false, enableNetworkTracking: false };
 
 let navigation: NavigationIntegration | undefined;
 let container: unknown;
@@ -91,14 +112,12 @@ const start = async (dsn: string) => {
   navigation = library.reactNavigationIntegration({ enableTimeToInitialDisplay: true });
   library.setUser(null);
   library.init({
+    ...IPHONE_OPTIONS,
     dsn,
     enabled: true,
     integrations: [navigation],
-    beforeSend: removeUserFromEvent,
-    beforeSendTransaction: event => ({
-      ...removeUserFromEvent(event),
-      spans: event.spans?.map(span => ({ ...span, data: removeQueries(span.data) }))
-    }),
+    beforeSend: cleanEvent,
+    beforeSendTransaction: cleanEvent,
     beforeBreadcrumb: cleanBreadcrumb,
     maxValueLength: MAX_VALUE_LENGTH,
     sampleRate: SAMPLE_RATE,

@@ -1,3 +1,4 @@
+import { requireNativeModule } from "expo";
 import { fetch } from "expo/fetch";
 import { startActivityAsync } from "expo-intent-launcher";
 import {
@@ -115,6 +116,9 @@ export const loginSession: LoginSession = {
   },
   isCieIdAvailable: isUat => os.isIos || cieIdActivity(isUat) !== undefined,
   openCieIdApp: (url, callback, isUat) => void askCieIdApp(url, isUat).then(callback),
-  // Android keeps the cookies of web views and of requests in one place
-  clearCookies: () => new Promise(resolve => NativeModules.Networking.clearCookies(() => resolve()))
+  clearCookies: () =>
+    os.isIos
+      ? requireNativeModule<{ clear(): Promise<void> }>("WebCookies").clear()
+      : // Android keeps the cookies of web views and of requests in one place
+        new Promise(resolve => NativeModules.Networking.clearCookies(() => resolve()))
 };

@@ -1,6 +1,6 @@
 /** What the real phones' packages leave to us. */
 import { render, screen } from "@testing-library/react-native";
-import { Linking, PixelRatio } from "react-native";
+import { Linking, NativeModules, PixelRatio } from "react-native";
 import * as config from "@/app/config";
 import { files } from "@/platform/files";
 import { deliverLink } from "@/platform/links";
@@ -53,9 +53,11 @@ jest.mock("expo", () => ({
   requireNativeModule: () => ({
     enable: () => mockPageSteps.push("enable"),
     cover: (tag: number) => mockPageSteps.push(`cover ${tag}`),
-    uncover: () => mockPageSteps.push("uncover")
+    uncover: () => mockPageSteps.push("uncover"),
+    clear: () => mockClearWebCookies()
   })
 }));
+const mockClearWebCookies = jest.fn(async () => undefined);
 const mockCapture = jest.fn(async (..._: ReadonlyArray<unknown>) => {
   mockPageSteps.push("draw");
   return "iVBORw0KGgo=";
@@ -113,6 +115,19 @@ it("a login in Android's browser outlasts a look at the app", async () => {
 
   mockOpenBrowser.mockRejectedValue(new Error("There is no browser"));
   await expect(loginSession.open("https://id.example", "zelvologin")).rejects.toThrow("no browser");
+});
+
+it("the cookies of web views go on both phones", async () => {
+  const clear = jest.fn((done: () => void) => done());
+  Object.assign(NativeModules, { Networking: { clearCookies: clear } });
+  for (const [os, calls] of [
+    ["ios", [0, 1]],
+    ["android", [1, 1]]
+  ] as const) {
+    changeSettings({ os });
+    await loginSession.clearCookies();
+    expect([clear, mockClearWebCookies].map(({ mock }) => mock.calls.length)).toEqual(calls);
+  }
 });
 
 describe("the identity card's app", () => {

@@ -13,7 +13,8 @@ import {
   answerBiometricPrompt,
   type BiometricGesture,
   biometricPrompt,
-  biometricState
+  biometricState,
+  enrol
 } from "@/platform/simulated/biometricPrompt";
 import { startPhoneClock } from "@/platform/simulated/clock";
 import {
@@ -139,6 +140,11 @@ test("both storages forget what is removed, missing things included", async () =
 
 describe("biometrics", () => {
   const prompt = { title: "Title", description: "Why", cancelLabel: "Cancel" };
+  const permit = async () => {
+    const permission = biometrics.permit(prompt);
+    answerBiometricPrompt("match");
+    await permission;
+  };
 
   test.each<[BiometricGesture, string]>([
     ["fail", "AuthenticationFailed"],
@@ -146,6 +152,7 @@ describe("biometrics", () => {
     ["lock", "DeviceLocked"],
     ["lockForGood", "DeviceLockedPermanent"]
   ])("the gesture %s rejects with %s", async (gesture, name) => {
+    await permit();
     const answer = biometrics.authenticate(prompt);
     expect(biometricPrompt.get()).toEqual(prompt);
     answerBiometricPrompt(gesture);
@@ -154,12 +161,29 @@ describe("biometrics", () => {
   });
 
   test("a match resolves the newest prompt", async () => {
+    await permit();
     const older = biometrics.authenticate(prompt);
     const newer = biometrics.authenticate(prompt);
     await expect(older).rejects.toMatchObject({ name: "SystemCancel" });
     expect(answerBiometricPrompt("match")).toBe(true);
     await newer;
     expect(answerBiometricPrompt("match")).toBe(false);
+  });
+
+  test("who is enrolled after the permission has none", async () => {
+    const lost = { name: "PermissionLost" };
+    await expect(biometrics.authenticate(prompt)).rejects.toMatchObject(lost);
+    await permit();
+    enrol();
+    await expect(biometrics.authenticate(prompt)).rejects.toMatchObject(lost);
+    expect(biometricPrompt.get()).toBeUndefined();
+
+    // Touch ID takes the permission without a touch
+    biometricState.update(state => ({ ...state, sensor: "TOUCH_ID" }));
+    await biometrics.permit(prompt);
+    const answer = biometrics.authenticate(prompt);
+    answerBiometricPrompt("match");
+    await answer;
   });
 
   test("the sensor tells why it can't be used", async () => {

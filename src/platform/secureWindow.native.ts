@@ -1,23 +1,12 @@
-import {
-  allowScreenCaptureAsync,
-  disableAppSwitcherProtectionAsync,
-  enableAppSwitcherProtectionAsync,
-  preventScreenCaptureAsync
-} from "expo-screen-capture";
-import { os } from "@/platform/os";
+import { requireNativeModule } from "expo";
+import { allowScreenCaptureAsync, preventScreenCaptureAsync } from "expo-screen-capture";
 import type { SecureWindow } from "@/platform/types";
 
+/** the app's own native module, `modules/app-switcher` */
+const appSwitcher = requireNativeModule<{ cover(): Promise<void> }>("AppSwitcher");
+
 export const secureWindow: SecureWindow = {
-  activate: () => {
-    void preventScreenCaptureAsync();
-    if (os.isIos) {
-      void enableAppSwitcherProtectionAsync();
-    }
-  },
-  deactivate: () => {
-    void allowScreenCaptureAsync();
-    if (os.isIos) {
-      void disableAppSwitcherProtectionAsync();
-    }
-  }
+  coverWhenLeft: () => void appSwitcher.cover(),
+  activate: () => void preventScreenCaptureAsync(),
+  deactivate: () => void allowScreenCaptureAsync()
 };

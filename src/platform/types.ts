@@ -124,15 +124,23 @@ export interface AppIntegrity {
 
 export type BiometricSensor = "TOUCH_ID" | "FACE_ID" | "BIOMETRICS";
 export type SensorFailure = "NotEnrolled" | "NotSupported";
-/** `name`: "DeviceLocked", "DeviceLockedPermanent", "UserCancel", "AuthenticationFailed", "FingerprintScannerNotAvailable" ... */
+/** `name`: "PermissionLost", "DeviceLocked", "DeviceLockedPermanent", "UserCancel", "AuthenticationFailed", "FingerprintScannerNotAvailable" ... */
 export type BiometricError = Error;
+
+export interface BiometricTexts {
+  readonly title: string;
+  readonly description: string;
+  readonly cancelLabel: string;
+}
 
 /** `platform/biometrics` → `biometrics` */
 export interface Biometrics {
+  /** Android's weak sensors, such as a plain camera, don't count */
   sensor(): Promise<{ type: BiometricSensor } | { failure: SensorFailure }>;
-  /** resolves when the citizen was recognised; rejects with a `BiometricError` */
-  authenticate(prompt: { title: string; description: string; cancelLabel: string }): Promise<void>;
-  release(): void;
+  /** from now on those who are enrolled may be recognised. Android asks for one of them, and Face ID for its permission */
+  permit(prompt: BiometricTexts): Promise<void>;
+  /** resolves when one of them was recognised; rejects with a `BiometricError`: "PermissionLost" when the phone has learned of others since, or none were permitted */
+  authenticate(prompt: BiometricTexts): Promise<void>;
   isScreenLockSet(): Promise<boolean>;
 }
 
@@ -356,6 +364,8 @@ export interface SplashScreen {
 
 /** `platform/secureWindow` → `secureWindow`: keeps the screen out of captures and the app switcher; repeats do nothing */
 export interface SecureWindow {
+  /** from now on the app switcher never shows what the app did; captures stay allowed */
+  coverWhenLeft(): void;
   activate(): void;
   deactivate(): void;
 }
@@ -506,7 +516,7 @@ export interface LoginSession {
   /** whether it is worth a try: iPhones tell only when they open it */
   isCieIdAvailable(isUat: boolean): boolean;
   openCieIdApp(url: string, callback: (answer: CieIdAnswer) => void, isUat: boolean): void;
-  /** forgets the web views' session cookies */
+  /** forgets the web views' cookies */
   clearCookies(): Promise<void>;
 }
 

@@ -46,32 +46,28 @@ it("a phone that can't tell has neither sensor nor screen lock", async () => {
   expect(await isDevicePinSet()).toBe(false);
 });
 
-it("an unlock calls back once, even when the caller fails, and frees the sensor", async () => {
-  const release = jest.spyOn(biometrics, "release");
+it("an unlock calls back once, even when the caller fails", async () => {
+  await Promise.all([mayUserActivateBiometric(), prompted("match")]);
   const onError = jest.fn();
   const unlock = biometricAuthenticationRequest(() => {
     throw new Error("the caller's own");
   }, onError);
   await Promise.all([expect(unlock).rejects.toThrow("the caller's own"), prompted("match")]);
   expect(onError).not.toHaveBeenCalled();
-  expect(release).toHaveBeenCalledTimes(1);
 
   const onSuccess = jest.fn();
   await Promise.all([biometricAuthenticationRequest(onSuccess, onError), prompted("lock")]);
   expect(onSuccess).not.toHaveBeenCalled();
   expect(onError).toHaveBeenCalledWith(expect.objectContaining({ name: "DeviceLocked" }));
-  expect(release).toHaveBeenCalledTimes(2);
 });
 
-it("only Face ID asks before it is switched on", async () => {
-  expect(await mayUserActivateBiometric()).toBe("ACTIVATED");
-
+it("who refuses Face ID, or may not use it, has it off", async () => {
   biometricState.update(state => ({ ...state, sensor: "FACE_ID" }));
   const answers = await Promise.allSettled([mayUserActivateBiometric(), prompted("cancel")]);
   expect(answers[0]).toMatchObject({ reason: "AUTH_FAILED" });
 
   jest
-    .spyOn(biometrics, "authenticate")
+    .spyOn(biometrics, "permit")
     .mockRejectedValue(Object.assign(new Error(), { name: "FingerprintScannerNotAvailable" }));
   await expect(mayUserActivateBiometric()).rejects.toBe("PERMISSION_DENIED");
 });

@@ -43,6 +43,9 @@ const promptTexts = () => ({
   cancelLabel: I18n.t("global.buttons.cancel")
 });
 
+/** The phone has got to know other fingers or faces since the citizen let theirs in, or never heard of it. */
+export const isPermissionLost = ({ name }: Error) => name === "PermissionLost";
+
 /** Unlocks by biometrics; calls exactly one of the two. */
 export const biometricAuthenticationRequest = async (
   onSuccess: () => void,
@@ -52,27 +55,24 @@ export const biometricAuthenticationRequest = async (
     () => undefined,
     (error: Error) => error
   );
-  try {
-    if (!failure) {
-      onSuccess();
-      return;
-    }
-    trackBiometricError(failure.message || failure.name);
-    if (isDebugBiometricIdentificationEnabled) {
-      alert.show(I18n.t("identification.biometric.title"), `KO: ${failure.name}`);
-    }
-    onError(failure);
-  } finally {
-    biometrics.release();
+  if (!failure) {
+    onSuccess();
+    return;
   }
+  trackBiometricError(failure.message || failure.name);
+  if (isDebugBiometricIdentificationEnabled) {
+    alert.show(I18n.t("identification.biometric.title"), `KO: ${failure.name}`);
+  }
+  onError(failure);
 };
 
-/** Face ID asks for its permission by a first recognition; the others need none. */
+/**
+ * Lets those whom the phone knows now unlock the app. Only for who has just given the code: it may know others'
+ * fingers too.
+ */
 export const mayUserActivateBiometric = async (): Promise<"ACTIVATED"> => {
-  if ((await getBiometricsType()) === "FACE_ID") {
-    await biometrics.authenticate(promptTexts()).catch((error: Error) => {
-      throw error.name === "FingerprintScannerNotAvailable" ? "PERMISSION_DENIED" : "AUTH_FAILED";
-    });
-  }
+  await biometrics.permit(promptTexts()).catch((error: Error) => {
+    throw error.name === "FingerprintScannerNotAvailable" ? "PERMISSION_DENIED" : "AUTH_FAILED";
+  });
   return "ACTIVATED";
 };

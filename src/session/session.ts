@@ -34,4 +34,6 @@ export const createSession = (
 /** Whose session it is that the app has, if it has one. */
 export interface SessionKeeper {
   session?: Session;
+  /** the login was before this launch */
+  isRestored?: boolean;
 }

@@ -55,6 +55,9 @@ it("leads a new citizen from the terms to the messages", async () => {
   await phone.tap("Riprova");
   await phone.chooseCode();
   await phone.tap("Abilita");
+  // the code was given just now
+  await phone.finds("alertdialog", "Identificazione richiesta");
+  await phone.gesture("answerBiometricPrompt", "match");
 
   await phone.heading("Qual è la tua email?");
   await submitEmail("maria.rossi@posta");

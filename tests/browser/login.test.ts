@@ -110,11 +110,11 @@ it("shows what the app opens outside of itself, and leads back", async () => {
   await phone.tap("Richiedi la CIE");
 });
 
-const html = (body: string): RelayResponse => ({
+const html = (body: string, cookies: ReadonlyArray<string> = []): RelayResponse => ({
   status: 200,
   statusText: "OK",
   headers: { "content-type": "text/html" },
-  cookies: [],
+  cookies,
   body: Buffer.from(body).toString("base64")
 });
 
@@ -138,7 +138,7 @@ it("inside the app, takes a session from the backend alone", async () => {
       return route.fulfill({ json: html("<h1>A stranger's page</h1>") });
     }
     return url.includes("/idp/")
-      ? route.fulfill({ json: html(`<a href="${foreign}">Continue</a>`) })
+      ? route.fulfill({ json: html(`<a href="${foreign}">Continue</a>`, ["citizen=former"]) })
       : route.fallback();
   });
   await phone.tap("Poste ID");
@@ -150,6 +150,8 @@ it("inside the app, takes a session from the backend alone", async () => {
   await phone.tap("Poste ID");
   await press("Maria Rossi");
   await isIn();
+  // the provider isn't told who was there before
+  expect(state.log.filter(({ headers }) => headers.cookie?.includes("former"))).toEqual([]);
   // the token stands in an address that nobody may see
   expect(state.log.filter(({ path }) => path === "/profile.html")).toEqual([]);
   expect(state.log.filter(({ headers }) => headers.authorization?.includes("forged"))).toEqual([]);

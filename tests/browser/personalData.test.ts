@@ -56,7 +56,7 @@ it("shows a fiscal code that scanners read at any width, and lights up only ther
   await phone.close();
 });
 
-it("asks who changes the unlock: for the code, or for the finger", async () => {
+it("asks for the code who lets fingers in or changes it, and for a finger who keeps them out", async () => {
   const phone = await openPhone({ signedIn: true });
   const isOn = (isWanted: boolean) =>
     phone.page.getByRole("switch", { checked: isWanted }).filter({ visible: true }).waitFor();
@@ -66,7 +66,19 @@ it("asks who changes the unlock: for the code, or for the finger", async () => {
   await phone.tap(/^Sicurezza/);
   await isOn(false);
   await press();
+  await phone.heading("Autorizza l'operazione");
+  await phone.enterCode();
+  await phone.finds("alertdialog", "Identificazione richiesta");
+  await phone.gesture("answerBiometricPrompt", "match");
   await isOn(true);
+
+  // whose finger the phone also knows doesn't get to the code
+  await phone.tap(/^Modifica il codice di sblocco/);
+  await phone.heading("Autorizza l'operazione");
+  await phone.enterCode();
+  await phone.heading("Crea un codice di sblocco");
+  await phone.gesture("goBack");
+
   await press();
   await phone.finds("alertdialog", "Identificazione richiesta");
   await phone.gesture("answerBiometricPrompt", "cancel");
@@ -76,11 +88,6 @@ it("asks who changes the unlock: for the code, or for the finger", async () => {
   await phone.finds("alertdialog", "Identificazione richiesta");
   await phone.gesture("answerBiometricPrompt", "match");
   await isOn(false);
-
-  await phone.tap(/^Modifica il codice di sblocco/);
-  await phone.heading("Autorizza l'operazione");
-  await phone.enterCode();
-  await phone.heading("Crea un codice di sblocco");
   await phone.close();
 });
 

@@ -40,6 +40,8 @@ it("asks again after half a minute away, for the finger or the code", async () =
   await phone.tap("Condividi");
   await phone.chooseCode();
   await phone.tap("Abilita");
+  await phone.finds("alertdialog", "Identificazione richiesta");
+  await phone.gesture("answerBiometricPrompt", "match");
   await phone.closeAdvice();
 
   for (const answer of ["match", "fail"]) {
@@ -71,6 +73,35 @@ it("asks again after half a minute away, for the finger or the code", async () =
     await phone.gesture("answerBiometricPrompt", "match");
     await isOpen();
   }
+
+  // a finger that the phone learns between two looks at the app, or two starts, opens nothing
+  const returns = [
+    async () => {
+      await pass(31);
+      await phone.gesture("openApp");
+    },
+    restart
+  ];
+  for (const comeBack of returns) {
+    await leave();
+    expect(await phone.page.evaluate(() => window.simulatedPhone?.isCoveredWhenLeft.get())).toBe(
+      true
+    );
+    await phone.gesture("enrol");
+    await comeBack();
+    await isLocked();
+    await phone.enterCode();
+    await phone.finds("alertdialog", "Vuoi riattivare il riconoscimento biometrico?");
+    expect(await phone.page.evaluate(() => window.simulatedPhone?.biometricPrompt.get())).toBe(
+      undefined
+    );
+    await phone.tap(/^Abilita$/);
+    await phone.finds("alertdialog", "Identificazione richiesta");
+    await phone.gesture("answerBiometricPrompt", "match");
+    await isOpen();
+  }
+  await restart();
+  await phone.finds("alertdialog", "Identificazione richiesta");
 });
 
 /** A restart before this would begin with one try more. */

@@ -184,8 +184,7 @@ module.exports = ({ os, memory, keys, open, signIn, request, onMissing }) => {
       isEnrolledAsync: async () => true,
       getEnrolledLevelAsync: async () => 3,
       supportedAuthenticationTypesAsync: async () => [os === "ios" ? 2 : 1],
-      authenticateAsync: async () => ({ success: false, error: "user_cancel" }),
-      cancelAuthenticate: done
+      authenticateAsync: async () => ({ success: false, error: "user_cancel" })
     },
     ExpoLocalization: {
       getLocales: () => [{ languageTag: "it-IT", languageCode: "it", regionCode: "IT" }],
@@ -206,9 +205,7 @@ module.exports = ({ os, memory, keys, open, signIn, request, onMissing }) => {
     },
     ExpoScreenCapture: {
       preventScreenCapture: done,
-      allowScreenCapture: done,
-      enableAppSwitcherProtection: done,
-      disableAppSwitcherProtection: done
+      allowScreenCapture: done
     },
     ExpoSecureStore: secureStore(memory.secrets),
     ExpoSplashScreen: { preventAutoHideAsync: async () => true, hide: nothing },
@@ -229,7 +226,9 @@ module.exports = ({ os, memory, keys, open, signIn, request, onMissing }) => {
       FileSystemUploadTask: SharedObject,
       FileSystemWatcher: SharedObject
     },
-    WholePages: { enable: nothing, cover: done, uncover: done }
+    WholePages: { enable: nothing, cover: done, uncover: done },
+    AppSwitcher: { cover: done },
+    ...(os === "ios" && { WebCookies: { clear: done } })
   };
   const made = [...unused.map(name => [name]), ...Object.entries(modules)].map(
     ([name, members]) => [

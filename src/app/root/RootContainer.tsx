@@ -14,6 +14,7 @@ import { FlagSecureComponent } from "@/navigation/debug/FlagSecure";
 import { RootModal } from "@/navigation/modals/RootModal";
 import { appState } from "@/platform/appState";
 import { os } from "@/platform/os";
+import { secureWindow } from "@/platform/secureWindow";
 import { splash } from "@/platform/splash";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { LightModalGround, LightModalRoot } from "@/ui/LightModal";
@@ -25,6 +26,7 @@ export const RootContainer = () => {
   const isDebugging = useZelvoSelector(isDebugModeEnabledSelector);
   const isTallixTest = useZelvoSelector(isTallixTestEnabledSelector);
   useEffect(() => {
+    secureWindow.coverWhenLeft();
     configurePushNotifications(store);
     const report = (state: ReturnType<typeof appState.current>) =>
       store.dispatch(applicationChangeState(state));

@@ -41,6 +41,7 @@ import {
 } from "@/features/onboarding/saga/checks";
 import { checkAcknowledgedEmailSaga, checkEmailSaga } from "@/features/onboarding/saga/email";
 import { profileAndSystemNotificationsPermissions } from "@/features/onboarding/saga/notifications";
+import { isFingerprintAcknowledgedSelector } from "@/features/onboarding/store/onboarding";
 import { loadProfile } from "@/features/profile/saga/load";
 import {
   checkProfileEnabledSaga,
@@ -56,6 +57,7 @@ import { isBlockingScreenSelector } from "@/navigation/store/ingress";
 import { push } from "@/platform/push";
 import { checkSession } from "@/session/saga/checkSession";
 import {
+  endUnguardedSession,
   readPinOrEndSession,
   startAndReturnIdentificationResult
 } from "@/session/saga/identification";
@@ -163,6 +165,7 @@ export function* initializeApplicationSaga(
   }
   if (!living) {
     keeper.session = session;
+    keeper.isRestored = storedToken !== undefined;
     yield* put(sessionStarted());
   }
 
@@ -193,6 +196,11 @@ export function* initializeApplicationSaga(
 
   const pin = yield* call(readPinOrEndSession);
   if (pin === "failed") {
+    return;
+  }
+  if (O.isNone(pin) && keeper.isRestored && (yield* select(isFingerprintAcknowledgedSelector))) {
+    // a code was chosen before that step, and has gone: whoever holds the phone could choose the next
+    yield* call(endUnguardedSession);
     return;
   }
   const isReturning = storedToken !== undefined && O.isSome(pin);

@@ -28,6 +28,7 @@ import {
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import {
   identificationFailure,
+  identificationPinReset,
   identificationRequest,
   identificationSuccess
 } from "@/session/store/identificationActions";
@@ -125,6 +126,40 @@ it("nobody gets in behind the code of another citizen, even if the storage won't
   await app.shows(ROUTES.ONBOARDING_SHARE_DATA);
   app.dispatch(setMixpanelEnabled(false));
   await app.shows(ROUTES.ONBOARDING_PIN);
+});
+
+it("a phone that has lost the code asks for a login, not for a new code", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  await app.flush();
+  const { secureStorage }: typeof import("@/platform/secureStorage") =
+    require("@/platform/secureStorage");
+  await secureStorage.remove();
+
+  const next = await phone.launch();
+  await next.until(() => next.events.includes("SESSION_INVALID"));
+  expect(next.events).not.toContain(`screen ${ROUTES.ONBOARDING_PIN}`);
+  // who has logged in since may choose one
+  await next.signIn();
+  await next.shows(ROUTES.ONBOARDING_PIN);
+});
+
+it("a forgotten code guards the session until the storage has taken its end", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  await app.flush();
+  const { secureStorageFaults }: typeof import("@/platform/secureStorage") =
+    require("@/platform/secureStorage");
+  secureStorageFaults.set({ store: { code: "LOCKED", message: "The storage is closed" } });
+  app.dispatch(identificationRequest());
+  await asksForCode(app);
+  app.dispatch(identificationPinReset());
+  const end = () => app.events.lastIndexOf("SESSION_INVALID");
+  await app.until(() => app.events.indexOf("START_APPLICATION_INITIALIZATION", end()) > 0);
+
+  const next = await phone.launch();
+  secureStorageFaults.set({});
+  await asksForCode(next);
 });
 
 it("a profile that can't be read restarts the startup three times, then shows the error", async () => {

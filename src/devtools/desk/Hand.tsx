@@ -54,11 +54,14 @@ export const Finger = ({ phone }: PanelProps) => {
       <Press
         isOn={!isEnrolled}
         onPress={() =>
-          phone.biometricState.update(state => ({ ...state, isEnrolled: !isEnrolled }))
+          isEnrolled
+            ? phone.biometricState.update(state => ({ ...state, isEnrolled: false }))
+            : phone.enrol()
         }
       >
         No finger enrolled
       </Press>
+      <Press onPress={phone.enrol}>Enrol another finger</Press>
     </Group>
   );
 };

@@ -15,11 +15,12 @@ import { cieIdApp } from "@/platform/loginSession";
 import { isGalleryClosed, photos, readPhoto } from "@/platform/photoLibrary";
 import { deliverNotification, notices, pushState } from "@/platform/push";
 import { secureStorageFaults } from "@/platform/secureStorage";
-import { isWindowSecure } from "@/platform/secureWindow";
+import { isCoveredWhenLeft, isWindowSecure } from "@/platform/secureWindow";
 import {
   answerBiometricPrompt,
   biometricPrompt,
-  biometricState
+  biometricState,
+  enrol
 } from "@/platform/simulated/biometricPrompt";
 import {
   activity,
@@ -64,6 +65,7 @@ export const phoneControls = {
   biometricPrompt,
   biometricState,
   answerBiometricPrompt,
+  enrol,
   deliverNotification,
   notices,
   pushState,
@@ -73,6 +75,7 @@ export const phoneControls = {
   calendarState,
   secureStorageFaults,
   isWindowSecure,
+  isCoveredWhenLeft,
   isSupportDeskInstalled
 };
 export type PhoneControls = typeof phoneControls;

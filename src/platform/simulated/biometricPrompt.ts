@@ -1,11 +1,13 @@
 /** The simulated sensor, and the prompt that waits for the gesture of a person, the panel or a test. */
 
 import { activity, onReset, section } from "@/platform/simulated/phone";
-import type { BiometricSensor } from "@/platform/types";
+import type { BiometricSensor, BiometricTexts } from "@/platform/types";
 
 export interface BiometricState {
   readonly sensor: BiometricSensor | "none";
   readonly isEnrolled: boolean;
+  /** another one with each finger or face that the phone gets to know */
+  readonly enrolment?: number;
   readonly isScreenLockSet: boolean;
 }
 
@@ -14,6 +16,14 @@ export const biometricState = section<BiometricState>("biometrics", {
   isEnrolled: true,
   isScreenLockSet: true
 });
+
+/** Somebody lets the phone know one more finger or face. */
+export const enrol = () =>
+  biometricState.update(({ enrolment = 0, ...state }) => ({
+    ...state,
+    isEnrolled: true,
+    enrolment: enrolment + 1
+  }));
 
 const failures = {
   fail: { name: "AuthenticationFailed", message: "The citizen was not recognised" },
@@ -28,14 +38,8 @@ const failures = {
 
 export type BiometricGesture = "match" | keyof typeof failures;
 
-export interface BiometricPrompt {
-  readonly title: string;
-  readonly description: string;
-  readonly cancelLabel: string;
-}
-
 /** what the phone shows over the app */
-export const biometricPrompt = section<BiometricPrompt | undefined>("biometricPrompt", undefined, {
+export const biometricPrompt = section<BiometricTexts | undefined>("biometricPrompt", undefined, {
   transient: true
 });
 
@@ -65,7 +69,7 @@ activity.subscribe(() => {
   }
 });
 
-export const openBiometricPrompt = (prompt: BiometricPrompt): Promise<void> => {
+export const openBiometricPrompt = (prompt: BiometricTexts): Promise<void> => {
   answerBiometricPrompt("interrupt");
   return new Promise((resolve, reject) => {
     settle = { resolve, reject };

@@ -14,6 +14,7 @@ import { loginSuccess, sessionExpired } from "@/session/store/authenticationActi
 import { identificationReducer } from "@/session/store/identification";
 import {
   identificationCancel,
+  identificationFailure,
   identificationForceLogout,
   identificationPinReset,
   identificationRequest,
@@ -33,13 +34,18 @@ const PIN = "123456";
 const idp = { id: "posteid", name: "Poste ID", logo: "", profileUrl: "" };
 const LOCKED = { code: "LOCKED", message: "The storage is closed" };
 const SUCCESS = identificationSuccess({ isBiometric: false });
-const ENDED = ["SESSION_INVALID", "IDENTIFICATION_RESET", "START_APPLICATION_INITIALIZATION"];
+const START = "START_APPLICATION_INITIALIZATION";
+const UNGUARDED = ["SESSION_INVALID", "IDENTIFICATION_RESET", START];
+const LOGIN = ["SESSION_INVALID", "STARTUP_LOAD_SUCCESS"];
+const ENDED = [...LOGIN, "IDENTIFICATION_RESET", START];
+/** How the storage takes the session's end. */
+let mockSaved: () => Promise<void>;
 
 const settle = () => jest.advanceTimersByTimeAsync(0);
 
 const start = async (payment = "UNSTARTED") => {
   const types: Array<string> = [];
-  const sagas = createSagaMiddleware();
+  const sagas = createSagaMiddleware({ context: { saved: () => mockSaved() } });
   const store = configureStore({
     reducer: combineReducers({
       authentication: authenticationReducer,
@@ -67,7 +73,8 @@ const start = async (payment = "UNSTARTED") => {
     types,
     dispatch,
     run: sagas.run,
-    progress: () => store.getState().identification.progress
+    progress: () => store.getState().identification.progress,
+    fail: () => store.getState().identification.fail
   };
 };
 
@@ -75,6 +82,7 @@ beforeEach(async () => {
   jest.useFakeTimers();
   mockOpenPendingMessage.mockClear();
   mockIsFastLoginOn = true;
+  mockSaved = async () => undefined;
   await resetPhone();
   secureStorageFaults.set({});
   await setPin(PIN);
@@ -151,7 +159,7 @@ it("the last wrong code ends the session and keeps the unlock code", async () =>
   const { dispatch, types } = await start();
   await dispatch(identificationRequest());
   await dispatch(identificationForceLogout());
-  expect(types.slice(-3)).toEqual(ENDED);
+  expect(types.slice(-4)).toEqual(ENDED);
   expect(await getPin()).toEqual(O.some(PIN));
 });
 
@@ -168,7 +176,7 @@ describe("a forgotten code", () => {
       } else {
         await jest.advanceTimersByTimeAsync(3000);
       }
-      expect(types.slice(-3)).toEqual(ENDED);
+      expect(types.slice(-4)).toEqual(ENDED);
       expect(await getPin()).toEqual(O.none);
     }
   });
@@ -179,8 +187,24 @@ describe("a forgotten code", () => {
     secureStorageFaults.set({ remove: LOCKED });
     await dispatch(identificationPinReset());
     await jest.advanceTimersByTimeAsync(1000);
-    expect(types.slice(-3)).toEqual(ENDED);
+    expect(types.slice(-3)).toEqual([...LOGIN, START]);
   });
+});
+
+it.each([
+  ["a forgotten code stays", identificationPinReset],
+  ["the last wrong code gives no tries back", identificationForceLogout]
+])("%s while the storage still holds the session", async (_, answer) => {
+  const { dispatch, types, fail } = await start();
+  await dispatch(identificationRequest());
+  await dispatch(identificationFailure());
+  mockSaved = () => new Promise(() => undefined);
+  await dispatch(answer());
+  expect(types.slice(-2)).toEqual(LOGIN);
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(types.slice(-3)).toEqual([...LOGIN, START]);
+  expect(await getPin()).toEqual(O.some(PIN));
+  expect(fail()).toMatchObject({ remainingAttempts: 7 });
 });
 
 describe("a code that can't be read", () => {
@@ -208,7 +232,7 @@ describe("a code that can't be read", () => {
     secureStorageFaults.set({ read: LOCKED });
     await dispatch(identificationRequest());
     await jest.advanceTimersByTimeAsync(1000);
-    expect(types).toEqual(["IDENTIFICATION_REQUEST", ...ENDED]);
+    expect(types).toEqual(["IDENTIFICATION_REQUEST", ...UNGUARDED]);
     secureStorageFaults.set({});
     await dispatch(loginSuccess({ token: "next", idp: idp.id }));
     await dispatch(identificationRequest());

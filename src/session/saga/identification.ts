@@ -6,6 +6,7 @@ import {
   cancel,
   delay,
   fork,
+  getContext,
   put,
   race,
   type SagaGenerator,
@@ -15,6 +16,7 @@ import {
 } from "typed-redux-saga";
 import { takeEvery } from "@/app/saga/watch";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
+import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
 import { handlePendingMessageStateIfAllowed } from "@/features/notifications/saga/pendingMessage";
 import { paymentsCurrentStateSelector } from "@/features/paymentManager/store/payments";
 import {
@@ -22,7 +24,10 @@ import {
   runDeleteActivePaymentSaga
 } from "@/features/paymentManager/store/paymentsActions";
 import { deletePin, getPin } from "@/session/pin";
-import { authenticationStateSelector } from "@/session/store/authentication";
+import {
+  authenticationPersistConfig,
+  authenticationStateSelector
+} from "@/session/store/authentication";
 import {
   checkCurrentSession,
   sessionExpired,
@@ -46,6 +51,7 @@ import {
 } from "@/session/store/identificationActions";
 
 const PAYMENT_DELETION_TIMEOUT_MS = 3000;
+const STORAGE_TIMEOUT_MS = 3000;
 
 /**
  * When it isn't certain whose unlock code the phone holds, nobody stays logged in. It runs by itself: a caller
@@ -83,8 +89,24 @@ function* deleteActivePayment() {
   });
 }
 
-/** False: the storage kept the code. It can be given up again after the next login. */
+/** False: the storage refuses it, and an app killed now would come back to the session before. */
+function* isSessionStored() {
+  const saved = yield* getContext<(key: string) => Promise<void>>("saved");
+  const { timeout } = yield* race({
+    stored: call(saved, authenticationPersistConfig.key),
+    timeout: delay(STORAGE_TIMEOUT_MS)
+  });
+  return !timeout;
+}
+
+/**
+ * For who has ended the session that the code guards, or replaced it by their own. False: the storage kept the
+ * code. It can be given up again after the next login.
+ */
 export function* forgetPin() {
+  if (!(yield* call(isSessionStored))) {
+    return false;
+  }
   try {
     yield* call(deletePin);
     return true;
@@ -113,10 +135,12 @@ function* waitIdentificationResult() {
   }
   if (pinReset || forceLogout) {
     yield* put(sessionInvalid());
-    if (pinReset) {
-      yield* call(forgetPin);
+    // the prompt has gone with the session: what it covered must not show meanwhile
+    yield* put(startupLoadSuccess(StartupStatusEnum.NOT_AUTHENTICATED));
+    // the tries come back only when the code guards nothing any more
+    if (yield* call(pinReset ? forgetPin : isSessionStored)) {
+      yield* put(identificationReset());
     }
-    yield* put(identificationReset());
     return "pinreset" as const;
   }
   if (!(yield* select(isFastLoginEnabledSelector))) {

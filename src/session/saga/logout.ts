@@ -8,6 +8,7 @@ import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
 import { decodedOrThrow } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
+import { loginSession } from "@/platform/loginSession";
 import { authenticationStateSelector } from "@/session/store/authentication";
 import {
   logoutFailure,
@@ -60,6 +61,7 @@ export function* logoutSaga(request: LogoutRequest) {
   }
   yield* call(always, deleteCurrentLollipopKeyAndGenerateNewKeyTag);
   yield* call(always, resetMixpanelSaga);
+  yield* call(always, loginSession.clearCookies);
   yield* put(startupLoadSuccess(StartupStatusEnum.NOT_AUTHENTICATED));
   yield* put(startApplicationInitialization());
 }

@@ -4,6 +4,8 @@ export interface IdentificationOptions {
   readonly canResetPin: boolean;
   /** confirms a task rather than unlocking the app; the citizen may close it */
   readonly isValidatingTask: boolean;
+  /** no finger or face will do: the phone may know others' too */
+  readonly isCodeNeeded?: boolean;
   readonly identificationGenericData?: { readonly message: string };
   readonly identificationCancelData?: { readonly label: string; readonly onCancel: () => void };
   readonly identificationSuccessData?: { readonly onSuccess: () => void };

@@ -4,18 +4,16 @@ import { Modal } from "react-native";
 import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
 import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
-import { pressAlertButton } from "@/platform/simulated/alerts";
+import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
 import {
   answerBiometricPrompt,
   type BiometricGesture,
-  biometricPrompt
+  biometricPrompt,
+  enrol
 } from "@/platform/simulated/biometricPrompt";
-import { moveAppTo } from "@/platform/simulated/phone";
-import {
-  identificationCancel,
-  identificationRequest,
-  identificationStart
-} from "@/session/store/identificationActions";
+import { moveAppTo, resetPhone } from "@/platform/simulated/phone";
+import { mayUserActivateBiometric } from "@/session/biometrics";
+import { identificationRequest, identificationStart } from "@/session/store/identificationActions";
 import { IdentificationModal } from "./IdentificationModal";
 
 const open = (first: Action) => {
@@ -33,16 +31,29 @@ const open = (first: Action) => {
   return store;
 };
 
+const isAsked = () => waitFor(() => expect(biometricPrompt.get()).toBeDefined());
+
+const permit = async () => {
+  const permission = mayUserActivateBiometric();
+  answerBiometricPrompt("match");
+  await permission;
+};
+
+const type = () => {
+  for (const digit of "890123") {
+    fireEvent.press(screen.getByRole("button", { name: digit }));
+  }
+};
+
 const start = async () => {
+  await permit();
   const store = open(identificationStart("890123"));
-  const isAsked = () => waitFor(() => expect(biometricPrompt.get()).toBeDefined());
   await isAsked();
   return {
     isAsked,
     /** as who comes back after a while is, or who confirms a payment */
     askAnew: (isValidatingTask = false) =>
       act(() => void store.dispatch(identificationStart("890123", { isValidatingTask }))),
-    cancel: () => act(() => void store.dispatch(identificationCancel())),
     moveTo: (state: "active" | "background") => act(async () => moveAppTo(state)),
     answer: (gesture: BiometricGesture) => act(async () => void answerBiometricPrompt(gesture)),
     progress: () => store.getState().identification.progress.kind
@@ -90,12 +101,6 @@ it("the finger waits while the citizen is asked whether they have forgotten the 
   await phone.isAsked();
 });
 
-it("the sensor's prompt goes with a confirmation that ends", async () => {
-  const phone = await start();
-  phone.cancel();
-  expect(biometricPrompt.get()).toBeUndefined();
-});
-
 it("a finger that was to unlock the app confirms nothing else", async () => {
   const phone = await start();
   phone.askAnew(true);
@@ -107,11 +112,6 @@ it("a code typed just before the citizen left opens nothing on return", async ()
   const phone = await start();
   await phone.answer("cancel");
   jest.useFakeTimers();
-  const type = () => {
-    for (const digit of "890123") {
-      fireEvent.press(screen.getByRole("button", { name: digit }));
-    }
-  };
   type();
   await phone.moveTo("background");
   await phone.moveTo("active");
@@ -121,4 +121,40 @@ it("a code typed just before the citizen left opens nothing on return", async ()
   act(() => jest.advanceTimersByTime(1000));
   expect(phone.progress()).toBe("identified");
   jest.useRealTimers();
+});
+
+const keyOfSensor = () => screen.queryByRole("button", { name: /impronta/i });
+
+it("what only the code may confirm asks for no finger", async () => {
+  await permit();
+  open(identificationStart("890123", { isValidatingTask: true, isCodeNeeded: true }));
+  // the sensor would be known by then
+  await act(async () => undefined);
+  expect(keyOfSensor()).toBeNull();
+  expect(biometricPrompt.get()).toBeUndefined();
+});
+
+it.each([
+  ["a finger was enrolled since", enrol],
+  // as after an update of the app, which knew no permission before
+  ["the phone never heard of it", undefined]
+])("the code is asked for when %s, and then whether fingers count again", async (_, change) => {
+  if (change) {
+    await permit();
+    change();
+  } else {
+    await resetPhone();
+  }
+  const store = open(identificationStart("890123"));
+  await waitFor(() => expect(keyOfSensor()).toBeNull());
+  expect(biometricPrompt.get()).toBeUndefined();
+  type();
+  await waitFor(() => expect(alerts.get()).toHaveLength(1));
+  expect(store.getState().identification.progress.kind).toBe("identified");
+  // the choice stands until it is made again
+  expect(store.getState().persistedPreferences.isFingerprintEnabled).toBe(true);
+  await act(async () => pressAlertButton("Abilita"));
+  await act(async () => void answerBiometricPrompt("match"));
+  act(() => void store.dispatch(identificationStart("890123")));
+  await isAsked();
 });

@@ -12,14 +12,20 @@ import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { H2 } from "@/design/Text";
 import { ToastNotification } from "@/design/Toast";
+import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
 import { profileNameSelector } from "@/features/profile/store/profile";
 import { I18n } from "@/i18n/engine";
 import { alert } from "@/platform/alert";
 import { appState } from "@/platform/appState";
-import { biometrics } from "@/platform/biometrics";
 import { Cover } from "@/platform/Cover";
 import { os } from "@/platform/os";
-import { biometricAuthenticationRequest } from "@/session/biometrics";
+import {
+  biometricAuthenticationRequest,
+  getBiometricsType,
+  isBiometricsValidType,
+  isPermissionLost,
+  mayUserActivateBiometric
+} from "@/session/biometrics";
 import {
   hasTwoMinutesElapsedSinceLastActivitySelector,
   isFastLoginEnabledSelector
@@ -133,6 +139,29 @@ const useAnswers = (progress: Started) => {
       );
     },
     cancel: () => dispatch(identificationCancel()),
+    /** What they had chosen is theirs to choose again, now that the code was given; until they answer, it stands. */
+    renewBiometrics: async () => {
+      if (!isBiometricsValidType(await getBiometricsType())) {
+        return;
+      }
+      alert.show(
+        I18n.t("identification.biometric.renewal.title"),
+        I18n.t("identification.biometric.renewal.message"),
+        [
+          {
+            text: I18n.t("global.buttons.notNow"),
+            style: "cancel",
+            onPress: () =>
+              dispatch(preferenceFingerprintIsEnabledSaveSuccess({ isFingerprintEnabled: false }))
+          },
+          {
+            text: I18n.t("global.buttons.activate2"),
+            // who fails is asked again after the next unlock
+            onPress: () => void mayUserActivateBiometric().catch(() => undefined)
+          }
+        ]
+      );
+    },
     /** `onKept`: the citizen goes on with their code */
     forget: (onKept: () => void) =>
       alert.show(
@@ -158,7 +187,7 @@ interface BiometricPromptOptions {
   /** the citizen is asked something else first */
   mustWait: boolean;
   onSuccess: () => void;
-  onLocked: () => void;
+  onFailure: (error: Error) => void;
 }
 
 /** Asks the sensor when the unlocking begins and whenever the app comes back, which ends an open prompt. */
@@ -166,7 +195,7 @@ const useBiometricPrompt = ({
   isWanted,
   mustWait,
   onSuccess,
-  onLocked
+  onFailure
 }: BiometricPromptOptions): (() => void) => {
   const isAsking = useRef(false);
   const isDue = useRef(true);
@@ -178,11 +207,7 @@ const useBiometricPrompt = ({
     isAsking.current = true;
     isDue.current = false;
     setIsPromptOpen(true);
-    void biometricAuthenticationRequest(onSuccess, ({ name }) => {
-      if (LOCKED_BY_SYSTEM.includes(name)) {
-        onLocked();
-      }
-    }).finally(() => {
+    void biometricAuthenticationRequest(onSuccess, onFailure).finally(() => {
       isAsking.current = false;
       setIsPromptOpen(false);
     });
@@ -209,15 +234,6 @@ const useBiometricPrompt = ({
       askIfDue();
     }
   }, [isPromptOpen, mustWait]);
-  // left open, its match would do nothing
-  useEffect(
-    () => () => {
-      if (isAsking.current) {
-        biometrics.release();
-      }
-    },
-    []
-  );
   return ask;
 };
 
@@ -235,14 +251,22 @@ const Identification = ({
   const answers = useAnswers(progress);
   const fail = O.toUndefined(useZelvoSelector(identificationFailSelector));
   const { biometricType, isFingerprintEnabled } = useBiometricType();
+  const [isRenewalDue, setIsRenewalDue] = useState(false);
+  const isBiometricAllowed = isFingerprintEnabled && !isRenewalDue && !progress.isCodeNeeded;
   const isLocked = fail?.showLockModal === true;
   const [isGivingUpCode, setIsGivingUpCode] = useState(false);
   const askSensor = useBiometricPrompt({
-    isWanted: isFingerprintEnabled && !isLocked,
+    isWanted: isBiometricAllowed && !isLocked,
     // a match would unlock below the open question, which no phone can close
     mustWait: isGivingUpCode,
     onSuccess: () => answers.succeed(true),
-    onLocked: onBiometricLocked
+    onFailure: error => {
+      if (isPermissionLost(error)) {
+        setIsRenewalDue(true);
+      } else if (LOCKED_BY_SYSTEM.includes(error.name)) {
+        onBiometricLocked();
+      }
+    }
   });
   if (fail && isLocked) {
     return (
@@ -258,9 +282,15 @@ const Identification = ({
       progress={progress}
       answers={answers}
       remainingAttempts={fail?.remainingAttempts ?? maxAttempts}
-      biometricType={biometricType}
+      biometricType={isBiometricAllowed ? biometricType : undefined}
       isBiometricLocked={isBiometricLocked}
       onBiometricPress={askSensor}
+      onRightCode={() => {
+        answers.succeed(false);
+        if (isRenewalDue) {
+          void answers.renewBiometrics();
+        }
+      }}
       onForgotten={() => {
         setIsGivingUpCode(true);
         answers.forget(() => setIsGivingUpCode(false));
@@ -276,6 +306,7 @@ interface UnlockScreenProps {
   biometricType: ReturnType<typeof useBiometricType>["biometricType"];
   isBiometricLocked: boolean;
   onBiometricPress: () => void;
+  onRightCode: () => void;
   onForgotten: () => void;
 }
 
@@ -286,6 +317,7 @@ const UnlockScreen = ({
   biometricType,
   isBiometricLocked,
   onBiometricPress,
+  onRightCode,
   onForgotten
 }: UnlockScreenProps) => {
   const name = useZelvoSelector(profileNameSelector);
@@ -368,7 +400,7 @@ const UnlockScreen = ({
             keypadSpace={space.keypad}
             pinValidation={isRight => {
               if (isRight) {
-                answers.succeed(false);
+                onRightCode();
               } else {
                 setWrongCodes(count => count + 1);
                 answers.fail();

@@ -40,13 +40,10 @@ interface CieRequestProps {
   onSuccess: (authorizationUri: string) => void;
 }
 
-const clearCookies = async () => {
-  if (os.isAndroid) {
-    await loginSession.clearCookies().catch(() => {
-      throw new Error("Error clearing cookies");
-    });
-  }
-};
+const clearCookies = () =>
+  loginSession.clearCookies().catch(() => {
+    throw new Error("Error clearing cookies");
+  });
 
 export const ErrorComponent = ({
   onRetry,

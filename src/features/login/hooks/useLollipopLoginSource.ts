@@ -7,6 +7,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { cieFlowForDevServerEnabled } from "@/app/config";
 import { DEFAULT_LOLLIPOP_HASH_ALGORITHM_SERVER } from "@/core/signing/keyInfo";
 import { isMixpanelEnabled } from "@/features/profile/store/persistedPreferences";
+import { loginSession } from "@/platform/loginSession";
 import type { PublicKey } from "@/platform/types";
 import { trackLollipopIdpLoginFailure } from "@/session/analytics";
 import { handleRegenerateKey } from "@/session/loginKey";
@@ -35,6 +36,8 @@ export const useLollipopLoginSource = (onLollipopCheckFailure: () => void, login
     if (loginUri === undefined) {
       return;
     }
+    // the provider would know whoever logged in before
+    await loginSession.clearCookies().catch(() => undefined);
     const state = getState();
     const keyTag = O.toUndefined(lollipopKeyTagSelector(state));
     if (keyTag === undefined || O.isNone(lollipopPublicKeySelector(state))) {

@@ -25,6 +25,7 @@ import {
   biometricAuthenticationRequest,
   getBiometricsType,
   isBiometricsValidType,
+  isPermissionLost,
   mayUserActivateBiometric
 } from "@/session/biometrics";
 import { identificationRequest } from "@/session/store/identificationActions";
@@ -49,6 +50,7 @@ const UnlockCodeRow = () => {
           identificationRequest({
             canResetPin: true,
             isValidatingTask: true,
+            isCodeNeeded: true,
             identificationSuccessData: { onSuccess },
             shufflePad: shufflePinPadOnPayment
           })
@@ -83,7 +85,7 @@ const BiometricRow = () => {
   const isAsking = useRef(false);
   const save = (isFingerprintEnabled: boolean) =>
     dispatch(preferenceFingerprintIsEnabledSaveSuccess({ isFingerprintEnabled }));
-  const turnOn = () =>
+  const activate = () =>
     mayUserActivateBiometric().then(
       () => {
         trackBiometricActivationAccepted(flow);
@@ -91,15 +93,28 @@ const BiometricRow = () => {
       },
       () => undefined
     );
-  const turnOff = () =>
-    biometricAuthenticationRequest(
-      () => {
-        trackBiometricActivationDeclined(flow);
-        save(false);
-      },
-      () =>
-        ZelvoToast.error(I18n.t("profile.security.list.biometric_recognition.needed_to_disable"))
+  const turnOn = () =>
+    dispatch(
+      identificationRequest({
+        isValidatingTask: true,
+        isCodeNeeded: true,
+        identificationSuccessData: { onSuccess: () => void activate() },
+        shufflePad: shufflePinPadOnPayment
+      })
     );
+  const deactivate = () => {
+    trackBiometricActivationDeclined(flow);
+    save(false);
+  };
+  const turnOff = () =>
+    biometricAuthenticationRequest(deactivate, error => {
+      if (isPermissionLost(error)) {
+        // nobody could confirm it, and it opens nothing any more
+        deactivate();
+      } else {
+        ZelvoToast.error(I18n.t("profile.security.list.biometric_recognition.needed_to_disable"));
+      }
+    });
   const change = async () => {
     // a second press would take the prompt away from the first
     if (!isAsking.current) {

@@ -458,6 +458,11 @@ export const login: PartlyTranslated<typeof italian> = {
     biometric: {
       fingerprintType: "Fingerabdruck",
       title: "Biometrische Erkennung",
+      renewal: {
+        title: "Biometrische Erkennung wieder aktivieren?",
+        message:
+          "Die auf diesem Gerät gespeicherten Fingerabdrücke oder Gesichter haben sich vielleicht geändert. Aktiviere sie nur wieder, wenn alle von dir sind: Wer dort gespeichert ist, kann Zelvo öffnen."
+      },
       popup: {
         reason: "Bestätige deine Identität, um fortzufahren",
         title: "Bestätige, dass du es bist",

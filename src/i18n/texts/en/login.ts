@@ -478,6 +478,11 @@ export const login: Translated<typeof italian> = {
     biometric: {
       fingerprintType: "Fingerprint",
       title: "Biometric identification",
+      renewal: {
+        title: "Turn biometric recognition back on?",
+        message:
+          "The fingerprints or faces saved on this device may have changed. Turn it back on only if they are all yours: anyone saved there will be able to open Zelvo."
+      },
       popup: {
         reason: "Confirm your identity to continue",
         title: "Identification required",

@@ -482,6 +482,11 @@ export const login = {
     biometric: {
       fingerprintType: "Impronta digitale",
       title: "Identificazione Biometrica",
+      renewal: {
+        title: "Vuoi riattivare il riconoscimento biometrico?",
+        message:
+          "Le impronte o i volti registrati su questo dispositivo potrebbero essere cambiati. Riattivalo solo se sono tutti tuoi: chiunque vi sia registrato potrà entrare in Zelvo."
+      },
       popup: {
         reason: "Conferma la tua identità per continuare",
         title: "Identificazione richiesta",
