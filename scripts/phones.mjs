@@ -1,18 +1,12 @@
 /**
  * Builds the release's script for both phones, and runs it in Node against backends of its own, with stand-ins
- * for the phone's native side only: whatever only breaks on phones shows here.
+ * for the phone's native side only: what only breaks on phones, on the way that `phones/walk.mjs` goes, shows here.
  *   npm run phones         both
  *   npm run phones ios     only that one
  */
-import { readFileSync } from "node:fs";
-import vm from "node:vm";
-import { startBackends } from "./lib/backends.mjs";
-import { buildPhones, phoneScript, phones } from "./lib/build.mjs";
+import { buildPhones, phones } from "./lib/build.mjs";
 import { install } from "./lib/install.mjs";
-import { fail, seconds, stop } from "./lib/run.mjs";
-import { createPhone } from "./phones/phone.mjs";
-import { toSources } from "./phones/sources.mjs";
-import { walk } from "./phones/walk.mjs";
+import { fail, run, seconds, stop } from "./lib/run.mjs";
 
 const [chosen] = process.argv.slice(2);
 if (chosen !== undefined && !phones.includes(chosen)) {
@@ -29,36 +23,10 @@ if (failure !== undefined) {
 }
 console.log(`Built for both phones (${seconds(since)})`);
 
-/** The unlock code is due after any absence, however short. */
-const withoutPause = 'ZELVO_CONFIG.BACKGROUND_ACTIVITY_TIMEOUT_S = "0";';
-
-let phone;
-for (const event of ["uncaughtException", "unhandledRejection"]) {
-  process.on(event, error => {
-    const text = error?.stack ?? String(error);
-    if (phone === undefined) {
-      fail(text);
-    }
-    phone.complain("Nobody caught", text);
-  });
-}
-
 for (const os of chosen ? [chosen] : phones) {
-  console.log(`On ${os}, Maria Rossi`);
-  const path = phoneScript(os);
-  const script = new vm.Script(readFileSync(path, "utf8"), { filename: path });
-  const begin = performance.now();
-  // what one phone does there must not meet the next
-  const url = await startBackends([]);
-  const settings = await (await fetch(`${url}/config.js`)).text();
-  phone = createPhone({ os, script, settings: `${settings}${withoutPause}` });
-  try {
-    await walk(phone, step => console.log(`  ✓ ${step}`));
-  } catch (error) {
-    console.error(`  ✗ ${toSources(error.message, path)}`);
-    await stop(1);
+  // what one phone does, and what fails late in it, must not meet the next
+  const { code } = await run(process.execPath, ["scripts/phones/try.mjs", os], { show: true });
+  if (code !== 0) {
+    await stop(code);
   }
-  phone.end();
-  console.log(`  in ${seconds(begin)}`);
 }
-await stop(0);

@@ -112,6 +112,9 @@ export const phoneScript = (os, folder = phonesFolder) => {
   );
 };
 
+/** A file that the phones' releases bring along. */
+export const readAsset = hash => readFileSync(join(phonesFolder, "assets", hash));
+
 /** What a release does with the script: here it only has to succeed. */
 const compile = async script => {
   // only there once all packages are installed

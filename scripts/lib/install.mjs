@@ -3,9 +3,11 @@ import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { fail, root, run, seconds } from "./run.mjs";
 
+const read = file => JSON.parse(readFileSync(join(root, file), "utf8"));
+
 const packagesOf = file => {
   try {
-    return JSON.parse(readFileSync(join(root, file), "utf8")).packages;
+    return read(file).packages;
   } catch {
     return undefined;
   }
@@ -24,8 +26,10 @@ const isInstalled = () => {
 };
 
 export const install = async () => {
-  if (Number.parseInt(process.versions.node, 10) < 20) {
-    fail(`Node ${process.versions.node} is too old: version 20 or newer is needed.`);
+  const { node } = process.versions;
+  const oldest = read("package.json").engines.node.replace(">=", "");
+  if (node.localeCompare(oldest, "en", { numeric: true }) < 0) {
+    fail(`Node ${node} is too old: version ${oldest} or newer is needed.`);
   }
   if (isInstalled()) {
     return;

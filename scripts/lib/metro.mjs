@@ -1,4 +1,5 @@
 /** Serves the app as it is being written, with the backends behind the same port. */
+import { createSocket } from "node:dgram";
 import { createServer } from "node:net";
 import { networkInterfaces } from "node:os";
 import { start, stop, tellAddress } from "./run.mjs";
@@ -12,11 +13,22 @@ const isFree = port =>
 
 const freePort = async port => ((await isFree(port)) ? port : freePort(port + 1));
 
+/** Reserved for documentation: the way there is the default one. */
+const ELSEWHERE = "203.0.113.1";
+
 /** The address under which phones of the same network reach this machine. */
 const networkHost = () =>
-  Object.values(networkInterfaces())
-    .flat()
-    .find(({ family, internal }) => family === "IPv4" && !internal)?.address ?? "localhost";
+  new Promise(resolve => {
+    const socket = createSocket("udp4");
+    // sends nothing, but chooses a way, past the networks of virtual machines
+    socket.connect(9, ELSEWHERE, error => {
+      const own = Object.values(networkInterfaces())
+        .flat()
+        .find(({ family, internal }) => family === "IPv4" && !internal);
+      resolve(error ? (own?.address ?? "localhost") : socket.address().address);
+      socket.close();
+    });
+  });
 
 /** What a browser reads from the server when it starts, a phone gets built in. */
 const settingsForPhones = async (backends, host) => {
@@ -34,7 +46,7 @@ const settingsForPhones = async (backends, host) => {
 export const startMetro = async ({ port: wanted, startBackends }) => {
   const port = await freePort(wanted);
   const backends = await startBackends(["--front-port", String(port)]);
-  const settings = await settingsForPhones(backends, `${networkHost()}:${port}`);
+  const settings = await settingsForPhones(backends, `${await networkHost()}:${port}`);
   tellAddress(`http://localhost:${port}`, wanted);
   const metro = ["node_modules/expo/bin/cli", "start", "--port", String(port)];
   start(process.execPath, metro, {

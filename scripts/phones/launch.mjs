@@ -39,7 +39,8 @@ const watchErrors = (global, complain) => {
 
 /**
  * `memory` outlasts the app. `outside` is told what the app does: `onChange`, `complain`, `onMissing` for what it
- * asks of native modules in vain, and `open` for an address that another app shows. `request` is the network.
+ * asks of native modules in vain, and `open` for an address that another app shows. `request` is the network,
+ * `readAsset` gives a file that the release brings along, by its hash.
  */
 export const launch = ({ os, script, settings, memory, outside }) => {
   const context = vm.createContext();
@@ -55,7 +56,7 @@ export const launch = ({ os, script, settings, memory, outside }) => {
   const engine = load("engine")({ whileRunning, complain, queueMicrotask });
   Object.assign(global, engine.globals);
   const views = load("views")({ onDrawn: whileRunning(outside.onChange) });
-  const { request, open, onMissing } = outside;
+  const { request, readAsset, open, onMissing } = outside;
   let answerSignIn;
   const signIn = url => {
     open(url);
@@ -75,7 +76,7 @@ export const launch = ({ os, script, settings, memory, outside }) => {
     nativeFabricUIManager: views.manager,
     __turboModuleProxy: name => modules[name],
     nativeModuleProxy: modules,
-    expo: load("expo")({ os, memory, keys, open, signIn, request, onMissing })
+    expo: load("expo")({ os, memory, keys, open, signIn, request, readAsset, onMissing })
   });
 
   watchErrors(global, complain);

@@ -7,8 +7,8 @@ import { launch } from "./launch.mjs";
 const PATIENCE_MS = 60_000;
 const HASTE_MS = 400;
 
-/** `script` is the release's, `settings` the one by which the backends tell theirs. */
-export const createPhone = ({ os, script, settings }) => {
+/** `script` is the release's, as is what `readAsset` reads; by `settings` the backends tell theirs. */
+export const createPhone = ({ os, script, readAsset, settings }) => {
   const memory = { values: new Map(), secrets: new Map(), files: new Map(), keys: new Map() };
   const changes = new EventEmitter();
   const answered = new Set();
@@ -77,7 +77,7 @@ export const createPhone = ({ os, script, settings }) => {
     complain,
     start: () => {
       const onMissing = name => missing.add(name);
-      const outside = { onChange, complain, onMissing, open, request };
+      const outside = { onChange, complain, onMissing, open, request, readAsset };
       app = launch({ os, script, settings, memory, outside });
     },
     end: () => app.end(),
@@ -99,8 +99,9 @@ export const createPhone = ({ os, script, settings }) => {
     rest: () => setTimeout(HASTE_MS),
     /** waits for the backends' answer at this path */
     hears: path => until(() => answered.has(path), `an answer from ${path}`),
-    /** waits for a page within the app */
-    seesPage: () => until(() => app.screen.findView("RNCWebView"), "a page"),
+    /** waits for a page within the app; one that is given as text has to hold all the parts */
+    seesPage: (...parts) =>
+      until(() => app.screen.findPage(parts), ["a page", ...parts].join(" with ")),
     /** waits for the address that the app opens in the browser */
     openedPage: async () => {
       const url = await until(() => opened, "a page in the browser");

@@ -67,7 +67,14 @@ export const createScreen = views => {
 
   return {
     find,
-    findView: name => all().findLast(({ view }) => view.name === name)?.view,
+    /** one that has no height yet is still loading */
+    findPage: parts =>
+      all().findLast(
+        ({ view, around }) =>
+          view.name === "RNCWebView" &&
+          parts.every(part => view.props.newSource.html?.includes(part)) &&
+          around.every(({ props }) => props.height !== 0)
+      )?.view,
     /** says whether there was such a thing that can be pressed */
     press: name => {
       const view = find(name, all().filter(isTouchable));

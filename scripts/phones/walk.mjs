@@ -85,8 +85,9 @@ const steps = {
     start();
     await unlock();
   },
-  "reads a message": async ({ press, goBackFrom }) => {
+  "reads a message": async ({ press, seesPage, goBackFrom }) => {
     await press(/TARI: avviso/);
+    await seesPage("Gentile contribuente", "@font-face");
     await goBackFrom("Paga");
   },
   "proves her identity to the wallet": async ({ press, sees, seesPage, ...others }) => {
@@ -126,7 +127,7 @@ const steps = {
     await goBackFrom("Riconoscimento biometrico");
     await goBackFrom(/^Versione /);
   },
-  "pays a notice": async ({ press, sees, rest, goOnInBrowser }) => {
+  "pays a notice": async ({ press, sees, misses, rest, goOnInBrowser }) => {
     await press("Messaggi");
     await press(/TARI: avviso/);
     await press("Paga");
@@ -141,6 +142,9 @@ const steps = {
     await press(/^Paga .*€$/);
     await goOnInBrowser("Paga");
     await sees(/^Hai pagato/);
+    await press("Ok, chiudi");
+    await misses(/^Hai pagato/);
+    await sees("Pagato");
   }
 };
 

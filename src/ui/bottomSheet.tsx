@@ -209,12 +209,14 @@ export const useZelvoBottomSheetModal = ({
   const { top } = useSafeAreaInsets();
   const { dismissAll: closeAll } = useBottomSheetModal();
   const course = useRef<Course>("closed");
+  const isRising = useRef(false);
   const dismissAll = () => {
     if (course.current === "asked") {
       course.current = "called off";
     } else if (course.current !== "called off" && course.current !== "closing") {
       // told twice, the library would close the sheet once more as soon as it rises again
       course.current = course.current === "open" ? "closing" : "closed";
+      isRising.current = false;
       closeAll();
     }
   };
@@ -250,6 +252,10 @@ export const useZelvoBottomSheetModal = ({
     (isOpen ? onOpen : onClose)();
   };
   const onRisen = () => {
+    // it may be on its way down again, and asked for anew
+    if (!isRising.current) {
+      return;
+    }
     if (course.current === "called off") {
       course.current = "closing";
       closeAll();
@@ -287,9 +293,9 @@ export const useZelvoBottomSheetModal = ({
         {...silent}
         // who closes it needn't wait until it is out of sight, and may still catch it
         onAnimate={(_, nextIndex) => {
-          const isRising = nextIndex >= 0;
-          setOpen(isRising);
-          if (isRising) {
+          isRising.current = nextIndex >= 0;
+          setOpen(isRising.current);
+          if (isRising.current) {
             afterFirstStep(onRisen);
           } else if (course.current === "open") {
             course.current = "closing";

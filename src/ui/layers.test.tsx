@@ -81,6 +81,7 @@ const ScreenWithSheet = () => {
 };
 
 const rise = () => act(() => mockHost.sheet?.onAnimate?.(-1, 0, 844, 300));
+const nextFrame = () => act(() => new Promise<void>(done => requestAnimationFrame(() => done())));
 const layout = (height: number) => ({ nativeEvent: { layout: { height } } });
 
 describe("a sheet as high as its content", () => {
@@ -123,10 +124,15 @@ describe("a sheet as high as its content", () => {
     expect(screen.getByText("Testo coperto")).toBeTruthy();
   });
 
-  it("opens when it was asked for while it still closed", () => {
+  it("opens when it was asked for while it still closed", async () => {
     fireEvent.press(screen.getByText("Apri"));
-    act(() => mockHost.sheet?.onAnimate?.(0, -1, 300, 844));
+    rise();
+    await nextFrame();
+    // its content grows, and it closes at once
+    act(() => mockHost.sheet?.onAnimate?.(0, 0, 300, 400));
+    act(() => mockHost.sheet?.onAnimate?.(0, -1, 400, 844));
     fireEvent.press(screen.getByText("Apri"));
+    await nextFrame();
     mockHost.isOpen = false;
     act(() => mockHost.sheet?.onDismiss?.());
     expect([mockHost.isOpen, onDismiss.mock.calls.length]).toEqual([true, 0]);

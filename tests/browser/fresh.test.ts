@@ -34,10 +34,15 @@ it("asks for nothing a second time in a quiet walk through all tabs", async () =
       await phone.page.waitForLoadState("networkidle");
     }
   };
+  // what the app tells of itself leaves when there is time
+  const asked = () =>
+    phone.backend.control
+      .requests("*")
+      .flatMap(({ path }) => (path.startsWith("/collectors/") ? [] : [path]));
   await walk();
-  const { length } = phone.backend.control.requests("*");
+  const { length } = asked();
   await walk();
-  expect(phone.backend.control.requests("*").slice(length)).toEqual([]);
+  expect(asked().slice(length)).toEqual([]);
 });
 
 it("shows in the wallet what was granted, added and removed elsewhere meanwhile", async () => {

@@ -51,20 +51,42 @@ const secureStore = secrets => {
   };
 };
 
-const fileSystem = files => {
-  const pathOf = uri => uri.replace(/\/$/, "");
-  const below = path => [...files.keys()].filter(key => key === path || key.startsWith(`${path}/`));
-  const contentOf = uri => {
-    const content = files.get(pathOf(uri));
-    if (!content) {
-      throw failure("ERR_FILESYSTEM_CANNOT_READ_FILE", `There is no file at ${uri}`);
+const CACHES = "file:///phone/caches/";
+
+const pathOf = uri => uri.replace(/\/$/, "");
+
+const contentIn = (files, uri) => {
+  const content = files.get(pathOf(uri));
+  if (!content) {
+    throw failure("ERR_FILESYSTEM_CANNOT_READ_FILE", `There is no file at ${uri}`);
+  }
+  return content;
+};
+
+/** The newer way to files. */
+const fileObjects = files => ({
+  FileSystemFile: class extends SharedObject {
+    constructor(uri) {
+      super();
+      this.uri = uri;
     }
-    return content;
-  };
+    validatePath() {}
+    async base64() {
+      return contentIn(files, this.uri).toString("base64");
+    }
+  },
+  FileSystemDirectory: SharedObject,
+  FileSystemDownloadTask: SharedObject,
+  FileSystemUploadTask: SharedObject,
+  FileSystemWatcher: SharedObject
+});
+
+const fileSystem = files => {
+  const below = path => [...files.keys()].filter(key => key === path || key.startsWith(`${path}/`));
   const encodingOf = options => (options?.encoding === "base64" ? "base64" : "utf8");
   return {
     documentDirectory: "file:///phone/documents/",
-    cacheDirectory: "file:///phone/caches/",
+    cacheDirectory: CACHES,
     getInfoAsync: async uri => ({
       exists: below(pathOf(uri)).length > 0,
       isDirectory: !files.has(pathOf(uri)),
@@ -72,11 +94,11 @@ const fileSystem = files => {
     }),
     getFreeDiskStorageAsync: async () => 1e10,
     makeDirectoryAsync: done,
-    readAsStringAsync: async (uri, options) => contentOf(uri).toString(encodingOf(options)),
+    readAsStringAsync: async (uri, options) => contentIn(files, uri).toString(encodingOf(options)),
     writeAsStringAsync: async (uri, text, options) =>
       void files.set(pathOf(uri), Buffer.from(text, encodingOf(options))),
     moveAsync: async ({ from, to }) => {
-      files.set(pathOf(to), contentOf(from));
+      files.set(pathOf(to), contentIn(files, from));
       files.delete(pathOf(from));
     },
     deleteAsync: async uri => {
@@ -133,10 +155,8 @@ const unused = [
   "ExpoCalendar",
   "ExpoClipboard",
   "ExpoDocumentPicker",
-  "ExpoIntentLauncher",
   "ExpoMediaLibrary",
   "ExpoNotificationCategoriesModule",
-  "ExpoNotificationChannelGroupManager",
   "ExpoNotificationPresenter",
   "ExpoNotificationsHandlerModule",
   "ExpoSharing",
@@ -144,7 +164,14 @@ const unused = [
   "NotificationsServerRegistrationModule"
 ];
 
-module.exports = ({ os, memory, keys, open, signIn, request, onMissing }) => {
+/** An iPhone's app ends at its start if it asks for one of them. */
+const onlyOnAndroid = {
+  ExpoIntentLauncher: {},
+  ExpoNotificationChannelGroupManager: {},
+  ExpoNotificationChannelManager: { setNotificationChannelAsync: done }
+};
+
+module.exports = ({ os, memory, keys, open, signIn, request, readAsset, onMissing }) => {
   /** The app may catch the error of a call that no module takes, and then seems to fail by itself. */
   const lacking = name =>
     new Proxy(NativeModule.prototype, {
@@ -163,13 +190,20 @@ module.exports = ({ os, memory, keys, open, signIn, request, onMissing }) => {
   };
   const modules = {
     ...keys,
+    ...(os === "android" && onlyOnAndroid),
     ExponentConstants: { manifest: {}, executionEnvironment: "bare", statusBarHeight: 24 },
     ExpoApplication: {
       nativeApplicationVersion: "3.0.0",
       nativeBuildVersion: "1",
       androidId: "phone"
     },
-    ExpoAsset: { downloadAsync: async uri => uri },
+    ExpoAsset: {
+      downloadAsync: async (_uri, hash, type) => {
+        const copy = `${CACHES}${hash}.${type}`;
+        memory.files.set(copy, readAsset(hash));
+        return copy;
+      }
+    },
     ExpoCrypto: {
       getRandomValues: array => void array.set(nodeCrypto.randomBytes(array.length)),
       getRandomBase64String: length => nodeCrypto.randomBytes(length).toString("base64"),
@@ -191,7 +225,6 @@ module.exports = ({ os, memory, keys, open, signIn, request, onMissing }) => {
       getCalendars: () => []
     },
     ExpoHaptics: { impactAsync: done, notificationAsync: done, selectionAsync: done },
-    ExpoNotificationChannelManager: { setNotificationChannelAsync: done },
     ExpoNotificationPermissionsModule: {
       getPermissionsAsync: async () => permission,
       requestPermissionsAsync: async () => permission
@@ -219,13 +252,7 @@ module.exports = ({ os, memory, keys, open, signIn, request, onMissing }) => {
       getCustomTabsSupportingBrowsersAsync: async () => ({ browserPackages: ["browser"] })
     },
     ExponentFileSystem: fileSystem(memory.files),
-    FileSystem: {
-      FileSystemFile: SharedObject,
-      FileSystemDirectory: SharedObject,
-      FileSystemDownloadTask: SharedObject,
-      FileSystemUploadTask: SharedObject,
-      FileSystemWatcher: SharedObject
-    },
+    FileSystem: fileObjects(memory.files),
     WholePages: { enable: nothing, cover: done, uncover: done },
     AppSwitcher: { cover: done },
     ...(os === "ios" && { WebCookies: { clear: done } })

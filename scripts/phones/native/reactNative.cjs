@@ -29,7 +29,29 @@ module.exports = ({ os, memory, size, complain, open }) => {
           ? undefined
           : nothing
   });
+  const ownModules = {
+    android: {
+      AccessibilityInfo: {
+        ...quiet("announceForAccessibility setAccessibilityFocus"),
+        isReduceMotionEnabled: tells(false),
+        isTouchExplorationEnabled: tells(false)
+      },
+      IntentAndroid: { ...links, sendIntent: async () => undefined }
+    },
+    ios: {
+      AccessibilityManager: {
+        ...quiet(
+          "announceForAccessibility announceForAccessibilityWithOptions setAccessibilityFocus"
+        ),
+        getCurrentReduceMotionState: tells(false),
+        getCurrentVoiceOverState: tells(false)
+      },
+      KeyboardObserver: events,
+      LinkingManager: links
+    }
+  };
   const modules = {
+    ...ownModules[os],
     PlatformConstants: constants({
       isTesting: false,
       reactNativeVersion: { major: 0, minor: 86, patch: 3 },
@@ -49,18 +71,6 @@ module.exports = ({ os, memory, size, complain, open }) => {
     SourceCode: constants({ scriptURL: "file:///main.jsbundle" }),
     I18nManager: constants({ isRTL: false, localeIdentifier: "it_IT" }),
     Appearance: { ...events, getColorScheme: () => "light", setColorScheme: nothing },
-    AccessibilityInfo: {
-      ...quiet("announceForAccessibility setAccessibilityFocus"),
-      isReduceMotionEnabled: tells(false),
-      isTouchExplorationEnabled: tells(false)
-    },
-    AccessibilityManager: {
-      ...quiet(
-        "announceForAccessibility announceForAccessibilityWithOptions setAccessibilityFocus"
-      ),
-      getCurrentReduceMotionState: tells(false),
-      getCurrentVoiceOverState: tells(false)
-    },
     AppState: {
       ...events,
       ...constants({ initialAppState: "active" }),
@@ -71,9 +81,6 @@ module.exports = ({ os, memory, size, complain, open }) => {
         complain("The app ended", `${message}\n${JSON.stringify(stack.slice(0, 5))}`)
     },
     ImageLoader: { prefetchImage: async () => true },
-    KeyboardObserver: events,
-    LinkingManager: links,
-    IntentAndroid: { ...links, sendIntent: async () => undefined },
     Networking: { ...events, clearCookies: tells(true) },
     NativeAnimatedModule: animations,
     NativeAnimatedTurboModule: animations,

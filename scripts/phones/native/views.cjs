@@ -1,8 +1,10 @@
 /** The phone's side of React Native's renderer: keeps what is drawn, and hands touches back. */
+const vm = require("node:vm");
 
 // libraries copy the nodes they are given: all that is native lies where they don't look
 const STATE = Symbol.for("native state");
 const SIZE = { width: 390, height: 844 };
+const TEXT_HEIGHT = 300;
 
 const nodeOf = state => ({ [STATE]: state });
 
@@ -25,12 +27,19 @@ module.exports = ({ onDrawn }) => {
       laidOut.add(view.tag);
       setTimeout(() => send(view, "topLayout", { layout: { x: 0, y: 0, ...SIZE } }));
     }
-    const { uri: url } = view.props.newSource ?? {};
-    if (url !== undefined && pages.get(view.tag) !== url) {
-      pages.set(view.tag, url);
+    const { html, uri: url = "about:blank" } = view.props.newSource ?? {};
+    const page = html ?? url;
+    if (view.name === "RNCWebView" && pages.get(view.tag) !== page) {
+      pages.set(view.tag, page);
       setTimeout(() => send(view, "topLoadingFinish", { url, title: "", loading: false }));
     }
     view.children.forEach(layOut);
+  };
+  /** The app asks a page for its height, and shows it when it knows. */
+  const runInPage = (view, script) => {
+    const postMessage = data => setTimeout(() => send(view, "topMessage", { data }));
+    const document = { body: { scrollHeight: TEXT_HEIGHT }, fonts: { ready: Promise.resolve() } };
+    vm.runInNewContext(script, { document, window: { ReactNativeWebView: { postMessage } } });
   };
   const frame = callback => callback(0, 0, SIZE.width, SIZE.height, 0, 0);
   const nothing = () => undefined;
@@ -68,8 +77,11 @@ module.exports = ({ onDrawn }) => {
     findShadowNodeByTag_DEPRECATED: () => null,
     configureNextLayoutAnimation: nothing,
     sendAccessibilityEvent: nothing,
-    dispatchCommand: (node, command, [x, y]) => {
-      if (command === "scrollTo") {
+    dispatchCommand: (node, command, args) => {
+      if (command === "injectJavaScript") {
+        runInPage(node[STATE], args[0]);
+      } else if (command === "scrollTo") {
+        const [x, y] = args;
         const contentOffset = { x, y };
         const place = { contentOffset, contentSize: SIZE, layoutMeasurement: SIZE };
         setTimeout(() => send(node[STATE], "topScroll", place));

@@ -1,6 +1,9 @@
 /**
  * The second engine of a phone, which runs animations. What they capture is copied there and back as the
  * native side does it; the library itself refuses, in the app's own script, what can't be copied.
+ *
+ * What the libraries call it by stands in `src/WorkletsModule/workletsModuleProxy.ts` of `react-native-worklets`,
+ * and in `src/privateGlobals.d.ts` of both: a new version of theirs may bring other names.
  */
 const vm = require("node:vm");
 const { performance } = require("node:perf_hooks");

@@ -5,6 +5,7 @@ import android.content.ContentValues
 import android.os.Build
 import android.os.Environment
 import android.provider.MediaStore
+import android.webkit.MimeTypeMap
 import androidx.annotation.RequiresApi
 import expo.modules.kotlin.exception.Exceptions
 import expo.modules.kotlin.modules.Module
@@ -24,7 +25,7 @@ class DownloadsModule : Module() {
       } else {
         val folder = Environment.getExternalStoragePublicDirectory(Environment.DIRECTORY_DOWNLOADS)
         folder.mkdirs()
-        File(path).copyTo(unused(folder, File(name).name))
+        File(path).copyTo(unused(folder, withEnding(File(name).name, mimeType)))
       }
     }
   }
@@ -48,10 +49,17 @@ class DownloadsModule : Module() {
     }
   }
 
+  /** As newer phones do: without an ending nothing would open the file. */
+  private fun withEnding(name: String, mimeType: String): String {
+    val ending = MimeTypeMap.getSingleton().getExtensionFromMimeType(mimeType)
+    return if (ending == null || File(name).extension.isNotEmpty()) name else "$name.$ending"
+  }
+
   private fun unused(folder: File, name: String): File {
     val wanted = File(folder, name)
+    val ending = name.removePrefix(wanted.nameWithoutExtension)
     val numbered = generateSequence(1) { it + 1 }.map {
-      File(folder, "${wanted.nameWithoutExtension} ($it).${wanted.extension}")
+      File(folder, "${wanted.nameWithoutExtension} ($it)$ending")
     }
     return (sequenceOf(wanted) + numbered).first { !it.exists() }
   }
