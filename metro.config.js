@@ -17,6 +17,15 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true }
 });
 
+// browsers' stacks leave out the swipe that leads back, which the simulated phone needs
+const cardGesture = join("@react-navigation", "stack");
+config.resolver.resolveRequest = (context, name, platform) =>
+  platform === "web" &&
+  /\/GestureHandler(?:\.js)?$/.test(name) &&
+  context.originModulePath.includes(cardGesture)
+    ? { type: "sourceFile", filePath: join(__dirname, "src/platform/simulated/cardSwipes.tsx") }
+    : context.resolveRequest(context, name, platform);
+
 /** Requests for the app's own code and files; all others are for the backends. */
 const isForApp = path =>
   /^\/(?:$|_expo\/|assets\/|symbolicate$|open-url$)|\.(?:bundle|map)$/.test(path) ||

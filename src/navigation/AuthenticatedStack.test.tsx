@@ -12,6 +12,7 @@ import { checkDorvanIdentitySaga } from "@/features/dorvan/saga/identityCheck";
 import { dorvanCredentialsStore } from "@/features/dorvan/store/dorvanActions";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { PAYPAL_ROUTES } from "@/features/paymentManager/store/onboardingRoutes";
 import { PaymentsTransactionRoutes } from "@/features/payments/store/routes";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { AuthenticatedStackNavigator } from "./AuthenticatedStack";
@@ -54,7 +55,7 @@ const swiped = () => {
     }
     place = place.parent;
   }
-  return ["page", "stack"][around.indexOf(true)];
+  return ["page", "stack", "stack around it"][around.indexOf(true)];
 };
 
 it("a swipe leads back from the first page of a stack, unless the page can't be left", async () => {
@@ -103,6 +104,22 @@ it("a swipe leads back from the first page of a stack, unless the page can't be 
   );
   await act(async () => NavigationService.navigate(ROUTES.GALLERY_PERMISSION_INSTRUCTIONS));
   expect(swiped()).toBe("page");
+});
+
+it("a page two stacks deep that asks before it is left isn't swiped away with them", async () => {
+  await start();
+  const { MAIN, START, CHECKOUT } = PAYPAL_ROUTES.ONBOARDING;
+  const open = (screen: NestedScreen) =>
+    act(async () =>
+      NavigationService.dispatchNavigationAction(
+        CommonActions.navigate(ROUTES.WALLET_NAVIGATOR, screen)
+      )
+    );
+  await open({ screen: ROUTES.WALLET_ADD_PAYMENT_METHOD, params: {} });
+  await open({ screen: MAIN, params: { screen: START } });
+  expect(swiped()).toBe("stack");
+  await open({ screen: MAIN, params: { screen: CHECKOUT } });
+  expect(swiped()).toBeUndefined();
 });
 
 it("whose documents these are is asked until it is answered", async () => {

@@ -4,7 +4,7 @@ import {
   type StackNavigationOptions,
   TransitionPresets
 } from "@react-navigation/stack";
-import { type ComponentType, useSyncExternalStore } from "react";
+import type { ComponentType } from "react";
 import { ROUTES } from "@/app/store/routes";
 import { isRecord } from "@/core/collections";
 import { BarcodeScanScreen } from "@/features/barcodes/screens/BarcodeScanScreen";
@@ -69,10 +69,10 @@ import { os } from "@/platform/os";
 import { WorkunitGenericFailure } from "@/ui/classic/WorkunitGenericFailure";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { helpCenterRoute } from "./helpCenterRoute";
+import { useIsInnerScreenLocked } from "./innerLock";
 import { isGestureEnabled } from "./links/urls";
 import { UnsupportedDeviceScreen } from "./modals/UnsupportedDeviceScreen";
 import { mountedRoutesSelector, type RootRoute } from "./rootRoutes";
-import { navigationRef } from "./service/NavigationService";
 import type { ScreenList } from "./service/screens";
 import { MainTabNavigator } from "./tabs/MainTabs";
 
@@ -228,34 +228,11 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
   }
 };
 
-/** Whether a swipe on the first page of a stack takes that away. */
-export const isStackSwipeable = (name: string): boolean => {
-  const { [name]: stack }: Readonly<Record<string, RootScreen>> = screens;
-  return stack?.options?.gestureEnabled === true;
-};
-
-/** Whether the screen in front, which stands in a stack of its own, takes no swipe. */
-const isInnerScreenLocked = () => {
-  const options: StackNavigationOptions | undefined = navigationRef.current?.getCurrentOptions();
-  const name = navigationRef.current?.getCurrentRoute()?.name ?? "";
-  return isGestureEnabled && options?.gestureEnabled === false && !(name in screens);
-};
-const onScreenChange = (listener: () => void) => {
-  const stopOptions = navigationRef.addListener("options", listener);
-  // a stack that was only just opened is known later than the options of its screen
-  const stopState = navigationRef.addListener("state", listener);
-  return () => {
-    stopOptions();
-    stopState();
-  };
-};
-
 const Stack = createStackNavigator<ScreenList>();
 
 export const AuthenticatedStackNavigator = () => {
   const routes = useZelvoSelector(mountedRoutesSelector);
-  // the swipe that a screen doesn't take would take away the whole stack around it
-  const isLocked = useSyncExternalStore(onScreenChange, isInnerScreenLocked);
+  const isLocked = useIsInnerScreenLocked(screens);
   return (
     <Stack.Navigator
       initialRouteName={ROUTES.MAIN}

@@ -1,7 +1,7 @@
 import { httpFetch } from "@/platform/http";
 import { os } from "@/platform/os";
 import { type PageRequest, redirected } from "@/platform/redirects";
-import { onReset, section } from "@/platform/simulated/phone";
+import { type Activity, activity, onReset, section } from "@/platform/simulated/phone";
 import { clearCookies, loadPage } from "@/platform/simulated/webClient";
 import type { CieIdAnswer, LoginError, LoginSession } from "@/platform/types";
 
@@ -12,6 +12,8 @@ const loginError = (message: string, userInfo: LoginError["userInfo"]): LoginErr
 export interface BrowserSession {
   readonly url: string;
   readonly callbackScheme?: string;
+  /** what the phone did when it opened */
+  readonly over: Activity;
 }
 export const browserSession = section<BrowserSession | undefined>("browserSession", undefined, {
   transient: true
@@ -92,10 +94,10 @@ export const loginSession: LoginSession = {
     closeBrowser();
     return new Promise((resolve, reject) => {
       settle = { resolve, reject };
-      browserSession.set({ url, callbackScheme });
+      browserSession.set({ url, callbackScheme, over: activity.get() });
     });
   },
-  browse: url => browserSession.set({ url }),
+  browse: url => browserSession.set({ url, over: activity.get() }),
   canBrowse: async () => browserState.get().isInstalled,
   getRedirects: async (url, headers, untilQueryKey) => {
     const met: Array<string> = [];

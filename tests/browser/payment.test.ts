@@ -31,6 +31,19 @@ const goOnToSummary = async () => {
 const bankButton = () =>
   phone.page.frameLocator("iframe").last().getByRole("link", { name: /^Paga/ });
 const payAtBank = () => bankButton().click();
+/** The page stays open, and doesn't lead back to the app. */
+const payAndStay = async () => {
+  const bank = phone.page.frameLocator("iframe").last();
+  await bank.getByText("Altri esiti").click();
+  await bank.getByRole("link", { name: "Pagato, senza ritorno" }).click();
+  await bank.getByRole("heading", { name: "Pagamento eseguito" }).waitFor();
+};
+const authorizations = () => phone.backend.control.requests(authorization, "POST");
+const choosePhone = async (os: string) => {
+  await phone.gesture("changeSettings", { os });
+  await phone.page.reload();
+  await phone.settled();
+};
 
 it("minutes at the bank and an unlock later, the outcome shows, and the notice stays paid", async () => {
   await goOnToSummary();
@@ -47,6 +60,113 @@ it("minutes at the bank and an unlock later, the outcome shows, and the notice s
   await phone.page.reload();
   await phone.settled();
   await phone.sees("Pagato");
+});
+
+it.each(["android", "ios"])(
+  "who closes the bank's page on %s reads what they did there",
+  async os => {
+    await choosePhone(os);
+    await goOnToSummary();
+    await phone.tap("Paga 62,50 €");
+    await payAndStay();
+    await phone.gesture("goBack");
+    await phone.heading("Hai pagato 62,50 €");
+    await phone.tap("Ok, chiudi");
+    await phone.sees("Pagato");
+  }
+);
+
+it("an Android phone's closed page is the one that the button leads back to", async () => {
+  await goOnToSummary();
+  await phone.tap("Paga 62,50 €");
+  await bankButton().waitFor();
+  await phone.gesture("goBack");
+  await phone.page.locator("[aria-busy=true]").waitFor({ state: "detached" });
+  await phone.rest();
+  await phone.tap("Paga 62,50 €");
+  await payAtBank();
+  await phone.heading("Hai pagato 62,50 €");
+  expect(authorizations()).toHaveLength(1);
+});
+
+it("an iPhone's closed page is the one that the notice leads back to", async () => {
+  await choosePhone("ios");
+  await goOnToSummary();
+  await phone.tap("Paga 62,50 €");
+  await bankButton().waitFor();
+  await phone.gesture("goBack");
+  await phone.heading("Hai interrotto il pagamento");
+  await phone.tap("Chiudi");
+  await phone.tap(/In corso/);
+  await phone.tap("Paga 62,50 €");
+  await payAtBank();
+  await phone.heading("Hai pagato 62,50 €");
+  await phone.tap("Ok, chiudi");
+  await phone.sees("Pagato");
+  expect(authorizations()).toHaveLength(1);
+});
+
+it.each([
+  ["told", payAndStay],
+  ["still to be made, on the same page", () => bankButton().waitFor()]
+])("a payment at whose bank the citizen was when the app ended is %s", async (_, decide) => {
+  await goOnToSummary();
+  await phone.tap("Paga 62,50 €");
+  await decide();
+  await phone.gesture("restartApp");
+  await phone.settled();
+  if (decide === payAndStay) {
+    await phone.sees("Hai pagato 62,50 €");
+    await phone.sees("Pagato");
+  } else {
+    await phone.tap(subject);
+    await phone.tap(/In corso/);
+    await phone.tap("Paga 62,50 €");
+    await payAtBank();
+    await phone.heading("Hai pagato 62,50 €");
+  }
+  expect(authorizations()).toHaveLength(1);
+});
+
+it("an address still to be confirmed covers no outcome, and the next payment asks for it", async () => {
+  const { control, profile, state } = phone.backend;
+  const maria = state.citizens.get(mariaRossi)!;
+  control.deliver({ subject: "Mensa scolastica", pay: { amount: 3000, reason: "Mensa" } });
+  await goOnToSummary();
+  await phone.tap("Paga 62,50 €");
+  await bankButton().waitFor();
+  profile.change(maria, { is_email_validated: false });
+  await phone.gesture("changeSettings", { clockOffset: 4 * 60_000 });
+  await payAtBank();
+  await phone.unlock();
+  await phone.heading("Hai pagato 62,50 €");
+  await phone.tap("Ok, chiudi");
+  await phone.gesture("goBack");
+
+  await phone.tap("Mensa scolastica");
+  await phone.tap("Paga");
+  await phone.sees("Conferma la tua email per pagare");
+  await phone.tap("Conferma l’email");
+  await phone.heading("Ti abbiamo inviato un’email");
+  await phone.tap("Indietro");
+  await phone.tap("Paga");
+  await phone.tap("Conferma l’email");
+  profile.change(maria, { is_email_validated: true });
+  await phone.heading("Email confermata!");
+  await phone.tap("Continua");
+  await phone.tap("Paga");
+  await phone.finds("button", "Vai al pagamento");
+});
+
+it("an app that is too old to pay shows its update, and the message lies below", async () => {
+  phone.backend.control.changeContent({ appTooOldToPay: true });
+  await phone.gesture("restartApp");
+  await phone.settled();
+  await phone.tap(subject);
+  await phone.tap("Paga");
+  await phone.heading("Aggiornamento richiesto");
+  await phone.tap("Indietro");
+  await phone.finds("button", "Paga");
 });
 
 it("the receipt comes to the payments that were open before, as soon as there is one", async () => {

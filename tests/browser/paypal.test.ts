@@ -104,3 +104,36 @@ it("a page that ends without an outcome, or is left, leads back to where it bega
   await phone.tap(I18n.t("wallet.abortWebView.confirm"));
   await phone.heading(chooser);
 });
+
+it("a swipe on an iPhone neither throws the page away nor spares it its question", async () => {
+  await phone.gesture("changeSettings", { os: "ios" });
+  await phone.page.reload();
+  await phone.settled();
+  await phone.page.getByRole("tab", { name: I18n.t("global.navigator.wallet") }).click();
+  const swipe = async (y: number) => {
+    const { mouse } = phone.page;
+    await mouse.move(5, y);
+    await mouse.down();
+    await mouse.move(350, y, { steps: 8 });
+    await mouse.up();
+  };
+  await openChooser();
+  await phone.tap(paypal);
+  await phone.heading(I18n.t("wallet.onboarding.paypal.start.title"));
+  await swipe(400);
+  await phone.heading(chooser);
+  await phone.rest();
+  await phone.tap(paypal);
+  await choosePsp();
+  await phone.page.getByRole("radio").first().click();
+  await phone.tap(proceed);
+  const page = phone.page.frameLocator("iframe").last().getByText("Annulla");
+  await page.waitFor();
+  // beside the page itself, which keeps its own gestures
+  await swipe(80);
+  await phone.rest();
+  await page.click({ trial: true });
+  await phone.tap(I18n.t("global.buttons.back"));
+  await phone.tap(I18n.t("wallet.abortWebView.confirm"));
+  await phone.heading(chooser);
+});

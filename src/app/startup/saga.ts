@@ -253,7 +253,8 @@ export function* initializeApplicationSaga(
   if (!isReturning || profile.email === undefined) {
     yield* call(checkAcknowledgedEmailSaga, profile);
   }
-  const currentProfile = (yield* call(checkEmailSaga)) ?? profile;
+  // a renewal calls nobody away from what they do, such as the outcome of a payment: the next start asks
+  const currentProfile = (isFullStart ? yield* call(checkEmailSaga) : undefined) ?? profile;
   yield* call(profileAndSystemNotificationsPermissions, currentProfile);
   const isFirstOnboarding = isProfileFirstOnBoarding(currentProfile);
   yield* call(askServicesPreferencesModeOptin, isFirstOnboarding);

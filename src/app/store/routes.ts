@@ -152,6 +152,7 @@ interface EmailInsertion {
   /** the start waits for it */
   isOnboarding: boolean;
   isKestoEditEmailFlow?: boolean;
+  isDetour?: boolean;
   /** back from the validation screen, to correct what was just typed */
   isEditingPreviouslyInsertedEmailMode?: boolean;
 }
@@ -160,6 +161,8 @@ interface EmailValidation {
   isOnboarding?: boolean;
   sendEmailAtFirstRender?: boolean;
   isKestoEditEmailFlow?: boolean;
+  /** from something that the citizen goes on with afterwards, and lies below */
+  isDetour?: boolean;
 }
 
 /** A notice that the payment manager is ready to take the payment of. */
@@ -176,6 +179,8 @@ interface NewMethod {
   keyFrom?: string;
   /** the payment that needs the method */
   inPayment?: PaymentInProgress;
+  /** the notice lies below, and can be paid once there is a method */
+  isForNotice?: boolean;
 }
 
 interface PaymentWithMethod extends PaymentInProgress {

@@ -1,11 +1,13 @@
 import type { GlobalState } from "@/app/root/state";
+import { alerts } from "@/platform/simulated/alerts";
 import { initializeAndNavigateToWalletForPayment } from "./payment";
 
 const mockNavigate = jest.fn();
 jest.mock("@/navigation/service/NavigationService", () => ({
   NavigationService: {
+    getCurrentRouteKey: () => "message",
     navigate: (name: string, params: { screen: string; params: object }) =>
-      mockNavigate(name, params.screen, params.params)
+      mockNavigate(name, params.screen, params.params ?? {})
   }
 }));
 
@@ -14,10 +16,16 @@ const RPT_ID = "00000000001002000000000000000";
 it.each([
   ["a notice that isn't one", { rptId: RPT_ID.slice(1) }, ["decode error"], undefined],
   [
-    "who can't pay yet",
+    "an app that is too old",
+    { canPay: false, leastVersion: "999.0.0" },
+    ["before"],
+    ["PAYMENT_CHECKOUT_NAVIGATOR", "PAYMENT_CHECKOUT_UPDATE_APP", {}]
+  ],
+  [
+    "who hasn't confirmed their address",
     { canPay: false },
     ["before"],
-    ["MAIN", "WALLET_HOME", { newMethodAdded: false }]
+    ["PROFILE_NAVIGATOR", "EMAIL_VERIFICATION_SCREEN", { isDetour: true }]
   ],
   [
     "the new payments",
@@ -38,12 +46,13 @@ it.each([
     ["WALLET_NAVIGATOR", "PAYMENT_TRANSACTION_SUMMARY", { initialAmount: "0000" }]
   ]
 ])("a payment begins from a message: %s", (_, options, expectedSteps, destination) => {
-  const { rptId, canPay, isNew, skipSelection, amount } = {
+  const { rptId, canPay, isNew, skipSelection, amount, leastVersion } = {
     rptId: RPT_ID,
     canPay: true,
     isNew: true,
     skipSelection: false,
     amount: undefined,
+    leastVersion: "0.0.0",
     ...options
   };
   const steps: Array<string> = [];
@@ -60,12 +69,20 @@ it.each([
         steps.push(action.type);
         return action;
       },
-      getState: () => ({ wallet: { lookUp: {} } }) as GlobalState
+      getState: () =>
+        ({
+          wallet: { lookUp: {} },
+          versionInfo: { min_app_version_tallix: { android: leastVersion, ios: leastVersion } }
+        }) as GlobalState
     },
     () => steps.push("start"),
     () => steps.push("decode error"),
     () => steps.push("before")
   );
+  for (const { buttons } of alerts.get()) {
+    buttons.at(-1)?.onPress?.();
+  }
+  alerts.set([]);
   expect(steps).toEqual(expectedSteps);
   expect(mockNavigate.mock.calls).toEqual(
     destination ? [[destination[0], destination[1], expect.objectContaining(destination[2])]] : []

@@ -2,6 +2,8 @@
 import * as E from "fp-ts/Either";
 import { pipe } from "fp-ts/function";
 import * as O from "fp-ts/Option";
+import type { GlobalState } from "@/app/root/state";
+import { isTallixSupportedSelector } from "@/app/status/store/versionInfo";
 import { ROUTES } from "@/app/store/routes";
 import { RptIdFromString } from "@/core/codecs/paymentNotice";
 import { paymentInitializeState } from "@/features/paymentManager/store/paymentsActions";
@@ -10,8 +12,41 @@ import {
   type PaymentStore,
   startPaymentFlowWithRptIdWorkaround
 } from "@/features/payments/startPayment";
+import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
+import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { alert } from "@/platform/alert";
 import { addUserSelectedPaymentRptId } from "./store/messagesActions";
+
+/** Says what who can't pay yet lacks, and leads to where they get it. From there, back leads to the message. */
+const leadToWhatIsMissing = (state: GlobalState) => {
+  if (!isTallixSupportedSelector(state)) {
+    NavigationService.navigate(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR, {
+      screen: PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_UPDATE_APP
+    });
+    return;
+  }
+  const message = NavigationService.getCurrentRouteKey();
+  alert.show(
+    I18n.t("features.messages.payments.confirmEmail.title"),
+    I18n.t("features.messages.payments.confirmEmail.message"),
+    [
+      { text: I18n.t("global.buttons.cancel"), style: "cancel" },
+      {
+        text: I18n.t("features.messages.payments.confirmEmail.button"),
+        onPress: () => {
+          // a link may have led elsewhere behind the question
+          if (NavigationService.getCurrentRouteKey() === message) {
+            NavigationService.navigate(ROUTES.PROFILE_NAVIGATOR, {
+              screen: ROUTES.EMAIL_VERIFICATION_SCREEN,
+              params: { sendEmailAtFirstRender: true, isDetour: true }
+            });
+          }
+        }
+      }
+    ]
+  );
+};
 
 export const initializeAndNavigateToWalletForPayment = (
   isNewPaymentSectionEnabled: boolean,
@@ -35,10 +70,7 @@ export const initializeAndNavigateToWalletForPayment = (
   const rptId = decoded.right;
   onBeforeStart?.();
   if (!canNavigateToPayment) {
-    NavigationService.navigate(ROUTES.MAIN, {
-      screen: ROUTES.WALLET_HOME,
-      params: { newMethodAdded: false }
-    });
+    leadToWhatIsMissing(store.getState());
     return;
   }
   onPaymentStart?.();

@@ -1,4 +1,4 @@
-/** Where a new card leads: on with the payment that it was added for, or to the wallet. */
+/** Where a new card leads: on with the payment that it was added for, back to its notice, or to the wallet. */
 import { CommonActions } from "@react-navigation/native";
 import type { Action, Dispatch } from "@reduxjs/toolkit";
 import { ROUTES } from "@/app/store/routes";
@@ -15,19 +15,18 @@ import type { LegacyWallet } from "./api/convertWallet";
 import { dispatchPickPspOrConfirm } from "./confirmation";
 import { fetchWalletsRequestWithExpBackoff } from "./store/walletsActions";
 
-const cardScreens: ReadonlySet<string> = new Set([
+const cardScreens: ReadonlyArray<string> = [
   ROUTES.WALLET_ADD_CARD,
   ROUTES.WALLET_CONFIRM_CARD_DETAILS,
   ROUTES.ADD_CREDIT_CARD_OUTCOMECODE_MESSAGE
-]);
+];
 
-/** They would lie below the payment, the first with all that was typed into it. */
-const closeCardScreens = () => {
+const close = (screens: ReadonlyArray<string>) => {
   const stack = NavigationService.getNavigator()
     .getRootState()
     ?.routes.find(({ name }) => name === ROUTES.WALLET_NAVIGATOR)?.state;
   if (stack?.stale === false) {
-    const routes = stack.routes.filter(({ name }) => !cardScreens.has(name));
+    const routes = stack.routes.filter(({ name }) => !screens.includes(name));
     if (routes.length > 0) {
       const state = { ...stack, routes, index: routes.length - 1 };
       NavigationService.dispatchNavigationAction({
@@ -55,14 +54,19 @@ export const offerRefresh = (dispatch: Dispatch<Action>) =>
 /** Without a card the payment asks for another method. */
 export const leadOn = (
   dispatch: Dispatch<Action>,
-  { inPayment, keyFrom }: ScreenParams<typeof ROUTES.WALLET_CONFIRM_CARD_DETAILS>,
+  { inPayment, isForNotice, keyFrom }: ScreenParams<typeof ROUTES.WALLET_CONFIRM_CARD_DETAILS>,
   wallet?: LegacyWallet
 ) => {
+  if (isForNotice) {
+    close([ROUTES.WALLET_ADD_PAYMENT_METHOD, ...cardScreens]);
+    return;
+  }
   if (!inPayment) {
     navigateToWalletHome({ newMethodAdded: wallet !== undefined, keyFrom });
     return;
   }
-  NavigationService.onceLeft(closeCardScreens);
+  // they would lie below the payment, the first with all that was typed into it
+  NavigationService.onceLeft(() => close(cardScreens));
   dispatchPickPspOrConfirm(dispatch)({
     payment: inPayment,
     wallet,

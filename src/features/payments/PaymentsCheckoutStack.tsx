@@ -8,6 +8,7 @@ import { WalletPaymentInputFiscalCodeScreen } from "./screens/WalletPaymentInput
 import { WalletPaymentInputNoticeNumberScreen } from "./screens/WalletPaymentInputNoticeNumberScreen";
 import { WalletPaymentMakeScreen } from "./screens/WalletPaymentMakeScreen";
 import { WalletPaymentOutcomeScreen } from "./screens/WalletPaymentOutcomeScreen";
+import { WalletPaymentUpdateAppScreen } from "./screens/WalletPaymentUpdateAppScreen";
 import { PaymentsCheckoutRoutes } from "./store/routes";
 
 const Stack = createStackNavigator<ScreenList>();
@@ -40,6 +41,10 @@ export const PaymentsCheckoutNavigator = () => (
     <Stack.Screen
       name={PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_FAILURE}
       component={WalletPaymentFailureScreen}
+    />
+    <Stack.Screen
+      name={PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_UPDATE_APP}
+      component={WalletPaymentUpdateAppScreen}
     />
   </Stack.Navigator>
 );

@@ -34,6 +34,7 @@ import {
   WALLET_ONBOARDING_COBADGE_ROUTES
 } from "@/features/paymentManager/store/onboardingRoutes";
 import { VarekInstrumentInitiativesScreen } from "@/features/varek/screens/VarekInstrumentInitiativesScreen";
+import { useIsInnerScreenLocked } from "@/navigation/innerLock";
 import { isGestureEnabled } from "@/navigation/links/urls";
 import type { ScreenList } from "@/navigation/service/screens";
 
@@ -70,18 +71,21 @@ const screens = {
 
 const Stack = createStackNavigator<ScreenList>();
 
-export const WalletNavigator = () => (
-  <Stack.Navigator
-    initialRouteName={ROUTES.PAYMENTS_HISTORY_SCREEN}
-    screenOptions={{ gestureEnabled: isGestureEnabled, headerMode: "screen" }}
-  >
-    {Object.entries(screens).map(([name, component]) => (
-      <Stack.Screen
-        key={name}
-        name={name as keyof typeof screens}
-        component={component}
-        options={{ headerShown: false }}
-      />
-    ))}
-  </Stack.Navigator>
-);
+export const WalletNavigator = () => {
+  const isLocked = useIsInnerScreenLocked(screens);
+  return (
+    <Stack.Navigator
+      initialRouteName={ROUTES.PAYMENTS_HISTORY_SCREEN}
+      screenOptions={{ gestureEnabled: isGestureEnabled && !isLocked, headerMode: "screen" }}
+    >
+      {Object.entries(screens).map(([name, component]) => (
+        <Stack.Screen
+          key={name}
+          name={name as keyof typeof screens}
+          component={component}
+          options={{ headerShown: false }}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+};

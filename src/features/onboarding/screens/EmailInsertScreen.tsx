@@ -55,7 +55,7 @@ const sameAddressText = (isTaken: boolean, isFirst: boolean, isOnboarding: boole
 };
 
 export const EmailInsertScreen = () => {
-  const { isOnboarding, isKestoEditEmailFlow, isEditingPreviouslyInsertedEmailMode } =
+  const { isOnboarding, isKestoEditEmailFlow, isDetour, isEditingPreviouslyInsertedEmailMode } =
     useScreenParams(ROUTES.ONBOARDING_INSERT_EMAIL_SCREEN);
   const navigation = useZelvoNavigation();
   const dispatch = useZelvoDispatch();
@@ -139,7 +139,7 @@ export const EmailInsertScreen = () => {
     } else {
       navigation.navigate(ROUTES.PROFILE_NAVIGATOR, {
         screen: ROUTES.EMAIL_VERIFICATION_SCREEN,
-        params: { isOnboarding, isKestoEditEmailFlow, ...params }
+        params: { isOnboarding, isKestoEditEmailFlow, isDetour, ...params }
       });
     }
   });

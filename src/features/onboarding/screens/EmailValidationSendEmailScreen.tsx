@@ -35,6 +35,8 @@ import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks"
 import { useReadWhenShown } from "@/ui/accessibility";
 import { CountdownProvider, useCountdown } from "@/ui/Countdown";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useBackGesture } from "@/ui/hooks/useBackGesture";
+import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { ProgressIndicator } from "@/ui/ProgressIndicator";
 import { SectionStatusComponent } from "@/ui/SectionStatus";
@@ -84,10 +86,13 @@ export const EmailValidationSendEmailScreen = () => {
   const {
     isOnboarding = false,
     sendEmailAtFirstRender,
-    isKestoEditEmailFlow
+    isKestoEditEmailFlow,
+    isDetour = false
   } = useScreenParams(ROUTES.ONBOARDING_EMAIL_VERIFICATION_SCREEN);
   const navigation = useZelvoNavigation();
   const dispatch = useZelvoDispatch();
+  useHeaderSecondLevel({ title: "", headerShown: isDetour });
+  useBackGesture(isDetour);
   const isFirst = useIsFirstOnboarding();
   const flow = useFlow(isOnboarding);
   const email = O.toUndefined(useZelvoSelector(profileEmailSelector)) ?? "";
@@ -136,6 +141,7 @@ export const EmailValidationSendEmailScreen = () => {
     const params = {
       isOnboarding,
       isKestoEditEmailFlow,
+      isDetour,
       isEditingPreviouslyInsertedEmailMode: true
     };
     navigation.navigate(
@@ -155,6 +161,8 @@ export const EmailValidationSendEmailScreen = () => {
       }
     } else if (isKestoEditEmailFlow) {
       navigation.navigate(KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.USER_DATA_SHARE });
+    } else if (isDetour) {
+      navigation.getParent()?.goBack();
     } else {
       navigation.dispatch(StackActions.popToTop());
     }

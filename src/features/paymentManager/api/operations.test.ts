@@ -167,16 +167,11 @@ it("a card's code goes into a header, and an empty one nowhere", async () => {
   ]);
 });
 
-it("of ten requests with tokens that serve five, one fails", async () => {
+it("ten requests with tokens that serve five need two of them", async () => {
   backend.paymentManager.state.callsPerToken = 5;
-  const outcomes: Array<unknown> = [];
   for (let count = 0; count < 10; count++) {
-    outcomes.push(await run(operations.getPsp[0]).catch(error => error.message));
+    expect(await run(operations.getPsp[0])).toMatchObject({ right: { status: 200 } });
   }
-  expect(outcomes.filter(outcome => outcome === "max-retries")).toHaveLength(1);
-  expect(outcomes.filter(outcome => outcome !== "max-retries")).toMatchObject(
-    Array(9).fill({ right: { status: 200 } })
-  );
   expect(backend.requests(sessions)).toHaveLength(2);
 });
 

@@ -46,16 +46,26 @@ it.each([
   await other;
 });
 
-it("a refused token is thrown away once, and replaced by the next request", async () => {
-  const { withRefresh, get } = createSessionManager(refresh);
-  const request = withRefresh(statusFor("second"));
-  const refusals = await Promise.allSettled([request(), request()]);
-  expect(refusals).toMatchObject([1, 2].map(() => ({ reason: { message: "max-retries" } })));
-  expect(get()).toBeUndefined();
-  expect(await request()).toEqual(answer(200));
+it("requests whose token has expired go out once more, with one new token for all", async () => {
+  const { withRefresh, get, getNewToken } = createSessionManager(refresh);
+  await getNewToken();
+  const ask = jest.fn(statusFor("second"));
+  const request = withRefresh(ask);
+  expect(await Promise.all([request(), request()])).toEqual([answer(200), answer(200)]);
+  expect(ask.mock.calls).toEqual([["first"], ["first"], ["second"], ["second"]]);
   // any other answer is the caller's
   expect(await withRefresh(async () => answer(500))()).toEqual(answer(500));
   expect(refresh).toHaveBeenCalledTimes(2);
+
+  const refused = jest.fn(statusFor("none"));
+  await expect(withRefresh(refused)()).rejects.toThrow("max-retries");
+  expect(refused.mock.calls).toEqual([["second"], ["third"]]);
+  expect(get()).toBeUndefined();
+
+  // there is no other token
+  refresh.mockResolvedValueOnce("fourth");
+  await expect(withRefresh(refused)()).rejects.toThrow("max-retries");
+  expect(refused).toHaveBeenCalledTimes(3);
 });
 
 it.each([

@@ -71,8 +71,9 @@ export const createSessionManager = (
       });
     },
     /**
-     * Rejects like a request that had no answer when there is no token, when another request is having one
-     * fetched, or when it is refused. One that `insists` waits for that token, and has a second try.
+     * After a refusal nothing was done: the request goes out once more, with a new token. Rejects like one that had
+     * no answer when that is refused too, when there is no token, or when another request is having the first one
+     * fetched. One that `insists` waits for that, and has a second try for a token.
      */
     withRefresh:
       <R extends DecodedResponse>(
@@ -80,15 +81,19 @@ export const createSessionManager = (
         insists = false
       ) =>
       async (): Promise<t.Validation<R>> => {
-        const retries = insists ? Math.max(maxRetries, 1) : maxRetries;
+        let retries = insists ? Math.max(maxRetries, 1) : maxRetries;
+        let isRefused = false;
         for (let attempt = 0; attempt <= retries; attempt++) {
           checkEnabled();
-          if (isRefreshing && !insists) {
+          if (isRefreshing && !insists && !isRefused) {
             break;
           }
           let held = await exclusiveTokenUpdate();
           checkEnabled();
           if (held === undefined) {
+            if (isRefused) {
+              break;
+            }
             await timeoutPromise(PAUSE_MS);
           }
           while (held !== undefined) {
@@ -96,7 +101,8 @@ export const createSessionManager = (
             if (E.isLeft(answer) || answer.right.status !== 401) {
               return answer;
             }
-            // nothing was done, so that it may go out again
+            retries = isRefused ? retries : Math.max(retries, attempt + 1);
+            isRefused = true;
             held = await dropToken(held);
             checkEnabled();
           }

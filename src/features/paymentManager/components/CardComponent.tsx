@@ -1,4 +1,3 @@
-import * as E from "fp-ts/Either";
 import { StyleSheet, View } from "react-native";
 import * as pot from "@/core/pot";
 import { hexToRgba, ZelvoColors } from "@/design/colors";
@@ -11,7 +10,7 @@ import {
   cardIcons,
   FOUR_UNICODE_CIRCLES,
   getCardIconFromBrandLogo,
-  isPaymentMethodExpired
+  hasExpired
 } from "@/features/paymentManager/store/paymentMethods";
 import { I18n } from "@/i18n/engine";
 import { Body, H5 } from "@/ui/classic/Text";
@@ -66,8 +65,7 @@ export const CardComponent = ({
   const { pan, expireMonth, expireYear, holder } = creditCard;
   const number = `${FOUR_UNICODE_CIRCLES} ${pan?.slice(-4) ?? ""}`;
   const validity = `${I18n.t("cardComponent.validUntil")} ${expireMonth}/${expireYear}`;
-  const isExpired =
-    paymentMethod && E.getOrElse(() => false)(isPaymentMethodExpired(paymentMethod));
+  const isExpired = paymentMethod && hasExpired(paymentMethod);
   return (
     <View style={styles.card}>
       <View style={[ZelvoStyles.rowSpaceBetween, ZelvoStyles.alignCenter]}>

@@ -5,7 +5,7 @@ import * as pot from "@/core/pot";
 import { Icon } from "@/design/Icon";
 import { LogoPaymentWithFallback } from "@/design/PaymentLogo";
 import { VSpacer } from "@/design/Spacers";
-import type { PaymentMethod } from "@/features/paymentManager/store/paymentMethods";
+import { hasExpired, type PaymentMethod } from "@/features/paymentManager/store/paymentMethods";
 import { getFavoriteWalletId } from "@/features/paymentManager/store/wallets";
 import { getPickPaymentMethodDescription } from "@/features/paymentManager/texts";
 import { profileNameSurnameSelector } from "@/features/profile/store/profile";
@@ -101,7 +101,11 @@ export const PickNotAvailablePaymentMethodListItem = ({
     component: (
       <>
         <Body>
-          {I18n.t(`wallet.payWith.pickPaymentMethod.notAvailable.${reason}.bottomSheetDescription`)}
+          {hasExpired(paymentMethod)
+            ? I18n.t("wallet.methodDetails.expired")
+            : I18n.t(
+                `wallet.payWith.pickPaymentMethod.notAvailable.${reason}.bottomSheetDescription`
+              )}
         </Body>
         <VSpacer size={24} />
       </>

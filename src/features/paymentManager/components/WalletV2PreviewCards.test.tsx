@@ -73,7 +73,7 @@ it("shows each method that the wallet handles, as long as it is switched on", as
     fetchWalletsFailure(new Error("no network"))
   );
   expect(labels().sort()).toEqual(
-    [...always, "BANCOMATPay Cassa Rurale di Montefiorito", "PayPal"].sort()
+    [...always, "BANCOMATPay Cassa Rurale di Montefiorito che termina con 4 8 2 1", "PayPal"].sort()
   );
 
   await act(async () => fireEvent.press(screen.getByLabelText(/nome banca/)));

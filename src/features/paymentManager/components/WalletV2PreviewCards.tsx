@@ -16,6 +16,7 @@ import {
   isPaypalEnabledSelector
 } from "@/features/paymentManager/store/wallet";
 import { paymentMethodListVisibleInWalletSelector } from "@/features/paymentManager/store/wallets";
+import { spokenCardNumber } from "@/features/wallet/components/payment/texts";
 import { I18n } from "@/i18n/engine";
 import {
   navigateToBancomatDetailScreen,
@@ -80,14 +81,16 @@ export const BancomatWalletPreview = ({ bancomat }: { bancomat: BancomatPaymentM
 
 export const BPayWalletPreview = ({ bPay }: { bPay: BPayPaymentMethod }) => {
   const { abiInfo, info, icon } = bPay;
+  const { numberObfuscated: phone = "" } = info;
+  const account = I18n.t("wallet.accessibility.folded.bancomatPay", {
+    bankName: abiInfo?.name ?? info.bankName ?? ""
+  }).trim();
+  // what tells it from another account at the same bank
+  const [lastDigits] = /\d+$/.exec(phone) ?? [];
   return (
     <CardLogoPreview
-      accessibilityLabel={labelOf(
-        I18n.t("wallet.accessibility.folded.bancomatPay", {
-          bankName: abiInfo?.name ?? info.bankName ?? ""
-        }).trim()
-      )}
-      left={<Line text={info.numberObfuscated ?? ""} />}
+      accessibilityLabel={labelOf(lastDigits ? spokenCardNumber(lastDigits, account) : account)}
+      left={<Line text={phone} />}
       image={icon}
       onPress={() => navigateToBPayDetailScreen(bPay)}
     />

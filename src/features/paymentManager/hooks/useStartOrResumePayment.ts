@@ -15,6 +15,7 @@ import {
   paymentVerificaSelector,
   pspV2ListSelector
 } from "@/features/paymentManager/store/payment";
+import { isEnabledToPay } from "@/features/paymentManager/store/paymentMethods";
 import {
   paymentAttiva,
   paymentCheck,
@@ -42,14 +43,14 @@ import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { useHandOver } from "./useHandOver";
 
-/** The favourite method, unless payments by its kind are switched off. */
+/** The favourite method, if it can pay: neither it nor its kind is switched off. */
 const usableFavouriteSelector = (state: GlobalState) => {
   const favourite = pot.toUndefined(getFavoriteWallet(state));
-  const kind = favourite?.paymentMethod?.kind;
-  const isOff =
-    (kind === "PayPal" && !isPaypalEnabledSelector(state)) ||
-    (kind === "BPay" && !bancomatPayConfigSelector(state).payment);
-  return isOff ? undefined : favourite;
+  const method = favourite?.paymentMethod;
+  const isKindOff =
+    (method?.kind === "PayPal" && !isPaypalEnabledSelector(state)) ||
+    (method?.kind === "BPay" && !bancomatPayConfigSelector(state).payment);
+  return method && isEnabledToPay(method) && !isKindOff ? favourite : undefined;
 };
 
 /** What a press on the button leads to next, as far as the earlier steps have come. */
@@ -163,7 +164,7 @@ export const useStartOrResumePayment = () => {
     if (nextStep === "handOver") {
       handOver();
     } else if (nextStep === "offerNewMethod") {
-      alertNoPayablePaymentMethods(() => navigateToWalletAddPaymentMethod({}));
+      alertNoPayablePaymentMethods(() => navigateToWalletAddPaymentMethod({ isForNotice: true }));
     } else {
       toast.error(I18n.t("wallet.errors.loadingData"));
     }

@@ -173,6 +173,14 @@ it.each([
     [tabs, walletOf(pay)]
   ],
   [
+    "completed",
+    "a notice",
+    [pay, chooser],
+    { isForNotice: true },
+    walletAddBPayCompleted,
+    [tabs, walletOf(pay)]
+  ],
+  [
     "given up",
     "a payment",
     [pay, chooser],

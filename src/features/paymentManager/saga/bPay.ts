@@ -46,7 +46,8 @@ const landingFrom =
     if (start?.name !== ROUTES.WALLET_ADD_PAYMENT_METHOD || result === "back") {
       return routes;
     }
-    const isPaying = isRecord(start.params) && start.params.inPayment !== undefined;
+    const { inPayment, isForNotice } = isRecord(start.params) ? start.params : {};
+    const isPaying = inPayment !== undefined || isForNotice === true;
     if (isPaying) {
       return result === "completed" ? belowChooser(routes) : routes;
     }

@@ -97,7 +97,10 @@ it("after an expired session the next request begins with the new wallet token",
   await app.until(() => ![before, undefined].includes(walletToken()));
   await load(0);
   expect(getTransactionsLoadedLength(app.store.getState())).toBe(10);
-  expect(phone.backend.requests(sessions)).toMatchObject([{ query: `?token=${walletToken()}` }]);
+  expect(phone.backend.requests(sessions)).toMatchObject([
+    { query: `?token=${before}`, status: 401 },
+    { query: `?token=${walletToken()}`, status: 200 }
+  ]);
 });
 
 it("a wallet token that a renewal under way has made void isn't the last word", async () => {

@@ -15,6 +15,7 @@ import {
   walletAddPaypalRefreshPMToken,
   walletAddPaypalStart
 } from "@/features/paymentManager/store/paypalActions";
+import { fetchWalletsRequestWithExpBackoff } from "@/features/paymentManager/store/walletsActions";
 import {
   NavigationService,
   navigationRef,
@@ -126,6 +127,10 @@ it.each([
   // another one is on its way
   await app.run(() => app.dispatch(walletAddPaypalRefreshPMToken.request()));
   await app.run(() => (end ? app.dispatch(end()) : leaveByLink()));
+  // what was agreed on the page shows, though nothing told of it; after a success it is known already
+  expect(app.dispatched.filter(fetchWalletsRequestWithExpBackoff.match)).toHaveLength(
+    end === walletAddPaypalCompleted ? 0 : 1
+  );
   expect(screensOf(navigationRef.getRootState())).toEqual(after);
   await app.run(() => app.answer("late"));
   expect(app.token()).toBeUndefined();

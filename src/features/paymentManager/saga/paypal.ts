@@ -22,6 +22,7 @@ import {
   walletAddPaypalRefreshPMToken,
   walletAddPaypalStart
 } from "@/features/paymentManager/store/paypalActions";
+import { fetchWalletsRequestWithExpBackoff } from "@/features/paymentManager/store/walletsActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { belowChooser } from "./landings";
 import { outcomeOf, type PaymentManager, refreshPageToken } from "./outcome";
@@ -60,19 +61,22 @@ function* addPaypalToWallet({ payload: onCompleted }: ReturnType<typeof walletAd
     }
     return onCompleted === "back" ? belowChooser(routes) : atAccount(routes);
   };
-  let hasEnded = false;
+  let end: WorkUnitResult | undefined;
   function* paypalWorkOnboaringUnit() {
-    const result = yield* executeWorkUnit(unit);
-    hasEnded = true;
-    return result;
+    end = yield* executeWorkUnit(unit);
+    return end;
   }
   yield* race({
     flow: call(withResetNavigationStack, paypalWorkOnboaringUnit, { landing }),
     left: call(screenClosed, MAIN)
   });
-  if (!hasEnded) {
+  if (end === undefined) {
     // by a swipe, or because a link has led elsewhere
     yield* put(walletAddPaypalBack());
+  }
+  if (end !== "completed") {
+    // the citizen may have agreed on the page all the same
+    yield* put(fetchWalletsRequestWithExpBackoff());
   }
 }
 

@@ -29,15 +29,17 @@ const LOGO_SIZE = 20;
 export const AddPaymentMethodScreen = () => {
   const dispatch = useZelvoDispatch();
   const { goBack, isFocused } = useZelvoNavigation();
-  const { inPayment, keyFrom } = useScreenParams(ROUTES.WALLET_ADD_PAYMENT_METHOD);
+  const params = useScreenParams(ROUTES.WALLET_ADD_PAYMENT_METHOD);
+  const { inPayment } = params;
+  const isToPay = inPayment !== undefined || params.isForNotice === true;
   const hasPaypal = useZelvoSelector(isPaypalEnabledSelector);
   const hasPaypalAccount = pot.isSome(useZelvoSelector(paypalSelector));
   const bancomatPay = useZelvoSelector(bancomatPayConfigSelector);
-  const hasBancomatPay = bancomatPay.onboarding && (!inPayment || bancomatPay.payment);
+  const hasBancomatPay = bancomatPay.onboarding && (!isToPay || bancomatPay.payment);
   const startPaypal = () => {
     // a link may have led elsewhere behind the question
     if (isFocused()) {
-      dispatch(walletAddPaypalStart(inPayment ? "back" : "payment_method_details"));
+      dispatch(walletAddPaypalStart(isToPay ? "back" : "payment_method_details"));
     }
   };
   const askToStartPaypal = () =>
@@ -82,7 +84,7 @@ export const AddPaymentMethodScreen = () => {
               description: I18n.t("wallet.methods.card.description"),
               icon: <Icon name="creditCard" size={LOGO_SIZE} color="blue" />,
               section: "credit_card",
-              onPress: () => navigateToWalletAddCreditCard({ inPayment, keyFrom })
+              onPress: () => navigateToWalletAddCreditCard(params)
             },
             ...(hasPaypal
               ? [

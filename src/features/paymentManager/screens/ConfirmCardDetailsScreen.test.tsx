@@ -6,6 +6,7 @@ import { useImperativeHandle } from "react";
 import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
 import { type PaymentInProgress, ROUTES } from "@/app/store/routes";
+import type { LegacyWallet } from "@/features/paymentManager/api/convertWallet";
 import type { CreditCard } from "@/features/paymentManager/api/methods";
 import { newCard } from "@/features/paymentManager/newCard";
 import {
@@ -72,6 +73,7 @@ const Wallet = () => (
       return <>{children}</>;
     }}
   >
+    <Stack.Screen name={ROUTES.PAYMENT_TRANSACTION_SUMMARY} component={Page} />
     <Stack.Screen name={ROUTES.WALLET_ADD_PAYMENT_METHOD} component={Page} />
     <Stack.Screen name={ROUTES.WALLET_ADD_CARD} component={Page} />
     <Stack.Screen name={ROUTES.WALLET_CONFIRM_CARD_DETAILS} component={ConfirmCardDetailsScreen} />
@@ -312,4 +314,23 @@ it.each<[string, PaymentInProgress | undefined, string, object]>([
   const unread = save();
   await act(async () => unread?.onSuccess?.(undefined));
   expect(place()).toMatchObject({ name, params });
+});
+
+it("a card that a notice wanted leads back to the notice", async () => {
+  const notice = { initialAmount: "1" } as ScreenList[typeof ROUTES.PAYMENT_TRANSACTION_SUMMARY];
+  await act(async () =>
+    NavigationService.navigate(ROUTES.WALLET_NAVIGATOR, {
+      screen: ROUTES.PAYMENT_TRANSACTION_SUMMARY,
+      params: notice
+    })
+  );
+  await open({ isForNotice: true });
+  fireEvent.press(screen.getByTestId("saveOrContinueButton"));
+  const { onSuccess } = actions.filter(runStartOrResumeAddCreditCardSaga.match).at(-1)!.payload;
+  await act(async () => onSuccess?.({} as LegacyWallet));
+  expect(NavigationService.getCurrentRoute()).toMatchObject({
+    name: ROUTES.PAYMENT_TRANSACTION_SUMMARY,
+    params: notice
+  });
+  expect(NavigationService.isOpen(ROUTES.WALLET_ADD_PAYMENT_METHOD)).toBe(false);
 });

@@ -48,7 +48,7 @@ const useMethodOffer = () => {
     if (areMethodsKnown && isInFront && !isOffered) {
       setOffered(true);
       if (withPaymentFeatureSelector(getState()).length === 0) {
-        alertNoPayablePaymentMethods(() => navigateToWalletAddPaymentMethod({}));
+        alertNoPayablePaymentMethods(() => navigateToWalletAddPaymentMethod({ isForNotice: true }));
       }
     }
   }, [areMethodsKnown, isInFront, isOffered, getState]);

@@ -42,6 +42,7 @@ const Wallet = () => (
     <Stack.Screen name={ROUTES.PAYMENT_TRANSACTION_SUMMARY} component={TransactionSummaryScreen} />
     <Stack.Screen name={ROUTES.PAYMENT_TRANSACTION_ERROR} component={Page} />
     <Stack.Screen name={ROUTES.PAYMENT_PICK_PAYMENT_METHOD} component={Page} />
+    <Stack.Screen name={ROUTES.WALLET_ADD_PAYMENT_METHOD} component={Page} />
     <Stack.Screen name={ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD} component={Page} />
   </Stack.Navigator>
 );
@@ -60,14 +61,21 @@ const verifica = {
   codiceContestoPagamento: "context",
   importoSingoloVersamento: 8430
 } as PaymentRequestsGetResponse;
-const favourite = (kind: "PayPal" | "CreditCard") =>
+const favourite = (kind: "PayPal" | "CreditCard", changes: object = {}) =>
   [
     {
       idWallet: 1,
       favourite: true,
-      paymentMethod: { kind, tallix: true, enableableFunctions: ["tallix"], info: { pspInfo: [] } }
+      paymentMethod: {
+        kind,
+        tallix: true,
+        enableableFunctions: ["tallix"],
+        info: { pspInfo: [] },
+        ...changes
+      }
     }
   ] as unknown as ReadonlyArray<LegacyWallet>;
+const expired = { info: { expireMonth: "09", expireYear: "21" } };
 
 let store: Store;
 let actions: Array<Action>;
@@ -172,6 +180,31 @@ it("what comes due under the unlock prompt follows once, and a new method leads 
   await act(async () => navigationRef.goBack());
   await dispatch(fetchWalletsSuccess(favourite("CreditCard")));
   expect(route()).toBe(ROUTES.PAYMENT_TRANSACTION_SUMMARY);
+});
+
+it.each([
+  ["switched off for payments", { tallix: false }],
+  ["expired", expired]
+])("a favourite that is %s isn't proposed", async (_, changes) => {
+  const [able] = favourite("CreditCard");
+  const [unable] = favourite("CreditCard", changes);
+  await dispatch(
+    fetchWalletsSuccess([{ ...able, idWallet: 2, favourite: false } as LegacyWallet, unable!])
+  );
+  goOn();
+  await answerSteps();
+  expect(count(pspForPaymentV2WithCallbacks.type)).toBe(0);
+  expect(route()).toBe(ROUTES.PAYMENT_PICK_PAYMENT_METHOD);
+});
+
+it("who has no method that holds is led to add one, from which there is a way back to the notice", async () => {
+  await dispatch(fetchWalletsSuccess(favourite("CreditCard", expired)));
+  goOn();
+  await act(async () => pressAlertButton(I18n.t("payment.alertNoPaymentMethods.buttons.ok")));
+  expect(NavigationService.getCurrentRoute()).toMatchObject({
+    name: ROUTES.WALLET_ADD_PAYMENT_METHOD,
+    params: { isForNotice: true }
+  });
 });
 
 it.each([

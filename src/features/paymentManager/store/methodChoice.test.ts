@@ -8,13 +8,16 @@ import { methodChoiceSelector } from "./methodChoice";
 import { fetchWalletsSuccess } from "./walletsActions";
 
 const pays = ["tallix"];
+const expired = { expireMonth: "09", expireYear: "21" };
 const saved = [
   { idWallet: 1, walletType: "BPay", tallix: true, enableableFunctions: pays },
   { idWallet: 2, walletType: "Bancomat", tallix: false, enableableFunctions: ["BPD"] },
   { idWallet: 3, walletType: "PayPal", tallix: true, enableableFunctions: pays },
   { idWallet: 4, walletType: "Card", tallix: false, enableableFunctions: pays },
   { idWallet: 5, walletType: "Card", tallix: true, enableableFunctions: pays },
-  { idWallet: 6, walletType: "Card", tallix: true, enableableFunctions: pays, updateDate: "2026" }
+  { idWallet: 6, walletType: "Card", tallix: true, enableableFunctions: pays, updateDate: "2026" },
+  { idWallet: 7, walletType: "Card", tallix: true, enableableFunctions: pays, info: expired },
+  { idWallet: 8, walletType: "Card", tallix: false, enableableFunctions: pays, info: expired }
 ].map(method => ({ info: { pspInfo: [] }, ...method }) as unknown as PatchedWalletV2);
 
 const status = (isOn: boolean) =>
@@ -23,8 +26,8 @@ const status = (isOn: boolean) =>
   } as BackendStatus);
 
 it.each([
-  ["cards first, of them those used last", true, [[6, 5, 3, 1], [4], [2]]],
-  ["no account while its kind can't pay", false, [[6, 5], [4], [2]]]
+  ["cards first, of them those used last", true, [[6, 5, 3, 1], [4], [7, 8, 2]]],
+  ["no account while its kind can't pay", false, [[6, 5], [4], [7, 8, 2]]]
 ])("a payment offers %s", (_, isOn, expected) => {
   const actions = [status(isOn), fetchWalletsSuccess(saved.map(convertWalletV2toWalletV1))];
   const start = rootReducer(undefined, { type: "start" });

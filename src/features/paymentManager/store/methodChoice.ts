@@ -1,12 +1,7 @@
 /** The saved methods, as a payment offers them. */
 import { createSelector } from "@reduxjs/toolkit";
 import * as pot from "@/core/pot";
-import {
-  hasPaymentFeature,
-  isDisabledToPay,
-  isEnabledToPay,
-  type PaymentMethod
-} from "./paymentMethods";
+import { isDisabledToPay, isEnabledToPay, isPayable, type PaymentMethod } from "./paymentMethods";
 import { bancomatPayConfigSelector, isPaypalEnabledSelector } from "./wallet";
 import {
   bancomatListVisibleInWalletSelector,
@@ -36,7 +31,7 @@ export const methodChoiceSelector = createSelector(
       methodsCanPay: methods.filter(isEnabledToPay),
       /** the citizen has switched them off */
       methodsCanPayButDisabled: methods.filter(isDisabledToPay),
-      methodsCantPay: methods.filter(method => !hasPaymentFeature(method))
+      methodsCantPay: methods.filter(method => !isPayable(method))
     };
   }
 );

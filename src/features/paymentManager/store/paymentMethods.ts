@@ -200,6 +200,9 @@ export const isPaymentMethodExpired = (method: RawPaymentMethod): E.Either<Error
     ? E.right(false)
     : isExpired(method.info.expireMonth, method.info.expireYear);
 
+export const hasExpired = (method: RawPaymentMethod): boolean =>
+  E.getOrElse(() => false)(isPaymentMethodExpired(method));
+
 export const isBancomatBlocked = ({ validityState }: Card): boolean => validityState === "BR";
 
 export const isCoBadgeBlocked = ({ validityStatus }: PaymentInstrument): boolean =>
@@ -218,13 +221,15 @@ export const hasFunctionEnabled = (
 export const hasPaymentFeature = (method: Functions | undefined): boolean =>
   hasFunctionEnabled(method, "tallix");
 
-type Payable = Functions & Pick<RawPaymentMethod, "tallix">;
+/** The same, as long as it holds. */
+export const isPayable = (method: RawPaymentMethod): boolean =>
+  hasPaymentFeature(method) && !hasExpired(method);
 
-export const isEnabledToPay = (method: Payable): boolean =>
-  hasPaymentFeature(method) && method.tallix;
+export const isEnabledToPay = (method: RawPaymentMethod): boolean =>
+  isPayable(method) && method.tallix;
 
-export const isDisabledToPay = (method: Payable): boolean =>
-  hasPaymentFeature(method) && !method.tallix;
+export const isDisabledToPay = (method: RawPaymentMethod): boolean =>
+  isPayable(method) && !method.tallix;
 
 export const isPaymentSupported = (method: Functions): "available" | "notAvailable" =>
   hasPaymentFeature(method) ? "available" : "notAvailable";

@@ -23,6 +23,7 @@ import {
   enhancePaymentMethod,
   hasPaymentFeature,
   isCobadge,
+  isPayable,
   type PaymentMethod
 } from "./paymentMethods";
 import { paymentCompletedSuccess } from "./paymentsActions";
@@ -230,7 +231,7 @@ export const paymentMethodsSelector = createSelector(
 /** Those that can pay notices. */
 export const withPaymentFeatureSelector = createSelector(
   paymentMethodsSelector,
-  (methods): ReadonlyArray<PaymentMethod> => pot.getOrElse(methods, []).filter(hasPaymentFeature)
+  (methods): ReadonlyArray<PaymentMethod> => pot.getOrElse(methods, []).filter(isPayable)
 );
 
 export const bancomatListSelector = createSelector(

@@ -9,10 +9,11 @@ const { PAYMENT_CHECKOUT_NAVIGATOR, PAYMENT_CHECKOUT_OUTCOME, PAYMENT_CHECKOUT_F
 export const useEndCheckout = () => {
   const replaceNavigator = useReplaceNavigator();
   return {
-    endWithOutcome: (outcome: WalletPaymentOutcome) =>
+    /** `total`: in euro cents, where the checkout itself doesn't know it */
+    endWithOutcome: (outcome: WalletPaymentOutcome, total?: number) =>
       replaceNavigator(PAYMENT_CHECKOUT_NAVIGATOR, {
         screen: PAYMENT_CHECKOUT_OUTCOME,
-        params: { outcome }
+        params: { outcome, total }
       }),
     /** `error`: of the request that failed */
     endWithFailure: (error: unknown) =>

@@ -1,5 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useEffect, useEffectEvent } from "react";
 import { isTimeoutError, type NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import {
@@ -7,70 +7,43 @@ import {
   WalletPaymentOutcomeEnum
 } from "@/features/payments/api/checkout/outcomes";
 import {
-  outcomeIn,
-  paymentAtBank,
-  settleElsewhere,
-  WALLET_WEBVIEW_OUTCOME_SCHEMA
-} from "@/features/payments/bankPage";
-import {
   type AuthorizationRequest,
   paymentsStartPaymentAuthorizationAction,
   WalletPaymentStepEnum
 } from "@/features/payments/store/checkoutActions";
+import { paymentAtBankSelector } from "@/features/payments/store/checkoutRequests";
 import {
   selectWalletPaymentCurrentStep,
   walletPaymentAuthorizationUrlSelector
 } from "@/features/payments/store/checkoutSelectors";
-import { storePaymentOutcomeToHistory } from "@/features/payments/store/historyActions";
-import { loginSession } from "@/platform/loginSession";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useBankPage } from "./useBankPage";
 import { useEndUnpaid } from "./useEndUnpaid";
 import { useIsStepInFront } from "./useIsStepInFront";
 
 const { NONE, CONFIRM_TRANSACTION } = WalletPaymentStepEnum;
-const { WAITING_CONFIRMATION_EMAIL, IN_APP_BROWSER_CLOSED_BY_USER } = WalletPaymentOutcomeEnum;
 
-/**
- * Lets the citizen confirm the payment at their bank, in the system's browser, which leads back to the app with
- * the outcome. That may take minutes, a confirmation in the bank's own app and an unlock.
- */
+/** Has the payment authorised: asks the platform for the bank's page, and leads there. */
 export const useWalletPaymentAuthorizationModal = (
   onAuthorizationOutcome: (outcome: WalletPaymentOutcome) => void
 ) => {
-  const store = useZelvoStore();
-  const { dispatch } = store;
+  const { dispatch, getState } = useZelvoStore();
   const address = useZelvoSelector(walletPaymentAuthorizationUrlSelector);
-  const [isPendingAuthorization, setIsPendingAuthorization] = useState(false);
-  /** Whether these steps still wait for what the open page ends with. */
-  const isAwaited = useRef(false);
+  const bankPage = useBankPage(outcome => onAuthorizationOutcome(outcome));
 
-  const end = (outcome: WalletPaymentOutcome) => {
-    isAwaited.current = false;
-    onAuthorizationOutcome(outcome);
-    dispatch(storePaymentOutcomeToHistory(outcome));
-  };
-
-  const open = useEffectEvent(async (url: string) => {
-    const payment = paymentAtBank(store.getState());
-    isAwaited.current = true;
-    setIsPendingAuthorization(true);
-    // each address opens one page
-    dispatch(paymentsStartPaymentAuthorizationAction.cancel());
-    const outcome = await loginSession
-      .open(url, WALLET_WEBVIEW_OUTCOME_SCHEMA)
-      .then(outcomeIn, () => IN_APP_BROWSER_CLOSED_BY_USER);
-    if (isAwaited.current) {
-      end(outcome);
-    } else {
-      settleElsewhere(store, payment, outcome);
+  const open = useEffectEvent((url: string) => {
+    const payment = paymentAtBankSelector(getState(), url);
+    if (payment) {
+      // each address belongs to one payment
+      dispatch(paymentsStartPaymentAuthorizationAction.cancel());
+      bankPage.open(payment);
     }
   });
-
   const isInFront = useIsStepInFront(CONFIRM_TRANSACTION);
   const url = pot.isStrictSome(address) ? address.value : undefined;
   useEffect(() => {
     if (isInFront && url !== undefined) {
-      void open(url);
+      open(url);
     }
   }, [isInFront, url]);
 
@@ -78,7 +51,7 @@ export const useWalletPaymentAuthorizationModal = (
   const fail = useEffectEvent((error: NetworkError) => {
     if (isTimeoutError(error)) {
       // nobody knows whether the bank was asked
-      onAuthorizationOutcome(WAITING_CONFIRMATION_EMAIL);
+      onAuthorizationOutcome(WalletPaymentOutcomeEnum.WAITING_CONFIRMATION_EMAIL);
     } else {
       endUnpaid();
     }
@@ -91,12 +64,12 @@ export const useWalletPaymentAuthorizationModal = (
   }, [isInFront, failure]);
 
   const giveUp = useEffectEvent(() => {
-    const step = selectWalletPaymentCurrentStep(store.getState());
-    if (!isAwaited.current) {
+    const step = selectWalletPaymentCurrentStep(getState());
+    if (!bankPage.isAwaited()) {
       dispatch(paymentsStartPaymentAuthorizationAction.cancel());
     } else if (step !== CONFIRM_TRANSACTION && step !== NONE) {
-      // Android doesn't tell that its browser was closed, but whoever goes back here has left the page
-      end(IN_APP_BROWSER_CLOSED_BY_USER);
+      // another method would need another authorisation, while this one may still be given
+      bankPage.leave();
     }
   });
   const isCurrent = useZelvoSelector(
@@ -104,19 +77,15 @@ export const useWalletPaymentAuthorizationModal = (
   );
   const isHere = useIsFocused() && isCurrent;
   useEffect(() => (isHere ? () => giveUp() : undefined), [isHere]);
-  useEffect(
-    () => () => {
-      isAwaited.current = false;
-    },
-    []
-  );
 
   return {
-    isLoading: pot.isLoading(address),
-    isPendingAuthorization,
+    isLoading: pot.isLoading(address) || bankPage.isBusy,
     startPaymentAuthorization: (request: AuthorizationRequest) => {
-      setIsPendingAuthorization(false);
-      dispatch(paymentsStartPaymentAuthorizationAction.request(request));
+      if (bankPage.isAwaited()) {
+        void bankPage.reopen();
+      } else {
+        dispatch(paymentsStartPaymentAuthorizationAction.request(request));
+      }
     }
   };
 };

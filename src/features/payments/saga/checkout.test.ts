@@ -2,6 +2,7 @@ import type { Fault } from "@/../backends/state";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import * as pot from "@/core/pot";
+import { askPaymentAtBankAction } from "@/features/payments/store/atBank";
 import { selectCheckout } from "@/features/payments/store/checkout";
 import {
   type AuthorizationRequest,
@@ -152,6 +153,33 @@ it.each<[string, ReadonlyArray<Fault>, number, string | undefined]>([
   expect(failureKind(found)).toBe(failure);
   expect(pot.isSome(found)).toBe(failure === undefined);
   expect(posts(authorisations)).toHaveLength(requests);
+});
+
+it("who comes back from the bank hears what is sure, and nothing while they can still confirm", async () => {
+  const { transactionId, ...request } = await prepare(1250);
+  app.dispatch(authorise({ transactionId, ...request }));
+  await answered();
+  const transaction = phone.backend.payments.state.transactions.get(transactionId)!;
+  const ask = () =>
+    new Promise(onAnswer => {
+      app.dispatch(askPaymentAtBankAction({ transactionId, onAnswer }));
+    });
+  const heard = [];
+  for (const status of [
+    "AUTHORIZATION_REQUESTED",
+    "NOTIFIED_OK",
+    "UNAUTHORIZED",
+    "REFUNDED",
+    "EXPIRED",
+    "AUTHORIZATION_COMPLETED"
+  ] as const) {
+    transaction.status = status;
+    heard.push(await ask());
+  }
+  // only the third says that nothing was charged
+  expect(heard).toEqual([undefined, "0", "2", "18", "24", "17"]);
+  phone.backend.addFault({ path: `${creations}/*`, kind: "offline" });
+  expect(await ask()).toBeUndefined();
 });
 
 it("an authorisation after the transaction has run out: nothing was begun", async () => {

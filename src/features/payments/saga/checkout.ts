@@ -169,7 +169,7 @@ function* readTransaction(client: PaymentClient, transactionId: string) {
 }
 
 /** How the transaction stands, as soon as the platform tells; nothing if it hasn't until then. */
-function* readStatus(client: PaymentClient, transactionId: string, until: number) {
+export function* readStatus(client: PaymentClient, transactionId: string, until: number) {
   for (let pause = 1000; ; pause = Math.min(2 * pause, 8000)) {
     const read = yield* readTransaction(client, transactionId);
     if (paymentsGetPaymentTransactionInfoAction.success.match(read)) {

@@ -6,6 +6,7 @@ import { createTallixClient } from "@/features/payments/api/platformSession/clie
 import { createTransactionClient } from "@/features/payments/api/receipts/client";
 import { createWalletClient } from "@/features/payments/api/wallet/client";
 import { isTallixTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
+import { watchPaymentAtBankSaga } from "./atBank";
 import { watchPaymentsCheckoutSaga } from "./checkout";
 import { watchPaymentsMethodsSaga } from "./methods";
 import { watchPlatformSessionSaga } from "./platformSession";
@@ -17,7 +18,9 @@ export function* watchPaymentsSaga() {
   const baseUrl = isTest ? walletApiUatBaseUrl : walletApiBaseUrl;
 
   yield* fork(watchPlatformSessionSaga, createTallixClient(baseUrl));
-  yield* fork(watchPaymentsCheckoutSaga, createPaymentClient(baseUrl));
+  const paymentClient = createPaymentClient(baseUrl);
+  yield* fork(watchPaymentsCheckoutSaga, paymentClient);
+  yield* fork(watchPaymentAtBankSaga, paymentClient);
   yield* fork(watchPaymentsMethodsSaga, createWalletClient(baseUrl));
   yield* fork(watchPaymentsReceiptsSaga, createTransactionClient(baseUrl));
   yield* fork(watchPaymentsTransactionSaga);

@@ -9,12 +9,13 @@ import { PaymentsTransactionBizEventsListScreen } from "./PaymentsTransactionBiz
 
 const mockDrawn = jest.fn();
 jest.mock("@/design/Avatar", () => ({
-  Avatar: ({ logoUri }: { logoUri: { uri: string } }) => {
-    mockDrawn(/(\d+)\.png/.exec(logoUri.uri)?.[1]);
+  Avatar: ({ logoUri }: { logoUri?: { uri: string } }) => {
+    mockDrawn(/(\d+)\.png/.exec(logoUri?.uri ?? "")?.[1]);
     return null;
   }
 }));
 
+/** every tenth is of several notices */
 const page = (...serials: ReadonlyArray<number>) =>
   getPaymentsBizEventsTransactionsAction.success({
     data: serials.map(serial => ({
@@ -23,13 +24,13 @@ const page = (...serials: ReadonlyArray<number>) =>
       payeeName: `Ente ${serial}`,
       amount: "1,00",
       noticeDate: "2026-03-02T10:00:00",
-      isCart: false,
+      isCart: serial % 10 === 0,
       isPayer: true,
       isDebtor: true
     }))
   });
 
-it("draws only what is new when a page is added", () => {
+const open = () => {
   const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
   const Stack = createStackNavigator();
   render(
@@ -41,13 +42,23 @@ it("draws only what is new when a page is added", () => {
       </NavigationContainer>
     </Provider>
   );
-  act(() => {
-    store.dispatch(page(1, 2, 3));
-  });
+  return (...serials: ReadonlyArray<number>) => act(() => void store.dispatch(page(...serials)));
+};
+
+it("draws only what is new when a page is added", () => {
+  const add = open();
+  add(1, 2, 3);
   mockDrawn.mockClear();
-  act(() => {
-    store.dispatch(page(4, 5));
-  });
+  add(4, 5);
   screen.getByText("Ente 5");
   expect(mockDrawn.mock.calls).toEqual([["4"], ["5"]]);
+});
+
+it("a receipt is read out as it shows, one of several notices too", () => {
+  open()(1, 10);
+  const labels = screen.getAllByLabelText(/ 2026/).map(({ props }) => props.accessibilityLabel);
+  expect(labels).toEqual([
+    expect.stringMatching(/^Ente 1; 02 marzo 2026/),
+    expect.stringMatching(/^Pagamento multiplo; 02 marzo 2026/)
+  ]);
 });

@@ -34,9 +34,8 @@ export const WalletPaymentConfirmScreen = () => {
     state => selectWalletPaymentCurrentStep(state) === WalletPaymentStepEnum.CONFIRM_TRANSACTION
   );
   const { endWithOutcome } = useEndCheckout();
-  const { isLoading, isPendingAuthorization, startPaymentAuthorization } =
+  const { isLoading, startPaymentAuthorization } =
     useWalletPaymentAuthorizationModal(endWithOutcome);
-  const isBusy = isLoading || isPendingAuthorization;
 
   const told = useCallback(
     () => getPaymentEventProperties(paymentAnalyticsDataSelector(getState())),
@@ -64,8 +63,8 @@ export const WalletPaymentConfirmScreen = () => {
         type: "SingleButton",
         primary: {
           label: `${I18n.t("payment.confirm.pay")} ${formatNumberCurrencyCents(total)}`,
-          disabled: isBusy,
-          loading: isBusy,
+          disabled: isLoading,
+          loading: isLoading,
           onPress: pay
         }
       }}

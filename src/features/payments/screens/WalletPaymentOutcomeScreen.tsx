@@ -74,14 +74,12 @@ const isIn = <T extends object>(table: T, name: PropertyKey): name is keyof T =>
   Object.hasOwn(table, name);
 
 /** In euro, with the fee. */
-const useAmountPaid = () => {
+const useAmountPaid = (total?: number) => {
   const notice = pot.toUndefined(useZelvoSelector(walletPaymentDetailsSelector));
   const { taxPayerFee = 0 } = useZelvoSelector(walletPaymentSelectedPspSelector) ?? {};
   // another payment may begin over this screen
-  const [amount] = useState(
-    () => notice && formatNumberCentsToAmount(notice.amount + taxPayerFee, true, "right")
-  );
-  return amount ?? "-";
+  const [cents] = useState(total ?? (notice && notice.amount + taxPayerFee));
+  return cents === undefined ? "-" : formatNumberCentsToAmount(cents, true, "right");
 };
 
 /** Unless a method is being added for it, the notice no longer waits for one. */
@@ -107,11 +105,11 @@ const useForgettingNotice = (isWaiting: boolean) => {
 
 /** How the payment ended, and what the citizen can do now. */
 export const WalletPaymentOutcomeScreen = () => {
-  const { outcome } = useScreenParams(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_OUTCOME);
+  const { outcome, total } = useScreenParams(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_OUTCOME);
   const navigation = useZelvoNavigation();
   const dispatch = useZelvoDispatch();
   const replaceNavigator = useReplaceNavigator();
-  const amount = useAmountPaid();
+  const amount = useAmountPaid(total);
   const onSuccess = useZelvoSelector(walletPaymentOnSuccessActionSelector);
   const payment_phase = getPaymentPhaseFromStep(useZelvoSelector(selectWalletPaymentCurrentStep));
   const payment = useZelvoSelector(selectOngoingPaymentHistory);

@@ -4,6 +4,7 @@ import * as O from "fp-ts/Option";
 import type { GlobalState } from "@/app/root/state";
 import { configSelector, fromConfig, supportsAppVersion } from "@/app/status/store/backendStatus";
 import type { PersistConfig } from "@/app/store/persistence";
+import { type AtBankState, atBankPersistConfig, atBankReducer } from "./atBank";
 import { type CheckoutState, checkoutReducer } from "./checkout";
 import { historyReducer, type PaymentsHistoryState, paymentsHistoryPersistConfig } from "./history";
 import { homeReducer, type PaymentsHomeState, paymentsHomePersistConfig } from "./home";
@@ -23,6 +24,7 @@ export interface PaymentsFeatureState {
   readonly onboarding: ReturnType<typeof onboardingReducer>;
   readonly wallet: ReturnType<typeof walletReducer>;
   readonly checkout: CheckoutState;
+  readonly atBank: AtBankState;
   readonly history: PaymentsHistoryState;
   readonly home: PaymentsHomeState;
   readonly tallixPlatform: TallixPlatformState;
@@ -35,6 +37,7 @@ export const paymentsFeatureReducer = combineReducers({
   onboarding: onboardingReducer,
   wallet: walletReducer,
   checkout: checkoutReducer,
+  atBank: atBankReducer,
   history: historyReducer,
   home: homeReducer,
   tallixPlatform: tallixPlatformReducer,
@@ -44,7 +47,8 @@ export const paymentsFeatureReducer = combineReducers({
 export const paymentsPersistConfigs: ReadonlyArray<PersistConfig> = [
   paymentsWalletPersistConfig,
   paymentsHistoryPersistConfig,
-  paymentsHomePersistConfig
+  paymentsHomePersistConfig,
+  atBankPersistConfig
 ];
 
 export const paymentsConfigSelector = createSelector(

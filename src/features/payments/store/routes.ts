@@ -12,7 +12,8 @@ export const PaymentsCheckoutRoutes = {
   PAYMENT_CHECKOUT_DETAIL: "PAYMENT_CHECKOUT_DETAIL",
   PAYMENT_CHECKOUT_MAKE: "PAYMENT_CHECKOUT_MAKE",
   PAYMENT_CHECKOUT_OUTCOME: "PAYMENT_CHECKOUT_OUTCOME",
-  PAYMENT_CHECKOUT_FAILURE: "PAYMENT_CHECKOUT_FAILURE"
+  PAYMENT_CHECKOUT_FAILURE: "PAYMENT_CHECKOUT_FAILURE",
+  PAYMENT_CHECKOUT_UPDATE_APP: "PAYMENT_CHECKOUT_UPDATE_APP"
 } as const;
 
 export const PaymentsOnboardingRoutes = {
@@ -58,11 +59,14 @@ declare global {
     [PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_MAKE]: undefined;
     [PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_OUTCOME]: {
       outcome: WalletPaymentOutcome;
+      /** in euro cents; else it is that of the checkout */
+      total?: number;
     };
     [PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_FAILURE]: {
       /** of the request that failed */
       error: unknown;
     };
+    [PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_UPDATE_APP]: undefined;
 
     [PaymentsOnboardingRoutes.PAYMENT_ONBOARDING_NAVIGATOR]: "navigator";
     [PaymentsOnboardingRoutes.PAYMENT_ONBOARDING_SELECT_METHOD]: undefined;

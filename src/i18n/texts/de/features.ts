@@ -23,6 +23,12 @@ export const features: PartlyTranslated<typeof italian> = {
       content: "Fällig am {{date}} um {{time}} Uhr"
     },
     payments: {
+      confirmEmail: {
+        title: "Bestätige deine E-Mail-Adresse, um zu bezahlen",
+        message:
+          "Wir schicken dir dorthin das Ergebnis deiner Zahlungen. Wir schreiben dir sofort: Öffne die E-Mail und folge den Anweisungen.",
+        button: "Adresse bestätigen"
+      },
       title: "Tallix-Mitteilungen",
       noticeCode: "Mitteilungscode",
       pay: "Zahlen"

@@ -64,7 +64,12 @@ export const noticePayment: PartlyTranslated<typeof italian> = {
       },
       PAYMENT_ONGOING: {
         title: "Es läuft schon eine Zahlung. Versuch es später noch einmal.",
-        subtitle: "Besteht das Problem weiter, kannst du uns eine Anfrage schicken."
+        subtitle: "Besteht das Problem weiter, kannst du uns eine Anfrage schicken.",
+        atBank: {
+          title: "Du hast diese Zahlung schon begonnen",
+          subtitle:
+            "Hast du sie noch nicht bestätigt? Dann kannst du das auf der Seite der Bank tun: Du zahlst nicht zweimal."
+        }
       },
       PAYMENT_EXPIRED: {
         title: "Die Zahlungsmitteilung ist abgelaufen und kann nicht mehr bezahlt werden",

@@ -23,6 +23,12 @@ export const features: Translated<typeof italian> = {
       content: "Expires on {{date}} at {{time}}"
     },
     payments: {
+      confirmEmail: {
+        title: "Confirm your email address to pay",
+        message:
+          "We need it to send you the outcome of your payments. We’ll write to you right away: open the email and follow the instructions.",
+        button: "Confirm the address"
+      },
       title: "Tallix notices",
       noticeCode: "Notice code",
       pay: "Pay"

@@ -69,7 +69,12 @@ export const noticePayment: Translated<typeof italian> = {
       },
       PAYMENT_ONGOING: {
         title: "C’è già un pagamento in corso, riprova più tardi",
-        subtitle: "Se il problema persiste, puoi aprire una segnalazione."
+        subtitle: "Se il problema persiste, puoi aprire una segnalazione.",
+        atBank: {
+          title: "You have already started paying this notice",
+          subtitle:
+            "If you haven’t confirmed the payment yet, you can do so on the bank’s page: you won’t pay twice."
+        }
       },
       PAYMENT_EXPIRED: {
         title: "L’avviso è scaduto e non è più possibile pagarlo",

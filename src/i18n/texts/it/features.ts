@@ -20,6 +20,12 @@ export const features = {
       content: "Scade il {{date}} alle ore {{time}}"
     },
     payments: {
+      confirmEmail: {
+        title: "Conferma la tua email per pagare",
+        message:
+          "Ci serve per inviarti l’esito dei pagamenti. Ti scriviamo subito: apri l’email e segui le istruzioni.",
+        button: "Conferma l’email"
+      },
       title: "Avvisi Tallix",
       noticeCode: "Codice avviso",
       pay: "Paga"

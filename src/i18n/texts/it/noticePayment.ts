@@ -66,7 +66,12 @@ export const noticePayment = {
       },
       PAYMENT_ONGOING: {
         title: "C’è già un pagamento in corso, riprova più tardi",
-        subtitle: "Se il problema persiste, puoi aprire una segnalazione."
+        subtitle: "Se il problema persiste, puoi aprire una segnalazione.",
+        atBank: {
+          title: "Hai già iniziato a pagare questo avviso",
+          subtitle:
+            "Se non hai ancora confermato il pagamento, puoi farlo sulla pagina della banca: non pagherai due volte."
+        }
       },
       PAYMENT_EXPIRED: {
         title: "L’avviso è scaduto e non è più possibile pagarlo",

@@ -69,8 +69,6 @@ export const PayPalOnboardingCheckoutScreen = () => {
   const quit = () => {
     // the page may have ended behind the question
     if (isFocused()) {
-      // and the citizen may have agreed on it already
-      dispatch(fetchWalletsRequestWithExpBackoff());
       dispatch(walletAddPaypalBack());
     }
   };

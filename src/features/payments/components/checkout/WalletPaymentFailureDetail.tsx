@@ -7,15 +7,22 @@ import {
 } from "@/features/payments/analytics";
 import type { WalletPaymentFailure } from "@/features/payments/api/checkout/faults";
 import { getPaymentPhaseFromStep } from "@/features/payments/checkout";
+import { useBankPage } from "@/features/payments/hooks/useBankPage";
+import { useEndCheckout } from "@/features/payments/hooks/useEndCheckout";
 import { usePaymentFailureSupportModal } from "@/features/payments/hooks/usePaymentFailureSupportModal";
+import { selectPaymentAtBank } from "@/features/payments/store/atBank";
 import { paymentCompletedSuccess } from "@/features/payments/store/checkoutActions";
-import { selectWalletPaymentCurrentStep } from "@/features/payments/store/checkoutSelectors";
+import {
+  selectWalletPaymentCurrentStep,
+  walletPaymentRptIdSelector
+} from "@/features/payments/store/checkoutSelectors";
 import {
   paymentAnalyticsDataSelector,
   selectOngoingPaymentHistory
 } from "@/features/payments/store/history";
 import { I18n } from "@/i18n/engine";
 import type { PlainTextKey } from "@/i18n/keys";
+import { formatNumberCurrencyCents } from "@/ui/formatters";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
@@ -79,6 +86,21 @@ const looks: Readonly<Record<WalletPaymentFailure["faultCodeCategory"], Look>> =
   }
 };
 
+/** Nothing, unless the citizen has left this notice's payment open at their bank. */
+const useWayBackToBank = ({ faultCodeCategory }: WalletPaymentFailure) => {
+  const payment = useZelvoSelector(selectPaymentAtBank);
+  const rptId = useZelvoSelector(walletPaymentRptIdSelector);
+  const { endWithOutcome } = useEndCheckout();
+  const { isBusy, reopen } = useBankPage((outcome, { total }) => endWithOutcome(outcome, total));
+  return faultCodeCategory === "PAYMENT_ONGOING" && payment && payment.rptId === rptId
+    ? {
+        label: `${I18n.t("payment.confirm.pay")} ${formatNumberCurrencyCents(payment.total)}`,
+        loading: isBusy,
+        onPress: () => void reopen(payment)
+      }
+    : undefined;
+};
+
 /** Why the platform refuses the notice, and what the citizen can do. */
 export const WalletPaymentFailureDetail = ({ failure }: { failure: WalletPaymentFailure }) => {
   const navigation = useNavigation();
@@ -89,6 +111,7 @@ export const WalletPaymentFailureDetail = ({ failure }: { failure: WalletPayment
   const { present, bottomSheet } = usePaymentFailureSupportModal({ failure });
   const { faultCodeCategory } = failure;
   const { pictogram, title, subtitle, support } = looks[faultCodeCategory];
+  const pay = useWayBackToBank(failure);
 
   useOnFirstRender(() => {
     if (faultCodeCategory === "PAYMENT_DUPLICATED" && ongoingRptId) {
@@ -105,6 +128,17 @@ export const WalletPaymentFailureDetail = ({ failure }: { failure: WalletPayment
       present();
     }
   };
+  if (pay) {
+    return (
+      <OperationResultScreenContent
+        pictogram={pictogram}
+        title={I18n.t("wallet.payment.failure.PAYMENT_ONGOING.atBank.title")}
+        subtitle={I18n.t("wallet.payment.failure.PAYMENT_ONGOING.atBank.subtitle")}
+        action={pay}
+        secondaryAction={close}
+      />
+    );
+  }
   return (
     <>
       <OperationResultScreenContent

@@ -22,18 +22,19 @@ const open = ({ eventId, isPayer }: NoticeListItem) =>
 export const PaymentsBizEventsListItemTransaction = memo(
   ({ transaction }: { transaction: NoticeListItem }) => {
     const { payeeName = "", noticeDate, isCart } = transaction;
+    const title = isCart ? I18n.t("features.payments.transactions.multiplePayment") : payeeName;
     const amount = formatAmountText(transaction.amount);
     const date = (pattern: string) => noticeDate && format(new Date(noticeDate), pattern);
     return (
       <ListItemTransaction
-        title={isCart ? I18n.t("features.payments.transactions.multiplePayment") : payeeName}
+        title={title}
         subtitle={date("DD MMM YYYY, HH:mm")}
         transactionAmount={amount}
         paymentLogoIcon={
           (isCart ? undefined : getTransactionLogo(transaction)) ?? <Avatar size="small" />
         }
         accessibilityLabel={[
-          payeeName,
+          title,
           date("DD MMMM YYYY, HH:mm"),
           getAccessibleAmountText(amount)
         ].join("; ")}
