@@ -63,11 +63,15 @@ const openNotification = async () => {
 };
 
 /** for the first time, which has legal effect */
-const readNotification = async () => {
-  await openNotification();
+const agreeToNotification = async () => {
   await phone.heading("Stai per aprire una comunicazione a valore legale");
   await goOn();
   await phone.heading("Verbale di accertamento V/4471");
+};
+
+const readNotification = async () => {
+  await openNotification();
+  await agreeToNotification();
 };
 
 const payItsNoticeByScanning = async (method: RegExp, name?: string) => {
@@ -96,6 +100,7 @@ const payItsNoticeByScanning = async (method: RegExp, name?: string) => {
 /** Nothing in it invites to pay once more. */
 const itsNoticeIsPaid = async () => {
   await openNotification();
+  await phone.heading("Verbale di accertamento V/4471");
   await phone.sees(I18n.t("global.modules.paymentNotice.badges.paid"));
   expect(await phone.page.getByRole("button", { name: I18n.t("wallet.continue") }).count()).toBe(0);
   expect(phone.backend.control.requests("*/auth-requests")).toHaveLength(1);
@@ -346,7 +351,8 @@ it("passes on iOS in English, and the next citizen reads Italian", async () => {
   await phone.tap("Maybe later");
   await phone.closeAdvice();
   await tapNotificationOf(phone.backend.korvel.deliver("One notice, one F24", emmaClark).id);
-  await readNotification();
+  // it leads to its message, and asks at once
+  await agreeToNotification();
   await phone.gesture("goBack");
   await payItsNoticeByScanning(/PayPal/, "Emma");
   await itsNoticeIsPaid();
