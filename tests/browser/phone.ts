@@ -115,7 +115,9 @@ export const openPhone = async ({ signedIn = false, changes }: Past = {}) => {
       .getByRole("button", { name })
       .or(page.getByRole("link", { name }))
       .or(page.getByRole("tab", { name }));
-    const anything = await shown(control.or(page.getByText(name)), name);
+    // a covered screen stays in the page, and may hold the same word
+    const inReach = page.locator(":not([inert] *)");
+    const anything = await shown(control.or(page.getByText(name).and(inReach)), name);
     // a text before it may hold the same word
     await ((await control.count()) > 0 ? control.first() : anything).click();
   };
