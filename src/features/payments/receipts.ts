@@ -32,7 +32,7 @@ export const groupTransactionsByMonth = (
 };
 
 /** "1.234,56" and "1234.56" are the same amount. */
-const amountOf = (text: string): number =>
+export const amountOf = (text: string): number =>
   Number.parseFloat(text.includes(",") ? text.replaceAll(".", "").replace(",", ".") : text);
 
 export const formatAmountText = (amount: string): string => {

@@ -518,6 +518,16 @@ describe("who takes a payment", () => {
     expect(payment().pspsV2.pspSelected).toMatchObject({ idPsp: "PSP40" });
   });
 
+  it("goes on with the methods known before, when their list can't be had", async () => {
+    const notice = await pay("message");
+    const known = getWalletsById(state());
+    phone.backend.addFault({ path: "/payment-manager/v3/wallet", kind: "status", status: 500 });
+    choose(notice, card);
+    await app.shows(ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD);
+    expect(payment().pspsV2.pspSelected).toMatchObject({ idPsp: "PSP40" });
+    expect(getWalletsById(state())).toEqual(known);
+  });
+
   it("a provider that is set after its payment was left opens nothing over the next one", async () => {
     const notice = await pay("message");
     choose(notice, card);

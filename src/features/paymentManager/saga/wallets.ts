@@ -222,15 +222,13 @@ export function* updateWalletPspRequestHandler(
     }
   );
   if (success.match(outcome)) {
-    const list = yield* call(getWalletsV2, paymentManager);
-    if (fetchWalletsFailure.match(list)) {
-      outcome = failure(list.payload);
-    } else if (fetchWalletsSuccess.match(list)) {
-      const wallets = list.payload;
-      outcome = wallets.some(each => each.idWallet === idWallet)
-        ? success({ ...outcome.payload, wallets })
+    yield* call(getWalletsV2, paymentManager);
+    // as they are now, or were before if that can't be had
+    const held = pot.getOrElse(yield* select(getWalletsById), {});
+    outcome =
+      idWallet in held
+        ? success({ ...outcome.payload, wallets: Object.values(held) })
         : failure(new Error("response status 200"));
-    }
   }
   // who asked leads on to the confirmation, which mustn't open over another payment
   const current = pot.toUndefined(yield* select(paymentIdSelector));

@@ -8,6 +8,7 @@ import { initPaymentStateAction } from "@/features/payments/store/checkoutAction
 import { storePaymentOutcomeToHistory } from "@/features/payments/store/historyActions";
 import { hasPaymentFeature } from "@/features/payments/store/methodRules";
 import {
+  methodDetails,
   paymentsWalletUserMethodsFromPotSelector,
   paymentsWalletUserMethodsSelector,
   savedMethods,
@@ -232,6 +233,37 @@ it("a method that was removed elsewhere loses its card, and an id can't lead els
   const since = phone.backend.state.log.length;
   await failsToOpen("..");
   expect(phone.backend.state.log.slice(since)).toEqual([]);
+});
+
+it("a method is asked for at once, whatever became of it and of another one before", async () => {
+  const [first, second] = saved().map(({ id }) => id) as [string, string];
+  const visit = (walletId: string) => {
+    app.dispatch(sourceShown(methodDetails(walletId)));
+    app.dispatch(sourceHidden(methodDetails(walletId)));
+  };
+  const failsToOpen = async (walletId: string) => {
+    phone.backend.addFault({
+      path: `${wallets}/${walletId}`,
+      kind: "status",
+      status: 500,
+      times: 1
+    });
+    visit(walletId);
+    await app.until(() => pot.isError(selectPaymentMethodDetails(state())));
+  };
+  const asked = () =>
+    app.actions.flatMap(action =>
+      paymentsGetMethodDetailsAction.request.match(action) ? [action.payload.walletId] : []
+    );
+  // left before it is there
+  visit(first);
+  await failsToOpen(second);
+  visit(first);
+  expect(asked()).toEqual([first, second, first]);
+  await app.until(() => pot.isStrictSome(selectPaymentMethodDetails(state())));
+  await failsToOpen(second);
+  visit(first);
+  expect(asked()).toEqual([first, second, first, second, first]);
 });
 
 it("the list is asked for again once the app has changed it, and else after a minute", async () => {

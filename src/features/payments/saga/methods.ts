@@ -42,8 +42,11 @@ export function* handleGetPaymentsWalletUserMethods(client: WalletClient) {
 
 // one of them
 
-const read = (client: WalletClient, walletId: string, onGone?: () => void) =>
-  paymentsOutcome(
+const read = (client: WalletClient, walletId: string, onGone?: () => void) => {
+  const { success } = paymentsGetMethodDetailsAction;
+  const failure = (error: Error) =>
+    paymentsGetMethodDetailsAction.failure({ ...getNetworkError(error), walletId });
+  return paymentsOutcome(
     tallixPlatformSessionToken =>
       client.getZelvoPaymentWalletById({ tallixPlatformSessionToken, walletId }),
     {
@@ -52,18 +55,18 @@ const read = (client: WalletClient, walletId: string, onGone?: () => void) =>
           if (method.status === "DELETED") {
             onGone?.();
           }
-          return paymentsGetMethodDetailsAction.success(method);
+          return success(method);
         },
         404: () => {
           onGone?.();
-          const error = new Error(reason({ status: 404 }));
-          return paymentsGetMethodDetailsAction.failure(getGenericError(error));
+          return failure(new Error(reason({ status: 404 })));
         }
       },
-      failure: failed(paymentsGetMethodDetailsAction.failure),
+      failure,
       reason
     }
   );
+};
 
 export function* handleGetWalletDetails(
   client: WalletClient,

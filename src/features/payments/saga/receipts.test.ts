@@ -1,11 +1,17 @@
+import type { Action } from "@reduxjs/toolkit";
 import { mariaRossi } from "@/../backends/data/citizens";
 import { createReceipt } from "@/../backends/payments/receiptList";
 import type { Fault } from "@/../backends/state";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { type Source, sourceHidden, sourceShown } from "@/app/store/sources";
 import { StartupStatusEnum } from "@/app/store/startupActions";
+import { getGenericError } from "@/core/errors";
 import * as pot from "@/core/pot";
-import { paymentCompletedSuccess } from "@/features/payments/store/checkoutActions";
+import {
+  paymentCompletedSuccess,
+  paymentsGetPaymentDetailsAction,
+  paymentsStartPaymentAuthorizationAction
+} from "@/features/payments/store/checkoutActions";
 import { storePaymentOutcomeToHistory } from "@/features/payments/store/historyActions";
 import {
   continuationTokenSelector,
@@ -41,6 +47,7 @@ beforeEach(async () => {
   await logIn(app);
 });
 afterEach(async () => {
+  jest.useRealTimers();
   await phone.off();
 });
 
@@ -115,10 +122,40 @@ it("newer receipts come above the pages, and those removed elsewhere go", async 
   expect((await loadPage()).shown).toEqual([]);
 });
 
+/** The citizen pays once more what the given receipt is of, at their bank's page. */
+const pay = (index: number, end: Action) => {
+  const [notice] = receipts()[index]!.notices;
+  const { payeeFiscalCode, number, amount } = notice!;
+  failing({
+    path: "/wallet/ecommerce/zelvo/v2/transactions/*/auth-requests",
+    status: 200,
+    body: { authorizationUrl: "https://bank.example", authorizationRequestId: "1" }
+  });
+  app.dispatch(paymentsGetPaymentDetailsAction.request(payeeFiscalCode + number));
+  app.dispatch(
+    paymentsStartPaymentAuthorizationAction.request({
+      paymentAmount: amount,
+      paymentFees: 110,
+      pspId: "CassaMontefiorito",
+      isAllCCP: false,
+      transactionId: String(index),
+      paymentMethodId: "cards"
+    })
+  );
+  app.dispatch(paymentsStartPaymentAuthorizationAction.cancel());
+  app.dispatch(end);
+};
+const paid = paymentCompletedSuccess({ rptId: "", kind: "COMPLETED" });
+const refused = storePaymentOutcomeToHistory("2");
+const neverAsked = paymentsStartPaymentAuthorizationAction.failure(
+  getGenericError(new Error("offline"))
+);
+
 it.each([
-  ["was paid", paymentCompletedSuccess({ rptId: "", kind: "COMPLETED" })],
-  ["may be paid, though its page was closed", storePaymentOutcomeToHistory("24")]
-])("the receipt of a notice that %s shows once the platform has it", async (_, end) => {
+  ["was paid", [paid]],
+  ["may be paid, though its page was closed", [storePaymentOutcomeToHistory("24")]],
+  ["was paid before the bank refused another", [paid, refused]]
+])("the receipt of a notice that %s shows once the platform has it", async (_, ends) => {
   look(latestReceipts);
   await app.until(latestShown);
   leave(latestReceipts);
@@ -126,7 +163,9 @@ it.each([
   expect(asks()).toBe(1);
   leave(latestReceipts);
 
-  app.dispatch(end);
+  ends.forEach((end, index) => {
+    pay(index, end);
+  });
   look(latestReceipts);
   await app.until(() => asks() > 2);
   expect(latestShown()).toEqual(ids(5));
@@ -134,6 +173,28 @@ it.each([
   await app.until(() => latestShown()?.[0] === ids(1)[0]);
   await app.until(() => !pot.isLoading(walletLatestTransactionsBizEventsListPotSelector(state())));
   expect(latestShown()).toEqual(ids(5));
+});
+
+it("expects no receipt any longer once it is there, nor one of what was never paid", async () => {
+  const timers = ["Date", "nextTick", "setImmediate", "setInterval", "queueMicrotask"] as const;
+  jest.useFakeTimers({ doNotFake: [...timers] });
+  const expectations = () => app.events.filter(type => type === "PAYMENTS_RECEIPT_EXPECTED").length;
+  /** How many there are in the next half hour, which a launched app takes for 18 seconds. */
+  const next = async () => {
+    const before = expectations();
+    await jest.advanceTimersByTimeAsync(18_000);
+    return expectations() - before;
+  };
+  for (const end of [refused, neverAsked]) {
+    pay(0, end);
+    expect(await next()).toBe(0);
+  }
+  // nobody has looked at the list before
+  pay(0, paid);
+  receipts().unshift(createReceipt(mariaRossi, receipts()[0]!.notices));
+  look(latestReceipts);
+  await app.until(latestShown);
+  expect(await next()).toBe(0);
 });
 
 it("the latest are five, or none", async () => {

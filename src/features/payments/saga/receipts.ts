@@ -2,19 +2,21 @@
 import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
 import { call, cancelled, delay, put, race, select, take } from "typed-redux-saga";
-import type { GlobalState } from "@/app/root/state";
 import { takeLatest } from "@/app/saga/watch";
 import { toBase64 } from "@/core/base64";
-import { getNetworkError, type NetworkError } from "@/core/errors";
+import { getNetworkError, isTimeoutError, type NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { getReceiptEventProperties, trackPaymentsOpenReceipt } from "@/features/payments/analytics";
 import { WalletPaymentOutcomeEnum } from "@/features/payments/api/checkout/outcomes";
 import type { TransactionClient } from "@/features/payments/api/receipts/client";
+import type { NoticeListItem } from "@/features/payments/api/receipts/records";
 import { receiptDocumentPath } from "@/features/payments/receiptDocument";
+import { amountOf } from "@/features/payments/receipts";
 import {
   paymentCompletedSuccess,
   paymentsStartPaymentAuthorizationAction
 } from "@/features/payments/store/checkoutActions";
+import { walletPaymentRptIdSelector } from "@/features/payments/store/checkoutSelectors";
 import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
 import { storePaymentOutcomeToHistory } from "@/features/payments/store/historyActions";
 import {
@@ -86,6 +88,7 @@ export function* handleGetLatestBizEventsTransactions(client: TransactionClient)
 /** From the first of these on the bank may take the money, though the app never hears of it. */
 const signsOfPayment = [
   paymentsStartPaymentAuthorizationAction.request,
+  paymentsStartPaymentAuthorizationAction.failure,
   storePaymentOutcomeToHistory,
   paymentCompletedSuccess
 ];
@@ -95,28 +98,86 @@ const maybePaid: ReadonlyArray<string> = [
   WalletPaymentOutcomeEnum.IN_APP_BROWSER_CLOSED_BY_USER
 ];
 
+const isUnpaid = (sign: Action) =>
+  storePaymentOutcomeToHistory.match(sign)
+    ? !maybePaid.includes(sign.payload)
+    : paymentsStartPaymentAuthorizationAction.failure.match(sign) && !isTimeoutError(sign.payload);
+
 const FIRST_PAUSE_MS = 2000;
 const LAST_PAUSE_MS = 512_000;
+const HOUR_MS = 3_600_000;
 
-const latestIds = (state: GlobalState) =>
-  pot
-    .toUndefined(walletLatestTransactionsBizEventsListPotSelector(state))
-    ?.map(({ eventId }) => eventId);
+/** What tells the receipt of a payment from others. */
+interface AwaitedReceipt {
+  /** it begins with the payee's fiscal code */
+  readonly rptId?: string;
+  /** in euro cents: without the fee, and with it */
+  readonly amounts: ReadonlyArray<number>;
+  readonly authorisedAt: number;
+}
+
+/** The clocks of phone and platform may differ, and a bank may take its time. */
+const isNear = ({ authorisedAt }: AwaitedReceipt, time: number) =>
+  Math.abs(time - authorisedAt) < HOUR_MS;
+
+const isReceiptOf = (
+  payment: AwaitedReceipt,
+  { payeeTaxCode, amount, noticeDate }: NoticeListItem
+) =>
+  payment.rptId?.startsWith(payeeTaxCode) &&
+  payment.amounts.includes(Math.round(amountOf(amount) * 100)) &&
+  isNear(payment, new Date(noticeDate).getTime());
 
 /** The platform writes a receipt some time after the payment: whoever looks for it sees it come. */
-export function* expectReceipt(sign: Action) {
-  if (storePaymentOutcomeToHistory.match(sign) && !maybePaid.includes(sign.payload)) {
-    return;
-  }
-  const known = yield* select(latestIds);
-  for (let pause = FIRST_PAUSE_MS; pause <= LAST_PAUSE_MS; pause *= 2) {
-    yield* put(paymentsReceiptExpectedAction());
-    yield* delay(pause);
-    const latest = yield* select(latestIds);
-    if (known && latest?.some(id => !known.includes(id))) {
-      return;
+function* watchForReceipts() {
+  let awaited: ReadonlyArray<AwaitedReceipt> = [];
+  let last: AwaitedReceipt | undefined;
+  /** each is of one payment only, though the next one may be alike */
+  const found = new Set<string>();
+
+  function* findReceipts() {
+    const latest = pot.getOrElse(
+      yield* select(walletLatestTransactionsBizEventsListPotSelector),
+      []
+    );
+    for (const receipt of latest) {
+      const paid =
+        !found.has(receipt.eventId) && awaited.find(payment => isReceiptOf(payment, receipt));
+      if (paid) {
+        found.add(receipt.eventId);
+        // whatever became of earlier tries
+        awaited = awaited.filter(({ rptId }) => rptId !== paid.rptId);
+      }
     }
   }
+
+  function* expectReceipts(sign: Action) {
+    if (paymentsStartPaymentAuthorizationAction.request.match(sign)) {
+      const { paymentAmount, paymentFees } = sign.payload;
+      last = {
+        rptId: yield* select(walletPaymentRptIdSelector),
+        amounts: [paymentAmount, paymentAmount + paymentFees],
+        authorisedAt: Date.now()
+      };
+      awaited = [...awaited.filter(payment => isNear(payment, Date.now())), last];
+    } else if (isUnpaid(sign)) {
+      // others may still be written
+      awaited = awaited.filter(payment => payment !== last);
+      if (awaited.length === 0) {
+        return;
+      }
+    }
+    for (let pause = FIRST_PAUSE_MS; pause <= LAST_PAUSE_MS; pause *= 2) {
+      yield* put(paymentsReceiptExpectedAction());
+      yield* delay(pause);
+      yield* findReceipts();
+      if (awaited.length === 0) {
+        return;
+      }
+    }
+  }
+
+  yield* takeLatest(signsOfPayment, expectReceipts);
 }
 
 export function* handleGetBizEventsTransactionDetails(
@@ -222,5 +283,5 @@ export function* watchPaymentsReceiptsSaga(client: TransactionClient) {
     client
   );
   yield* takeLatest(getPaymentsBizEventsReceiptAction.request, fetchDocument, client);
-  yield* takeLatest(signsOfPayment, expectReceipt);
+  yield* watchForReceipts();
 }

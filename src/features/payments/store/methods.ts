@@ -1,5 +1,11 @@
 /** The citizen's saved payment methods, the one that they look at, and the one that they are adding. */
-import { type Action, combineReducers, createReducer, createSelector } from "@reduxjs/toolkit";
+import {
+  type Action,
+  combineReducers,
+  createReducer,
+  createSelector,
+  isAnyOf
+} from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import { createSource } from "@/app/store/sources";
@@ -14,6 +20,7 @@ import { loadedBy } from "./loaded";
 import { isMethodOnboardable } from "./methodRules";
 import {
   getPaymentsWalletUserMethods,
+  type MethodDetailsFailure,
   paymentsDeleteMethodAction,
   paymentsGetMethodDetailsAction,
   paymentsInitOnboardingWithRptIdToResume,
@@ -65,7 +72,7 @@ export const getPaymentsAnalyticsConfiguration = (state: GlobalState) => ({
 
 // the one on the screen
 
-type Details = pot.Pot<WalletInfo, NetworkError>;
+type Details = pot.Pot<WalletInfo, MethodDetailsFailure>;
 const loadedDetails = loadedBy(
   paymentsGetMethodDetailsAction,
   (held, { walletId }) => held.walletId === walletId
@@ -80,15 +87,14 @@ const walletDetailsReducer = (state: Details | undefined, action: Action): Detai
       )
     : next;
 };
-export const methodDetails = (walletId: string) =>
-  createSource(paymentsGetMethodDetailsAction, {
-    payload: { walletId },
-    id: walletId,
-    // a failure doesn't tell whose it is
-    isOwn: payload => "kind" in payload || payload.walletId === walletId,
+export const methodDetails = (walletId: string) => {
+  const { request, cancel } = paymentsGetMethodDetailsAction;
+  return createSource(
     // another one takes its place
-    changedBy: [paymentsGetMethodDetailsAction.request]
-  });
+    { ...paymentsGetMethodDetailsAction, cancel: { match: isAnyOf(request, cancel) } },
+    { payload: { walletId }, id: walletId, isOwn: payload => payload.walletId === walletId }
+  );
+};
 export const detailsReducer = combineReducers({
   walletDetails: walletDetailsReducer,
   isWalletPayPalBannerClosed: createReducer(false, builder =>

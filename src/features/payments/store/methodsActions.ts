@@ -37,10 +37,11 @@ export const paymentsResetRptIdToResume = createAction("PAYMENTS_RESET_RPTID_TO_
 
 // one saved method
 
+export type MethodDetailsFailure = NetworkError & { readonly walletId: string };
 export const paymentsGetMethodDetailsAction = asyncAction("PAYMENTS_GET_METHOD_DETAILS")<
   { readonly walletId: string },
   WalletInfo,
-  NetworkError
+  MethodDetailsFailure
 >();
 
 interface MethodChange {
