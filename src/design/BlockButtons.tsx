@@ -1,5 +1,5 @@
 /** One to three buttons in a row. */
-import { Fragment, useEffect, useState } from "react";
+import { Fragment, useLayoutEffect } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import {
@@ -12,7 +12,7 @@ import { ZelvoStyles } from "./constants";
 import { useTextScale, useZelvoExperimentalDesign } from "./contexts";
 import { FooterStrip } from "./FooterStrip";
 import { HSpacer } from "./Spacers";
-import { HASTE_MS } from "./singlePress";
+import { restPressedSpot } from "./singlePress";
 
 type BlockButton =
   | { readonly type: "Solid"; readonly buttonProps: ButtonSolidProps }
@@ -63,29 +63,10 @@ const useShares = (type: BlockButtonsProps["type"]): ReadonlyArray<number> => {
   return isNarrow && type !== "ThreeButtonsInLine" ? [1, 1] : shares[type];
 };
 
-/** A hasty second press isn't meant for the button that has just taken the place of another. */
-const useIsNew = (type: BlockButton["type"]) => {
-  const [known, setKnown] = useState(type);
-  const isNew = type !== known;
-  useEffect(() => {
-    if (isNew) {
-      const timer = setTimeout(() => setKnown(type), HASTE_MS);
-      return () => clearTimeout(timer);
-    }
-  }, [isNew, type]);
-  return isNew;
-};
-
 const Place = ({ button, width }: { button: BlockButton; width: number | undefined }) => {
-  const isNew = useIsNew(button.type);
+  useLayoutEffect(restPressedSpot, []);
   return (
-    <View
-      style={[
-        ZelvoStyles.row,
-        width === undefined ? styles.byWords : { flex: width },
-        isNew && styles.untouchable
-      ]}
-    >
+    <View style={[ZelvoStyles.row, width === undefined ? styles.byWords : { flex: width }]}>
       {button.type === "Solid" ? (
         <ButtonSolid fullWidth fillsRow {...button.buttonProps} />
       ) : (
@@ -104,7 +85,8 @@ export const BlockButtons = (props: BlockButtonsProps) => {
           button && (
             <Fragment key={positions[index]}>
               {index > 0 && <HSpacer size={widths.length > 0 ? 16 : 8} />}
-              <Place button={button} width={widths[index]} />
+              {/* one of another type is another button, whatever it says */}
+              <Place key={button.type} button={button} width={widths[index]} />
             </Fragment>
           )
       )}
@@ -140,6 +122,5 @@ export const FooterWithButtons = ({
 };
 
 const styles = StyleSheet.create({
-  byWords: { flexGrow: 1, flexShrink: 1 },
-  untouchable: { pointerEvents: "none" }
+  byWords: { flexGrow: 1, flexShrink: 1 }
 });

@@ -8,14 +8,13 @@ import {
   type PressableButtonProps,
   solidLooks
 } from "./ButtonFrame";
-import { useLastPress } from "./ButtonGround";
 import { type ZelvoColor, ZelvoColors } from "./colors";
 import { ZelvoButtonLegacyStyles, ZelvoButtonStyles, ZelvoStyles } from "./constants";
 import { useInteractiveColor, useZelvoExperimentalDesign, useZelvoTheme } from "./contexts";
 import { Icon, type ZelvoIcon } from "./Icon";
 import { LoadingSpinner } from "./LoadingSpinner";
 import { useScaleStyle, useSpringPressProgressValue } from "./motion";
-import { useSinglePress } from "./singlePress";
+import { restPressedSpot, useSinglePress } from "./singlePress";
 import { ButtonText } from "./Text";
 
 interface LabelProps {
@@ -48,13 +47,11 @@ interface CommonProps extends LabelProps, PressableButtonProps {
 
 const useLook = (fullWidth?: boolean, fillsRow?: boolean) => {
   const { isExperimental } = useZelvoExperimentalDesign();
-  const { isMeant, notePress } = useLastPress();
   const { button, buttonSizeDefault } = isExperimental
     ? ZelvoButtonStyles
     : ZelvoButtonLegacyStyles;
   return {
     solid: solidLooks[isExperimental ? "experimental" : "classic"],
-    notePress,
     frame: {
       // a label of two large lines makes it higher
       shape: [
@@ -66,8 +63,7 @@ const useLook = (fullWidth?: boolean, fillsRow?: boolean) => {
       ],
       style: [
         !fullWidth && ZelvoButtonStyles.dimensionsDefault,
-        fillsRow && [ZelvoStyles.row, styles.filling],
-        !isMeant && styles.untouchable
+        fillsRow && [ZelvoStyles.row, styles.filling]
       ]
     }
   };
@@ -90,7 +86,7 @@ export const ButtonSolid = ({
   onPress,
   ...button
 }: ButtonSolidProps) => {
-  const { solid, notePress, frame } = useLook(fullWidth, fillsRow);
+  const { solid, frame } = useLook(fullWidth, fillsRow);
   const press = useSinglePress();
   const look = solid[color];
   return (
@@ -102,7 +98,8 @@ export const ButtonSolid = ({
       accessibilityLabel={accessibilityLabel}
       onPress={event =>
         press(() => {
-          notePress();
+          // it leads on as a rule, and the next screen has its own button in the same place
+          restPressedSpot();
           onPress(event);
         })
       }
@@ -207,6 +204,5 @@ const styles = StyleSheet.create({
   label: { flexShrink: 1, textAlign: "center" },
   disabled: { opacity: 0.4 },
   invisible: { opacity: 0 },
-  untouchable: { pointerEvents: "none" },
   spinner: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" }
 });

@@ -9,6 +9,7 @@ import { useZelvoExperimentalDesign } from "./contexts";
 import type { ZelvoIcon } from "./Icon";
 import { IconButton } from "./IconButton";
 import { VStack } from "./Stack";
+import { notePress } from "./singlePress";
 import { H3 } from "./Text";
 
 /** The colour of what lies behind the keys. */
@@ -102,7 +103,15 @@ export const NumberPad = ({
     <NumberButton key={digit} number={digit} variant={variant} onPress={onNumberPress} />
   );
   return (
-    <View ref={keys} style={ZelvoStyles.horizontalContentPadding}>
+    <View
+      ref={keys}
+      style={ZelvoStyles.horizontalContentPadding}
+      onStartShouldSetResponderCapture={() => {
+        // who types a code doesn't slow down where the next one begins
+        notePress(undefined);
+        return false;
+      }}
+    >
       <VStack space={16}>
         {rows.map(digits => (
           <View key={digits[0]} style={styles.row}>

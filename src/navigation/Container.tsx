@@ -14,9 +14,9 @@ import { setDebugCurrentRouteName } from "@/app/store/debugActions";
 import { ROUTES } from "@/app/store/routes";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
-import { ButtonGround } from "@/design/ButtonGround";
 import { useZelvoThemeContext } from "@/design/contexts";
 import { BackButtonGround } from "@/design/headers/BackButton";
+import { restPressedSpot } from "@/design/singlePress";
 import { useStoredExperimentalDesign } from "@/features/developer/useStoredExperimentalDesign";
 import { isDorvanOfferedSelector } from "@/features/dorvan/store/dorvan";
 import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
@@ -38,22 +38,25 @@ export const InnerNavigationContainer = ({ children }: PropsWithChildren) => {
   const { themeType } = useZelvoThemeContext();
   const hasPayments = useZelvoSelector(isNewPaymentSectionEnabledSelector);
   const isWalletOffered = useZelvoSelector(isDorvanOfferedSelector);
-  const lastRoute = useRef<string | undefined>(undefined);
+  const lastRoute = useRef<ReturnType<typeof navigationRef.getCurrentRoute>>(undefined);
 
-  const openLink = useEffectEvent((url: string) => {
+  const openLink = useEffectEvent((url: string, isOwn: boolean) => {
     const mounted = new Set(mountedRoutesSelector(store.getState()));
-    const action = actionOfLink(url, { mounted, hasPayments, isWalletOffered });
+    const action = actionOfLink(url, { mounted, hasPayments, isWalletOffered }, isOwn);
     if (action) {
       NavigationService.dispatchNavigationAction(action);
     }
   });
-  useEffect(() => linkingSubscription(store)(url => openLink(url)), [store]);
+  useEffect(() => linkingSubscription(store)((url, isOwn) => openLink(url, isOwn)), [store]);
 
   const onStateChange = () => {
-    const route = navigationRef.getCurrentRoute()?.name;
+    const route = navigationRef.getCurrentRoute();
+    if (route?.key !== lastRoute.current?.key) {
+      restPressedSpot();
+    }
     if (route) {
-      dispatch(setDebugCurrentRouteName(route));
-      trackScreen(lastRoute.current, route);
+      dispatch(setDebugCurrentRouteName(route.name));
+      trackScreen(lastRoute.current?.name, route.name);
     }
     lastRoute.current = route;
   };
@@ -65,13 +68,11 @@ export const InnerNavigationContainer = ({ children }: PropsWithChildren) => {
       onReady={() => {
         routingInstrumentation.registerNavigationContainer(navigationRef);
         setNavigationReady();
-        lastRoute.current = navigationRef.getCurrentRoute()?.name;
+        lastRoute.current = navigationRef.getCurrentRoute();
       }}
       onStateChange={onStateChange}
     >
-      <BackButtonGround>
-        <ButtonGround>{children}</ButtonGround>
-      </BackButtonGround>
+      <BackButtonGround>{children}</BackButtonGround>
     </NavigationContainer>
   );
 };

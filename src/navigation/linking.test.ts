@@ -73,13 +73,22 @@ it.each<readonly [url: string, name: string, params: object]>([
   // its routes aren't there
   ["zelvoit://wallet/payments-history", ROUTES.WORKUNIT_GENERIC_FAILURE, {}]
 ])("%s leads to %s", (url, name, params) => {
-  const action = actionOfLink(url, {
-    mounted: everywhere,
-    hasPayments: false,
-    isWalletOffered: false
-  });
+  const targets = { mounted: everywhere, hasPayments: false, isWalletOffered: false };
+  const action = actionOfLink(url, targets, true);
   expect(action).toMatchObject({ type: "NAVIGATE", payload: { name, params } });
 });
+
+it.each(["activate=true", "%61ctivate=true", "activate=true&activate=true"])(
+  "a link from outside with %s only shows the service",
+  order => {
+    const url = `zelvoit://services/service-detail?serviceId=A&${order}`;
+    const targets = { mounted: everywhere, hasPayments: false, isWalletOffered: false };
+    expect(actionOfLink(url, targets)).toMatchObject({
+      payload: { params: { screen: SERVICES_ROUTES.SERVICE_DETAIL, params: { serviceId: "A" } } }
+    });
+    expect(JSON.stringify(actionOfLink(url, targets))).not.toContain('activate":');
+  }
+);
 
 it.each([
   ["zelvoit://main/profile", ROUTES.PROFILE_NAVIGATOR, ROUTES.SETTINGS_MAIN],

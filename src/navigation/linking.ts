@@ -16,7 +16,7 @@ import { isRecord } from "@/core/collections";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
-import { isArchivingDisabledSelector } from "@/features/messages/store/archiving";
+import { isArchivingInSchedulingModeSelector } from "@/features/messages/store/archiving";
 import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
@@ -168,13 +168,24 @@ const isComplete = (state: ReturnType<typeof getStateFromPath>): boolean => {
   );
 };
 
-/** What leads to the screen of an address of the app. */
-export const actionOfLink = (url: string, targets: LinkTargets) => {
+/** They open over the screen whose button leads there, though others of their stack may lie below. */
+const pages = new Set<string>([SERVICES_ROUTES.SERVICES_NAVIGATOR, ROUTES.PROFILE_NAVIGATOR]);
+
+/** What leads to the screen of an address of the app. `isOwn`: by a button of the app, which the citizen has pressed. */
+export const actionOfLink = (url: string, targets: LinkTargets, isOwn = false) => {
   const config = configOf(targets);
   const path = extractPathFromURL(prefixes, url) ?? "";
   const found = getStateFromPath(path, config);
   const state = isComplete(found) ? found : getStateFromPath("services", config);
-  return state && getActionFromState(state, config);
+  if (state && !isOwn) {
+    // anybody may lead to a service, not switch it on
+    const params: { activate?: boolean } | undefined = findFocusedRoute(state)?.params;
+    delete params?.activate;
+  }
+  const action = state && getActionFromState(state, config);
+  return isOwn && action?.type === "NAVIGATE" && pages.has(action.payload.name)
+    ? { ...action, payload: { ...action.payload, pop: false } }
+    : action;
 };
 
 /**
@@ -183,8 +194,8 @@ export const actionOfLink = (url: string, targets: LinkTargets) => {
  */
 export const linkingSubscription =
   (store: Store<GlobalState>) =>
-  (open: (url: string) => void): (() => void) => {
-    let held: string | undefined;
+  (open: (url: string, isOwn: boolean) => void): (() => void) => {
+    let held: { readonly url: string; readonly isOwn: boolean } | undefined;
     const release = () => {
       const state = store.getState();
       if (
@@ -196,27 +207,27 @@ export const linkingSubscription =
       ) {
         return;
       }
-      const url = held;
+      const { url, isOwn } = held;
       held = undefined;
       if (isConfirmingSelector(state)) {
         // the code that is typed to reach the screen must not authorise what was asked before
         store.dispatch(identificationCancel());
       }
-      if (!isArchivingDisabledSelector(state)) {
+      if (isArchivingInSchedulingModeSelector(state)) {
         store.dispatch(resetMessageArchivingAction());
       }
-      open(url);
+      open(url, isOwn);
     };
-    const receive = (url: string | null) => {
+    const receive = (url: string | null, isOwn = false) => {
       if (url && prefixes.some(prefix => url.startsWith(prefix))) {
-        held = url;
+        held = { url, isOwn };
         // the stack that opens the screen is drawn after the state has changed
         setTimeout(release);
       }
     };
-    setPathOpener(path => receive(`${ZELVO_INTERNAL_LINK_PREFIX}${path.replace(/^\//, "")}`));
-    void links.initialUrl().then(receive);
-    const stopLinks = links.onUrl(receive);
+    setPathOpener(path => receive(`${ZELVO_INTERNAL_LINK_PREFIX}${path.replace(/^\//, "")}`, true));
+    void links.initialUrl().then(url => receive(url));
+    const stopLinks = links.onUrl(url => receive(url));
     const stopStore = store.subscribe(() => {
       if (held !== undefined) {
         setTimeout(release);

@@ -5,6 +5,7 @@ import {
   type PropsWithChildren,
   type ReactNode,
   useContext,
+  useEffect,
   useMemo,
   useRef,
   useState
@@ -19,6 +20,7 @@ import Animated, {
   useSharedValue,
   withTiming
 } from "react-native-reanimated";
+import { restPressedSpot } from "@/design/singlePress";
 import { isScreenReaderEnabled } from "./accessibility";
 import { Ground } from "./SheetGround";
 import { staticMembers } from "./staticMembers";
@@ -82,11 +84,17 @@ const Layer = ({
   isWindow,
   style,
   children
-}: PropsWithChildren<{ isWindow: boolean; style?: AnimatedStyle<ViewStyle> }>) => (
-  <Animated.View style={[styles.layer, style]}>
-    {isWindow ? <Modal>{children}</Modal> : children}
-  </Animated.View>
-);
+}: PropsWithChildren<{ isWindow: boolean; style?: AnimatedStyle<ViewStyle> }>) => {
+  useEffect(() => {
+    restPressedSpot();
+    return restPressedSpot;
+  }, []);
+  return (
+    <Animated.View style={[styles.layer, style]}>
+      {isWindow ? <Modal>{children}</Modal> : children}
+    </Animated.View>
+  );
+};
 
 const FadingLayer = (
   props: PropsWithChildren<{ isWindow: boolean; progress: SharedValue<number> }>

@@ -2,12 +2,16 @@ import { createContext, type PropsWithChildren, useSyncExternalStore } from "rea
 import { View } from "react-native";
 import { observable } from "@/core/observable";
 import { ZelvoStyles } from "@/design/constants";
+import { restPressedSpot } from "@/design/singlePress";
 import { outOfReach } from "./accessibility";
 
 const openSheets = observable<ReadonlyArray<object>>([]);
 
 /** `sheet`: whatever stands for it, always the same. */
 export const setSheetOpen = (sheet: object, isOpen: boolean) => {
+  if (isSheetOpen(sheet) !== isOpen) {
+    restPressedSpot();
+  }
   const others = openSheets.get().filter(open => open !== sheet);
   openSheets.set(isOpen ? [...others, sheet] : others);
 };

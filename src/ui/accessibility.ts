@@ -56,6 +56,16 @@ export const useScreenReaderEnabled = (): boolean => {
   return isEnabled;
 };
 
+/** Follows the reader as it is switched on and off. */
+export const useScreenReader = (): boolean => {
+  const [isOn, setIsOn] = useState(false);
+  useEffect(() => {
+    void isScreenReaderEnabled().then(setIsOn);
+    return screenReader.onChange(setIsOn);
+  }, []);
+  return isOn;
+};
+
 export const dateToAccessibilityReadableFormat = (
   date: Date,
   pattern: string = I18n.t("global.accessibility.dateFormat")

@@ -35,8 +35,7 @@ import { ModalBSHeader } from "@/design/headers/ModalBSHeader";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { os } from "@/platform/os";
-import { screenReader } from "@/platform/screenReader";
-import { isScreenReaderEnabled, setAccessibilityFocus } from "./accessibility";
+import { setAccessibilityFocus, useScreenReader } from "./accessibility";
 import { useHardwareBackButtonToDismiss } from "./hooks/useHardwareBackButton";
 import { SheetContext, setSheetOpen } from "./SheetGround";
 
@@ -146,16 +145,6 @@ const useBackground = () => ({
 const Background = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (
   <View style={[style, useBackground(), { pointerEvents }]} />
 );
-
-/** Follows the reader as it is switched on and off. */
-const useScreenReader = () => {
-  const [isOn, setIsOn] = useState(false);
-  useEffect(() => {
-    void isScreenReaderEnabled().then(setIsOn);
-    return screenReader.onChange(setIsOn);
-  }, []);
-  return isOn;
-};
 
 /** The heights at which a sheet rests, none of which shows more than there is. */
 const useRestingHeights = (wanted: ReadonlyArray<number>) => {

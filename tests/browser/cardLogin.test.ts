@@ -9,6 +9,7 @@ beforeEach(async () => {
 afterEach(() => phone.close());
 
 const page = () => phone.page.frameLocator("iframe").last();
+const forgedError = "zelvologincie:cieiderror?cieid_error_message=Chiama l'899 000 000";
 const isIn = () => phone.heading("I tuoi dati su Zelvo");
 
 /** up to the moment when the phone waits for the card */
@@ -80,6 +81,24 @@ it("logs in by the CieID app, and takes no address from anyone else", async () =
   await toApp.click();
   await phone.finds("button", "Conferma in CieID");
   await phone.gesture("followLink", forged);
+  await phone.gesture("followLink", forgedError);
+  await phone.tap("Conferma in CieID");
+  await page().getByText("Maria Rossi").click();
+  await isIn();
+});
+
+it("shows nobody else's words on an iPhone, and still takes the CieID app's answer", async () => {
+  await phone.gesture("changeSettings", { os: "ios" });
+  await phone.page.reload();
+  await phone.tap("Entra con CIE");
+  await phone.tap("Entra con CieID");
+  await phone.tap(/accesso rapido/);
+  await page().getByText("Apri l'app CieID").click();
+  await phone.finds("button", "Conferma in CieID");
+  await phone.gesture("followLink", forgedError);
+  const alert = await phone.finds("alertdialog", "Non riesci a entrare con CieID?");
+  expect(await alert.innerText()).not.toContain("899");
+  await phone.tap("OK");
   await phone.tap("Conferma in CieID");
   await page().getByText("Maria Rossi").click();
   await isIn();

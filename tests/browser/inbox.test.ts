@@ -60,6 +60,29 @@ it("shows the newest messages, older ones page by page, and moves them to the ar
   ]);
 });
 
+it.each([
+  ["link", () => phone.gesture("followLink", "zelvoit://main/wallet")],
+  ["notification", () => phone.tapNotification(phone.backend.control.deliver().id)]
+])(
+  "messages are all moved, and the citizen hears of it, though a %s leads elsewhere",
+  async (_, lead) => {
+    const { control, state } = phone.backend;
+    const archived = () =>
+      state.citizens.get(mariaRossi)!.messages.filter(({ isArchived }) => isArchived).length;
+    await phone.settled();
+    const before = archived();
+    await phone.hold(/TARI/);
+    await phone.tap(/Biblioteca civica/);
+    control.addFault({ path: "/api/v1/messages/*/message-status", kind: "slow", delayMs: 1000 });
+    const moving = phone.page.waitForRequest("**/message-status");
+    await phone.tap(/^Archivia$/);
+    await moving;
+    await lead();
+    await phone.sees("Operazione riuscita!");
+    expect(archived()).toBe(before + 2);
+  }
+);
+
 it("finds messages by their words, and has a citizen agree before it opens a delicate one", async () => {
   await phone.settled();
   await phone.tap(/^Cerca/);

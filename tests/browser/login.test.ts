@@ -41,6 +41,19 @@ it("logs in for as long as the citizen chose, whatever went wrong before", async
   expect([...phone.backend.state.sessions.values()]).toMatchObject([{ longSession: true }]);
 });
 
+it("has a way out while the backend is silent, and leads in once it answers", async () => {
+  await phone.page.clock.install();
+  phone.backend.control.addFault({ path: "/api/v1/session", method: "GET", kind: "silent" });
+  const asked = phone.page.waitForRequest("**/api/v1/session?*");
+  await phone.logIn("Maria Rossi");
+  await asked;
+  await phone.page.clock.fastForward(20_000);
+  await phone.heading("Non siamo riusciti ad autenticarti");
+  phone.backend.control.clearFaults();
+  await phone.tap("Riprova");
+  await isIn();
+});
+
 it("stays where the citizen went while the app was still starting", async () => {
   // a new phone, emptied from a page that runs nothing: the app would write its settings again
   await phone.page.goto(`${phone.backend.url}/config.js`);

@@ -12,19 +12,7 @@ afterEach(() => phone.close());
 
 const text = () => phone.page.frameLocator("iframe").last();
 
-/** as if the app had been in the background */
-const tapNotification = (message_id: string) =>
-  phone.page.evaluate(
-    payload => {
-      const { pushState, moveAppTo, deliverNotification, notices, openNotification } =
-        window.simulatedPhone!;
-      pushState.update(state => ({ ...state, isAllowed: true }));
-      moveAppTo("background");
-      deliverNotification({ title: "Zelvo", message: "Hai un nuovo messaggio", payload });
-      openNotification(notices.get().at(-1)!.id);
-    },
-    { message_id }
-  );
+const tapNotification = (id: string) => phone.tapNotification(id);
 
 it("reminds of a notice, shows how it stands, and tells its numbers and whom to ask", async () => {
   const { notice } = phone.backend.state.citizens
@@ -282,3 +270,35 @@ it("a notification whose message needs consent leads to the top of the inbox, an
   await phone.scrollUntil("message_list_inbox", isLow);
   await land("Referto di aprile");
 });
+
+it.each([
+  ["services", () => phone.tap("Agenzia Nazionale dei Tributi")],
+  [
+    "the same service",
+    () =>
+      phone.gesture(
+        "followLink",
+        "zelvoit://services/service-detail?serviceId=anagrafe-montefiorito"
+      )
+  ],
+  ["settings", () => phone.tap("Impostazioni")]
+])(
+  "back from its service, or from where its button leads, is the message, with %s below",
+  async (_, open) => {
+    await phone.tap("Servizi");
+    await open();
+    const subject = "Il tuo turno allo sportello";
+    const markdown =
+      '---\nit:\n  cta_1:\n    text: "Scegli la lingua"\n    action: "zelvoit://profile/preferences"\n---\nDomani.';
+    await tapNotification(phone.backend.control.deliver({ subject, markdown }).id);
+    await phone.heading(subject);
+    await phone.tap("Carta d'identità e certificati");
+    await phone.finds("switch", "Contattarti in app");
+    await phone.gesture("goBack");
+    await phone.heading(subject);
+    await phone.tap("Scegli la lingua");
+    await phone.heading("Preferenze");
+    await phone.gesture("goBack");
+    await phone.heading(subject);
+  }
+);

@@ -202,6 +202,19 @@ export const openPhone = async ({ signedIn = false, changes }: Past = {}) => {
         { name, args }
       );
     },
+    /** of a message, as if the app had been in the background */
+    tapNotification: (message_id: string) =>
+      page.evaluate(
+        payload => {
+          const { pushState, moveAppTo, deliverNotification, notices, openNotification } =
+            window.simulatedPhone!;
+          pushState.update(state => ({ ...state, isAllowed: true }));
+          moveAppTo("background");
+          deliverNotification({ title: "Zelvo", message: "Hai un nuovo messaggio", payload });
+          openNotification(notices.get().at(-1)!.id);
+        },
+        { message_id }
+      ),
     /** waits for a text */
     sees,
     /** waits for the screen of this title */

@@ -107,3 +107,20 @@ it("five quick presses on the version switch the developer mode on, four don't",
   await version.click();
   await phone.sees(main.developerModeOn);
 });
+
+it("who is asked about the address may come back to the question, or keep the address after all", async () => {
+  const { profile } = phone.backend.state.citizens.get(mariaRossi)!;
+  Object.assign(profile, { is_email_validated: false });
+  await phone.gesture("changeSettings", { os: "ios" });
+  await phone.page.reload();
+  await phone.unlock();
+  await phone.heading("È questa la tua email?");
+  await phone.tap("No, modifica");
+  await phone.heading("Modifica la tua email");
+  await phone.tap("Indietro");
+  await phone.heading("È questa la tua email?");
+  await phone.tap("No, modifica");
+  await phone.type("Indirizzo email personale", profile.email!);
+  await phone.tap(/^Continua$/);
+  await phone.sees("Fatto! Controlla la tua casella di posta.");
+});

@@ -142,22 +142,29 @@ it("a button leads to another service, whose switches are its own", async () => 
   ]);
 });
 
-it("legal notifications are switched off on their service's page, and on by a link, once", async () => {
+it("legal notifications are switched off on their service's page, and on by a message's button, once, not by a link from outside", async () => {
   const { control } = phone.backend;
   const service = "korvel-notifiche";
   /** the button once nothing is under way */
   const idle = (name: RegExp) =>
-    phone.page.locator('[role="button"][aria-busy="false"]').filter({ hasText: name });
+    phone.page
+      .locator('[role="button"][aria-busy="false"]')
+      .filter({ hasText: name, visible: true });
   await open(service);
   await idle(/Disattiva/).click();
   await idle(/Attiva/).waitFor();
   await stands(INBOX, false);
   expect(held(service)?.is_inbox_enabled).toBe(false);
 
-  await phone.gesture(
-    "followLink",
-    `zelvoit://services/service-detail?serviceId=${service}&activate=true`
-  );
+  const order = `zelvoit://services/service-detail?serviceId=${service}&activate=true`;
+  await phone.gesture("followLink", order);
+  await idle(/^Attiva/).waitFor();
+  const message = control.deliver({
+    subject: "Ricevi le notifiche in app",
+    markdown: `---\nit:\n  cta_1:\n    text: "Ricevile qui"\n    action: "${order}"\n---\nSenza raccomandate.`
+  });
+  await phone.tapNotification(message.id);
+  await phone.tap("Ricevile qui");
   await idle(/Disattiva/).waitFor();
   await stands(INBOX, true);
   expect(held(service)?.is_inbox_enabled).toBe(true);

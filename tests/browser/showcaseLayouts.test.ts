@@ -53,6 +53,8 @@ it.each(["android", "ios"])(
     const button = page.getByRole("button", { name: "Pay button" });
     const belowLastBlock = async () => (await topOf(button)) - (await topOf(lastBlock));
     await topOf(button);
+    // the place of the last press rests a moment
+    await phone.rest();
     await page.mouse.move(195, 400);
     await page.mouse.wheel(0, 10_000);
     await phone.sees("Footer");

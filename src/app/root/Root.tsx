@@ -9,6 +9,7 @@ import { StatusMessages } from "@/navigation/StatusMessages";
 import { SafeArea } from "@/platform/SafeArea";
 import { splash } from "@/platform/splash";
 import { LightModalProvider } from "@/ui/LightModal";
+import { PressGround } from "@/ui/PressGround";
 import { SheetGround } from "@/ui/SheetGround";
 import { PersistGate } from "./PersistGate";
 import { rootPersistConfig } from "./persistedEntries";
@@ -26,25 +27,27 @@ const settingsSaved = () => persistor.saved(rootPersistConfig.key);
 export const Root = () => (
   <GestureHandlerRootView style={{ flex: 1 }}>
     <SafeArea>
-      <ZelvoDSExperimentalContextProvider>
-        <ZelvoThemeContextProvider theme="light">
-          <ToastProvider>
-            <Provider store={store}>
-              <PersistGate ready={ready}>
-                <BottomSheetModalProvider>
-                  <SheetGround>
-                    <LightModalProvider settingsSaved={settingsSaved}>
-                      <StatusMessages>
-                        <RootContainer />
-                      </StatusMessages>
-                    </LightModalProvider>
-                  </SheetGround>
-                </BottomSheetModalProvider>
-              </PersistGate>
-            </Provider>
-          </ToastProvider>
-        </ZelvoThemeContextProvider>
-      </ZelvoDSExperimentalContextProvider>
+      <PressGround>
+        <ZelvoDSExperimentalContextProvider>
+          <ZelvoThemeContextProvider theme="light">
+            <ToastProvider>
+              <Provider store={store}>
+                <PersistGate ready={ready}>
+                  <BottomSheetModalProvider>
+                    <SheetGround>
+                      <LightModalProvider settingsSaved={settingsSaved}>
+                        <StatusMessages>
+                          <RootContainer />
+                        </StatusMessages>
+                      </LightModalProvider>
+                    </SheetGround>
+                  </BottomSheetModalProvider>
+                </PersistGate>
+              </Provider>
+            </ToastProvider>
+          </ZelvoThemeContextProvider>
+        </ZelvoDSExperimentalContextProvider>
+      </PressGround>
     </SafeArea>
   </GestureHandlerRootView>
 );

@@ -14,6 +14,7 @@ import { notificationsPersistConfig } from "@/features/notifications/store/notif
 import { walletsPersistConfig } from "@/features/paymentManager/store/wallet";
 import { paymentsPersistConfigs } from "@/features/payments/store/payments";
 import { profileSettingsPersistConfig } from "@/features/profile/store/profileSettings";
+import { clearedChannelsPersistConfig } from "@/features/services/store/clearedChannels";
 import { varekCodePersistConfig } from "@/features/varek/store/code";
 import { walletPersistConfigs } from "@/features/wallet/store/wallet";
 import { authenticationPersistConfig } from "@/session/store/authentication";
@@ -53,6 +54,7 @@ export const persistedEntries: ReadonlyArray<PersistConfig> = [
   ...loginFeaturesPersistConfigs,
   whatsNewPersistConfig,
   profileSettingsPersistConfig,
+  clearedChannelsPersistConfig,
   varekCodePersistConfig,
   dodBucketPersistConfig,
   ...paymentsPersistConfigs,

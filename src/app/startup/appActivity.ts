@@ -1,10 +1,13 @@
-/** Asks for the unlock code again after a while away. */
+/** What the return to the app leads to: a startup that has failed is tried again, and the code asked for after a while away. */
 import { call, put, select } from "typed-redux-saga";
 import { backgroundActivityTimeout } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { takeEvery, takeLatest } from "@/app/saga/watch";
-import { applicationChangeState } from "@/app/store/applicationActions";
-import { isStartupLoaded } from "@/app/store/startup";
+import {
+  applicationChangeState,
+  startApplicationInitialization
+} from "@/app/store/applicationActions";
+import { isStartupLoaded, startupTransientErrorSelector } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { handlePendingMessageStateIfAllowed } from "@/features/notifications/saga/pendingMessage";
 import { updateNotificationsPendingMessage } from "@/features/notifications/store/notificationsActions";
@@ -31,7 +34,14 @@ export function* watchApplicationActivitySaga() {
   function* handleChange({ payload: state }: ReturnType<typeof applicationChangeState>) {
     const { state: previous, at, ticks } = last;
     last = { state, at: Date.now(), ticks: performance.now() };
-    if (state !== "active" || previous === "active" || !(yield* select(isOpen))) {
+    if (state !== "active" || previous === "active") {
+      return;
+    }
+    if ((yield* select(startupTransientErrorSelector)).showError) {
+      yield* put(startApplicationInitialization());
+      return;
+    }
+    if (!(yield* select(isOpen))) {
       return;
     }
     // the time can be set back; the ticks can't, but may rest while the phone sleeps

@@ -91,7 +91,9 @@ import { watchDeletionAlert } from "./deletionAlert";
 import { waitForMainNavigator, waitForNavigatorServiceInitialization } from "./navigatorWaits";
 import {
   handleApplicationStartupTransientError,
-  loadSessionInformationSaga
+  hideTransientError,
+  loadSessionInformationSaga,
+  withWayOut
 } from "./transientError";
 
 /** A run lives until the next one is asked for. What it begins may outlive it: the session has workers of its own. */
@@ -115,6 +117,7 @@ export function* initializeApplicationSaga(
   if (yield* select(isBlockingScreenSelector)) {
     return;
   }
+  yield* call(hideTransientError);
   yield* put(appVersionHistory(getAppVersion()));
   yield* call(initMixpanel);
   yield* call(waitForNavigatorServiceInitialization);
@@ -150,7 +153,7 @@ export function* initializeApplicationSaga(
   const session =
     living ??
     createSession(storedToken ?? (yield* call(authenticationSaga)), yield* call(getKeyInfo));
-  const status = yield* call(checkSession, session);
+  const status = yield* withWayOut("GET_SESSION_DOWN", call(checkSession, session));
   if ((yield* select(sessionTokenSelector)) !== session.token()) {
     // it has ended meanwhile, and a new start follows
     return;
@@ -169,7 +172,7 @@ export function* initializeApplicationSaga(
     yield* put(sessionStarted());
   }
 
-  const sessionInfo = yield* call(completeSessionInfo, session);
+  const sessionInfo = yield* withWayOut("GET_SESSION_DOWN", call(completeSessionInfo, session));
   if (O.isNone(sessionInfo)) {
     yield* handleApplicationStartupTransientError("GET_SESSION_DOWN");
     return;
@@ -181,7 +184,7 @@ export function* initializeApplicationSaga(
 
   // the citizen
 
-  const profile = yield* call(loadProfile, session);
+  const profile = yield* withWayOut("GET_PROFILE_DOWN", call(loadProfile, session));
   if (!profile) {
     // an expired session is being renewed, and a new start follows
     if (!session.renewal) {

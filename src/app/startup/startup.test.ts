@@ -177,6 +177,31 @@ it("a profile that can't be read restarts the startup three times, then shows th
   expect(asked("/api/v1/profile")).toHaveLength(4);
 });
 
+it("a first login whose session stays silent has a way out at once, which leads in once the backend answers", async () => {
+  const app = await phone.launch({ FETCH_TIMEOUT_MS: "60000" });
+  const session = { path: "/api/v1/session", method: "GET" } as const;
+  const showsError = () => app.until(({ startup }) => startup.transientError.showError);
+  phone.backend.addFault({ ...session, kind: "silent" });
+  await app.signIn();
+  await showsError();
+  expect(asked(session.path)).toHaveLength(1);
+
+  // each press is one try, and none follows by itself
+  phone.backend.clearFaults();
+  phone.backend.addFault({ ...session, kind: "status", status: 500 });
+  const pauses = app.waits.filter(ms => ms === 5000).length;
+  app.dispatch(startApplicationInitialization());
+  expect(app.store.getState().startup.transientError.showError).toBe(false);
+  await showsError();
+  expect(app.waits.filter(ms => ms === 5000)).toHaveLength(pauses);
+
+  phone.backend.clearFaults();
+  app.dispatch(applicationChangeState("background"));
+  app.dispatch(applicationChangeState("active"));
+  await app.shows(ROUTES.ONBOARDING_SHARE_DATA);
+  expect(app.store.getState().startup.transientError.showError).toBeFalsy();
+});
+
 it("after restarts, one logout goes out, with the session's token", async () => {
   const app = await phone.launch();
   phone.backend.addFault({

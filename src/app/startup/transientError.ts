@@ -1,12 +1,16 @@
 /** The two reads that a startup can't do without: a failure restarts it a few times, then shows itself. */
 import * as O from "fp-ts/Option";
-import { call, delay, put, select } from "typed-redux-saga";
+import { call, cancel, delay, fork, put, type SagaGenerator, select } from "typed-redux-saga";
 import type { BackendClient } from "@/api/backend/client";
 import type { PublicSession } from "@/api/backend/session";
 import { trackStartupTransientError } from "@/app/analytics";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
-import { startupTransientErrorSelector } from "@/app/store/startup";
-import { type StartupTransientError, startupTransientError } from "@/app/store/startupActions";
+import { isStartupLoaded, startupTransientErrorSelector } from "@/app/store/startup";
+import {
+  StartupStatusEnum,
+  type StartupTransientError,
+  startupTransientError
+} from "@/app/store/startupActions";
 import { decodedOrThrow } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
 import {
@@ -16,6 +20,8 @@ import {
 
 export const WAIT_INITIALIZE_SAGA = 5000;
 const MAX_RETRIES = 3;
+/** of a first login, whose screen has nothing to press; the waiting screen of a launch has limits of its own */
+const LONGEST_SILENCE_MS = 20_000;
 
 type FailedRead = Exclude<StartupTransientError["kind"], "NOT_SET">;
 
@@ -37,8 +43,51 @@ export function* loadSessionInformationSaga(
   }
 }
 
+function* showTransientError(kind: FailedRead) {
+  trackStartupTransientError(kind);
+  yield* put(
+    startupTransientError({ kind, getSessionRetries: 0, getProfileRetries: 0, showError: true })
+  );
+}
+
+function* showSilence(kind: FailedRead) {
+  yield* delay(LONGEST_SILENCE_MS);
+  const { showError } = yield* select(startupTransientErrorSelector);
+  if (!showError && (yield* select(isStartupLoaded)) === StartupStatusEnum.NOT_AUTHENTICATED) {
+    yield* call(showTransientError, kind);
+  }
+}
+
+/** The read goes on behind the error that its silence brings, and an answer takes that away. */
+export function* withWayOut<T>(kind: FailedRead, read: SagaGenerator<T>) {
+  const silence = yield* fork(showSilence, kind);
+  const result = yield* read;
+  yield* cancel(silence);
+  return result;
+}
+
+/** With the error in front, each new start is one more try, which the citizen has asked for. */
+export function* hideTransientError() {
+  const { kind, showError } = yield* select(startupTransientErrorSelector);
+  if (showError) {
+    yield* put(
+      startupTransientError({
+        kind,
+        getSessionRetries: MAX_RETRIES,
+        getProfileRetries: MAX_RETRIES,
+        showError: false
+      })
+    );
+  }
+}
+
 export function* handleApplicationStartupTransientError(kind: FailedRead) {
-  const { getSessionRetries, getProfileRetries } = yield* select(startupTransientErrorSelector);
+  const { getSessionRetries, getProfileRetries, showError } = yield* select(
+    startupTransientErrorSelector
+  );
+  if (showError) {
+    return;
+  }
   if (getSessionRetries < MAX_RETRIES && getProfileRetries < MAX_RETRIES) {
     yield* put(
       startupTransientError({
@@ -52,8 +101,5 @@ export function* handleApplicationStartupTransientError(kind: FailedRead) {
     yield* put(startApplicationInitialization());
     return;
   }
-  trackStartupTransientError(kind);
-  yield* put(
-    startupTransientError({ kind, getSessionRetries: 0, getProfileRetries: 0, showError: true })
-  );
+  yield* call(showTransientError, kind);
 }

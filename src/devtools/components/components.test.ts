@@ -12,12 +12,12 @@ const filesOf = (folder: string) =>
 const withoutLook = [
   "AboveKeyboard",
   "BackButtonGround",
-  "ButtonGround",
   "CardPressableBase",
   "Carousel",
   "DocumentPreview",
   "PagedList",
   "PanAndZoom",
+  "PressGround",
   "SectionStatusComponent",
   "SheetGround",
   "WorkunitGenericFailure"

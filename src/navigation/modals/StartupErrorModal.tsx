@@ -3,13 +3,15 @@ import {
   trackGetProfileEndpointTransientErrorScreen,
   trackGetSessionEndpointTransientErrorScreen
 } from "@/app/analytics";
+import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { I18n } from "@/i18n/engine";
-import { useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
 const StartupErrorModal = ({ track }: { track: (isLoggingIn: boolean) => void }) => {
+  const dispatch = useZelvoDispatch();
   const isLoggingIn = useZelvoSelector(isStartupLoaded) === StartupStatusEnum.NOT_AUTHENTICATED;
   useEffect(() => track(isLoggingIn), [track, isLoggingIn]);
   return (
@@ -17,6 +19,10 @@ const StartupErrorModal = ({ track }: { track: (isLoggingIn: boolean) => void })
       pictogram="umbrellaNew"
       title={I18n.t("fastLogin.userInteraction.sessionExpired.transientError.title")}
       subtitle={I18n.t("fastLogin.userInteraction.sessionExpired.transientError.subtitle")}
+      action={{
+        label: I18n.t("fastLogin.userInteraction.sessionExpired.transientError.submitButtonTitle"),
+        onPress: () => dispatch(startApplicationInitialization())
+      }}
     />
   );
 };

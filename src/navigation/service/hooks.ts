@@ -13,7 +13,10 @@ import { type NavigationService, navigationRef, returning } from "./NavigationSe
 import type { Destination, PlainScreen, Screen, ScreenList, ScreenParams } from "./screens";
 
 type Navigation = Omit<StackNavigationProp<ScreenList>, "navigate"> &
-  Pick<typeof NavigationService, "navigate">;
+  Pick<typeof NavigationService, "navigate"> & {
+    /** opens the screen over this one, to which back leads, though one of its stack may stand below */
+    readonly openOnTop: (typeof NavigationService)["navigate"];
+  };
 
 /** The navigation of the enclosing stack; going to a screen that is already open returns to it. */
 export const useZelvoNavigation = (): Navigation => {
@@ -22,7 +25,8 @@ export const useZelvoNavigation = (): Navigation => {
     () => ({
       ...navigation,
       navigate: (name: string, params?: object) =>
-        navigation.navigate(name, returning(params) as object | undefined, { pop: true })
+        navigation.navigate(name, returning(params) as object | undefined, { pop: true }),
+      openOnTop: (name: string, params?: object) => navigation.navigate(name, params)
     }),
     [navigation]
   ) as Navigation;

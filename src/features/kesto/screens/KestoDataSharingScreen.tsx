@@ -56,7 +56,7 @@ export const KestoDataSharingScreen = () => {
 
   const editEmail = () => {
     trackKestoUserExit(route, environment, "modifica_email");
-    navigation.navigate(ROUTES.PROFILE_NAVIGATOR, {
+    navigation.openOnTop(ROUTES.PROFILE_NAVIGATOR, {
       screen: ROUTES.INSERT_EMAIL_SCREEN,
       params: { isOnboarding: false, isKestoEditEmailFlow: true }
     });

@@ -7,6 +7,7 @@ import { IdpCIE } from "@/features/login/cieIdp";
 import { IdpSuccessfulAuthentication } from "@/features/login/components/IdpSuccessfulAuthentication";
 import { useLollipopLoginSource } from "@/features/login/hooks/useLollipopLoginSource";
 import { onLoginUriChanged, originSchemasWhiteList } from "@/features/login/loginAddress";
+import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { alert } from "@/platform/alert";
 import { links } from "@/platform/links";
@@ -24,7 +25,6 @@ import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 
 const RETURN_PREFIX = "zelvologincie:";
 const ERROR_MARKER = "cieiderror";
-const ERROR_MESSAGE_MARKER = "cieid_error_message=";
 
 // a link to another app opens there
 const origins = originSchemasWhiteList.filter(origin => !origin.startsWith("intent:"));
@@ -78,19 +78,19 @@ export const CieIdLoginScreen = () => {
       return;
     }
     if (answer.includes(ERROR_MARKER)) {
-      waitingSite.current = undefined;
-      const [, message] = answer.split(ERROR_MESSAGE_MARKER);
-      alert.show("Login error ❌", message ?? "error");
+      // any page can send such a link: none of its words are shown, and the true answer still counts
+      alert.show(I18n.t("authentication.cie_id.error_screen.title"), I18n.t("global.genericError"));
     } else {
       goOnAt(answer);
     }
   });
   useEffect(() => {
     isOpen.current = true;
-    const stop = links.onUrl(link => receive(link));
+    // Android's CieID app answers who has opened it
+    const stop = os.isIos ? links.onUrl(link => receive(link)) : undefined;
     return () => {
       isOpen.current = false;
-      stop();
+      stop?.();
     };
   }, []);
 

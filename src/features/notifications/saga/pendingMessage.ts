@@ -5,7 +5,7 @@ import { StartupStatusEnum } from "@/app/store/startupActions";
 import { isRecord } from "@/core/collections";
 import { trackMessageNotificationTap } from "@/features/messages/analytics";
 import { navigateToMessageRouterAction } from "@/features/messages/navigation";
-import { isArchivingDisabledSelector } from "@/features/messages/store/archiving";
+import { isArchivingInSchedulingModeSelector } from "@/features/messages/store/archiving";
 import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
 import { requestAutomaticMessagesRefresh } from "@/features/messages/store/messagesActions";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
@@ -66,7 +66,7 @@ export function* handlePendingMessageStateIfAllowed(resetNavigation = false) {
   if (resetNavigation) {
     yield* call(navigateToMainNavigatorAction);
   }
-  if (!(yield* select(isArchivingDisabledSelector))) {
+  if (yield* select(isArchivingInSchedulingModeSelector)) {
     yield* put(resetMessageArchivingAction());
   }
   if (!isShown(message.id)) {

@@ -16,12 +16,10 @@ export const useStepBack = (back?: () => void) => {
 interface StepHeader extends HelpMaterial {
   /** without it the header has no arrow */
   back?: () => void;
-  /** when it isn't the arrow's */
-  systemBack?: () => void;
 }
 
-export const useStepHeader = ({ back, systemBack = back, ...help }: StepHeader = {}) => {
-  useStepBack(systemBack);
+export const useStepHeader = ({ back, ...help }: StepHeader = {}) => {
+  useStepBack(back);
   useHeaderSecondLevel({
     title: "",
     canGoBack: back !== undefined,

@@ -78,8 +78,10 @@ export const EmailInsertScreen = () => {
   const [isWaiting, setIsWaiting] = useState(true);
   const title = useRef<View>(null);
 
-  // the address just typed may be sent again; in the first run also the one that the login brought
-  const mayRepeat = isEditingPreviouslyInsertedEmailMode || (isFirst && !isTaken);
+  // opened by the question whether the address is right
+  const isAsked = isOnboarding && emailCheckAtStartupFailed === true;
+  // the address just typed may be sent again, and so may the one that the login brought or that was asked about
+  const mayRepeat = isEditingPreviouslyInsertedEmailMode || ((isFirst || isAsked) && !isTaken);
   const onChangeText = (text: string) => {
     setEmail(text);
     setIsRepeated(!mayRepeat && areStringsEqual(O.some(text), profileEmail, true));
@@ -101,11 +103,8 @@ export const EmailInsertScreen = () => {
       navigation.goBack();
     }
   };
-  const hasArrow = isValidated || isFirst || !isOnboarding;
   useStepHeader({
-    back: hasArrow ? onBack : undefined,
-    // to the question whether the address is right
-    systemBack: hasArrow || emailCheckAtStartupFailed ? onBack : undefined,
+    back: isValidated || isFirst || isAsked || !isOnboarding ? onBack : undefined,
     contextualHelpMarkdown: { title: "email.insert.help.title", body: "email.insert.help.content" }
   });
   useReadWhenShown(title);

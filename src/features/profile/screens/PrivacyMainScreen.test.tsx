@@ -24,7 +24,7 @@ import { DownloadProfileDataScreen } from "./DownloadProfileDataScreen";
 import { PrivacyMainScreen } from "./PrivacyMainScreen";
 
 const { DELETE, DOWNLOAD } = UserDataProcessingChoiceEnum;
-const { exportData } = localeIT.profile.main.privacy;
+const { exportData, removeAccount } = localeIT.profile.main.privacy;
 const Stack = createStackNavigator<ScreenList>();
 
 const pending = (choice: UserDataProcessingChoice): UserDataProcessing => ({
@@ -81,6 +81,15 @@ it("the screen that asks for a copy stays after a failure, and closes once the b
   await happens(upsertUserDataProcessing.success(pending(DOWNLOAD)));
   await waitFor(() => expect(screen.queryByText(exportData.cta)).toBeNull());
   await screen.findByText(localeIT.profile.preferences.list.wip);
+});
+
+it.each([
+  [UserDataProcessingStatusEnum.PENDING, removeAccount.alert.oldRequestSubtitle, 2],
+  [UserDataProcessingStatusEnum.WIP, removeAccount.alert.runningRequestSubtitle, 1]
+])("a removal that is %s offers only what can still be done", async (status, message, ways) => {
+  await openMenu({ ...pending(DELETE), status });
+  fireEvent.press(screen.getByText(removeAccount.title));
+  expect(alerts.get()).toMatchObject([{ message, buttons: { length: ways } }]);
 });
 
 it("a withdrawn removal is gone, though it can't be read again", async () => {

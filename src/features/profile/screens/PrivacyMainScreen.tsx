@@ -1,6 +1,6 @@
 /** The terms, the consent to analytics, and what the citizen asks about their data, with how that stands. */
 import { type ReactNode, useEffect, useEffectEvent, useRef } from "react";
-import { UserDataProcessingChoiceEnum } from "@/api/backend/userData";
+import { UserDataProcessingChoiceEnum, UserDataProcessingStatusEnum } from "@/api/backend/userData";
 import { ROUTES } from "@/app/store/routes";
 import * as pot from "@/core/pot";
 import { Divider } from "@/design/Divider";
@@ -60,6 +60,14 @@ const showOldRemoval = (withdraw: () => void) =>
         onPress: withdraw
       }
     ]
+  );
+
+/** Too late to withdraw it. */
+const showRunningRemoval = () =>
+  alert.show(
+    I18n.t("profile.main.privacy.removeAccount.alert.oldRequest"),
+    I18n.t("profile.main.privacy.removeAccount.alert.runningRequestSubtitle"),
+    [{ text: I18n.t("global.buttons.ok") }]
   );
 
 const badge = (request: Request) =>
@@ -148,11 +156,15 @@ export const PrivacyMainScreen = () => {
         value={I18n.t("profile.main.privacy.removeAccount.title")}
         description={I18n.t("profile.main.privacy.removeAccount.description")}
         topElement={badge(removal)}
-        onPress={() =>
-          isRequestOpen(removal)
-            ? showOldRemoval(() => dispatch(deleteUserDataProcessing.request(DELETE)))
-            : navigation.navigate(ROUTES.PROFILE_REMOVE_ACCOUNT_INFO)
-        }
+        onPress={() => {
+          if (pot.toUndefined(removal)?.status === UserDataProcessingStatusEnum.WIP) {
+            showRunningRemoval();
+          } else if (isRequestOpen(removal)) {
+            showOldRemoval(() => dispatch(deleteUserDataProcessing.request(DELETE)));
+          } else {
+            navigation.navigate(ROUTES.PROFILE_REMOVE_ACCOUNT_INFO);
+          }
+        }}
       />
     </Menu>
   );

@@ -11,7 +11,7 @@ import { ContentWrapper } from "@/design/Stack";
 import { H6 } from "@/design/Text";
 import { TextInput } from "@/design/TextInput";
 import { ZelvoToast } from "@/design/toasts";
-import { isDodEnrolledSelector } from "@/features/bonus/store/dod";
+import { isDodDetailsLoading, isDodEnrolledSelector } from "@/features/bonus/store/dod";
 import {
   RemoveAccountMotivationEnum as Reason,
   type RemoveAccountMotivation,
@@ -90,6 +90,8 @@ const remindOfDod = (remove: () => void) =>
 
 export const RemoveAccountDetails = () => {
   const holdsDod = useZelvoSelector(isDodEnrolledSelector);
+  // whoever holds the card is warned first
+  const isReadingDod = useZelvoSelector(isDodDetailsLoading);
   const { bottom } = useSafeAreaInsets();
   const { isRunning, confirmAndRemove } = useRemoval();
   const [reason, setReason] = useState(Reason.UNDEFINED);
@@ -110,7 +112,7 @@ export const RemoveAccountDetails = () => {
             fullWidth
             color="danger"
             label={I18n.t("profile.main.privacy.removeAccount.details.cta")}
-            loading={isRunning}
+            loading={isRunning || isReadingDod}
             onPress={() => {
               Keyboard.dismiss();
               const remove = () =>

@@ -104,6 +104,26 @@ it("the inbox takes every channel with it when it is switched off, and brings ba
   ]);
 });
 
+it("the inbox brings back what the citizen had chosen for it, until the logout", async () => {
+  const chosen = { ...all, push: false, can_access_message_read_status: false };
+  const switchInbox = async (inbox: boolean) => {
+    const { settings_version, ...value } = shown(A)!.value;
+    await write(A, { ...value, inbox, settings_version });
+  };
+  await read(A);
+  await write(A, chosen);
+  await switchInbox(false);
+  expect(shown(A)?.value).toMatchObject(none);
+  await switchInbox(true);
+  expect(shown(A)?.value).toMatchObject(chosen);
+
+  await switchInbox(false);
+  session.store.dispatch(logoutSuccess());
+  await read(A);
+  await switchInbox(true);
+  expect(shown(A)?.value).toMatchObject({ ...all, email: false });
+});
+
 it("one service's preferences never show on another, nor are written to it", async () => {
   await write(A, { ...none });
   expect(shown(A)?.value).toMatchObject(none);

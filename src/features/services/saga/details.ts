@@ -7,6 +7,11 @@ import { PathTraversalSafePathParam } from "@/core/codecs/strings";
 import { getNetworkError } from "@/core/errors";
 import { trackKorvelPushSettings } from "@/features/korvel/analytics";
 import {
+  type Channels,
+  channelsCleared,
+  clearedChannelsSelector
+} from "@/features/services/store/clearedChannels";
+import {
   isServicePreferenceResponseSuccess,
   serviceMetadataInfoSelector,
   servicePreferenceResponseSuccessSelector
@@ -89,18 +94,24 @@ export function* handleGetServicePreference(
   }
 }
 
-/** Switching the inbox on brings push and read confirmation with it; switching it off takes every channel. */
+/**
+ * Switching the inbox off takes every channel. Switching it on brings them back as the citizen had chosen or, where
+ * nobody knows, push and read confirmation.
+ */
 export const calculateUpdatingPreference = (
   current: ServicePreferenceValue | undefined,
-  wanted: ServicePreferenceValue
+  wanted: ServicePreferenceValue,
+  cleared?: Channels
 ): ServicePreference => {
   const isSwitchedOn = current !== undefined && !current.inbox && wanted.inbox;
+  const channels = isSwitchedOn
+    ? (cleared ?? { push: true, email: current.email, can_access_message_read_status: true })
+    : wanted;
   return {
     is_inbox_enabled: wanted.inbox,
-    is_webhook_enabled: isSwitchedOn || (wanted.inbox && wanted.push),
-    is_email_enabled: wanted.inbox && (isSwitchedOn ? current.email : wanted.email),
-    can_access_message_read_status:
-      isSwitchedOn || (wanted.inbox && wanted.can_access_message_read_status),
+    is_webhook_enabled: wanted.inbox && channels.push,
+    is_email_enabled: wanted.inbox && channels.email,
+    can_access_message_read_status: wanted.inbox && channels.can_access_message_read_status,
     settings_version: wanted.settings_version
   };
 };
@@ -137,7 +148,13 @@ export function* handleUpsertServicePreference(
   }
   // still the value from before the request
   const before = (yield* select(servicePreferenceResponseSuccessSelector, id))?.value;
-  const body = calculateUpdatingPreference(before, wanted);
+  const cleared = yield* select(clearedChannelsSelector, id);
+  const body = calculateUpdatingPreference(before, wanted, cleared);
+  if (before?.inbox && !wanted.inbox) {
+    const { push, email, can_access_message_read_status } = before;
+    const channels = { push, email, can_access_message_read_status };
+    yield* put(channelsCleared({ id, channels }));
+  }
   const answer = yield* outcome(
     session,
     () => session.client.upsertServicePreference({ service_id: id, body }),

@@ -1,4 +1,5 @@
 import { combineReducers } from "@reduxjs/toolkit";
+import { type ClearedChannelsState, clearedChannelsReducer } from "./clearedChannels";
 import { type ServicesDetailsState, servicesDetailsReducer } from "./details";
 import { homeReducer, type ServicesHomeState } from "./home";
 import { type InstitutionState, institutionReducer } from "./institution";
@@ -9,11 +10,13 @@ export interface ServicesState {
   readonly home: ServicesHomeState;
   readonly institution: InstitutionState;
   readonly search: ServicesSearchState;
+  readonly clearedChannels: ClearedChannelsState;
 }
 
 export const servicesReducer = combineReducers({
   details: servicesDetailsReducer,
   home: homeReducer,
   institution: institutionReducer,
-  search: searchReducer
+  search: searchReducer,
+  clearedChannels: clearedChannelsReducer
 });

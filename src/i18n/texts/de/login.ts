@@ -427,7 +427,7 @@ export const login: PartlyTranslated<typeof italian> = {
         },
         transientError: {
           title: "Wir konnten dich nicht anmelden",
-          subtitle: "Schließ die App und versuch es in ein paar Minuten noch einmal.",
+          subtitle: "Versuch es jetzt oder in ein paar Minuten noch einmal.",
           submitButtonTitle: "Wiederholen"
         }
       }

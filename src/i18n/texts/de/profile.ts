@@ -78,6 +78,8 @@ export const profile: PartlyTranslated<typeof italian> = {
             oldRequest: "Du hast die Löschung deines Profils schon beantragt",
             oldRequestSubtitle:
               "Das Profil wird innerhalb von 30 Tagen nach dem Antrag gelöscht. Hast du es dir anders überlegt? Noch kannst du den Antrag zurückziehen.",
+            runningRequestSubtitle:
+              "Dein Profil wird schon gelöscht: Der Antrag lässt sich nicht mehr zurückziehen.",
             cta: {
               manageBonus: "Zur Brieftasche",
               continue: "Weiter",

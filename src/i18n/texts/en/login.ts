@@ -446,7 +446,7 @@ export const login: Translated<typeof italian> = {
         },
         transientError: {
           title: "We could not log you in",
-          subtitle: "Close the app and try again in a few minutes.",
+          subtitle: "Try again now or in a few minutes.",
           submitButtonTitle: "Try again"
         }
       }

@@ -86,6 +86,8 @@ export const profile: Translated<typeof italian> = {
             oldRequest: "You already asked for your profile to be deleted",
             oldRequestSubtitle:
               "Your profile will be deleted within 30 days of your request. If you’ve changed your mind, you can still cancel it.",
+            runningRequestSubtitle:
+              "We are already deleting your profile: the request can no longer be cancelled.",
             cta: {
               manageBonus: "Go to Wallet",
               continue: "Continue",

@@ -450,7 +450,7 @@ export const login = {
         },
         transientError: {
           title: "Non siamo riusciti ad autenticarti",
-          subtitle: "Chiudi l'app e riprova tra qualche minuto.",
+          subtitle: "Riprova ora o tra qualche minuto.",
           submitButtonTitle: "Riprova"
         }
       }

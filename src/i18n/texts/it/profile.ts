@@ -84,6 +84,8 @@ export const profile = {
             oldRequest: "Hai già chiesto di eliminare il tuo profilo",
             oldRequestSubtitle:
               "Il profilo sarà eliminato entro 30 giorni dalla richiesta. Se hai cambiato idea, puoi ancora annullarla.",
+            runningRequestSubtitle:
+              "Stiamo già eliminando il tuo profilo: non è più possibile annullare la richiesta.",
             cta: {
               manageBonus: "Vai al portafoglio",
               continue: "Continua",

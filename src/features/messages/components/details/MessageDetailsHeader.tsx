@@ -104,7 +104,7 @@ const OrganizationHeader = ({
         <LabelSmall color={theme["textBody-tertiary"]}>{organizationName}</LabelSmall>
         <LabelLink
           onPress={() =>
-            navigation.navigate(SERVICES_ROUTES.SERVICES_NAVIGATOR, {
+            navigation.openOnTop(SERVICES_ROUTES.SERVICES_NAVIGATOR, {
               screen: SERVICES_ROUTES.SERVICE_DETAIL,
               params: { serviceId }
             })

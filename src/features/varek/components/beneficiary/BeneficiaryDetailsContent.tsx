@@ -121,14 +121,14 @@ const Loaded = ({
   beneficiaryDetails,
   onboardingStatus
 }: BeneficiaryDetails) => {
-  const { navigate } = useZelvoNavigation();
+  const { navigate, openOnTop } = useZelvoNavigation();
   const onGround = useGroundColors();
   const { ruleDescription, updateDate, serviceId } = beneficiaryDetails;
   const { initiativeId, initiativeName, initiativeRewardType } = initiativeDetails;
 
   const openPrivacy = () => {
     if (serviceId) {
-      navigate(SERVICES_ROUTES.SERVICES_NAVIGATOR, {
+      openOnTop(SERVICES_ROUTES.SERVICES_NAVIGATOR, {
         screen: SERVICES_ROUTES.SERVICE_DETAIL,
         params: { serviceId }
       });
