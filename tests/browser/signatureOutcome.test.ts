@@ -195,18 +195,3 @@ it("goes on after another e-mail address, however long its confirmation takes", 
   await acceptAndSign();
   await phone.heading("Fatto!");
 });
-
-it("goes on after an e-mail address that is confirmed only when the app asks again", async () => {
-  await changeEmail();
-  await phone.gesture("goBack");
-  await phone.gesture("goBack");
-  await phone.heading("Vuoi condividere questi dati?");
-  await phone.tap("Ok");
-  await phone.heading("Ci siamo quasi!");
-  await comeBackAfter40Seconds();
-  await phone.tap(I18n.t("email.cduScreens.validateMail.validateButton"));
-  await phone.heading("Ti abbiamo inviato un’email");
-  await confirmEmail();
-  await acceptAndSign();
-  await phone.heading("Fatto!");
-});

@@ -31,11 +31,10 @@ it("remembers the cards of the last launch for as long as they may still come", 
   await clock.pauseAt(Date.now() + PATIENCE_MS);
   await phone.tap(wallet);
   await waitingCards().nth(2).waitFor();
-  await clock.runFor(2000);
+  await clock.resume();
   // nobody says that there are none
   await phone.sees(I18n.t("global.notLoaded"));
   await waitingCards().first().waitFor({ state: "detached" });
-  await clock.resume();
 
   control.clearFaults();
   await phone.tap(I18n.t("features.wallet.home.cta"));

@@ -54,11 +54,6 @@ export function* checkEmailSaga() {
   if (profile === undefined || profile.is_email_validated === true) {
     return profile;
   }
-  // a renewal of the session may find the citizen on the screen that waits for the confirmation
-  if (yield* call(NavigationService.isOpen, ROUTES.INSERT_EMAIL_SCREEN)) {
-    return profile;
-  }
-  const interrupted = yield* call(NavigationService.getCurrentRouteKey);
   yield* put(setEmailCheckAtStartupFailure(true));
   const screen = profile.is_email_already_taken
     ? ROUTES.CHECK_EMAIL_ALREADY_TAKEN
@@ -66,8 +61,7 @@ export function* checkEmailSaga() {
   const params = { screen, params: { email: profile.email ?? "" } };
   yield* call(NavigationService.navigate, ROUTES.CHECK_EMAIL, params);
   yield* take(emailAcknowledged);
-  yield* interrupted === undefined
-    ? call(backToMain)
-    : call(NavigationService.returnTo, interrupted);
+  yield* put(setEmailCheckAtStartupFailure(undefined));
+  yield* call(backToMain);
   return pot.toUndefined(yield* select(profileSelector)) ?? profile;
 }

@@ -55,3 +55,6 @@ export const emailValidationReducer = (
 };
 
 export const emailValidationSelector = (state: GlobalState) => state.emailValidation;
+/** The start has asked about the address, and waits for the citizen. */
+export const isEmailCheckOpenSelector = (state: GlobalState) =>
+  emailValidationSelector(state).emailCheckAtStartupFailed === true;
