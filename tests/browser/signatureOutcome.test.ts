@@ -2,7 +2,6 @@
 import { mariaRossi } from "@/../backends/data/citizens";
 import { DeferredPromise } from "@/core/deferred";
 import type { SigningInput } from "@/features/kesto/api/records";
-import { I18n } from "@/i18n/engine";
 import { type OpenPhone, openPhone } from "./phone";
 
 const SIGNATURES = "/api/v1/sign/signatures";

@@ -41,7 +41,7 @@ import {
 } from "@/features/onboarding/saga/checks";
 import { checkAcknowledgedEmailSaga, checkEmailSaga } from "@/features/onboarding/saga/email";
 import { profileAndSystemNotificationsPermissions } from "@/features/onboarding/saga/notifications";
-import { isEmailCheckOpenSelector } from "@/features/onboarding/store/emailValidation";
+import { isEmailCheckDoneSelector } from "@/features/onboarding/store/emailValidation";
 import { isFingerprintAcknowledgedSelector } from "@/features/onboarding/store/onboarding";
 import { loadProfile } from "@/features/profile/saga/load";
 import {
@@ -257,9 +257,9 @@ export function* initializeApplicationSaga(
   if (!isReturning || profile.email === undefined) {
     yield* call(checkAcknowledgedEmailSaga, profile);
   }
-  // a renewal calls nobody away from what they do, such as the outcome of a payment, unless it is this question
-  const isEmailAsked = isFullStart || (yield* select(isEmailCheckOpenSelector));
-  const currentProfile = (isEmailAsked ? yield* call(checkEmailSaga) : undefined) ?? profile;
+  // later renewals call nobody away from what they do, such as the outcome of a payment
+  const isEmailSettled = !isFullStart && (yield* select(isEmailCheckDoneSelector));
+  const currentProfile = (isEmailSettled ? undefined : yield* call(checkEmailSaga)) ?? profile;
   yield* call(profileAndSystemNotificationsPermissions, currentProfile);
   const isFirstOnboarding = isProfileFirstOnBoarding(currentProfile);
   yield* call(askServicesPreferencesModeOptin, isFirstOnboarding);

@@ -52,6 +52,7 @@ export function* checkAcknowledgedEmailSaga(profile: InitializedProfile) {
 export function* checkEmailSaga() {
   const profile = pot.toUndefined(yield* select(profileSelector));
   if (profile === undefined || profile.is_email_validated === true) {
+    yield* put(setEmailCheckAtStartupFailure(false));
     return profile;
   }
   yield* put(setEmailCheckAtStartupFailure(true));
@@ -61,7 +62,7 @@ export function* checkEmailSaga() {
   const params = { screen, params: { email: profile.email ?? "" } };
   yield* call(NavigationService.navigate, ROUTES.CHECK_EMAIL, params);
   yield* take(emailAcknowledged);
-  yield* put(setEmailCheckAtStartupFailure(undefined));
+  yield* put(setEmailCheckAtStartupFailure(false));
   yield* call(backToMain);
   return pot.toUndefined(yield* select(profileSelector)) ?? profile;
 }

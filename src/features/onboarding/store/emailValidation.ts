@@ -14,6 +14,7 @@ export interface EmailValidationState {
   /** asks the backend to mail the confirmation message */
   readonly sendEmailValidationRequest: pot.Pot<void, Error>;
   readonly acknowledgeOnEmailValidated?: boolean;
+  /** True while the start asks about the address, false once that is settled. */
   readonly emailCheckAtStartupFailed?: boolean;
   /** the profile is reloaded every few seconds */
   readonly isEmailValidationPollingRunning: boolean;
@@ -55,6 +56,5 @@ export const emailValidationReducer = (
 };
 
 export const emailValidationSelector = (state: GlobalState) => state.emailValidation;
-/** The start has asked about the address, and waits for the citizen. */
-export const isEmailCheckOpenSelector = (state: GlobalState) =>
-  emailValidationSelector(state).emailCheckAtStartupFailed === true;
+export const isEmailCheckDoneSelector = (state: GlobalState) =>
+  emailValidationSelector(state).emailCheckAtStartupFailed === false;
