@@ -41,8 +41,8 @@ export const PagedList = <Row,>({
   const toldFor = useRef<object>(undefined);
   const check = () => {
     const { offset, visible, content } = measures.current;
-    // what shows that a page is loading lengthens the list for a while
-    if (!held || isBusy || visible === 0 || drawn.current !== data.length) {
+    // a covered screen measures nothing, and what shows that a page is loading lengthens the list for a while
+    if (!held || isBusy || visible === 0 || content === 0 || drawn.current !== data.length) {
       return;
     }
     if (content - offset - visible > visible * NEAR) {

@@ -45,6 +45,16 @@ it("asks for nothing a second time in a quiet walk through all tabs", async () =
   expect(asked().slice(length)).toEqual([]);
 });
 
+it("reads no list on that something else covers", async () => {
+  await phone.tap(tabs.services);
+  await phone.page.waitForLoadState("networkidle");
+  await phone.tap("Impostazioni");
+  await phone.tap("Tutte le impostazioni");
+  await phone.sees(I18n.t("profile.logout.menulabel"));
+  await phone.page.waitForLoadState("networkidle");
+  expect(phone.backend.control.requests("/api/v2/institutions")).toHaveLength(1);
+});
+
 it("shows in the wallet what was granted, added and removed elsewhere meanwhile", async () => {
   const { payments, youthCard } = phone.backend;
   const removed = /•••• 1234/;
@@ -68,8 +78,22 @@ it("says without a network that it doesn't know, and does once there is one", as
     await phone.tap(tab);
     await phone.sees(notLoaded);
   }
+  const placeholders = phone.page.getByTestId(/^featured_.*_loading$/);
+  await placeholders.first().waitFor({ state: "detached" });
+  // what says so stays until there is an answer
   control.clearFaults();
-  await comeBack(services, 10_000);
+  const paths = ["*/wallets", "/api/v2/*/featured"];
+  control.addFault(...paths.map(path => ({ path, kind: "slow" as const, delayMs: MINUTE_MS })));
+  const methodsAsked = phone.page.waitForRequest("**/wallets");
+  await comeBack(wallet, 10_000);
+  await methodsAsked;
+  await phone.sees(notLoaded);
+  const featuredAsked = phone.page.waitForRequest("**/featured");
+  await phone.tap(services);
+  await featuredAsked;
+  expect(await placeholders.count()).toBe(0);
+  control.clearFaults();
+  await comeBack(services, 3 * MINUTE_MS);
   await phone.sees(I18n.t("services.home.featured.services.title"));
   await phone.sees(I18n.t("services.home.featured.institutions.title"));
   await phone.tap(payments);

@@ -1,3 +1,4 @@
+import { mariaRossi } from "@/../backends/data/citizens";
 import { preferencesVarekTestSetEnabled } from "@/features/profile/store/persistedPreferencesActions";
 import { I18n } from "@/i18n/engine";
 import { type OpenPhone, openPhone } from "./phone";
@@ -30,6 +31,38 @@ test("an initiative's card leads to what is left of it, and to its rules", async
       const last = document.body.lastElementChild?.getBoundingClientRect();
       return last !== undefined && last.bottom <= window.innerHeight;
     });
+});
+
+test("an initiative's page can be asked for again, follows a purchase elsewhere, and asks for no more", async () => {
+  const { control, varek } = phone.backend;
+  const asked = () => control.requests("/varek/wallet/bonus-bicicletta").length;
+  control.addFault({ path: "/varek/*bonus-bicicletta*", kind: "offline" });
+  await (await phone.sees("Bonus Bicicletta")).click();
+  await phone.sees(I18n.t("global.notLoaded"));
+  control.clearFaults();
+  await phone.tap(I18n.t("global.genericRetry"));
+  await phone.sees("Autorizza un pagamento");
+  const look = async () => {
+    await phone.tap("info");
+    await phone.sees("Speso finora");
+    await phone.gesture("goBack");
+    await phone.sees("Autorizza un pagamento");
+  };
+  await look();
+  const before = asked();
+  expect(before).toBeGreaterThan(0);
+  await look();
+  await look();
+  expect(asked()).toBe(before);
+
+  const bicycle = varek.state.participations
+    .get(mariaRossi)
+    ?.find(({ initiative }) => initiative.id === "bonus-bicicletta");
+  Object.assign(bicycle!, { operations: [] });
+  await phone.sees("201,00 €");
+  await phone.gesture("changeSettings", { clockOffset: 60_000 });
+  await look();
+  await phone.sees("300,00 €");
 });
 
 test("initiatives that couldn't be read are there when the citizen asks again", async () => {

@@ -17,6 +17,7 @@ import {
 import type { UIMessage } from "./store/message";
 import {
   loadNextPageMessages,
+  loadPreviousPageMessages,
   reloadAllMessages,
   setShownMessageCategoryAction
 } from "./store/messagesActions";
@@ -91,6 +92,12 @@ it("looks for newer messages once the list is older than a minute", () => {
     cursor: "newest",
     pageSize: 100
   });
+  const failed = rootReducer(state, loadPreviousPageMessages.failure(failure));
+  jest.setSystemTime(after(70_000));
+  expect(getLoadPreviousPageMessagesActionIfAllowed(failed)).toBeUndefined();
+  jest.setSystemTime(after(70_001));
+  expect(getLoadPreviousPageMessagesActionIfAllowed(failed)).toBeDefined();
+  jest.setSystemTime(now);
   const empty = reduce(reloadAllMessages.success({ ...list(), messages: [], pagination: {} }));
   expect(getLoadPreviousPageMessagesActionIfAllowed(empty)).toBeUndefined();
   jest.setSystemTime(after(120_002));

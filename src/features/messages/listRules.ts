@@ -29,6 +29,7 @@ import { NavigationService } from "@/navigation/service/NavigationService";
 export const minDelayBetweenNavigationMilliseconds = 750;
 export const nextPageLoadingWaitMillisecondsGenerator = () => 2000;
 export const refreshIntervalMillisecondsGenerator = () => 60_000;
+const PAUSE_AFTER_FAILURE_MS = 10_000;
 
 const divider = StyleSheet.hairlineWidth;
 export const StandardHeight = 95;
@@ -100,7 +101,9 @@ export const getLoadPreviousPageMessagesActionIfAllowed = (state: GlobalState) =
   const category = shownMessageCategorySelector(state);
   const { data, lastUpdateTime } = messageCollectionSelector(state, category);
   const isFresh = lastUpdateTime.getTime() + refreshIntervalMillisecondsGenerator() >= Date.now();
-  if (isFresh || !pot.isSome(data) || isDoingAnAsyncOperationOnMessages(state)) {
+  const hasJustFailed =
+    pot.isError(data) && Date.now() - data.error.time.getTime() < PAUSE_AFTER_FAILURE_MS;
+  if (isFresh || hasJustFailed || !pot.isSome(data) || isDoingAnAsyncOperationOnMessages(state)) {
     return undefined;
   }
   const { page, previous: cursor } = data.value;

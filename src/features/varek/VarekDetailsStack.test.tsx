@@ -6,6 +6,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
 import { ROUTES } from "@/app/store/routes";
+import { sourceShown } from "@/app/store/sources";
 import { getNetworkError } from "@/core/errors";
 import type { InitiativeDTO } from "@/features/varek/api/wallet";
 import {
@@ -31,8 +32,11 @@ const initiative = (initiativeId: string): InitiativeDTO => ({
 
 let failures = 0;
 /** Answers at once. */
-const backend: Middleware = () => next => action => {
+const backend: Middleware = api => next => action => {
   next(action);
+  if (sourceShown.match(action)) {
+    api.dispatch(action.payload.request());
+  }
   if (varekInitiativeGet.request.match(action)) {
     next(varekInitiativeGet.success(initiative(action.payload.initiativeId)));
   }

@@ -4,7 +4,7 @@ import { type RunningBackend, startBackend } from "@/../backends/testing";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
 import * as config from "@/app/config";
 import * as pot from "@/core/pot";
-import { dodDetailSelector, dodReadingSelector } from "@/features/bonus/store/dod";
+import { dodDetailSelector } from "@/features/bonus/store/dod";
 import {
   dodActivationBack,
   dodActivationStatus,
@@ -18,6 +18,7 @@ import {
   dodEycaStatus
 } from "@/features/bonus/store/eycaActions";
 import { clearCache } from "@/features/profile/store/profileActions";
+import { isWalletIncompleteSelector } from "@/features/wallet/store/contents";
 import { selectWalletCards } from "@/features/wallet/store/wallet";
 import { watchBonusDodSaga } from "./dod";
 
@@ -134,7 +135,7 @@ it("the wallet has the card as long as there is one, and a date while it is vali
     backend.youthCard.give(mariaRossi, status);
     await read();
     expect({ status, cards: walletCards() }).toEqual({ status, cards });
-    expect(pot.isError(dodReadingSelector(state()))).toBe(false);
+    expect(isWalletIncompleteSelector(state())).toBe(false);
   }
 });
 
@@ -144,7 +145,7 @@ it("what can't be read isn't told, and nothing of a card outlives its citizen's 
   backend.addFault({ path: STATUS, kind: "status", status: 200, body, times: 1 });
   const { payload } = await session.ask(dodDetails.request(), dodDetails.failure.match);
   expect(payload).toMatchObject({ value: { message: expect.not.stringContaining("private") } });
-  expect(pot.isError(dodReadingSelector(state()))).toBe(true);
+  expect(isWalletIncompleteSelector(state())).toBe(true);
 
   backend.youthCard.give(mariaRossi, "ACTIVATED", "ACTIVATED");
   await read();

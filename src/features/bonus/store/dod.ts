@@ -116,11 +116,6 @@ export const isDodActivationLoading = (state: GlobalState) =>
   activationSelector(state).status !== DodActivationProgressEnum.ERROR;
 
 export const dodDetailSelector = ({ bonus }: GlobalState) => bonus.dod.detail.information;
-/** To have no card is no error here. */
-export const dodReadingSelector = (state: GlobalState) => {
-  const information = dodDetailSelector(state);
-  return pot.isError(information) && information.error === noDodCard ? pot.none : information;
-};
 export const isDodDetailsLoading = (state: GlobalState) => pot.isLoading(dodDetailSelector(state));
 /** What is known for certain: not while it is read again, nor after that failed. */
 export const dodDetailsInformationSelector = createSelector(dodDetailSelector, information =>

@@ -39,6 +39,7 @@ const page = (ids: string, getArchived = false) => ({
   fromUserAction: false
 });
 const ask = { pageSize: 12, filter: {}, fromUserAction: false, cursor: "x" };
+const asked = { ...ask, fromUserAction: true };
 const failure = { error: new Error("no network"), filter: {} };
 
 const reduce = (...actions: ReadonlyArray<Action>) =>
@@ -164,7 +165,7 @@ it.each([
   ],
   [
     "newer ones load",
-    [inbox("h"), loadPreviousPageMessages.request(ask)],
+    [inbox("h"), loadPreviousPageMessages.request(asked)],
     1,
     "notEmpty",
     false,
@@ -172,8 +173,26 @@ it.each([
     undefined
   ],
   [
+    "newer ones load without the citizen's doing",
+    [inbox("h"), loadPreviousPageMessages.request(ask)],
+    1,
+    "notEmpty",
+    false,
+    false,
+    undefined
+  ],
+  [
+    "that has failed",
+    [inbox("h"), loadPreviousPageMessages.request(ask), loadPreviousPageMessages.failure(failure)],
+    1,
+    "notEmpty",
+    false,
+    false,
+    undefined
+  ],
+  [
     "a later load failed",
-    [inbox("h"), reloadAllMessages.request(ask), reloadAllMessages.failure(failure)],
+    [inbox("h"), reloadAllMessages.request(asked), reloadAllMessages.failure(failure)],
     1,
     "notEmpty",
     false,

@@ -18,6 +18,7 @@ import {
   loadPreviousPageMessages,
   type MessageListFilter,
   type MessagesPageFailure,
+  type ReloadMessages,
   reloadAllMessages,
   requestAutomaticMessagesRefresh,
   setShownMessageCategoryAction,
@@ -34,6 +35,8 @@ interface MessageCollection {
   readonly data: pot.Pot<MessagePageContainer, MessagesError>;
   /** the load in flight, or the last one that failed */
   readonly lastRequest?: "all" | "next" | "previous";
+  /** the citizen didn't ask for it, and needn't hear of it */
+  readonly isSilent?: boolean;
   /** when the newest messages were last loaded */
   readonly lastUpdateTime: Date;
 }
@@ -73,11 +76,12 @@ const change = (
 };
 
 const loading =
-  (lastRequest: "all" | "next" | "previous"): Change =>
+  (lastRequest: "all" | "next" | "previous", { fromUserAction }: ReloadMessages): Change =>
   collection => ({
     ...collection,
     data: pot.toLoading(collection.data),
-    lastRequest
+    lastRequest,
+    isSilent: !fromUserAction
   });
 
 const failed =
@@ -145,13 +149,13 @@ export const allPaginatedReducer = (
   const list = (filter: MessageListFilter, by: Change) => change(state, listOfFilter(filter), by);
 
   if (reloadAllMessages.request.match(action)) {
-    return list(action.payload.filter, loading("all"));
+    return list(action.payload.filter, loading("all", action.payload));
   }
   if (loadNextPageMessages.request.match(action)) {
-    return list(action.payload.filter, loading("next"));
+    return list(action.payload.filter, loading("next", action.payload));
   }
   if (loadPreviousPageMessages.request.match(action)) {
-    return list(action.payload.filter, loading("previous"));
+    return list(action.payload.filter, loading("previous", action.payload));
   }
   if (
     reloadAllMessages.failure.match(action) ||
@@ -278,15 +282,18 @@ export const shouldShowFooterListComponentSelector = (
 export const shouldShowRefreshControllOnListSelector = (
   state: GlobalState,
   category: MessageListCategory
-) => isAgainLoading(messageCollectionSelector(state, category), "all", "previous");
+) => {
+  const collection = messageCollectionSelector(state, category);
+  return !collection.isSilent && isAgainLoading(collection, "all", "previous");
+};
 
 export const isLoadingOrUpdatingInbox = (state: GlobalState) =>
   pot.isLoadingOrUpdating(allPaginated(state).inbox.data);
 export const isLoadingOrUpdatingAnyList = (state: GlobalState) =>
   isLoadingOrUpdatingInbox(state) || pot.isLoadingOrUpdating(allPaginated(state).archive.data);
 
-const errorReason = ({ data }: MessageCollection) =>
-  pot.isStrictSomeError(data) ? data.error.reason : undefined;
+const errorReason = ({ data, isSilent }: MessageCollection) =>
+  !isSilent && pot.isStrictSomeError(data) ? data.error.reason : undefined;
 export const inboxMessagesErrorReasonSelector = (state: GlobalState) =>
   errorReason(allPaginated(state).inbox);
 export const archiveMessagesErrorReasonSelector = (state: GlobalState) =>

@@ -27,6 +27,7 @@ import { getPaymentsLatestBizEventsTransactionsAction } from "@/features/payment
 import { I18n } from "@/i18n/engine";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useSource } from "@/ui/hooks/useSource";
+import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
 interface ContentProps {
@@ -47,20 +48,12 @@ const PaymentsHomeScreenContent = ({ isFirstLoad, onRetry }: ContentProps) => {
   );
 };
 
-/** Until both lists have had an answer, or a failure. Whatever loads later is silent. */
-const useFirstLoad = () => {
-  const isLoading = useZelvoSelector(isPaymentsSectionLoadingFirstTimeSelector);
-  const [isFirst, setFirst] = useState(true);
-  if (isFirst && !isLoading) {
-    setFirst(false);
-  }
-  return isFirst && isLoading;
-};
-
 export const PaymentsHomeScreen = () => {
   const { dispatch, getState } = useZelvoStore();
   const hasNoReceipts = useZelvoSelector(isPaymentsLatestTransactionsEmptySelector);
-  const isFirstLoad = useFirstLoad();
+  // until both lists have had an answer, or a failure
+  const isFirstLoad =
+    useUntilLoaded(false, useZelvoSelector(isPaymentsSectionLoadingFirstTimeSelector)) ?? true;
   const isLoading = useZelvoSelector(isPaymentsSectionLoadingSelector);
   const isVisited = useIsFocused() && !isFirstLoad;
   const [refreshing, setRefreshing] = useState(false);

@@ -13,6 +13,7 @@ import {
 import { paginatedInstitutionsGet } from "@/features/services/store/listsActions";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useSource } from "@/ui/hooks/useSource";
+import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
 
 /** The national institutions. */
 export const useInstitutionsFetcher = () => {
@@ -23,7 +24,7 @@ export const useInstitutionsFetcher = () => {
   const isError = useZelvoSelector(isErrorPaginatedInstitutionsSelector);
   const data = useZelvoSelector(paginatedInstitutionsSelector);
   const [isRefreshing, setIsRefreshing] = useState(false);
-  if (isRefreshing && !isUpdating) {
+  if (isRefreshing && !isUpdating && !isLoading) {
     setIsRefreshing(false);
   }
   // the citizen waits for the first load, and for what they ask for: all others are silent
@@ -55,7 +56,7 @@ export const useInstitutionsFetcher = () => {
     currentPage: useZelvoSelector(paginatedInstitutionsCurrentPageSelector),
     isLastPage: useZelvoSelector(paginatedInstitutionsLastPageSelector),
     isLoading,
-    isError,
+    isError: useUntilLoaded(isError, isLoading) ?? false,
     hasAwaitedLoadFailed: isError && isAwaited,
     isUpdating,
     isNextLoading: useZelvoSelector(isNextInstitutionsPageLoadingSelector),

@@ -86,6 +86,13 @@ it("the home's list grows page by page, whatever comes between", async () => {
   const ids = home.paginatedInstitutionsSelector(state())?.institutions.map(({ id }) => id);
   expect(new Set(ids).size).toBe(26);
 
+  // whoever comes back later finds all of it, in the same place
+  const institutions = home.paginatedInstitutionsSelector(state())?.institutions;
+  session.store.dispatch(home.nationalInstitutions.request());
+  await session.until(now => !home.isUpdatingPaginatedInstitutionsSelector(now));
+  expect(homeList()).toEqual({ rows: 26, page: 2, isLast: true, isError: false });
+  expect(home.paginatedInstitutionsSelector(state())?.institutions).toEqual(institutions);
+
   // a reload keeps the rows until the first page is there
   session.store.dispatch(national(0));
   expect(homeList().rows).toBe(26);

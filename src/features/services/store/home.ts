@@ -16,6 +16,7 @@ import {
   institutionsPaging,
   isLastPageOf,
   pagesReducer,
+  renewInstitutions,
   wholeListReducer
 } from "./lists";
 import {
@@ -24,17 +25,13 @@ import {
   paginatedInstitutionsGet
 } from "./listsActions";
 
-const MINUTE_MS = 60_000;
-
 export const NATIONAL_LIMIT = 10;
 
 export const featuredInstitutions = createSource(featuredInstitutionsGet);
 export const featuredServices = createSource(featuredServicesGet);
 export const nationalInstitutions = createSource(paginatedInstitutionsGet, {
-  payload: { offset: 0, limit: NATIONAL_LIMIT, scope: "NATIONAL" },
   // whoever has read on keeps their place
-  lastsMs: state =>
-    (paginatedInstitutionsSelector(state)?.offset ?? 0) > 0 ? Number.POSITIVE_INFINITY : MINUTE_MS
+  payload: { offset: 0, limit: NATIONAL_LIMIT, scope: "NATIONAL", isRenewal: true }
 });
 
 export interface ServicesHomeState {
@@ -46,7 +43,10 @@ export interface ServicesHomeState {
 export const homeReducer = combineReducers({
   featuredInstitutions: wholeListReducer(featuredInstitutionsGet, { institutions: [] }),
   featuredServices: wholeListReducer(featuredServicesGet, { services: [] }),
-  paginatedInstitutions: pagesReducer(paginatedInstitutionsGet, institutionsPaging, true)
+  paginatedInstitutions: pagesReducer(paginatedInstitutionsGet, {
+    ...institutionsPaging,
+    renew: renewInstitutions
+  })
 });
 
 export const homeSelector = (state: GlobalState) => state.features.services.home;
@@ -61,6 +61,8 @@ export const featuredInstitutionsSelector = (state: GlobalState) =>
   pot.toUndefined(featuredInstitutionsPotSelector(state))?.institutions ?? noInstitutions;
 export const isLoadingFeaturedInstitutionsSelector = (state: GlobalState) =>
   pot.isLoading(featuredInstitutionsPotSelector(state));
+export const isErrorFeaturedInstitutionsSelector = (state: GlobalState) =>
+  pot.isError(featuredInstitutionsPotSelector(state));
 
 export const featuredServicesPotSelector = (state: GlobalState) =>
   homeSelector(state).featuredServices;
@@ -68,6 +70,8 @@ export const featuredServicesSelector = (state: GlobalState) =>
   pot.toUndefined(featuredServicesPotSelector(state))?.services ?? noServices;
 export const isLoadingFeaturedServicesSelector = (state: GlobalState) =>
   pot.isLoading(featuredServicesPotSelector(state));
+export const isErrorFeaturedServicesSelector = (state: GlobalState) =>
+  pot.isError(featuredServicesPotSelector(state));
 
 export const paginatedInstitutionsPotSelector = (state: GlobalState) =>
   homeSelector(state).paginatedInstitutions;

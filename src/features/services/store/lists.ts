@@ -35,7 +35,26 @@ interface Paging<Request, P> {
   readonly emptyPage: (request: Request) => P;
   /** Keeps of what is held only what comes before the page, which may have been asked for twice. */
   readonly join: (held: P, page: P) => P;
+  /** The list stays until its new first page arrives, and goes on as before if that only renews it. */
+  readonly renew?: (held: P, first: P) => P;
 }
+
+/** What is held after the last row that both have goes on behind the new first page. */
+export const renewInstitutions = (
+  held: InstitutionsResource,
+  first: InstitutionsResource
+): InstitutionsResource => {
+  const ids = new Set(first.institutions.map(({ id }) => id));
+  const last = held.institutions.findLastIndex(({ id }) => ids.has(id));
+  if (isLastPageOf(first) || last < 0) {
+    return first;
+  }
+  const institutions = [...first.institutions, ...held.institutions.slice(last + 1)];
+  const { limit, count } = first;
+  // one that was removed leaves a gap at the end: the last page is then asked for again
+  const isComplete = institutions.length >= Math.min(held.offset + limit, count);
+  return { ...first, institutions, offset: isComplete ? held.offset : held.offset - limit };
+};
 
 export const institutionsPaging = {
   emptyPage: (request: PageRequest): InstitutionsResource => ({
@@ -49,27 +68,29 @@ export const institutionsPaging = {
   })
 };
 
-/**
- * `isKeptByReload`: the list stays until the new first page arrives. Written by hand: `createReducer` would
- * look through thousands of rows at each page.
- */
+/** Written by hand: `createReducer` would look through thousands of rows at each page. */
 export const pagesReducer =
   <Request extends PageRequest, P extends Page, E>(
     { request, success, failure, cancel }: AsyncAction<Request, P, E>,
-    { emptyPage, join }: Paging<Request, P>,
-    isKeptByReload = false
+    { emptyPage, join, renew }: Paging<Request, P>
   ) =>
   (state: pot.Pot<P, E> = pot.none, action: Action): pot.Pot<P, E> => {
     if (request.match(action)) {
-      const isKept = isKeptByReload || action.payload.offset > 0;
+      const isKept = renew !== undefined || action.payload.offset > 0;
       return isKept && pot.isSome(state)
         ? pot.toUpdating(state, emptyPage(action.payload))
         : pot.noneLoading;
     }
     if (success.match(action)) {
       const page = action.payload;
-      const isNext = page.offset > 0 && pot.isSome(state);
-      return pot.some(isNext ? join(state.value, page) : page);
+      if (!pot.isSome(state)) {
+        return pot.some(page);
+      }
+      if (page.offset > 0) {
+        return pot.some(join(state.value, page));
+      }
+      const isRenewal = pot.isUpdating(state) && state.newValue.isRenewal;
+      return pot.some(renew && isRenewal ? renew(state.value, page) : page);
     }
     if (failure.match(action)) {
       return pot.toError(state, action.payload);

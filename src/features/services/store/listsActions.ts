@@ -12,6 +12,8 @@ import type {
 export interface PageRequest {
   readonly offset: number;
   readonly limit: number;
+  /** of the first page: those behind it stay */
+  readonly isRenewal?: boolean;
 }
 
 export const paginatedInstitutionsGet = asyncAction("PAGINATED_INSTITUTIONS_GET")<

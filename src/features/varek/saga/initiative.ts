@@ -62,7 +62,7 @@ export function* handleGetTimelinePage(
   yield* varekRequest(
     citizen => client.getTimeline({ ...citizen, initiativeId, page, size: pageSize }),
     {
-      answers: { 200: timeline => success({ timeline, page: timeline.pageNo }) },
+      answers: { 200: timeline => success({ initiativeId, timeline, page: timeline.pageNo }) },
       failure: failed(failure)
     }
   );

@@ -115,7 +115,7 @@ it("reads all of an initiative in the citizen's language", async () => {
   app.dispatch(varekOnboardingStatusGet.request({ initiativeId }));
   app.dispatch(varekTimelinePageGet.request({ initiativeId, page: 1, pageSize: 10 }));
   const [operation] = await app.until(() => {
-    const { timeline, ...others } = state().features.varek.initiative;
+    const { timeline, latest, ...others } = state().features.varek.initiative;
     return (
       Object.values(others).every(({ kind }) => kind === "PotSome") &&
       pot.toUndefined(timeline)?.[1]?.operationList

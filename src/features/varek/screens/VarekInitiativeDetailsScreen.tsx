@@ -1,6 +1,5 @@
 /** One initiative: what is left in it, what happened last, and how it is set up. */
-import { useFocusEffect } from "@react-navigation/native";
-import { useCallback } from "react";
+import { useMemo } from "react";
 import * as pot from "@/core/pot";
 import { ContentWrapper } from "@/design/Stack";
 import { getInitiativeDetailsContent } from "@/features/varek/components/details/InitiativeDetailsContent";
@@ -10,15 +9,23 @@ import { VarekCardStatus } from "@/features/varek/components/details/VarekCardSt
 import { VarekInitiativeLastUpdateCounter } from "@/features/varek/components/details/VarekInitiativeLastUpdateCounter";
 import { getInitiativeCounters } from "@/features/varek/counters";
 import { useOverInitiative } from "@/features/varek/hooks/useOverInitiative";
-import { varekInitiativeDetailsSelector } from "@/features/varek/store/initiative";
-import { varekInitiativeGet, varekTimelinePageGet } from "@/features/varek/store/initiativeActions";
+import {
+  initiativeDetails,
+  LATEST_SIZE,
+  latestOperations,
+  varekInitiativeDetailsSelector
+} from "@/features/varek/store/initiative";
 import { VarekDetailsRoutes } from "@/features/varek/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams } from "@/navigation/service/hooks";
 import { BonusCardScreenComponent } from "@/ui/bonusCard/BonusCardScreenComponent";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-
-const LATEST = 5;
+import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { useFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useSource } from "@/ui/hooks/useSource";
+import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
+import { NotLoaded } from "@/ui/NotLoaded";
+import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
 export const VarekInitiativeDetailsScreen = () => {
   const { initiativeId } = useScreenParams(VarekDetailsRoutes.VAREK_DETAILS_MONITORING);
@@ -26,25 +33,41 @@ export const VarekInitiativeDetailsScreen = () => {
   return <InitiativeDetails key={initiativeId} initiativeId={initiativeId} />;
 };
 
-const InitiativeDetails = ({ initiativeId }: { initiativeId: string }) => {
+const InitiativeNotLoaded = ({ initiativeId }: { initiativeId: string }) => {
   const dispatch = useZelvoDispatch();
+  useHeaderSecondLevel({ title: "", supportRequest: true });
+  return (
+    <ZelvoScrollView>
+      <NotLoaded
+        onRetry={() => {
+          dispatch(initiativeDetails(initiativeId).request());
+          dispatch(latestOperations(initiativeId).request());
+        }}
+      />
+    </ZelvoScrollView>
+  );
+};
+
+const InitiativeDetails = ({ initiativeId }: { initiativeId: string }) => {
   const openOver = useOverInitiative();
   const { present, bottomSheet } = useVarekDiscountDetailsBottomSheet(initiativeId);
-  const held = pot.toUndefined(useZelvoSelector(varekInitiativeDetailsSelector));
-  useFocusEffect(
-    useCallback(() => {
-      dispatch(varekInitiativeGet.request({ initiativeId }));
-      dispatch(varekTimelinePageGet.request({ initiativeId, page: 0, pageSize: LATEST }));
-    }, [dispatch, initiativeId])
-  );
+  const details = useZelvoSelector(varekInitiativeDetailsSelector);
+  const held = pot.toUndefined(details);
+  const hasFailed = useUntilLoaded(pot.isError(details), pot.isLoading(details));
+  // how another one's request has ended is no news
+  const isFirstRender = useFirstRender();
+  useSource(useMemo(() => initiativeDetails(initiativeId), [initiativeId]));
+  useSource(useMemo(() => latestOperations(initiativeId), [initiativeId]));
 
   // until the request goes out, another initiative may be held
   if (held?.initiativeId !== initiativeId) {
-    return (
+    return hasFailed && !isFirstRender ? (
+      <InitiativeNotLoaded initiativeId={initiativeId} />
+    ) : (
       <BonusCardScreenComponent isLoading>
         <ContentWrapper>
           <VarekInitiativeLastUpdateCounter isLoading />
-          <InitiativeTimelineComponentSkeleton size={LATEST} />
+          <InitiativeTimelineComponentSkeleton size={LATEST_SIZE} />
         </ContentWrapper>
       </BonusCardScreenComponent>
     );

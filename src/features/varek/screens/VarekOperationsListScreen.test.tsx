@@ -25,6 +25,7 @@ jest.mock("@/design/listItems/ListItemTransaction", () => ({
 const initiativeId = "BIKE";
 const page = (pageNo: number, pageSize: number, ...shops: ReadonlyArray<string>) =>
   varekTimelinePageGet.success({
+    initiativeId,
     page: pageNo,
     timeline: {
       lastUpdate: new Date(2024, 2, 5),

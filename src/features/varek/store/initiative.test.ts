@@ -1,5 +1,6 @@
 import type { Action } from "@reduxjs/toolkit";
 import { rootReducer } from "@/app/root/reducer";
+import * as pot from "@/core/pot";
 import type { InstrumentDTO } from "@/features/varek/api/instruments";
 import type { TimelineDTO } from "@/features/varek/api/timeline";
 import type { InitiativeDTO } from "@/features/varek/api/wallet";
@@ -7,6 +8,8 @@ import { showVarekCodeBannerSelector } from "./code";
 import { varekInitiativeInstrumentsGet } from "./configurationActions";
 import {
   initiativeNeedsConfigurationSelector,
+  varekInitiativeDetailsSelector,
+  varekLatestOperationsSelector,
   varekOperationListSelector,
   varekTimelineCurrentPageSelector,
   varekTimelineIsLastPageSelector,
@@ -22,6 +25,7 @@ const after = (...actions: ReadonlyArray<Action>) =>
 const ask = (page: number) => varekTimelinePageGet.request({ initiativeId, page, pageSize: 2 });
 const tell = (page: number, totalPages = 3, operations = 2, moved = 0) =>
   varekTimelinePageGet.success({
+    initiativeId,
     page,
     timeline: {
       lastUpdate: new Date(page),
@@ -66,6 +70,22 @@ it("an initiative wants to be set up as long as nothing has happened in it", () 
   expect(initiativeNeedsConfigurationSelector(after(tell(0, 1, 1)))).toBe(false);
   expect(initiativeNeedsConfigurationSelector(after(initiative, tell(0, 1, 1)))).toBe(true);
   expect(initiativeNeedsConfigurationSelector(after(initiative, tell(0, 1, 2)))).toBe(false);
+});
+
+it("what is known of an initiative stays while it is read again, but not for another one", () => {
+  const known = (...actions: ReadonlyArray<Action>) => {
+    const state = after(initiative, tell(0), ...actions);
+    return [
+      pot.isSome(varekInitiativeDetailsSelector(state)),
+      pot.isSome(varekLatestOperationsSelector(state))
+    ];
+  };
+  expect(known(varekInitiativeGet.request({ initiativeId }), ask(0), ask(1))).toEqual([true, true]);
+  const other = { initiativeId: "I2", page: 0, pageSize: 2 };
+  expect(known(varekInitiativeGet.request(other), varekTimelinePageGet.request(other))).toEqual([
+    false,
+    false
+  ]);
 });
 
 const instrument = (instrumentType: InstrumentDTO["instrumentType"]) =>

@@ -1,17 +1,32 @@
 /** The initiative that shows: what is left, its rules, what happened in it. */
-import { combineReducers, createReducer, createSelector } from "@reduxjs/toolkit";
+import {
+  type Action,
+  type ActionCreatorWithPayload,
+  combineReducers,
+  createReducer,
+  createSelector
+} from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { createSource } from "@/app/store/sources";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { loadedBy } from "@/features/payments/store/loaded";
 import type { OperationListDTO, TimelineDTO } from "@/features/varek/api/timeline";
+import { varekInitiativeInstrumentDelete } from "./configurationActions";
+import { varekFlowWork } from "./flowActions";
 import {
   varekBeneficiaryDetailsGet,
   varekInitiativeGet,
   varekOnboardingStatusGet,
   varekTimelineDetailsGet,
-  varekTimelinePageGet
+  varekTimelinePageGet,
+  varekUnsubscribeAction
 } from "./initiativeActions";
+import { varekEnrollCode, varekGenerateBarcode } from "./spendingActions";
+import {
+  varekInitiativesInstrumentDelete,
+  varekInitiativesInstrumentEnroll
+} from "./walletActions";
 
 /** by their numbers, from 0 */
 type Pages = Readonly<Record<number, TimelineDTO>>;
@@ -28,8 +43,66 @@ const timeline = createReducer<pot.Pot<Pages, NetworkError>>(pot.none, builder =
     .addCase(varekTimelinePageGet.failure, (state, { payload }) => pot.toError(state, payload))
 );
 
+/** The first page, whichever screen asked for it: it stays while the list of all starts afresh. */
+const loadedLatest = loadedBy(
+  varekTimelinePageGet,
+  (held, { initiativeId }) => held.initiativeId === initiativeId,
+  pot.none
+);
+const latest = (state: ReturnType<typeof loadedLatest> | undefined, action: Action) => {
+  const { request, success } = varekTimelinePageGet;
+  const isFurtherPage = (request.match(action) || success.match(action)) && action.payload.page > 0;
+  return state && isFurtherPage ? state : loadedLatest(state, action);
+};
+
+/** Joining, setting up, paying and leaving, here or at the till. */
+export const initiativeChanges = [
+  varekFlowWork,
+  varekGenerateBarcode.success,
+  varekEnrollCode.success,
+  varekInitiativeInstrumentDelete.success,
+  varekInitiativesInstrumentEnroll.success,
+  varekInitiativesInstrumentDelete.success,
+  varekUnsubscribeAction.success
+];
+
+interface OfInitiative {
+  readonly initiativeId: string;
+}
+/** Another one takes its place. */
+const askedForAnother = <Request extends OfInitiative>(
+  { request }: { readonly request: ActionCreatorWithPayload<Request> },
+  initiativeId: string
+) => ({
+  match: (action: Action) => request.match(action) && action.payload.initiativeId !== initiativeId
+});
+
+export const LATEST_SIZE = 5;
+
+export const initiativeDetails = (initiativeId: string) =>
+  createSource(varekInitiativeGet, {
+    payload: { initiativeId },
+    id: initiativeId,
+    // a failure doesn't tell whose it is
+    isOwn: payload => "kind" in payload || payload.initiativeId === initiativeId,
+    changedBy: [...initiativeChanges, askedForAnother(varekInitiativeGet, initiativeId)]
+  });
+export const latestOperations = (initiativeId: string) =>
+  createSource(varekTimelinePageGet, {
+    payload: { initiativeId, page: 0, pageSize: LATEST_SIZE },
+    id: initiativeId,
+    isOwn: payload =>
+      "kind" in payload || (payload.initiativeId === initiativeId && payload.page === 0),
+    changedBy: [...initiativeChanges, askedForAnother(varekTimelinePageGet, initiativeId)]
+  });
+
 export const initiativeReducer = combineReducers({
-  details: loadedBy(varekInitiativeGet, undefined, pot.none),
+  details: loadedBy(
+    varekInitiativeGet,
+    (held, { initiativeId }) => held.initiativeId === initiativeId,
+    pot.none
+  ),
+  latest,
   beneficiaryDetails: loadedBy(varekBeneficiaryDetailsGet, undefined, pot.none),
   onboardingStatus: loadedBy(varekOnboardingStatusGet, undefined, pot.none),
   timeline
@@ -71,13 +144,16 @@ export const varekOperationListSelector = createSelector(
     return [...new Map(operations.map(each => [each.operationId, each])).values()];
   }
 );
-export const varekOperationListLengthSelector = (state: GlobalState) =>
-  varekOperationListSelector(state).length;
+
+export const varekLatestOperationsSelector = createSelector(
+  (state: GlobalState) => initiativeSelector(state).latest,
+  latest => pot.map(latest, ({ timeline }) => timeline.operationList)
+);
 
 /** Nothing has been set up, and nothing has happened but that the citizen joined. */
 export const initiativeNeedsConfigurationSelector = (state: GlobalState) =>
   pot.toUndefined(varekInitiativeDetailsSelector(state))?.status === "NOT_REFUNDABLE" &&
-  varekOperationListLengthSelector(state) <= 1;
+  pot.getOrElse(varekLatestOperationsSelector(state), []).length <= 1;
 
 /** -1 before the first */
 export const varekTimelineCurrentPageSelector = (state: GlobalState) =>

@@ -19,7 +19,7 @@ export const varekInitiativeGet = asyncAction("VAREK_INITIATIVE_DETAILS")<
 /** Page 0 starts the list afresh. */
 export const varekTimelinePageGet = asyncAction("VAREK_TIMELINE_PAGE")<
   OfInitiative & { readonly page: number; readonly pageSize: number },
-  { readonly timeline: TimelineDTO; readonly page: number },
+  OfInitiative & { readonly timeline: TimelineDTO; readonly page: number },
   NetworkError
 >();
 

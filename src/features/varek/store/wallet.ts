@@ -5,8 +5,7 @@ import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { loadedBy } from "@/features/payments/store/loaded";
 import type { InitiativesWithInstrumentDTO } from "@/features/varek/api/instruments";
-import { varekFlowWork } from "./flowActions";
-import { varekUnsubscribeAction } from "./initiativeActions";
+import { initiativeChanges } from "./initiative";
 import {
   type Linked,
   varekInitiativesFromInstrumentGet,
@@ -66,10 +65,7 @@ const initiativesAwaitingStatusUpdate = createReducer<Awaiting>({}, builder => {
   }
 });
 
-export const initiatives = createSource(varekWalletGet, {
-  // joining, setting up and paying all change them
-  changedBy: [varekFlowWork, varekUnsubscribeAction.success]
-});
+export const initiatives = createSource(varekWalletGet, { changedBy: initiativeChanges });
 export const walletReducer = combineReducers({
   initiatives: loadedBy(varekWalletGet, () => true, pot.none),
   initiativesWithInstrument,

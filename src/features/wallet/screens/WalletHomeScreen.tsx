@@ -17,7 +17,10 @@ import { addToWalletAction } from "@/features/wallet/components/home/addToWallet
 import { WalletCardsContainer } from "@/features/wallet/components/home/WalletCardsContainer";
 import { WalletCategoryFilterTabs } from "@/features/wallet/components/home/WalletCategoryFilterTabs";
 import { WalletPaymentsRedirectBanner } from "@/features/wallet/components/home/WalletPaymentsRedirectBanner";
-import { isWalletIncompleteSelector } from "@/features/wallet/store/contents";
+import {
+  isWalletAwaitedSelector,
+  isWalletIncompleteSelector
+} from "@/features/wallet/store/contents";
 import { selectWalletCards } from "@/features/wallet/store/wallet";
 import { walletToggleLoadingState } from "@/features/wallet/store/walletActions";
 import { I18n } from "@/i18n/engine";
@@ -25,11 +28,15 @@ import { useScreenParams, useZelvoTabNavigation } from "@/navigation/service/hoo
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useSource } from "@/ui/hooks/useSource";
+import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
 
 /** An empty wallet has its button in the middle. */
-const WalletScrollView = ({ children }: PropsWithChildren) => {
+const WalletScrollView = ({
+  isIncomplete,
+  children
+}: PropsWithChildren<{ isIncomplete: boolean | undefined }>) => {
   const hasNone = useZelvoSelector(selectWalletCards).length === 0;
-  const isEmpty = !useZelvoSelector(isWalletIncompleteSelector) && hasNone;
+  const isEmpty = !isIncomplete && hasNone;
   return isEmpty ? (
     <ScrollView contentContainerStyle={styles.filling}>{children}</ScrollView>
   ) : (
@@ -62,11 +69,15 @@ export const WalletHomeScreen = () => {
   useSource(savedMethods);
   useSource(initiatives);
   useSource(youthCard);
+  const isIncomplete = useUntilLoaded(
+    useZelvoSelector(isWalletIncompleteSelector),
+    useZelvoSelector(isWalletAwaitedSelector)
+  );
   return (
-    <WalletScrollView>
+    <WalletScrollView isIncomplete={isIncomplete}>
       <WalletCategoryFilterTabs />
       <WalletPaymentsRedirectBanner />
-      <WalletCardsContainer />
+      <WalletCardsContainer isIncomplete={isIncomplete} />
     </WalletScrollView>
   );
 };

@@ -2,7 +2,8 @@
 import type { Action } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import * as pot from "@/core/pot";
-import { dodReadingSelector, youthCard } from "@/features/bonus/store/dod";
+import { dodDetailSelector, youthCard } from "@/features/bonus/store/dod";
+import { noDodCard } from "@/features/bonus/store/dodActions";
 import { paymentsWalletUserMethodsSelector, savedMethods } from "@/features/payments/store/methods";
 import { isVarekTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
 import { initiatives } from "@/features/varek/store/wallet";
@@ -12,14 +13,16 @@ type Content = pot.Pot<unknown, unknown>;
 
 const contentsOf = (state: GlobalState): ReadonlyArray<readonly [Content, () => Action]> => [
   [paymentsWalletUserMethodsSelector(state), savedMethods.request],
-  [dodReadingSelector(state), youthCard.request],
+  [dodDetailSelector(state), youthCard.request],
   // nobody asks for them otherwise
   ...(isVarekTestEnabledSelector(state)
     ? [[varekWalletInitiativeListSelector(state), initiatives.request] as const]
     : [])
 ];
 
-const isUnknown = (content: Content) => pot.isNone(content) && pot.isError(content);
+/** To have no card is an answer. */
+const isUnknown = (content: Content) =>
+  pot.isNone(content) && pot.isError(content) && content.error !== noDodCard;
 
 /** What couldn't be loaded, as the requests that ask for it again. */
 export const missingContentsOf = (state: GlobalState) =>
@@ -28,4 +31,4 @@ export const missingContentsOf = (state: GlobalState) =>
 export const isWalletIncompleteSelector = (state: GlobalState) =>
   contentsOf(state).some(([content]) => isUnknown(content));
 export const isWalletAwaitedSelector = (state: GlobalState) =>
-  contentsOf(state).some(([content]) => pot.isNone(content) && pot.isLoading(content));
+  contentsOf(state).some(([content]) => pot.isNone(content) && !pot.isError(content));

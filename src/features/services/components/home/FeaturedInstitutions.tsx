@@ -11,6 +11,7 @@ import type { Institution } from "@/features/services/api/types";
 import {
   featuredInstitutions,
   featuredInstitutionsSelector,
+  isErrorFeaturedInstitutionsSelector,
   isLoadingFeaturedInstitutionsSelector
 } from "@/features/services/store/home";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
@@ -20,6 +21,7 @@ import { CardPressableBase, type CardPressableBaseProps } from "@/ui/CardPressab
 import { Carousel } from "@/ui/Carousel";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useSource } from "@/ui/hooks/useSource";
+import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
 import { CardFrame, CardFrameSkeleton } from "./CardFrame";
 
 /** As wide as the page. */
@@ -109,7 +111,9 @@ const open = ({ fiscal_code, name }: Institution) => {
 /** Left out if there are none, or none could be loaded yet. */
 export const FeaturedInstitutionList = () => {
   const featured = useZelvoSelector(featuredInstitutionsSelector);
-  const isLoading = useZelvoSelector(isLoadingFeaturedInstitutionsSelector);
+  const isBusy = useZelvoSelector(isLoadingFeaturedInstitutionsSelector);
+  const hasFailed = useUntilLoaded(useZelvoSelector(isErrorFeaturedInstitutionsSelector), isBusy);
+  const isLoading = isBusy && !hasFailed;
   useSource(featuredInstitutions);
   const institutions = useMemo(
     () =>

@@ -14,6 +14,7 @@ import type { FeaturedService } from "@/features/services/api/types";
 import {
   featuredServices,
   featuredServicesSelector,
+  isErrorFeaturedServicesSelector,
   isLoadingFeaturedServicesSelector
 } from "@/features/services/store/home";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
@@ -23,6 +24,7 @@ import { CardPressableBase, type CardPressableBaseProps } from "@/ui/CardPressab
 import { Carousel } from "@/ui/Carousel";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useSource } from "@/ui/hooks/useSource";
+import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
 import { CardFrame, CardFrameSkeleton } from "./CardFrame";
 
 export const CARD_WIDTH = 210;
@@ -134,7 +136,9 @@ export const FeaturedServicesCarouselSkeleton = ({ testID }: { testID?: string }
 /** Left out if there are none, or none could be loaded yet. */
 export const FeaturedServiceList = () => {
   const featured = useZelvoSelector(featuredServicesSelector);
-  const isLoading = useZelvoSelector(isLoadingFeaturedServicesSelector);
+  const isBusy = useZelvoSelector(isLoadingFeaturedServicesSelector);
+  const hasFailed = useUntilLoaded(useZelvoSelector(isErrorFeaturedServicesSelector), isBusy);
+  const isLoading = isBusy && !hasFailed;
   useSource(featuredServices);
   const services = useMemo(
     () =>

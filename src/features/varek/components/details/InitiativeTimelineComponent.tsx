@@ -7,15 +7,14 @@ import { VSpacer } from "@/design/Spacers";
 import { TimelineOperationListItem } from "@/features/varek/components/timeline/TimelineOperationListItem";
 import { useTimelineDetailsBottomSheet } from "@/features/varek/components/timeline/useTimelineDetailsBottomSheet";
 import { useOverInitiative } from "@/features/varek/hooks/useOverInitiative";
-import {
-  varekOperationListSelector,
-  varekPaginatedTimelineSelector
-} from "@/features/varek/store/initiative";
+import { latestOperations, varekLatestOperationsSelector } from "@/features/varek/store/initiative";
 import { VarekDetailsRoutes } from "@/features/varek/store/routes";
 import { I18n } from "@/i18n/engine";
 import { H3, LabelSmall, Link } from "@/ui/classic/Text";
 import { useGroundColors, ZelvoStyles } from "@/ui/classic/theme";
-import { useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
+import { NotLoaded } from "@/ui/NotLoaded";
 
 const DEFAULT_SIZE = 3;
 
@@ -57,8 +56,10 @@ export const InitiativeTimelineComponent = ({
   initiativeId: string;
   size?: number;
 }) => {
-  const isLoading = pot.isLoading(useZelvoSelector(varekPaginatedTimelineSelector));
-  const operations = useZelvoSelector(varekOperationListSelector);
+  const dispatch = useZelvoDispatch();
+  const latest = useZelvoSelector(varekLatestOperationsSelector);
+  const hasFailed = useUntilLoaded(pot.isError(latest), pot.isLoading(latest));
+  const operations = pot.toUndefined(latest);
   const { present, bottomSheet } = useTimelineDetailsBottomSheet(initiativeId);
   const openOver = useOverInitiative();
   const onGround = useGroundColors();
@@ -68,21 +69,25 @@ export const InitiativeTimelineComponent = ({
         openOver({ screen: VarekDetailsRoutes.VAREK_DETAILS_TIMELINE, params: { initiativeId } })
       }
     >
-      {isLoading && <LoadingRows size={size} />}
-      {!isLoading && operations.length === 0 && (
+      {!operations &&
+        (hasFailed ? (
+          <NotLoaded onRetry={() => dispatch(latestOperations(initiativeId).request())} />
+        ) : (
+          <LoadingRows size={size} />
+        ))}
+      {operations?.length === 0 && (
         <LabelSmall weight="Regular" color={onGround("bluegrey")}>
           {I18n.t(
             "varek.initiative.details.initiativeDetailsScreen.configured.yourOperationsSubtitle"
           )}
         </LabelSmall>
       )}
-      {!isLoading &&
-        operations.slice(0, size).map((operation, row) => (
-          <Fragment key={operation.operationId}>
-            <TimelineOperationListItem operation={operation} onPress={() => present(operation)} />
-            {row < size - 1 && <Divider />}
-          </Fragment>
-        ))}
+      {operations?.slice(0, size).map((operation, row) => (
+        <Fragment key={operation.operationId}>
+          <TimelineOperationListItem operation={operation} onPress={() => present(operation)} />
+          {row < size - 1 && <Divider />}
+        </Fragment>
+      ))}
       {bottomSheet}
     </Section>
   );

@@ -15,11 +15,7 @@ import {
 } from "@/features/dorvan/store/dorvan";
 import { WalletCardSkeleton } from "@/features/wallet/components/cards/WalletCards";
 import { WalletCardsCategoryContainer } from "@/features/wallet/components/cards/WalletCardsCategoryContainer";
-import {
-  isWalletAwaitedSelector,
-  isWalletIncompleteSelector,
-  missingContentsOf
-} from "@/features/wallet/store/contents";
+import { missingContentsOf } from "@/features/wallet/store/contents";
 import {
   selectIsWalletCardsLoading,
   selectWalletCards,
@@ -116,15 +112,18 @@ const MissingCards = () => {
   );
 };
 
-export const WalletCardsContainer = () => {
-  const isIncomplete = useZelvoSelector(isWalletIncompleteSelector);
-  const isAwaited = useZelvoSelector(isWalletAwaitedSelector);
+interface WalletCardsContainerProps {
+  /** undefined until all has had an answer, or a failure */
+  isIncomplete: boolean | undefined;
+}
+
+export const WalletCardsContainer = ({ isIncomplete }: WalletCardsContainerProps) => {
   const isLoading = useZelvoSelector(selectIsWalletCardsLoading);
   const count = useZelvoSelector(selectWalletCards).length;
   const filter = useZelvoSelector(selectWalletCategoryFilter);
   const isDorvanAvailable = useZelvoSelector(isDorvanAvailableSelector);
   if (count === 0) {
-    return isLoading || isAwaited ? (
+    return isLoading || isIncomplete === undefined ? (
       <WalletCardSkeleton />
     ) : (
       <>
