@@ -4,14 +4,15 @@ const MESSAGE = "01HZX5T9V3K7M2Q8R4W6Y1B0CD";
 const NOTICE = "00000000201302000000000000001";
 
 it.each([
-  ["https://idp.test/done?token=secret#end", "https://idp.test/done"],
+  ["https://idp.test/login?token=secret#end", "https://idp.test/login"],
   [
     `GET https://a.test/api/v1/messages/${MESSAGE}?public=1`,
     "GET https://a.test/api/v1/messages/*"
   ],
   [`/api/v1/payment-requests/${NOTICE}?test=false`, "/api/v1/payment-requests/*"],
   [`zelvoit://main/messages/${MESSAGE}/details`, "zelvoit://main/messages/*/details"],
-  ["/attachments/bolletta-rossi.pdf", "/attachments/*"],
+  [`GET payment-requests/${NOTICE}`, "GET payment-requests/*"],
+  ["/attachments/busta-paga-maria-rossi", "/attachments/*"],
   ["Mozilla/5.0 (Linux), 3/4 and/or", "Mozilla/5.0 (Linux), 3/4 and/or"]
 ])("of %s a report keeps %s", (text, told) => {
   const stacktrace = { frames: [{ filename: "https://a.test/_expo/index-01ab.js" }] };

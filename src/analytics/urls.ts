@@ -1,23 +1,40 @@
 /** Addresses may carry tokens and personal data behind their path. */
 export const withoutQuery = (url: string): string => url.split(/[?&#;]/, 1)[0] ?? "";
 
-const LONGEST_WORD = 32;
-const WORD = /^(?:v\d+|[a-z]+(?:[_-][a-z]+)*(?:\.json)?)?$/i;
+/** What the app's own addresses are made of, the backends' and those of its screens. */
+const WORDS = `
+  api session login logout fast-login nonce generate installations profile email-validation-process
+  user-data-processing messages message-status third-party-messages attachments precondition services
+  preferences service-detail institutions featured trials subscriptions fims korvel activation
+  payment-activations payment-requests payment-manager payment-methods payments transactions auth-requests
+  wallets wallet applications psps fees cobadge bpay actions notices-service-jwt paids pdf ecommerce
+  dod eyca otp operator-search merchants varek initiative initiatives onboarding timeline instruments iban
+  sign qtsp clauses signature-requests signatures kesto dorvan credential status
+  main detail details content bonus logos municipalities
+`
+  .trim()
+  .split(/\s+/);
+const KNOWN = new Set(["", ...WORDS]);
+const VERSION = /^v\d+$/;
 
-/** Words tell what was asked for; what else stands in a path may tell whose it is, or open it to anybody. */
+/** These tell what was asked for; what else stands in a path may tell whose it is, or open it to anybody. */
 const withoutRecords = (address: string): string => {
   const [, site = "", path = ""] =
     /^([a-z][\w+.-]*:\/\/[^/]*)?(.*)$/is.exec(withoutQuery(address)) ?? [];
-  const named = (part: string) => part.length <= LONGEST_WORD && WORD.test(part);
   return (
     site +
     path
       .split("/")
-      .map(part => (named(part) ? part : "*"))
+      .map(part => (KNOWN.has(part) || VERSION.test(part) ? part : "*"))
       .join("/")
   );
 };
 
+/** With a scheme, from the root, or from one of the known words on. */
+const ADDRESS = new RegExp(
+  `(?:[a-z][\\w+.-]*:/|(?<!\\w)|(?<![\\w-])(?:${WORDS.join("|")}))/[^\\s"'<>()]*`,
+  "gi"
+);
+
 /** A text in which addresses may stand, or one that is an address. */
-export const withoutRecordsIn = (text: string): string =>
-  text.replace(/(?:[a-z][\w+.-]*:\/|(?<!\w))\/[^\s"'<>()]*/gi, withoutRecords);
+export const withoutRecordsIn = (text: string): string => text.replace(ADDRESS, withoutRecords);

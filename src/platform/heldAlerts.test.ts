@@ -75,6 +75,26 @@ it("a question that was left open makes way for those that were held, and waits 
   expect([onPress.mock.calls.length, onDismiss.mock.calls.length]).toEqual([1, 0]);
 });
 
+it("a question that is asked anew takes the place of the one that was left", () => {
+  const phone = screen();
+  const onPress = { left: jest.fn(), anew: jest.fn() };
+  const askRenewal = (which: keyof typeof onPress) =>
+    phone.show(which, undefined, [{ text: "OK", onPress: onPress[which] }], { id: "renewal" });
+  for (const isPressedBefore of [true, false]) {
+    askRenewal("left");
+    holdAlerts();
+    if (isPressedBefore) {
+      phone.press();
+    }
+    askRenewal("anew");
+    unlock();
+    expect(phone.title()).toBe("anew");
+    phone.press();
+    expect(phone.title()).toBeUndefined();
+  }
+  expect([onPress.left.mock.calls.length, onPress.anew.mock.calls.length]).toEqual([0, 2]);
+});
+
 it("what was asked in a session that has ended does nothing any more", () => {
   const phone = screen();
   const { onPress } = ask(phone, "left open");

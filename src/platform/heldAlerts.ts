@@ -26,6 +26,8 @@ let release: ReturnType<typeof setTimeout> | undefined;
 let newest: Question | undefined;
 /** counts the sessions: what was asked in an earlier one is over */
 let session = 0;
+/** the last question of each name: those before it are over too */
+const lastOf = new Map<string, Question>();
 let screenInFront: () => unknown = () => undefined;
 
 /** `find`: tells the screens apart */
@@ -74,10 +76,11 @@ export const dropAlerts = () => {
 
 /** `open`: the phone's own way to show a dialog */
 export const holdable = (open: AlertService["show"]): AlertService => ({
-  show: (title, message, given = [], { isForAnyone = false, ...options } = {}) => {
+  show: (title, message, given = [], { isForAnyone = false, id, ...options } = {}) => {
     // a list without buttons would leave Android's dialog without a way out
     const buttons = given.length > 0 ? given : [{ text: "OK" }];
     const askedIn = session;
+    const isOver = () => askedIn !== session || (id !== undefined && lastOf.get(id) !== ask);
     const mustWait = () => isHeld && !isForAnyone;
     const wait = () => waiting.push({ ask, drop: options.onDismiss, screen: screenInFront() });
     const answered = (act?: () => void) => () => {
@@ -86,7 +89,7 @@ export const holdable = (open: AlertService["show"]): AlertService => ({
         wait();
         return;
       }
-      if (askedIn === session) {
+      if (!isOver()) {
         act?.();
       }
       askNext();
@@ -95,7 +98,7 @@ export const holdable = (open: AlertService["show"]): AlertService => ({
     const ask = () => {
       if (mustWait()) {
         waiting.push({ ask });
-      } else if (askedIn !== session) {
+      } else if (isOver()) {
         askNext();
       } else {
         newest = ask;
@@ -116,6 +119,9 @@ export const holdable = (open: AlertService["show"]): AlertService => ({
         );
       }
     };
+    if (id !== undefined) {
+      lastOf.set(id, ask);
+    }
     ask();
   }
 });

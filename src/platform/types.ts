@@ -315,6 +315,8 @@ export interface AlertService {
       onDismiss?: () => void;
       /** asks for nothing that the unlock code guards, and so counts before it too */
       isForAnyone?: boolean;
+      /** names a question that may be asked anew before its answer: only the last one counts */
+      id?: string;
     }
   ): void;
 }

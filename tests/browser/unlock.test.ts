@@ -39,6 +39,11 @@ it("asks again after half a minute away, for the finger or the code", async () =
   await phone.logIn("Maria Rossi");
   await phone.tap("Condividi");
   await phone.chooseCode();
+  await phone.heading("Attiva il riconoscimento biometrico");
+  await leave();
+  await pass(30);
+  await phone.gesture("openApp");
+  await phone.unlock();
   await phone.tap("Abilita");
   await phone.finds("alertdialog", "Identificazione richiesta");
   await phone.gesture("answerBiometricPrompt", "match");
@@ -95,13 +100,50 @@ it("asks again after half a minute away, for the finger or the code", async () =
     expect(await phone.page.evaluate(() => window.simulatedPhone?.biometricPrompt.get())).toBe(
       undefined
     );
+    // left open, it is asked once more, not twice
+    await leave();
+    await pass(31);
+    await phone.gesture("openApp");
+    await isLocked();
+    await phone.tap(/^Non ora$/);
+    await phone.enterCode();
     await phone.tap(/^Abilita$/);
     await phone.finds("alertdialog", "Identificazione richiesta");
     await phone.gesture("answerBiometricPrompt", "match");
     await isOpen();
+    expect(await phone.page.getByRole("alertdialog").count()).toBe(0);
   }
   await restart();
   await phone.finds("alertdialog", "Identificazione richiesta");
+});
+
+it("lets fingers in only by the code, and a finger finish nothing that the code began", async () => {
+  phone = await openPhone({ signedIn: true });
+  await phone.settled();
+  await phone.tap("Impostazioni");
+  await phone.tap("Esci da Zelvo");
+  await phone.tap(/^Esci$/);
+  await phone.logIn("Maria Rossi");
+  await phone.heading("Attiva il riconoscimento biometrico");
+  await phone.tap("Abilita");
+  await phone.heading(I18n.t("identification.titleValidation"));
+  await phone.enterCode();
+  await phone.finds("alertdialog", "Identificazione richiesta");
+  await phone.gesture("answerBiometricPrompt", "match");
+
+  await phone.tap("Impostazioni");
+  await phone.tap("Sicurezza");
+  await phone.tap(I18n.t("identification.unlockCode.reset.button_short"));
+  await phone.heading(I18n.t("identification.titleValidation"));
+  await phone.enterCode();
+  const newCode = await phone.heading("Crea un codice di sblocco");
+  await leave();
+  await pass(31);
+  await phone.gesture("openApp");
+  await phone.finds("alertdialog", "Identificazione richiesta");
+  await phone.gesture("answerBiometricPrompt", "match");
+  await newCode.waitFor({ state: "detached" });
+  await phone.heading("Sicurezza");
 });
 
 /** A restart before this would begin with one try more. */

@@ -1,6 +1,9 @@
 import ExpoModulesCore
 import Security
 
+/** The modules' common queue stands still while a prompt for a finger or a face is open. */
+private let queue = DispatchQueue(label: "HardwareKeys", qos: .userInitiated)
+
 /** P-256 key pairs by tag, made and used in the Secure Enclave. */
 public final class HardwareKeysModule: Module {
   public func definition() -> ModuleDefinition {
@@ -12,11 +15,11 @@ public final class HardwareKeysModule: Module {
         try deleteKey(tag)
       }
       return try point(of: generateKey(tag))
-    }
+    }.runOnQueue(queue)
 
     AsyncFunction("getPublicKey") { (tag: String) -> String in
       return try point(of: privateKey(tag))
-    }
+    }.runOnQueue(queue)
 
     AsyncFunction("sign") { (text: String, tag: String) -> String in
       var error: Unmanaged<CFError>?
@@ -30,11 +33,11 @@ public final class HardwareKeysModule: Module {
         throw failure(error)
       }
       return (signature as Data).base64EncodedString()
-    }
+    }.runOnQueue(queue)
 
     AsyncFunction("deleteKey") { (tag: String) in
       try deleteKey(tag)
-    }
+    }.runOnQueue(queue)
   }
 }
 

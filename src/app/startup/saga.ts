@@ -59,6 +59,7 @@ import { push } from "@/platform/push";
 import { checkSession } from "@/session/saga/checkSession";
 import {
   endUnguardedSession,
+  forgetPin,
   readPinOrEndSession,
   startAndReturnIdentificationResult
 } from "@/session/saga/identification";
@@ -85,6 +86,7 @@ import {
 } from "@/session/store/authenticationActions";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
 import { setSecurityAdviceReadyToShow } from "@/session/store/fastLoginActions";
+import { isPinGivenUpSelector } from "@/session/store/identification";
 import { lollipopPublicKeySelector } from "@/session/store/lollipop";
 import { tokenRefreshSelector } from "@/session/store/tokenRefresh";
 import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
@@ -171,6 +173,13 @@ export function* initializeApplicationSaga(
     keeper.session = session;
     keeper.isRestored = storedToken !== undefined;
     yield* put(sessionStarted());
+  }
+  // only a new login does without that code: whoever gave it up may not have been the citizen
+  if (!living && storedToken === undefined && (yield* select(isPinGivenUpSelector))) {
+    if (!(yield* call(forgetPin))) {
+      yield* call(endUnguardedSession);
+      return;
+    }
   }
 
   const sessionInfo = yield* withWayOut("GET_SESSION_DOWN", call(completeSessionInfo, session));

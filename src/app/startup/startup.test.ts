@@ -162,6 +162,32 @@ it("a forgotten code guards the session until the storage has taken its end", as
   await asksForCode(next);
 });
 
+it("a forgotten code that the storage wouldn't delete goes with the next login", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  const { secureStorageFaults }: typeof import("@/platform/secureStorage") =
+    require("@/platform/secureStorage");
+  secureStorageFaults.set({ remove: { code: "LOCKED", message: "The storage is closed" } });
+  app.dispatch(identificationRequest());
+  await asksForCode(app);
+  app.dispatch(identificationPinReset());
+  const end = () => app.events.lastIndexOf("SESSION_INVALID");
+  await app.until(() => app.events.indexOf("START_APPLICATION_INITIALIZATION", end()) > 0);
+  await app.flush();
+
+  // the app may have been closed meanwhile
+  const next = await phone.launch();
+  secureStorageFaults.set({});
+  await next.signIn();
+  await next.shows(ROUTES.ONBOARDING_PIN);
+  await next.createCode("273645");
+  await next.startup(StartupStatusEnum.AUTHENTICATED);
+  next.dispatch(logoutRequest({ withApiCall: true }));
+  await next.signIn();
+  await next.shows(ROUTES.ONBOARDING_FINGERPRINT);
+  expect(next.events.filter(event => event === `screen ${ROUTES.ONBOARDING_PIN}`)).toHaveLength(1);
+});
+
 it("a profile that can't be read restarts the startup three times, then shows the error", async () => {
   const app = await phone.launch();
   phone.backend.addFault({

@@ -101,7 +101,7 @@ function* isSessionStored() {
 
 /**
  * For who has ended the session that the code guards, or replaced it by their own. False: the storage kept the
- * code. It can be given up again after the next login.
+ * code. One that was given up goes with the next login.
  */
 export function* forgetPin() {
   if (!(yield* call(isSessionStored))) {

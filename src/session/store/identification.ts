@@ -3,12 +3,14 @@ import { type Action, createSelector } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
 import type { GlobalState } from "@/app/root/state";
 import { DateISO8601Transform, keyValueStorage, type PersistConfig } from "@/app/store/persistence";
+import { createPinSuccess } from "@/features/onboarding/store/onboardingActions";
 import { sessionExpired, sessionInvalid } from "./authenticationActions";
 import {
   type IdentificationStart,
   identificationCancel,
   identificationFailure,
   identificationHideLockModal,
+  identificationPinReset,
   identificationRequest,
   identificationReset,
   identificationStart,
@@ -36,13 +38,15 @@ export interface IdentificationFailData {
 export type IdentificationProgress =
   | { readonly kind: "unidentified" }
   | ({ readonly kind: "started" } & IdentificationStart)
-  | { readonly kind: "identified" };
+  | { readonly kind: "identified"; readonly isBiometric: boolean };
 
 export interface IdentificationState {
   readonly progress: IdentificationProgress;
   /** From the moment it is asked for: the stored code is read before the prompt shows. */
   readonly isUnlockDue: boolean;
   readonly fail?: IdentificationFailData;
+  /** The phone may still hold the code. Until there is a new one, or the citizen gets in all the same. */
+  readonly isPinGivenUp?: boolean;
 }
 
 export const identificationInitialState: IdentificationState = {
@@ -71,6 +75,9 @@ const nextErrorData = (
   };
 };
 
+const isCovered = ({ isUnlockDue, progress }: IdentificationState) =>
+  isUnlockDue || progress.kind === "started";
+
 export const identificationReducer = (
   state: IdentificationState = identificationInitialState,
   action: Action
@@ -89,10 +96,17 @@ export const identificationReducer = (
     return { ...state, progress: { kind: "unidentified" } };
   }
   if (identificationSuccess.match(action)) {
-    return { progress: { kind: "identified" }, isUnlockDue: false, fail: undefined };
+    return { progress: { kind: "identified", ...action.payload }, isUnlockDue: false };
+  }
+  if (createPinSuccess.match(action) && !isCovered(state)) {
+    // who has just chosen the code needn't give it, until they leave the app
+    return { progress: { kind: "identified", isBiometric: false }, isUnlockDue: false };
+  }
+  if (identificationPinReset.match(action)) {
+    return { ...state, isPinGivenUp: true };
   }
   if (identificationReset.match(action)) {
-    return identificationInitialState;
+    return { ...identificationInitialState, isPinGivenUp: state.isPinGivenUp };
   }
   if (sessionExpired.match(action) || sessionInvalid.match(action)) {
     // nothing is left to unlock; the count of wrong codes stays with the code
@@ -148,8 +162,9 @@ export const isUnlockDueSelector = (state: GlobalState) => state.identification.
 export const isConfirmingSelector = ({ identification: { progress } }: GlobalState) =>
   progress.kind === "started" && progress.isValidatingTask;
 /** Nothing below the prompt is in reach: from the moment in which an unlock is due, before the prompt shows. */
-export const isCoveredSelector = ({ identification }: GlobalState) =>
-  identification.isUnlockDue || identification.progress.kind === "started";
+export const isCoveredSelector = ({ identification }: GlobalState) => isCovered(identification);
+export const isPinGivenUpSelector = ({ identification }: GlobalState) =>
+  identification.isPinGivenUp === true;
 export const identificationFailSelector = createSelector(
   (state: GlobalState) => state.identification.fail,
   O.fromNullable

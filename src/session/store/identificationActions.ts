@@ -1,4 +1,5 @@
 import { createAction } from "@reduxjs/toolkit";
+import { shufflePinPadOnPayment } from "@/app/config";
 
 export interface IdentificationOptions {
   readonly canResetPin: boolean;
@@ -23,6 +24,15 @@ export const identificationRequest = createAction(
   "IDENTIFICATION_REQUEST",
   (options: Partial<IdentificationOptions> = {}) => ({ payload: { ...defaults, ...options } })
 );
+
+/** The code itself, before something that a finger known to the phone must not bring about. */
+export const codeRequest = (onSuccess: () => void) =>
+  identificationRequest({
+    isValidatingTask: true,
+    isCodeNeeded: true,
+    identificationSuccessData: { onSuccess },
+    shufflePad: shufflePinPadOnPayment
+  });
 
 /**
  * `pin`: the stored code. It stands neither in the action nor in the state, where a log could meet it:

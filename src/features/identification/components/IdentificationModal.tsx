@@ -159,7 +159,9 @@ const useAnswers = (progress: Started) => {
             // who fails is asked again after the next unlock
             onPress: () => void mayUserActivateBiometric().catch(() => undefined)
           }
-        ]
+        ],
+        // who leaves it open is asked at the next unlock
+        { id: "biometricRenewal" }
       );
     },
     /** `onKept`: the citizen goes on with their code */

@@ -17,6 +17,8 @@ import { isSettingsVisibleAndHideProfileSelector } from "@/features/profile/stor
 import { I18n } from "@/i18n/engine";
 import { os } from "@/platform/os";
 import { mayUserActivateBiometric } from "@/session/biometrics";
+import { progressSelector } from "@/session/store/identification";
+import { codeRequest } from "@/session/store/identificationActions";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useContentWithFF } from "@/ui/hooks/useContentWithFF";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
@@ -47,6 +49,10 @@ const useChoice = () => {
 export const FingerprintScreen = () => {
   const flow = useFlow();
   const choose = useChoice();
+  const dispatch = useZelvoDispatch();
+  const progress = useZelvoSelector(progressSelector);
+  // a login asks for no code that the phone has kept since the last one
+  const isCodeGiven = progress.kind === "identified" && !progress.isBiometric;
   useOnFirstRender(() => trackBiometricActivationEducationalScreen(flow));
   useBiometricHeader();
   const decline = () => {
@@ -69,7 +75,11 @@ export const FingerprintScreen = () => {
     <ZelvoScrollView
       actions={{
         type: "TwoButtons",
-        primary: { label: I18n.t("global.buttons.activate2"), onPress: () => void activate() },
+        primary: {
+          label: I18n.t("global.buttons.activate2"),
+          onPress: () =>
+            isCodeGiven ? void activate() : dispatch(codeRequest(() => void activate()))
+        },
         secondary: { label: I18n.t("global.buttons.notNow"), onPress: decline }
       }}
     >

@@ -1,9 +1,25 @@
+import { useEffect } from "react";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { ZelvoStyles } from "@/design/constants";
 import { PinCreation } from "@/features/onboarding/components/PinCreation";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { progressSelector } from "@/session/store/identification";
+import { useZelvoSelector } from "@/ui/hooks/store";
+import { useIsInFront } from "@/ui/hooks/useIsInFront";
 
-export const PinScreen = () => (
-  <SafeAreaView edges={["bottom"]} style={ZelvoStyles.flex}>
-    <PinCreation />
-  </SafeAreaView>
-);
+/** Opened with the code. Who has come back to it by a finger may be somebody else, and begins again. */
+export const PinScreen = () => {
+  const navigation = useZelvoNavigation();
+  const progress = useZelvoSelector(progressSelector);
+  const isLeft = useIsInFront() && progress.kind === "identified" && progress.isBiometric;
+  useEffect(() => {
+    if (isLeft) {
+      navigation.goBack();
+    }
+  }, [isLeft, navigation]);
+  return (
+    <SafeAreaView edges={["bottom"]} style={ZelvoStyles.flex}>
+      <PinCreation />
+    </SafeAreaView>
+  );
+};

@@ -1,6 +1,5 @@
 import { type ReactElement, useEffect, useRef, useState } from "react";
 import { View } from "react-native";
-import { shufflePinPadOnPayment } from "@/app/config";
 import { ROUTES } from "@/app/store/routes";
 import { Divider } from "@/design/Divider";
 import { ListItemNav } from "@/design/listItems/ListItemNav";
@@ -28,7 +27,7 @@ import {
   isPermissionLost,
   mayUserActivateBiometric
 } from "@/session/biometrics";
-import { identificationRequest } from "@/session/store/identificationActions";
+import { codeRequest } from "@/session/store/identificationActions";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 
@@ -45,17 +44,7 @@ const UnlockCodeRow = () => {
     <ListItemNav
       value={I18n.t("identification.unlockCode.reset.button_short")}
       description={I18n.t("identification.unlockCode.reset.subtitle")}
-      onPress={() =>
-        dispatch(
-          identificationRequest({
-            canResetPin: true,
-            isValidatingTask: true,
-            isCodeNeeded: true,
-            identificationSuccessData: { onSuccess },
-            shufflePad: shufflePinPadOnPayment
-          })
-        )
-      }
+      onPress={() => dispatch(codeRequest(onSuccess))}
     />
   );
 };
@@ -93,15 +82,7 @@ const BiometricRow = () => {
       },
       () => undefined
     );
-  const turnOn = () =>
-    dispatch(
-      identificationRequest({
-        isValidatingTask: true,
-        isCodeNeeded: true,
-        identificationSuccessData: { onSuccess: () => void activate() },
-        shufflePad: shufflePinPadOnPayment
-      })
-    );
+  const turnOn = () => dispatch(codeRequest(() => void activate()));
   const deactivate = () => {
     trackBiometricActivationDeclined(flow);
     save(false);
