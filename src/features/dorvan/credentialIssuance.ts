@@ -27,6 +27,8 @@ export const useCredentialIssuanceSelector = <T>(select: (snapshot: Snapshot) =>
 
 export const selectIsLoading = (snapshot: Snapshot) => snapshot.hasTag(DorvanTags.Loading);
 export const selectIsIssuing = (snapshot: Snapshot) => snapshot.hasTag(DorvanTags.Issuing);
+export const selectIsDisplayingPreview = (snapshot: Snapshot) =>
+  snapshot.matches("DisplayingCredentialPreview");
 export const selectCredentialTypeOption = ({ context }: Snapshot) =>
   O.fromNullable(context.credentialType);
 export const selectRequestedCredentialOption = ({ context }: Snapshot) =>

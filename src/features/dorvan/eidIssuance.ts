@@ -36,8 +36,8 @@ export const selectCieAuthUrlOption = ({ context }: Snapshot) =>
 /** The card's provider waits for it, at the address of `selectCieAuthUrlOption`. */
 export const selectIsReadingCieCard = (snapshot: Snapshot) =>
   snapshot.matches({ UserIdentification: { CiePin: "ReadingCieCard" } });
-/** The wallet holds an identity already, which has expired. */
-export const selectIsRenewal = ({ context }: Snapshot) => context.wantedDocument !== undefined;
+/** The wallet's identity has expired, and is renewed on the way to this document. */
+export const selectWantedDocument = ({ context }: Snapshot) => context.wantedDocument;
 export const selectIsLoading = (snapshot: Snapshot) => snapshot.hasTag(DorvanTags.Loading);
 const isRequestBy = (mode: IdentificationContext["mode"]) => (snapshot: Snapshot) =>
   snapshot.context.identification?.mode === mode && snapshot.matches({ Issuance: "RequestingEid" });

@@ -14,7 +14,7 @@ import { WellKnownClaim } from "@/features/dorvan/api/credential";
 import { isIdentityExpired } from "@/features/dorvan/identity";
 import { dorvanCredentialsEidSelector } from "@/features/dorvan/store/credentials";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
-import { format } from "@/i18n/dates";
+import { formatDateAsShortFormat } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";
 import type { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector } from "@/ui/hooks/store";
@@ -69,7 +69,7 @@ export const DorvanEidInfoBottomSheetContent = memo(({ navigation }: ContentProp
             isExpired
               ? "features.dorvan.renewal.expired"
               : "features.dorvan.presentation.bottomSheets.eidInfo.alert.valid",
-            { issuanceDate: format(new Date(issuedAt), "DD-MM-YYYY") }
+            { issuanceDate: formatDateAsShortFormat(new Date(issuedAt)) }
           )}
         />
       )}

@@ -5,13 +5,13 @@ import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useDorvanDismissalDialog } from "./useDorvanDismissalDialog";
 
 /** The only way out of a document's issuance: the header's back and the given function ask first. */
-export const useIssuanceExit = (credentialType: string) => {
+export const useIssuanceExit = (credentialType: string, canLeave = true) => {
   const issuance = useCredentialIssuance();
   const { name } = useRoute();
   const { show } = useDorvanDismissalDialog(() => {
     issuance.send({ type: "close" });
     trackDorvanExit({ exit_page: name, credential: CREDENTIALS_MAP[credentialType] });
   });
-  useHeaderSecondLevel({ title: "", goBack: show });
+  useHeaderSecondLevel({ title: "", canGoBack: canLeave, goBack: show });
   return show;
 };

@@ -36,7 +36,7 @@ export const useWalletFailures = (
         loading: isStoring,
         onPress: () => issuance.send({ type: "add-to-wallet" })
       },
-      secondaryAction
+      secondaryAction: isStoring ? undefined : secondaryAction
     }
   } satisfies Record<string, Content>;
 };

@@ -84,6 +84,13 @@ const PATIENCE_MS = 4000;
 type Wanted<Key extends keyof CredentialIssuanceContext> = Pick<CredentialIssuanceContext, Key>;
 type ToObtain = Wanted<keyof RequestedCredential | "credentialType" | "walletInstanceAttestation">;
 
+/** The issuer would refuse it: the citizen is told before it is asked. */
+const ifIdentityExpired = {
+  guard: "isIdentityExpired",
+  actions: "setIdentityExpired",
+  target: "Failure"
+} as const;
+
 export const dorvanCredentialIssuanceMachine = setup({
   types: {
     context: {} as CredentialIssuanceContext,
@@ -103,6 +110,9 @@ export const dorvanCredentialIssuanceMachine = setup({
     /** the provider no longer knows it */
     forgetWalletInstance: notImplemented,
     setFailure: assign(({ event }) => ({ failure: mapEventToFailure(event) })),
+    setIdentityExpired: assign({
+      failure: { type: CredentialIssuanceFailureTypeEnum.IDENTITY_EXPIRED }
+    }),
     choose: assign(({ event }) =>
       event.type === "select-credential" ? { credentialType: event.credentialType } : {}
     )
@@ -145,13 +155,7 @@ export const dorvanCredentialIssuanceMachine = setup({
     CheckingWalletInstanceAttestation: {
       entry: "takeWalletInstanceAttestation",
       always: [
-        {
-          guard: "isIdentityExpired",
-          actions: assign({
-            failure: { type: CredentialIssuanceFailureTypeEnum.IDENTITY_EXPIRED }
-          }),
-          target: "Failure"
-        },
+        ifIdentityExpired,
         { guard: "hasValidWalletInstanceAttestation", target: "RequestingCredential" },
         { target: "ObtainingWalletInstanceAttestation" }
       ]
@@ -176,7 +180,8 @@ export const dorvanCredentialIssuanceMachine = setup({
           },
           { actions: "setFailure", target: "Failure" }
         ]
-      }
+      },
+      on: { close: { actions: "closeIssuance" } }
     },
     RequestingCredential: {
       tags: DorvanTags.Loading,
@@ -191,11 +196,16 @@ export const dorvanCredentialIssuanceMachine = setup({
           target: "DisplayingTrustIssuer"
         },
         onError: { actions: "setFailure", target: "Failure" }
-      }
+      },
+      on: { close: { actions: "closeIssuance" } }
     },
     DisplayingTrustIssuer: {
       entry: "navigateToTrustIssuerScreen",
-      on: { "confirm-trust-data": "Issuance", close: { actions: "closeIssuance" } }
+      on: {
+        // the citizen may have read for long
+        "confirm-trust-data": [ifIdentityExpired, { target: "Issuance" }],
+        close: { actions: "closeIssuance" }
+      }
     },
     Issuance: {
       tags: DorvanTags.Issuing,

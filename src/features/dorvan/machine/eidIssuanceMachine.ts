@@ -96,6 +96,11 @@ const failureOf = (type: keyof typeof IssuanceFailureType) => ({
 const isRenewal = ({ context }: { readonly context: EidIssuanceContext }) =>
   context.wantedDocument !== undefined;
 
+const renewal = {
+  actions: "keepWantedDocument",
+  target: "WalletInstanceAttestationObtainment"
+} as const;
+
 type Wanted<Key extends keyof EidIssuanceContext> = Pick<EidIssuanceContext, Key>;
 
 export const dorvanEidIssuanceMachine = setup({
@@ -136,6 +141,9 @@ export const dorvanEidIssuanceMachine = setup({
         ? { identification: { mode: "ciePin", pin: event.pin } as const }
         : {}
     ),
+    keepWantedDocument: assign(({ event }) =>
+      event.type === "renew-identity" ? { wantedDocument: event.wantedDocument } : {}
+    ),
     setFailureOf: assign(({ event }, { type }: { readonly type: IssuanceFailureType }) => ({
       failure: { type, reason: errorOf(event) }
     }))
@@ -169,10 +177,7 @@ export const dorvanEidIssuanceMachine = setup({
     Idle: {
       on: {
         start: "TosAcceptance",
-        "renew-identity": {
-          actions: assign(({ event }) => ({ wantedDocument: event.wantedDocument })),
-          target: "WalletInstanceAttestationObtainment"
-        },
+        "renew-identity": renewal,
         close: { actions: "closeIssuance" },
         "revoke-wallet-instance": "WalletInstanceRevocation"
       }
@@ -252,7 +257,8 @@ export const dorvanEidIssuanceMachine = setup({
           },
           { actions: "setFailure", target: "Failure" }
         ]
-      }
+      },
+      on: { close: { actions: "closeIssuance" } }
     },
     PrivacyCheck: {
       // who renews the identity has accepted it before
@@ -447,6 +453,7 @@ export const dorvanEidIssuanceMachine = setup({
       on: {
         close: { actions: "closeIssuance" },
         reset: "Idle",
+        "renew-identity": renewal,
         // once the phone has room for it
         "add-to-wallet": "Storing",
         "revoke-wallet-instance": {

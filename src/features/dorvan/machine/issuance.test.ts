@@ -328,12 +328,19 @@ it("an expired identity is renewed on the way to a fourth document, and the othe
     O.toUndefined(app.store.getState().features.dorvan.credentials.eid) as StoredCredential;
   const first = identity();
   expect(Date.parse(first.jwt.expiration ?? "")).toBeGreaterThan(Date.now() + 360 * DAY_MS);
+  const reader = openWallet(app);
+  choose(reader, "MDL");
+  await reaches(reader.credential, "DisplayingTrustIssuer");
   setClock(370 * DAY_MS);
+  reader.credential.send({ type: "confirm-trust-data" });
 
   const wallet = openWallet(app);
   choose(wallet, "MDL");
-  await reaches(wallet.credential, "Failure");
-  expect(wallet.credential.getSnapshot().context.failure?.type).toBe("IDENTITY_EXPIRED");
+  for (const { credential } of [reader, wallet]) {
+    await reaches(credential, "Failure");
+    expect(credential.getSnapshot().context.failure?.type).toBe("IDENTITY_EXPIRED");
+  }
+  reader.close();
   const renewal = { type: "renew-identity", wantedDocument: "MDL" as CredentialType } as const;
   wallet.eid.send(renewal);
   await reaches(wallet.eid, { UserIdentification: "ModeSelection" });

@@ -13,8 +13,8 @@ import { DorvanGenericErrorContent } from "@/features/dorvan/components/DorvanGe
 import {
   selectCredentialOption,
   selectCredentialTypeOption,
+  selectIsDisplayingPreview,
   selectIsIssuing,
-  selectIsLoading,
   useCredentialIssuance,
   useCredentialIssuanceSelector
 } from "@/features/dorvan/credentialIssuance";
@@ -57,8 +57,9 @@ const Preview = ({
   credential: StoredCredential;
 }) => {
   const issuance = useCredentialIssuance();
-  const isStoring = useCredentialIssuanceSelector(selectIsLoading);
-  const leave = useIssuanceExit(credentialType);
+  // from then on it is in the wallet, and nothing is left to be called off
+  const isStoring = !useCredentialIssuanceSelector(selectIsDisplayingPreview);
+  const leave = useIssuanceExit(credentialType, !isStoring);
   useDebugInfo({ parsedCredential: credential.parsedCredential });
   useFocusEffect(
     useCallback(() => trackCredentialPreview(CREDENTIALS_MAP[credentialType]), [credentialType])
@@ -86,10 +87,12 @@ const Preview = ({
             iconPosition: "end",
             onPress: save
           },
-          secondary: {
-            label: I18n.t("features.dorvan.issuance.credentialPreview.actions.secondary"),
-            onPress: leave
-          }
+          secondary: isStoring
+            ? undefined
+            : {
+                label: I18n.t("features.dorvan.issuance.credentialPreview.actions.secondary"),
+                onPress: leave
+              }
         }}
       />
     </ForceScrollDownView>

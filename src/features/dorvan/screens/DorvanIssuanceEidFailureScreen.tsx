@@ -11,6 +11,7 @@ import {
   selectFailureOption,
   selectIdentification,
   selectIsLoading,
+  selectWantedDocument,
   useEidIssuance,
   useEidIssuanceSelector
 } from "@/features/dorvan/eidIssuance";
@@ -18,6 +19,7 @@ import { useDebugInfo } from "@/features/dorvan/hooks/useDebugInfo";
 import { useDorvanDisableGestureNavigation } from "@/features/dorvan/hooks/useDorvanDisableGestureNavigation";
 import { useWalletFailures } from "@/features/dorvan/hooks/useWalletFailures";
 import { type IssuanceFailure, IssuanceFailureType } from "@/features/dorvan/issuanceFailures";
+import type { EidIssuanceEvent } from "@/features/dorvan/machine/eidIssuanceMachine";
 import { I18n } from "@/i18n/engine";
 import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
@@ -29,12 +31,18 @@ const unknownFailure: IssuanceFailure = { type: IssuanceFailureType.GENERIC };
 
 const useContents = ({ reason }: IssuanceFailure): Record<IssuanceFailureType, Content> => {
   const machine = useEidIssuance();
-  const walletFailures = useWalletFailures(machine, useEidIssuanceSelector(selectIsLoading));
+  const isLoading = useEidIssuanceSelector(selectIsLoading);
+  const wantedDocument = useEidIssuanceSelector(selectWantedDocument);
+  const walletFailures = useWalletFailures(machine, isLoading);
   const closing = (label: string) => ({ label, onPress: () => machine.send({ type: "close" }) });
-  const closingAndTold = (label: string, cta_category: "custom_1" | "custom_2") => ({
+  const told = (
+    label: string,
+    cta_category: "custom_1" | "custom_2",
+    event: EidIssuanceEvent = { type: "close" }
+  ) => ({
     label,
     onPress: () => {
-      machine.send({ type: "close" });
+      machine.send(event);
       trackWalletCreationFailed({ reason, cta_category, cta_id: label });
     }
   });
@@ -42,19 +50,31 @@ const useContents = ({ reason }: IssuanceFailure): Record<IssuanceFailureType, C
     ...walletFailures,
     GENERIC: {
       pictogram: "workInProgress",
-      title: I18n.t("features.dorvan.generic.error.title"),
-      subtitle: I18n.t("features.dorvan.generic.error.body"),
+      // a phone whose clock is ahead takes a valid identity for an expired one, and its requests are refused
+      ...(wantedDocument
+        ? {
+            title: I18n.t("features.dorvan.renewal.failure.title"),
+            subtitle: I18n.t("features.dorvan.renewal.failure.body")
+          }
+        : {
+            title: I18n.t("features.dorvan.generic.error.title"),
+            subtitle: I18n.t("features.dorvan.generic.error.body")
+          }),
       action: closing(I18n.t("global.buttons.close"))
     },
     ISSUER_GENERIC: {
       pictogram: "workInProgress",
       title: I18n.t("features.dorvan.issuance.genericError.title"),
       subtitle: I18n.t("features.dorvan.issuance.genericError.body"),
-      action: closingAndTold(
-        I18n.t("features.dorvan.issuance.genericError.primaryAction"),
-        "custom_1"
-      ),
-      secondaryAction: closingAndTold(
+      action: {
+        ...told(
+          I18n.t("features.dorvan.issuance.genericError.primaryAction"),
+          "custom_1",
+          wantedDocument && { type: "renew-identity", wantedDocument }
+        ),
+        loading: isLoading
+      },
+      secondaryAction: told(
         I18n.t("features.dorvan.issuance.genericError.secondaryAction"),
         "custom_2"
       )

@@ -24,8 +24,7 @@ import {
   selectEidOption,
   selectIdentification,
   selectIsDisplayingPreview,
-  selectIsLoading,
-  selectIsRenewal,
+  selectWantedDocument,
   useEidIssuance,
   useEidIssuanceSelector
 } from "@/features/dorvan/eidIssuance";
@@ -55,9 +54,9 @@ export const DorvanIssuanceEidPreviewScreen = () => {
   return eid ? <Preview eid={eid} /> : <DorvanGenericErrorContent />;
 };
 
-const useCloseHeader = (onPress: () => void) => {
+const useCloseHeader = (onPress: () => void, canClose: boolean) => {
   const navigation = useNavigation();
-  const header = (
+  const header = canClose ? (
     <HeaderSecondLevel
       title=""
       type="singleAction"
@@ -67,6 +66,8 @@ const useCloseHeader = (onPress: () => void) => {
         onPress
       }}
     />
+  ) : (
+    <HeaderSecondLevel title="" type="base" />
   );
   useLayoutEffect(
     () => navigation.setOptions({ header: () => header, headerShown: true }),
@@ -78,13 +79,14 @@ const Preview = ({ eid }: { eid: StoredCredential }) => {
   const machine = useEidIssuance();
   const theme = useZelvoTheme();
   const mode = useEidIssuanceSelector(selectIdentification)?.mode;
-  const isStoring = useEidIssuanceSelector(selectIsLoading);
-  const isRenewal = useEidIssuanceSelector(selectIsRenewal);
+  // from then on it is in the wallet, and nothing is left to be called off
+  const isStoring = !useEidIssuanceSelector(selectIsDisplayingPreview);
+  const isRenewal = useEidIssuanceSelector(selectWantedDocument) !== undefined;
   const dialog = useDorvanDismissalDialog(() => {
     machine.send({ type: "close" });
     trackDorvanExit({ exit_page: DORVAN_ROUTES.ISSUANCE.EID_PREVIEW, credential: "DORVAN_ID_V2" });
   });
-  useCloseHeader(dialog.show);
+  useCloseHeader(dialog.show, !isStoring);
   useDebugInfo({ parsedCredential: eid.parsedCredential });
   useFocusEffect(
     useCallback(() => {
@@ -123,10 +125,12 @@ const Preview = ({ eid }: { eid: StoredCredential }) => {
             loading: isStoring,
             onPress: confirm
           },
-          secondary: {
-            label: I18n.t("features.dorvan.issuance.eidPreview.actions.secondary"),
-            onPress: dialog.show
-          }
+          secondary: isStoring
+            ? undefined
+            : {
+                label: I18n.t("features.dorvan.issuance.eidPreview.actions.secondary"),
+                onPress: dialog.show
+              }
         }}
       />
     </ForceScrollDownView>

@@ -7,7 +7,11 @@ export const dorvan: PartlyTranslated<typeof italian> = {
     body: "Die letzte Überprüfung gilt nicht mehr, um Dokumente hinzuzufügen. Weise dich mit SPID oder CIE aus und mach mit deinem Dokument weiter: Die anderen bleiben in der Brieftasche.",
     preview: "Du nutzt **Documenti su Zelvo** weiter als:",
     expired:
-      "Die letzte Überprüfung ist vom {{issuanceDate}} und gilt nicht mehr: Um ein Dokument hinzuzufügen, musst du sie wiederholen."
+      "Die letzte Überprüfung ist vom {{issuanceDate}} und gilt nicht mehr: Um ein Dokument hinzuzufügen, musst du sie wiederholen.",
+    failure: {
+      title: "Die Überprüfung konnte nicht wiederholt werden",
+      body: "Kontrolliere, ob Datum und Uhrzeit deines Telefons stimmen, und versuch es in ein paar Minuten noch einmal. Wenn es wieder passiert, wende dich an den Support."
+    }
   },
   deactivated: {
     title: "Documenti su Zelvo wurde deaktiviert",

@@ -349,7 +349,11 @@ export const dorvan: Translated<typeof italian> = {
     body: "Your last verification is no longer valid for adding documents. Identify yourself with SPID or CIE and go on with your document: those you already have stay in the Wallet.",
     preview: "You will go on using **Documenti su Zelvo** as:",
     expired:
-      "The last verification is from {{issuanceDate}} and no longer valid: you will have to repeat it to add a document."
+      "The last verification is from {{issuanceDate}} and no longer valid: you will have to repeat it to add a document.",
+    failure: {
+      title: "Your identity could not be verified again",
+      body: "Check that your phone's date and time are right, and try again in a few minutes. If it keeps happening, contact support."
+    }
   },
   deactivated: {
     title: "Documenti su Zelvo has been deactivated",

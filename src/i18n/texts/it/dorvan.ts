@@ -346,7 +346,11 @@ export const dorvan = {
     body: "L'ultima verifica non vale più per aggiungere documenti. Identificati con SPID o CIE e continua con il tuo documento: quelli che hai già restano nel Portafoglio.",
     preview: "Userai ancora **Documenti su Zelvo** come:",
     expired:
-      "L'ultima verifica è del {{issuanceDate}} e non vale più: dovrai ripeterla per aggiungere un documento."
+      "L'ultima verifica è del {{issuanceDate}} e non vale più: dovrai ripeterla per aggiungere un documento.",
+    failure: {
+      title: "Non è stato possibile ripetere la verifica",
+      body: "Controlla che la data e l'ora del telefono siano giuste, e riprova tra qualche minuto. Se si ripete, contatta l'assistenza."
+    }
   },
   deactivated: {
     title: "Documenti su Zelvo è stato disattivato",
