@@ -6,6 +6,8 @@ import { type OpenPhone, openPhone } from "./phone";
 const subject = "TARI: seconda rata";
 const authorization = "/wallet/ecommerce/zelvo/v2/transactions/*/auth-requests";
 
+const transaction = /\/v2\/transactions\/[^/]+$/;
+
 let phone: OpenPhone;
 beforeEach(async () => {
   phone = await openPhone({ signedIn: true });
@@ -99,10 +101,86 @@ it("an iPhone's closed page is the one that the notice leads back to", async () 
   await phone.tap("Chiudi");
   await phone.tap(/In corso/);
   await phone.tap("Paga 62,50 €");
+  await bankButton().waitFor();
+  await phone.gesture("goBack");
+  await phone.heading("Hai interrotto il pagamento");
+  await phone.tap("Chiudi");
+  await phone.tap(/In corso/);
+  await phone.tap("Paga 62,50 €");
   await payAtBank();
   await phone.heading("Hai pagato 62,50 €");
   await phone.tap("Ok, chiudi");
   await phone.sees("Pagato");
+  expect(authorizations()).toHaveLength(1);
+});
+
+it("who goes back while the platform still answers is told once, and finds the way back to the bank", async () => {
+  await choosePhone("ios");
+  await goOnToSummary();
+  await phone.tap("Paga 62,50 €");
+  await bankButton().waitFor();
+  const { e1: released, e2: answer } = DeferredPromise<void>();
+  const asked = phone.page.waitForRequest(transaction);
+  await phone.page.route(transaction, async route => {
+    await released;
+    await route.continue();
+  });
+  await phone.gesture("goBack");
+  await asked;
+  await phone.tap("Indietro");
+  await phone.heading("Hai interrotto il pagamento");
+  const answered = phone.page.waitForResponse(transaction);
+  answer();
+  await (await answered).finished();
+  await phone.tap("Chiudi");
+  await phone.tap(/In corso/);
+  await phone.finds("button", "Paga 62,50 €");
+  expect(await phone.page.getByText("Hai interrotto il pagamento").count()).toBe(0);
+});
+
+it("a payment whose outcome nobody knows is told once there is a network", async () => {
+  await choosePhone("ios");
+  await goOnToSummary();
+  await phone.tap("Paga 62,50 €");
+  await payAndStay();
+  await phone.gesture("changeSettings", { isOnline: false });
+  await phone.gesture("goBack");
+  // as long as the app waits for an answer
+  await phone.gesture("changeSettings", { clockOffset: 2 * 60_000 });
+  await phone.heading("Attendi la conferma del pagamento");
+  await phone.gesture("changeSettings", { isOnline: true });
+  await phone.sees("Hai pagato 62,50 €");
+  await phone.tap("Chiudi");
+  await phone.sees("Pagato");
+});
+
+it("a payment confirmed in the bank's own app is told to who comes back", async () => {
+  await choosePhone("ios");
+  await goOnToSummary();
+  await phone.tap("Paga 62,50 €");
+  const end = await bankButton().getAttribute("href");
+  await phone.gesture("goBack");
+  await phone.heading("Hai interrotto il pagamento");
+  await phone.tap("Chiudi");
+  await phone.gesture("moveAppTo", "background");
+  await phone.page.request.get(end!.replace(/0$/, "stay"));
+  await phone.gesture("moveAppTo", "active");
+  await phone.sees("Hai pagato 62,50 €");
+  await phone.sees("Pagato");
+});
+
+it("another payment's link leaves this one to be confirmed on its page", async () => {
+  await goOnToSummary();
+  await phone.tap("Paga 62,50 €");
+  await bankButton().evaluate(link =>
+    link.setAttribute("href", "zelvowallet://localhost/wallets/outcomes?outcome=0")
+  );
+  await payAtBank();
+  await phone.page.locator("[aria-busy=true]").waitFor({ state: "detached" });
+  await phone.rest();
+  await phone.tap("Paga 62,50 €");
+  await payAtBank();
+  await phone.heading("Hai pagato 62,50 €");
   expect(authorizations()).toHaveLength(1);
 });
 

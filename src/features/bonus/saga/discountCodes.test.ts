@@ -4,6 +4,7 @@ import { unlock } from "@/../tests/documentWallet";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
 import * as config from "@/app/config";
+import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import type { Discount } from "@/features/bonus/api/merchants";
 import { dodSelectedDiscountCodeSelector } from "@/features/bonus/store/merchants";
@@ -14,7 +15,8 @@ import {
   resetMerchantDiscountCode,
   selectMerchantDiscount
 } from "@/features/bonus/store/merchantsActions";
-import { logoutRequest } from "@/session/store/authenticationActions";
+import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
+import { logoutRequest, sessionExpired } from "@/session/store/authenticationActions";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
 import { watchBonusDodSaga } from "./dod";
@@ -108,7 +110,7 @@ describe("a code", () => {
   });
 });
 
-it("the last code of a pool outlives an expired session and a restart, until the logout", async () => {
+it("the last code of a pool outlives expired sessions, a restart and the network, until the logout", async () => {
   const phone = await switchOn();
   const first = await phone.launch();
   first.dispatch(setFastLoginOptIn({ enabled: true }));
@@ -135,6 +137,14 @@ it("the last code of a pool outlives an expired session and a restart, until the
   await second.startup(StartupStatusEnum.AUTHENTICATED);
   expect(await shownIn(second)).toBe(code);
   expect(phone.backend.requests(POOLS).map(({ status }) => status)).toEqual([401, 200, 404]);
+
+  second.dispatch(sessionExpired());
+  await second.signIn();
+  await second.shows(ROUTES.ONBOARDING_FINGERPRINT);
+  second.dispatch(preferenceFingerprintIsEnabledSaveSuccess({ isFingerprintEnabled: false }));
+  await second.startup(StartupStatusEnum.AUTHENTICATED);
+  phone.backend.addFault({ path: POOLS, kind: "offline" });
+  expect(await shownIn(second)).toBe(code);
 
   second.dispatch(logoutRequest({ withApiCall: true }));
   await second.startup(StartupStatusEnum.NOT_AUTHENTICATED);

@@ -2,13 +2,13 @@
  * Gets the codes of discounts. An answer counts only while the discount is open for which it was asked for, also
  * when the session is renewed meanwhile.
  */
+import type { Action } from "@reduxjs/toolkit";
 import { call, fork, join, put, race, select, take } from "typed-redux-saga";
 import { getNetworkError } from "@/core/errors";
 import type { BackendDOD } from "@/features/bonus/api/client";
 import type { BackendDodMerchants } from "@/features/bonus/api/merchantsClient";
 import { dodReceivedBucketCodesSelector } from "@/features/bonus/store/discountCodes";
 import {
-  type DodBucketCodeResult,
   dodCodeFromBucket,
   dodCodeFromBucketReceived,
   dodCodeFromBucketReset,
@@ -71,15 +71,16 @@ function* takeFromPool(session: Session, client: BackendDodMerchants, discountId
   return answer;
 }
 
-/** A pool that has no other leaves the citizen the one that it gave before. */
-function* codeToShow(result: DodBucketCodeResult, discountId: string) {
-  switch (result.kind) {
+/** A pool that has no other, or can't be reached, leaves the citizen the one that it gave before. */
+function* codeToShow(answer: Action, discountId: string) {
+  const result = dodCodeFromBucket.success.match(answer) ? answer.payload : undefined;
+  switch (result?.kind) {
     case "success":
       return result.value.code;
-    case "notFound":
-      return (yield* select(dodReceivedBucketCodesSelector))[discountId];
-    default:
+    case "unhandled":
       return undefined;
+    default:
+      return (yield* select(dodReceivedBucketCodesSelector))[discountId];
   }
 }
 
@@ -98,9 +99,7 @@ export function* dodBucketConsuption(session: Session, client: BackendDodMerchan
       continue;
     }
     yield* put(answer);
-    const code = dodCodeFromBucket.success.match(answer)
-      ? yield* codeToShow(answer.payload, discountId)
-      : undefined;
+    const code = yield* codeToShow(answer, discountId);
     if (code === undefined) {
       onError();
     } else {

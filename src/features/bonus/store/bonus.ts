@@ -34,8 +34,15 @@ const branches = combineReducers({
   dod: dodReducer
 });
 
+/** The codes that pools gave the citizen are kept: there may be no others. */
+const withoutCache = ({ dod }: BonusState): BonusState => {
+  const initial = branches(undefined, { type: "INITIAL_STATE" });
+  const bucket = { ...initial.dod.bucket, received: dod.bucket.received };
+  return { ...initial, dod: { ...initial.dod, bucket } };
+};
+
 export const bonusReducer = (state: BonusState | undefined, action: Action): BonusState =>
-  branches(clearCache.match(action) ? undefined : state, action);
+  branches(state && clearCache.match(action) ? withoutCache(state) : state, action);
 
 export const isDODEnabledSelector = (state: GlobalState) =>
   fromConfig(state, ({ dod }) => dod.enabled) ?? false;

@@ -11,6 +11,7 @@ import {
   remoteReady,
   remoteUndefined
 } from "@/core/remoteValue";
+import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import {
   type DodBucketCodeResult,
   dodCodeFromBucket,
@@ -69,6 +70,7 @@ export const bucketReducer = createReducer(noBucket, builder =>
     }))
     .addCase(dodCodeFromBucketReset, withoutAnswer)
     .addCase(selectMerchantDiscount, withoutAnswer)
+    .addCase(differentProfileLoggedIn, () => noBucket)
 );
 
 export const dodBucketPersistConfig: PersistConfig = {

@@ -4,9 +4,14 @@ import {
   type WalletPaymentOutcome,
   WalletPaymentOutcomeEnum
 } from "@/features/payments/api/checkout/outcomes";
-import { outcomeIn, WALLET_WEBVIEW_OUTCOME_SCHEMA } from "@/features/payments/bankPage";
+import {
+  awaitedPayments,
+  outcomeIn,
+  WALLET_WEBVIEW_OUTCOME_SCHEMA
+} from "@/features/payments/bankPage";
 import {
   askPaymentAtBankAction,
+  isAtBankSelector,
   type PaymentAtBank,
   paymentBackFromBankAction,
   paymentTakenToBankAction
@@ -14,60 +19,72 @@ import {
 import { loginSession } from "@/platform/loginSession";
 import { os } from "@/platform/os";
 import { isCoveredSelector } from "@/session/store/identification";
-import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 
-const { IN_APP_BROWSER_CLOSED_BY_USER } = WalletPaymentOutcomeEnum;
+const { IN_APP_BROWSER_CLOSED_BY_USER, WAITING_CONFIRMATION_EMAIL } = WalletPaymentOutcomeEnum;
 
 interface Page {
+  /** this screen's own record of it: another screen may lead to the same page later */
   readonly payment: PaymentAtBank;
-  /** this screen still waits for what it ends with */
-  isAwaited: boolean;
-  isOver: boolean;
+  /** a link has led back to the app */
+  isLinked: boolean;
 }
+const pageOf = (payment: PaymentAtBank): Page => {
+  const own = { ...payment };
+  awaitedPayments.add(own);
+  return { payment: own, isLinked: false };
+};
+const isAwaited = (page: Page | undefined): page is Page =>
+  page !== undefined && awaitedPayments.has(page.payment);
 
 /**
- * Lets the citizen confirm a payment at their bank, in the system's browser, which leads back to the app with the
- * outcome. That may take minutes, a confirmation in the bank's own app and an unlock. iOS says when they closed the
- * page, Android never does: whoever comes back without an outcome may have paid, so the platform is asked.
+ * Lets the citizen confirm a payment at their bank, in the system's browser, which leads back to the app. That may
+ * take minutes, a confirmation in the bank's own app and an unlock. iOS says when they closed the page, Android never
+ * does, and takes the link of any payment for this one's: so the platform is asked how this one stands.
  */
 export const useBankPage = (
   onOutcome: (outcome: WalletPaymentOutcome, payment: PaymentAtBank) => void
 ) => {
-  const dispatch = useZelvoDispatch();
+  const { dispatch, getState } = useZelvoStore();
   const page = useRef<Page>(undefined);
   const [isBusy, setIsBusy] = useState(false);
 
-  const ask = ({ payment: { transactionId } }: Page) =>
+  const ask = ({ payment: { transactionId } }: Page, told?: WalletPaymentOutcome) =>
     new Promise<WalletPaymentOutcome | undefined>(onAnswer => {
-      dispatch(askPaymentAtBankAction({ transactionId, onAnswer }));
+      dispatch(askPaymentAtBankAction({ transactionId, told, onAnswer }));
     });
 
-  const tell = (ended: Page, outcome: WalletPaymentOutcome) => {
-    const { payment, isAwaited: isTold } = ended;
-    ended.isAwaited = false;
+  /** `outcome`: nothing while the citizen can still confirm it. That it has no end yet is told once. */
+  const tell = ({ payment }: Page, outcome?: WalletPaymentOutcome) => {
+    const isTold = awaitedPayments.delete(payment);
+    const isOver = outcome !== undefined && outcome !== WAITING_CONFIRMATION_EMAIL;
+    if (!isTold && !(isOver && isAtBankSelector(getState(), payment))) {
+      return;
+    }
+    const said = outcome ?? IN_APP_BROWSER_CLOSED_BY_USER;
     if (isTold) {
-      onOutcome(outcome, payment);
+      onOutcome(said, payment);
     }
-    dispatch(paymentBackFromBankAction({ payment, outcome, isTold }));
-  };
-  /** The page's own word and the platform's may both come. */
-  const end = (ended: Page, outcome: WalletPaymentOutcome) => {
-    if (!ended.isOver) {
-      ended.isOver = true;
-      tell(ended, outcome);
-    }
+    dispatch(paymentBackFromBankAction({ payment, outcome: said, isTold, isOver }));
   };
 
   const show = async (shown: Page) => {
     const address = await loginSession
       .open(shown.payment.url, WALLET_WEBVIEW_OUTCOME_SCHEMA)
       .catch(() => undefined);
-    end(
-      shown,
-      address === undefined
-        ? ((await ask(shown)) ?? IN_APP_BROWSER_CLOSED_BY_USER)
-        : outcomeIn(address)
-    );
+    if (address === undefined) {
+      tell(shown, await ask(shown));
+      return;
+    }
+    shown.isLinked = true;
+    const outcome = await ask(shown, outcomeIn(address));
+    shown.isLinked = false;
+    if (outcome === undefined && os.isAndroid) {
+      // the link was another payment's
+      setIsBusy(false);
+    } else {
+      tell(shown, outcome ?? WAITING_CONFIRMATION_EMAIL);
+    }
   };
 
   const isBack = useZelvoSelector(
@@ -75,13 +92,13 @@ export const useBankPage = (
   );
   const findOut = useEffectEvent(async () => {
     const left = page.current;
-    if (!os.isAndroid || !left?.isAwaited) {
+    if (!os.isAndroid || !isAwaited(left)) {
       return;
     }
     const outcome = await ask(left);
     if (outcome) {
-      end(left, outcome);
-    } else {
+      tell(left, outcome);
+    } else if (!left.isLinked) {
       setIsBusy(false);
     }
   });
@@ -93,7 +110,7 @@ export const useBankPage = (
   useEffect(
     () => () => {
       if (page.current) {
-        page.current.isAwaited = false;
+        awaitedPayments.delete(page.current.payment);
       }
     },
     []
@@ -101,16 +118,16 @@ export const useBankPage = (
 
   return {
     isBusy,
-    isAwaited: () => page.current?.isAwaited === true,
+    isAwaited: () => isAwaited(page.current),
     open: (payment: PaymentAtBank) => {
-      page.current = { payment, isAwaited: true, isOver: false };
+      page.current = pageOf(payment);
       setIsBusy(true);
       dispatch(paymentTakenToBankAction(payment));
       void show(page.current);
     },
     /** Leads back to the page of a payment that is at the bank already, unless that was decided meanwhile. */
     reopen: async (payment = page.current?.payment) => {
-      const left = page.current ?? (payment && { payment, isAwaited: true, isOver: false });
+      const left = isAwaited(page.current) ? page.current : payment && pageOf(payment);
       if (!left) {
         return;
       }
@@ -118,15 +135,15 @@ export const useBankPage = (
       setIsBusy(true);
       const outcome = await ask(left);
       if (outcome) {
-        end(left, outcome);
-      } else if (left.isAwaited) {
+        tell(left, outcome);
+      } else if (isAwaited(left)) {
         void show(left);
       }
     },
     /** The citizen goes elsewhere. What the page ends with still counts. */
     leave: () => {
-      if (page.current?.isAwaited) {
-        tell(page.current, IN_APP_BROWSER_CLOSED_BY_USER);
+      if (isAwaited(page.current)) {
+        tell(page.current);
       }
     }
   };

@@ -1,7 +1,12 @@
 /** Finds out what became of a payment that the citizen was to confirm at their bank, and tells them wherever they are. */
-import { delay, put, select } from "typed-redux-saga";
+import type { Action } from "@reduxjs/toolkit";
+import { eventChannel } from "redux-saga";
+import { delay, fork, put, select, take, throttle } from "typed-redux-saga";
 import { fetchTimeout } from "@/app/config";
-import { forkGuarded, takeEvery } from "@/app/saga/watch";
+import { untilActive } from "@/app/saga/activity";
+import { forkGuarded, guarded, takeEvery } from "@/app/saga/watch";
+import { applicationChangeState } from "@/app/store/applicationActions";
+import { appCurrentStateSelector } from "@/app/store/appState";
 import { ZelvoToast } from "@/design/toasts";
 import type { PaymentClient } from "@/features/payments/api/checkout/client";
 import {
@@ -10,10 +15,13 @@ import {
   WalletPaymentOutcomeEnum
 } from "@/features/payments/api/checkout/outcomes";
 import type { TransactionStatusEnum } from "@/features/payments/api/checkout/records";
+import { isAwaited } from "@/features/payments/bankPage";
 import {
   askPaymentAtBankAction,
+  isAtBankSelector,
+  type KeptPayment,
   paymentBackFromBankAction,
-  selectAtBank
+  selectPaymentsAtBank
 } from "@/features/payments/store/atBank";
 import { paymentCompletedSuccess } from "@/features/payments/store/checkoutActions";
 import { selectOngoingPaymentHistory } from "@/features/payments/store/history";
@@ -21,6 +29,7 @@ import { storePaymentOutcomeToHistory } from "@/features/payments/store/historyA
 import { profileFiscalCodeSelector } from "@/features/profile/store/profile";
 import { formatNumberCentsToAmount } from "@/i18n/amounts";
 import { I18n } from "@/i18n/engine";
+import { network } from "@/platform/network";
 import { readStatus } from "./checkout";
 
 const {
@@ -58,15 +67,43 @@ const outcomes: Readonly<Record<TransactionStatusEnum, WalletPaymentOutcome | un
   CANCELLATION_EXPIRED: CANCELED_BY_USER
 };
 
+/** The platform says that the payment wasn't made: a link that tells a reason knows more. */
+const unpaid: ReadonlyArray<WalletPaymentOutcome | undefined> = [
+  AUTH_ERROR,
+  TIMEOUT,
+  CANCELED_BY_USER,
+  IN_APP_BROWSER_CLOSED_BY_USER
+];
+
 const PAUSE_MS = 1000;
+/** The bank's word may reach the app before the platform. */
+const MOST_READS = 5;
 
 /** What the bank has confirmed has its end a moment later: that is waited for, but not for long. */
-function* readOutcome(client: PaymentClient, transactionId: string) {
+function* readOutcome(
+  client: PaymentClient,
+  transactionId: string,
+  told?: WalletPaymentOutcome
+): Generator<unknown, WalletPaymentOutcome | undefined> {
   const until = Date.now() + fetchTimeout;
-  while (true) {
+  const isDecided = told !== undefined && told !== WAITING_CONFIRMATION_EMAIL;
+  for (let reads = 1; ; reads++) {
     const status = yield* readStatus(client, transactionId, until);
-    const outcome = status && outcomes[status];
-    if (outcome !== WAITING_CONFIRMATION_EMAIL || Date.now() + PAUSE_MS > until) {
+    if (status === undefined) {
+      if ((yield* select(appCurrentStateSelector)) === "active") {
+        return WAITING_CONFIRMATION_EMAIL;
+      }
+      yield* untilActive();
+      return yield* readOutcome(client, transactionId, told);
+    }
+    const outcome = outcomes[status];
+    if (isDecided && told !== SUCCESS && unpaid.includes(outcome)) {
+      return told;
+    }
+    const isOnItsWay = outcome
+      ? outcome === WAITING_CONFIRMATION_EMAIL && outcome !== told
+      : isDecided && reads < MOST_READS;
+    if (!isOnItsWay || Date.now() + PAUSE_MS > until) {
       return outcome;
     }
     yield* delay(PAUSE_MS);
@@ -75,18 +112,57 @@ function* readOutcome(client: PaymentClient, transactionId: string) {
 
 function* answer(
   client: PaymentClient,
-  { payload: { transactionId, onAnswer } }: ReturnType<typeof askPaymentAtBankAction>
+  { payload: { transactionId, told, onAnswer } }: ReturnType<typeof askPaymentAtBankAction>
 ) {
-  onAnswer(yield* readOutcome(client, transactionId));
+  let outcome: WalletPaymentOutcome | undefined = WAITING_CONFIRMATION_EMAIL;
+  try {
+    outcome = yield* readOutcome(client, transactionId, told);
+  } finally {
+    // also when the session ends meanwhile
+    onAnswer(outcome);
+  }
 }
 
-/** The app has ended while the citizen was at the bank. */
-function* findOutAfterRestart(client: PaymentClient) {
-  const { payment, isLeft = false } = yield* select(selectAtBank);
-  const outcome = payment && (yield* readOutcome(client, payment.transactionId));
-  if (outcome) {
-    const isTold = isLeft && outcome === IN_APP_BROWSER_CLOSED_BY_USER;
-    yield* put(paymentBackFromBankAction({ payment, outcome, isTold }));
+const DAY_MS = 24 * 60 * 60_000;
+
+function* findOut(client: PaymentClient, payment: KeptPayment) {
+  const outcome = yield* readOutcome(client, payment.transactionId);
+  if (isAwaited(payment) || !(yield* select(isAtBankSelector, payment))) {
+    return;
+  }
+  if (outcome && outcome !== WAITING_CONFIRMATION_EMAIL) {
+    const isTold = payment.isLeft === true && outcome === IN_APP_BROWSER_CLOSED_BY_USER;
+    yield* put(paymentBackFromBankAction({ payment, outcome, isTold, isOver: true }));
+  } else if (Date.now() - payment.takenAt > DAY_MS) {
+    // the platform will never know
+    const left = { payment, outcome: WAITING_CONFIRMATION_EMAIL, isTold: true, isOver: true };
+    yield* put(paymentBackFromBankAction(left));
+  }
+}
+
+/** Of what a screen still waits for, that screen hears. */
+function* findOutAll(client: PaymentClient) {
+  for (const payment of yield* select(selectPaymentsAtBank)) {
+    if (!isAwaited(payment)) {
+      yield* forkGuarded(findOut, client, payment);
+    }
+  }
+}
+
+const MINUTE_MS = 60_000;
+
+const isReturn = (action: Action) =>
+  applicationChangeState.match(action) && action.payload === "active";
+
+function* findOutOnReconnect(client: PaymentClient) {
+  const reconnections = eventChannel<true>(tell => network.onReconnect(() => tell(true)));
+  try {
+    while (true) {
+      yield* take(reconnections);
+      yield* findOutAll(client);
+    }
+  } finally {
+    reconnections.close();
   }
 }
 
@@ -135,5 +211,7 @@ function* settle({
 export function* watchPaymentAtBankSaga(client: PaymentClient) {
   yield* takeEvery(askPaymentAtBankAction, answer, client);
   yield* takeEvery(paymentBackFromBankAction, settle);
-  yield* forkGuarded(findOutAfterRestart, client);
+  yield* forkGuarded(findOutAll, client);
+  yield* fork(findOutOnReconnect, client);
+  yield* throttle(MINUTE_MS, isReturn, guarded, findOutAll, client);
 }

@@ -1,8 +1,15 @@
+import { mariaRossi } from "@/../backends/data/citizens";
 import type { Fault } from "@/../backends/state";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
+import { applicationChangeState } from "@/app/store/applicationActions";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import * as pot from "@/core/pot";
-import { askPaymentAtBankAction } from "@/features/payments/store/atBank";
+import type { WalletPaymentOutcome } from "@/features/payments/api/checkout/outcomes";
+import {
+  askPaymentAtBankAction,
+  paymentTakenToBankAction,
+  selectPaymentsAtBank
+} from "@/features/payments/store/atBank";
 import { selectCheckout } from "@/features/payments/store/checkout";
 import {
   type AuthorizationRequest,
@@ -155,31 +162,73 @@ it.each<[string, ReadonlyArray<Fault>, number, string | undefined]>([
   expect(posts(authorisations)).toHaveLength(requests);
 });
 
-it("who comes back from the bank hears what is sure, and nothing while they can still confirm", async () => {
+it("who comes back from the bank hears what the platform confirms, whatever a link told", async () => {
+  app.dispatch(applicationChangeState("active"));
   const { transactionId, ...request } = await prepare(1250);
   app.dispatch(authorise({ transactionId, ...request }));
   await answered();
   const transaction = phone.backend.payments.state.transactions.get(transactionId)!;
-  const ask = () =>
+  const ask = (told?: WalletPaymentOutcome) =>
     new Promise(onAnswer => {
-      app.dispatch(askPaymentAtBankAction({ transactionId, onAnswer }));
+      app.dispatch(askPaymentAtBankAction({ transactionId, told, onAnswer }));
     });
+  const table = [
+    // nothing: they can still confirm it
+    ["AUTHORIZATION_REQUESTED", undefined, undefined],
+    ["AUTHORIZATION_REQUESTED", "0", undefined],
+    ["NOTIFIED_OK", undefined, "0"],
+    ["NOTIFIED_OK", "2", "0"],
+    ["UNAUTHORIZED", undefined, "2"],
+    ["UNAUTHORIZED", "0", "2"],
+    ["UNAUTHORIZED", "10", "10"],
+    ["REFUNDED", "0", "18"],
+    ["EXPIRED", undefined, "24"],
+    ["AUTHORIZATION_COMPLETED", "0", "17"]
+  ] as const;
   const heard = [];
-  for (const status of [
-    "AUTHORIZATION_REQUESTED",
-    "NOTIFIED_OK",
-    "UNAUTHORIZED",
-    "REFUNDED",
-    "EXPIRED",
-    "AUTHORIZATION_COMPLETED"
-  ] as const) {
+  for (const [status, told] of table) {
     transaction.status = status;
-    heard.push(await ask());
+    heard.push([status, told, await ask(told)]);
   }
-  // only the third says that nothing was charged
-  expect(heard).toEqual([undefined, "0", "2", "18", "24", "17"]);
+  expect(heard).toEqual(table);
   phone.backend.addFault({ path: `${creations}/*`, kind: "offline" });
-  expect(await ask()).toBeUndefined();
+  expect([await ask(), await ask("0"), await ask("2")]).toEqual(["17", "17", "17"]);
+});
+
+it("each payment left at the bank is asked about when the citizen or the network comes back", async () => {
+  const { transactions } = phone.backend.payments.state;
+  const leave = async (amount: number) => {
+    const request = await prepare(amount);
+    app.dispatch(authorise(request));
+    await answered();
+    const { transactionId } = request;
+    const { rptId } = noticeOver(amount);
+    const payment = { transactionId, rptId, url: "", total: amount, citizen: mariaRossi };
+    app.dispatch(paymentTakenToBankAction(payment));
+    return { rptId, transaction: transactions.get(transactionId)! };
+  };
+  const first = await leave(1250);
+  const second = await leave(8000);
+  const kept = () => selectPaymentsAtBank(app.store.getState()).map(({ rptId }) => rptId);
+  const isPaid = (rptId: string) =>
+    app.until(({ entities }) => entities.paymentByRptId[rptId]?.kind === "COMPLETED");
+
+  first.transaction.status = "NOTIFIED_OK";
+  const before = phone.backend.requests(`${creations}/*`, "GET").length;
+  for (const state of ["active", "background", "active", "background", "active"] as const) {
+    app.dispatch(applicationChangeState(state));
+  }
+  await isPaid(first.rptId);
+  expect(kept()).toEqual([second.rptId]);
+  expect(phone.backend.requests(`${creations}/*`, "GET")).toHaveLength(before + 2);
+
+  const { changeSettings }: typeof import("@/platform/simulated/phone") =
+    require("@/platform/simulated/phone");
+  changeSettings({ isOnline: false });
+  second.transaction.status = "NOTIFIED_OK";
+  changeSettings({ isOnline: true });
+  await isPaid(second.rptId);
+  expect(kept()).toEqual([]);
 });
 
 it("an authorisation after the transaction has run out: nothing was begun", async () => {

@@ -1,15 +1,12 @@
 /**
- * The payment that the citizen was led to confirm at their bank. The system may end the app meanwhile, and the
- * notice can't be paid in another way for a while: so it is kept until its end is known.
+ * The payments that the citizen was led to confirm at their bank, one for each notice. The system may end the app
+ * meanwhile, and the notice can't be paid in another way for a while: so each is kept until its end is known.
  */
 import { createAction, createReducer } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import type { PersistConfig } from "@/app/store/persistence";
 import { createSecureStorage } from "@/core/secureStorage";
-import {
-  type WalletPaymentOutcome,
-  WalletPaymentOutcomeEnum
-} from "@/features/payments/api/checkout/outcomes";
+import type { WalletPaymentOutcome } from "@/features/payments/api/checkout/outcomes";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 
 export interface PaymentAtBank {
@@ -24,11 +21,22 @@ export interface PaymentAtBank {
   readonly citizen?: string;
 }
 
-export const paymentTakenToBankAction = createAction<PaymentAtBank>("PAYMENTS_TAKEN_TO_BANK");
+export interface KeptPayment extends PaymentAtBank {
+  readonly takenAt: number;
+  /** the citizen was told that it has no end yet */
+  readonly isLeft?: boolean;
+}
 
-/** Asks how the payment stands. The answer is nothing as long as the citizen can confirm it, or nobody can tell. */
+export const paymentTakenToBankAction = createAction(
+  "PAYMENTS_TAKEN_TO_BANK",
+  (payment: PaymentAtBank) => ({ payload: { ...payment, takenAt: Date.now() } })
+);
+
+/** Asks how the payment stands. The answer is nothing as long as the citizen can confirm it. */
 export const askPaymentAtBankAction = createAction<{
   readonly transactionId: string;
+  /** by the link that led back to the app, which may be another payment's */
+  readonly told?: WalletPaymentOutcome;
   readonly onAnswer: (outcome?: WalletPaymentOutcome) => void;
 }>("PAYMENTS_ASK_PAYMENT_AT_BANK");
 
@@ -37,24 +45,27 @@ export const paymentBackFromBankAction = createAction<{
   readonly outcome: WalletPaymentOutcome;
   /** by the payment's own steps, which the citizen still had in front of them */
   readonly isTold: boolean;
+  /** nothing more will become of it */
+  readonly isOver: boolean;
 }>("PAYMENTS_BACK_FROM_BANK");
 
 export interface AtBankState {
-  readonly payment?: PaymentAtBank;
-  /** the citizen was told that they have left it open */
-  readonly isLeft?: boolean;
+  readonly payments: ReadonlyArray<KeptPayment>;
 }
-const nothing: AtBankState = {};
+const nothing: AtBankState = { payments: [] };
 
 export const atBankReducer = createReducer(nothing, builder =>
   builder
-    .addCase(paymentTakenToBankAction, (_, { payload }) => ({ payment: payload }))
-    .addCase(paymentBackFromBankAction, (state, { payload: { payment, outcome } }) => {
-      if (state.payment?.transactionId !== payment.transactionId) {
-        return state;
-      }
-      const isLeft = outcome === WalletPaymentOutcomeEnum.IN_APP_BROWSER_CLOSED_BY_USER;
-      return isLeft && !state.isLeft ? { ...state, isLeft } : nothing;
+    .addCase(paymentTakenToBankAction, ({ payments }, { payload }) => ({
+      payments: [...payments.filter(({ rptId }) => rptId !== payload.rptId), payload]
+    }))
+    .addCase(paymentBackFromBankAction, ({ payments }, { payload: { payment, isOver } }) => {
+      const isIt = ({ transactionId }: KeptPayment) => transactionId === payment.transactionId;
+      return {
+        payments: isOver
+          ? payments.filter(kept => !isIt(kept))
+          : payments.map(kept => (isIt(kept) ? { ...kept, isLeft: true } : kept))
+      };
     })
     .addCase(differentProfileLoggedIn, () => nothing)
 );
@@ -63,9 +74,11 @@ export const atBankPersistConfig: PersistConfig = {
   path: ["features", "payments", "atBank"],
   key: "paymentAtBank",
   storage: createSecureStorage(),
-  whitelist: ["payment", "isLeft"],
+  whitelist: ["payments"],
   urgent: true
 };
 
-export const selectAtBank = ({ features }: GlobalState) => features.payments.atBank;
-export const selectPaymentAtBank = (state: GlobalState) => selectAtBank(state).payment;
+export const selectPaymentsAtBank = ({ features }: GlobalState) =>
+  features.payments.atBank.payments;
+export const isAtBankSelector = (state: GlobalState, payment: PaymentAtBank) =>
+  selectPaymentsAtBank(state).some(({ transactionId }) => transactionId === payment.transactionId);

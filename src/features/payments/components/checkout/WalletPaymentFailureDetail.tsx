@@ -10,7 +10,7 @@ import { getPaymentPhaseFromStep } from "@/features/payments/checkout";
 import { useBankPage } from "@/features/payments/hooks/useBankPage";
 import { useEndCheckout } from "@/features/payments/hooks/useEndCheckout";
 import { usePaymentFailureSupportModal } from "@/features/payments/hooks/usePaymentFailureSupportModal";
-import { selectPaymentAtBank } from "@/features/payments/store/atBank";
+import { selectPaymentsAtBank } from "@/features/payments/store/atBank";
 import { paymentCompletedSuccess } from "@/features/payments/store/checkoutActions";
 import {
   selectWalletPaymentCurrentStep,
@@ -88,11 +88,11 @@ const looks: Readonly<Record<WalletPaymentFailure["faultCodeCategory"], Look>> =
 
 /** Nothing, unless the citizen has left this notice's payment open at their bank. */
 const useWayBackToBank = ({ faultCodeCategory }: WalletPaymentFailure) => {
-  const payment = useZelvoSelector(selectPaymentAtBank);
   const rptId = useZelvoSelector(walletPaymentRptIdSelector);
+  const payment = useZelvoSelector(selectPaymentsAtBank).find(kept => kept.rptId === rptId);
   const { endWithOutcome } = useEndCheckout();
   const { isBusy, reopen } = useBankPage((outcome, { total }) => endWithOutcome(outcome, total));
-  return faultCodeCategory === "PAYMENT_ONGOING" && payment && payment.rptId === rptId
+  return faultCodeCategory === "PAYMENT_ONGOING" && payment
     ? {
         label: `${I18n.t("payment.confirm.pay")} ${formatNumberCurrencyCents(payment.total)}`,
         loading: isBusy,
