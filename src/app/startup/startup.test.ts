@@ -228,6 +228,17 @@ it("a first login whose session stays silent has a way out at once, which leads 
   expect(app.store.getState().startup.transientError.showError).toBeFalsy();
 });
 
+it("a first login has its way out in time, however many reads fail before", async () => {
+  const app = await phone.launch({ FETCH_TIMEOUT_MS: "60000" });
+  const session = { path: "/api/v1/session", method: "GET" } as const;
+  phone.backend.addFault({ ...session, kind: "status", status: 500, times: 2 });
+  phone.backend.addFault({ ...session, kind: "silent" });
+  await app.signIn();
+  await app.until(({ startup }) => startup.transientError.showError);
+  expect(asked(session.path)).toHaveLength(3);
+  expect(app.waits.filter(ms => ms === 20_000)).toHaveLength(1);
+});
+
 it("after restarts, one logout goes out, with the session's token", async () => {
   const app = await phone.launch();
   phone.backend.addFault({

@@ -1,6 +1,9 @@
 /** The two reads that a startup can't do without: a failure restarts it a few times, then shows itself. */
+
+import type { Action } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
-import { call, cancel, delay, fork, put, type SagaGenerator, select } from "typed-redux-saga";
+import type { Task } from "redux-saga";
+import { call, delay, put, race, type SagaGenerator, select, spawn, take } from "typed-redux-saga";
 import type { BackendClient } from "@/api/backend/client";
 import type { PublicSession } from "@/api/backend/session";
 import { trackStartupTransientError } from "@/app/analytics";
@@ -14,8 +17,11 @@ import {
 import { decodedOrThrow } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
 import {
+  logoutRequest,
+  sessionExpired,
   sessionInformationLoadFailure,
-  sessionInformationLoadSuccess
+  sessionInformationLoadSuccess,
+  sessionInvalid
 } from "@/session/store/authenticationActions";
 
 export const WAIT_INITIALIZE_SAGA = 5000;
@@ -50,20 +56,33 @@ function* showTransientError(kind: FailedRead) {
   );
 }
 
-function* showSilence(kind: FailedRead) {
-  yield* delay(LONGEST_SILENCE_MS);
-  const { showError } = yield* select(startupTransientErrorSelector);
-  if (!showError && (yield* select(isStartupLoaded)) === StartupStatusEnum.NOT_AUTHENTICATED) {
-    yield* call(showTransientError, kind);
+/** One over all reads and restarts, which each start anew. */
+let silence: Task | undefined;
+let awaited: FailedRead;
+
+const endsSilence = (action: Action) =>
+  [sessionInvalid, sessionExpired, logoutRequest].some(({ match }) => match(action)) ||
+  (startupTransientError.match(action) &&
+    (action.payload.showError || action.payload.kind === "NOT_SET"));
+
+function* showSilence() {
+  const { isLong } = yield* race({
+    isLong: delay(LONGEST_SILENCE_MS),
+    isOver: take(endsSilence)
+  });
+  if (isLong && (yield* select(isStartupLoaded)) === StartupStatusEnum.NOT_AUTHENTICATED) {
+    yield* call(showTransientError, awaited);
   }
 }
 
 /** The read goes on behind the error that its silence brings, and an answer takes that away. */
 export function* withWayOut<T>(kind: FailedRead, read: SagaGenerator<T>) {
-  const silence = yield* fork(showSilence, kind);
-  const result = yield* read;
-  yield* cancel(silence);
-  return result;
+  awaited = kind;
+  const { showError } = yield* select(startupTransientErrorSelector);
+  if (!showError && !silence?.isRunning()) {
+    silence = yield* spawn(showSilence);
+  }
+  return yield* read;
 }
 
 /** With the error in front, each new start is one more try, which the citizen has asked for. */
