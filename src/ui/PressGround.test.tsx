@@ -47,7 +47,7 @@ it("a hasty second press doesn't reach the button that has taken the place of th
   press("Read");
   press("Sign");
   expect(sign).not.toHaveBeenCalled();
-  expect(screen.getByTestId("RestingSpot")).toHaveStyle({ left: 80, top: 680 });
+  expect(screen.getByTestId("RestingSpot")).toHaveStyle({ left: 56, top: 656 });
   act(() => jest.advanceTimersByTime(400));
   press("Sign");
   expect(sign).toHaveBeenCalledTimes(1);

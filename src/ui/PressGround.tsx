@@ -4,8 +4,8 @@ import { ZelvoStyles } from "@/design/constants";
 import { notePress, restingSpot } from "@/design/singlePress";
 import { useScreenReader } from "./accessibility";
 
-/** as far as a finger strays between two quick presses, to each side: the next tab isn't much further */
-const REACH = 20;
+/** as far as a finger strays between two quick presses, to each side */
+const REACH = 44;
 
 /**
  * Around the whole app: a hasty second press never reaches what the first one has brought to the front. Only
