@@ -4,10 +4,23 @@ import { setDebugModeEnabled } from "@/app/store/debugActions";
 import { localeIT } from "@/i18n/texts/it";
 import { openPhone } from "./phone";
 
-/** once it has come to rest */
+/** Once it has come to rest: what keeps it below a bar may follow some frames after the sheet that carries it. */
 const topOf = async (element: Locator) => {
   await element.click({ trial: true });
-  return (await element.boundingBox())?.y ?? Number.NaN;
+  return element.evaluate(
+    node =>
+      new Promise<number>(resolve => {
+        const look = (before: number, restingFrames: number) => {
+          const { top } = node.getBoundingClientRect();
+          if (restingFrames === 10) {
+            resolve(top);
+          } else {
+            requestAnimationFrame(() => look(top, top === before ? restingFrames + 1 : 0));
+          }
+        };
+        look(Number.NaN, 0);
+      })
+  );
 };
 
 // higher than a header would keep clear of by chance
