@@ -80,6 +80,21 @@ const operations: ReadonlyArray<
     undefined
   ],
   [
+    "upsertServicePreference, contradictory",
+    () =>
+      client.upsertServicePreference({
+        service_id,
+        body: {
+          ...preference,
+          is_inbox_enabled: false,
+          is_webhook_enabled: true,
+          settings_version: whole(1)
+        }
+      }),
+    400,
+    { status: 400 }
+  ],
+  [
     "getMessage",
     () => client.getMessage({ id: messageWith("TARI").id, public_message: true }),
     200,
@@ -192,6 +207,7 @@ test("a first run creates the profile", async () => {
     is_inbox_enabled: false,
     is_webhook_enabled: false,
     is_email_enabled: false,
+    is_email_validated: false,
     accepted_tos_version: 4.91,
     version: whole(0)
   } as const;
@@ -202,7 +218,7 @@ test("a first run creates the profile", async () => {
   expect(await createOrUpdateProfile({ body })).toMatchObject({ right: { status: 409 } });
 });
 
-test("a notice is verified, activated, and has its payment's identifier", async () => {
+test("a notice is verified, activated once, and has its payment's identifier", async () => {
   const rptId = rptIdOf("TARI");
   const verified = await client.getVerificaRpt({ rptId, test: false });
   if (verified._tag === "Left" || verified.right.status !== 200) {
@@ -212,6 +228,9 @@ test("a notice is verified, activated, and has its payment's identifier", async 
   const body = { rptId, codiceContestoPagamento, importoSingoloVersamento };
   expect(await client.postAttivaRpt({ body, test: false })).toMatchObject({
     right: { status: 200 }
+  });
+  expect(await client.postAttivaRpt({ body, test: false })).toMatchObject({
+    right: { status: 500, value: { detail_v2: "PPT_PAGAMENTO_IN_CORSO" } }
   });
   for (const activation of backend.notices.state.activations.values()) {
     activation.readsUntilId = 1;

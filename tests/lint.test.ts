@@ -1,4 +1,4 @@
-/** The linter refuses imports against the floors or in a circle, and colours that know no dark theme. */
+/** The linter refuses imports against the floors or in a circle, colours that know no dark theme, and forgotten sagas. */
 import { execFileSync, spawnSync } from "node:child_process";
 import { cpSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
@@ -11,6 +11,7 @@ afterAll(() => rmSync(folder, { recursive: true }));
 
 const FLOORS = "plugin";
 const COLORS = FLOORS;
+const SAGAS = FLOORS;
 const CIRCLE = "lint/suspicious/noImportCycles";
 const HOMES = "lint/style/noRestrictedImports";
 
@@ -44,6 +45,25 @@ const cases: ReadonlyArray<readonly [file: string, line: string, refusedBy?: str
     FLOORS
   ],
   ["src/features/paymentManager/screens/a.ts", 'export * from "@/app/startup/saga";', FLOORS],
+  [
+    "src/features/messages/saga/c.ts",
+    'import { put } from "typed-redux-saga"; export function* a() { put({ type: "A" }); }',
+    SAGAS
+  ],
+  [
+    "src/session/saga/b.ts",
+    'import { log } from "@/core/log"; function* a() { log(); } export function* b() { yield* a(); }'
+  ],
+  ["src/session/saga/c.ts", "function* a() {} export function* b() { a(); }", SAGAS],
+  [
+    "src/features/messages/machine/a.ts",
+    'import { a } from "@/session/saga/login"; export function* b() { a(1, 2); }',
+    SAGAS
+  ],
+  [
+    "src/features/messages/machine/b.ts",
+    'import { fail } from "./flow"; export function* a() { fail(); }'
+  ],
   ["src/walletProtocol/a.ts", 'export * from "@/core/a"; export * from "@/walletProtocol/b";'],
   ["src/core/f.ts", 'export * from "@/walletProtocol/a";', FLOORS],
   ["src/walletProtocol/c.ts", 'export * from "@/api/backend/client";', FLOORS],

@@ -107,6 +107,9 @@ export const notices = ({ state, remember }: Ground) => {
       if (importoSingoloVersamento !== notice.amount) {
         return refuse(c, "PAA_ATTIVA_RPT_IMPORTO_NON_VALIDO");
       }
+      if (own.activations.has(codiceContestoPagamento)) {
+        return refuse(c, "PPT_PAGAMENTO_IN_CORSO");
+      }
       const id = randomUUID();
       own.activations.set(codiceContestoPagamento, {
         rptId: notice.rptId,

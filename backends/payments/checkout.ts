@@ -117,8 +117,8 @@ export const checkoutRoutes = ({ state }: Ground, own: PaymentsState) => {
     })
     .post("/transactions", async c => {
       const { paymentNotices } = (await jsonBody(c)) ?? {};
-      const asked = Array.isArray(paymentNotices) ? paymentNotices.filter(isRecord) : [];
-      if (asked.length === 0) {
+      const asked: ReadonlyArray<unknown> = Array.isArray(paymentNotices) ? paymentNotices : [];
+      if (asked.length === 0 || !asked.every(isRecord)) {
         return badRequest(c, "Expected the notices to pay");
       }
       const notices: Notice[] = [];

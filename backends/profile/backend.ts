@@ -1,9 +1,8 @@
 /** The citizen's profile, the confirmation of the e-mail address, requests about personal data, and push tokens. */
 import { Hono } from "hono";
-import { InitializedProfile } from "@/api/backend/profile";
+import { ExtendedProfile, InitializedProfile } from "@/api/backend/profile";
 import { SuccessResponse } from "@/api/backend/session";
 import { UserDataProcessing } from "@/api/backend/userData";
-import { isRecord } from "@/core/collections";
 import type { Citizen, DataRequest, Profile } from "../data/citizens";
 import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
@@ -115,19 +114,14 @@ export const profile = ({ state, control, remember }: Ground) => {
       const citizen = c.get("citizen");
       const { profile } = citizen;
       const body = await jsonBody(c);
-      const settings = body?.service_preferences_settings;
-      if (
-        body === undefined ||
-        typeof body.version !== "number" ||
-        !isRecord(settings) ||
-        !["LEGACY", "AUTO", "MANUAL"].includes(String(settings.mode))
-      ) {
-        return problem(c, 400, "Bad Request", { detail: "The profile is not complete" });
+      const wanted = ExtendedProfile.decode(body);
+      if (body === undefined || wanted._tag === "Left") {
+        return problem(c, 400, "Bad Request", { detail: "This is no profile" });
       }
       if (body.version !== profile.version) {
         return problem(c, 409, "Conflict", { detail: "The profile has changed in the meantime" });
       }
-      const email = typeof body.email === "string" ? body.email : undefined;
+      const { email } = wanted.right;
       const isNewEmail = email?.toLowerCase() !== profile.email?.toLowerCase();
       if (email !== undefined && isNewEmail && isTaken(email, citizen)) {
         return problem(c, 412, "Precondition Failed", {

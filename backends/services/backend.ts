@@ -199,6 +199,11 @@ export const services = ({ state, control, remember }: Ground) => {
       if (!isPreference(body)) {
         return problem(c, 400, "Bad Request", { detail: "The preference is not complete" });
       }
+      if (!body.is_inbox_enabled && (body.is_webhook_enabled || body.is_email_enabled)) {
+        return problem(c, 400, "Bad Request", {
+          detail: "Nothing is announced of a service that may not write"
+        });
+      }
       const citizen = c.get("citizen");
       const { settings_version } = preferenceOf(citizen, service);
       if (body.settings_version !== settings_version) {
@@ -206,9 +211,8 @@ export const services = ({ state, control, remember }: Ground) => {
       }
       const preference: Preference = {
         is_inbox_enabled: body.is_inbox_enabled,
-        // nothing is announced of a service that may not write
-        is_webhook_enabled: body.is_inbox_enabled && body.is_webhook_enabled,
-        is_email_enabled: body.is_inbox_enabled && body.is_email_enabled,
+        is_webhook_enabled: body.is_webhook_enabled,
+        is_email_enabled: body.is_email_enabled,
         can_access_message_read_status: body.can_access_message_read_status,
         settings_version: settings_version + 1
       };

@@ -225,6 +225,12 @@ export const createJoining = ({ remember, control }: Ground, varek: VarekState) 
     };
   };
 
+  /** The terms are accepted before anything is decided. */
+  const canAccept = (fiscalCode: string, { id }: Offer) =>
+    ["INVITED", "DEMANDED", "ACCEPTED_TC", undefined].includes(
+      applicationOf(fiscalCode, id)?.status
+    );
+
   const offerIn = async (c: Context) => {
     const body = (await jsonBody(c)) ?? {};
     return { body, offer: offers.find(({ id }) => id === body.initiativeId) };
@@ -277,6 +283,9 @@ export const createJoining = ({ remember, control }: Ground, varek: VarekState) 
       if (offer.end?.refusal) {
         return refuse(c, offer.end.refusal);
       }
+      if (!canAccept(c.get("fiscalCode"), offer)) {
+        return refuse(c, "ONBOARDING_INVALID_REQUEST");
+      }
       apply(c.get("fiscalCode"), offer, "ACCEPTED_TC");
       return c.body(null, 204);
     })
@@ -284,6 +293,9 @@ export const createJoining = ({ remember, control }: Ground, varek: VarekState) 
       const { offer } = await offerIn(c);
       if (offer === undefined) {
         return refuse(c, "ONBOARDING_INITIATIVE_NOT_FOUND");
+      }
+      if (applicationOf(c.get("fiscalCode"), offer.id)?.status !== "ACCEPTED_TC") {
+        return refuse(c, "ONBOARDING_INVALID_REQUEST");
       }
       const criteria = criteriaOf(offer);
       if (criteria.ombrinCriteria.length > 0 || criteria.selfDeclarationList.length > 0) {

@@ -67,6 +67,17 @@ test("all 37 operations are told, and the details of those that have some", asyn
   }
 });
 
+test("joining asks for nothing before the terms are accepted, and for no terms once it is asked", async () => {
+  const body = { initiativeId: "bonus-psicologo" };
+  const acceptTerms = () => client.onboardingCitizen({ ...citizen, body });
+  const ask = () => client.checkPrerequisites({ ...citizen, body });
+  expect(await ask()).toMatchObject(right({ status: 400 }));
+  expect(await acceptTerms()).toMatchObject(right({ status: 204 }));
+  expect(await acceptTerms()).toMatchObject(right({ status: 204 }));
+  expect(await ask()).toMatchObject(right({ status: 202 }));
+  expect(await acceptTerms()).toMatchObject(right({ status: 400 }));
+});
+
 test.each<[RefusalCode, number, "getWallet" | "getWalletDetail" | "unsubscribe" | "getTimeline"]>([
   ["WALLET_GENERIC_ERROR", 500, "getWallet"],
   ["WALLET_USER_NOT_ONBOARDED", 404, "getWalletDetail"],

@@ -177,7 +177,7 @@ beforeAll(async () => {
 afterAll(() => backend.close());
 afterEach(() => jest.restoreAllMocks());
 beforeEach(async () => {
-  resetPhone();
+  await resetPhone();
   mockSpoilt = {};
   mockCounter = 0;
   session = createSession(await backend.signIn(), {}, backend.url);

@@ -4,8 +4,8 @@ import { secureStorageFaults } from "@/platform/secureStorage";
 import { resetPhone } from "@/platform/simulated/phone";
 import { createEncryptedStorage } from "./encryptedStorage";
 
-beforeEach(() => {
-  resetPhone();
+beforeEach(async () => {
+  await resetPhone();
   storage = createEncryptedStorage();
 });
 

@@ -263,10 +263,10 @@ export const updatePropertiesWalletRevoked = (state: GlobalState) =>
 export const trackWalletStartDeactivation = () => action("DORVAN_START_DEACTIVATION");
 export const trackDorvanDeactivated = (state: GlobalState) => {
   confirm("DORVAN_DEACTIVATED");
-  updatePropertiesWalletRevoked(state);
+  void updatePropertiesWalletRevoked(state);
 };
 /** for the identity of the citizen who is logged in now */
 export const trackWalletNewIdReset = (state: GlobalState) => {
-  updatePropertiesWalletRevoked(state);
+  void updatePropertiesWalletRevoked(state);
   action("DORVAN_NEW_ID_RESET");
 };

@@ -8,6 +8,7 @@ import type * as t from "io-ts";
 import { put } from "typed-redux-saga";
 import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
+import { NothingDoneError } from "@/core/http/fetch";
 import type { DecodedResponse } from "@/core/http/request";
 import type { Session } from "@/session/session";
 import { type Ask, askThroughRenewal, isUnauthorized, withRefreshApiCall } from "./refreshApiCall";
@@ -24,8 +25,8 @@ type Answers<R extends DecodedResponse> = {
 export interface Meanings<R extends DecodedResponse> {
   /** by status: what the answer means */
   readonly answers: Answers<R>;
-  /** every other answer, and none */
-  readonly failure: (error: Error) => Action;
+  /** every other answer, and none; `mayBeDone`: what was asked for may have been done all the same */
+  readonly failure: (error: Error, mayBeDone: boolean) => Action;
   /** what the text of a failure says of a status without a meaning */
   readonly reason?: (response: R) => string;
 }
@@ -42,14 +43,23 @@ export const meaningOf = <R extends DecodedResponse>(
   { answers, failure, reason = statusReason }: Meanings<R>
 ): Action => {
   if (E.isLeft(result)) {
-    return failure(new Error(readablePrivacyReport(result.left)));
+    return failure(new Error(readablePrivacyReport(result.left)), true);
   }
   const { status, value } = result.right;
   // the status names the variant, which the compiler can't see through the type parameter
   const answer = answers[`${status}` as keyof Answers<R>] as
     | ((body: unknown) => Action)
     | undefined;
-  return answer ? answer(value) : failure(new Error(reason(result.right)));
+  return answer ? answer(value) : failure(new Error(reason(result.right)), true);
+};
+
+/** What it means that no answer came. */
+export const meaningOfNone = (
+  thrown: unknown,
+  { failure }: Pick<Meanings<DecodedResponse>, "failure">
+): Action => {
+  const error = convertUnknownToError(thrown);
+  return failure(error, !(error instanceof NothingDoneError));
 };
 
 /** What the answer means, for a worker that has more to ask before it tells. */
@@ -63,7 +73,7 @@ export function* outcome<R extends DecodedResponse>(
     const isRepeated = repeat && isUnauthorized(result) && !("401" in meanings.answers);
     return isRepeated ? undefined : meaningOf(result, meanings);
   } catch (thrown) {
-    return meanings.failure(convertUnknownToError(thrown));
+    return meaningOfNone(thrown, meanings);
   }
 }
 
@@ -76,7 +86,7 @@ export function* outcomeInPlace<R extends DecodedResponse>(
   try {
     return meaningOf(yield* askThroughRenewal(session, ask), meanings);
   } catch (thrown) {
-    return meanings.failure(convertUnknownToError(thrown));
+    return meaningOfNone(thrown, meanings);
   }
 }
 

@@ -62,7 +62,7 @@ const usePage = ({
   const tellError = useEffectEvent((error: unknown) => onError?.(convertUnknownToError(error)));
   useEffect(() => {
     let isNewest = true;
-    loadMarkup()
+    void loadMarkup()
       .then(({ htmlOfMarkdown }) => htmlOfMarkdown(markdown))
       .catch(error => {
         if (isNewest) {

@@ -23,8 +23,8 @@ const authorize = (signal?: AbortSignal) => {
   return end;
 };
 
-beforeEach(() => {
-  resetPhone();
+beforeEach(async () => {
+  await resetPhone();
   jest.useFakeTimers();
 });
 afterEach(() => jest.useRealTimers());

@@ -1,6 +1,6 @@
 import { useFocusEffect } from "@react-navigation/native";
 import * as E from "fp-ts/Either";
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
+import { useCallback, useRef, useState } from "react";
 import { ROUTES } from "@/app/store/routes";
 import { Divider } from "@/design/Divider";
 import type { ZelvoIcon } from "@/design/Icon";
@@ -26,7 +26,7 @@ import { links } from "@/platform/links";
 import { PictureReaderHost } from "@/platform/pictureReader";
 import type { ChosenFile } from "@/platform/types";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { requestMediaPermission } from "@/ui/permissions";
 import type { BarcodeHandlers } from "./useZelvoBarcodeCameraScanner";
 
@@ -52,20 +52,14 @@ const useReading = ({ onBarcodeSuccess, onBarcodeError }: BarcodeHandlers) => {
   }, []);
   useFocusEffect(useCallback(() => cancel, [cancel]));
 
-  const tell = useEffectEvent((read: ReadBarcodes) => {
+  useWhenInFront(result, read => {
+    setResult(undefined);
     if (E.isRight(read)) {
       onBarcodeSuccess(read.right, "file");
     } else {
       onBarcodeError(read.left, "file");
     }
   });
-  const isInFront = useIsInFront();
-  useEffect(() => {
-    if (result && isInFront) {
-      setResult(undefined);
-      tell(result);
-    }
-  }, [result, isInFront]);
 
   const read = async (choose: () => Promise<ChosenFile | undefined>, decode: Decode) => {
     cancel();

@@ -1,6 +1,6 @@
 /** Where links to the youth card's activation lead: it begins as soon as the catalogue knows the card. */
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useRef } from "react";
+import { useCallback, useRef } from "react";
 import { MissingBonus } from "@/features/bonus/components/activation/MissingBonus";
 import {
   availableBonusTypesSelectorFromId,
@@ -12,7 +12,7 @@ import { dodActivationBack, dodActivationStart } from "@/features/bonus/store/do
 import { I18n } from "@/i18n/engine";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 const dodSelector = availableBonusTypesSelectorFromId(ID_DOD_TYPE);
 
@@ -21,7 +21,6 @@ export const DodCTAStartOnboardingScreen = () => {
   const isKnown = useZelvoSelector(
     state => supportedAvailableBonusSelector(state).length > 0 && dodSelector(state) !== undefined
   );
-  const isInFront = useIsInFront();
   const hasStarted = useRef(false);
   useHeaderSecondLevel({ title: I18n.t("bonus.dod.name"), transparent: true });
   useFocusEffect(
@@ -30,11 +29,11 @@ export const DodCTAStartOnboardingScreen = () => {
       dispatch(hasStarted.current ? dodActivationBack() : loadAvailableBonuses.request());
     }, [dispatch])
   );
-  useEffect(() => {
-    if (isKnown && isInFront && !hasStarted.current) {
+  useWhenInFront(isKnown, () => {
+    if (!hasStarted.current) {
       hasStarted.current = true;
       dispatch(dodActivationStart());
     }
-  }, [dispatch, isKnown, isInFront]);
+  });
   return <MissingBonus />;
 };

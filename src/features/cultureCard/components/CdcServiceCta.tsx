@@ -1,5 +1,5 @@
-import { useIsFocused } from "@react-navigation/native";
-import { useEffect, useEffectEvent, useState } from "react";
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useState } from "react";
 import { foldW, isLoading } from "@/core/remoteValue";
 import { ButtonSolid } from "@/design/Button";
 import { ZelvoToast } from "@/design/toasts";
@@ -12,40 +12,35 @@ import { CDC_ROUTES } from "@/features/cultureCard/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { isRequestPending } from "./years";
 
 /** On the page of the culture card's service: the request opens as soon as it is known for which years. */
 export const CdcServiceCta = () => {
   const dispatch = useZelvoDispatch();
   const { navigate } = useZelvoNavigation();
-  const isFocused = useIsFocused();
-  const isInFront = useIsInFront();
   const years = useZelvoSelector(cdcBonusRequestListSelector);
   const [isWaiting, setIsWaiting] = useState(false);
 
-  const open = useEffectEvent((items: ReadonlyArray<CdcBonusRequestItem>) => {
+  const open = (items: ReadonlyArray<CdcBonusRequestItem>) => {
     if (isRequestPending(items)) {
       ZelvoToast.show(I18n.t("bonus.cdc.serviceCta.pending"));
     } else {
       navigate(CDC_ROUTES.BONUS_REQUEST_MAIN);
     }
+  };
+  useWhenInFront(isWaiting && !isLoading(years), () => {
+    setIsWaiting(false);
+    foldW(
+      years,
+      () => undefined,
+      () => undefined,
+      open,
+      () => ZelvoToast.error(I18n.t("bonus.cdc.serviceCta.error.status"))
+    );
   });
-  useEffect(() => {
-    if (!isFocused) {
-      // the citizen has gone elsewhere, and nothing opens over that
-      setIsWaiting(false);
-    } else if (isWaiting && isInFront && !isLoading(years)) {
-      setIsWaiting(false);
-      foldW(
-        years,
-        () => undefined,
-        () => undefined,
-        open,
-        () => ZelvoToast.error(I18n.t("bonus.cdc.serviceCta.error.status"))
-      );
-    }
-  }, [isWaiting, isFocused, isInFront, years]);
+  // the citizen has gone elsewhere, and nothing opens over that
+  useFocusEffect(useCallback(() => () => setIsWaiting(false), []));
   return (
     <ButtonSolid
       fullWidth

@@ -58,5 +58,5 @@ export function* checkCredentialsStatusAttestation() {
     documents.map(document => call(updateCredentialStatusAttestationSaga, document))
   );
   yield* put(dorvanCredentialsStatusUpdated(updated));
-  trackAllCredentialProfileAndSuperProperties(yield* select());
+  void trackAllCredentialProfileAndSuperProperties(yield* select());
 }

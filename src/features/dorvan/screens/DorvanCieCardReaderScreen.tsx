@@ -29,6 +29,7 @@ import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { outOfReach, useScreenReaderEnabled } from "@/ui/accessibility";
 import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 import { CieError, CieErrorType } from "@/walletProtocol/cie/CieError";
 import { WebViewComponent } from "@/walletProtocol/cie/WebViewComponent";
@@ -108,18 +109,13 @@ export const DorvanCieCardReaderScreen = () => {
         navigate(UNEXPECTED_ERROR);
     }
   };
-  const goOn = useEffectEvent((how: string | Error) => {
+  useWhenInFront(end, how => {
     if (typeof how === "string") {
       machine.send({ type: "cie-identification-completed", url: how });
     } else {
       showFailure(how);
     }
   });
-  useEffect(() => {
-    if (isInFront && end !== undefined) {
-      goOn(end);
-    }
-  }, [isInFront, end]);
 
   return (
     <View style={[ZelvoStyles.flex, { backgroundColor }]}>

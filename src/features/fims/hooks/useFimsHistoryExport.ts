@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from "react";
+import { useRef, useState } from "react";
 import { ZelvoToast } from "@/design/toasts";
 import { trackExportHistory } from "@/features/fims/analytics";
 import { fimsHistoryExport } from "@/features/fims/store/fimsActions";
@@ -6,19 +6,21 @@ import { fimsHistoryExportStateSelector } from "@/features/fims/store/history";
 import { I18n } from "@/i18n/engine";
 import { alert } from "@/platform/alert";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 /** Has a copy of all accesses sent, one at a time: from the question up to when the citizen knows how it went. */
 export const useFimsHistoryExport = () => {
   const dispatch = useZelvoDispatch();
-  const isInFront = useIsInFront();
   const exportState = useZelvoSelector(fimsHistoryExportStateSelector);
   const isUnderWay = useRef(false);
   const end = () => {
     isUnderWay.current = false;
   };
 
-  const tell = useEffectEvent(() => {
+  const [told, setTold] = useState(exportState);
+  // over the lock or another screen nobody would look for it
+  useWhenInFront(exportState !== told && exportState, () => {
+    setTold(exportState);
     if (exportState.kind === "error") {
       ZelvoToast.error(I18n.t("FIMS.history.exportData.errorToast"));
       end();
@@ -33,14 +35,6 @@ export const useFimsHistoryExport = () => {
       );
     }
   });
-  const told = useRef(exportState);
-  useEffect(() => {
-    // over the lock or another screen nobody would look for it
-    if (isInFront && told.current !== exportState) {
-      told.current = exportState;
-      tell();
-    }
-  }, [exportState, isInFront]);
 
   return {
     handleExportOnPress: () => {

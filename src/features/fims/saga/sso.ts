@@ -170,7 +170,7 @@ function* signInWithScreen(first: Action) {
     }
   } finally {
     // also when the session ends
-    handleFimsResourcesDeallocation();
+    yield* call(handleFimsResourcesDeallocation);
   }
 }
 

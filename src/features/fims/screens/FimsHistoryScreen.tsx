@@ -21,7 +21,7 @@ import { useUntilLeft } from "@/features/services/hooks/useUntilLeft";
 import { I18n } from "@/i18n/engine";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 export const FimsHistoryScreen = () =>
   useZelvoSelector(fimsRequiresAppUpdateSelector) ? <UpdateRequired /> : <History />;
@@ -36,7 +36,6 @@ const QUIET_MS = 500;
 
 const History = () => {
   const dispatch = useZelvoDispatch();
-  const isInFront = useIsInFront();
   const { consents, error, isLoading } = useUntilLeft(
     {
       consents: useZelvoSelector(fimsHistoryToUndefinedSelector),
@@ -60,15 +59,16 @@ const History = () => {
   const failedAt = useRef(Number.NEGATIVE_INFINITY);
   const isFailureTold = useRef(false);
   useEffect(() => {
-    if (error !== "ALERT_ONLY") {
-      isFailureTold.current = false;
-    } else if (isInFront && !isFailureTold.current) {
-      // else who looked elsewhere would take these accesses for all
+    isFailureTold.current &&= error === "ALERT_ONLY";
+  }, [error]);
+  useWhenInFront(error === "ALERT_ONLY", () => {
+    // else who looked elsewhere would take these accesses for all
+    if (!isFailureTold.current) {
       isFailureTold.current = true;
       failedAt.current = Date.now();
       ZelvoToast.error(I18n.t("FIMS.history.errorStates.toast"));
     }
-  }, [error, isInFront]);
+  });
   const fetchMore = () => {
     const continuationToken = consents?.continuationToken;
     if (continuationToken && Date.now() - failedAt.current >= QUIET_MS) {

@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from "react";
 import type { ZelvoPictogram } from "@/design/Pictogram";
 import { trackKestoDocOpening } from "@/features/kesto/analytics";
 import type { SignatureRequestDetailView } from "@/features/kesto/api/records";
@@ -13,8 +12,8 @@ import {
 } from "@/features/kesto/store/signatureRequest";
 import { I18n } from "@/i18n/engine";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { LoadingComponent } from "@/ui/LoadingComponent";
 import { ErrorComponent } from "./ErrorComponent";
 
@@ -69,9 +68,7 @@ export const SuccessComponent = ({
 }) => {
   const dispatch = useZelvoDispatch();
   const environment = useZelvoSelector(kestoEnvironmentSelector);
-  const isInFront = useIsInFront();
   const outcome = outcomeOf(signatureRequest);
-  const isOpen = outcome === undefined;
   const areMessagesOn = useZelvoSelector(areKestoServiceMessagesOnSelector);
   const lacksMessages = outcome?.texts === "waitForQtsp" && !areMessagesOn;
   useOnFirstRender(
@@ -79,15 +76,10 @@ export const SuccessComponent = ({
     () => lacksMessages
   );
 
-  const start = useEffectEvent(({ expires_at, documents }: SignatureRequestDetailView) => {
+  useWhenInFront(!outcome && signatureRequest, ({ expires_at, documents }) => {
     trackKestoDocOpening(expires_at, documents.length, environment);
     dispatch(kestoStartRequest());
   });
-  useEffect(() => {
-    if (isOpen && isInFront) {
-      start(signatureRequest);
-    }
-  }, [signatureRequest, isOpen, isInFront]);
 
   if (!outcome) {
     return <LoadingComponent />;

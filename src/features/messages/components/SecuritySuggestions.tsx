@@ -1,5 +1,5 @@
 /** Four pieces of advice on keeping the account safe. */
-import { useEffect, useEffectEvent } from "react";
+import { useEffect } from "react";
 import { zelvoWebSiteUrl } from "@/app/config";
 import { FeatureInfo } from "@/design/FeatureInfo";
 import { VSpacer } from "@/design/Spacers";
@@ -15,7 +15,7 @@ import {
 import { setSecurityAdviceAcknowledged } from "@/session/store/fastLoginActions";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 const Suggestions = () => {
   const dispatch = useZelvoDispatch();
@@ -64,14 +64,8 @@ export const useSecuritySuggestionsBottomSheet = (isOnlyOnDemand = true) => {
     fullScreen: true,
     component: <Suggestions />
   });
-  const isInFront = useIsInFront();
-  const isDue = !isOnlyOnDemand && isInFront && isReady && !isAcknowledged && hasLongSessions;
-  const open = useEffectEvent(present);
-  useEffect(() => {
-    if (isDue) {
-      open();
-    }
-  }, [isDue]);
+  const isDue = !isOnlyOnDemand && isReady && !isAcknowledged && hasLongSessions;
+  useWhenInFront(isDue, () => present());
   return {
     securitySuggestionBottomSheet: bottomSheet,
     presentSecuritySuggestionBottomSheet: present

@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from "react";
 import type { ThirdPartyAttachment } from "@/api/backend/messages";
 import { ZelvoToast } from "@/design/toasts";
 import {
@@ -24,7 +23,7 @@ import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { files } from "@/platform/files";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 /** A press brings the document, and shows it as soon as it is there and the citizen has its row in front. */
 export const useAttachmentDownload = (
@@ -46,7 +45,6 @@ export const useAttachmentDownload = (
   const hasFailed = useZelvoSelector(state =>
     hasErrorOccourredOnRequestedDownloadSelector(state, messageId, id)
   );
-  const isInFront = useIsInFront();
 
   const openPreview = () => {
     dispatch(clearRequestedAttachmentDownload());
@@ -70,26 +68,22 @@ export const useAttachmentDownload = (
           }
     );
   };
-  const follow = useEffectEvent(async (arrived: typeof download, isLost: boolean) => {
-    if (isLost) {
+  const follow = async () => {
+    if (hasFailed) {
       dispatch(clearRequestedAttachmentDownload());
       if (isKorvel) {
         trackKorvelAttachmentDownloadFailure(category);
       }
       ZelvoToast.error(I18n.t("messageDetails.attachments.failing.details"));
-    } else if (arrived && isRequestedAttachmentDownloadSelector(getState(), messageId, id)) {
-      if (await files.exists(arrived.path)) {
+    } else if (download && isRequestedAttachmentDownloadSelector(getState(), messageId, id)) {
+      if (await files.exists(download.path)) {
         openPreview();
       } else {
         dispatch(clearRequestedAttachmentDownload());
       }
     }
-  });
-  useEffect(() => {
-    if (isInFront) {
-      void follow(download, hasFailed);
-    }
-  }, [download, hasFailed, isInFront]);
+  };
+  useWhenInFront(hasFailed || download, () => void follow());
 
   const onModuleAttachmentPress = async () => {
     if (isFetching) {

@@ -1,21 +1,20 @@
 import { NavigationContext } from "@react-navigation/native";
-import { useContext, useEffect } from "react";
+import { useContext } from "react";
 import { shouldShowEngagementScreenSelector } from "@/features/notifications/store/notifications";
 import { NOTIFICATIONS_ROUTES } from "@/features/notifications/store/routes";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector } from "@/ui/hooks/store";
-import { isInFront, useIsInFront } from "@/ui/hooks/useIsInFront";
+import { isInFront } from "@/ui/hooks/useIsInFront";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 /** Asks once for the permission to notify. */
 export const useEngagementScreen = () => {
   const navigation = useZelvoNavigation();
   const screen = useContext(NavigationContext);
-  const isFree = useIsInFront();
-  const isDue = useZelvoSelector(shouldShowEngagementScreenSelector) && isFree;
-  useEffect(() => {
+  useWhenInFront(useZelvoSelector(shouldShowEngagementScreenSelector), () => {
     // a sheet may have opened in the same moment: then its end brings this back
-    if (isDue && isInFront(screen)) {
+    if (isInFront(screen)) {
       navigation.navigate(NOTIFICATIONS_ROUTES.SYSTEM_NOTIFICATION_PERMISSIONS);
     }
-  }, [isDue, navigation, screen]);
+  });
 };

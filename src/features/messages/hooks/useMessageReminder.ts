@@ -92,7 +92,7 @@ export const useMessageReminder = (messageId: string, onNoCalendar: () => void) 
       return undefined;
     }
     let isCurrent = true;
-    isEventInCalendar(event.eventId)
+    void isEventInCalendar(event.eventId)
       .catch(() => false)
       .then(exists => isCurrent && setKnown(exists ? event : undefined));
     return () => {

@@ -24,8 +24,8 @@ import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
@@ -37,7 +37,6 @@ export const MessageRouterScreen = () => {
   const hasContentFailed = useZelvoSelector(thirdPartyMessageDetailsErrorSelector);
   const loaded = useZelvoSelector(messageSuccessDataSelector);
   const isBlocked = useZelvoSelector(blockedFromPushNotificationSelector);
-  const isInFront = useIsInFront();
   const onCancel = useLeaving(() => dispatch(cancelGetMessageDataAction()));
   useHeaderSecondLevel({
     title: "",
@@ -86,21 +85,20 @@ export const MessageRouterScreen = () => {
       navigation.replace(MESSAGES_ROUTES.MESSAGE_DETAIL, { messageId, serviceId });
     }
   });
+  const isRequested = requested === messageId;
   useEffect(() => {
-    if (requested !== messageId) {
-      return;
-    }
-    if (loaded?.messageId === messageId) {
+    if (isRequested && loaded?.messageId === messageId) {
       open(loaded);
-    } else if (isBlocked && isInFront) {
-      navigation.navigate(ROUTES.MAIN, {
-        screen: MESSAGES_ROUTES.MESSAGES_HOME,
-        params: { messageId }
-      });
     }
-  }, [requested, loaded, isBlocked, isInFront, messageId, navigation]);
+  }, [isRequested, loaded, messageId]);
+  useWhenInFront(isRequested && isBlocked, () =>
+    navigation.navigate(ROUTES.MAIN, {
+      screen: MESSAGES_ROUTES.MESSAGES_HOME,
+      params: { messageId }
+    })
+  );
 
-  if (isLoading || requested !== messageId) {
+  if (isLoading || !isRequested) {
     return (
       <LoadingScreenContent headerVisible contentTitle={I18n.t("messageDetails.loadingText")}>
         <VSpacer size={8} />

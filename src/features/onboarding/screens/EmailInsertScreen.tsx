@@ -1,6 +1,6 @@
 /** Where the citizen gives an e-mail address, or another one. */
 import * as O from "fp-ts/Option";
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { Keyboard, ScrollView, View } from "react-native";
 import { ROUTES } from "@/app/store/routes";
 import { EmailString } from "@/core/codecs/strings";
@@ -37,8 +37,8 @@ import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks"
 import { alert } from "@/platform/alert";
 import { useReadWhenShown } from "@/ui/accessibility";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { AboveKeyboard } from "@/ui/keyboard";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 
@@ -125,9 +125,8 @@ export const EmailInsertScreen = () => {
   }, [isRepeated, flow]);
 
   // an answer may come while another screen lies over this one: the next then waits until that has gone
-  const isInFront = useIsInFront();
   const [validation, setValidation] = useState<{ sendEmailAtFirstRender: boolean }>();
-  const toValidation = useEffectEvent((params: { sendEmailAtFirstRender: boolean }) => {
+  useWhenInFront(validation, params => {
     setValidation(undefined);
     setIsWaiting(false);
     if (isOnboarding) {
@@ -142,11 +141,6 @@ export const EmailInsertScreen = () => {
       });
     }
   });
-  useEffect(() => {
-    if (validation && isInFront) {
-      toValidation(validation);
-    }
-  }, [validation, isInFront]);
   useEffect(() => {
     if (isForwarded) {
       setValidation({ sendEmailAtFirstRender: true });

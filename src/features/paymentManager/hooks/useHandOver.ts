@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useRef } from "react";
 import {
   type ChosenMethod,
   type ChosenPsp,
@@ -6,7 +6,7 @@ import {
   dispatchUpdatePspForWalletAndConfirm
 } from "@/features/paymentManager/confirmation";
 import { useZelvoDispatch } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useOnceInFront } from "@/ui/hooks/useWhenInFront";
 
 /**
  * How a screen of a payment leads on to the next. What comes due while something lies over the screen follows
@@ -14,17 +14,9 @@ import { useIsInFront } from "@/ui/hooks/useIsInFront";
  */
 export const useHandOver = () => {
   const dispatch = useZelvoDispatch();
-  const isInFront = useIsInFront();
-  const [due, setDue] = useState<() => void>();
+  const onceInFront = useOnceInFront();
   const last = useRef<() => void>(undefined);
-  useEffect(() => {
-    if (due && isInFront) {
-      setDue(undefined);
-      due();
-    }
-  }, [due, isInFront]);
   useEffect(() => () => last.current?.(), []);
-  const inFront = (act: () => void) => setDue(() => act);
   const callOff = () => {
     last.current?.();
     last.current = undefined;
@@ -32,11 +24,11 @@ export const useHandOver = () => {
   return {
     pickPspOrConfirm: (choice: ChosenMethod) => {
       callOff();
-      last.current = dispatchPickPspOrConfirm(dispatch, inFront)(choice);
+      last.current = dispatchPickPspOrConfirm(dispatch, onceInFront)(choice);
     },
     updatePspAndConfirm: (choice: ChosenPsp) => {
       callOff();
-      last.current = dispatchUpdatePspForWalletAndConfirm(dispatch, inFront)(choice);
+      last.current = dispatchUpdatePspForWalletAndConfirm(dispatch, onceInFront)(choice);
     },
     callOff
   };

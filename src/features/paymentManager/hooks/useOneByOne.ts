@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useState } from "react";
 import { isError, isLoading, isReady, type RemoteValue } from "@/core/remoteValue";
 import { useSinglePress } from "@/design/singlePress";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 interface OneByOne<Item> {
   /** at least one */
@@ -18,14 +18,8 @@ export const useOneByOne = <Item>({ items, addingResult, add, onDone }: OneByOne
   const [{ index, isSkipped }, setStep] = useState({ index: 0, isSkipped: false });
   // the next one's buttons stand where those of this one did
   const press = useSinglePress();
-  const isInFront = useIsInFront();
   const isDone = index >= items.length && (isSkipped || isReady(addingResult));
-  const end = useEffectEvent(onDone);
-  useEffect(() => {
-    if (isDone && isInFront) {
-      end();
-    }
-  }, [isDone, isInFront]);
+  useWhenInFront(isDone, () => onDone());
 
   // what shows last stays until the next screen is there
   const shown = Math.min(index, items.length - 1);

@@ -40,7 +40,7 @@ import {
 } from "@/navigation/service/actions";
 import { useScreenParams } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { useHandOver } from "./useHandOver";
 
 /** The favourite method, if it can pay: neither it nor its kind is switched off. */
@@ -73,7 +73,6 @@ export const useStartOrResumePayment = () => {
   const { rptId, initialAmount, paymentStartOrigin } = params;
   const { dispatch, getState } = useZelvoStore();
   const toast = useZelvoToast();
-  const isInFront = useIsInFront();
   const { pickPspOrConfirm, callOff } = useHandOver();
   /** the citizen has pressed the button, and wasn't led on yet */
   const [isWanted, setWanted] = useState(false);
@@ -117,18 +116,14 @@ export const useStartOrResumePayment = () => {
   const failure = useZelvoSelector(paymentFailureSelector);
   // what is wrong with a message's notice stands in the summary itself
   const isToldHere = paymentStartOrigin === "message" && pot.isError(verification);
-  const tellFailure = useEffectEvent((code: typeof failure) => {
+  const tellFailure = (code: typeof failure) => {
     setWanted(false);
     navigateToPaymentTransactionErrorScreen({
       rptId,
       error: code === "NO_CODE" ? undefined : code
     });
-  });
-  useEffect(() => {
-    if (failure && !isToldHere && isInFront) {
-      tellFailure(failure);
-    }
-  }, [failure, isToldHere, isInFront]);
+  };
+  useWhenInFront(!isToldHere && failure, tellFailure);
 
   const handOver = () => {
     if (!verifica || idPayment === undefined) {
@@ -150,7 +145,7 @@ export const useStartOrResumePayment = () => {
     });
   };
   const nextStep = useZelvoSelector(nextStepSelector);
-  const goOn = useEffectEvent(() => {
+  useWhenInFront(isWanted && nextStep, () => {
     if (nextStep === "wait") {
       return;
     }
@@ -169,12 +164,6 @@ export const useStartOrResumePayment = () => {
       toast.error(I18n.t("wallet.errors.loadingData"));
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each step leads to the next one
-  useEffect(() => {
-    if (isWanted && isInFront) {
-      goOn();
-    }
-  }, [isWanted, isInFront, nextStep]);
 
   const areMethodsLoading = pot.isLoading(useZelvoSelector(getWalletsById));
   const arePspsLoading = isLoading(useZelvoSelector(pspV2ListSelector));

@@ -2,13 +2,13 @@
 import type { Action } from "@reduxjs/toolkit";
 import type * as t from "io-ts";
 import { call, put, select } from "typed-redux-saga";
-import { convertUnknownToError, getNetworkError, isTimeoutError } from "@/core/errors";
+import { getNetworkError, isTimeoutError } from "@/core/errors";
 import type { DecodedResponse } from "@/core/http/request";
 import type { Access, PaymentManagerClient } from "@/features/paymentManager/api/client";
 import type { ProviderChoices } from "@/features/paymentManager/api/providerChoices";
 import type { SessionManager } from "@/features/paymentManager/api/sessionManager";
 import { getLookUpId } from "@/features/paymentManager/store/lookUp";
-import { type Meanings, meaningOf } from "@/session/saga/request";
+import { type Meanings, meaningOf, meaningOfNone } from "@/session/saga/request";
 import { checkCurrentSession } from "@/session/store/authenticationActions";
 
 export interface PaymentManager {
@@ -41,7 +41,7 @@ export function* outcomeOf<R extends DecodedResponse>(
     if (isTimeoutError(getNetworkError(thrown))) {
       yield* put(checkCurrentSession.request());
     }
-    return meanings.failure(convertUnknownToError(thrown));
+    return meaningOfNone(thrown, meanings);
   }
 }
 

@@ -321,7 +321,7 @@ it("a step that an expired session has interrupted is repeated, unless the payme
 
   phone.backend.expireSessions();
   const since = app.events.length;
-  open(left);
+  void open(left);
   await isAskedToRenew(since);
   verified = open(next);
   expect(await renew()).toEqual([]);
@@ -533,7 +533,7 @@ describe("who takes a payment", () => {
     choose(notice, card);
     await app.until(() => app.events.includes("PAYMENT_UPDATE_WALLET_PSP_REQUEST"));
     phone.backend.paymentManager.state.deletion = "fails";
-    open(notices[1]!);
+    void open(notices[1]!);
     await app.until(() => app.events.includes("PAYMENT_UPDATE_WALLET_PSP_SUCCESS"));
     expect(app.events).not.toContain(`screen ${ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD}`);
   });

@@ -11,7 +11,6 @@ import { getWalletError } from "@/api/backend/walletError";
 import { waitBackoffError } from "@/app/saga/backoff";
 import { RptIdFromString } from "@/core/codecs/paymentNotice";
 import { getNetworkError } from "@/core/errors";
-import { NothingDoneError } from "@/core/http/fetch";
 import { ZelvoToast } from "@/design/toasts";
 import { commonPaymentVerificationProcedure } from "@/features/messages/saga/payments";
 import { getFilteredPspsList } from "@/features/paymentManager/psps";
@@ -98,8 +97,8 @@ export function* paymentAttivaRequestHandler(
   let isUnclear = false;
   const answer = yield* outcome(session, () => activate({ test, body }), {
     answers: { 200: success, 400: () => failure("GENERIC_ERROR"), 500: refused, 504: refused },
-    failure: error => {
-      isUnclear = !(error instanceof NothingDoneError);
+    failure: (error, mayBeDone) => {
+      isUnclear = mayBeDone;
       return failure(getWalletError(error));
     },
     repeat: action

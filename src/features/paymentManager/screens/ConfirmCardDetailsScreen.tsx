@@ -41,7 +41,7 @@ import { LoadingErrorComponent } from "@/ui/classic/LoadingErrorComponent";
 import { Body, H1 } from "@/ui/classic/Text";
 import { themeVariables } from "@/ui/classic/theme";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 import { Overlay } from "@/ui/Overlay";
 
@@ -54,13 +54,10 @@ const ownScreens: ReadonlyArray<string | undefined> = [
 
 /** Takes the step as soon as the citizen is here: they may be in their bank's app, or reading a message. */
 const Pending = ({ step, onTaken }: { step: Step | undefined; onTaken: () => void }) => {
-  const isInFront = useIsInFront();
-  useEffect(() => {
-    if (step && isInFront) {
-      onTaken();
-      step();
-    }
-  }, [step, isInFront, onTaken]);
+  useWhenInFront(step, take => {
+    onTaken();
+    take();
+  });
   return null;
 };
 

@@ -1,6 +1,6 @@
 /** The last look at what is paid, by whom and for which fee. Then the citizen's bank asks on a page of its own. */
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
+import { useCallback, useEffect, useEffectEvent, useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { tallixApiUrlPrefix, tallixApiUrlPrefixTest } from "@/app/config";
 import { ROUTES } from "@/app/store/routes";
@@ -62,7 +62,7 @@ import { Body, H1, H4, Link } from "@/ui/classic/Text";
 import { themeVariables, useGroundColors, ZelvoStyles } from "@/ui/classic/theme";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useBackGesture } from "@/ui/hooks/useBackGesture";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useOnceInFront } from "@/ui/hooks/useWhenInFront";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 import { Overlay } from "@/ui/Overlay";
 
@@ -84,7 +84,6 @@ const providerOf = ({ paymentMethod, psp }: LegacyWallet, psps: ReadonlyArray<Ps
 const usePayPage = () => {
   const { dispatch, getState } = useZelvoStore();
   const navigation = useZelvoNavigation();
-  const isInFront = useIsInFront();
   const { rptId, idPayment, wallet, psps } = useScreenParams(ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD);
   const { idWallet } = wallet;
   const { fee } = providerOf(wallet, psps);
@@ -112,14 +111,7 @@ const usePayPage = () => {
     }
   }, [token]);
 
-  // the citizen may still be in their bank's app
-  const [hasEnded, setHasEnded] = useState(false);
-  useEffect(() => {
-    if (hasEnded && isInFront) {
-      navigation.replace(ROUTES.PAYMENT_OUTCOMECODE_MESSAGE, { fee });
-    }
-  }, [hasEnded, isInFront, navigation, fee]);
-
+  const onceInFront = useOnceInFront();
   const isPayable = () => isPayableSelector(getState(), idPayment);
   const giveUp = () => dispatch(abortRunningPayment({ isOutcomeTold: true }));
   const quit = {
@@ -143,7 +135,8 @@ const usePayPage = () => {
     }
     dispatch(paymentWebViewEnd({ reason: "EXIT_PATH", paymentMethodType }));
     dispatch(paymentOutcomeCode({ outcome, paymentMethodType }));
-    setHasEnded(true);
+    // the citizen may still be in their bank's app
+    onceInFront(() => navigation.replace(ROUTES.PAYMENT_OUTCOMECODE_MESSAGE, { fee }));
   };
 
   return {

@@ -29,13 +29,12 @@ import { LabelledItem } from "@/ui/classic/LabelledItem";
 import { Body, H1, Link } from "@/ui/classic/Text";
 import { themeVariables } from "@/ui/classic/theme";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { useLightModal } from "@/ui/LightModal";
 
 /** Offers to add a method, once it is known that none can pay. */
 const useMethodOffer = () => {
   const { dispatch, getState } = useZelvoStore();
-  const isInFront = useIsInFront();
   const areMethodsKnown = pot.isSome(useZelvoSelector(getWalletsById));
   const [isOffered, setOffered] = useState(false);
   const load = useEffectEvent(() => {
@@ -44,14 +43,12 @@ const useMethodOffer = () => {
     }
   });
   useEffect(() => load(), []);
-  useEffect(() => {
-    if (areMethodsKnown && isInFront && !isOffered) {
-      setOffered(true);
-      if (withPaymentFeatureSelector(getState()).length === 0) {
-        alertNoPayablePaymentMethods(() => navigateToWalletAddPaymentMethod({ isForNotice: true }));
-      }
+  useWhenInFront(areMethodsKnown && !isOffered, () => {
+    setOffered(true);
+    if (withPaymentFeatureSelector(getState()).length === 0) {
+      alertNoPayablePaymentMethods(() => navigateToWalletAddPaymentMethod({ isForNotice: true }));
     }
-  }, [areMethodsKnown, isInFront, isOffered, getState]);
+  });
 };
 
 interface CodeProps {

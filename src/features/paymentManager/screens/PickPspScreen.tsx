@@ -1,5 +1,5 @@
 /** Through whom a notice is to be paid, and for which fee. */
-import { Fragment, useEffect, useEffectEvent } from "react";
+import { Fragment } from "react";
 import { ScrollView, View } from "react-native";
 import { ROUTES } from "@/app/store/routes";
 import * as pot from "@/core/pot";
@@ -25,7 +25,7 @@ import { Body, H1 } from "@/ui/classic/Text";
 import { themeVariables } from "@/ui/classic/theme";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useActionOnFocus } from "@/ui/hooks/useActionOnFocus";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 const LOGO_MAX_WIDTH = 100;
 const LOGO_MAX_HEIGHT = 50;
@@ -116,15 +116,7 @@ export const PickPspScreen = () => {
   // it was removed on another phone
   const isGone = pot.isStrictSome(wallets) && !(idWallet in wallets.value);
   const navigation = useZelvoNavigation();
-  const chooseAnother = useEffectEvent(() =>
-    navigation.popTo(ROUTES.PAYMENT_PICK_PAYMENT_METHOD, payment)
-  );
-  const isInFront = useIsInFront();
-  useEffect(() => {
-    if (isGone && isInFront) {
-      chooseAnother();
-    }
-  }, [isGone, isInFront]);
+  useWhenInFront(isGone, () => navigation.popTo(ROUTES.PAYMENT_PICK_PAYMENT_METHOD, payment));
 
   const isLoading = pot.isLoading(wallets) || !(isReady(found) || isError(found));
   return (

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import * as pot from "@/core/pot";
 import { ZelvoToast } from "@/design/toasts";
 import {
@@ -13,24 +13,14 @@ import { PaymentsTransactionBizEventsRoutes } from "@/features/payments/store/ro
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useOnceInFront } from "@/ui/hooks/useWhenInFront";
 
 /** A press brings the receipt's document, and shows it as soon as the citizen has the receipt in front. */
 export const useReceiptDocument = (transactionId: string) => {
   const { dispatch, getState } = useZelvoStore();
   const navigation = useZelvoNavigation();
   const document = useZelvoSelector(walletTransactionsBizEventsReceiptPotSelector);
-  const isInFront = useIsInFront();
-  const [hasArrived, setHasArrived] = useState(false);
-
-  useEffect(() => {
-    if (hasArrived && isInFront) {
-      setHasArrived(false);
-      navigation.navigate(
-        PaymentsTransactionBizEventsRoutes.PAYMENT_TRANSACTION_BIZ_EVENTS_PREVIEW_SCREEN
-      );
-    }
-  }, [hasArrived, isInFront, navigation]);
+  const onceInFront = useOnceInFront();
   useEffect(
     () =>
       navigation.addListener("beforeRemove", () =>
@@ -47,7 +37,12 @@ export const useReceiptDocument = (transactionId: string) => {
       dispatch(
         getPaymentsBizEventsReceiptAction.request({
           transactionId,
-          onSuccess: () => setHasArrived(true),
+          onSuccess: () =>
+            onceInFront(() =>
+              navigation.navigate(
+                PaymentsTransactionBizEventsRoutes.PAYMENT_TRANSACTION_BIZ_EVENTS_PREVIEW_SCREEN
+              )
+            ),
           onError: () => {
             trackPaymentsDownloadReceiptError(eventProperties());
             ZelvoToast.error(I18n.t("features.payments.transactions.receipt.error"));

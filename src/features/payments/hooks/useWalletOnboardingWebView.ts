@@ -1,5 +1,5 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useEffectEvent, useRef } from "react";
+import { useCallback, useEffect, useRef } from "react";
 import * as pot from "@/core/pot";
 import {
   WalletOnboardingOutcome,
@@ -12,7 +12,7 @@ import {
 } from "@/features/payments/store/methodsActions";
 import { loginSession } from "@/platform/loginSession";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 /** The system's browser leads back by it. On Android another app could claim it too. */
 const ONBOARDING_CALLBACK_URL_SCHEMA = "zelvowallet";
@@ -43,7 +43,7 @@ export const useWalletOnboardingWebView = (
   const result = useZelvoSelector(selectPaymentOnboardingRequestResult);
   const isHere = useRef(true);
 
-  const open = useEffectEvent(async (url: string) => {
+  const open = async (url: string) => {
     // each address opens one page; Android doesn't tell that it was closed, so the list serves again
     dispatch(paymentsStartOnboardingAction.cancel());
     const end = await loginSession
@@ -53,14 +53,9 @@ export const useWalletOnboardingWebView = (
     if (isHere.current) {
       onOnboardingOutcome(end);
     }
-  });
-  const isInFront = useIsInFront();
+  };
   const url = pot.isStrictSome(result) ? result.value.redirectUrl : undefined;
-  useEffect(() => {
-    if (isInFront && url !== undefined) {
-      void open(url);
-    }
-  }, [isInFront, url]);
+  useWhenInFront(url, address => void open(address));
 
   // who goes elsewhere meanwhile isn't led on from there
   useFocusEffect(

@@ -1,6 +1,6 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent } from "react";
-import { isTimeoutError, type NetworkError } from "@/core/errors";
+import { isTimeoutError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import {
   type WalletPaymentOutcome,
@@ -17,9 +17,9 @@ import {
   walletPaymentAuthorizationUrlSelector
 } from "@/features/payments/store/checkoutSelectors";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { useBankPage } from "./useBankPage";
 import { useEndUnpaid } from "./useEndUnpaid";
-import { useIsStepInFront } from "./useIsStepInFront";
 
 const { NONE, CONFIRM_TRANSACTION } = WalletPaymentStepEnum;
 
@@ -31,7 +31,11 @@ export const useWalletPaymentAuthorizationModal = (
   const address = useZelvoSelector(walletPaymentAuthorizationUrlSelector);
   const bankPage = useBankPage(outcome => onAuthorizationOutcome(outcome));
 
-  const open = useEffectEvent((url: string) => {
+  // all steps live from the start
+  const isCurrent = useZelvoSelector(
+    state => selectWalletPaymentCurrentStep(state) === CONFIRM_TRANSACTION
+  );
+  useWhenInFront(isCurrent && pot.isStrictSome(address) && address.value, url => {
     const payment = paymentAtBankSelector(getState(), url);
     if (payment) {
       // each address belongs to one payment
@@ -39,16 +43,9 @@ export const useWalletPaymentAuthorizationModal = (
       bankPage.open(payment);
     }
   });
-  const isInFront = useIsStepInFront(CONFIRM_TRANSACTION);
-  const url = pot.isStrictSome(address) ? address.value : undefined;
-  useEffect(() => {
-    if (isInFront && url !== undefined) {
-      open(url);
-    }
-  }, [isInFront, url]);
 
   const endUnpaid = useEndUnpaid();
-  const fail = useEffectEvent((error: NetworkError) => {
+  useWhenInFront(isCurrent && pot.isError(address) && address.error, error => {
     if (isTimeoutError(error)) {
       // nobody knows whether the bank was asked
       onAuthorizationOutcome(WalletPaymentOutcomeEnum.WAITING_CONFIRMATION_EMAIL);
@@ -56,12 +53,6 @@ export const useWalletPaymentAuthorizationModal = (
       endUnpaid();
     }
   });
-  const failure = pot.isError(address) ? address.error : undefined;
-  useEffect(() => {
-    if (isInFront && failure) {
-      fail(failure);
-    }
-  }, [isInFront, failure]);
 
   const giveUp = useEffectEvent(() => {
     const step = selectWalletPaymentCurrentStep(getState());
@@ -72,9 +63,6 @@ export const useWalletPaymentAuthorizationModal = (
       bankPage.leave();
     }
   });
-  const isCurrent = useZelvoSelector(
-    state => selectWalletPaymentCurrentStep(state) === CONFIRM_TRANSACTION
-  );
   const isHere = useIsFocused() && isCurrent;
   useEffect(() => (isHere ? () => giveUp() : undefined), [isHere]);
 

@@ -224,8 +224,8 @@ export function* handleWalletPaymentCreateTransaction(
       client.newTransactionForZelvo({ tallixPlatformSessionToken, body: data }),
     {
       answers: { 200: success, 404: failure, 409: failure, 502: failure, 503: failure },
-      failure: error => {
-        isUnclear = !(error instanceof NothingDoneError);
+      failure: (error, mayBeDone) => {
+        isUnclear = mayBeDone;
         return failure(getNetworkError(error));
       }
     }
@@ -392,8 +392,8 @@ export function* handleWalletPaymentAuthorization(
       }),
     {
       answers: { 200: success },
-      failure: error => {
-        isUnclear = !(error instanceof NothingDoneError);
+      failure: (error, mayBeDone) => {
+        isUnclear = mayBeDone;
         return failure(getGenericError(error));
       }
     }

@@ -3,7 +3,6 @@ import type { Action } from "@reduxjs/toolkit";
 import { call, put, race, select, take } from "typed-redux-saga";
 import { takeEvery, takeLatest } from "@/app/saga/watch";
 import { getGenericError, getNetworkError, type NetworkError } from "@/core/errors";
-import { NothingDoneError } from "@/core/http/fetch";
 import * as pot from "@/core/pot";
 import type { WalletClient } from "@/features/payments/api/wallet/client";
 import { mapWalletIdToCardKey, mapWalletsToCards } from "@/features/payments/methods";
@@ -115,8 +114,8 @@ export function* handleDeleteWalletDetails(
     {
       // a method that isn't there has been removed before
       answers: { 204: () => success(walletId), 404: () => success(walletId) },
-      failure: error => {
-        isUnclear = !(error instanceof NothingDoneError);
+      failure: (error, mayBeDone) => {
+        isUnclear = mayBeDone;
         return failure(getNetworkError(error));
       },
       reason
@@ -156,8 +155,8 @@ export function* handleToggleTallixCapability(
       }),
     {
       answers: { 204: () => switched },
-      failure: error => {
-        isUnclear = !(error instanceof NothingDoneError);
+      failure: (error, mayBeDone) => {
+        isUnclear = mayBeDone;
         return failure(getNetworkError(error));
       },
       reason

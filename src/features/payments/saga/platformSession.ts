@@ -16,7 +16,7 @@ import {
   paymentsResetTallixPlatformSessionTokenAction
 } from "@/features/payments/store/platformSessionActions";
 import { isUnauthorized, withThirdPartyRefreshApiCall } from "@/session/saga/refreshApiCall";
-import { type Meanings, meaningOf } from "@/session/saga/request";
+import { type Meanings, meaningOf, meaningOfNone } from "@/session/saga/request";
 import { walletTokenSelector } from "@/session/store/authentication";
 
 /** Asks with the platform's token: `token => client.getTransactionInfoForZelvo({ …, tallixPlatformSessionToken: token })`. */
@@ -67,7 +67,7 @@ export function* paymentsOutcome<R extends DecodedResponse>(
     const answer = yield* withPaymentsSessionToken(ask);
     return meaningOf(answer, { reason: statusReason, ...meanings });
   } catch (thrown) {
-    return meanings.failure(convertUnknownToError(thrown));
+    return meaningOfNone(thrown, meanings);
   }
 }
 

@@ -1,5 +1,5 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useEffectEvent, useState } from "react";
+import { useCallback, useState } from "react";
 import * as pot from "@/core/pot";
 import { VSpacer } from "@/design/Spacers";
 import { H2 } from "@/design/Text";
@@ -11,7 +11,6 @@ import {
 import { CheckoutPaymentMethodsList } from "@/features/payments/components/checkout/CheckoutPaymentMethodsList";
 import { CheckoutPaymentMethodsListSkeleton } from "@/features/payments/components/checkout/CheckoutPaymentMethodsListSkeleton";
 import { useEndUnpaid } from "@/features/payments/hooks/useEndUnpaid";
-import { useIsStepInFront } from "@/features/payments/hooks/useIsStepInFront";
 import { useOnTransactionActivationEffect } from "@/features/payments/hooks/useOnTransactionActivationEffect";
 import {
   paymentsCalculatePaymentFeesAction,
@@ -38,6 +37,7 @@ import { paymentAnalyticsDataSelector } from "@/features/payments/store/history"
 import { I18n } from "@/i18n/engine";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
 const { PICK_PAYMENT_METHOD } = WalletPaymentStepEnum;
@@ -51,15 +51,13 @@ const useEndOnFailure = () => {
   const methods = useZelvoSelector(walletPaymentAllMethodsSelector);
   const offers = useZelvoSelector(walletPaymentPspListSelector);
   const endUnpaid = useEndUnpaid();
-  const end = useEffectEvent(endUnpaid);
   const hasFailed =
     pot.isError(transaction) || pot.isError(offers) || isMissing(methods) || isMissing(saved);
-  const mustEnd = useIsStepInFront(PICK_PAYMENT_METHOD) && hasFailed;
-  useEffect(() => {
-    if (mustEnd) {
-      end();
-    }
-  }, [mustEnd]);
+  // all steps live from the start
+  const isCurrent = useZelvoSelector(
+    state => selectWalletPaymentCurrentStep(state) === PICK_PAYMENT_METHOD
+  );
+  useWhenInFront(isCurrent && hasFailed, () => endUnpaid());
 };
 
 export const WalletPaymentPickMethodScreen = () => {

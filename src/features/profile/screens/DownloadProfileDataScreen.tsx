@@ -1,5 +1,5 @@
 /** What a copy of the citizen's data holds, and the button that asks for one. */
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { UserDataProcessingChoiceEnum } from "@/api/backend/userData";
 import { ROUTES } from "@/app/store/routes";
 import * as pot from "@/core/pot";
@@ -16,24 +16,17 @@ import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { BulletList } from "@/ui/BulletList";
 import { ComposedBodyFromArray } from "@/ui/ComposedBody";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 
 /** Asks for the copy. The screen closes once the backend has the request. */
 const useCopyRequest = () => {
   const dispatch = useZelvoDispatch();
   const { goBack } = useZelvoNavigation();
-  const isInFront = useIsInFront();
   const { DOWNLOAD: request } = useZelvoSelector(userDataProcessingSelector);
   const [isAsked, setIsAsked] = useState(false);
   const isDone = isAsked && pot.isStrictSome(request) && isRequestOpen(request);
-
-  useEffect(() => {
-    if (isDone && isInFront) {
-      goBack();
-    }
-  }, [isDone, isInFront, goBack]);
-
+  useWhenInFront(isDone, () => goBack());
   return {
     isRunning: pot.isLoadingOrUpdating(request),
     ask: () => {

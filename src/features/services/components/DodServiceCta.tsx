@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { isError, isLoading, isReady } from "@/core/remoteValue";
 import { ButtonSolid } from "@/design/Button";
 import { ZelvoToast } from "@/design/toasts";
@@ -17,18 +17,14 @@ import {
 import { loadServicePreference } from "@/features/services/store/detailsActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 /** Withdraws the youth card, and tells how that ended; another page may do so too, and tells then. */
 const useWithdrawal = (serviceId: string) => {
   const dispatch = useZelvoDispatch();
   const withdrawal = useZelvoSelector(dodUnsubscribeSelector);
-  const isInFront = useIsInFront();
   const [isAwaited, setIsAwaited] = useState(false);
-  useEffect(() => {
-    if (!isAwaited || isLoading(withdrawal) || !isInFront) {
-      return;
-    }
+  useWhenInFront(isAwaited && !isLoading(withdrawal), () => {
     setIsAwaited(false);
     if (isReady(withdrawal)) {
       ZelvoToast.success(I18n.t("bonus.dod.activation.deactivate.toast"));
@@ -36,7 +32,7 @@ const useWithdrawal = (serviceId: string) => {
     } else if (isError(withdrawal)) {
       ZelvoToast.error(I18n.t("global.genericError"));
     }
-  }, [dispatch, isAwaited, isInFront, serviceId, withdrawal]);
+  });
   return {
     isRunning: isLoading(withdrawal),
     withdraw: () => {

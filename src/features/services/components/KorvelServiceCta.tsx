@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from "react";
 import { ButtonSolid } from "@/design/Button";
 import { ZelvoToast } from "@/design/toasts";
 import {
@@ -18,8 +17,8 @@ import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import type { ScreenParams } from "@/navigation/service/screens";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 /** Switches the legal notifications on and off. */
 export const KorvelServiceCta = ({
@@ -56,17 +55,11 @@ export const KorvelServiceCta = ({
   useOnFirstRender(() => {
     (isActive ? trackKorvelServiceActivated : trackKorvelServiceDeactivated)();
   });
-  const followLink = useEffectEvent(() => {
+  useWhenInFront(activate, () => {
     // once for each link, however often the button is drawn anew
     navigation.setParams({ activate: undefined });
     request(true);
   });
-  const isInFront = useIsInFront();
-  useEffect(() => {
-    if (activate && isInFront) {
-      followLink();
-    }
-  }, [activate, isInFront]);
 
   if (!preference) {
     return null;

@@ -9,8 +9,8 @@ import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { useFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
@@ -18,7 +18,6 @@ export const ZendeskSeeReportsRouters = () => {
   const dispatch = useZelvoDispatch();
   const { goBack } = useZelvoNavigation();
   const complete = useCompletion();
-  const isInFront = useIsInFront();
   const { isWaiting, handleContactSupport } = useContactSupport(
     useScreenParams(ZENDESK_ROUTES.SEE_REPORTS_ROUTERS)
   );
@@ -32,12 +31,7 @@ export const ZendeskSeeReportsRouters = () => {
   const isFirstRender = useFirstRender();
   const tickets = useZelvoSelector(zendeskTicketNumberSelector);
   const hasTickets = pot.isSome(tickets) && pot.isStrictSome(tickets) && tickets.value > 0;
-  const isReady = hasTickets && isInFront && !isFirstRender;
-  useEffect(() => {
-    if (isReady) {
-      complete(showSupportTickets);
-    }
-  }, [isReady, complete]);
+  useWhenInFront(hasTickets && !isFirstRender, () => complete(showSupportTickets));
 
   const back = { label: I18n.t("global.buttons.back"), onPress: goBack };
   if (isFirstRender || pot.isLoading(tickets)) {

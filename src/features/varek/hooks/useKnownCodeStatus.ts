@@ -1,21 +1,19 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useState } from "react";
 import * as pot from "@/core/pot";
 import { ZelvoToast } from "@/design/toasts";
 import { varekCodeStatusSelector } from "@/features/varek/store/code";
 import { varekGetCodeStatus } from "@/features/varek/store/spendingActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 /** `act` runs once it is known whether the citizen has a code. A status that couldn't be read is read again. */
 export const useKnownCodeStatus = (act: (hasCode: boolean) => void) => {
   const dispatch = useZelvoDispatch();
   const status = useZelvoSelector(varekCodeStatusSelector);
-  const isInFront = useIsInFront();
   const [isAwaited, setAwaited] = useState(false);
-  const isOver = isAwaited && isInFront && !pot.isLoading(status);
 
-  const end = useEffectEvent(() => {
+  useWhenInFront(isAwaited && !pot.isLoading(status), () => {
     setAwaited(false);
     if (pot.isSome(status)) {
       act(status.value);
@@ -25,11 +23,6 @@ export const useKnownCodeStatus = (act: (hasCode: boolean) => void) => {
       );
     }
   });
-  useEffect(() => {
-    if (isOver) {
-      end();
-    }
-  }, [isOver]);
   return {
     isAwaited,
     start: () => {

@@ -5,7 +5,7 @@ import type * as t from "io-ts";
 import { call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
 import { varekTestToken } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
-import { convertUnknownToError, getNetworkError, type NetworkError } from "@/core/errors";
+import { getNetworkError, type NetworkError } from "@/core/errors";
 import { NothingDoneError } from "@/core/http/fetch";
 import type { DecodedResponse } from "@/core/http/request";
 import { preferredLanguageSelector } from "@/features/profile/store/persistedPreferences";
@@ -16,7 +16,7 @@ import {
   ThirdPartyTokenError,
   withThirdPartyRefreshApiCall
 } from "@/session/saga/refreshApiCall";
-import { type Meanings, meaningOf } from "@/session/saga/request";
+import { type Meanings, meaningOf, meaningOfNone } from "@/session/saga/request";
 import { bpdTokenSelector } from "@/session/store/authentication";
 
 const MAX_LOOKS = 5;
@@ -68,7 +68,7 @@ export function* varekAnswer<R extends DecodedResponse>(ask: VarekAsk<R>) {
 
 const statusReason = (status: number) => `response status code ${status}`;
 
-/** What the answer means. A failure by `NothingDoneError` is one that surely changed nothing. */
+/** What the answer means. */
 export function* varekOutcome<R extends DecodedResponse>(
   ask: VarekAsk<R>,
   { answers, failure, reason = statusReason }: VarekMeanings<R>
@@ -77,11 +77,8 @@ export function* varekOutcome<R extends DecodedResponse>(
     const answer = yield* varekAnswer(ask);
     return meaningOf(answer, { answers, failure, reason: ({ status }) => reason(status) });
   } catch (thrown) {
-    return failure(
-      thrown instanceof VarekUnauthorizedError
-        ? new VarekUnauthorizedError(reason(401))
-        : convertUnknownToError(thrown)
-    );
+    const isRefused = thrown instanceof VarekUnauthorizedError;
+    return meaningOfNone(isRefused ? new VarekUnauthorizedError(reason(401)) : thrown, { failure });
   }
 }
 
@@ -138,9 +135,9 @@ export function* varekChange<R extends DecodedResponse>(
       isAnswered = true;
       return reason(status);
     },
-    failure: error => {
-      isUnclear = !(error instanceof NothingDoneError);
-      return failure(error);
+    failure: (error, mayBeDone) => {
+      isUnclear = mayBeDone;
+      return failure(error, mayBeDone);
     }
   });
   return isUnclear && (yield* turnsOutDone(isDone, isAnswered)) ? done : outcome;

@@ -2,7 +2,6 @@
 import { put, select } from "typed-redux-saga";
 import { takeEvery, takeLatest } from "@/app/saga/watch";
 import { getGenericError, getNetworkError } from "@/core/errors";
-import { NothingDoneError } from "@/core/http/fetch";
 import type { VarekClient } from "@/features/varek/api/client";
 import type { TransactionErrorDTO } from "@/features/varek/api/errors";
 import { isVarekCodeSeenSelector } from "@/features/varek/store/code";
@@ -48,8 +47,8 @@ export function* handleVarekGenerateCode(
           isRefused = status < 500;
           return `response status code ${status}`;
         },
-        failure: error => {
-          isRefused ||= error instanceof NothingDoneError;
+        failure: (error, mayBeDone) => {
+          isRefused ||= !mayBeDone;
           return failure(getNetworkError(error));
         }
       }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { isError, isReady } from "@/core/remoteValue";
 import { ZelvoToast } from "@/design/toasts";
 import { dodUnsubscribeSelector } from "@/features/bonus/store/dod";
@@ -7,7 +7,7 @@ import { confirmDodWithdrawal } from "@/features/bonus/withdrawal";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 type Outcome = "done" | "failed" | "told";
 
@@ -15,7 +15,6 @@ type Outcome = "done" | "failed" | "told";
 export const useDodUnsubscribe = () => {
   const dispatch = useZelvoDispatch();
   const navigation = useZelvoNavigation();
-  const isInFront = useIsInFront();
   const withdrawal = useZelvoSelector(dodUnsubscribeSelector);
   // what was there before this page is about another card
   const [known, setKnown] = useState(withdrawal);
@@ -26,10 +25,7 @@ export const useDodUnsubscribe = () => {
       setOutcome(isReady(withdrawal) ? "done" : "failed");
     }
   }
-  useEffect(() => {
-    if (!isInFront) {
-      return;
-    }
+  useWhenInFront(outcome, () => {
     if (outcome === "done") {
       setOutcome("told");
       navigation.goBack();
@@ -38,7 +34,7 @@ export const useDodUnsubscribe = () => {
       setOutcome(undefined);
       ZelvoToast.error(I18n.t("global.genericError"));
     }
-  }, [isInFront, outcome, navigation]);
+  });
 
   return {
     requestUnsubscription: () => confirmDodWithdrawal(() => dispatch(dodUnsubscribe.request())),

@@ -1,6 +1,6 @@
 /** A payment notice that came with a message, as it stands now. */
 import { parseISO } from "date-fns/parseISO";
-import { useEffect, useMemo } from "react";
+import { useMemo } from "react";
 import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
 import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
 import * as remote from "@/core/remoteValue";
@@ -34,8 +34,8 @@ import { formatNumberAmount } from "@/i18n/amounts";
 import { format } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { useSource } from "@/ui/hooks/useSource";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 const paymentNoticeStatusFromDetailV2Enum = (
   detail: Detail_v2Enum
@@ -107,13 +107,12 @@ const useNoticeCheck = (messageId: string, paymentId: string, serviceId: string)
     shouldUpdatePaymentSelector(state, messageId, paymentId)
   );
   // a check that was dropped is wanted again, but not by a screen or sheet that is on its way out
-  const isInFront = useIsInFront();
-  useEffect(() => {
+  useWhenInFront(isUnknown && source, () => {
     // it may have been asked for since this was drawn
-    if (isUnknown && isInFront && shouldUpdatePaymentSelector(getState(), messageId, paymentId)) {
+    if (shouldUpdatePaymentSelector(getState(), messageId, paymentId)) {
       dispatch(source.request());
     }
-  }, [isUnknown, isInFront, messageId, paymentId, source, dispatch, getState]);
+  });
 };
 
 interface MessagePaymentItemProps {

@@ -1,5 +1,5 @@
 /** The start of the search: at the chosen bank, or at all that take part. */
-import { useEffect, useEffectEvent, useLayoutEffect } from "react";
+import { useEffectEvent, useLayoutEffect } from "react";
 import { isError, isLoading, isReady } from "@/core/remoteValue";
 import { trackCoBadgeBankNotFound } from "@/features/paymentManager/analytics";
 import { SearchStartScreen } from "@/features/paymentManager/components/SearchStartScreen";
@@ -13,12 +13,11 @@ import {
 } from "@/features/paymentManager/store/coBadgeActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 export const CoBadgeChosenBankScreen = ({ abi }: { abi?: string }) => {
   const dispatch = useZelvoDispatch();
   const openTos = useTosPage();
-  const isInFront = useIsInFront();
   const banks = useZelvoSelector(abiSelector);
   const load = () => dispatch(loadAbi.request());
   const cancel = () => dispatch(walletAddCoBadgeCancel());
@@ -33,12 +32,10 @@ export const CoBadgeChosenBankScreen = ({ abi }: { abi?: string }) => {
 
   const bank = isReady(banks) && abi !== undefined ? banks.value[abi] : undefined;
   const isUnknown = isReady(banks) && abi !== undefined && bank === undefined;
-  useEffect(() => {
-    if (isUnknown && isInFront) {
-      trackCoBadgeBankNotFound(abi);
-      dispatch(walletAddCoBadgeFailure("Abi not found in abilist in CoBadgeChosenBankScreen"));
-    }
-  }, [dispatch, isUnknown, isInFront, abi]);
+  useWhenInFront(isUnknown && abi, unknown => {
+    trackCoBadgeBankNotFound(unknown);
+    dispatch(walletAddCoBadgeFailure("Abi not found in abilist in CoBadgeChosenBankScreen"));
+  });
 
   if (!isReady(banks)) {
     return (

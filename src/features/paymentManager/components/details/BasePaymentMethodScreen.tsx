@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect, useEffectEvent, useState } from "react";
+import { type PropsWithChildren, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { ZelvoColors } from "@/design/colors";
 import { ListItemAction } from "@/design/listItems/ListItemAction";
@@ -20,8 +20,8 @@ import { FocusAwareStatusBar } from "@/ui/classic/controls";
 import { themeVariables } from "@/ui/classic/theme";
 import { WorkunitGenericFailure } from "@/ui/classic/WorkunitGenericFailure";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
+import { useOnceInFront } from "@/ui/hooks/useWhenInFront";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 
 /** A removed method's page leaves, as soon as it is the one in front. */
@@ -29,28 +29,22 @@ const useRemoval = () => {
   const dispatch = useZelvoDispatch();
   const { goBack } = useZelvoNavigation();
   const toast = useZelvoToast();
-  const isInFront = useIsInFront();
-  const [progress, setProgress] = useState<"none" | "running" | "done">("none");
-  const leave = useEffectEvent(goBack);
-  useEffect(() => {
-    if (progress === "done" && isInFront) {
-      leave();
-    }
-  }, [progress, isInFront]);
+  const onceInFront = useOnceInFront();
+  const [isRemoving, setIsRemoving] = useState(false);
   return {
-    isRemoving: progress !== "none",
+    isRemoving,
     remove: (walletId: number) => {
-      setProgress("running");
+      setIsRemoving(true);
       dispatch(
         deleteWalletRequest({
           walletId,
           onSuccess: () => {
             toast.success(I18n.t("wallet.delete.successful"));
-            setProgress("done");
+            onceInFront(goBack);
           },
           onFailure: () => {
             toast.error(I18n.t("wallet.delete.failed"));
-            setProgress("none");
+            setIsRemoving(false);
           }
         })
       );

@@ -25,8 +25,8 @@ import { LoadingErrorComponent } from "@/ui/classic/LoadingErrorComponent";
 import { WorkunitGenericFailure } from "@/ui/classic/WorkunitGenericFailure";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useBackGesture } from "@/ui/hooks/useBackGesture";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 /** The form, as it was when the token came: the end of the flow drops that while the page still slides away. */
 const useForm = (): FormFields | undefined => {
@@ -48,7 +48,6 @@ const useForm = (): FormFields | undefined => {
 export const PayPalOnboardingCheckoutScreen = () => {
   const dispatch = useZelvoDispatch();
   const { isFocused, navigate } = useZelvoNavigation();
-  const isInFront = useIsInFront();
   const token = useZelvoSelector(pmSessionTokenSelector);
   const isTest = useZelvoSelector(isTallixTestEnabledSelector);
   const form = useForm();
@@ -58,11 +57,7 @@ export const PayPalOnboardingCheckoutScreen = () => {
     dispatch(walletAddPaypalRefreshPMToken.request());
   }, [dispatch]);
   // the citizen may be in PayPal's own app
-  useEffect(() => {
-    if (hasEnded && isInFront) {
-      navigate(PAYPAL_ROUTES.ONBOARDING.CHECKOUT_COMPLETED);
-    }
-  }, [hasEnded, isInFront, navigate]);
+  useWhenInFront(hasEnded, () => navigate(PAYPAL_ROUTES.ONBOARDING.CHECKOUT_COMPLETED));
   // back asks first
   useBackGesture(false);
 

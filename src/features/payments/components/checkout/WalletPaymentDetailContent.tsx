@@ -1,5 +1,5 @@
 import { parseISO } from "date-fns/parseISO";
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect } from "react";
 import * as pot from "@/core/pot";
 import { Divider } from "@/design/Divider";
 import { GradientScrollView } from "@/design/GradientScrollView";
@@ -42,9 +42,9 @@ import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
+import { useOnceInFront } from "@/ui/hooks/useWhenInFront";
 
 interface DetailProps {
   /** 29 digits */
@@ -56,34 +56,27 @@ interface DetailProps {
 const useMakePayment = ({ rptId, payment }: DetailProps) => {
   const navigation = useZelvoNavigation();
   const dispatch = useZelvoDispatch();
-  const [next, setNext] = useState<"steps" | "noMethods">();
+  const onceInFront = useOnceInFront();
 
-  const lead = useEffectEvent(() => {
-    setNext(undefined);
-    if (next === "steps") {
-      dispatch(walletPaymentSetCurrentStep(WalletPaymentStepEnum.PICK_PAYMENT_METHOD));
-      navigation.navigate(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_MAKE);
-    } else {
+  const leadOn = (hasNoMethods: boolean) => {
+    if (hasNoMethods) {
       dispatch(paymentsInitOnboardingWithRptIdToResume({ rptId: payment.rptId ?? rptId }));
       navigation.navigate(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_OUTCOME, {
         outcome: WalletPaymentOutcomeEnum.PAYMENT_METHODS_NOT_AVAILABLE
       });
+    } else {
+      dispatch(walletPaymentSetCurrentStep(WalletPaymentStepEnum.PICK_PAYMENT_METHOD));
+      navigation.navigate(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_MAKE);
     }
-  });
-  const isInFront = useIsInFront();
-  useEffect(() => {
-    if (next && isInFront) {
-      lead();
-    }
-  }, [next, isInFront]);
+  };
   // who has gone elsewhere meanwhile isn't led on when they return
-  useEffect(() => navigation.addListener("blur", () => setNext(undefined)), [navigation]);
+  useEffect(() => navigation.addListener("blur", () => onceInFront()), [navigation, onceInFront]);
 
   return () => {
     dispatch(storeNewPaymentAttemptAction(rptId));
     dispatch(
       paymentsGetPaymentUserMethodsAction.request({
-        onResponse: wallets => setNext(wallets?.length === 0 ? "noMethods" : "steps")
+        onResponse: wallets => onceInFront(() => leadOn(wallets?.length === 0))
       })
     );
   };

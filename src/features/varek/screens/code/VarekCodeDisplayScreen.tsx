@@ -23,8 +23,8 @@ import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useBackGesture } from "@/ui/hooks/useBackGesture";
 import { useContentWithFF } from "@/ui/hooks/useContentWithFF";
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 
 const texts = "varek.code.onboarding";
@@ -47,12 +47,7 @@ export const VarekCodeDisplayScreen = () => {
   }, [hasFailed, replace, params]);
 
   const isAppActive = useZelvoSelector(appCurrentStateSelector) === "active";
-  const isSeen = useIsInFront() && isAppActive && !isHidden && code !== "";
-  useEffect(() => {
-    if (isSeen) {
-      dispatch(varekCodeSeen(true));
-    }
-  }, [isSeen, dispatch]);
+  useWhenInFront(isAppActive && !isHidden && code !== "", () => dispatch(varekCodeSeen(true)));
 
   const leave = () => {
     if (isOnboarding) {
