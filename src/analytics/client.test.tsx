@@ -1,5 +1,6 @@
 /** The real service's client against the local collector. */
 import { type RunningBackend, startBackend } from "@/../backends/testing";
+import { DeferredPromise } from "@/core/deferred";
 
 // the package's browser files can't be read here
 jest.mock("uuid", () => ({ v4: () => jest.requireActual("node:crypto").randomUUID() }));
@@ -13,6 +14,7 @@ let backend: RunningBackend;
 let client: Client;
 let startIsOver: () => void;
 let store: typeof import("@/platform/keyValueStore");
+let phone: typeof import("@/platform/simulated/phone");
 let optIn: jest.SpyInstance;
 
 const until = async (isTrue: () => boolean | Promise<boolean>) => {
@@ -23,19 +25,26 @@ const until = async (isTrue: () => boolean | Promise<boolean>) => {
 };
 const eventNames = () =>
   backend.collectors.state.events.map(({ event }) => event).filter(event => !event.startsWith("$"));
-/** The client removes an event from its queue when the answer came. */
-const delivery = (event: string) =>
-  until(
-    async () =>
-      eventNames().includes(event) &&
-      (await store.keyValueStore.getItem("MIXPANEL_test_/track/_QUEUE")) === "[]"
-  );
-/** Waits until the service listens, and then for its next sending. */
-const arrival = async (event: string) => {
+const events = "MIXPANEL_test_/track/_QUEUE";
+const changes = "MIXPANEL_test_/engage/_QUEUE";
+const stored = async (key: string): Promise<Array<{ event: string }>> =>
+  JSON.parse((await store.keyValueStore.getItem(key)) ?? "[]");
+
+/** The client removes an event from its queue when the answer came. Behind other apps it stores that at once. */
+const delivery = async (event: string) => {
+  phone.moveAppTo("background");
+  await until(async () => eventNames().includes(event) && (await stored(events)).length === 0);
+  phone.moveAppTo("active");
+};
+const serviceListens = async () => {
   startIsOver();
   await jest.advanceTimersByTimeAsync(PAUSE);
   await until(() => optIn.mock.calls.length > 0);
   optIn.mockClear();
+};
+/** Waits until the service listens, and then for its next sending. */
+const arrival = async (event: string) => {
+  await serviceListens();
   await jest.advanceTimersByTimeAsync(SENDING_INTERVAL);
   await delivery(event);
 };
@@ -48,6 +57,7 @@ beforeEach(async () => {
   client = require("./client");
   startIsOver = require("./startSettled").startIsOver;
   store = require("@/platform/keyValueStore");
+  phone = require("@/platform/simulated/phone");
   optIn = jest.spyOn(require("mixpanel-react-native").Mixpanel.prototype, "optInTracking");
 });
 
@@ -117,4 +127,68 @@ it.each([
   await jest.advanceTimersByTimeAsync(2 * SENDING_INTERVAL);
 
   expect(eventNames()).toEqual(["FIRST", "LAST_BEFORE_REFUSAL", "SECOND"]);
+});
+
+it("sends each event once, however late the answer comes", async () => {
+  const { fetch } = globalThis;
+  const { e1: patience, e2: end } = DeferredPromise<void>();
+  jest.spyOn(globalThis, "fetch").mockImplementationOnce(async (...request) => {
+    const answer = await fetch(...request);
+    await patience;
+    return answer;
+  });
+  client.openMixpanel();
+  client.mixpanelTrack("FIRST");
+  await serviceListens();
+  await jest.advanceTimersByTimeAsync(SENDING_INTERVAL);
+  await until(() => eventNames().includes("FIRST"));
+  client.mixpanelTrack("SECOND");
+  await jest.advanceTimersByTimeAsync(2 * SENDING_INTERVAL);
+  end();
+  await delivery("SECOND");
+  expect(eventNames()).toEqual(["FIRST", "SECOND"]);
+});
+
+it("keeps the newest of what can't be sent, writes it now and then, and erases it at a refusal", async () => {
+  await backend.close();
+  const older = (count: number) =>
+    JSON.stringify(
+      Array.from({ length: count }, (_, event) => ({
+        $mp_metadata: {},
+        event: `${event}`,
+        properties: { text: ',{"$mp_metadata":' }
+      }))
+    );
+  await store.keyValueStore.setItem(events, older(5000));
+  await store.keyValueStore.setItem(changes, older(1));
+  const parse = jest.spyOn(JSON, "parse");
+  const write = jest.spyOn(store.keyValueStore, "setItem");
+  const writings = () => write.mock.calls.filter(([key]) => key === events).length;
+
+  client.openMixpanel()?.incrementProfileCounter("PAYMENT_COMPLETED", 1);
+  await serviceListens();
+  for (let step = 0; step < 20; step++) {
+    client.mixpanelTrack(`NEW_${step}`);
+  }
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(writings()).toBe(0);
+  await jest.advanceTimersByTimeAsync(4000);
+  expect(writings()).toBe(1);
+  expect(Math.max(...parse.mock.calls.map(([text]) => text.length))).toBeLessThan(50_000);
+
+  client.mixpanelTrack("LAST");
+  await jest.advanceTimersByTimeAsync(0);
+  phone.moveAppTo("background");
+  const kept = await stored(events);
+  expect(kept).toHaveLength(200);
+  expect(kept.slice(-22).map(({ event }) => event)).toEqual([
+    "$opt_in",
+    ...Array.from({ length: 20 }, (_, step) => `NEW_${step}`),
+    "LAST"
+  ]);
+  expect(await stored(changes)).toMatchObject([{ event: "0" }, { $add: { PAYMENT_COMPLETED: 1 } }]);
+
+  client.terminateMixpanel();
+  await jest.advanceTimersByTimeAsync(PAUSE);
+  expect([await stored(events), await stored(changes)]).toEqual([[], []]);
 });

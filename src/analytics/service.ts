@@ -1,7 +1,7 @@
 /** The outside analytics service's client, in its plain JavaScript mode. */
 import type { Mixpanel } from "mixpanel-react-native";
-import { keyValueStore } from "@/platform/keyValueStore";
 import { startSettled } from "./startSettled";
+import { eraseUnsentEvents } from "./unsentEvents";
 
 export type AnalyticsProperties = Readonly<Record<string, unknown>>;
 
@@ -18,7 +18,10 @@ export interface AnalyticsClient {
   reset(): void;
   /** sends what was tracked; what still waits for the library is dropped */
   close(): void;
-  /** does nothing once a newer client was opened: the service keeps one choice for all of them */
+  /**
+   * Also erases what could not be sent. Does nothing once a newer client was opened: the service keeps one choice
+   * for all of them.
+   */
   optOut(): void;
 }
 
@@ -30,8 +33,8 @@ let library: Promise<Mixpanel> | undefined;
 let opened = 0;
 
 const loadLibrary = async (token: string) => {
-  const { Mixpanel } = await import("mixpanel-react-native");
-  return new Mixpanel(token, true, false, keyValueStore);
+  const { openLibrary } = await import("./library");
+  return openLibrary(token);
 };
 
 /** One instance serves the whole process: a second one would send the shared queue twice. */
@@ -104,6 +107,12 @@ export const openAnalyticsClient = (
       dropped = !ready;
       unlessDropped(started => started.flush());
     },
-    optOut: () => run(started => (number === opened ? started.optOutTracking() : undefined))
+    optOut: () =>
+      run(started => {
+        if (number === opened) {
+          started.optOutTracking();
+          return eraseUnsentEvents(token);
+        }
+      })
   };
 };

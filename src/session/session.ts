@@ -3,6 +3,12 @@ import { BackendClient } from "@/api/backend/client";
 import { apiUrlPrefix } from "@/app/config";
 import type { KeyInfo } from "@/core/signing/keyInfo";
 
+interface EarlyNonce {
+  /** nothing when it couldn't be had */
+  readonly value: Promise<string | undefined>;
+  readonly askedAt: number;
+}
+
 export interface Session {
   /** The one that holds now. Ask for it at each request: a renewal replaces it. */
   readonly token: () => string;
@@ -13,6 +19,8 @@ export interface Session {
   readonly client: BackendClient;
   /** settles with the renewal under way */
   renewal?: Promise<unknown>;
+  /** for the next renewal */
+  earlyNonce?: EarlyNonce;
 }
 
 export const createSession = (

@@ -12,6 +12,8 @@ import { StartupStatusEnum } from "@/app/store/startupActions";
 import { handlePendingMessageStateIfAllowed } from "@/features/notifications/saga/pendingMessage";
 import { updateNotificationsPendingMessage } from "@/features/notifications/store/notificationsActions";
 import type { AppStateStatus } from "@/platform/types";
+import { prepareRenewal } from "@/session/saga/tokenRefresh";
+import type { SessionKeeper } from "@/session/session";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
 import { areTwoMinElapsedFromLastActivity } from "@/session/store/fastLoginActions";
 import { progressSelector } from "@/session/store/identification";
@@ -26,7 +28,7 @@ const isOpen = (state: GlobalState) =>
   (isStartupLoaded(state) === StartupStatusEnum.ONBOARDING &&
     progressSelector(state).kind === "identified");
 
-export function* watchApplicationActivitySaga() {
+export function* watchApplicationActivitySaga(keeper: SessionKeeper) {
   const timeout = backgroundActivityTimeout * 1000;
   // recorded in every status: the citizen may have left while the startup still ran
   let last = { state: "active" as AppStateStatus, at: 0, ticks: 0 };
@@ -47,7 +49,7 @@ export function* watchApplicationActivitySaga() {
     // the time can be set back; the ticks can't, but may rest while the phone sleeps
     const away = last.at - at;
     if (Math.max(away, last.ticks - ticks) >= timeout || away < 0) {
-      yield* call(askForUnlock);
+      yield* call(askForUnlock, keeper);
     }
     yield* call(handlePendingMessageStateIfAllowed);
   }
@@ -61,10 +63,11 @@ export function* watchApplicationActivitySaga() {
   });
 }
 
-function* askForUnlock() {
+function* askForUnlock({ session }: SessionKeeper) {
   // the unlock then renews the session, which would cut a startup short
   if ((yield* select(hasStarted)) && (yield* select(isFastLoginEnabledSelector))) {
     yield* put(areTwoMinElapsedFromLastActivity({ hasTwoMinPassed: true }));
+    prepareRenewal(session);
   }
   yield* put(identificationRequest());
 }

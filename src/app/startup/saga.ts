@@ -7,6 +7,7 @@ import { call, cancel, fork, put, race, select, take } from "typed-redux-saga";
 import { askMixpanelOptIn, initMixpanel } from "@/analytics/saga/mixpanel";
 import { UserDataProcessingChoiceEnum } from "@/api/backend/userData";
 import { trackKeychainFailures } from "@/app/analytics";
+import type { GlobalState } from "@/app/root/state";
 import { forkGuarded, takeLatest } from "@/app/saga/watch";
 import { isBackendStatusLoadedSelector } from "@/app/status/store/backendStatus";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
@@ -43,7 +44,7 @@ import { checkAcknowledgedEmailSaga, checkEmailSaga } from "@/features/onboardin
 import { profileAndSystemNotificationsPermissions } from "@/features/onboarding/saga/notifications";
 import { isEmailCheckDoneSelector } from "@/features/onboarding/store/emailValidation";
 import { isFingerprintAcknowledgedSelector } from "@/features/onboarding/store/onboarding";
-import { loadProfile } from "@/features/profile/saga/load";
+import { askForProfile, loadProfile } from "@/features/profile/saga/load";
 import {
   checkProfileEnabledSaga,
   forgetEarlierCitizen,
@@ -71,6 +72,7 @@ import {
   getKeyInfo,
   handleIsKeyStrongboxBacked
 } from "@/session/saga/lollipop";
+import { prepareRenewal } from "@/session/saga/tokenRefresh";
 import { createSession, type Session, type SessionKeeper } from "@/session/session";
 import {
   isLogoutRequested,
@@ -98,6 +100,10 @@ import {
   loadSessionInformationSaga,
   withWayOut
 } from "./transientError";
+
+/** A launch renews the session once. */
+const isRenewalDueSelector = (state: GlobalState) =>
+  isFastLoginEnabledSelector(state) && tokenRefreshSelector(state).kind !== "success";
 
 /** A run lives until the next one is asked for. What it begins may outlive it: the session has workers of its own. */
 export function* startupSaga(keeper: SessionKeeper) {
@@ -156,6 +162,8 @@ export function* initializeApplicationSaga(
   const session =
     living ??
     createSession(storedToken ?? (yield* call(authenticationSaga)), yield* call(getKeyInfo));
+  // on its way meanwhile; what it says counts in its turn
+  const profileAnswer = askForProfile(session);
   const status = yield* withWayOut("GET_SESSION_DOWN", call(checkSession, session));
   if ((yield* select(sessionTokenSelector)) !== session.token()) {
     // it has ended meanwhile, and a new start follows
@@ -194,7 +202,7 @@ export function* initializeApplicationSaga(
 
   // the citizen
 
-  const profile = yield* withWayOut("GET_PROFILE_DOWN", call(loadProfile, session));
+  const profile = yield* withWayOut("GET_PROFILE_DOWN", call(loadProfile, session, profileAnswer));
   if (!profile) {
     // an expired session is being renewed, and a new start follows
     if (!session.renewal) {
@@ -226,6 +234,9 @@ export function* initializeApplicationSaga(
   }
 
   if (isReturning && isIdentificationAsked) {
+    if (yield* select(isRenewalDueSelector)) {
+      prepareRenewal(session);
+    }
     const unlocked = yield* call(unlock, pin.value);
     if (unlocked === "pinreset") {
       yield* put(startApplicationInitialization());
@@ -236,10 +247,7 @@ export function* initializeApplicationSaga(
     if (isFullStart) {
       yield* call(setLanguageFromProfileIfExists);
     }
-    if (
-      (yield* select(isFastLoginEnabledSelector)) &&
-      (yield* select(tokenRefreshSelector)).kind !== "success"
-    ) {
+    if (yield* select(isRenewalDueSelector)) {
       yield* put(
         refreshSessionToken.request({
           withUserInteraction: false,

@@ -56,7 +56,14 @@ const unlock = async (app: LaunchedApp) => {
   app.dispatch(identificationSuccess({ isBiometric: false }));
 };
 
+const nonce = "/api/v1/fast-login/nonce/generate";
 const asked = (path: string) => phone.backend.state.log.filter(entry => entry.path === path);
+/** Waits for so many requests, which change nothing in the app. */
+const arrivals = async (path: string, times: number) => {
+  while (asked(path).length < times) {
+    await new Promise(setImmediate);
+  }
+};
 
 it("a new phone leads to the login, and its next launch asks for the code alone", async () => {
   const first = await phone.launch();
@@ -68,6 +75,16 @@ it("a new phone leads to the login, and its next launch asks for the code alone"
   expect(second.store.getState().startup.status).toBe(StartupStatusEnum.ONBOARDING);
   await unlock(second);
   await second.startup(StartupStatusEnum.AUTHENTICATED);
+});
+
+it("asks for the profile while the session is still awaited", async () => {
+  const first = await phone.launch();
+  await logIn(first);
+  await first.flush();
+  const before = asked("/api/v1/profile").length;
+  phone.backend.addFault({ path: "/api/v1/session", kind: "silent" });
+  await phone.launch();
+  await arrivals("/api/v1/profile", before + 1);
 });
 
 it("a logout leaves the refusal of analytics, and nothing of the citizen to the next one", async () => {
@@ -552,7 +569,7 @@ describe("a session of a year that has expired", () => {
       const [, again] = app.events.filter(type => type === "APPLICATION_INITIALIZED_ACTION");
       return again;
     });
-    expect(asked("/api/v1/fast-login/nonce/generate")).toHaveLength(1);
+    expect(asked(nonce)).toHaveLength(1);
     expect(asked("/api/v1/fast-login").map(({ status }) => status)).toEqual([200]);
     const profiles = asked("/api/v1/profile").slice(before);
     expect(profiles[0]?.status).toBe(401);
@@ -568,27 +585,27 @@ describe("a session of a year that has expired", () => {
       changeSettings,
       moveAppTo
     }: typeof import("@/platform/simulated/phone") = require("@/platform/simulated/phone");
-    const nonce = "/api/v1/fast-login/nonce/generate";
     const stands = (kind: string) => app.until(state => tokenRefreshSelector(state).kind === kind);
     phone.backend.expireSessions();
     phone.backend.addFault({ path: nonce, kind: "status", status: 500 });
     await agree(app);
+    await arrivals(nonce, 1);
     changeSettings({ isOnline: false });
     await unlock(app);
     await stands("transient-error");
-    expect(asked(nonce)).toEqual([]);
+    expect(asked(nonce)).toHaveLength(1);
 
     changeSettings({ isOnline: true });
     await stands("in-progress");
     await stands("transient-error");
-    expect(asked(nonce)).toHaveLength(3);
+    expect(asked(nonce)).toHaveLength(4);
 
     phone.backend.clearFaults();
     moveAppTo("background");
     moveAppTo("active");
     await stands("success");
     await app.startup(StartupStatusEnum.AUTHENTICATED);
-    expect(asked(nonce)).toHaveLength(4);
+    expect(asked(nonce)).toHaveLength(5);
   });
 
   it("is renewed once for all that ask, and each of them is answered", async () => {
@@ -614,8 +631,7 @@ describe("a session of a year that has expired", () => {
     const app = await longSession();
     phone.backend.expireSessions();
     await agree(app);
-    const renewal = "/api/v1/fast-login/nonce/generate";
-    phone.backend.addFault({ path: renewal, kind: "slow", delayMs: 300 });
+    phone.backend.addFault({ path: nonce, kind: "slow", delayMs: 300 });
     await unlock(app);
     await app.until(() => app.events.includes("SHOW_REFRESHING_TOKEN_LOADER"));
     app.dispatch(logoutRequest({ withApiCall: false }));
@@ -627,7 +643,7 @@ describe("a session of a year that has expired", () => {
     const since = phone.backend.state.log.length;
     const token = await app.signIn(annaColombo);
     await app.shows(ROUTES.ONBOARDING_SHARE_DATA);
-    await app.until(() => asked(renewal)[0]?.status === 200);
+    await app.until(() => asked(nonce)[0]?.status === 200);
     expect(sessionTokenSelector(app.store.getState())).toBe(token);
     expect(app.events).not.toContain("REFRESH_SESSION_TOKEN_SUCCESS");
     const tokens = phone.backend.state.log.slice(since).map(({ headers }) => headers.authorization);
@@ -650,6 +666,28 @@ describe("a session of a year that has expired", () => {
     await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
     expect(asked("/api/v1/fast-login")).toHaveLength(renewals);
     expect(phone.backend.state.sessions.size).toBe(0);
+  });
+
+  it.each([
+    ["with what was asked for before it", 0, 0, 1, 1],
+    ["although that has been refused meanwhile", 1, 0, 2, 2],
+    ["anew when the phone lay there for a minute", 0, 60_000, 2, 1]
+  ])("is renewed after the code %s", async (_, refusals, pause, nonces, renewals) => {
+    const first = await longSession();
+    await first.flush();
+    const app = await phone.launch();
+    await asksForCode(app);
+    await arrivals(nonce, 1);
+    for (let left = refusals; left > 0; left--) {
+      const path = "/api/v1/fast-login";
+      phone.backend.addFault({ path, kind: "status", status: 403, times: 1 });
+    }
+    const now = Date.now();
+    jest.spyOn(Date, "now").mockReturnValue(now + pause);
+    await unlock(app);
+    await app.startup(StartupStatusEnum.AUTHENTICATED);
+    expect(asked(nonce)).toHaveLength(nonces);
+    expect(asked("/api/v1/fast-login")).toHaveLength(renewals);
   });
 
   it("is renewed at a launch whose waiting screen has given up already", async () => {

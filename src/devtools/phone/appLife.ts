@@ -1,4 +1,5 @@
 /** Whether the app runs at all: a closed one leaves the phone on its home screen until something starts it. */
+import { writeUnsentEvents } from "@/analytics/unsentEvents";
 import { persistor } from "@/app/root/store";
 import { deliverLink, launchUrl } from "@/platform/links";
 import { tapNotification } from "@/platform/push";
@@ -15,6 +16,7 @@ const goTo = (address: string) => window.location.replace(address);
 const leave = async () => {
   moveAppTo("background");
   await persistor.flush();
+  await writeUnsentEvents();
 };
 
 export const closeApp = async () => {

@@ -38,6 +38,8 @@ import { readPinOrEndSession } from "./identification";
 import { getKeyInfo } from "./lollipop";
 
 const PAUSE_MS = 1000;
+/** the citizen may leave the phone at the prompt for the code */
+const NONCE_LIFE_MS = 60_000;
 
 type Attempt =
   | { readonly kind: "token"; readonly token: string }
@@ -45,8 +47,43 @@ type Attempt =
 
 const failed = (reason: string): Attempt => ({ kind: "failed", reason });
 
-function* attempt() {
+/** For when the renewal only waits for the unlock code. */
+export const prepareRenewal = (session: Session | undefined) => {
+  if (session) {
+    const value = lvGenerateNonce(apiUrlPrefix)().then(
+      answer =>
+        E.isRight(answer) && answer.right.status === 200 ? answer.right.value.nonce : undefined,
+      () => undefined
+    );
+    session.earlyNonce = { value, askedAt: Date.now() };
+  }
+};
+
+const takeEarlyNonce = async (session: Session | undefined) => {
+  const nonce = session?.earlyNonce;
+  if (!session || !nonce) {
+    return undefined;
+  }
+  session.earlyNonce = undefined;
+  const age = Date.now() - nonce.askedAt;
+  return age >= 0 && age < NONCE_LIFE_MS ? nonce.value : undefined;
+};
+
+function* logInWith(nonce: string) {
+  const keyInfo = yield* call(getKeyInfo);
+  return yield* call(fastLogin(apiUrlPrefix, keyInfo, nonce));
+}
+
+function* attempt(session: Session | undefined) {
   try {
+    const early = yield* call(takeEarlyNonce, session);
+    if (early !== undefined) {
+      const answer = yield* call(logInWith, early);
+      if (E.isRight(answer) && answer.right.status === 200) {
+        return { kind: "token", token: answer.right.value.token } satisfies Attempt;
+      }
+      // it may have been too old, which says nothing of the session
+    }
     const nonce = yield* call(lvGenerateNonce(apiUrlPrefix));
     if (E.isLeft(nonce)) {
       return failed(readablePrivacyReport(nonce.left));
@@ -54,8 +91,7 @@ function* attempt() {
     if (nonce.right.status !== 200) {
       return failed(`response status ${nonce.right.status}`);
     }
-    const keyInfo = yield* call(getKeyInfo);
-    const answer = yield* call(fastLogin(apiUrlPrefix, keyInfo, nonce.right.value.nonce));
+    const answer = yield* call(logInWith, nonce.right.value.nonce);
     if (E.isLeft(answer)) {
       return failed(readablePrivacyReport(answer.left));
     }
@@ -72,7 +108,7 @@ function* attempt() {
 /** False: no answer has told whether the session can go on. */
 function* renew(keeper: SessionKeeper, { showIdentificationModalAtStartup }: RefreshSessionToken) {
   for (let left = Math.max(1, fastLoginMaxRetries); left > 0; left--) {
-    const result: Attempt = yield* call(attempt);
+    const result: Attempt = yield* call(attempt, keeper.session);
     if (result.kind === "token") {
       keeper.session?.replaceToken(result.token);
       yield* put(refreshSessionToken.success(result.token));
@@ -179,6 +215,7 @@ export function* handleRefreshSessionToken(
       yield* put(identificationRequest());
       return;
     }
+    prepareRenewal(keeper.session);
     yield* put(identificationRequest());
     // a wrong code is followed by another try in the same prompt
     const { success } = yield* race({

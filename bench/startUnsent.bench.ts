@@ -1,0 +1,58 @@
+import type { Bench } from "./main";
+import { openSignedInPhone } from "./signedIn";
+
+const BYTES = 5_000_000;
+
+const queueOf = (bytes: number) => {
+  const event = {
+    $mp_metadata: { $mp_event_id: "1f0c7a3e2b5d4c61" },
+    event: "MESSAGES_OPENED",
+    properties: { details: "x".repeat(1200) }
+  };
+  const count = Math.floor(bytes / JSON.stringify(event).length);
+  return JSON.stringify(Array.from({ length: count }, () => event));
+};
+
+export const bench: Bench = {
+  title: "work of a start with events that could never be sent, to that of one without any",
+  atMost: 1.1,
+  unit: "ms",
+  rounds: 7,
+  open: async () => {
+    const { page, leave, launch, close } = await openSignedInPhone();
+    await page.route("**/collectors/**", route => route.abort());
+    const session = await page.context().newCDPSession(page);
+    // the processor's time: other programs don't count
+    await session.send("Performance.enable", { timeDomain: "threadTicks" });
+    const workSoFar = async () => {
+      const { metrics } = await session.send("Performance.getMetrics");
+      return 1000 * (metrics.find(({ name }) => name === "TaskDuration")?.value ?? Number.NaN);
+    };
+    const startWith = async (queue: string) => {
+      await leave();
+      await page.evaluate(
+        text =>
+          new Promise<void>(resolve => {
+            const opening = indexedDB.open("phone");
+            opening.onsuccess = () => {
+              const transaction = opening.result.transaction("records", "readwrite");
+              const token = /MIXPANEL_TOKEN\W+(\w+)/.exec(document.body.textContent ?? "")?.[1];
+              transaction
+                .objectStore("records")
+                .put(text, `keyValueStore/MIXPANEL_${token}_/track/_QUEUE`);
+              transaction.oncomplete = () => {
+                opening.result.close();
+                resolve();
+              };
+            };
+          }),
+        queue
+      );
+      const before = await workSoFar();
+      await launch();
+      return (await workSoFar()) - before;
+    };
+    const unsent = queueOf(BYTES);
+    return { app: () => startWith(unsent), reference: () => startWith("[]"), close };
+  }
+};
