@@ -2,12 +2,7 @@
 import { Fragment, useLayoutEffect } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import {
-  ButtonOutline,
-  type ButtonOutlineProps,
-  ButtonSolid,
-  type ButtonSolidProps
-} from "./Button";
+import { type ButtonOutlineProps, type ButtonSolidProps, TypedButton } from "./Button";
 import { ZelvoStyles } from "./constants";
 import { useTextScale, useZelvoExperimentalDesign } from "./contexts";
 import { FooterStrip } from "./FooterStrip";
@@ -64,14 +59,13 @@ const useShares = (type: BlockButtonsProps["type"]): ReadonlyArray<number> => {
 };
 
 const Place = ({ button, width }: { button: BlockButton; width: number | undefined }) => {
-  useLayoutEffect(restPressedSpot, []);
+  const { type, buttonProps } = button;
+  // one of another type is another button, whatever it says
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it speaks of the change
+  useLayoutEffect(restPressedSpot, [type]);
   return (
     <View style={[ZelvoStyles.row, width === undefined ? styles.byWords : { flex: width }]}>
-      {button.type === "Solid" ? (
-        <ButtonSolid fullWidth fillsRow {...button.buttonProps} />
-      ) : (
-        <ButtonOutline fullWidth fillsRow {...button.buttonProps} />
-      )}
+      <TypedButton fullWidth fillsRow {...buttonProps} type={type} />
     </View>
   );
 };
@@ -85,8 +79,7 @@ export const BlockButtons = (props: BlockButtonsProps) => {
           button && (
             <Fragment key={positions[index]}>
               {index > 0 && <HSpacer size={widths.length > 0 ? 16 : 8} />}
-              {/* one of another type is another button, whatever it says */}
-              <Place key={button.type} button={button} width={widths[index]} />
+              <Place button={button} width={widths[index]} />
             </Fragment>
           )
       )}

@@ -50,8 +50,16 @@ const useLook = (fullWidth?: boolean, fillsRow?: boolean) => {
   const { button, buttonSizeDefault } = isExperimental
     ? ZelvoButtonStyles
     : ZelvoButtonLegacyStyles;
+  const outline = (ink: ZelvoColor) => ({ ...clearLook(ink), border: ZelvoColors[ink] });
   return {
-    solid: solidLooks[isExperimental ? "experimental" : "classic"],
+    looks: {
+      Solid: solidLooks[isExperimental ? "experimental" : "classic"],
+      Outline: {
+        primary: outline(useInteractiveColor()),
+        danger: outline(useZelvoTheme().errorText),
+        contrast: outline("white")
+      }
+    },
     frame: {
       // a label of two large lines makes it higher
       shape: [
@@ -73,8 +81,11 @@ export interface ButtonSolidProps extends CommonProps {
   /** its action runs: presses do nothing */
   loading?: boolean;
 }
+export type ButtonOutlineProps = CommonProps;
 
-export const ButtonSolid = ({
+/** For a place whose button changes its type: the keyboard and the reader stay on it. */
+export const TypedButton = ({
+  type,
   color = "primary",
   fullWidth,
   fillsRow,
@@ -85,10 +96,10 @@ export const ButtonSolid = ({
   accessibilityLabel = label,
   onPress,
   ...button
-}: ButtonSolidProps) => {
-  const { solid, frame } = useLook(fullWidth, fillsRow);
+}: ButtonSolidProps & { type: "Solid" | "Outline" }) => {
+  const { looks, frame } = useLook(fullWidth, fillsRow);
   const press = useSinglePress();
-  const look = solid[color];
+  const look = looks[type][color];
   return (
     <ButtonFrame
       {...button}
@@ -96,12 +107,15 @@ export const ButtonSolid = ({
       look={look}
       isBusy={loading}
       accessibilityLabel={accessibilityLabel}
-      onPress={event =>
-        press(() => {
-          // it leads on as a rule, and the next screen has its own button in the same place
-          restPressedSpot();
-          onPress(event);
-        })
+      onPress={
+        type === "Outline"
+          ? onPress
+          : event =>
+              press(() => {
+                // it leads on as a rule, and the next screen has its own button in the same place
+                restPressedSpot();
+                onPress(event);
+              })
       }
     >
       {/* the label keeps its room, so that the button doesn't change its width */}
@@ -117,36 +131,10 @@ export const ButtonSolid = ({
   );
 };
 
-export type ButtonOutlineProps = CommonProps;
-
-export const ButtonOutline = ({
-  color = "primary",
-  fullWidth,
-  fillsRow,
-  label,
-  icon,
-  iconPosition,
-  accessibilityLabel = label,
-  ...button
-}: ButtonOutlineProps) => {
-  const { frame } = useLook(fullWidth, fillsRow);
-  const inks: Record<ButtonColor, ZelvoColor> = {
-    primary: useInteractiveColor(),
-    danger: useZelvoTheme().errorText,
-    contrast: "white"
-  };
-  const ink = inks[color];
-  return (
-    <ButtonFrame
-      {...button}
-      {...frame}
-      look={{ ...clearLook(ink), border: ZelvoColors[ink] }}
-      accessibilityLabel={accessibilityLabel}
-    >
-      <ButtonLabel label={label} icon={icon} iconPosition={iconPosition} color={ink} />
-    </ButtonFrame>
-  );
-};
+export const ButtonSolid = (props: ButtonSolidProps) => <TypedButton {...props} type="Solid" />;
+export const ButtonOutline = (props: ButtonOutlineProps) => (
+  <TypedButton {...props} type="Outline" />
+);
 
 export interface ButtonLinkProps extends LabelProps, PressableButtonProps {
   color?: "primary" | "contrast";

@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle
 } from "react-native";
+import { I18n } from "@/i18n/engine";
 import { ZelvoVisualCostants } from "./constants";
 import { IconButtonSolid } from "./IconButton";
 import { ScaleInOutAnimation } from "./ScaleInOutAnimation";
@@ -71,7 +72,7 @@ export const ForceScrollDownView = ({
         <ScaleInOutAnimation visible={scrollEnabled && needsScrolling && isButtonWanted}>
           <IconButtonSolid
             icon="arrowBottom"
-            accessibilityLabel="Scroll to bottom"
+            accessibilityLabel={I18n.t("global.accessibility.scrollToEnd")}
             testID="ScrollDownButton"
             onPress={() => {
               setIsButtonWanted(false);

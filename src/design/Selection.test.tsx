@@ -18,6 +18,20 @@ it("a tick reports the opposite of what is shown, also after its caller changed 
   expect(onValueChange.mock.calls).toEqual([[false], [true], [false]]);
 });
 
+it("a switch stays where the reader is while its change is saved, and changes nothing more", () => {
+  const onChange = jest.fn();
+  const show = (isLoading: boolean) => (
+    <ListItemSwitch label="Messaggi" value isLoading={isLoading} onSwitchValueChange={onChange} />
+  );
+  render(show(false));
+  const before = screen.getByLabelText("Messaggi");
+  screen.rerender(show(true));
+  expect(screen.getByLabelText("Messaggi")).toBe(before);
+  expect(before).toBeBusy();
+  fireEvent(before, "valueChange", false);
+  expect(onChange).not.toHaveBeenCalled();
+});
+
 it.each([false, true])("the link of a row leads on unless it is disabled: %s", disabled => {
   const onPress = jest.fn();
   render(

@@ -42,6 +42,8 @@ import { SheetContext, setSheetOpen } from "./SheetGround";
 interface SheetContent {
   component: ReactNode;
   title: string | ReactElement;
+  /** says to readers what a sheet without a title is for */
+  accessibilityLabel?: string;
   /** stays at the bottom */
   footer?: ReactNode;
   onDismiss?: () => void;
@@ -58,11 +60,9 @@ const RISING_MS = 1000;
 
 export const BottomSheetHeader = ({
   title,
+  accessibilityLabel,
   onClose
-}: {
-  title: string | ReactElement;
-  onClose: () => void;
-}) => {
+}: Pick<SheetContent, "title" | "accessibilityLabel"> & { onClose: () => void }) => {
   const header = useRef<View>(null);
   // a phone's reader doesn't follow to a place that is still moving
   useEffect(() => setAccessibilityFocus(header, RISING_MS), []);
@@ -70,6 +70,7 @@ export const BottomSheetHeader = ({
     <View ref={header}>
       <ModalBSHeader
         title={title}
+        accessibilityLabel={accessibilityLabel}
         onClose={onClose}
         closeAccessibilityLabel={I18n.t("global.buttons.close")}
       />
@@ -190,6 +191,7 @@ const afterFirstStep = (act: () => void) =>
 export const useZelvoBottomSheetModal = ({
   component,
   title,
+  accessibilityLabel,
   snapPoint,
   footer,
   onDismiss
@@ -219,7 +221,11 @@ export const useZelvoBottomSheetModal = ({
 
   const header = (
     <View onLayout={({ nativeEvent }) => setHeader(nativeEvent.layout.height)}>
-      <BottomSheetHeader title={title} onClose={dismissAll} />
+      <BottomSheetHeader
+        title={title}
+        accessibilityLabel={accessibilityLabel}
+        onClose={dismissAll}
+      />
     </View>
   );
   const background = useBackground();

@@ -97,3 +97,30 @@ it("leads whoever uses a keyboard or a reader from the first screen to a message
   expect(await violations(phone.page)).toEqual([]);
   await phone.close();
 });
+
+it("says what a search has found and what a sheet is for, and keeps whoever signs on their button", async () => {
+  const phone = await openPhone({ signedIn: true });
+  const { keyboard } = phone.page;
+  const hears = (text: string) =>
+    phone.page.locator("[aria-live]", { hasText: text }).waitFor({ state: "attached" });
+  await phone.settled();
+  await press(phone, /^Cerca/);
+  await phone.finds("searchbox");
+  await keyboard.type("prenotato");
+  await hears("1 risultato");
+  await keyboard.type("?");
+  await hears("Nessun risultato trovato");
+  await keyboard.press("Escape");
+  await press(phone, /^Servizi$/);
+  await phone.heading("Servizi");
+  // a sheet that shows no title has a name all the same
+  await press(phone, /^Impostazioni/);
+  await phone.heading("Impostazioni");
+
+  await phone.gesture("followLink", "zelvoit://kesto/main?signatureRequestId=01J0SIGNATURE");
+  await phone.sees("Pagina 1 di 8");
+  await press(phone, /^Continua/);
+  await hears("Pagina 8 di 8");
+  expect(await focused(phone)).toBe("Vai alla firma");
+  await phone.close();
+});

@@ -86,6 +86,5 @@ test("a saved card is linked to an initiative, though every answer takes longer 
   await card.click();
   await phone.sees("Iniziative disponibili");
   await (await phone.finds("switch", "Bonus Terme")).click();
-  await phone.page.getByRole("switch", { name: "Bonus Terme" }).waitFor({ state: "detached" });
   await phone.page.getByRole("switch", { name: "Bonus Terme", checked: true }).waitFor();
 });

@@ -41,5 +41,19 @@ it("is activated, stands in the wallet, is given back and asked for again", asyn
   await phone.gesture("goBack");
   await (await face()).click();
   await phone.finds("button", toShops);
+
+  // on an iPhone a finger from the left edge leads back, whatever is drawn behind the card
+  await phone.gesture("changeSettings", { os: "ios" });
+  await phone.page.reload();
+  await phone.settled();
+  await phone.tap(wallet);
+  await (await face()).click();
+  await phone.finds("button", toShops);
+  const { mouse } = phone.page;
+  await mouse.move(5, 600);
+  await mouse.down();
+  await mouse.move(350, 600, { steps: 8 });
+  await mouse.up();
+  await phone.finds("tab", wallet);
   await phone.close();
 });

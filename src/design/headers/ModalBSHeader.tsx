@@ -9,6 +9,8 @@ import { useReadFrom } from "./parts";
 
 interface ModalBSHeaderProps {
   title: string | ReactElement;
+  /** where the title is empty */
+  accessibilityLabel?: string;
   onClose: () => void;
   closeAccessibilityLabel?: string;
 }
@@ -16,20 +18,27 @@ interface ModalBSHeaderProps {
 /** Of a sheet that comes up from below. */
 export const ModalBSHeader = ({
   title,
+  accessibilityLabel,
   onClose,
   closeAccessibilityLabel = ""
 }: ModalBSHeaderProps) => {
   const theme = useZelvoTheme();
   const { isExperimental } = useZelvoExperimentalDesign();
   const header = useRef<View>(null);
-  useReadFrom(header, typeof title === "string" ? title : true);
+  const name = title || accessibilityLabel;
+  useReadFrom(header, typeof name === "string" ? name : true);
   return (
     <View
       ref={header}
       style={[styles.header, { backgroundColor: ZelvoColors[theme["appBackground-primary"]] }]}
     >
       {typeof title === "string" ? (
-        <View accessible accessibilityRole="header" accessibilityLabel={title} style={styles.title}>
+        <View
+          accessible
+          accessibilityRole="header"
+          accessibilityLabel={title || accessibilityLabel}
+          style={[styles.title, !title && styles.spokenOnly]}
+        >
           <H4 color={theme["textHeading-default"]}>{title}</H4>
         </View>
       ) : (
@@ -56,5 +65,7 @@ const styles = StyleSheet.create({
   },
   // a title of one line leaves the header as high as its button makes it: 72
   title: { flex: 1, marginVertical: -3 },
+  // readers find nothing without a height
+  spokenOnly: { alignSelf: "stretch" },
   faint: { opacity: 0.5 }
 });

@@ -45,7 +45,7 @@ export const ListItemInfo = ({
       <RowCaption>{label}</RowCaption>
       <RowValue numberOfLines={numberOfLines}>{value}</RowValue>
     </View>
-    {endElement && <RowEnd end={endElement} />}
+    {endElement && <RowEnd end={endElement} of={label} />}
   </StaticRow>
 );
 

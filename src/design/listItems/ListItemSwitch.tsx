@@ -37,7 +37,7 @@ export const ListItemSwitch = ({
   description,
   icon,
   paymentLogo,
-  value = false,
+  value,
   disabled = false,
   action,
   isLoading = false,
@@ -47,7 +47,8 @@ export const ListItemSwitch = ({
   testID = "ListItemSwitch"
 }: ListItemSwitchProps) => {
   const theme = useZelvoTheme();
-  const hasSwitch = !(isLoading || badge);
+  // while a change is being saved, the switch stays where the keyboard and the reader are
+  const hasSwitch = !badge && !(isLoading && value === undefined);
   return (
     <View
       testID={testID}
@@ -60,6 +61,7 @@ export const ListItemSwitch = ({
           accessible={!hasSwitch}
           aria-hidden={hasSwitch}
           aria-disabled={hasSwitch ? undefined : disabled}
+          aria-busy={hasSwitch ? undefined : isLoading}
           style={styles.leading}
         >
           {icon && (
@@ -78,15 +80,21 @@ export const ListItemSwitch = ({
         </View>
         <View style={styles.end}>
           {badge && <Badge {...badge} />}
-          {isLoading && <LoadingSpinner size={24} color={theme["interactiveElem-default"]} />}
           {hasSwitch && (
             <NativeSwitch
-              value={value}
+              value={value ?? false}
               disabled={disabled}
+              accessibilityState={{ busy: isLoading }}
               accessibilityLabel={label}
-              onValueChange={onSwitchValueChange}
+              onValueChange={isLoading ? undefined : onSwitchValueChange}
               testID={switchTestID}
+              style={isLoading ? styles.unseen : undefined}
             />
+          )}
+          {isLoading && (
+            <View style={hasSwitch && styles.overSwitch}>
+              <LoadingSpinner size={24} color={theme["interactiveElem-default"]} />
+            </View>
           )}
         </View>
       </View>
@@ -109,6 +117,9 @@ const styles = StyleSheet.create({
   icon: { alignSelf: "flex-start", marginRight: iconMargin },
   start: { marginRight: iconMargin },
   label: { flex: 1 },
+  // what can't be seen at all isn't there for a phone's reader either
+  unseen: { opacity: 0.011 },
+  overSwitch: { ...StyleSheet.absoluteFill, alignItems: "flex-end", justifyContent: "center" },
   end: { alignSelf: "flex-start", minHeight: 32, justifyContent: "center", marginLeft: 8 },
   action: { marginTop: actionMargin, alignSelf: "flex-start" }
 });

@@ -15,6 +15,8 @@ const MOST_PLACES = 20;
 /** the newest place is covered: the focus goes back there as soon as it can, unless someone moves on */
 let isAway = false;
 let isFinding = false;
+/** has the focus until a new screen shows its title */
+let standIn: HTMLElement | undefined;
 
 const readFrom = (element: HTMLElement) => {
   isFinding = true;
@@ -44,10 +46,11 @@ const findPlace = () => {
       isAway = false;
       readFrom(newest);
     }
-  } else if ((last || isAway) && !hasFocus()) {
+  } else if ((last || isAway) && (!hasFocus() || document.activeElement === standIn)) {
     isAway = true;
-    const top =
-      reachable("#root :is(h1, h2, h3, [role=heading])")[0] ?? reachable("#root [tabindex='0']")[0];
+    const title = reachable("#root :is(h1, h2, h3, [role=heading])")[0];
+    standIn = title ? undefined : reachable("#root [tabindex='0']")[0];
+    const top = title ?? standIn;
     if (top) {
       readFrom(top);
     }
@@ -58,6 +61,7 @@ const rememberPlace = ({ target }: FocusEvent) => {
   if (!(target instanceof HTMLElement) || isFinding) {
     return;
   }
+  standIn = undefined;
   if (target.closest(".system")) {
     isAway = true;
   } else {

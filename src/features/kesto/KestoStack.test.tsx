@@ -18,6 +18,7 @@ import {
   setNavigationReady
 } from "@/navigation/service/NavigationService";
 import type { ScreenList } from "@/navigation/service/screens";
+import { announcements } from "@/platform/screenReader";
 import { LightModalProvider, LightModalRoot } from "@/ui/LightModal";
 import { SignatureRequestDetailView, type SigningInput } from "./api/records";
 import { KestoStackNavigator } from "./KestoStack";
@@ -147,6 +148,19 @@ it.each([
   toRouter();
   dispatch(failure(getGenericError(new Error(message))));
   expect(text(title)).toBeTruthy();
+});
+
+it("says that a request is loading, and lets the citizen leave it", () => {
+  jest.useFakeTimers();
+  const { count } = open();
+  toRouter();
+  act(() => jest.advanceTimersByTime(1000));
+  expect(announcements.get().map(({ text: said }) => said)).toEqual([
+    I18n.t("global.remoteStates.wait")
+  ]);
+  fireEvent.press(text("global.buttons.cancel"));
+  expect(count(kestoEndRequest)).toBe(1);
+  jest.useRealTimers();
 });
 
 it("starts once for each loaded request, as soon as the citizen is here", () => {

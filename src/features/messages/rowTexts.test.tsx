@@ -1,4 +1,5 @@
-import { convertDateToWordDistance } from "./rowTexts";
+import type { UIMessage } from "@/features/messages/store/message";
+import { accessibilityLabelForMessageItem, badgeOf, convertDateToWordDistance } from "./rowTexts";
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 4, 20, 12) }));
 afterEach(() => jest.useRealTimers());
@@ -11,4 +12,15 @@ it.each([
   [new Date(Number.NaN), "Data non valida."]
 ])("says %s as %s", (date, words) => {
   expect(convertDateToWordDistance(date, "ieri")).toBe(words);
+});
+
+it.each([
+  [true, false, "Valore legale, Allegati"],
+  [false, true, "Pagato"],
+  [false, false, ""]
+])("reads the signs below a message aloud: legal %s, paid %s", (isLegal, isPaid, signs) => {
+  const message = { title: "TARI", createdAt: new Date(2026, 4, 20, 9, 5) } as UIMessage;
+  expect(accessibilityLabelForMessageItem(message, false, badgeOf(isLegal, isPaid))).toMatch(
+    new RegExp(`9:05\\. ${signs}$`)
+  );
 });

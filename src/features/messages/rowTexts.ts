@@ -36,9 +36,29 @@ const convertReceivedDateToAccessible = (date: Date): string =>
     ? `${I18n.t("messages.accessibility.message.received_at")} ${format(date, TIME)}`
     : `${I18n.t("messages.accessibility.message.received_on")} ${dateToAccessibilityReadableFormat(date)}`;
 
+/** What stands below a message that is more than a text. */
+export interface MessageBadge {
+  readonly text: string;
+  readonly variant: "legalMessage" | "success";
+  /** says that a sign beside it stands for attachments */
+  readonly attachments?: string;
+}
+
+export const badgeOf = (isLegal: boolean, isPaid: boolean): MessageBadge | undefined => {
+  if (isLegal) {
+    return {
+      text: I18n.t("features.korvel.details.badge.legalValue"),
+      variant: "legalMessage",
+      attachments: I18n.t("features.korvel.details.attachmentsSection.title")
+    };
+  }
+  return isPaid ? { text: I18n.t("messages.badge.paid"), variant: "success" } : undefined;
+};
+
 export const accessibilityLabelForMessageItem = (
   { isRead, organizationName = "", serviceName = "", title = "", createdAt }: UIMessage,
-  isSelected = false
+  isSelected = false,
+  badge?: MessageBadge
 ): string =>
   I18n.t("messages.accessibility.message.description", {
     newMessage: isRead
@@ -49,5 +69,5 @@ export const accessibilityLabelForMessageItem = (
     serviceName,
     subject: title,
     receivedAt: convertReceivedDateToAccessible(createdAt),
-    state: ""
+    state: [badge?.text, badge?.attachments].filter(Boolean).join(", ")
   }).replace(" ,", ",");

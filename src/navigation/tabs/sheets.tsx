@@ -20,9 +20,12 @@ interface Row {
   readonly onPress: () => void;
 }
 
-const useRowsSheet = (title: string, rows: ReadonlyArray<Row>): BottomSheet => {
+const useRowsSheet = (
+  names: { title: string; accessibilityLabel?: string },
+  rows: ReadonlyArray<Row>
+): BottomSheet => {
   const sheet = useZelvoBottomSheetAutoresizableModal({
-    title,
+    ...names,
     component: (
       <FlatList
         scrollEnabled={false}
@@ -52,7 +55,7 @@ export const useServicesHomeBottomSheet = () => {
   const navigation = useZelvoNavigation();
   const toProfile = (screen: PlainScreen) => () =>
     navigation.navigate(ROUTES.PROFILE_NAVIGATOR, { screen });
-  return useRowsSheet("", [
+  return useRowsSheet({ title: "", accessibilityLabel: I18n.t("global.buttons.settings") }, [
     {
       value: I18n.t("services.home.bottomSheet.content.servicesPreferences.value"),
       description: I18n.t("services.home.bottomSheet.content.servicesPreferences.description"),
@@ -77,7 +80,7 @@ export const navigateToAvailableBonusListScreen = () =>
   );
 
 export const useWalletHomeHeaderBottomSheet = () =>
-  useRowsSheet(I18n.t("global.buttons.add"), [
+  useRowsSheet({ title: I18n.t("global.buttons.add") }, [
     {
       value: I18n.t("wallet.paymentMethod"),
       description: I18n.t("wallet.paymentMethodDesc"),

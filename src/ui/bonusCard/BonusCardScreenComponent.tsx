@@ -49,6 +49,7 @@ export const BonusCardScreenComponent = ({
     contextualHelpMarkdown,
     secondAction: headerAction,
     enableDiscreteTransition: true,
+    isTitleInContent: true,
     animatedRef
   });
   return (

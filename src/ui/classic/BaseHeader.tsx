@@ -107,6 +107,8 @@ export const BaseHeader = ({
 
   const spokenTitle = hasReader && !isStringNullyOrEmpty(accessibilityLabel);
   const shownTitle = spokenTitle ? accessibilityLabel : headerTitle;
+  const hasTitle = !isStringNullyOrEmpty(shownTitle);
+  const content = spokenTitle ? undefined : body;
   const iconColor = dark ? "contrast" : "neutral";
   const hasBack = customGoBack !== undefined || goBack !== false;
   const hasRightContent = customRightIcon || isSearchAvailable || onShowHelp || showChat;
@@ -137,9 +139,13 @@ export const BaseHeader = ({
                 </View>
               )
             )}
-            <View ref={title} accessible style={hasBack ? styles.centredTitle : styles.title}>
-              {(!spokenTitle && body) ||
-                (!isStringNullyOrEmpty(shownTitle) && (
+            <View
+              ref={content || hasTitle ? title : undefined}
+              accessible={Boolean(content) || hasTitle}
+              style={hasBack ? styles.centredTitle : styles.title}
+            >
+              {content ||
+                (hasTitle && (
                   <Body
                     accessible
                     role="heading"

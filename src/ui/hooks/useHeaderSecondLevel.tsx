@@ -35,6 +35,7 @@ interface HeaderOptions
     Pick<
       HeaderSecondLevelProps,
       | "title"
+      | "isTitleInContent"
       | "goBack"
       | "backAccessibilityLabel"
       | "backTestID"
@@ -69,6 +70,8 @@ export const useHeaderSecondLevel = ({
   variant,
   backgroundColor,
   enableDiscreteTransition,
+  // as a rule it comes in as the same title in the content goes
+  isTitleInContent = scrollValues !== undefined && !enableDiscreteTransition,
   animatedRef,
   ...help
 }: HeaderOptions) => {
@@ -90,6 +93,7 @@ export const useHeaderSecondLevel = ({
   const bar = (
     <HeaderSecondLevel
       title={title}
+      isTitleInContent={isTitleInContent}
       transparent={transparent}
       scrollValues={scrollValues}
       variant={variant}

@@ -21,7 +21,7 @@ export const CameraPermissionView = ({
   <ScrollView style={styles.view} contentContainerStyle={styles.content}>
     <Pictogram name={pictogram} pictogramStyle="light-content" />
     <VSpacer size={24} />
-    <H3 color="white" style={styles.text}>
+    <H3 role="heading" color="white" style={styles.text}>
       {title}
     </H3>
     <VSpacer size={8} />

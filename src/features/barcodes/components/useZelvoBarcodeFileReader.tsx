@@ -136,6 +136,7 @@ export const useZelvoBarcodeFileReader = ({
 
   const { present, dismiss, bottomSheet } = useZelvoBottomSheetAutoresizableModal({
     title: "",
+    accessibilityLabel: I18n.t("barcodeScan.tabs.upload"),
     component: (
       <>
         <Choice

@@ -134,6 +134,7 @@ const useManualEntry = () => {
   const authorize = I18n.t("barcodeScan.manual.authorize");
   const { present, dismiss, bottomSheet } = useZelvoBottomSheetAutoresizableModal({
     title: "",
+    accessibilityLabel: I18n.t("barcodeScan.tabs.input"),
     component: (
       <>
         <ListItemNav

@@ -116,7 +116,7 @@ const DiscountDetail = ({ discount, merchant }: { discount: Discount; merchant: 
   return (
     <ZelvoScrollView
       testID="discount"
-      headerConfig={{ ...header, transparent: true }}
+      headerConfig={{ ...header, isTitleInContent: true, transparent: true }}
       snapOffset={triggerOffset}
       includeContentMargins={false}
       actions={useActions(discount, merchant)}

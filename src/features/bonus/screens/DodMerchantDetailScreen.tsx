@@ -96,7 +96,7 @@ export const DodMerchantDetailScreen = () => {
     <ZelvoScrollView
       key={merchantID}
       testID="shop"
-      headerConfig={header}
+      headerConfig={{ ...header, isTitleInContent: true }}
       snapOffset={TITLE_OFFSET}
       includeContentMargins={false}
       actions={

@@ -15,6 +15,7 @@ import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { RefreshControl } from "@/platform/RefreshControl";
 import { LoadingErrorComponent } from "@/ui/classic/LoadingErrorComponent";
+import { useSpokenResults } from "@/ui/hooks/useSpokenResults";
 import { useScreenEndMargin } from "@/ui/ZelvoScrollView";
 
 const TYPING_PAUSE_MS = 300;
@@ -40,6 +41,7 @@ export const DodMerchantsListScreen = () => {
   // while its field is hidden, a search would leave out shops without a word
   const filter = isAnyFailed ? "" : sought;
   const found = useMemo(() => searchMerchants(merchants, filter), [merchants, filter]);
+  useSpokenResults(query, isAnyReady && filter.trim() !== "" ? found.length : undefined);
   useFocusEffect(load);
   const renderItem = useMemo(
     () =>

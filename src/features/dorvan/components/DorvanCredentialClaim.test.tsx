@@ -40,7 +40,7 @@ const licence = JSON.stringify([privilege("AM"), privilege("B")]);
 const picture = "data:image/png;base64,AAAA";
 
 it.each([
-  ["a place", { country: "IT", locality: "Roma" }, ["Label", "Roma (IT)"], ["Roma (IT)"]],
+  ["a place", { country: "IT", locality: "Roma" }, ["Label", "Roma (IT)"], ["Label Roma (IT)"]],
   ["a day", "2025-03-01", ["Label", "01/03/2025"], ["Label 01/03/2025"]],
   ["a picture", picture, ["Label"], ["Label"]],
   ["categories", licence, ["Label", "AM", "Label", "B"], ["Label AM", "Label B"]],

@@ -16,8 +16,7 @@ import {
   ImageClaim,
   isExpirationDateClaim,
   type LabelledClaim,
-  PdfClaim,
-  PlaceOfBirthClaim
+  PdfClaim
 } from "@/features/dorvan/api/claims";
 import type { CredentialStatus } from "@/features/dorvan/api/credential";
 import { textOfClaimValue, unrecognisedClaimText } from "@/features/dorvan/claimTexts";
@@ -80,9 +79,6 @@ export const DorvanCredentialClaim = ({
       <DateClaimItem label={label} date={text} status={hasStatus ? credentialStatus : undefined} />
     );
   }
-  if (PlaceOfBirthClaim.is(value)) {
-    return <PlaceOfBirthClaimItem label={label} text={text} />;
-  }
   if (BoolClaim.is(value)) {
     return <BoolClaimItem label={label} text={text} />;
   }
@@ -103,10 +99,6 @@ const PlainTextClaimItem = ({ label, text }: TextProps) => {
 
 const UnknownClaimItem = ({ label }: Pick<TextProps, "label">) => (
   <PlainTextClaimItem label={label} text={unrecognisedClaimText()} />
-);
-
-const PlaceOfBirthClaimItem = ({ label, text }: TextProps) => (
-  <ListItemInfo label={label} value={text} accessibilityLabel={text} />
 );
 
 const BoolClaimItem = ({ label, text }: TextProps) => (
@@ -223,7 +215,11 @@ const DetailedPrivilege = ({ label, privilege }: PrivilegeProps) => {
         accessibilityLabel={`${label} ${category}`}
         endElement={{
           type: "buttonLink",
-          componentProps: { label: I18n.t("global.buttons.show"), onPress: present }
+          componentProps: {
+            label: I18n.t("global.buttons.show"),
+            accessibilityLabel: `${I18n.t("global.buttons.show")} ${category}`,
+            onPress: present
+          }
         }}
       />
       {bottomSheet}

@@ -41,7 +41,7 @@ export const OrganizationItem = ({ label, name, part, onExplain }: OrganizationI
           type: "iconButton",
           componentProps: {
             icon: "info",
-            accessibilityLabel: `Info ${label}`,
+            accessibilityLabel: I18n.t("global.buttons.info"),
             onPress: () => {
               onExplain?.();
               present();

@@ -4,6 +4,7 @@ import { ZelvoVisualCostants } from "@/design/constants";
 import { useIsDark, useZelvoTheme } from "@/design/contexts";
 import { IconButton } from "@/design/IconButton";
 import { H6 } from "@/design/Text";
+import { I18n } from "@/i18n/engine";
 
 interface DocumentsNavigationBarProps {
   /** where the page is told, between the buttons that turn it */
@@ -32,14 +33,14 @@ export const DocumentsNavigationBar = ({
     <View style={styles.pages}>
       <IconButton
         icon="chevronLeft"
-        accessibilityLabel="previous"
+        accessibilityLabel={I18n.t("global.accessibility.previousPage")}
         disabled={iconLeftDisabled}
         onPress={onPrevious}
       />
       <H6 style={styles.title}>{isLeft ? titleLeft : titleRight}</H6>
       <IconButton
         icon="chevronRight"
-        accessibilityLabel="next"
+        accessibilityLabel={I18n.t("global.accessibility.nextPage")}
         disabled={iconRightDisabled}
         onPress={onNext}
       />

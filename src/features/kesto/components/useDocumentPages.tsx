@@ -4,6 +4,7 @@ import { kestoSignatureDetailDocumentsSelector } from "@/features/kesto/store/si
 import { I18n } from "@/i18n/engine";
 import { PdfView } from "@/platform/PdfView";
 import type { PdfViewHandle } from "@/platform/pdfDocuments";
+import { screenReader } from "@/platform/screenReader";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 import { DocumentsNavigationBar } from "./DocumentsNavigationBar";
@@ -20,10 +21,16 @@ export const useDocumentPages = (
   const pdf = useRef<PdfViewHandle>(null);
   const [totalPages, setTotalPages] = useState<number>();
   const isOpen = totalPages !== undefined;
+  const placeOf = (page: number) =>
+    isOpen
+      ? I18n.t("features.kesto.documentsBar.titleRight", { currentPage: page, totalPages })
+      : "";
 
   const turnTo = (page: number) => {
     setCurrentPage(page);
     pdf.current?.setPage(page);
+    // the reader stays on the button
+    screenReader.announce(placeOf(page));
   };
   return {
     currentPage,
@@ -36,11 +43,7 @@ export const useDocumentPages = (
           currentDoc: currentDoc + 1,
           totalDocs
         })}
-        titleRight={
-          isOpen
-            ? I18n.t("features.kesto.documentsBar.titleRight", { currentPage, totalPages })
-            : ""
-        }
+        titleRight={placeOf(currentPage)}
         iconLeftDisabled={!isOpen || currentPage <= 1}
         iconRightDisabled={!isOpen || currentPage >= totalPages}
         onPrevious={() => turnTo(currentPage - 1)}

@@ -96,5 +96,5 @@ export const KestoSignatureScreen = () => {
       />
     );
   }
-  return <LoadingComponent />;
+  return <LoadingComponent onCancel={close} />;
 };

@@ -12,7 +12,7 @@ import { Skeleton } from "@/design/Skeleton";
 import { Tag } from "@/design/Tag";
 import { Body, Caption, H6, LabelSmall } from "@/design/Text";
 import { EnhancedHeight, SkeletonHeight, StandardHeight } from "@/features/messages/listRules";
-import { I18n } from "@/i18n/engine";
+import type { MessageBadge } from "@/features/messages/rowTexts";
 import { AVATAR_SIZE, DoubleAvatar } from "./DoubleAvatar";
 
 export interface MessageListItemProps
@@ -22,7 +22,7 @@ export interface MessageListItemProps
   serviceName: string;
   messageTitle: string;
   isRead: boolean;
-  badge?: { readonly text: string; readonly variant: "legalMessage" | "success" };
+  badge?: MessageBadge;
   doubleAvatar: boolean;
   serviceLogos: ReadonlyArray<ImageURISource>;
   selected: boolean;
@@ -102,13 +102,8 @@ export const MessageListItem = ({
             {badge && (
               <View style={[styles.line, styles.badges]}>
                 <Tag text={badge.text} variant={badge.variant} />
-                {badge.variant === "legalMessage" && (
-                  <Tag
-                    variant="attachment"
-                    iconAccessibilityLabel={I18n.t(
-                      "features.korvel.details.attachmentsSection.title"
-                    )}
-                  />
+                {badge.attachments && (
+                  <Tag variant="attachment" iconAccessibilityLabel={badge.attachments} />
                 )}
               </View>
             )}

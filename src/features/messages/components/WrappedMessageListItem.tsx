@@ -5,6 +5,7 @@ import { minDelayBetweenNavigationMilliseconds } from "@/features/messages/listR
 import { navigateToMessageRouterAction } from "@/features/messages/navigation";
 import {
   accessibilityLabelForMessageItem,
+  badgeOf,
   convertDateToWordDistance
 } from "@/features/messages/rowTexts";
 import {
@@ -24,7 +25,7 @@ import { logoForService } from "@/features/services/api/logos";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
-import { MessageListItem, type MessageListItemProps } from "./MessageListItem";
+import { MessageListItem } from "./MessageListItem";
 
 interface WrappedMessageListItemProps {
   index: number;
@@ -98,9 +99,10 @@ export const WrappedMessageListItem = memo((props: WrappedMessageListItemProps) 
     () => logoForService(serviceId, organizationFiscalCode),
     [serviceId, organizationFiscalCode]
   );
+  const badge = useMemo(() => badgeOf(category.tag === "KORVEL", isPaid), [category.tag, isPaid]);
   const accessibilityLabel = useMemo(
-    () => accessibilityLabelForMessageItem(message, selected),
-    [message, selected]
+    () => accessibilityLabelForMessageItem(message, selected, badge),
+    [message, selected, badge]
   );
   return (
     <MessageListItem
@@ -109,7 +111,7 @@ export const WrappedMessageListItem = memo((props: WrappedMessageListItemProps) 
       messageTitle={message.title || I18n.t("messages.errorLoading.noTitle")}
       formattedDate={convertDateToWordDistance(message.createdAt, I18n.t("messages.yesterday"))}
       isRead={message.isRead}
-      badge={badgeOf(category.tag === "KORVEL", isPaid)}
+      badge={badge}
       doubleAvatar={category.tag === "PAYMENT"}
       serviceLogos={serviceLogos}
       selected={selected}
@@ -119,10 +121,3 @@ export const WrappedMessageListItem = memo((props: WrappedMessageListItemProps) 
     />
   );
 });
-
-const badgeOf = (isLegal: boolean, isPaid: boolean): MessageListItemProps["badge"] => {
-  if (isLegal) {
-    return { text: I18n.t("features.korvel.details.badge.legalValue"), variant: "legalMessage" };
-  }
-  return isPaid ? { text: I18n.t("messages.badge.paid"), variant: "success" } : undefined;
-};

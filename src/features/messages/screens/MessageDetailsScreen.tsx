@@ -48,6 +48,7 @@ import { serviceMetadataByIdSelector } from "@/features/services/store/details";
 import { I18n } from "@/i18n/engine";
 import { cleanMarkdownFromCTAs, getMessageCTA } from "@/navigation/links/callsToAction";
 import { useScreenParams } from "@/navigation/service/hooks";
+import type { Text } from "@/platform/Text";
 import { setAccessibilityFocus } from "@/ui/accessibility";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHasLasted } from "@/ui/hooks/useHasLasted";
@@ -73,7 +74,7 @@ const useTextArrival = () => {
 export const MessageDetailsScreen = () => {
   const { messageId, serviceId } = useScreenParams(MESSAGES_ROUTES.MESSAGE_DETAIL);
   const { dispatch, getState } = useZelvoStore();
-  const content = useRef<ScrollView>(null);
+  const title = useRef<Text>(null);
   const message = pot.toUndefined(
     useZelvoSelector(state => getPaginatedMessageById(state, messageId))
   );
@@ -141,7 +142,6 @@ export const MessageDetailsScreen = () => {
   return (
     <View style={styles.screen}>
       <ScrollView
-        ref={content}
         // also beyond the last line; blue links can't be read on the dark theme's second ground
         style={{
           backgroundColor:
@@ -155,6 +155,7 @@ export const MessageDetailsScreen = () => {
               messageId={messageId}
               serviceId={serviceId}
               subject={subject}
+              subjectRef={title}
               createdAt={message.createdAt}
             >
               {hasAttachments && (
@@ -175,7 +176,7 @@ export const MessageDetailsScreen = () => {
               title={subject}
             />
             <MessageMarkdown
-              onLoadEnd={() => setAccessibilityFocus(content, READER_FOCUS_DELAY_MS)}
+              onLoadEnd={() => setAccessibilityFocus(title, READER_FOCUS_DELAY_MS)}
               onShownChange={onShownChange}
             >
               {text}

@@ -22,6 +22,7 @@ import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { os } from "@/platform/os";
 import { useZelvoStore } from "@/ui/hooks/store";
+import { useSpokenResults } from "@/ui/hooks/useSpokenResults";
 
 const MINIMUM_LENGTH = 3;
 const DEBOUNCE_MS = 350;
@@ -60,6 +61,7 @@ export const MessagesSearchScreen = () => {
     );
     return () => clearTimeout(timer);
   }, [text, getState]);
+  useSpokenResults(text, text.trim().length < MINIMUM_LENGTH ? undefined : found.length);
   useFocusEffect(
     useCallback(() => {
       trackMessageSearchPage();

@@ -8,6 +8,7 @@ import { I18n } from "@/i18n/engine";
 import { ActivityIndicator } from "@/ui/classic/ActivityIndicator";
 import { LabelledItem } from "@/ui/classic/LabelledItem";
 import { themeVariables } from "@/ui/classic/theme";
+import { useSpokenResults } from "@/ui/hooks/useSpokenResults";
 
 const TYPING_PAUSE_MS = 300;
 
@@ -57,6 +58,7 @@ export const SearchBankComponent = ({
 }: SearchBankComponentProps) => {
   const [query, setQuery] = useState("");
   const found = useFoundBanks(bankList, query);
+  useSpokenResults(query, isLoading || query.trim() === "" ? undefined : found.length);
   const choose = useCallback(
     (abi: string) => {
       onItemPress(abi);

@@ -60,6 +60,7 @@ export const usePaymentFailureSupportModal = ({
 
   const { present, dismiss, bottomSheet } = useZelvoBottomSheetAutoresizableModal({
     title: "",
+    accessibilityLabel: I18n.t("wallet.payment.support.supportTitle"),
     component: (
       <>
         <ListItemHeader label={I18n.t("wallet.payment.support.supportTitle")} />

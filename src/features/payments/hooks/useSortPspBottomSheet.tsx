@@ -11,6 +11,7 @@ export const useSortPspBottomSheet = () => {
   const [sortType, setSortType] = useState<PspSortType>("default");
   const { present, dismiss, bottomSheet } = useZelvoBottomSheetAutoresizableModal({
     title: "",
+    accessibilityLabel: I18n.t("wallet.payment.psp.pspSortButton"),
     component: (
       <RadioGroup
         type="radioListItem"

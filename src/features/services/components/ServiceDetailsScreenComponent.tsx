@@ -24,7 +24,7 @@ export const ServiceDetailsScreenComponent = ({
   });
   return (
     <ZelvoScrollView
-      headerConfig={{ ...header, transparent: true }}
+      headerConfig={{ ...header, isTitleInContent: true, transparent: true }}
       snapOffset={TITLE_OFFSET}
       includeContentMargins={false}
       actions={actions}

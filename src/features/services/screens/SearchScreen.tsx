@@ -25,6 +25,7 @@ import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { os } from "@/platform/os";
+import { useSpokenResults } from "@/ui/hooks/useSpokenResults";
 import { PagedList } from "@/ui/PagedList";
 
 const MINIMUM_LENGTH = 3;
@@ -69,6 +70,7 @@ export const SearchScreen = () => {
   const { data, isError, isLoading, isUpdating } = list;
   const isQuery = isLongEnough(query);
   useFailureToast(isError);
+  useSpokenResults(query, isQuery ? data?.count : undefined);
   useFocusEffect(
     useCallback(() => {
       trackSearchPage();

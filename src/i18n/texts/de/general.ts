@@ -89,6 +89,9 @@ export const general: PartlyTranslated<typeof italian> & Pick<Translated<typeof 
         minusSymbol: "minus",
         reload: "Neu laden",
         search: "Suchen",
+        previousPage: "Vorherige Seite",
+        nextPage: "Nächste Seite",
+        scrollToEnd: "Zum Ende",
         switchLabel: "Schalter",
         inputLabel: "{{header}}, Überschrift",
         textField: "{{inputLabel}}, Textfeld",
@@ -215,7 +218,12 @@ export const general: PartlyTranslated<typeof italian> & Pick<Translated<typeof 
       search: {
         invalidSearchBarText: "Gib mindestens {{minCharacter}} Zeichen ein",
         noResultsFound: "Nichts gefunden",
-        noResultsTitle: "Nichts gefunden."
+        noResultsTitle: "Nichts gefunden.",
+        results: {
+          zero: "Nichts gefunden",
+          one: "1 Ergebnis",
+          other: "{{count}} Ergebnisse"
+        }
       }
     },
     accessibility: {

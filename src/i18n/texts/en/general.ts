@@ -87,6 +87,9 @@ export const general: Translated<typeof italian> = {
       minusSymbol: "minus",
       reload: "Reload",
       search: "Search",
+      previousPage: "Previous page",
+      nextPage: "Next page",
+      scrollToEnd: "Scroll to bottom",
       switchLabel: "Switch",
       inputLabel: "{{header}}, Header",
       textField: "{{inputLabel}}, text field",
@@ -215,7 +218,12 @@ export const general: Translated<typeof italian> = {
     search: {
       invalidSearchBarText: "Enter at least {{minCharacter}} characters",
       noResultsFound: "No results found",
-      noResultsTitle: "No results."
+      noResultsTitle: "No results.",
+      results: {
+        zero: "No results found",
+        one: "1 result",
+        other: "{{count}} results"
+      }
     }
   },
   accessibility: {

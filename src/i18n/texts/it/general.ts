@@ -86,6 +86,9 @@ export const general = {
       minusSymbol: "meno",
       reload: "Ricarica",
       search: "Cerca",
+      previousPage: "Pagina precedente",
+      nextPage: "Pagina successiva",
+      scrollToEnd: "Vai alla fine",
       switchLabel: "Interruttore",
       inputLabel: "{{header}}, Intestazione",
       textField: "{{inputLabel}}, campo di testo",
@@ -214,7 +217,12 @@ export const general = {
     search: {
       invalidSearchBarText: "Inserisci almeno {{minCharacter}} caratteri",
       noResultsFound: "Nessun risultato trovato",
-      noResultsTitle: "Nessun risultato."
+      noResultsTitle: "Nessun risultato.",
+      results: {
+        zero: "Nessun risultato trovato",
+        one: "1 risultato",
+        other: "{{count}} risultati"
+      }
     }
   },
   accessibility: {

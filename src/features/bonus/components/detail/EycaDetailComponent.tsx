@@ -63,7 +63,7 @@ export const EycaDetailComponent = () => {
           type: "iconButton",
           componentProps: {
             icon: "info",
-            accessibilityLabel: "Apri bottom sheet",
+            accessibilityLabel: I18n.t("global.buttons.info"),
             onPress: present
           }
         }}

@@ -1,4 +1,4 @@
-import { Children, type ReactNode } from "react";
+import { Children, type ReactNode, type Ref } from "react";
 import { StyleSheet, View } from "react-native";
 import * as pot from "@/core/pot";
 import { Avatar } from "@/design/Avatar";
@@ -15,12 +15,14 @@ import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { I18n } from "@/i18n/engine";
 import { localeDateFormat } from "@/i18n/locale";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
+import type { Text } from "@/platform/Text";
 import { useZelvoSelector } from "@/ui/hooks/store";
 
 interface MessageDetailsHeaderProps {
   messageId: string;
   serviceId: string;
   subject: string;
+  subjectRef?: Ref<Text>;
   createdAt: Date;
   /** tags */
   children?: ReactNode;
@@ -32,10 +34,13 @@ export const MessageDetailsTagBox = ({ children }: { children: ReactNode }) => (
 
 const MessageDetailsHeaderContent = ({
   subject,
+  subjectRef,
   createdAt
-}: Pick<MessageDetailsHeaderProps, "subject" | "createdAt">) => (
+}: Pick<MessageDetailsHeaderProps, "subject" | "subjectRef" | "createdAt">) => (
   <>
-    <H3 role="heading">{subject}</H3>
+    <H3 ref={subjectRef} role="heading">
+      {subject}
+    </H3>
     <VSpacer size={8} />
     <LabelSmall weight="Regular" color={useZelvoTheme()["textBody-tertiary"]}>
       {localeDateFormat(
@@ -50,6 +55,7 @@ export const MessageDetailsHeader = ({
   messageId,
   serviceId,
   subject,
+  subjectRef,
   createdAt,
   children
 }: MessageDetailsHeaderProps) => {
@@ -60,7 +66,11 @@ export const MessageDetailsHeader = ({
     <>
       <View style={styles.tags}>{Children.toArray(children)}</View>
       <VSpacer size={8} />
-      <MessageDetailsHeaderContent subject={subject} createdAt={createdAt} />
+      <MessageDetailsHeaderContent
+        subject={subject}
+        subjectRef={subjectRef}
+        createdAt={createdAt}
+      />
       <VSpacer size={8} />
       <Divider />
       {service && (

@@ -35,6 +35,7 @@ export const useVarekDiscountDetailsBottomSheet = (initiativeId: string) => {
 
   const sheet = useZelvoBottomSheetAutoresizableModal({
     title: "",
+    accessibilityLabel: I18n.t("varek.initiative.discountDetails.authorizeButton"),
     component: (
       <>
         <ListItemNav

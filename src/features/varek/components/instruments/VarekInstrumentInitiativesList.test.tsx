@@ -85,16 +85,23 @@ it.each([
 });
 
 it("shows what the backend holds, and takes no press until that is known", () => {
-  const { store, tell } = open(bike);
-  const isOn = () => screen.queryByLabelText("Bonus bici")?.props.on;
-  fireEvent(screen.getByLabelText("Bonus bici"), "valueChange", false);
-  expect(isOn()).toBeUndefined();
+  const { store, dispatched, tell } = open(bike);
+  const press = () => fireEvent(screen.getByLabelText("Bonus bici"), "valueChange", false);
+  const isOn = () => {
+    const { on, accessibilityState } = screen.queryByLabelText("Bonus bici")?.props ?? {};
+    return accessibilityState?.busy ? "unknown" : on;
+  };
+  press();
+  const requests = dispatched.length;
+  press();
+  expect(dispatched).toHaveLength(requests);
+  expect(isOn()).toBe("unknown");
   // it was asked for before the answer came
   act(() => void tell());
-  expect(isOn()).toBeUndefined();
+  expect(isOn()).toBe("unknown");
   const link = { initiativeId: "BIKE", idWallet };
   act(() => void store.dispatch(varekInitiativesInstrumentDelete.success(link)));
-  expect(isOn()).toBeUndefined();
+  expect(isOn()).toBe("unknown");
   act(() => void tell("PENDING_DEACTIVATION_REQUEST"));
   screen.getByText("In attesa");
   expect(isOn()).toBeUndefined();

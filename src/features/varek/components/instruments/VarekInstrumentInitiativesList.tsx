@@ -37,7 +37,7 @@ const VarekInitiativeListItemSwitch = ({ item, idWallet }: RowProps) => {
   return (
     <ListItemSwitch
       label={initiativeName}
-      value={pot.getOrElse(isActive, false)}
+      value={pot.toUndefined(isActive)}
       isLoading={isLoading}
       badge={
         isPending && !isLoading
