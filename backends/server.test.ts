@@ -1,3 +1,13 @@
+import {
+  cieIdStoreUrl,
+  dorvanIpzsPrivacyUrl,
+  dorvanPrivacyUrl,
+  dorvanTosUrl,
+  pinPukHelpUrl,
+  privacyUrl,
+  zendeskPrivacyUrl
+} from "@/app/config";
+import { acceptedPaymentMethodsFaqUrl, zelvoSuppliersUrl } from "@/ui/webPages";
 import { mariaRossi } from "./data/citizens";
 import type { PanelAnswer, PanelPress } from "./lib/panel";
 import { siteAddress } from "./sites/backend";
@@ -203,13 +213,15 @@ test.each([
   expect(await answer.json()).toMatchObject(expected ?? { status });
 });
 
-test("an address is confirmed some readings after its mail went out", async () => {
-  const token = await backend.signIn("FRRGLI92C47D612Z");
-  const isValidated = async () =>
-    (await (await ask("/api/v1/profile", {}, token)).json()).is_email_validated;
-  expect(await isValidated()).toBe(false);
-  const mail = await ask("/api/v1/email-validation-process", { method: "POST" }, token);
-  expect(mail.status).toBe(202);
+test.each([
+  ["a mail was asked for", "FRRGLI92C47D612Z", "/api/v1/email-validation-process", 202],
+  ["it was changed", "RSSMRA85D52H501P", "/api/v1/profile", 200]
+])("an address is confirmed some readings after %s", async (_, citizen, path, status) => {
+  const token = await backend.signIn(citizen);
+  const read = async () => (await ask("/api/v1/profile", {}, token)).json();
+  const isValidated = async () => (await read()).is_email_validated;
+  const body = JSON.stringify({ ...(await read()), email: "nuova@posta.example" });
+  expect((await ask(path, { method: "POST", body }, token)).status).toBe(status);
   expect([await isValidated(), await isValidated(), await isValidated()]).toEqual([
     false,
     false,
@@ -228,9 +240,22 @@ test("collects analytics and crash reports", async () => {
   });
 });
 
-test("the sites that the app links to are here", async () => {
-  const address = "https://www.zelvo.example/app-content/tos_privacy.html";
-  const terms = await fetch(siteAddress(address, backend.url));
-  expect(await terms.text()).toContain("condizioni d'uso");
+test.each([
+  [privacyUrl, "condizioni d'uso"],
+  [dorvanIpzsPrivacyUrl, "Chi tratta i tuoi dati"],
+  [dorvanPrivacyUrl, "Chi tratta i tuoi dati"],
+  [dorvanTosUrl, "Le tue responsabilità"],
+  [zendeskPrivacyUrl, "assistenza"],
+  [acceptedPaymentMethodsFaqUrl, "Quali metodi di pagamento"],
+  [zelvoSuppliersUrl, "I fornitori"],
+  [pinPukHelpUrl, "PUK"],
+  [cieIdStoreUrl, "CieID"],
+  ["https://www.comune-montefiorito.example/servizi/tari-montefiorito", "Ufficio Tributi"],
+  ["https://shop-zaffiro.example/giovani", "libri di testo"]
+])("%s is here", async (address, text) => {
+  expect(await (await fetch(siteAddress(address, backend.url))).text()).toContain(text);
+});
+
+test("other sites keep their addresses", () => {
   expect(siteAddress("https://www.w3.org/x", backend.url)).toBe("https://www.w3.org/x");
 });

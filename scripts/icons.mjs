@@ -191,8 +191,9 @@ const icons = {
   // products
   productZelvoApp: { lines: `${plate}M92 88h72L92 168h72` },
   productZelvoAppBlueBg: {
+    // the app's icon on the phone
     solid:
-      "M56 32H200a24 24 0 0 1 24 24V200a24 24 0 0 1-24 24H56a24 24 0 0 1-24-24V56a24 24 0 0 1 24-24ZM92 80a8 8 0 0 0 0 16h54L86 163a8 8 0 0 0 6 13h72a8 8 0 0 0 0-16H110L170 93a8 8 0 0 0-6-13Z"
+      "M56 32a24 24 0 0 0-24 24V200a24 24 0 0 0 24 24H200a24 24 0 0 0 24-24V56a24 24 0 0 0-24-24ZM84.8 76.4H171.2a7.2 7.2 0 0 1 5.5 11.8L124.4 150.8H171.2a14.4 14.4 0 0 1 0 28.8H84.8a7.2 7.2 0 0 1-5.5-11.8L131.6 105.2H84.8a14.4 14.4 0 0 1 0-28.8Z"
   },
   productTallix: { lines: `${plate}M88 92h80M128 92v76` },
 

@@ -7,6 +7,8 @@ import { ContextualHelp } from "@/api/content/contextualHelp";
 import { SpidIdps } from "@/api/content/idps";
 import { VersionInfo } from "@/api/content/versions";
 import { Zendesk } from "@/api/content/zendesk";
+import type { Logo } from "@/design/logos/layers";
+import { ZelvoPaymentLogos } from "@/design/logos/marks";
 import { institutions } from "../data/catalogue";
 import { services } from "../data/services";
 import { statusDocument, versionDocument } from "../data/status";
@@ -14,7 +16,7 @@ import { cutConnection, pause } from "../faults";
 import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
 import { originOf } from "../lib/http";
-import { pngTile, svgTile, svgWordmark } from "../lib/logos";
+import { bankLogo, brandLogo, emblem, providerLogo, toPng, withoutText } from "../lib/logos";
 import { button, choice } from "../lib/panel";
 import { methodOf } from "../payments/catalogue";
 import {
@@ -41,6 +43,11 @@ const lateAnswer = () => {
     due = due > now ? due : now + LATE_MS;
     return pause(due - now);
   };
+};
+
+const marks: Readonly<Record<string, Logo>> = {
+  PayPal: ZelvoPaymentLogos.payPal,
+  "BANCOMAT Pay": ZelvoPaymentLogos.bancomatPay
 };
 
 const svg = { "content-type": "image/svg+xml", "cache-control": "max-age=3600" };
@@ -105,9 +112,11 @@ export const content = ({ state, control }: Ground) => {
       const found = municipalities[file.replace(/\.json$/, "")];
       return found !== undefined && file.startsWith(first + second) ? c.json(found) : c.notFound();
     })
-    .get("/spid/idps/:file", c => {
+    .get("/spid/idps/:file", async c => {
       const name = nameOfIdp(c.req.param("file").replace(/\.svg$/, ""));
-      return name === undefined ? c.notFound() : c.body(svgWordmark(name), 200, svg);
+      return name === undefined
+        ? c.notFound()
+        : c.body(await withoutText(providerLogo(name)), 200, svg);
     })
     .get("/logos/:folder/:file", async (c: Context) => {
       const { folder = "", file = "" } = c.req.param();
@@ -118,9 +127,11 @@ export const content = ({ state, control }: Ground) => {
       if (name === undefined) {
         return c.notFound();
       }
+      const mark = marks[name];
+      const logo = mark ? brandLogo(mark) : folder === "abi" ? bankLogo(name) : emblem(name);
       return c.req.header("accept")?.includes("image/svg+xml")
-        ? c.body(svgTile(name), 200, { ...svg, vary: "accept" })
-        : c.body(pngTile(name), 200, { "content-type": "image/png", vary: "accept" });
+        ? c.body(await withoutText(logo), 200, { ...svg, vary: "accept" })
+        : c.body(await toPng(logo), 200, { "content-type": "image/png", vary: "accept" });
     });
   return {
     prefix: "/content",

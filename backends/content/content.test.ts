@@ -2,7 +2,9 @@ import { ContentClient } from "@/api/content/client";
 import { BackendPublicClient, CdnBackendStatusClient } from "@/api/content/publicClients";
 import { contentRepoUrl } from "@/app/config";
 import { createServicesClient } from "@/features/services/api/client";
+import { institutions } from "../data/catalogue";
 import { type RunningBackend, startBackend } from "../testing";
+import { abiList, idpList } from "./documents";
 
 let backend: RunningBackend;
 beforeAll(async () => {
@@ -24,6 +26,24 @@ test("the repository holds every document that the app reads", async () => {
   for (const read of Object.values(documents)) {
     expect(await read()).toMatchObject(right(expect.anything()));
   }
+});
+
+test("every body, bank and provider has a logo: a drawing for browsers, a picture for phones", async () => {
+  const { data } = abiList(backend.url);
+  const withLogo = institutions.filter(({ hasLogo }) => hasLogo !== false);
+  const load = (address: string, accept = "*/*") => fetch(address, { headers: { accept } });
+  for (const address of [
+    ...data.slice(0, 14).map(({ logoUrl }) => logoUrl),
+    ...withLogo.map(({ id }) => `${backend.url}/content/logos/organizations/${id}.png`),
+    ...idpList(backend.url).items.map(({ logo }) => logo)
+  ]) {
+    const drawing = await (await load(address, "image/svg+xml")).text();
+    expect({ address, drawing }).toEqual({ address, drawing: expect.stringMatching(/^<svg/) });
+    // it would show in whatever font the browser has
+    expect(drawing).not.toContain("<text");
+  }
+  const picture = Buffer.from(await (await load(data[0]?.logoUrl ?? "")).arrayBuffer());
+  expect(picture.toString("latin1", 1, 4)).toBe("PNG");
 });
 
 describe("the status document", () => {

@@ -7,6 +7,7 @@ import { choice, type PanelSection } from "../lib/panel";
 import { ticketLifetime } from "../lib/tickets";
 import { Refusal } from "../lib/tokens";
 import { metadataOf } from "./configuration";
+import { issuerName } from "./documents";
 import { identificationRoutes } from "./identification";
 import { issuanceRoutes } from "./issuance";
 import { documentKey, identityKey, requestKey } from "./keys";
@@ -21,8 +22,6 @@ import {
   statusAnswers
 } from "./state";
 import { statusRoutes } from "./status";
-
-const name = "Istituto Poligrafico e Zecca dello Stato";
 
 const createIssuer = (ground: Ground, issuer: Issuer, title: string) => {
   const own = ground.remember(createIssuerState);
@@ -91,7 +90,7 @@ export const identityIssuer = (ground: Ground) =>
   createIssuer(
     ground,
     {
-      name,
+      name: issuerName,
       prefix: "/dorvan/identity-provider",
       documents: ["PersonIdentificationData"],
       key: identityKey
@@ -103,7 +102,7 @@ export const documentIssuer = (ground: Ground) =>
   createIssuer(
     ground,
     {
-      name,
+      name: issuerName,
       prefix: "/dorvan/attestation-provider",
       documents: ["MDL", "EuropeanDisabilityCard", "EuropeanHealthInsuranceCard"],
       key: documentKey,

@@ -1,13 +1,13 @@
 /** Claims whose value has a form of its own. */
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
-import { pdf } from "../lib/pdf";
+import { pdf, type Sheet } from "../lib/pdf";
 
 /** A drawing, for everybody. */
 export const portrait = `data:image/jpeg;base64,${readFileSync(join(__dirname, "portrait.jpg"), "base64")}`;
 
-export const pdfAddress = (title: string, lines: ReadonlyArray<string>) =>
-  `data:application/pdf;base64,${Buffer.from(pdf(title, lines)).toString("base64")}`;
+export const pdfAddress = (sheet: Sheet) =>
+  `data:application/pdf;base64,${Buffer.from(pdf(sheet)).toString("base64")}`;
 
 export const vouchedBy = (organization_name: string) => [
   {

@@ -1,6 +1,8 @@
 /** The documents that can be issued: what they are called, and which claims they hold in which order. */
 import { institutions } from "../data/services";
 
+export const issuerName = "Istituto Nazionale dei Documenti";
+
 /** In Italian and in English. */
 export type Names = readonly [string, string];
 

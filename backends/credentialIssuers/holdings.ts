@@ -1,6 +1,8 @@
 /** What stands in the documents of each citizen. */
 import { createHash } from "node:crypto";
 import { type Citizen, mariaRossi } from "../data/citizens";
+import type { Row } from "../lib/pdf";
+import { shortDay } from "../lib/written";
 import { pdfAddress, portrait, privileges, vouchedBy } from "./claimValues";
 import { type DocumentType, documents } from "./documents";
 
@@ -30,14 +32,47 @@ const licences: Readonly<Record<string, { categories: ReadonlyArray<string>; day
     CLMNNA68E61L219N: { categories: ["B"], daysLeft: 400 }
   };
 
-const health = (citizen: Citizen, numbers: { institution: string; card: string }) => {
-  const { name, family_name } = citizen.profile;
-  return pdfAddress("Tessera Sanitaria", [
-    `${name} ${family_name}`,
-    `Codice fiscale: ${citizen.profile.fiscal_code}`,
-    `Numero dell'istituzione: ${numbers.institution}`,
-    `Numero della tessera: ${numbers.card}`
-  ]);
+/** Both sides of the health card, as it looks on paper. */
+const healthCard = (claims: Readonly<Record<string, string>>, place: string) => {
+  const { given_name = "", family_name = "", birth_date = "", fiscal_code = "" } = claims;
+  const born: Row = ["Data di nascita", shortDay(birth_date)];
+  const expires: Row = ["Scadenza", shortDay(claims.expiry_date ?? "")];
+  return pdfAddress({
+    from: documents.EuropeanHealthInsuranceCard.source,
+    office: "Servizio Sanitario Nazionale",
+    title: "Fac-simile della Tessera Sanitaria",
+    content: [
+      {
+        card: {
+          name: "Tessera Sanitaria",
+          rows: [
+            ["Codice fiscale", fiscal_code],
+            expires,
+            ["Cognome", family_name],
+            ["Nome", given_name],
+            ["Luogo di nascita", place],
+            born,
+            ["Sesso", claims.sex ?? ""]
+          ],
+          number: fiscal_code
+        }
+      },
+      {
+        card: {
+          name: "Tessera europea di assicurazione malattia",
+          rows: [
+            ["Cognome", family_name],
+            ["Nome", given_name],
+            born,
+            ["Numero di identificazione personale", fiscal_code],
+            ["Numero dell'istituzione", claims.institution_number_team ?? ""],
+            ["Numero della tessera", claims.document_number_team ?? ""],
+            expires
+          ]
+        }
+      }
+    ]
+  });
 };
 
 const personal = ({ profile }: Citizen) => {
@@ -102,19 +137,25 @@ export const holdings: Readonly<Record<DocumentType, (citizen: Citizen) => Claim
   },
   EuropeanHealthInsuranceCard: citizen => {
     const { code, province, claims } = personal(citizen);
-    const numbers = { institution: "500001", card: `80380${digits(code, 15)}` };
-    return {
-      ...claims,
+    const printed = {
       // women's fiscal codes count their days from 41
       sex: Number(code.slice(9, 11)) > 40 ? "F" : "M",
+      institution_number_team: "500001",
+      document_number_team: `80380${digits(code, 15)}`,
+      expiry_date: inDays(1100)
+    };
+    const { place_of_birth, ...names } = claims;
+    return {
+      ...claims,
+      ...printed,
       fiscal_code: `TINIT-${code}`,
       province,
       nation: "IT",
-      institution_number_team: numbers.institution,
-      document_number_team: numbers.card,
-      expiry_date: inDays(1100),
       evidence: vouchedBy(documents.EuropeanHealthInsuranceCard.source),
-      content: health(citizen, numbers)
+      content: healthCard(
+        { ...names, ...printed, fiscal_code: code },
+        `${place_of_birth.locality} (${province})`
+      )
     };
   }
 };

@@ -3,10 +3,12 @@ import { type Context, Hono } from "hono";
 import { html } from "hono/html";
 import { mariaRossi } from "../data/citizens";
 import type { Ground } from "../ground";
-import { citizenChoices } from "../lib/citizenChoices";
+import { citizenChoices, sentData } from "../lib/citizenChoices";
 import { jsonBody, originOf } from "../lib/http";
+import { cardOwner } from "../lib/owners";
 import { choices, page } from "../lib/page";
 import { Refusal } from "../lib/tokens";
+import { issuerName } from "./documents";
 import { openRequest } from "./requests";
 import type { Authorization, Issuer, IssuerState } from "./state";
 
@@ -82,8 +84,10 @@ export const identificationRoutes = (
       return c.html(
         page(
           "Entra con SPID",
-          undefined,
-          html`<h1>Entra con SPID</h1><p>Scegli di chi è l'identità: è una prova, non serve una password.</p>
+          { name: "SPID" },
+          html`<h1>Entra con SPID</h1>
+<p class="lead">${issuerName} chiede chi sei, per rilasciarti i tuoi documenti.</p>
+<p>Scegli di chi è l'identità: è una prova, non serve una password.</p>
 ${citizenChoices(c, state, citizen => `${end}?${new URLSearchParams({ citizen })}`)}
 <details>
 <summary>Altri esiti</summary>
@@ -103,7 +107,7 @@ ${choices(
       return c.html(
         page(
           "Entra con CIE",
-          undefined,
+          cardOwner(c),
           html`<h1>Entra con CIE</h1><p>Tieni pronta la carta e il suo PIN.</p>
 <a class="button" href="${here(c)}/card-reading">Procedi con la lettura carta</a>`
         )
@@ -113,7 +117,7 @@ ${choices(
       c.html(
         page(
           "Continua sul telefono",
-          undefined,
+          cardOwner(c),
           html`<h1>Continua sul telefono</h1><p>Da qui prosegue l'app che legge la carta.</p>`
         )
       )
@@ -137,8 +141,10 @@ ${choices(
       return c.html(
         page(
           "Invio dei dati",
-          undefined,
-          html`<h1>Stai per inviare i tuoi dati</h1><p>Nome, cognome, codice fiscale, data e luogo di nascita.</p>
+          cardOwner(c),
+          html`<h1>Stai per inviare i tuoi dati</h1>
+<p class="lead">${issuerName} li riceve per rilasciarti i tuoi documenti.</p>
+${sentData(citizen)}
 <a class="button" href="${end({ citizen: fiscal_code })}">Prosegui come ${name} ${family_name}</a>
 <a class="button plain" href="${end({ error: "access_denied" })}">Nega il consenso</a>`
         )

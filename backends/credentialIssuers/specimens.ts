@@ -9,7 +9,10 @@ export const specimens: Readonly<Record<string, readonly [Names, unknown]>> = {
   vouched: [["Una garanzia", "Evidence"], vouchedBy("Ente di prova")],
   a_date: [["Una data", "A date"], "2024-02-29"],
   a_picture: [["Un'immagine", "A picture"], portrait],
-  a_document: [["Un allegato", "An attachment"], pdfAddress("Allegato", ["Un allegato di prova."])],
+  a_document: [
+    ["Un allegato", "An attachment"],
+    pdfAddress({ from: "Ente di prova", title: "Allegato", content: ["Un allegato di prova."] })
+  ],
   a_fiscal_code: [["Un codice fiscale", "A tax code"], `TINIT-${mariaRossi}`],
   a_yes: [["Un sì", "A yes"], true],
   an_address: [["Un indirizzo", "An address"], "https://carta.disabilita.example/verifica"],

@@ -1,8 +1,14 @@
 /** The messages that public bodies have written: the telling cases first, then what fills a mailbox. */
 import { attachment, type Draft } from "./mailbox";
-import { youthCardName } from "./services";
+import { institutions, youthCardName } from "./services";
 
 const day = 86_400_000;
+
+const registry = { from: institutions.montefiorito.name, office: "Servizi demografici" };
+const registryEnd = [
+  "Si rilascia in carta libera per gli usi consentiti dalla legge. Il certificato vale sei mesi, e non può essere presentato ad altre pubbliche amministrazioni né a gestori di pubblici servizi.",
+  "L'ufficiale d'anagrafe\nSilvia Neri"
+];
 
 /** One of each case that the app treats in its own way. */
 export const tellingDrafts: ReadonlyArray<Draft> = [
@@ -32,11 +38,28 @@ export const tellingDrafts: ReadonlyArray<Draft> = [
     },
     thirdParty: {
       attachments: [
-        attachment("referto", "Referto esami del sangue.pdf", "Referto di laboratorio", [
-          "Emocromo completo: nella norma",
-          "Glicemia: 84 mg/dL",
-          "Colesterolo totale: 176 mg/dL"
-        ])
+        attachment("referto", "Referto esami del sangue.pdf", {
+          from: institutions.health.name,
+          office: "Laboratorio analisi di Montefiorito",
+          title: "Referto degli esami del sangue",
+          content: [
+            [
+              ["Paziente", "Maria Rossi"],
+              ["Richiesta di", "dott.ssa Elena Marchi, medico di famiglia"]
+            ],
+            { heading: "Esito" },
+            [
+              ["Globuli rossi", "4,6 milioni/µl (valori di riferimento 4,0 – 5,2)"],
+              ["Globuli bianchi", "6,1 mila/µl (4,0 – 10,0)"],
+              ["Emoglobina", "13,4 g/dl (12,0 – 16,0)"],
+              ["Glicemia", "84 mg/dl (70 – 100)"],
+              ["Colesterolo totale", "176 mg/dl (fino a 200)"],
+              ["Creatinina", "0,8 mg/dl (0,5 – 1,1)"]
+            ],
+            "Tutti i valori rientrano in quelli di riferimento. Il referto va letto insieme al medico che ha richiesto gli esami.",
+            "Il direttore del laboratorio\ndott. Paolo Serra"
+          ]
+        })
       ],
       details: {
         subject: "Referto degli esami del sangue",
@@ -54,13 +77,34 @@ export const tellingDrafts: ReadonlyArray<Draft> = [
     isRead: false,
     thirdParty: {
       attachments: [
-        attachment("residenza", "Certificato di residenza.pdf", "Certificato di residenza", [
-          "Si certifica che la persona richiedente",
-          "risulta residente in via dei Tigli 12, Montefiorito."
-        ]),
-        attachment("famiglia", "Stato di famiglia 12/2026.pdf", "Stato di famiglia", [
-          "Si certifica che il nucleo familiare è composto da tre persone."
-        ])
+        attachment("residenza", "Certificato di residenza.pdf", {
+          ...registry,
+          title: "Certificato di residenza",
+          content: [
+            "L'ufficiale d'anagrafe, visti gli atti d'ufficio, certifica che",
+            [
+              ["Cognome e nome", "Rossi Maria"],
+              ["Nata a", "Roma, il 12 aprile 1985"],
+              ["Codice fiscale", "RSSMRA85D52H501P"]
+            ],
+            "è iscritta nell'anagrafe della popolazione residente di questo Comune, con abitazione in",
+            [["Indirizzo", "via dei Tigli 12, interno 5"]],
+            ...registryEnd
+          ]
+        }),
+        attachment("famiglia", "Stato di famiglia 12/2026.pdf", {
+          ...registry,
+          title: "Certificato di stato di famiglia",
+          content: [
+            "L'ufficiale d'anagrafe, visti gli atti d'ufficio, certifica che la famiglia che abita in via dei Tigli 12 è così composta:",
+            [
+              ["Intestataria", "Rossi Maria, nata a Roma il 12 aprile 1985"],
+              ["Coniuge", "Conti Davide, nato a Borgolago il 3 giugno 1983"],
+              ["Figlia", "Conti Alice, nata a Montefiorito il 21 settembre 2015"]
+            ],
+            ...registryEnd
+          ]
+        })
       ]
     }
   },

@@ -1,6 +1,6 @@
 /** What the records of a citizen's mailbox hold, and how drafts become messages and notices to pay. */
 import { noticeNumber, ulid } from "../lib/ids";
-import { pdf } from "../lib/pdf";
+import { pdf, type Sheet } from "../lib/pdf";
 import { type Service, services } from "./services";
 
 export interface Attachment {
@@ -134,13 +134,12 @@ export const toMessage = (draft: Draft, now: number, serial: number): Message =>
 export const attachment = (
   id: string,
   name: string | undefined,
-  title: string,
-  lines: ReadonlyArray<string>,
+  sheet: Sheet,
   category?: string
 ): Attachment => ({
   id,
   name,
   category,
   contentType: "application/pdf",
-  content: pdf(title, lines)
+  content: pdf(sheet)
 });

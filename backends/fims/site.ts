@@ -2,9 +2,11 @@
 import { type Context, Hono } from "hono";
 import { getCookie, setCookie } from "hono/cookie";
 import { html } from "hono/html";
+import { institutions } from "../data/services";
 import { originOf, problem } from "../lib/http";
 import { secret, ulid } from "../lib/ids";
-import { page } from "../lib/page";
+import { bodyOwner } from "../lib/owners";
+import { facts, page } from "../lib/page";
 import { checkSignature } from "../lib/signature";
 import { publicAddress, SITE_HEADER } from "../sites/backend";
 import type { State } from "../state";
@@ -90,13 +92,23 @@ export const siteRoutes = (state: State, own: FimsState) => {
       .get("/accesso/benvenuto", c => {
         const fiscalCode = own.visits.get(c.req.query("visita") ?? "");
         const citizen = state.citizens.get(fiscalCode ?? "");
+        const owner = bodyOwner(c, institutions.pensions);
         return citizen === undefined
-          ? c.html(page("Area personale", undefined, html`<h1>Accedi per continuare</h1>`), 403)
+          ? c.html(page("Area personale", owner, html`<h1>Accedi per continuare</h1>`), 403)
           : c.html(
               page(
                 "Area personale",
-                undefined,
-                html`<h1>Ciao ${citizen.profile.name}</h1><p>Questa è la tua area personale dell'Istituto Nazionale della Previdenza.</p>`
+                owner,
+                html`<h1>Ciao ${citizen.profile.name}</h1>
+<p class="lead">Questa è la tua area personale dell'Istituto Nazionale della Previdenza.</p>
+<h2>I tuoi contributi</h2>
+${facts([
+  ["Settimane versate", "814"],
+  ["Ultimo versamento", "terzo trimestre 2026"],
+  ["Datore di lavoro", "Officine Marchetti S.r.l."]
+])}
+<h2>Le tue domande</h2>
+<p>Non hai domande in corso.</p>`
               )
             );
       })

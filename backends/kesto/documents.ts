@@ -1,6 +1,7 @@
 /** Writes the documents that citizens are asked to sign, with the fields of their forms. */
 import { PDFDocument, type PDFPage, PDFString, rgb, StandardFonts } from "@cantoo/pdf-lib";
 import type { Clause, SignatureField } from "@/features/kesto/api/records";
+import { type Block, pdfOfPages } from "../lib/pdf";
 
 /** A place for a signature. */
 interface Place {
@@ -19,9 +20,11 @@ type FormField = Place & {
 };
 
 export interface Template {
+  /** who asks for the signature, or vouches for it */
+  from: string;
   title: string;
   pages: number;
-  text: (page: number) => ReadonlyArray<string>;
+  text: (page: number) => ReadonlyArray<Block>;
   formFields?: ReadonlyArray<FormField>;
   placedFields?: ReadonlyArray<Place>;
 }
@@ -69,26 +72,17 @@ const addField = (document: PDFDocument, page: PDFPage, { name, isSplit, x, y }:
 };
 
 export const writeDocument = async (template: Template): Promise<Uint8Array<ArrayBuffer>> => {
-  const { title, pages, text, formFields = [], placedFields = [] } = template;
-  const document = await PDFDocument.create();
+  const { from, title, pages, text, formFields = [], placedFields = [] } = template;
+  const document = await PDFDocument.load(
+    pdfOfPages(
+      Array.from({ length: pages }, (_, index) => ({ from, title, content: text(index + 1) }))
+    )
+  );
   document.setTitle(title);
-  const regular = await document.embedFont(StandardFonts.Helvetica);
-  const bold = await document.embedFont(StandardFonts.HelveticaBold);
-  for (let number = 1; number <= pages; number++) {
-    const page = document.addPage([595, 842]);
-    page.drawText(title, { x: 50, y: 770, size: 17, font: bold });
-    page.drawText(`Pagina ${number} di ${pages}`, { x: 50, y: 745, size: 10, font: regular });
-    page.drawText(text(number).join("\n"), {
-      x: 50,
-      y: 705,
-      size: 14,
-      lineHeight: 21,
-      maxWidth: 495,
-      font: regular
-    });
-    for (const { x, y, clause } of [...formFields, ...placedFields].filter(
-      place => place.page === number
-    )) {
+  const font = await document.embedFont(StandardFonts.Helvetica);
+  for (const [index, page] of document.getPages().entries()) {
+    const isHere = (place: Place) => place.page === index + 1;
+    for (const { x, y, clause } of [...formFields, ...placedFields].filter(isHere)) {
       page.drawRectangle({
         x,
         y,
@@ -101,12 +95,12 @@ export const writeDocument = async (template: Template): Promise<Uint8Array<Arra
         x,
         y: y - 16,
         size: 11,
-        font: regular,
+        font,
         maxWidth: 545 - x,
         lineHeight: 14
       });
     }
-    for (const field of formFields.filter(place => place.page === number)) {
+    for (const field of formFields.filter(isHere)) {
       addField(document, page, field);
     }
   }

@@ -3,6 +3,7 @@ import { attachment, type Draft, type Notice, serviceOf } from "../data/mailbox"
 import { noticeNumber } from "../lib/ids";
 
 const day = 86_400_000;
+const iun = "XKRW-NTPD-HLQY-202601-V-1";
 
 interface Person {
   fiscalCode: string;
@@ -141,23 +142,56 @@ export const korvelNotification = (
           attachment(
             "atto",
             `${subject.replaceAll("/", "-")}.pdf`,
-            subject,
-            ["Comune di Montefiorito", "", "Copia conforme dell’atto notificato."],
+            {
+              from: creditor.name,
+              office: "Polizia locale - Ufficio verbali",
+              title: subject,
+              content: [
+                [
+                  ["Destinatario", citizen.name],
+                  ["Codice fiscale", citizen.fiscalCode],
+                  ["Numero della notifica", iun]
+                ],
+                "Si notifica l'atto indicato in oggetto, del quale questa è copia conforme all'originale informatico.",
+                "La notifica si considera avvenuta quando il destinatario apre la comunicazione, e in ogni caso sette giorni dopo il suo arrivo.",
+                { heading: "Come opporsi" },
+                "Entro trenta giorni dalla notifica è possibile ricorrere al Giudice di pace, o entro sessanta giorni al Prefetto. Il ricorso non è più ammesso dopo il pagamento.",
+                "Il responsabile del procedimento\nGiorgio Fontana"
+              ]
+            },
             "DOCUMENT"
           ),
           ...f24Forms.map((form, index) =>
             attachment(
               `f24-${index + 1}`,
               `${form}.pdf`,
-              "Modello di pagamento unificato",
-              ["Sezione enti locali", "Codice ente: M000", "Importo a debito: € 87,33"],
+              {
+                from: "Agenzia Nazionale dei Tributi",
+                office: "Modello di pagamento unificato F24",
+                title: form,
+                content: [
+                  { heading: "Contribuente" },
+                  [
+                    ["Codice fiscale", citizen.fiscalCode],
+                    ["Cognome e nome", citizen.name]
+                  ],
+                  { heading: "Sezione enti locali" },
+                  [
+                    ["Codice ente", "M000"],
+                    ["Codice tributo", "3958"],
+                    ["Anno di riferimento", "2025"],
+                    ["Importo a debito", "87,33 €"]
+                  ],
+                  "Si paga in banca, alla posta o con i servizi telematici dell'Agenzia."
+                ]
+              },
               "F24"
             )
           )
         ],
         details: {
           subject,
-          iun: "XKRW-NTPD-HLQY-202601-V-1",
+          iun,
           abstract: "Atto del Comune di Montefiorito, notificato attraverso Korvel.",
           senderDenomination: "Comune di Montefiorito",
           isCancelled: false,

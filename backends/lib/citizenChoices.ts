@@ -2,7 +2,8 @@
 import type { Context } from "hono";
 import type { Citizen } from "../data/citizens";
 import type { State } from "../state";
-import { choices } from "./page";
+import { choices, facts } from "./page";
+import { shortDay } from "./written";
 
 /** Those first whose profile speaks the browser's language. */
 const suggested = (state: State, acceptLanguage = "") => {
@@ -26,3 +27,12 @@ export const citizenChoices = (
       text: about
     }))
   );
+
+/** What a login tells of its citizen. */
+export const sentData = ({ profile }: Citizen) =>
+  facts([
+    ["Nome", profile.name],
+    ["Cognome", profile.family_name],
+    ["Codice fiscale", profile.fiscal_code],
+    ["Data di nascita", shortDay(profile.date_of_birth ?? "")]
+  ]);

@@ -1,4 +1,7 @@
-/** Writes small documents: on each page a title, lines of text, and a printed code if there is one. */
+/** Writes the papers of public bodies: a letterhead, a title, and below it text, tables, cards and printed codes. */
+import { drawSvgPath, rgb, StandardFontEmbedder } from "@cantoo/pdf-lib";
+import JsBarcode from "jsbarcode";
+import { emblemOf, type Layer, tintOf } from "./logos";
 
 /** The squares of a printed code, row by row; whatever isn't 0 stays white. */
 export interface Squares {
@@ -7,59 +10,269 @@ export interface Squares {
   height: number;
 }
 
-interface Page {
-  title: string;
-  lines: ReadonlyArray<string>;
-  code?: Squares;
+export type Row = readonly [what: string, value: string];
+
+export interface Card {
+  name: string;
+  rows: ReadonlyArray<Row>;
+  /** in bars at its foot */
+  number?: string;
 }
+
+export type Block =
+  | string
+  | ReadonlyArray<Row>
+  | { heading: string }
+  | { card: Card }
+  | { code: Squares; note: string };
+
+export interface Sheet {
+  /** whose emblem and name stand above */
+  from: string;
+  office?: string;
+  title: string;
+  content: ReadonlyArray<Block>;
+}
+
+const WIDTH = 595;
+const HEIGHT = 842;
+const MARGIN = 50;
+const ROOM = WIDTH - 2 * MARGIN;
+const ink = "#17202E";
+const faint = "#5A6577";
+
+type FontName = Parameters<typeof StandardFontEmbedder.for>[0];
+const fonts = {
+  plain: ["F1", StandardFontEmbedder.for("Helvetica" as FontName)],
+  bold: ["F2", StandardFontEmbedder.for("Helvetica-Bold" as FontName)]
+} as const;
+
+interface Look {
+  size: number;
+  font?: keyof typeof fonts;
+  color?: string;
+}
+
+/** where the standard fonts have what Latin-1 lacks */
+const places: Readonly<Record<string, string>> = {
+  "€": "\\200",
+  "‘": "\\221",
+  "’": "\\222",
+  "“": "\\223",
+  "”": "\\224",
+  "•": "\\225",
+  "–": "\\226",
+  "—": "\\227"
+};
 
 const escaped = (text: string) =>
   text
-    // what the standard fonts' encoding lacks
-    .replace(/[’‘]/g, "'")
-    .replace(/[“”]/g, '"')
-    .replace(/€/g, "EUR")
-    .replace(/[–—]/g, "-")
-    .replace(/[\\()]/g, character => `\\${character}`);
+    .replace(/[\\()]/g, character => `\\${character}`)
+    .replace(/[^\0-\xff]/g, character => places[character] ?? "?");
 
-const codeSize = 200;
+const parts = (color: string) =>
+  [1, 3, 5].map(at => Number.parseInt(color.slice(at, at + 2), 16) / 255) as [
+    number,
+    number,
+    number
+  ];
 
-const drawn = ({ data, width, height }: Squares) => {
-  const side = codeSize / Math.max(width, height);
-  const squares = Array.from({ length: width * height }, (_, index) => {
-    const x = 50 + (index % width) * side;
-    const y = 80 + (height - 1 - Math.floor(index / width)) * side;
-    return data[index] === 0 ? [`${x.toFixed(3)} ${y.toFixed(3)} ${side} ${side} re`] : [];
+const paint = (color: string) =>
+  `${parts(color)
+    .map(part => part.toFixed(3))
+    .join(" ")} rg`;
+
+const box = (x: number, y: number, width: number, height: number, color: string) =>
+  `${paint(color)} ${x} ${y} ${width} ${height} re f`;
+
+const write = (x: number, y: number, text: string, { size, font = "plain", color = ink }: Look) =>
+  `${paint(color)} BT /${fonts[font][0]} ${size} Tf ${x} ${y} Td (${escaped(text)}) Tj ET`;
+
+const widthOf = (text: string, { size, font = "plain" }: Look) =>
+  fonts[font][1].widthOfTextAtSize(text, size);
+
+const wrapped = (text: string, room: number, look: Look) =>
+  text.split("\n").flatMap(line => {
+    const lines = [""];
+    for (const word of line.split(" ")) {
+      const longer = `${lines.at(-1)} ${word}`.trimStart();
+      if (widthOf(longer, look) <= room) {
+        lines[lines.length - 1] = longer;
+      } else {
+        lines.push(word);
+      }
+    }
+    return lines;
   });
-  return [...squares.flat(), "f"];
+
+const draw = (layers: ReadonlyArray<Layer>, left: number, top: number, size: number) =>
+  layers.flatMap(({ d, fill, x = 0, y = 0, scale = 1 }) =>
+    drawSvgPath(d, {
+      x: left + x * size,
+      y: top - y * size,
+      scale: scale * size,
+      color: rgb(...parts(fill)),
+      borderColor: undefined,
+      borderWidth: 0
+    }).map(String)
+  );
+
+/** What was drawn, and how far down it reaches. */
+type Drawn = readonly [operators: ReadonlyArray<string>, height: number];
+
+const paragraph = (text: string, look: Look, lineHeight = look.size * 1.45): Drawn => {
+  const lines = wrapped(text, ROOM, look);
+  return [
+    lines.map((line, index) => write(MARGIN, -look.size - index * lineHeight, line, look)),
+    lines.length * lineHeight
+  ];
 };
 
-const contentOf = ({ title, lines, code }: Page) =>
-  [
-    "0.04 0.35 0.86 rg 0 792 595 50 re f",
-    "1 1 1 rg BT /F2 13 Tf 50 810 Td (Documento di prova) Tj ET",
-    `0 0 0 rg BT /F2 18 Tf 50 740 Td (${escaped(title)}) Tj ET`,
-    "BT /F1 11 Tf 50 705 Td 17 TL",
-    ...lines.map(line => `(${escaped(line)}) Tj T*`),
-    "ET",
-    ...(code ? drawn(code) : [])
-  ].join("\n");
+const table = (rows: ReadonlyArray<Row>): Drawn => {
+  const look = { size: 12.5, font: "bold" } as const;
+  const column = 190;
+  let y = 0;
+  const operators = rows.flatMap(([what, value]) => {
+    const lines = wrapped(value, ROOM - column, look);
+    const top = y - 20;
+    y -= lines.length * 17 + 13;
+    return [
+      write(MARGIN, top, what, { size: 11.5, color: faint }),
+      ...lines.map((line, index) => write(MARGIN + column, top - index * 17, line, look)),
+      box(MARGIN, y, ROOM, 0.7, "#D5DBE5")
+    ];
+  });
+  return [operators, -y];
+};
+
+const bars = (text: string, x: number, y: number, height: number) => {
+  const drawing: { encodings?: ReadonlyArray<{ data: string }> } = {};
+  JsBarcode(drawing, text, { format: "CODE39" });
+  const data = (drawing.encodings ?? []).map(encoding => encoding.data).join("");
+  return Array.from(data.matchAll(/1+/g), ({ index, 0: { length } }) =>
+    box(x + index, y, length, height, "#000000")
+  );
+};
+
+/** As large as the page allows, in the proportions of cards. */
+const card = ({ name, rows, number }: Card, from: string): Drawn => {
+  const height = 282;
+  const tint = tintOf(from);
+  const x = MARGIN + 22;
+  return [
+    [
+      ...draw(
+        [
+          {
+            d: `M16 0H${ROOM - 16}a16 16 0 0 1 16 16V${height - 16}a16 16 0 0 1-16 16H16a16 16 0 0 1-16-16V16a16 16 0 0 1 16-16Z`,
+            fill: "#E4EEF8"
+          },
+          {
+            d: `M0 170C130 120 250 250 ${ROOM} 130V${height - 16}a16 16 0 0 1-16 16H16a16 16 0 0 1-16-16Z`,
+            fill: "#D3E3F3"
+          },
+          { d: `M16 0H${ROOM - 16}a16 16 0 0 1 16 16V54H0V16a16 16 0 0 1 16-16Z`, fill: tint }
+        ],
+        MARGIN,
+        0,
+        1
+      ),
+      write(x, -34, name.toUpperCase(), { size: 16, font: "bold", color: "#FFFFFF" }),
+      ...rows.flatMap(([what, value], index) => {
+        const left = x + (index % 2) * 232;
+        const top = -76 - Math.floor(index / 2) * 38;
+        return [
+          write(left, top, what, { size: 10, color: faint }),
+          write(left, top - 16, value, { size: 13.5, font: "bold" })
+        ];
+      }),
+      ...(number === undefined
+        ? []
+        : [
+            box(x, 14 - height, ROOM - 44, 42, "#FFFFFF"),
+            ...bars(number, MARGIN + (ROOM - (number.length + 2) * 16) / 2, 19 - height, 32)
+          ])
+    ],
+    height
+  ];
+};
+
+const CODE = 190;
+
+const printed = ({ data, width, height }: Squares, note: string): Drawn => {
+  const side = CODE / Math.max(width, height);
+  const look = { size: 11.5, color: faint };
+  return [
+    [
+      "0 g",
+      ...Array.from({ length: width * height }, (_, index) => {
+        const x = MARGIN + (index % width) * side;
+        const y = -(Math.floor(index / width) + 1) * side;
+        return data[index] === 0 ? [`${x.toFixed(3)} ${y.toFixed(3)} ${side} ${side} re`] : [];
+      }).flat(),
+      "f",
+      ...wrapped(note, ROOM - CODE - 24, look).map((line, index) =>
+        write(MARGIN + CODE + 24, -40 - index * 17, line, look)
+      )
+    ],
+    CODE
+  ];
+};
+
+const drawBlock = (block: Block, from: string): Drawn => {
+  if (typeof block === "string") {
+    return paragraph(block, { size: 13 });
+  }
+  if ("heading" in block) {
+    return paragraph(block.heading, { size: 14, font: "bold" });
+  }
+  if ("card" in block) {
+    return card(block.card, from);
+  }
+  return "code" in block ? printed(block.code, block.note) : table(block);
+};
+
+const contentOf = (
+  { from, office, title, content }: Sheet,
+  page: number,
+  { length }: ReadonlyArray<Sheet>
+) => {
+  const footer = { size: 9, color: faint };
+  const operators = [
+    ...draw(emblemOf(from), MARGIN, HEIGHT - 40, 0.5),
+    write(MARGIN + 62, HEIGHT - (office ? 62 : 69), from, { size: 15, font: "bold" }),
+    ...(office ? [write(MARGIN + 62, HEIGHT - 79, office, { size: 11, color: faint })] : []),
+    box(MARGIN, HEIGHT - 104, ROOM, 1.5, tintOf(from)),
+    box(MARGIN, 52, ROOM, 0.7, "#D5DBE5"),
+    write(MARGIN, 36, `${from} – documento di prova, senza valore legale`, footer),
+    write(WIDTH - MARGIN - 60, 36, `Pagina ${page + 1} di ${length}`, footer)
+  ];
+  let top = HEIGHT - 130;
+  for (const [drawn, height] of [
+    paragraph(title, { size: 21, font: "bold" }, 27),
+    ...content.map(block => drawBlock(block, from))
+  ]) {
+    operators.push(`q 1 0 0 1 0 ${top} cm`, ...drawn, "Q");
+    top -= height + 14;
+  }
+  return operators.join("\n");
+};
 
 const font = (name: string) =>
   `<< /Type /Font /Subtype /Type1 /BaseFont /${name} /Encoding /WinAnsiEncoding >>`;
 
-export const pdfOfPages = (pages: ReadonlyArray<Page>): Uint8Array<ArrayBuffer> => {
+export const pdfOfPages = (sheets: ReadonlyArray<Sheet>): Uint8Array<ArrayBuffer> => {
   // four objects stand before the pages, each of which has two
   const numberOf = (page: number) => 5 + page * 2;
   const objects = [
     "<< /Type /Catalog /Pages 2 0 R >>",
-    `<< /Type /Pages /Kids [${pages.map((_, page) => `${numberOf(page)} 0 R`).join(" ")}] /Count ${pages.length} >>`,
+    `<< /Type /Pages /Kids [${sheets.map((_, page) => `${numberOf(page)} 0 R`).join(" ")}] /Count ${sheets.length} >>`,
     font("Helvetica"),
     font("Helvetica-Bold"),
-    ...pages.flatMap((page, index) => {
-      const content = contentOf(page);
+    ...sheets.flatMap((sheet, index) => {
+      const content = contentOf(sheet, index, sheets);
       return [
-        `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents ${numberOf(index) + 1} 0 R /Resources << /Font << /F1 3 0 R /F2 4 0 R >> >> >>`,
+        `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 ${WIDTH} ${HEIGHT}] /Contents ${numberOf(index) + 1} 0 R /Resources << /Font << /F1 3 0 R /F2 4 0 R >> >> >>`,
         `<< /Length ${content.length} >>\nstream\n${content}\nendstream`
       ];
     })
@@ -77,4 +290,4 @@ export const pdfOfPages = (pages: ReadonlyArray<Page>): Uint8Array<ArrayBuffer> 
   return new Uint8Array(Buffer.from(file, "latin1"));
 };
 
-export const pdf = (title: string, lines: ReadonlyArray<string>) => pdfOfPages([{ title, lines }]);
+export const pdf = (sheet: Sheet) => pdfOfPages([sheet]);

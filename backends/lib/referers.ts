@@ -7,7 +7,7 @@ export const knowsReferer = (c: Context) => c.req.header(headers[1]) !== undefin
 
 /** What a page learns of where the citizen comes from. */
 export const referers = (c: Context) =>
-  html`<ul>${headers.map(
+  html`<ul class="choices">${headers.map(
     name =>
       html`<li><a><strong>${name}</strong><small>${c.req.header(name) || "manca"}</small></a></li>`
   )}</ul>`;

@@ -3,9 +3,10 @@ import { type Context, Hono } from "hono";
 import { cors } from "hono/cors";
 import { html } from "hono/html";
 import { nameOfIdp } from "../content/documents";
-import { citizenChoices } from "../lib/citizenChoices";
+import { citizenChoices, sentData } from "../lib/citizenChoices";
 import { jsonBody, originOf, problem } from "../lib/http";
 import { samlRequestId } from "../lib/login";
+import { cardOwner, providerOwner } from "../lib/owners";
 import { choices, page } from "../lib/page";
 import type { State } from "../state";
 import type { LoginRequest, LoginState } from "./state";
@@ -93,8 +94,10 @@ export const identityProviderRoutes = (state: State, own: LoginState) => {
         return c.html(
           page(
             `Entra con ${name}`,
-            `${originOf(c)}/content/spid/idps/${encodeURIComponent(entity)}.svg`,
-            html`<h1>Entra con ${name}</h1><p>Scegli chi accede: è una prova, non serve una password.</p>
+            providerOwner(c, entity, name),
+            html`<h1>Entra con ${name}</h1>
+<p class="lead">Zelvo chiede il tuo nome, il cognome, la data di nascita, il codice fiscale e l'indirizzo e-mail.</p>
+<p>Scegli chi accede: è una prova, non serve una password.</p>
 ${choicesFor(c, state, login)}${otherOutcomes(login, here)}`
           )
         );
@@ -105,7 +108,7 @@ ${choicesFor(c, state, login)}${otherOutcomes(login, here)}`
       return c.html(
         page(
           "Entra con CieID",
-          `${originOf(c)}/content/spid/idps/cie.svg`,
+          cardOwner(c),
           html`<h1>Entra con CieID</h1><p>Prosegui nell'app CieID per confermare la tua identità.</p>
 <a class="button" href="${here}/livello2?${request}">Apri l'app CieID</a>${otherOutcomes(login, here)}`
         )
@@ -141,8 +144,10 @@ ${choicesFor(c, state, login)}${otherOutcomes(login, here)}`
       return c.html(
         page(
           "Invio dei dati",
-          `${originOf(c)}/content/spid/idps/cie.svg`,
-          html`<h1>Stai per inviare i tuoi dati</h1><p>Nome, cognome, codice fiscale e data di nascita.</p>
+          cardOwner(c),
+          html`<h1>Stai per inviare i tuoi dati</h1>
+<p class="lead">Zelvo li riceve per riconoscerti. La carta non invia altro.</p>
+${citizen === undefined ? "" : sentData(citizen)}
 ${
   citizen === undefined
     ? choicesFor(c, state, login)
@@ -156,7 +161,7 @@ ${
       c.html(
         page(
           "Continua sul telefono",
-          undefined,
+          cardOwner(c),
           html`<h1>Continua sul telefono</h1><p>Da qui prosegue l'app che legge la carta.</p>`
         )
       )

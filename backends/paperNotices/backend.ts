@@ -6,22 +6,42 @@ import type { Ground } from "../ground";
 import { euro } from "../lib/amounts";
 import { problem } from "../lib/http";
 import { button, choice, link } from "../lib/panel";
-import { pdfOfPages } from "../lib/pdf";
+import { pdfOfPages, type Sheet } from "../lib/pdf";
+import { inFours, writtenDay } from "../lib/written";
 import { draw, isKind, type Kind, kinds } from "./codes";
 
 const prefix = "/paper-notices";
 
-const letter = async (notice: Notice, kind: Kind) => ({
-  title: notice.payeeName,
-  lines: [
+const letter = async (notice: Notice, kind: Kind): Promise<Sheet> => ({
+  from: notice.payeeName,
+  title: "Avviso di pagamento",
+  content: [
     notice.reason,
-    "",
-    `Importo: ${euro(notice.amount)} €`,
-    `Codice avviso: ${notice.number.replace(/(\d{4})(?=\d)/g, "$1 ")}`,
-    `Codice fiscale dell'ente: ${notice.payeeFiscalCode}`,
-    notice.dueDate === undefined ? "" : `Da pagare entro il ${notice.dueDate}`
-  ],
-  code: (await draw(notice, kind)).squares
+    [
+      ["Importo", `${euro(notice.amount)} €`],
+      ...(notice.dueDate === undefined
+        ? []
+        : [["Da pagare entro il", writtenDay(notice.dueDate)] as const]),
+      ["Codice avviso", inFours(notice.number)],
+      ["Codice fiscale dell'ente", notice.payeeFiscalCode]
+    ],
+    { heading: "Dove pagare" },
+    "Con Zelvo, sul sito o allo sportello della tua banca, negli uffici postali, dal tabaccaio e al supermercato che espongono il marchio Tallix.",
+    {
+      code: (await draw(notice, kind)).squares,
+      note: "Inquadra il codice con l'app, o mostralo a chi riceve il pagamento.\nL'importo può cambiare, se nel frattempo si aggiungono sanzioni o interessi."
+    }
+  ]
+});
+
+const conditions = (page: number): Sheet => ({
+  from: "Comune di Montefiorito",
+  office: "Ufficio Tributi",
+  title: `Condizioni generali, parte ${page}`,
+  content: [
+    "Il tributo è dovuto da chi possiede o occupa locali e aree nel territorio comunale. Le riduzioni vanno chieste entro il 30 giugno, e valgono dall'anno in cui ricorrono le condizioni.",
+    "Chi paga in ritardo può regolarizzare da sé la propria posizione, con una sanzione ridotta e gli interessi legali."
+  ]
 });
 
 /** pages of the long letter: the chosen notice stands on its third, another one on its last but two */
@@ -79,11 +99,7 @@ export const paperNotices = ({ state, control, remember }: Ground) => {
       const length = Number(c.req.query("pages")) || longLetter;
       const pages = Array.from(
         { length },
-        (_, index) =>
-          letters[[2, length - 3].indexOf(index)] ?? {
-            title: `Pagina ${index + 1}`,
-            lines: ["Condizioni generali del servizio."]
-          }
+        (_, index) => letters[[2, length - 3].indexOf(index)] ?? conditions(index + 1)
       );
       return document(c, pdfOfPages(pages));
     });

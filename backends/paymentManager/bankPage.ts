@@ -4,6 +4,7 @@ import { html } from "hono/html";
 import type { Ground } from "../ground";
 import { originOf, otherOrigin } from "../lib/http";
 import { secret } from "../lib/ids";
+import { bankOwner } from "../lib/owners";
 import { type Choice, choices, page } from "../lib/page";
 import { Refusal } from "../lib/tokens";
 import type { PaymentManagerState } from "./state";
@@ -38,10 +39,10 @@ export const moreEnds = (
   { href: `${here}/end/none`, title: "Nessun esito", text: "Torna all'app senza esito" },
   ...ends
 ])}</details>
-<h2>Dati ricevuti</h2>
-<ul>${Object.entries(fields).map(
+<details><summary>Dati ricevuti</summary>
+<ul class="choices">${Object.entries(fields).map(
   ([field, value]) => html`<li><a><strong>${field}</strong><small>${value}</small></a></li>`
-)}</ul>`;
+)}</ul></details>`;
 
 export const bankRoutes = ({ state }: Ground, own: PaymentManagerState) => {
   /** From here on the card belongs to the citizen's methods. */
@@ -72,9 +73,10 @@ export const bankRoutes = ({ state }: Ground, own: PaymentManagerState) => {
     return c.html(
       page(
         "Conferma la carta",
-        undefined,
+        bankOwner(c),
         html`<h1>Conferma la carta</h1>
-<p>${name ?? "Gentile cliente"}, vuoi usare questa carta con Zelvo?</p>
+<p class="lead">${name ?? "Gentile cliente"}, vuoi usare questa carta con Zelvo?</p>
+<p>Ti chiederemo una conferma a ogni pagamento.</p>
 <a class="button" href="${here}/end/0">Conferma</a>
 <a class="button plain" href="${here}/end/8">Annulla</a>
 ${moreEnds(here, fields, [
@@ -129,7 +131,7 @@ ${moreEnds(here, fields, [
       return c.html(
         page(
           "Carta confermata",
-          undefined,
+          bankOwner(c),
           html`<h1>Carta confermata</h1>
 <form method="post" action="${END}?outcome=0"><button class="button">Torna all'app</button></form>`
         )

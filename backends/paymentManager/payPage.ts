@@ -4,7 +4,8 @@ import { html } from "hono/html";
 import type { Ground } from "../ground";
 import { euro } from "../lib/amounts";
 import { secret } from "../lib/ids";
-import { page } from "../lib/page";
+import { bankOwner } from "../lib/owners";
+import { facts, page } from "../lib/page";
 import { Refusal } from "../lib/tokens";
 import { END, moreEnds, PREFIX } from "./bankPage";
 import { offers } from "./offers";
@@ -54,7 +55,7 @@ export const payRoutes = (ground: Ground, own: PaymentManagerState) => {
     c.html(
       page(
         "Pagamento non valido",
-        undefined,
+        bankOwner(c),
         html`<h1>Questo pagamento non è più valido</h1><p>Torna all'app e riprova da lì.</p>`
       ),
       410
@@ -81,10 +82,15 @@ export const payRoutes = (ground: Ground, own: PaymentManagerState) => {
       return c.html(
         page(
           "Conferma il pagamento",
-          undefined,
+          bankOwner(c),
           html`<h1>Conferma il pagamento</h1>
-<p>${notice.payeeName}: ${notice.reason}</p>
-<p>Commissione ${euro(fee)} €, totale ${total}</p>
+${facts([
+  ["A favore di", notice.payeeName],
+  ["Causale", notice.reason],
+  ["Importo", `${euro(notice.amount)} €`],
+  ["Commissione", `${euro(fee)} €`],
+  ["Totale", total]
+])}
 <a class="button" href="${here}/end/0">Paga ${total}</a>
 <a class="button plain" href="${here}/end/8">Annulla</a>
 ${moreEnds(here, fields, [
@@ -123,7 +129,7 @@ ${moreEnds(here, fields, [
         ? c.html(
             page(
               "Pagamento eseguito",
-              undefined,
+              bankOwner(c),
               html`<h1>Pagamento eseguito</h1><p>Puoi chiudere questa pagina.</p>`
             )
           )

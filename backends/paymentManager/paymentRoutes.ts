@@ -113,7 +113,7 @@ export const paymentRoutes = (ground: Ground, own: PaymentManagerState) => {
           avgFee: fee - 0.5,
           maxFee: fee,
           onboard,
-          privacyUrl: `https://psp.example/${idPsp}/privacy`
+          privacyUrl: `https://psp.example/privacy?gestore=${idPsp}`
         }))
       });
     });

@@ -3,6 +3,7 @@ import { type Context, Hono } from "hono";
 import { html } from "hono/html";
 import type { Ground } from "../ground";
 import { secret } from "../lib/ids";
+import { methodOwner } from "../lib/owners";
 import { page } from "../lib/page";
 import { Refusal } from "../lib/tokens";
 import { END, moreEnds, PREFIX } from "./bankPage";
@@ -34,9 +35,9 @@ export const paypalRoutes = ({ state }: Ground, own: PaymentManagerState) => {
     return c.html(
       page(
         "PayPal",
-        undefined,
+        methodOwner(c, "paypal", "PayPal"),
         html`<h1>Accedi a PayPal</h1>
-<p>${name ?? "Gentile cliente"}, con quale conto vuoi pagare su Zelvo?</p>
+<p class="lead">${name ?? "Gentile cliente"}, con quale conto vuoi pagare su Zelvo?</p>
 ${accounts.map(
   (email, index) => html`<a class="button" href="${here}/end/0?account=${index}">${email}</a>`
 )}

@@ -3,7 +3,8 @@ import { type Context, Hono } from "hono";
 import { html } from "hono/html";
 import type { Ground } from "../ground";
 import { euro } from "../lib/amounts";
-import { type Choice, choices, page } from "../lib/page";
+import { bankOwner, methodOwner } from "../lib/owners";
+import { type Choice, choices, facts, page } from "../lib/page";
 import { methodOf, offers } from "./catalogue";
 import { createReceipt, type Receipt } from "./receiptList";
 import { newMethod } from "./savedMethods";
@@ -56,7 +57,7 @@ const backToApp = (c: Context, query: Readonly<Record<string, string>>) =>
   );
 
 const message = (c: Context, title: string, text: string, status: 200 | 410 = 200) =>
-  c.html(page(title, undefined, html`<h1>${title}</h1><p>${text}</p>`), status);
+  c.html(page(title, bankOwner(c), html`<h1>${title}</h1><p>${text}</p>`), status);
 
 const expired = (c: Context) =>
   message(c, "Questa pagina non è più valida", "Torna all'app e riprova da lì.", 410);
@@ -121,10 +122,17 @@ export const pageRoutes = ({ state }: Ground, own: PaymentsState) => {
       return c.html(
         page(
           "Autorizza il pagamento",
-          undefined,
+          bankOwner(c),
           html`<h1>Autorizza il pagamento</h1>
-<p>${transaction.notices.map(({ payeeName, reason }) => `${payeeName}: ${reason}`).join(", ")}</p>
-<p>Commissione ${euro(authorization.fee)} €, totale ${total} €</p>
+${facts([
+  ...transaction.notices.flatMap(({ payeeName, reason, amount }) => [
+    ["A favore di", payeeName] as const,
+    ["Causale", reason] as const,
+    ["Importo", `${euro(amount)} €`] as const
+  ]),
+  ["Commissione", `${euro(authorization.fee)} €`],
+  ["Totale", `${total} €`]
+])}
 <a class="button" href="${here}/0">Paga ${total} €</a>
 <a class="button plain" href="${here}/8">Annulla</a>
 ${otherEnds([
@@ -177,12 +185,15 @@ ${otherEnds([
       }
       const here = `${c.req.url}/end`;
       const name = state.citizens.get(onboarding.fiscalCode)?.profile.name;
-      const method = methodOf(onboarding.paymentMethodId)?.description;
+      const id = onboarding.paymentMethodId;
+      const method = methodOf(id)?.description ?? id;
       return c.html(
         page(
           "Aggiungi un metodo",
-          undefined,
-          html`<h1>${method}</h1><p>${name}, vuoi usare questo metodo per pagare con Zelvo?</p>
+          methodOwner(c, id, method),
+          html`<h1>Collega il metodo a Zelvo</h1>
+<p class="lead">${name}, vuoi usare questo metodo per pagare con Zelvo?</p>
+<p>Ti chiederemo una conferma a ogni pagamento. Puoi rimuovere il metodo quando vuoi, dalla sezione Pagamenti.</p>
 <a class="button" href="${here}/0">Aggiungi</a>
 <a class="button plain" href="${here}/8">Annulla</a>
 ${otherEnds([

@@ -130,7 +130,7 @@ test("a notice is paid once, and counts as paid everywhere", async () => {
   });
   const document = await maria.ask("GET", `${receipt}/pdf`);
   expect(document.headers.get("content-disposition")).toMatch(/filename="ricevuta-.*\.pdf"/);
-  expect(document.body).toMatch(/^%PDF-.*Totale: 62,50 .*%%EOF\n$/s);
+  expect(document.body).toMatch(/^%PDF-.*\(Totale\).*\(62,50 .*%%EOF\n$/s);
   expect((await maria.ask("GET", `${checkout}/user/lastPaymentMethodUsed`)).body).toMatchObject({
     type: "wallet",
     walletId: method.walletId

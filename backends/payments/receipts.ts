@@ -11,6 +11,7 @@ import { euro } from "../lib/amounts";
 import { answer } from "../lib/answer";
 import { problem } from "../lib/http";
 import { pdf } from "../lib/pdf";
+import { inFours, writtenDay } from "../lib/written";
 import { type OnPlatform, onPlatform } from "./platformSession";
 import type { Receipt } from "./receiptList";
 import type { PaymentsState } from "./state";
@@ -60,17 +61,32 @@ const detailed = (ground: Ground, receipt: Receipt) => ({
 });
 
 const documentOf = (receipt: Receipt) =>
-  pdf("Ricevuta di pagamento", [
-    `Pagato il ${receipt.paidAt.slice(0, 10)} con ${receipt.pspName}`,
-    "",
-    ...receipt.notices.flatMap(({ payeeName, reason, amount, number }) => [
-      `${payeeName}: ${reason}`,
-      `Codice avviso ${number}, ${euro(amount)} €`,
-      ""
-    ]),
-    `Commissione: ${receipt.fee === undefined ? "non nota" : `${euro(receipt.fee)} €`}`,
-    `Totale: ${euro(totalOf(receipt))} €`
-  ]);
+  pdf({
+    from: "Tallix",
+    office: "La piattaforma dei pagamenti alla Pubblica Amministrazione",
+    title: "Ricevuta di pagamento",
+    content: [
+      [
+        ["Pagato il", writtenDay(receipt.paidAt)],
+        ["Tramite", receipt.pspName],
+        ["Identificativo", receipt.id]
+      ],
+      ...receipt.notices.flatMap(({ payeeName, payeeFiscalCode, reason, amount, number }) => [
+        { heading: payeeName },
+        [
+          ["Oggetto", reason],
+          ["Codice avviso", inFours(number)],
+          ["Codice fiscale dell'ente", payeeFiscalCode],
+          ["Importo", `${euro(amount)} €`]
+        ] as const
+      ]),
+      [
+        ["Commissione", receipt.fee === undefined ? "non nota" : `${euro(receipt.fee)} €`],
+        ["Totale", `${euro(totalOf(receipt))} €`]
+      ],
+      "Questa ricevuta libera dal debito nei confronti dell'ente: conservala."
+    ]
+  });
 
 const tokenHeader = "x-continuation-token";
 const defaultSize = 10;

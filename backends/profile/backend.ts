@@ -136,7 +136,8 @@ export const profile = ({ state, control, remember }: Ground) => {
         changeable.flatMap(name => (body[name] === undefined ? [] : [[name, body[name]]]))
       );
       if (isNewEmail) {
-        citizen.readsUntilEmailValidated = undefined;
+        // a mail goes to the new address without being asked for
+        citizen.readsUntilEmailValidated = isKnownEmail ? undefined : readsUntilValidated;
       }
       citizen.profile = {
         ...profile,

@@ -12,7 +12,9 @@ import {
 } from "@/features/bonus/api/merchants";
 import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
+import { outlineOf } from "../lib/emblems";
 import { jsonBody, originOf, problem, type Signed, signedIn } from "../lib/http";
+import { tintOf } from "../lib/logos";
 import { page } from "../lib/page";
 import { button } from "../lib/panel";
 import { referers } from "../lib/referers";
@@ -67,10 +69,39 @@ const detailed = (shop: Shop, origin: string) => ({
   discounts: shop.discounts.map(discount => discountOf(shop, discount, origin))
 });
 
-/** Hills in the colours of the shop's number. */
-const picture = ({ name }: Shop) => {
+const drawings: Readonly<Record<Shop["productCategories"][number], string>> = {
+  cultureAndEntertainment: "ticket",
+  health: "heartbeat",
+  learning: "books",
+  sports: "basketball",
+  home: "armchair",
+  telephonyAndInternet: "device-mobile",
+  bankingServices: "piggy-bank",
+  travelling: "suitcase-rolling",
+  sustainableMobility: "bicycle",
+  jobOffers: "briefcase"
+};
+
+/** What the shop sells, before hills in the colours of its name. */
+const picture = ({ name, productCategories: [category = "home"] }: Shop) => {
   const hue = [...name].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 360, 7);
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 680 420" width="680" height="420"><rect width="680" height="420" fill="hsl(${hue} 55% 82%)"/><circle cx="520" cy="120" r="52" fill="hsl(${(hue + 40) % 360} 85% 70%)"/><path d="M0 300Q170 170 340 290T680 250V420H0Z" fill="hsl(${hue} 42% 58%)"/><path d="M0 360Q220 270 420 350T680 330V420H0Z" fill="hsl(${hue} 45% 40%)"/></svg>`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 680 420" width="680" height="420"><rect width="680" height="420" fill="hsl(${hue} 55% 82%)"/><circle cx="520" cy="120" r="52" fill="hsl(${(hue + 40) % 360} 85% 70%)"/><path d="M0 300Q170 170 340 290T680 250V420H0Z" fill="hsl(${hue} 42% 58%)"/><path d="M0 360Q220 270 420 350T680 330V420H0Z" fill="hsl(${hue} 45% 40%)"/><path transform="translate(212 92)" fill="#fff" d="${outlineOf(drawings[category])}"/></svg>`;
+};
+
+const pictureOf = ({ id }: Shop, origin: string) =>
+  html`<img src="${origin}/shops/${id}/picture.svg" alt="" style="width: 100%; border-radius: 12px; margin-bottom: 16px">`;
+
+const shopPage = (shop: Shop, origin: string) => {
+  const { name, addresses, discounts } = shop;
+  return page(
+    name,
+    { name, tint: tintOf(name) },
+    html`${pictureOf(shop, origin)}
+<h1>Sconti per chi ha la carta giovani</h1>
+<ul>${discounts.map(({ name: title, discount }) => html`<li>${title}${discount === undefined ? "" : `: ${discount}%`}</li>`)}</ul>
+<p>Inserisci il codice dell'app nel carrello, o mostralo in cassa.</p>
+${addresses.length === 0 ? "" : html`<h2>Dove siamo</h2><ul>${addresses.map(address => html`<li>${address}</li>`)}</ul>`}`
+  );
 };
 
 export const shops = ({ state, remember }: Ground) => {
@@ -164,6 +195,10 @@ export const shops = ({ state, remember }: Ground) => {
         ? c.notFound()
         : c.body(picture(shop), 200, { "content-type": "image/svg+xml" });
     })
+    .get("/sites/:host{shop-[^/]+}/*", c => {
+      const shop = find(c.req.param("host").replace(/\.example$/, ""));
+      return shop === undefined ? c.notFound() : c.html(shopPage(shop, originOf(c)));
+    })
     .get("/shops/:id/landing", c => {
       const shop = find(c.req.param("id"));
       if (shop === undefined) {
@@ -172,8 +207,11 @@ export const shops = ({ state, remember }: Ground) => {
       return c.html(
         page(
           shop.name,
-          undefined,
-          html`<h1>${shop.name}</h1><p>Lo sconto è tuo: sappiamo da dove arrivi.</p>${referers(c)}`
+          { name: shop.name, tint: tintOf(shop.name) },
+          html`${pictureOf(shop, originOf(c))}
+<h1>Lo sconto è tuo</h1>
+<p>Scegli che cosa comprare: il prezzo ridotto compare nel carrello.</p>
+<details><summary>Da dove arrivi</summary>${referers(c)}</details>`
         )
       );
     });

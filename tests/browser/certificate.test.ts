@@ -73,7 +73,7 @@ const inkOf = (picture: Buffer) =>
       drawing.drawImage(image, 0, 0);
       const { data } = drawing.getImageData(0, 0, image.width, image.height);
       const scale = image.width / window.innerWidth;
-      const isInked = (x: number, y: number) => data[4 * (y * image.width + x) + 2]! < 128;
+      const isInked = (x: number, y: number) => data[4 * (y * image.width + x) + 1]! < 128;
       const rows: Array<number> = [];
       for (let y = 0; y < image.height; y++) {
         for (let x = 0; x < image.width; x++) {
@@ -87,7 +87,7 @@ const inkOf = (picture: Buffer) =>
         above: rows[0]! / scale,
         below: (image.height - rows.at(-1)!) / scale,
         height: image.height / scale,
-        hasLogo: isInked(image.width - 30 * scale, 30 * scale)
+        hasLogo: isInked(image.width - 30 * scale, 66 * scale)
       };
     });
   }, picture.toString("base64"));

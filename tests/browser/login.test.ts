@@ -118,7 +118,7 @@ it("shows what the app opens outside of itself, and leads back", async () => {
   for (const answer of ["Non ho CieID", "Non ho CIE e PIN", "Non ho SPID", "Richiedi SPID"]) {
     await phone.tap(answer);
   }
-  await press("www.spid.example");
+  await press("SPID, una sola identità per tutti i servizi");
   await phone.gesture("goBack");
   await phone.tap("Richiedi la CIE");
 });

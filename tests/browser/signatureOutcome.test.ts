@@ -159,6 +159,10 @@ it("promises the signed documents only to whom the service may send them", async
   await phone.sees(promise);
 });
 
+/** so many more readings of the profile */
+const openMailAfter = (readsUntilEmailValidated: number) =>
+  Object.assign(phone.backend.state.citizens.get(mariaRossi)!, { readsUntilEmailValidated });
+
 /** up to the wait for its confirmation */
 const changeEmail = async () => {
   await followLink();
@@ -168,6 +172,7 @@ const changeEmail = async () => {
   await phone.rest();
   await phone.tap(/^Continua$/);
   await phone.heading("Ti abbiamo inviato un’email");
+  openMailAfter(Infinity);
 };
 
 /** The renewed session reads the profile, as the screen does every few seconds. */
@@ -178,7 +183,7 @@ const profileIsReadAnew = async () => {
 };
 
 const confirmEmail = async () => {
-  Object.assign(phone.backend.state.citizens.get(mariaRossi)!, { readsUntilEmailValidated: 1 });
+  openMailAfter(1);
   await phone.heading("Email confermata!");
   await phone.tap(/^Continua$/);
 };

@@ -241,7 +241,11 @@ module.exports = ({ os, memory, keys, open, signIn, request, readAsset, onMissin
       allowScreenCapture: done
     },
     ExpoSecureStore: secureStore(memory.secrets),
-    ExpoSplashScreen: { preventAutoHideAsync: async () => true, hide: nothing },
+    ExpoSplashScreen: {
+      setOptions: nothing,
+      preventAutoHideAsync: async () => true,
+      hide: nothing
+    },
     ExpoWebBrowser: {
       openBrowserAsync: async url => {
         open(url);

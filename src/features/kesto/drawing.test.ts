@@ -6,6 +6,7 @@ import { drawSignatureField } from "./drawing";
 
 const clause = { type: "REQUIRED", title: "" } as const;
 const template: Template = {
+  from: "Comune",
   title: "Contract",
   pages: 3,
   text: () => [],

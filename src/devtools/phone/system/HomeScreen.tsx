@@ -60,7 +60,7 @@ export const HomeScreen = () => {
         </button>
       ) : (
         <button type="button" className="system-app" onClick={openApp}>
-          <i aria-hidden="true">Z</i>
+          <img src="/icon.svg" alt="" />
           Zelvo
         </button>
       )}

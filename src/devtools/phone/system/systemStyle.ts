@@ -109,8 +109,7 @@ export const systemStyle = `
 .system-home p { margin: 8px 0 24px; }
 .system-notes { flex: 1; width: 100%; display: grid; gap: 8px; align-content: start; overflow: auto; }
 .system-app { display: grid; justify-items: center; gap: 6px; padding: 8px; border-radius: 16px; }
-.system-app i { display: grid; place-items: center; width: 60px; height: 60px; border-radius: 16px;
-  background: #0b3ee3; font: 700 30px system-ui, sans-serif; }
+.system-app img { width: 60px; }
 .system-wake { padding: 12px 20px; border-radius: 24px; }
 
 @keyframes system-fade { from { opacity: 0; } }
