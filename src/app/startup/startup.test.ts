@@ -12,12 +12,17 @@ import { loadMessageById, reloadAllMessages } from "@/features/messages/store/me
 import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { updateNotificationsPendingMessage } from "@/features/notifications/store/notificationsActions";
-import { paymentIdPolling } from "@/features/paymentManager/store/paymentsActions";
+import { tosAccepted } from "@/features/onboarding/store/onboardingActions";
+import {
+  paymentIdPolling,
+  runDeleteActivePaymentSaga
+} from "@/features/paymentManager/store/paymentsActions";
 import {
   emailValidationPollingStart,
   profileLoadRequest,
   profileUpsert
 } from "@/features/profile/store/profileActions";
+import { loadUserDataProcessing } from "@/features/profile/store/userDataProcessingActions";
 import { setIsBlockingScreen } from "@/navigation/store/ingress";
 import { sessionTokenSelector } from "@/session/store/authentication";
 import {
@@ -334,6 +339,63 @@ it.each([
   await app.until(() => app.events.includes("SESSION_STARTED"));
 });
 
+it("who comes back is led to each thing that is still open, before the app", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  const citizen = phone.backend.state.citizens.get(mariaRossi);
+  if (!citizen) {
+    throw new Error("There is no such citizen");
+  }
+  const complete = citizen.profile;
+  const comesBackWith = async (change: Partial<typeof complete>, screen: string) => {
+    citizen.profile = { ...complete, ...change, version: citizen.profile.version + 1 };
+    app.dispatch(startApplicationInitialization());
+    await unlock(app);
+    await app.shows(screen);
+  };
+  const toConfirm = { is_email_validated: false };
+  const { CHECK_EMAIL_NOT_VERIFIED, CHECK_EMAIL_ALREADY_TAKEN } = ROUTES;
+  const { ONBOARDING_SERVICES_PREFERENCE, ONBOARDING_NOTIFICATIONS_PREFERENCES } = ROUTES;
+  await comesBackWith(toConfirm, CHECK_EMAIL_NOT_VERIFIED);
+  await comesBackWith({ ...toConfirm, is_email_already_taken: true }, CHECK_EMAIL_ALREADY_TAKEN);
+  await comesBackWith({ email: undefined }, ROUTES.ONBOARDING_INSERT_EMAIL_SCREEN);
+  await comesBackWith({ reminder_status: undefined }, ONBOARDING_NOTIFICATIONS_PREFERENCES);
+  await comesBackWith(
+    { push_notifications_content_type: undefined },
+    ONBOARDING_NOTIFICATIONS_PREFERENCES
+  );
+  await comesBackWith(
+    { service_preferences_settings: { mode: "LEGACY" } },
+    ONBOARDING_SERVICES_PREFERENCE
+  );
+  await comesBackWith({ accepted_tos_version: 4.9 }, ROUTES.ONBOARDING_TOS);
+  expect(app.store.getState().startup.status).toBe(StartupStatusEnum.ONBOARDING);
+  app.dispatch(tosAccepted(4.91));
+  await app.startup(StartupStatusEnum.AUTHENTICATED);
+  expect(citizen.profile.accepted_tos_version).toBe(complete.accepted_tos_version);
+});
+
+it("warns who logs in only of an account about to be removed", async () => {
+  const app = await phone.launch();
+  await app.until(() => app.events.includes("ANALYTICS_AUTHENTICATION_STARTED"));
+  await logIn(app);
+  const { alerts }: typeof import("@/platform/simulated/alerts") =
+    require("@/platform/simulated/alerts");
+  const warnings = ([choice, status]: readonly ["DELETE" | "DOWNLOAD", "PENDING" | "CLOSED"]) => {
+    const value = { choice, status, version: 1 };
+    app.dispatch(loadUserDataProcessing.success({ choice, value }));
+    return alerts.get().length;
+  };
+  await app.until(() => app.events.includes(loadUserDataProcessing.success.type));
+  const requests = [
+    ["DOWNLOAD", "PENDING"],
+    ["DELETE", "CLOSED"],
+    ["DELETE", "PENDING"],
+    ["DELETE", "PENDING"]
+  ] as const;
+  expect(requests.map(warnings)).toEqual([0, 0, 1, 1]);
+});
+
 it("an update that the backend refuses ends, and the next one is taken", async () => {
   const app = await phone.launch();
   await logIn(app);
@@ -577,6 +639,18 @@ describe("a session of a year that has expired", () => {
     expect(app.events).not.toContain("SESSION_EXPIRED");
     const questions = app.events.filter(type => type === askUserToRefreshSessionToken.request.type);
     expect(questions).toHaveLength(1);
+  });
+
+  it("stays expired for who doesn't want it renewed, and the code is asked for all the same", async () => {
+    const app = await longSession();
+    phone.backend.expireSessions();
+    app.dispatch(profileLoadRequest());
+    await app.until(() => app.events.includes("ASK_USER_TO_REFRESH_SESSION_TOKEN_REQUEST"));
+    app.dispatch(askUserToRefreshSessionToken.success("no"));
+    expect(app.events.slice(-5)).toContain(runDeleteActivePaymentSaga.type);
+    await unlock(app);
+    await app.flush();
+    expect(asked("/api/v1/fast-login/nonce/generate")).toEqual([]);
   });
 
   it("whose renewal fails is renewed when the network or the citizen comes back, and not before", async () => {

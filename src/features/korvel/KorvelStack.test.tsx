@@ -5,7 +5,7 @@ import { configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
 import { act, render, screen } from "@testing-library/react-native";
 import * as E from "fp-ts/Either";
 import { Provider } from "react-redux";
-import { korvelNotification } from "@/../backends/korvel/notifications";
+import { type CaseName, korvelNotification } from "@/../backends/korvel/notifications";
 import { ThirdPartyMessageWithContent } from "@/api/backend/messages";
 import type { InitializedProfile } from "@/api/backend/profile";
 import { rootReducer } from "@/app/root/reducer";
@@ -20,6 +20,7 @@ import {
 } from "@/features/messages/store/messagesActions";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { profileLoadSuccess } from "@/features/profile/store/profileActions";
+import { I18n } from "@/i18n/engine";
 import type { ScreenList } from "@/navigation/service/screens";
 import { pressBack } from "@/platform/backButton";
 
@@ -29,15 +30,21 @@ const messageId = "01MAG3EQT1000000000000YGJ4";
 const maria = { fiscalCode: "RSSMRA85D52H501P", name: "Maria Rossi" };
 
 /** The remote switch isn't known, which is as good as off. */
-const open = () => {
-  const { draft } = korvelNotification("One notice, one F24", maria, Date.now(), 1);
+const open = (name: CaseName = "One notice, one F24") => {
+  const { draft, notices } = korvelNotification(name, maria, Date.now(), 1);
   const content = ThirdPartyMessageWithContent.decode({
     id: messageId,
     fiscal_code: maria.fiscalCode,
     created_at: "2026-05-20T10:00:00.000Z",
     sender_service_id: draft.service,
     content: { subject: draft.subject, markdown: draft.markdown },
-    third_party_message: { details: draft.thirdParty?.details }
+    third_party_message: {
+      details: draft.thirdParty?.details,
+      attachments: [
+        { id: "atto", url: "/atto", name: "Atto.pdf", category: "DOCUMENT" },
+        { id: "f24", url: "/f24", name: "Modello.pdf", category: "F24" }
+      ]
+    }
   });
   if (E.isLeft(content)) {
     throw new Error("The message is refused");
@@ -82,7 +89,7 @@ const open = () => {
       </BottomSheetModalProvider>
     </Provider>
   );
-  return { store, dispatched };
+  return { store, dispatched, notices };
 };
 
 it("shows a notification also while the remote switch is off", () => {
@@ -108,4 +115,22 @@ it("asks for no check that leaving has dropped, though the screen is still slidi
   expect(screen.getByText("Avvisi Tallix", { includeHiddenElements: true })).toBeTruthy();
   expect(dispatched).toContainEqual(cancelQueuedPaymentUpdates());
   expect(dispatched.filter(isRequest)).toEqual([]);
+});
+
+it.each<[CaseName, boolean]>([
+  ["One notice, one F24", true],
+  ["Cancelled, one notice paid", false]
+])("%s: it can be paid and its documents open: %p", (name, isOpen) => {
+  const { dispatched, notices } = open(name);
+  expect(dispatched.some(updatePaymentForMessage.request.match)).toBe(isOpen);
+  const ways = [
+    screen.queryByRole("button", { name: I18n.t("wallet.continue") }),
+    screen.queryByText("Modello.pdf")
+  ];
+  expect(ways.map(Boolean)).toEqual([isOpen, isOpen]);
+  const document = expect(screen.getByText("Atto.pdf"));
+  isOpen ? document.toBeEnabled() : document.toBeDisabled();
+  // what was paid of a cancelled one is to be given back
+  const numbers = notices.filter(({ number }) => screen.queryByText(number));
+  expect(numbers).toEqual(isOpen ? [] : notices.slice(0, 1));
 });

@@ -6,7 +6,8 @@ import {
   getCodiceAvviso,
   getErrorDescriptionV2,
   getIuv,
-  getTransactionIUV
+  getTransactionIUV,
+  printedCodes
 } from "./notices";
 
 it.each([
@@ -21,6 +22,14 @@ it.each([
   }
   expect(getCodiceAvviso(decoded.right)).toBe(noticeNumber);
   expect(getIuv(decoded.right)).toBe(iuv);
+});
+
+it.each([
+  ["77777777777012345678901234567", "77777777777", "012345678901234567"],
+  ["7777777777701234567890123456", "", ""],
+  [undefined, "", ""]
+])("of %p, what is printed on the notice", (rptId, entityCode, noticeNumber) => {
+  expect(printedCodes(rptId)).toEqual({ entityCode, noticeNumber });
 });
 
 it.each([

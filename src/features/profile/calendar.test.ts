@@ -1,6 +1,15 @@
-import { calendar } from "@/platform/calendar";
+import { calendar, calendarState } from "@/platform/calendar";
 import { changeSettings } from "@/platform/simulated/phone";
-import { checkAndRequestPermission } from "./calendar";
+import {
+  checkAndRequestPermission,
+  isEventInCalendar,
+  requestCalendarPermission,
+  saveEventToDeviceCalendar,
+  searchEventInCalendar,
+  takesEvents
+} from "./calendar";
+
+afterEach(() => void jest.restoreAllMocks());
 
 it.each([
   ["android", "authorized", { authorized: true, asked: false }],
@@ -18,4 +27,36 @@ it.each([
 it("fails as a refusal", async () => {
   jest.spyOn(calendar, "checkPermission").mockRejectedValue(new Error("No calendar"));
   expect(await checkAndRequestPermission()).toEqual({ authorized: false, asked: false });
+});
+
+it("a reminder stands on the day of the deadline, and is found there until it is removed", async () => {
+  await requestCalendarPermission();
+  const deadline = new Date(2026, 2, 31, 12);
+  const id = await saveEventToDeviceCalendar("personal", deadline, "TARI");
+  const [event] = calendarState.get().events;
+  expect([event?.startDate, event?.endDate].map(date => new Date(date ?? 0).getDate())).toEqual([
+    31, 31
+  ]);
+  const isFound = async (day: number, title: string) =>
+    (await searchEventInCalendar(new Date(2026, 2, day, 12), title)) === id;
+  expect([
+    await isFound(31, "TARI"),
+    await isFound(31, "IMU"),
+    // the days beside it are other deadlines
+    await isFound(30, "TARI"),
+    await isFound(32, "TARI")
+  ]).toEqual([true, false, false, false]);
+
+  expect(await isEventInCalendar(id)).toBe(true);
+  await calendar.removeEvent(id);
+  expect(await isEventInCalendar(id)).toBe(false);
+});
+
+it.each([
+  ["personal", true],
+  ["holidays", false],
+  ["gone", false]
+])("the calendar %p takes reminders: %p", async (id, isTaken) => {
+  await requestCalendarPermission();
+  expect(await takesEvents(id)).toBe(isTaken);
 });

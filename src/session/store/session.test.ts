@@ -75,6 +75,21 @@ describe("the session", () => {
       }
     ],
     [
+      "keeps the support token over a new record, and over a renewal none that names the old session",
+      [
+        ...login,
+        sessionInformationLoadSuccess({ zendeskToken: "z" }),
+        sessionInformationLoadSuccess({ fimsToken: "f" }),
+        refreshSessionToken.success("two")
+      ],
+      {
+        kind: "LoggedInWithSessionInfo",
+        idp,
+        sessionToken: "two",
+        sessionInfo: { zendeskToken: "z", fimsToken: undefined }
+      }
+    ],
+    [
       "leaves no token when it expires, and ignores what comes late",
       [...login, infoLoaded, sessionExpired(), infoLoaded, refreshSessionToken.success("late")],
       { kind: "LoggedOutWithIdp", idp, reason: "SESSION_EXPIRED" }

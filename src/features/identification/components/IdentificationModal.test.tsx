@@ -4,6 +4,7 @@ import { Modal } from "react-native";
 import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
 import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
+import { I18n } from "@/i18n/engine";
 import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
 import {
   answerBiometricPrompt,
@@ -13,16 +14,23 @@ import {
 } from "@/platform/simulated/biometricPrompt";
 import { moveAppTo, resetPhone } from "@/platform/simulated/phone";
 import { mayUserActivateBiometric } from "@/session/biometrics";
-import { identificationRequest, identificationStart } from "@/session/store/identificationActions";
+import {
+  identificationFailure,
+  identificationForceLogout,
+  identificationHideLockModal,
+  identificationRequest,
+  identificationStart
+} from "@/session/store/identificationActions";
 import { IdentificationModal } from "./IdentificationModal";
 
-const open = (first: Action) => {
+const open = (...before: ReadonlyArray<Action>) => {
   const store = configureStore({
     reducer: rootReducer,
     middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false })
   });
   store.dispatch(preferenceFingerprintIsEnabledSaveSuccess({ isFingerprintEnabled: true }));
-  store.dispatch(first);
+  before.forEach(store.dispatch);
+  jest.spyOn(store, "dispatch");
   render(
     <Provider store={store}>
       <IdentificationModal />
@@ -157,4 +165,47 @@ it.each([
   await act(async () => void answerBiometricPrompt("match"));
   act(() => void store.dispatch(identificationStart("890123")));
   await isAsked();
+});
+
+const wrongCodes = (count: number) => Array.from({ length: count }, () => identificationFailure());
+
+it("the wrong code after which none is left ends the session", async () => {
+  const store = open(
+    identificationStart("273645"),
+    ...wrongCodes(6),
+    identificationHideLockModal()
+  );
+  type();
+  await waitFor(() => expect(store.dispatch).toHaveBeenCalledTimes(1));
+  expect(store.getState().identification.fail).toMatchObject({ remainingAttempts: 1 });
+  act(() => void store.dispatch(identificationHideLockModal()));
+  type();
+  await waitFor(() => expect(store.dispatch).toHaveBeenLastCalledWith(identificationForceLogout()));
+});
+
+it("no finger gets past the wait after wrong codes", async () => {
+  await permit();
+  open(identificationStart("890123"), ...wrongCodes(5));
+  await act(async () => undefined);
+  expect(biometricPrompt.get()).toBeUndefined();
+});
+
+it.each([
+  [false, 0],
+  [true, 1]
+])("only what confirms a task can be closed: %p", (isValidatingTask, ways) => {
+  open(identificationStart("890123", { isValidatingTask }));
+  expect(screen.queryAllByRole("button", { name: I18n.t("global.buttons.close") })).toHaveLength(
+    ways
+  );
+});
+
+it("who no longer wants fingers to count is asked for none", async () => {
+  await resetPhone();
+  const store = open(identificationStart("890123"));
+  await waitFor(() => expect(keyOfSensor()).toBeNull());
+  type();
+  await waitFor(() => expect(alerts.get()).toHaveLength(1));
+  await act(async () => pressAlertButton(I18n.t("global.buttons.notNow")));
+  expect(store.getState().persistedPreferences.isFingerprintEnabled).toBe(false);
 });

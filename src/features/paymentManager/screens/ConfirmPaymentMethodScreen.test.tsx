@@ -134,6 +134,17 @@ beforeEach(async () => {
   );
 });
 
+it("an account's payment costs what its own provider takes", async () => {
+  const psps = [
+    { idPsp: "a", ragioneSociale: "Banca A", fee: 90, defaultPsp: false },
+    { idPsp: "b", ragioneSociale: "Banca B", fee: 200, defaultPsp: true }
+  ];
+  const paymentMethod = { kind: "PayPal", info: { tallix: [] }, caption: "PayPal" };
+  const wallet = { ...card(36).wallet, paymentMethod };
+  await open({ ...payment, psps, wallet } as unknown as Confirmation); // nothing else is read
+  screen.getByRole("button", { name: /^Paga € 102,00$/ });
+});
+
 it("who swipes back while the token comes sees no page open, and pays with the next card", async () => {
   await open(card(31));
   press(/^Paga € 101,50$/);

@@ -198,6 +198,12 @@ it.each<[string, ReadonlyArray<Action>, ReadonlyArray<Action>, object]>([
     { isPageOpened: true, failure: "PAA_PAGAMENTO_SCADUTO" }
   ],
   [
+    "was cut off at the bank of what was withdrawn since",
+    [pageOpened],
+    [paymentVerifica.failure("PAA_PAGAMENTO_ANNULLATO")],
+    { isPageOpened: true, failure: "PAA_PAGAMENTO_ANNULLATO" }
+  ],
+  [
     "was cut off at the bank of what had expired before it was known to be paid",
     [pageOpened, verify(1), ...expired],
     paidAlready,

@@ -183,11 +183,15 @@ it("who comes back from the bank hears what the platform confirms, whatever a li
     ["UNAUTHORIZED", "10", "10"],
     ["REFUNDED", "0", "18"],
     ["EXPIRED", undefined, "24"],
-    ["AUTHORIZATION_COMPLETED", "0", "17"]
+    ["EXPIRED_NOT_AUTHORIZED", undefined, "4"],
+    ["AUTHORIZATION_COMPLETED", "0", "17"],
+    // the bank may have taken the money
+    ["CLOSURE_ERROR", "17", "17"],
+    ["NOTIFIED_KO", "17", "17"]
   ] as const;
   const heard = [];
   for (const [status, told] of table) {
-    transaction.status = status;
+    Object.assign(transaction, { status });
     heard.push([status, told, await ask(told)]);
   }
   expect(heard).toEqual(table);
@@ -229,6 +233,53 @@ it("each payment left at the bank is asked about when the citizen or the network
   changeSettings({ isOnline: true });
   await isPaid(second.rptId);
   expect(kept()).toEqual([]);
+});
+
+it("a payment that never comes to an end is given up after a day, without a word", async () => {
+  const request = await prepare(1250);
+  app.dispatch(authorise(request));
+  await answered();
+  const { transactionId } = request;
+  app.dispatch(paymentTakenToBankAction({ transactionId, url: "", total: 1250 }));
+  const kept = () => selectPaymentsAtBank(app.store.getState()).length;
+  const now = Date.now();
+  const clock = jest.spyOn(Date, "now");
+  const reads = () => phone.backend.requests(`${creations}/*`, "GET").length;
+  const before = reads();
+  clock.mockReturnValue(now + 23 * 3_600_000);
+  app.dispatch(applicationChangeState("active"));
+  await app.until(() => reads() > before);
+  await outlast();
+  expect(kept()).toBe(1);
+  clock.mockReturnValue(now + 25 * 3_600_000);
+  app.dispatch(applicationChangeState("active"));
+  await app.until(() => kept() === 0);
+  clock.mockRestore();
+  const { shownToasts }: typeof import("@/design/toasts") = require("@/design/toasts");
+  expect(shownToasts.get()).toEqual([]);
+});
+
+it("an authorisation names the notice's amount, its fee, and what the citizen pays with", async () => {
+  const request = await prepare(1250);
+  const ways = [
+    [{ walletId: "w" }, { detailType: "wallet", walletId: "w" }],
+    [{ paymentMethodManagement: "REDIRECT" }, { detailType: "redirect", paymentMethodId: "cards" }],
+    [{}, { detailType: "apm", paymentMethodId: "cards" }]
+  ] as const;
+  for (const [way] of ways) {
+    app.dispatch(authorise({ ...request, ...way }));
+    await answered();
+  }
+  expect(posts(authorisations).map(({ body = "" }) => JSON.parse(body))).toEqual(
+    ways.map(([, details]) => ({
+      amount: 1250,
+      fee: 70,
+      isAllCCP: false,
+      language: "IT",
+      pspId: "CassaMontefiorito",
+      details
+    }))
+  );
 });
 
 it("an authorisation after the transaction has run out: nothing was begun", async () => {

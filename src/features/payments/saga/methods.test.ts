@@ -119,6 +119,11 @@ it("removes two methods within a second, also when an answer gets lost", async (
   expect(await Promise.all(ends)).toEqual(["done", "done"]);
   expect(saved()).toEqual(others);
   expect(idsShown()).toEqual(idsOf(others));
+
+  // what is gone already needn't be removed
+  const [gone] = saved().splice(0, 1);
+  expect(await change(paymentsDeleteMethodAction, gone?.id ?? "")).toBe("done");
+  expect(idsShown()).toEqual(idsOf(saved()));
 });
 
 it.each<[string, Fault]>([

@@ -101,6 +101,43 @@ it("an update that fails is told although the next one is done", async () => {
   ]);
 });
 
+const sent = () =>
+  JSON.parse(backend.requests(path).findLast(({ method }) => method === "POST")?.body ?? "");
+
+it("an update sends every other consent as it stands", async () => {
+  const consents = {
+    is_inbox_enabled: true,
+    is_webhook_enabled: false,
+    is_email_enabled: false,
+    blocked_inbox_or_channels: { "tari-montefiorito": ["EMAIL"] },
+    accepted_tos_version: 4.91,
+    reminder_status: "DISABLED",
+    push_notifications_content_type: "ANONYMOUS",
+    service_preferences_settings: { mode: "MANUAL" }
+  } as const;
+  backend.profile.change(citizen(), consents);
+  session.store.dispatch(profileLoadRequest());
+  await settled();
+  update({ preferred_languages: ["en_GB"] });
+  await settled();
+  expect(sent()).toMatchObject({ ...consents, preferred_languages: ["en_GB"] });
+});
+
+it("a new profile accepts the terms just read, and nothing that was never asked", async () => {
+  backend.profile.change(citizen(), { has_profile: false, accepted_tos_version: undefined });
+  session.store.dispatch(profileLoadRequest());
+  await settled();
+  update({ preferred_languages: ["it_IT"] });
+  await settled();
+  expect(sent()).toMatchObject({
+    accepted_tos_version: 4.91,
+    is_inbox_enabled: false,
+    is_webhook_enabled: false,
+    is_email_enabled: false,
+    service_preferences_settings: { mode: "LEGACY" }
+  });
+});
+
 it("an update ends with the session", async () => {
   backend.addFault({ path, kind: "silent" });
   update(noForwarding);

@@ -18,6 +18,7 @@ import {
   upsertServicePreference
 } from "@/features/services/store/detailsActions";
 import { logoutSuccess } from "@/session/store/authenticationActions";
+import { calculateUpdatingPreference } from "./details";
 import { watchServicesSaga } from "./services";
 
 const mockTrack = jest.fn();
@@ -102,6 +103,18 @@ it("the inbox takes every channel with it when it is switched off, and brings ba
     ["KORVEL_PUSH_SETTINGS", true],
     ["KORVEL_PUSH_SETTINGS", false]
   ]);
+});
+
+it("a service that may not write has no channel, whatever else was wanted", () => {
+  const settings_version = 0 as ServicePreferenceValue["settings_version"];
+  const held = { ...all, settings_version };
+  expect(calculateUpdatingPreference(held, { ...held, inbox: false })).toEqual({
+    is_inbox_enabled: false,
+    is_webhook_enabled: false,
+    is_email_enabled: false,
+    can_access_message_read_status: false,
+    settings_version
+  });
 });
 
 it("the inbox brings back what the citizen had chosen for it, until the logout", async () => {

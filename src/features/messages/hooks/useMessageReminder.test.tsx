@@ -1,0 +1,58 @@
+import { configureStore } from "@reduxjs/toolkit";
+import { act, renderHook, waitFor } from "@testing-library/react-native";
+import type { PropsWithChildren } from "react";
+import { Provider } from "react-redux";
+import { rootReducer } from "@/app/root/reducer";
+import { calendarEventByMessageIdSelector } from "@/features/messages/store/calendarEvents";
+import { localeIT } from "@/i18n/texts/it";
+import { calendarState } from "@/platform/calendar";
+import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
+import { useMessageReminder } from "./useMessageReminder";
+
+const { reminderAlertKeep, reminderRemoveRequest } = localeIT.messages.cta;
+const dueDate = new Date(2026, 2, 31, 12);
+
+it("a due date has one reminder, whoever asks for it, until it is removed", async () => {
+  const store = configureStore({
+    reducer: rootReducer,
+    middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false })
+  });
+  const onNoCalendar = jest.fn();
+  const reminderOf = (messageId: string) => {
+    const { result } = renderHook(() => useMessageReminder(messageId, onNoCalendar), {
+      wrapper: ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>
+    });
+    return {
+      press: (calendar?: string) =>
+        act(() =>
+          result.current.upsertReminder(dueDate, "TARI", calendar ? { id: calendar } : undefined)
+        ),
+      isKept: (isKept: boolean) =>
+        waitFor(() => expect(result.current.isEventInDeviceCalendar).toBe(isKept))
+    };
+  };
+  const events = () => calendarState.get().events.map(({ id }) => id);
+  const keptFor = (messageId: string) =>
+    calendarEventByMessageIdSelector(store.getState(), messageId)?.eventId;
+
+  const first = reminderOf("first");
+  await first.press();
+  await first.press("holidays");
+  expect([onNoCalendar.mock.calls.length, events()]).toEqual([2, []]);
+  await first.press("personal");
+  await first.isKept(true);
+  expect(events()).toEqual([keptFor("first")]);
+
+  // a reminder of the same notice
+  const second = reminderOf("second");
+  await second.press("personal");
+  await act(async () => pressAlertButton(reminderAlertKeep));
+  await second.isKept(true);
+  expect(events()).toEqual([keptFor("second")]);
+
+  await second.press("personal");
+  expect(alerts.get()).toMatchObject([{ title: reminderRemoveRequest.title }]);
+  await act(async () => pressAlertButton(reminderRemoveRequest.ok));
+  await second.isKept(false);
+  expect([events(), keptFor("second")]).toEqual([[], undefined]);
+});

@@ -1,0 +1,52 @@
+import { configureStore } from "@reduxjs/toolkit";
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import { rootReducer } from "@/app/root/reducer";
+import {
+  loadServicePreference,
+  type ServicePreferenceValue,
+  upsertServicePreference
+} from "@/features/services/store/detailsActions";
+import { localeIT } from "@/i18n/texts/it";
+import { ServiceDetailsPreferences } from "./ServiceDetailsPreferences";
+
+const texts = localeIT.services.details.preferences;
+const id = "tari-montefiorito";
+const value = {
+  inbox: true,
+  push: true,
+  email: true,
+  can_access_message_read_status: true,
+  settings_version: 0
+} as ServicePreferenceValue; // a version is a refined number
+
+it.each<[Partial<ServicePreferenceValue>, string, object | undefined]>([
+  [{}, texts.inbox, { ...value, inbox: false }],
+  [{}, texts.pushNotifications, { ...value, push: false }],
+  [{ push: false }, texts.pushNotifications, { ...value, push: true }],
+  [{ inbox: false }, texts.inbox, value],
+  // no notification of a message that doesn't come
+  [{ inbox: false }, texts.pushNotifications, undefined]
+])("with %j, the switch '%s' asks for %j", (held, label, wanted) => {
+  const store = configureStore({
+    reducer: rootReducer,
+    middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false })
+  });
+  const current = { ...value, ...held };
+  store.dispatch(loadServicePreference.request(id));
+  store.dispatch(loadServicePreference.success({ id, kind: "success", value: current }));
+  const dispatch = jest.spyOn(store, "dispatch");
+  render(
+    <Provider store={store}>
+      <ServiceDetailsPreferences serviceId={id} availableChannels={["WEBHOOK"]} />
+    </Provider>
+  );
+  const found = screen.queryByText(label, { includeHiddenElements: true });
+  expect(found !== null).toBe(wanted !== undefined);
+  if (found) {
+    fireEvent(found, "switchValueChange", !(label === texts.inbox ? current.inbox : current.push));
+    expect(dispatch.mock.lastCall).toEqual([
+      upsertServicePreference.request({ ...value, ...wanted, id })
+    ]);
+  }
+});
