@@ -64,16 +64,17 @@ export const Banner = ({
   ...content
 }: BannerProps) => {
   const outer = { ref: viewRef, testID, accessibilityLabel, accessibilityHint };
+  const isClosable = onClose !== undefined && labelClose !== undefined;
   return (
     <View>
       {content.action ? (
-        <PressableBanner {...outer} onPress={onPress} content={content} />
+        <PressableBanner {...outer} onPress={onPress} content={{ ...content, isClosable }} />
       ) : (
         <View {...outer} accessible role={accessibilityLabel ? "group" : undefined}>
-          <BannerContent {...content} />
+          <BannerContent {...content} isClosable={isClosable} />
         </View>
       )}
-      {onClose && labelClose && (
+      {isClosable && (
         // beside the banner's own button, never inside it: each answers for itself
         <View style={styles.close}>
           {/* the banner's ground is light in every theme */}
@@ -96,7 +97,7 @@ const PressableBanner = ({
   ...pressable
 }: Pick<BannerProps, "onPress" | "accessibilityLabel" | "accessibilityHint" | "testID"> & {
   ref?: Ref<View>;
-  content: Content;
+  content: ContentProps;
 }) => {
   const { progress, onPressIn, onPressOut } = useSpringPressProgressValue();
   const scale = useScaleStyle(progress, ZelvoScaleValues.magnifiedButton.pressedState);
@@ -114,8 +115,24 @@ const PressableBanner = ({
   );
 };
 
-const BannerContent = ({ size, color, pictogramName, title, content, action }: Content) => {
+interface ContentProps extends Content {
+  isClosable: boolean;
+}
+
+/** where the close control's cross ends */
+const CLOSE_END = 24;
+
+const BannerContent = ({
+  size,
+  color,
+  pictogramName,
+  title,
+  content,
+  action,
+  isClosable
+}: ContentProps) => {
   const { pictogram, ...padding } = sizes[size];
+  const lowered = isClosable ? CLOSE_END - padding.paddingVertical : 0;
   const actionColor = useInteractiveColor();
   const box: StyleProp<ViewStyle> = [
     styles.box,
@@ -141,7 +158,12 @@ const BannerContent = ({ size, color, pictogramName, title, content, action }: C
           </ButtonText>
         )}
       </View>
-      <View style={[styles.pictogram, { marginRight: -padding.paddingHorizontal }]}>
+      <View
+        style={[
+          styles.pictogram,
+          { marginRight: -padding.paddingHorizontal, marginTop: lowered, marginBottom: -lowered }
+        ]}
+      >
         <PictogramBleed name={pictogramName} pictogramStyle="dark-content" size={pictogram} />
       </View>
     </View>

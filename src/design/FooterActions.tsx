@@ -92,7 +92,7 @@ export const FooterActions = ({
             ...(!transparent && {
               backgroundColor: ground,
               // text fades out above the button, where it would be cut, from one side to the other
-              boxShadow: `0px 0px 12px 12px ${ground}`
+              boxShadow: `0px 0px 12px ${buttonHeight / 2 + 12}px ${ground}`
             })
           },
           animatedStyles?.background

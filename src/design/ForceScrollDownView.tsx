@@ -1,4 +1,11 @@
-import { type PropsWithChildren, useEffect, useEffectEvent, useRef, useState } from "react";
+import {
+  type PropsWithChildren,
+  type ReactElement,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState
+} from "react";
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -10,10 +17,16 @@ import {
 } from "react-native";
 import { I18n } from "@/i18n/engine";
 import { ZelvoVisualCostants } from "./constants";
+import { FooterActions, type FooterActionsContent } from "./FooterActions";
+import { useFooterActionsMeasurements } from "./footerMeasurements";
 import { IconButtonSolid } from "./IconButton";
 import { ScaleInOutAnimation } from "./ScaleInOutAnimation";
 
 type ForceScrollDownViewProps = PropsWithChildren<{
+  /** begins the content, and gives up its edges where only they keep the end out of sight */
+  picture?: ReactElement;
+  /** end the content */
+  actions?: FooterActionsContent;
   /** how near the end counts as reached */
   threshold?: number;
   onThresholdCrossed?: (isCrossed: boolean) => void;
@@ -24,6 +37,8 @@ type ForceScrollDownViewProps = PropsWithChildren<{
 
 /** Content that has to be seen to its end. */
 export const ForceScrollDownView = ({
+  picture,
+  actions,
   threshold = 100,
   onThresholdCrossed,
   scrollEnabled = true,
@@ -48,10 +63,37 @@ export const ForceScrollDownView = ({
       setIsButtonWanted(!isReached);
     }
   };
+  /** How much is out of sight, where it is so little that no button tells of it. */
+  const missingOf = (height: number) =>
+    viewHeight !== undefined && height > viewHeight && height <= viewHeight + threshold
+      ? height - viewHeight
+      : 0;
+  const [pictureHeight, setPictureHeight] = useState(0);
+  const [restHeight, setRestHeight] = useState(0);
+  const cut = picture ? missingOf(pictureHeight + restHeight) : 0;
+  const { footerActionsMeasurements, handleFooterActionsMeasurements } =
+    useFooterActionsMeasurements();
+  const footerHeight = footerActionsMeasurements.safeBottomAreaHeight;
+  // in their place in the content stands as much empty height, or they would come and go for ever
+  const areActionsFixed = footerHeight > 0 && cut === 0 && missingOf(contentHeight ?? 0) > 0;
   const needsScrolling =
     viewHeight !== undefined &&
     contentHeight !== undefined &&
     viewHeight + threshold < contentHeight;
+
+  const footer = actions && (
+    <FooterActions
+      fixed={areActionsFixed}
+      actions={actions}
+      onMeasure={handleFooterActionsMeasurements}
+    />
+  );
+  const content = (
+    <>
+      {children}
+      {areActionsFixed ? <View style={{ height: footerHeight }} /> : footer}
+    </>
+  );
   return (
     <>
       <ScrollView
@@ -66,8 +108,26 @@ export const ForceScrollDownView = ({
         style={style}
         contentContainerStyle={contentContainerStyle}
       >
-        {children}
+        {picture ? (
+          <>
+            <View style={[styles.picture, cut > 0 && { height: pictureHeight - cut }]}>
+              {/* what it shows stands rather high */}
+              <View
+                style={{ marginTop: -cut / 3 }}
+                onLayout={({ nativeEvent }) => setPictureHeight(nativeEvent.layout.height)}
+              >
+                {picture}
+              </View>
+            </View>
+            <View onLayout={({ nativeEvent }) => setRestHeight(nativeEvent.layout.height)}>
+              {content}
+            </View>
+          </>
+        ) : (
+          content
+        )}
       </ScrollView>
+      {areActionsFixed && footer}
       <View style={styles.button}>
         <ScaleInOutAnimation visible={scrollEnabled && needsScrolling && isButtonWanted}>
           <IconButtonSolid
@@ -86,6 +146,7 @@ export const ForceScrollDownView = ({
 };
 
 const styles = StyleSheet.create({
+  picture: { overflow: "hidden" },
   button: {
     position: "absolute",
     right: ZelvoVisualCostants.scrollDownButtonRight,

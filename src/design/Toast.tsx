@@ -1,4 +1,10 @@
-import { type PropsWithChildren, useEffect, useSyncExternalStore } from "react";
+import {
+  type PropsWithChildren,
+  useEffect,
+  useLayoutEffect,
+  useState,
+  useSyncExternalStore
+} from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import Animated, { FadeInUp, FadeOutUp, LinearTransition } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -8,6 +14,7 @@ import { ZelvoColors } from "./colors";
 import { ZelvoVisualCostants } from "./constants";
 import { Icon, type ZelvoIcon } from "./Icon";
 import { LabelSmallAlt } from "./Text";
+import { toastPlace } from "./toastPlace";
 import { shownToasts, type Toast, type ToastVariant } from "./toasts";
 
 const neutral: Omit<StatusLook, "icon"> = {
@@ -68,11 +75,34 @@ const ShownToast = ({ id, message, variant }: Toast) => {
   );
 };
 
+/** Measured for each new toast, since the title may have been scrolled away. */
+const useTitleEnd = (title: View | undefined, newest: number | undefined): number => {
+  const [end, setEnd] = useState(0);
+  useLayoutEffect(() => {
+    let isInFront = true;
+    if (title && newest !== undefined) {
+      title.measureInWindow((_x, y, _width, height) => isInFront && setEnd(y + height));
+    } else {
+      setEnd(0);
+    }
+    return () => {
+      isInFront = false;
+    };
+  }, [title, newest]);
+  return end;
+};
+
 const ToastLayer = () => {
   const toasts = useSyncExternalStore(shownToasts.subscribe, shownToasts.get, shownToasts.get);
+  const front = useSyncExternalStore(toastPlace.subscribe, toastPlace.get, toastPlace.get);
   const { top } = useSafeAreaInsets();
+  const [height, setHeight] = useState(0);
+  const titleEnd = useTitleEnd(front.title, toasts.at(-1)?.id);
   return (
-    <View style={[styles.layer, { top: top + 8 }]}>
+    <View
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      style={[styles.layer, { top: toastPlace.topOf(front, { height, titleEnd, top }) }]}
+    >
       {toasts.map(toast => (
         <ShownToast key={toast.id} {...toast} />
       ))}

@@ -34,7 +34,6 @@ const ITALIAN_IN_GERMAN = [
   "messages.cta.calendarPermDenied.title",
   "messages.cta.calendarPermDenied.description",
   "messages.operations.generic",
-  "messages.search",
   "messageDetails.contextualHelpContent",
   "messageDetails.pleaseWait",
   "messageDetails.addMemo",

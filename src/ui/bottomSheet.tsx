@@ -32,6 +32,7 @@ import { ZelvoBottomSheetHeaderRadius, ZelvoVisualCostants } from "@/design/cons
 import { useZelvoTheme } from "@/design/contexts";
 import { useLowerEdge } from "@/design/footerMeasurements";
 import { ModalBSHeader } from "@/design/headers/ModalBSHeader";
+import { keepFreeOfToasts } from "@/design/toastPlace";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { os } from "@/platform/os";
@@ -155,10 +156,25 @@ const useRestingHeights = (wanted: ReadonlyArray<number>) => {
   const needed = header > 0 && content > 0 ? header + content + footer : Number.POSITIVE_INFINITY;
   return {
     heights: [...new Set(wanted.map(height => Math.min(height, needed)))],
+    header,
     setHeader,
     setContent,
     setFooter
   };
+};
+
+/** Toasts leave an open sheet's title and close button free. */
+const useFreeHeader = (sheetHeight = 0, headerHeight: number) => {
+  const { top } = useSafeAreaInsets();
+  const { height: windowHeight } = useWindowDimensions();
+  const [isOpen, setIsOpen] = useState(false);
+  const start = windowHeight - sheetHeight;
+  const titleEnd = Math.max(start, top) + headerHeight;
+  useEffect(
+    () => (isOpen ? keepFreeOfToasts("sheet", { start, titleEnd }) : undefined),
+    [isOpen, start, titleEnd]
+  );
+  return setIsOpen;
 };
 
 /** A sheet goes with the screen over which it was asked for. */
@@ -212,7 +228,14 @@ export const useZelvoBottomSheetModal = ({
     }
   };
   const lowerEdge = useLowerEdge();
-  const { heights, setHeader, setContent, setFooter } = useRestingHeights(snapPoint);
+  const {
+    heights,
+    header: headerHeight,
+    setHeader,
+    setContent,
+    setFooter
+  } = useRestingHeights(snapPoint);
+  const keepHeaderFree = useFreeHeader(heights[0], headerHeight);
   const { onOpen, onClose } = useHardwareBackButtonToDismiss(dismissAll);
   const { follow, unfollow } = useClosingWithScreen(dismissAll);
   useEffect(() => () => setSheetOpen(sheet, false), []);
@@ -244,6 +267,7 @@ export const useZelvoBottomSheetModal = ({
   );
   const setOpen = (isOpen: boolean) => {
     setSheetOpen(sheet, isOpen);
+    keepHeaderFree(isOpen);
     (isOpen ? onOpen : onClose)();
   };
   const onRisen = () => {

@@ -91,6 +91,8 @@ it("finds messages by their words, and has a citizen agree before it opens a del
   await phone.finds("button", /Un nuovo referto/);
   await phone.type("Inserisci il testo", "referto smarrito");
   await isGone(/Un nuovo referto/);
+  await phone.sees("Nessun risultato trovato");
+  await phone.sees(/messaggi già caricati/);
 
   await phone.type("Inserisci il testo", "referto");
   await phone.tap(/Un nuovo referto/);

@@ -38,6 +38,7 @@ test("an account and a card are linked, with a step back and forth between them"
   await phone.tap("Inizia la configurazione");
   await phone.heading("Scegli quale IBAN associare");
   await phone.tap("Continua");
+  await phone.finds("switch", "Montefiorito •••• 5566");
   await (await phone.finds("switch", /8210/)).click();
   await phone.tap("Attiva");
   await phone.page.getByRole("switch", { name: /8210/, checked: true }).waitFor();

@@ -7,6 +7,7 @@ import { ZelvoListItemVisualParams } from "@/design/constants";
 import { useInteractiveColor, useZelvoExperimentalDesign, useZelvoTheme } from "@/design/contexts";
 import { Icon, type ZelvoIcon } from "@/design/Icon";
 import { LoadingSpinner } from "@/design/LoadingSpinner";
+import { LogoPayment, type ZelvoPaymentLogo } from "@/design/PaymentLogo";
 import { HSpacer, VSpacer } from "@/design/Spacers";
 import { Caption } from "@/design/Text";
 import {
@@ -27,6 +28,7 @@ interface ListItemNavProps extends RowAccessibility {
   icon?: ZelvoIcon;
   iconColor?: ZelvoColor;
   avatarProps?: Partial<AvatarProps>;
+  paymentLogo?: ZelvoPaymentLogo;
   paymentLogoUri?: string;
   hideChevron?: boolean;
   /** above the value */
@@ -43,6 +45,7 @@ export const ListItemNav = ({
   icon,
   iconColor,
   avatarProps,
+  paymentLogo,
   paymentLogoUri,
   hideChevron = false,
   topElement,
@@ -63,6 +66,11 @@ export const ListItemNav = ({
       }}
     >
       {icon && <RowIcon name={icon} color={iconColor} />}
+      {paymentLogo && (
+        <View style={styles.start}>
+          <LogoPayment name={paymentLogo} />
+        </View>
+      )}
       {paymentLogoUri && (
         <Image
           accessibilityIgnoresInvertColors

@@ -67,6 +67,16 @@ it.each<[ReadonlyArray<{ min?: number; max?: number }>, number, boolean]>([
   });
 });
 
+it("a method on offer bears the mark of a saved one, or else the platform's picture", () => {
+  const pictureOf = (name: string) =>
+    mapPaymentMethodToRadioItem({ name, asset: logo, ranges: [] } as never, 0).startImage;
+  expect(pictureOf("PAYPAL")).toEqual(mapUserWalletToRadioItem(saved(payPal))?.startImage);
+  expect(pictureOf("BANCOMATPAY")).toEqual(
+    mapUserWalletToRadioItem(saved(bancomatPay))?.startImage
+  );
+  expect(pictureOf("PURSE")).toEqual({ uri: logo });
+});
+
 it("an offer shows its price, and whose customer the citizen is", () => {
   const offers = [
     { idBundle: "own", pspBusinessName: "Banca", taxPayerFee: 110, onUs: true },

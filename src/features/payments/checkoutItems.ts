@@ -6,7 +6,7 @@ import type { WalletInfo } from "@/features/payments/api/checkout/methods";
 import type { Bundle } from "@/features/payments/api/checkout/records";
 import { formatNumberCentsToAmount } from "@/i18n/amounts";
 import { I18n } from "@/i18n/engine";
-import { getPaymentLogoFromWalletDetails } from "./methods";
+import { getPaymentLogoFromMethod, getPaymentLogoFromWalletDetails } from "./methods";
 
 const capitalizeFirst = (text: string) =>
   text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
@@ -43,14 +43,18 @@ export const mapUserWalletToRadioItem = ({
 
 /** The platform tells the most that a method pays in whole euro; without it, the method pays nothing. */
 export const mapPaymentMethodToRadioItem = (
-  { id, description, asset, ranges }: PaymentMethodResponse,
+  method: PaymentMethodResponse,
   amountInEuro: number
-): RadioItem<string> => ({
-  id,
-  value: description,
-  startImage: asset ? { uri: asset } : { icon: "creditCard" },
-  disabled: amountInEuro > (ranges[0]?.max ?? 0)
-});
+): RadioItem<string> => {
+  const { id, description, asset, ranges } = method;
+  const paymentLogo = getPaymentLogoFromMethod(method);
+  return {
+    id,
+    value: description,
+    startImage: paymentLogo ? { paymentLogo } : asset ? { uri: asset } : { icon: "creditCard" },
+    disabled: amountInEuro > (ranges[0]?.max ?? 0)
+  };
+};
 
 /** What was chosen, as the summary of the payment names it. */
 export const getSummaryOfDetails = (details: NonNullable<WalletInfo["details"]>) => {

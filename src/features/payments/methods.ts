@@ -3,6 +3,7 @@ import { findFirstCaseInsensitive } from "@/core/collections";
 import { getDateFromExpiryDate } from "@/core/dates";
 import { ZelvoPaymentLogos } from "@/design/logos/marks";
 import type { ZelvoPaymentLogo } from "@/design/PaymentLogo";
+import type { PaymentMethodResponse } from "@/features/payments/api/catalogue";
 import type { WalletInfo } from "@/features/payments/api/wallet/records";
 import type { PaymentWalletCard } from "@/features/wallet/store/walletActions";
 import { isPaymentMethodExpired } from "./store/methodRules";
@@ -35,6 +36,16 @@ export const getPaymentLogoFromWalletDetails = ({
     ? undefined
     : (findFirstCaseInsensitive(ZelvoPaymentLogos)(brand)?.[0] as ZelvoPaymentLogo | undefined);
 };
+
+const logosByMethod: Readonly<Record<string, ZelvoPaymentLogo | undefined>> = {
+  PAYPAL: "payPal",
+  BANCOMATPAY: "bancomatPay"
+};
+
+/** A method on offer bears the same mark as one that is saved; where the app has none, the platform's picture. */
+export const getPaymentLogoFromMethod = ({
+  name
+}: Pick<PaymentMethodResponse, "name">): ZelvoPaymentLogo | undefined => logosByMethod[name];
 
 /** A method without details is a card that tells nothing. */
 export const getPaymentCardPropsFromWalletInfo = ({ details = {} }: Method) => ({

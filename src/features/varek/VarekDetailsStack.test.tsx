@@ -41,7 +41,7 @@ const backend: Middleware = api => next => action => {
     next(varekInitiativeGet.success(initiative(action.payload.initiativeId)));
   }
   if (varekBeneficiaryDetailsGet.request.match(action)) {
-    const ruleDescription = `Regole di ${action.payload.initiativeId}`;
+    const ruleDescription = `- **Regole** di ${action.payload.initiativeId}`;
     next(varekBeneficiaryDetailsGet.success({ ruleDescription }));
   }
   if (varekOnboardingStatusGet.request.match(action)) {

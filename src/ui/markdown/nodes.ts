@@ -49,6 +49,16 @@ export const getNodeNestingLevel = ({ parent }: TxtNode, type?: TxtNodeType): nu
 export const getStrValue = ({ type, value = "", children = [] }: TxtNode): string =>
   type === "Str" || type === "Code" ? value : children.map(getStrValue).join("");
 
+/** What stands between blocks has no text, and blocks may hold others. */
+const getLines = (node: TxtNode): ReadonlyArray<string> =>
+  ["List", "ListItem", "BlockQuote"].includes(node.type)
+    ? (node.children ?? []).flatMap(getLines)
+    : [getStrValue(node)].filter(Boolean);
+
+/** A whole text without its marks, each paragraph and each item of a list in a line of its own. */
+export const getPlainText = (nodes: ReadonlyArray<TxtNode>): string =>
+  nodes.flatMap(getLines).join("\n");
+
 const BLOCK_SPACE = 16;
 
 /** Blocks with the space that stands between them. */

@@ -1,4 +1,4 @@
-/** What documents are printed on: a ground that grows darker, fine waves and a large emblem. */
+/** What documents are printed on: a ground that grows darker, fine waves and a large emblem, unless a text needs its place. */
 import { type PropsWithChildren, useId } from "react";
 import { StyleSheet } from "react-native";
 import Svg, { Defs, G, LinearGradient, Path, Rect, Stop } from "react-native-svg";
@@ -56,8 +56,8 @@ interface DocumentPaperProps {
   /** of the field on which `children` are drawn */
   width: number;
   height: number;
-  /** on the field */
-  emblemPlace: Place;
+  /** on the field; without one there is no emblem */
+  emblemPlace?: Place;
 }
 
 export const DocumentPaper = ({
@@ -65,7 +65,7 @@ export const DocumentPaper = ({
   isInactive = false,
   width,
   height,
-  emblemPlace: { x, y, size },
+  emblemPlace,
   children
 }: PropsWithChildren<DocumentPaperProps>) => {
   // a browser looks an id up in the whole page
@@ -96,10 +96,15 @@ export const DocumentPaper = ({
         strokeOpacity={0.12}
         strokeWidth={width / 400}
       />
-      <G transform={`translate(${x} ${y}) scale(${size / 256})`} opacity={0.18}>
-        {solid && <Path d={solid} fill={ink} />}
-        {lines && <Path d={lines} fill="none" stroke={ink} strokeWidth={16} />}
-      </G>
+      {emblemPlace && (
+        <G
+          transform={`translate(${emblemPlace.x} ${emblemPlace.y}) scale(${emblemPlace.size / 256})`}
+          opacity={0.18}
+        >
+          {solid && <Path d={solid} fill={ink} />}
+          {lines && <Path d={lines} fill="none" stroke={ink} strokeWidth={16} />}
+        </G>
+      )}
       {children}
     </Svg>
   );

@@ -56,7 +56,8 @@ export const DorvanCredentialCard = ({
           isInactive={!isActive}
           width={320}
           height={200}
-          emblemPlace={{ x: 20, y: 78, size: 110 }}
+          // beside the lines of a long name, between the tag and the badge
+          emblemPlace={{ x: 200, y: 66, size: 90 }}
         />
         <View style={styles.header}>
           <BaseTypography

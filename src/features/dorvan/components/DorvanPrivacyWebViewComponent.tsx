@@ -48,5 +48,5 @@ export const DorvanPrivacyWebViewComponent = ({
 );
 
 const styles = StyleSheet.create({
-  page: { minHeight: 240 }
+  page: { minHeight: 200 }
 });

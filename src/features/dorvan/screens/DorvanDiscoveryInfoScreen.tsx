@@ -1,7 +1,6 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { StyleSheet, View } from "react-native";
 import { dorvanPrivacyUrl, dorvanTosUrl } from "@/app/config";
-import { FooterActions } from "@/design/FooterActions";
 import { ForceScrollDownView } from "@/design/ForceScrollDownView";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
@@ -37,15 +36,30 @@ export const DorvanDiscoveryInfoScreen = () => {
     contextualHelp: emptyContextualHelp
   });
   return (
-    <ForceScrollDownView threshold={END_THRESHOLD}>
-      <View aria-hidden>
-        <AnimatedImage
-          accessibilityIgnoresInvertColors
-          source={require("../images/discovery.webp")}
-          resizeMode="cover"
-          style={styles.picture}
-        />
-      </View>
+    <ForceScrollDownView
+      threshold={END_THRESHOLD}
+      picture={
+        <View aria-hidden>
+          <AnimatedImage
+            accessibilityIgnoresInvertColors
+            source={require("../images/discovery.webp")}
+            resizeMode="cover"
+            style={styles.picture}
+          />
+        </View>
+      }
+      actions={{
+        type: "SingleButton",
+        primary: {
+          label: I18n.t("global.buttons.continue"),
+          loading: isLoading,
+          onPress: () => {
+            trackDorvanActivationStart();
+            machine.send({ type: "accept-tos" });
+          }
+        }
+      }}
+    >
       <ContentWrapper>
         <VSpacer size={24} />
         <H1 role="heading">{I18n.t("features.dorvan.discovery.title")}</H1>
@@ -58,20 +72,6 @@ export const DorvanDiscoveryInfoScreen = () => {
           })}
         </DorvanMarkdown>
       </ContentWrapper>
-      <FooterActions
-        fixed={false}
-        actions={{
-          type: "SingleButton",
-          primary: {
-            label: I18n.t("global.buttons.continue"),
-            loading: isLoading,
-            onPress: () => {
-              trackDorvanActivationStart();
-              machine.send({ type: "accept-tos" });
-            }
-          }
-        }}
-      />
     </ForceScrollDownView>
   );
 };

@@ -1,7 +1,6 @@
 import { useFocusEffect } from "@react-navigation/native";
 import * as O from "fp-ts/Option";
 import { useCallback } from "react";
-import { FooterActions } from "@/design/FooterActions";
 import { ForceScrollDownView } from "@/design/ForceScrollDownView";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
@@ -66,7 +65,24 @@ const Preview = ({
   );
   const save = useSavingToWallet(credential, () => issuance.send({ type: "add-to-wallet" }));
   return (
-    <ForceScrollDownView>
+    <ForceScrollDownView
+      actions={{
+        type: "TwoButtons",
+        primary: {
+          label: I18n.t("features.dorvan.issuance.credentialPreview.actions.primary"),
+          loading: isStoring,
+          icon: "add",
+          iconPosition: "end",
+          onPress: save
+        },
+        secondary: isStoring
+          ? undefined
+          : {
+              label: I18n.t("features.dorvan.issuance.credentialPreview.actions.secondary"),
+              onPress: leave
+            }
+      }}
+    >
       <ContentWrapper>
         <H2 role="heading">
           {I18n.t("features.dorvan.issuance.credentialPreview.title", {
@@ -76,25 +92,6 @@ const Preview = ({
         <VSpacer size={24} />
         <DorvanCredentialPreviewClaimsList data={credential} />
       </ContentWrapper>
-      <FooterActions
-        fixed={false}
-        actions={{
-          type: "TwoButtons",
-          primary: {
-            label: I18n.t("features.dorvan.issuance.credentialPreview.actions.primary"),
-            loading: isStoring,
-            icon: "add",
-            iconPosition: "end",
-            onPress: save
-          },
-          secondary: isStoring
-            ? undefined
-            : {
-                label: I18n.t("features.dorvan.issuance.credentialPreview.actions.secondary"),
-                onPress: leave
-              }
-        }}
-      />
     </ForceScrollDownView>
   );
 };

@@ -6,7 +6,6 @@ import { dorvanIpzsPrivacyUrl } from "@/app/config";
 import { Avatar } from "@/design/Avatar";
 import { useZelvoTheme } from "@/design/contexts";
 import { FeatureInfo } from "@/design/FeatureInfo";
-import { FooterActions } from "@/design/FooterActions";
 import { ForceScrollDownView } from "@/design/ForceScrollDownView";
 import { Icon } from "@/design/Icon";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
@@ -77,7 +76,17 @@ const Consent = ({ credentialType, eid }: { credentialType: string; eid: StoredC
     trackWalletDataShareAccepted(tracked);
   };
   return (
-    <ForceScrollDownView>
+    <ForceScrollDownView
+      actions={{
+        type: "TwoButtons",
+        primary: {
+          label: I18n.t("global.buttons.continue"),
+          loading: isIssuing,
+          onPress: confirm
+        },
+        secondary: { label: I18n.t("global.buttons.cancel"), onPress: leave }
+      }}
+    >
       <ContentWrapper>
         <Marks />
         <VSpacer size={24} />
@@ -115,18 +124,6 @@ const Consent = ({ credentialType, eid }: { credentialType: string; eid: StoredC
           })}
         </DorvanMarkdown>
       </ContentWrapper>
-      <FooterActions
-        fixed={false}
-        actions={{
-          type: "TwoButtons",
-          primary: {
-            label: I18n.t("global.buttons.continue"),
-            loading: isIssuing,
-            onPress: confirm
-          },
-          secondary: { label: I18n.t("global.buttons.cancel"), onPress: leave }
-        }}
-      />
     </ForceScrollDownView>
   );
 };

@@ -3,7 +3,6 @@ import * as O from "fp-ts/Option";
 import { useCallback, useLayoutEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useZelvoTheme } from "@/design/contexts";
-import { FooterActions } from "@/design/FooterActions";
 import { ForceScrollDownView } from "@/design/ForceScrollDownView";
 import { HeaderSecondLevel } from "@/design/headers/HeaderSecondLevel";
 import { Icon } from "@/design/Icon";
@@ -96,7 +95,22 @@ const Preview = ({ eid }: { eid: StoredCredential }) => {
   );
   const confirm = useSavingToWallet(eid, () => machine.send({ type: "add-to-wallet" }));
   return (
-    <ForceScrollDownView>
+    <ForceScrollDownView
+      actions={{
+        type: "TwoButtons",
+        primary: {
+          label: I18n.t("features.dorvan.issuance.eidPreview.actions.primary"),
+          loading: isStoring,
+          onPress: confirm
+        },
+        secondary: isStoring
+          ? undefined
+          : {
+              label: I18n.t("features.dorvan.issuance.eidPreview.actions.secondary"),
+              onPress: dialog.show
+            }
+      }}
+    >
       <ContentWrapper>
         <HStack space={8} style={styles.title}>
           <View aria-hidden>
@@ -116,23 +130,6 @@ const Preview = ({ eid }: { eid: StoredCredential }) => {
         </DorvanMarkdown>
         <DorvanCredentialPreviewClaimsList data={eid} releaserVisible={false} />
       </ContentWrapper>
-      <FooterActions
-        fixed={false}
-        actions={{
-          type: "TwoButtons",
-          primary: {
-            label: I18n.t("features.dorvan.issuance.eidPreview.actions.primary"),
-            loading: isStoring,
-            onPress: confirm
-          },
-          secondary: isStoring
-            ? undefined
-            : {
-                label: I18n.t("features.dorvan.issuance.eidPreview.actions.secondary"),
-                onPress: dialog.show
-              }
-        }}
-      />
     </ForceScrollDownView>
   );
 };

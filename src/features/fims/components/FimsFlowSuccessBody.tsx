@@ -6,7 +6,6 @@ import * as pot from "@/core/pot";
 import { Avatar } from "@/design/Avatar";
 import { ZelvoColors } from "@/design/colors";
 import { useZelvoTheme } from "@/design/contexts";
-import { FooterActions } from "@/design/FooterActions";
 import { ForceScrollDownView } from "@/design/ForceScrollDownView";
 import { Icon } from "@/design/Icon";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
@@ -78,7 +77,20 @@ const Consent = ({
   };
   return (
     <>
-      <ForceScrollDownView threshold={150} contentContainerStyle={styles.content}>
+      <ForceScrollDownView
+        threshold={150}
+        contentContainerStyle={styles.content}
+        actions={{
+          type: "TwoButtons",
+          primary: {
+            label: I18n.t("global.buttons.consent"),
+            icon: "security",
+            iconPosition: "end",
+            onPress: consent
+          },
+          secondary: { label: I18n.t("global.buttons.cancel"), onPress: onAbort }
+        }}
+      >
         <ContentWrapper>
           <VSpacer size={8} />
           <Marks service={service} />
@@ -101,19 +113,6 @@ const Consent = ({
           <VSpacer size={24} />
           <FimsPrivacyInfo privacyUrl={privacyUrl} />
         </ContentWrapper>
-        <FooterActions
-          fixed={false}
-          actions={{
-            type: "TwoButtons",
-            primary: {
-              label: I18n.t("global.buttons.consent"),
-              icon: "security",
-              iconPosition: "end",
-              onPress: consent
-            },
-            secondary: { label: I18n.t("global.buttons.cancel"), onPress: onAbort }
-          }}
-        />
       </ForceScrollDownView>
       {bottomSheet}
     </>

@@ -6,10 +6,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { GlobalState } from "@/app/root/state";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { Divider } from "@/design/Divider";
-import { Pictogram, type ZelvoPictogram } from "@/design/Pictogram";
 import { SearchInput, type SearchInputHandle } from "@/design/SearchInput";
-import { VSpacer } from "@/design/Spacers";
-import { H6 } from "@/design/Text";
 import {
   trackMessageSearchClosing,
   trackMessageSearchPage,
@@ -17,11 +14,13 @@ import {
 } from "@/features/messages/analytics";
 import { WrappedMessageListItem } from "@/features/messages/components/WrappedMessageListItem";
 import type { UIMessage } from "@/features/messages/store/message";
+import { areAllMessagesLoadedSelector } from "@/features/messages/store/paginated";
 import { searchMessagesUncachedSelector } from "@/features/messages/store/searchMessages";
+import { EmptyState } from "@/features/services/components/EmptyState";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { os } from "@/platform/os";
-import { useZelvoStore } from "@/ui/hooks/store";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useSpokenResults } from "@/ui/hooks/useSpokenResults";
 
 const MINIMUM_LENGTH = 3;
@@ -39,13 +38,12 @@ export const getMessageSearchResult = (
   return found;
 };
 
-const EmptyList = ({ pictogram, title }: { pictogram: ZelvoPictogram; title: string }) => (
-  <View style={styles.empty}>
-    <Pictogram name={pictogram} size={120} />
-    <VSpacer size={24} />
-    <H6 style={styles.text}>{title}</H6>
-  </View>
-);
+interface SearchResult {
+  readonly searched: string;
+  readonly found: ReadonlyArray<UIMessage>;
+}
+
+const isLongEnough = (text: string) => text.trim().length >= MINIMUM_LENGTH;
 
 export const MessagesSearchScreen = () => {
   const navigation = useZelvoNavigation();
@@ -53,15 +51,20 @@ export const MessagesSearchScreen = () => {
   const { top } = useSafeAreaInsets();
   const field = useRef<SearchInputHandle>(null);
   const [text, setText] = useState("");
-  const [found, setFound] = useState<ReadonlyArray<UIMessage>>([]);
+  const [{ searched, found }, setResult] = useState<SearchResult>({ searched: "", found: [] });
+  const isAllLoaded = useZelvoSelector(areAllMessagesLoadedSelector);
   useEffect(() => {
     const timer = setTimeout(
-      () => setFound(getMessageSearchResult(text, MINIMUM_LENGTH, getState())),
+      () =>
+        setResult({
+          searched: text,
+          found: getMessageSearchResult(text, MINIMUM_LENGTH, getState())
+        }),
       DEBOUNCE_MS
     );
     return () => clearTimeout(timer);
   }, [text, getState]);
-  useSpokenResults(text, text.trim().length < MINIMUM_LENGTH ? undefined : found.length);
+  useSpokenResults(searched, isLongEnough(searched) ? found.length : undefined);
   useFocusEffect(
     useCallback(() => {
       trackMessageSearchPage();
@@ -95,10 +98,17 @@ export const MessagesSearchScreen = () => {
         )}
         ItemSeparatorComponent={Divider}
         ListEmptyComponent={
-          text.trim().length < MINIMUM_LENGTH ? (
-            <EmptyList pictogram="searchLens" title={I18n.t("messages.search.emptyState.title")} />
+          isLongEnough(text) ? (
+            // until the first search is done, nothing is known
+            isLongEnough(searched) ? (
+              <EmptyState
+                pictogram="umbrellaNew"
+                title={I18n.t("messages.search.noResults.title")}
+                subtitle={isAllLoaded ? undefined : I18n.t("messages.search.noResults.subtitle")}
+              />
+            ) : null
           ) : (
-            <VSpacer size={16} />
+            <EmptyState pictogram="searchLens" title={I18n.t("messages.search.emptyState.title")} />
           )
         }
         contentContainerStyle={styles.list}
@@ -112,12 +122,5 @@ export const MessagesSearchScreen = () => {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   field: { paddingHorizontal: ZelvoVisualCostants.appMarginDefault, paddingVertical: 16 },
-  list: { flexGrow: 1 },
-  empty: {
-    flex: 1,
-    alignItems: "center",
-    justifyContent: "center",
-    paddingHorizontal: ZelvoVisualCostants.appMarginDefault
-  },
-  text: { textAlign: "center" }
+  list: { flexGrow: 1 }
 });

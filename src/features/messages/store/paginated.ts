@@ -252,6 +252,13 @@ export const messageCountForCategorySelector = (
   category: MessageListCategory
 ) => containerSelector(state, category)?.page.length ?? 0;
 
+/** Of a list that was never shown, nothing is known. */
+export const areAllMessagesLoadedSelector = (state: GlobalState): boolean =>
+  (["INBOX", "ARCHIVE"] as const).every(category => {
+    const container = containerSelector(state, category);
+    return container !== undefined && container.next === undefined;
+  });
+
 export const emptyListReasonSelector = (
   state: GlobalState,
   category: MessageListCategory

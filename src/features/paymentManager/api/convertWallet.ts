@@ -5,7 +5,7 @@ import {
   isRawCreditCard,
   type RawPaymentMethod
 } from "./methodKinds";
-import type { CardInfo, PatchedWalletV2, Wallet } from "./methods";
+import { CardInfo, type PatchedWalletV2, type Wallet } from "./methods";
 
 /** What the payment manager tells of a saved card, unchecked. */
 interface KnownCard extends Pick<CardInfo, "expireMonth" | "expireYear" | "brandLogo" | "brand"> {
@@ -19,6 +19,8 @@ interface KnownCard extends Pick<CardInfo, "expireMonth" | "expireYear" | "brand
 export interface LegacyWallet extends Omit<Wallet, "creditCard"> {
   /** none for a private card */
   readonly creditCard?: KnownCard;
+  /** of its issuer's own circuit */
+  readonly privateCard?: CardInfo;
   /** none for a kind that the app doesn't handle */
   readonly paymentMethod?: RawPaymentMethod;
 }
@@ -48,11 +50,13 @@ const cardOf = ({
 
 export const convertWalletV2toWalletV1 = (wallet: PatchedWalletV2): LegacyWallet => {
   const paymentMethod = fromPatchedWalletV2ToRawPaymentMethod(wallet);
+  const { info } = wallet;
   return {
     idWallet: wallet.idWallet,
     type: wallet.walletType === "Card" ? "CREDIT_CARD" : "EXTERNAL_PS",
     favourite: wallet.favourite,
     creditCard: isRawCreditCard(paymentMethod) ? cardOf(paymentMethod.info) : undefined,
+    privateCard: CardInfo.is(info) && info.type === "PRV" ? info : undefined,
     pspEditable: false,
     isPspToIgnore: false,
     registeredNexi: false,

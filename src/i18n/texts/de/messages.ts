@@ -100,6 +100,21 @@ export const messages: PartlyTranslated<typeof italian> = {
         success: "Nachricht zurückgeholt",
         failure: "Wir konnten die Nachricht nicht zurückholen. Versuch es noch einmal."
       }
+    },
+    search: {
+      emptyState: {
+        title: "Gib mindestens drei Zeichen ein"
+      },
+      input: {
+        cancel: "Abbrechen",
+        clear: "Löschen",
+        placeholderShort: "Text eingeben"
+      },
+      noResults: {
+        title: "Nichts gefunden",
+        subtitle:
+          "Wir suchen in den schon geladenen Nachrichten: Um ältere zu finden, scrolle zuerst durch „Eingang“ oder „Archiv“."
+      }
     }
   },
   messageDetails: {

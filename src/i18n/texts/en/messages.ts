@@ -117,6 +117,11 @@ export const messages: Translated<typeof italian> = {
         cancel: "Cancel",
         clear: "Erase",
         placeholderShort: "Enter text"
+      },
+      noResults: {
+        title: "No results found",
+        subtitle:
+          "We search the messages loaded so far: to find older ones, first scroll down your inbox or archive."
       }
     }
   },

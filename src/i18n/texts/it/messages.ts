@@ -114,6 +114,11 @@ export const messages = {
         cancel: "Annulla",
         clear: "Cancella",
         placeholderShort: "Inserisci il testo"
+      },
+      noResults: {
+        title: "Nessun risultato trovato",
+        subtitle:
+          "Cerchiamo tra i messaggi già caricati: per trovarne di più vecchi, scorri prima la lista “Ricevuti” o “Archiviati”."
       }
     }
   },

@@ -1,4 +1,4 @@
-import { memo } from "react";
+import { memo, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ZelvoVisualCostants } from "@/design/constants";
@@ -10,6 +10,7 @@ import {
   getThemeColorByCredentialType
 } from "@/features/dorvan/credentialLooks";
 import { FocusAwareStatusBar } from "@/ui/classic/controls";
+import { useTitleFreeOfToasts } from "@/ui/hooks/useTitleFreeOfToasts";
 import { DorvanPresentationCredentialCard } from "./DorvanPresentationCredentialCard";
 
 /** The top of a document's page, in its own colour up to the phone's edge. */
@@ -36,15 +37,15 @@ const PULLED = 300;
 
 const NameOverPicture = ({ credentialType, above }: { credentialType: string; above: number }) => {
   const { backgroundColor, textColor } = getThemeColorByCredentialType(credentialType);
+  const block = useRef<View>(null);
+  useTitleFreeOfToasts(block);
   return (
-    <View style={[styles.block, { backgroundColor, marginTop: -above, paddingTop: above }]}>
+    <View
+      ref={block}
+      style={[styles.block, { backgroundColor, marginTop: -above, paddingTop: above }]}
+    >
       <View style={styles.picture}>
-        <DocumentPaper
-          credentialType={credentialType}
-          width={320}
-          height={200}
-          emblemPlace={{ x: 185, y: 70, size: 110 }}
-        />
+        <DocumentPaper credentialType={credentialType} width={320} height={200} />
       </View>
       <H3 style={[styles.name, { color: textColor }]}>
         {getCredentialNameFromType(credentialType)}

@@ -1,4 +1,4 @@
-import { Children, type ReactNode, type Ref } from "react";
+import { Children, type ReactNode, type Ref, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import * as pot from "@/core/pot";
 import { Avatar } from "@/design/Avatar";
@@ -17,6 +17,7 @@ import { localeDateFormat } from "@/i18n/locale";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import type { Text } from "@/platform/Text";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { useTitleFreeOfToasts } from "@/ui/hooks/useTitleFreeOfToasts";
 
 interface MessageDetailsHeaderProps {
   messageId: string;
@@ -36,20 +37,27 @@ const MessageDetailsHeaderContent = ({
   subject,
   subjectRef,
   createdAt
-}: Pick<MessageDetailsHeaderProps, "subject" | "subjectRef" | "createdAt">) => (
-  <>
-    <H3 ref={subjectRef} role="heading">
-      {subject}
-    </H3>
-    <VSpacer size={8} />
-    <LabelSmall weight="Regular" color={useZelvoTheme()["textBody-tertiary"]}>
-      {localeDateFormat(
-        createdAt,
-        I18n.t("global.dateFormats.fullFormatShortMonthLiteralWithTime")
-      )}
-    </LabelSmall>
-  </>
-);
+}: Pick<MessageDetailsHeaderProps, "subject" | "subjectRef" | "createdAt">) => {
+  const theme = useZelvoTheme();
+  const title = useRef<View>(null);
+  useTitleFreeOfToasts(title);
+  return (
+    <>
+      <View ref={title}>
+        <H3 ref={subjectRef} role="heading">
+          {subject}
+        </H3>
+      </View>
+      <VSpacer size={8} />
+      <LabelSmall weight="Regular" color={theme["textBody-tertiary"]}>
+        {localeDateFormat(
+          createdAt,
+          I18n.t("global.dateFormats.fullFormatShortMonthLiteralWithTime")
+        )}
+      </LabelSmall>
+    </>
+  );
+};
 
 export const MessageDetailsHeader = ({
   messageId,

@@ -1,7 +1,10 @@
 import { ModuleCheckout } from "@/design/modules/ModuleCheckout";
 import { getSummaryOfDetails } from "@/features/payments/checkoutItems";
 import { useEditPayment } from "@/features/payments/hooks/useEditPayment";
-import { getPaymentLogoFromWalletDetails } from "@/features/payments/methods";
+import {
+  getPaymentLogoFromMethod,
+  getPaymentLogoFromWalletDetails
+} from "@/features/payments/methods";
 import { WalletPaymentStepEnum } from "@/features/payments/store/checkoutActions";
 import {
   walletPaymentSelectedPaymentMethodOptionSelector,
@@ -29,6 +32,7 @@ export const SelectedPaymentMethodModuleCheckout = () => {
     method && (
       <ModuleCheckout
         title={method.description}
+        paymentLogo={getPaymentLogoFromMethod(method)}
         image={method.asset ? { uri: method.asset } : undefined}
         {...editing}
       />

@@ -4,6 +4,7 @@ import { ListItemNav } from "@/design/listItems/ListItemNav";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import type { PaymentMethodResponse } from "@/features/payments/api/catalogue";
+import { getPaymentLogoFromMethod } from "@/features/payments/methods";
 import { selectPaymentOnboardingSelectedMethod } from "@/features/payments/store/methods";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { WalletPaymentMethodItemSkeleton } from "./WalletPaymentMethodItemSkeleton";
@@ -15,6 +16,14 @@ interface ListProps {
   /** of the method that the citizen has chosen */
   isLoadingWebView: boolean;
 }
+
+const pictureOf = (method: PaymentMethodResponse) => {
+  const paymentLogo = getPaymentLogoFromMethod(method);
+  if (paymentLogo) {
+    return { paymentLogo };
+  }
+  return method.asset ? { paymentLogoUri: method.asset } : { icon: "creditCard" as const };
+};
 
 export const WalletOnboardingPaymentMethodsList = ({
   paymentMethods,
@@ -31,7 +40,7 @@ export const WalletOnboardingPaymentMethodsList = ({
           <ListItemNav
             value={method.description}
             accessibilityLabel={method.description}
-            {...(method.asset ? { paymentLogoUri: method.asset } : { icon: "creditCard" })}
+            {...pictureOf(method)}
             loading={isLoadingWebView && method.id === selected}
             onPress={() => onSelectPaymentMethod(method)}
           />

@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from "react";
+import { lazy, type PropsWithChildren, Suspense } from "react";
 import { StyleSheet, View } from "react-native";
 import { ButtonSolid } from "@/design/Button";
 import { ZelvoColors } from "@/design/colors";
@@ -10,7 +10,9 @@ import { I18n } from "@/i18n/engine";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { Body, H4, Link } from "@/ui/classic/Text";
 import { useGroundColors } from "@/ui/classic/theme";
+import { loadMarkup } from "@/ui/markdown/loadMarkup";
 import { LegacyMarkdown } from "@/ui/markdown/Markdown";
+import { getPlainText } from "@/ui/markdown/nodes";
 
 const Box = ({ children }: PropsWithChildren) => (
   <View style={[styles.box, { borderColor: ZelvoColors[useGroundColors()("bluegreyLight")] }]}>
@@ -41,6 +43,25 @@ const useRulesSheet = (content: string) => {
   return sheet;
 };
 
+const FirstWords = lazy(async () => {
+  const { parseMarkdown } = await loadMarkup();
+  return {
+    default: ({ content }: { content: string }) => (
+      <Body numberOfLines={3} ellipsizeMode="tail">
+        {getPlainText(parseMarkdown(content))}
+      </Body>
+    )
+  };
+});
+
+const Lines = ({ names }: { names: ReadonlyArray<string> }) => (
+  <VStack space={8}>
+    {names.map(name => (
+      <Skeleton key={name} width="100%" height={16} />
+    ))}
+  </VStack>
+);
+
 /** How an initiative's rules begin; all of them stand in a sheet. */
 export const InitiativeRulesInfoBox = ({ content }: { content: string }) => {
   const { present, bottomSheet } = useRulesSheet(content);
@@ -48,9 +69,9 @@ export const InitiativeRulesInfoBox = ({ content }: { content: string }) => {
     <Box>
       <H4 role="heading">{I18n.t("varek.initiative.beneficiaryDetails.infobox.title")}</H4>
       <VSpacer size={8} />
-      <Body numberOfLines={3} ellipsizeMode="tail">
-        {content}
-      </Body>
+      <Suspense fallback={<Lines names={LINES.slice(1)} />}>
+        <FirstWords content={content} />
+      </Suspense>
       <VSpacer size={16} />
       <View style={styles.link}>
         <Icon name="categLearning" color="blue" />
@@ -70,9 +91,7 @@ export const InitiativeRulesInfoBoxSkeleton = () => (
   <Box>
     <VStack space={8}>
       <Skeleton width="40%" height={21} />
-      {LINES.map(line => (
-        <Skeleton key={line} width="100%" height={16} />
-      ))}
+      <Lines names={LINES} />
     </VStack>
   </Box>
 );

@@ -1,4 +1,5 @@
 import * as pot from "@/core/pot";
+import { capitalize } from "@/core/text";
 import { ListItemSwitch } from "@/design/listItems/ListItemSwitch";
 import type { ZelvoPaymentLogo } from "@/design/PaymentLogo";
 import type { LegacyWallet } from "@/features/paymentManager/api/convertWallet";
@@ -33,6 +34,16 @@ const instrumentStatusLabels = {
     "varek.configuration.instruments.instrumentStatus.pendingDeactivation"
 } as const satisfies Readonly<Record<InstrumentStatusEnum, TextKey>>;
 
+/** A card without the mark of a circuit is told by its name too. */
+const nameOf = ({ creditCard, privateCard }: LegacyWallet): string => {
+  const digits = creditCard?.pan ?? privateCard?.blurredNumber;
+  const name = capitalize(privateCard?.brand ?? "");
+  return (
+    [name, digits && `•••• ${digits}`].filter(Boolean).join(" ") ||
+    I18n.t("wallet.methodDetails.cardGeneric")
+  );
+};
+
 interface SwitchProps {
   wallet: LegacyWallet;
   /** switched on, and still to be confirmed */
@@ -54,7 +65,7 @@ export const InstrumentEnrollmentSwitch = ({ wallet, isStaged, onValueChange }: 
       {...(CreditCardType.is(brand)
         ? { paymentLogo: cardLogoByBrand[brand] }
         : { icon: "creditCard" })}
-      label={`•••• ${creditCard?.pan ?? ""}`}
+      label={nameOf(wallet)}
       value={isActive || isStaged}
       isLoading={isLoading}
       badge={

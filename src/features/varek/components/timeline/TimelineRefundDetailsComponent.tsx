@@ -4,7 +4,7 @@ import type { RefundDetailDTO } from "@/features/varek/api/timeline";
 import { format } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";
 import { ZelvoBadge } from "@/ui/classic/badges";
-import { amountText, CopiedRow, DetailRow } from "./details";
+import { amountText, CopiedRow, DetailRow, momentText } from "./details";
 
 const texts = "varek.initiative.operationDetails.refund";
 
@@ -15,12 +15,6 @@ const results = {
 
 export const getRefundPeriodDateString = ({ startDate, endDate }: RefundDetailDTO): string =>
   startDate && endDate ? `${format(startDate, "DD/MM/YY")} - ${format(endDate, "DD/MM/YY")}` : "-";
-
-/** With the English month in every language, as `toDateString` has it. */
-const englishMoment = (date: Date) => {
-  const [, month] = date.toDateString().split(" ");
-  return format(date, `DD [${month}] YYYY, HH:mm`);
-};
 
 export const TimelineRefundDetailsComponent = ({
   refund,
@@ -51,7 +45,7 @@ export const TimelineRefundDetailsComponent = ({
       />
     </DetailRow>
     <DetailRow label={I18n.t(`${texts}.period`)} value={getRefundPeriodDateString(refund)} />
-    <DetailRow label="Data rimborso" value={englishMoment(refund.operationDate)} />
+    <DetailRow label={I18n.t(`${texts}.date`)} value={momentText(refund.operationDate)} />
     <CopiedRow label="CRO" value={refund.cro} />
   </>
 );

@@ -2,7 +2,6 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { Divider } from "@/design/Divider";
-import { FooterActions } from "@/design/FooterActions";
 import { ForceScrollDownView } from "@/design/ForceScrollDownView";
 import { VSpacer } from "@/design/Spacers";
 import type { InitiativeDataDTO } from "@/features/varek/api/onboarding";
@@ -57,6 +56,15 @@ export const InitiativeDetailsScreen = () => {
       scrollEnabled={
         initiative !== undefined && (initiative.description === "" || drawn === initiative)
       }
+      actions={{
+        type: "SingleButton",
+        primary: {
+          label: I18n.t("global.buttons.continue"),
+          onPress: () => send({ type: "next" }),
+          loading: isLoading,
+          disabled: isLoading
+        }
+      }}
     >
       <View style={styles.content}>
         <VSpacer size={24} />
@@ -77,18 +85,6 @@ export const InitiativeDetailsScreen = () => {
           <OnboardingPrivacyAdvice tosUrl={initiative.tcLink} privacyUrl={initiative.privacyLink} />
         )}
       </View>
-      <FooterActions
-        fixed={false}
-        actions={{
-          type: "SingleButton",
-          primary: {
-            label: I18n.t("global.buttons.continue"),
-            onPress: () => send({ type: "next" }),
-            loading: isLoading,
-            disabled: isLoading
-          }
-        }}
-      />
     </ForceScrollDownView>
   );
 };

@@ -1,0 +1,26 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { FooterActions } from "./FooterActions";
+import { ForceScrollDownView } from "./ForceScrollDownView";
+
+it.each([
+  [700, false],
+  // as much as no button tells of
+  [701, true],
+  [800, true],
+  [801, false]
+])(
+  "of %d points in a view of 700, the actions stay in sight over the content: %s",
+  (height, isFixed) => {
+    const actions = {
+      type: "SingleButton",
+      primary: { label: "Continue", onPress: jest.fn() }
+    } as const;
+    render(<ForceScrollDownView actions={actions} />);
+    const view = screen.getByTestId("ScrollView");
+    const footer = () => screen.UNSAFE_getByType(FooterActions).props;
+    fireEvent(view, "layout", { nativeEvent: { layout: { height: 700 } } });
+    act(() => footer().onMeasure({ actionBlockHeight: 40, safeBottomAreaHeight: 112 }));
+    fireEvent(view, "contentSizeChange", 390, height);
+    expect(footer().fixed).toBe(isFixed);
+  }
+);
