@@ -1,27 +1,13 @@
-import { chromium } from "playwright-core";
-import { serve } from "@/../backends/server";
 import { setDebugModeEnabled } from "@/app/store/debugActions";
 import { localeIT } from "@/i18n/texts/it";
-import { fillMemory, memoryOfSignedIn } from "../tests/browser/signedInPhone";
 import type { Bench, Sides } from "./main";
-
-const unlockCode = "890123";
+import { openSignedIn } from "./signedIn";
 
 /** Milliseconds from the press on a row of the catalogue to the first thing that its page shows. */
 const openCatalogue = async (): Promise<Sides> => {
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
-  const backend = await serve({ web: process.env.APP_FOLDER });
-  const page = await browser.newPage({
-    viewport: { width: 390, height: 844 },
-    locale: "it-IT"
-  });
-  await page.goto(`${backend.url}/config.js`);
-  const changes = [setDebugModeEnabled(true)];
-  await page.evaluate(fillMemory, await memoryOfSignedIn(backend.control, unlockCode, changes));
-  await page.goto(`${backend.url}/?phone`);
-  for (const digit of unlockCode) {
-    await page.getByRole("button", { name: digit, exact: true }).click();
-  }
+  const { page, start, unlock, close } = await openSignedIn([setDebugModeEnabled(true)]);
+  await start();
+  await unlock();
   await page.getByRole("button", { name: localeIT.global.buttons.settings, exact: true }).click();
   await page.getByRole("button", { name: localeIT.profile.main.designSystem }).click();
 
@@ -47,9 +33,7 @@ const openCatalogue = async (): Promise<Sides> => {
   return {
     app: timeOfPage("Pictograms", "charity"),
     reference: timeOfPage("Buttons", "ButtonSolid"),
-    close: async () => {
-      await Promise.all([browser.close(), backend.close()]);
-    }
+    close
   };
 };
 

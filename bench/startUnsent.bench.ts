@@ -1,5 +1,6 @@
 import type { Bench } from "./main";
-import { openSignedInPhone } from "./signedIn";
+import { openSignedIn } from "./signedIn";
+import { launchAndUnlock } from "./unlocking";
 
 const BYTES = 5_000_000;
 
@@ -19,7 +20,8 @@ export const bench: Bench = {
   unit: "ms",
   rounds: 7,
   open: async () => {
-    const { page, leave, launch, close } = await openSignedInPhone();
+    const phone = await openSignedIn();
+    const { page, leave, close } = phone;
     await page.route("**/collectors/**", route => route.abort());
     const session = await page.context().newCDPSession(page);
     // the processor's time: other programs don't count
@@ -49,7 +51,7 @@ export const bench: Bench = {
         queue
       );
       const before = await workSoFar();
-      await launch();
+      await launchAndUnlock(phone);
       return (await workSoFar()) - before;
     };
     const unsent = queueOf(BYTES);

@@ -5,11 +5,11 @@ import type RealPages from "@/platform/reading/PdfPages";
 
 type PdfPagesProps = ComponentProps<typeof RealPages>;
 
-function PdfPages({ loadDocument, turn, onOpened, onPage, onFailure }: PdfPagesProps) {
+function PdfPages({ openFile, readFile, turn, onOpened, onPage, onFailure }: PdfPagesProps) {
   const [isOpen, setIsOpen] = useState(false);
   const open = useEffectEvent(async () => {
     try {
-      const document = await PDFDocument.load(await loadDocument());
+      const document = await PDFDocument.load(await readFile(0, await openFile()));
       setIsOpen(true);
       await onOpened(document.getPageCount());
     } catch (error) {

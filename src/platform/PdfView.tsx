@@ -1,7 +1,8 @@
-import { lazy, Suspense, useImperativeHandle, useState } from "react";
+import { lazy, Suspense, useImperativeHandle, useRef, useState } from "react";
 import { View } from "react-native";
 import { files } from "@/platform/files";
 import { embeddedPdf, NoPdfViewerError, type PdfViewProps } from "@/platform/pdfDocuments";
+import type { PiecewiseFile } from "@/platform/types";
 
 /** Only when a document shows: the library that draws it is large. */
 const PdfPages = lazy(async () => {
@@ -11,6 +12,19 @@ const PdfPages = lazy(async () => {
 
 const loadDecoder = async (filename: string) =>
   (await import("./reading/loadDecoder")).loadDecoder(filename);
+
+const openSource = async (source: string): Promise<PiecewiseFile> => {
+  const base64 = embeddedPdf(source);
+  if (base64 === undefined) {
+    return files.openPieces(source);
+  }
+  const padding = base64.endsWith("==") ? 2 : Number(base64.endsWith("="));
+  return {
+    size: (base64.length / 4) * 3 - padding,
+    // it is asked for in whole groups
+    read: async (begin, end) => base64.slice((begin / 3) * 4, Math.ceil(end / 3) * 4)
+  };
+};
 
 /** How the library calls what is wrong with the file itself; our own failures to read it are plain errors. */
 const damages = ["InvalidPDFException", "FormatError", "Error"];
@@ -27,6 +41,7 @@ const Document = ({
   accessibilityLabel = "PDF",
   testID
 }: PdfViewProps) => {
+  const file = useRef<PiecewiseFile>(null);
   const [turn, setTurn] = useState({ page: initialPage, id: 0 });
   useImperativeHandle(ref, () => ({
     setPage: page => setTurn(({ id }) => ({ page, id: id + 1 }))
@@ -35,7 +50,11 @@ const Document = ({
     <View style={[{ flex: 1 }, style]} testID={testID}>
       <Suspense>
         <PdfPages
-          loadDocument={async () => embeddedPdf(source) ?? files.readBase64(source)}
+          openFile={async () => {
+            file.current = await openSource(source);
+            return file.current.size;
+          }}
+          readFile={async (begin, end) => file.current?.read(begin, end) ?? ""}
           loadDecoder={loadDecoder}
           label={accessibilityLabel}
           isContinuous={isContinuous}

@@ -1,3 +1,4 @@
+import { File } from "expo-file-system";
 import {
   cacheDirectory,
   createDownloadResumable,
@@ -49,7 +50,24 @@ export const files: Files = {
     await writeAsStringAsync(toFileUri(path), text);
   },
   readText: path => readAsStringAsync(toFileUri(path)),
+  readBytes: path => new File(toFileUri(path)).bytes(),
   readBase64: path => readAsStringAsync(toFileUri(path), { encoding: EncodingType.Base64 }),
+  openPieces: async path => {
+    const uri = toFileUri(path);
+    const info = await getInfoAsync(uri);
+    if (!info.exists) {
+      throw new Error(`There is no file at ${path}`);
+    }
+    return {
+      size: info.size,
+      read: (begin, end) =>
+        readAsStringAsync(uri, {
+          encoding: EncodingType.Base64,
+          position: begin,
+          length: end - begin
+        })
+    };
+  },
   writeBase64: async (path, base64) => {
     await createFolderOf(path);
     await writeAsStringAsync(toFileUri(path), base64, { encoding: EncodingType.Base64 });

@@ -48,6 +48,8 @@ test("files are written, moved with their folder, and removed with it", async ()
   expect(await files.readBase64("/a/b/one.txt")).toBe(base64);
   await files.writeBase64("/ab/three.txt", base64);
   expect(await files.readText("/ab/three.txt")).toBe("perché");
+  const { size, read } = await files.openPieces("/ab/three.txt");
+  expect([size, atob(await read(1, 4))]).toEqual([7, "erc"]);
   expect(await files.exists("/a/b")).toBe(true);
 
   await files.move("/a", "/a");

@@ -6,7 +6,7 @@ import { abortedFailure } from "@/platform/requestFailure";
 import { records } from "@/platform/simulated/records";
 import type { Files } from "@/platform/types";
 
-const contents = records<Uint8Array>("files");
+const contents = records<Uint8Array<ArrayBuffer>>("files");
 
 const below = async (path: string) =>
   (await contents.keys()).filter(key => key === path || key.startsWith(`${path}/`));
@@ -50,7 +50,15 @@ export const files: Files = {
   },
   writeText: (path, text) => contents.put(path, new TextEncoder().encode(text)),
   readText: async path => new TextDecoder().decode(await read(path)),
+  readBytes: read,
   readBase64: async path => toBase64(await read(path)),
+  openPieces: async path => {
+    const bytes = await read(path);
+    return {
+      size: bytes.length,
+      read: async (begin, end) => toBase64(bytes.subarray(begin, end))
+    };
+  },
   writeBase64: async (path, base64) => contents.put(path, fromBase64(base64)),
   download: async ({ url, headers, path, timeout, signal }) => {
     const controller = new AbortController();

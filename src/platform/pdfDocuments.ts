@@ -4,11 +4,11 @@ import type { StyleProp, ViewStyle } from "react-native";
 /** The document may be sound: it is the phone that can't draw it. */
 export class NoPdfViewerError extends Error {}
 
-const DATA_URI = /^data:application\/pdf;base64,/;
+const DATA_URI = "data:application/pdf;base64,";
 
 /** What a data URI holds, if it is one. */
 export const embeddedPdf = (source: string): string | undefined =>
-  DATA_URI.test(source) ? source.replace(DATA_URI, "") : undefined;
+  source.startsWith(DATA_URI) ? source.slice(DATA_URI.length) : undefined;
 
 export interface PdfViewHandle {
   /** from 1 */

@@ -432,6 +432,13 @@ export interface Download {
   path: string;
 }
 
+/** What is read in pieces: a large file whole, as text, would take several times its size of memory. */
+export interface PiecewiseFile {
+  readonly size: number;
+  /** Base64 of the bytes from `begin` up to `end` */
+  read(begin: number, end: number): Promise<string>;
+}
+
 /** `platform/files` → `files`: paths without "file://" */
 export interface Files {
   /** the system may empty it */
@@ -443,7 +450,9 @@ export interface Files {
   move(from: string, to: string): Promise<void>;
   writeText(path: string, text: string): Promise<void>;
   readText(path: string): Promise<string>;
+  readBytes(path: string): Promise<Uint8Array<ArrayBuffer>>;
   readBase64(path: string): Promise<string>;
+  openPieces(path: string): Promise<PiecewiseFile>;
   writeBase64(path: string, base64: string): Promise<void>;
   /** creates the folders of `path`; the body is written whatever the status */
   download(request: {

@@ -74,7 +74,16 @@ it("shows a document, keeps and shares it, and says when it can't be had", async
   await phone.tap("../../x.pdf");
   await phone.sees(/Non sono riuscito a scaricare/);
   await phone.tap("../../x.pdf");
-  await phone.page.getByLabel("Anteprima del documento PDF").waitFor();
+  const drawn = phone.page.getByLabel("Anteprima del documento PDF").locator("img").first();
+  const sharpness = () => drawn.evaluate((picture: HTMLImageElement) => picture.naturalWidth);
+  expect(await sharpness()).toBe(390);
+  await drawn.dblclick();
+  // drawn anew as it is seen, not stretched
+  await phone.page.waitForFunction(() =>
+    [...document.querySelectorAll("section img")].some(
+      picture => picture instanceof HTMLImageElement && picture.naturalWidth === 975
+    )
+  );
   await phone.tap("Salva il documento");
   await phone.sees("Il documento ../../x.pdf è stato salvato nella cartella Download.");
   await phone.tap("Condividi il documento");

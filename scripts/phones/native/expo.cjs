@@ -74,6 +74,9 @@ const fileObjects = files => ({
     async base64() {
       return contentIn(files, this.uri).toString("base64");
     }
+    async bytes() {
+      return bytesOf(contentIn(files, this.uri));
+    }
   },
   FileSystemDirectory: SharedObject,
   FileSystemDownloadTask: SharedObject,
@@ -90,11 +93,17 @@ const fileSystem = files => {
     getInfoAsync: async uri => ({
       exists: below(pathOf(uri)).length > 0,
       isDirectory: !files.has(pathOf(uri)),
+      size: files.get(pathOf(uri))?.length,
       uri
     }),
     getFreeDiskStorageAsync: async () => 1e10,
     makeDirectoryAsync: done,
-    readAsStringAsync: async (uri, options) => contentIn(files, uri).toString(encodingOf(options)),
+    readAsStringAsync: async (uri, options) => {
+      const { position = 0, length = Number.POSITIVE_INFINITY } = options ?? {};
+      return contentIn(files, uri)
+        .subarray(position, position + length)
+        .toString(encodingOf(options));
+    },
     writeAsStringAsync: async (uri, text, options) =>
       void files.set(pathOf(uri), Buffer.from(text, encodingOf(options))),
     moveAsync: async ({ from, to }) => {

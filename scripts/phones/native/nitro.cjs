@@ -1,4 +1,7 @@
 /** Objects of the libraries built on Nitro: the camera's, and those of the standard `crypto`. */
+// the app puts another one in place of the global
+const { Buffer } = require("node:buffer");
+
 module.exports = ({ crypto }) => {
   // the library that fills it in stands on native objects, where Node has the whole
   Object.defineProperty(globalThis, "crypto", { get: () => crypto, set: () => undefined });
@@ -14,6 +17,9 @@ module.exports = ({ crypto }) => {
         globalThis.NitroModulesProxy = proxy;
       }
     },
-    QuickBase64: { install: () => true }
+    QuickBase64: {
+      install: () => true,
+      base64FromArrayBuffer: buffer => Buffer.from(buffer).toString("base64")
+    }
   };
 };

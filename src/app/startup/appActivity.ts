@@ -12,7 +12,7 @@ import { StartupStatusEnum } from "@/app/store/startupActions";
 import { handlePendingMessageStateIfAllowed } from "@/features/notifications/saga/pendingMessage";
 import { updateNotificationsPendingMessage } from "@/features/notifications/store/notificationsActions";
 import type { AppStateStatus } from "@/platform/types";
-import { prepareRenewal } from "@/session/saga/tokenRefresh";
+import { prepareRenewal } from "@/session/earlyNonce";
 import type { SessionKeeper } from "@/session/session";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
 import { areTwoMinElapsedFromLastActivity } from "@/session/store/fastLoginActions";

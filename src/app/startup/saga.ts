@@ -57,6 +57,7 @@ import { loadUserDataProcessing } from "@/features/profile/store/userDataProcess
 import { loadLoggedIn } from "@/navigation/loadLoggedIn";
 import { isBlockingScreenSelector } from "@/navigation/store/ingress";
 import { push } from "@/platform/push";
+import { prepareRenewal } from "@/session/earlyNonce";
 import { checkSession } from "@/session/saga/checkSession";
 import {
   endUnguardedSession,
@@ -72,7 +73,6 @@ import {
   getKeyInfo,
   handleIsKeyStrongboxBacked
 } from "@/session/saga/lollipop";
-import { prepareRenewal } from "@/session/saga/tokenRefresh";
 import { createSession, type Session, type SessionKeeper } from "@/session/session";
 import {
   isLogoutRequested,

@@ -1,7 +1,6 @@
 /** What the device key vouches for: that these very documents were shown, and these fields and clauses chosen. */
 import { sha256 } from "@noble/hashes/sha2";
 import { bytesToHex } from "@noble/hashes/utils";
-import { fromBase64 } from "@/core/base64";
 import { fetchFile } from "@/core/http/download";
 import { files } from "@/platform/files";
 import { random } from "@/platform/random";
@@ -14,10 +13,8 @@ import {
 import { KestoDownloadPreviewDirectoryPath, savePath } from "./files";
 
 /** By the phone's own means: a document may be large. */
-export const digestOf = async (path: string) => {
-  const content = fromBase64(await files.readBase64(path));
-  return bytesToHex(new Uint8Array(await crypto.subtle.digest("SHA-256", content)));
-};
+export const digestOf = async (path: string) =>
+  bytesToHex(new Uint8Array(await crypto.subtle.digest("SHA-256", await files.readBytes(path))));
 
 /** Of the file as it is there now. The reasons of a failure go to analytics, and name no address: it opens the file. */
 export const getFileDigest = async (url: string, signal: AbortSignal): Promise<string> => {

@@ -1,6 +1,5 @@
-"use dom";
 import type { DOMProps } from "expo/dom";
-import type { PDFDocumentProxy, RenderTask } from "pdfjs-dist";
+import type { PDFDocumentProxy } from "pdfjs-dist";
 import {
   type CSSProperties,
   type MouseEvent,
@@ -11,7 +10,6 @@ import {
   useRef,
   useState
 } from "react";
-import { fromBase64 } from "@/core/base64";
 import { type LoadDecoder, openDocument } from "./pages";
 
 /** A page to go to; `id` tells one order from the next, also for the same page. */
@@ -20,9 +18,11 @@ export interface PageTurn {
   readonly id: number;
 }
 
-interface PdfPagesProps {
-  /** Base64 */
-  loadDocument: () => Promise<string>;
+export interface PdfPagesProps {
+  /** its size in bytes */
+  openFile: () => Promise<number>;
+  /** Base64 of a part */
+  readFile: (begin: number, end: number) => Promise<string>;
   loadDecoder: LoadDecoder;
   label: string;
   /** pages one below the other, not side by side */
@@ -36,8 +36,10 @@ interface PdfPagesProps {
 }
 
 const ZOOM = 2.5;
-/** Sharp when enlarged; phones give a larger canvas no memory. */
-const MAX_WIDTH = 2400;
+/** Phones give a larger canvas no memory. */
+const MAX_PIXELS = 8_000_000;
+/** How far beyond the window pages are drawn, so that a scroll finds them there. */
+const NEAR = "90%";
 
 /** a sheet of A4, until its own measures are known */
 const USUAL_RATIO = 210 / 297;
@@ -54,7 +56,9 @@ const readAloud: CSSProperties = {
   height: 1,
   margin: 0,
   overflow: "hidden",
-  clipPath: "inset(50%)"
+  clipPath: "inset(50%)",
+  // in lines of one pixel it would take long to lay out
+  whiteSpace: "pre"
 };
 
 interface PageProps {
@@ -62,70 +66,115 @@ interface PageProps {
   number: number;
   /** only then is it drawn: a long document would take all memory */
   isNear: boolean;
+  inTurn: Turns;
   onError: (error: unknown) => void;
 }
 
+type Turns = (work: () => Promise<void>) => Promise<void>;
+
+/** One work after the other: pages that are drawn together share each frame, and hold up a scroll. */
+const createTurns = (): Turns => {
+  let last = Promise.resolve();
+  return work => {
+    const turn = last.then(work);
+    last = turn.catch(() => undefined);
+    return turn;
+  };
+};
+
+/** Browsers move pictures several times as fast as canvases, and keep them in less memory. */
+const pictureOf = async (canvas: HTMLCanvasElement) => {
+  const content = await new Promise<Blob>((resolve, reject) => {
+    const take = (blob: Blob | null) =>
+      blob ? resolve(blob) : reject(new RangeError("The page is too large"));
+    canvas.toBlob(take, "image/jpeg", 0.95);
+  });
+  const picture = new Image();
+  picture.src = URL.createObjectURL(content);
+  Object.assign(picture.style, { display: "block", width: "100%", height: "100%" });
+  await picture.decode().finally(() => URL.revokeObjectURL(picture.src));
+  return picture;
+};
+
 /** A picture of the page, so that nothing in it leads anywhere, with its text for who can't see it. */
-const Page = ({ document, number, isNear, onError }: PageProps) => {
-  const canvas = useRef<HTMLCanvasElement>(null);
+const Page = ({ document, number, isNear, inTurn, onError }: PageProps) => {
+  const frame = useRef<HTMLDivElement>(null);
   const [aspectRatio, setAspectRatio] = useState(USUAL_RATIO);
-  /** The page's text. Until there is one, the canvas is black. */
-  const [drawnText, setDrawnText] = useState<string>();
+  /** As wide as it is seen. */
+  const [width, setWidth] = useState(0);
+  const [text, setText] = useState("");
   const fail = useEffectEvent(onError);
+
   useEffect(() => {
-    const { current: element } = canvas;
+    const { current: element } = frame;
     if (!isNear || !element) {
       return undefined;
     }
-    let drawing: RenderTask | undefined;
-    let isGone = false;
+    const observer = new ResizeObserver(() => setWidth(element.clientWidth));
+    observer.observe(element);
+    return () => {
+      observer.disconnect();
+      element.replaceChildren();
+      setWidth(0);
+      setText("");
+    };
+  }, [isNear]);
+
+  useEffect(() => {
+    const { current: element } = frame;
+    if (width === 0 || !element) {
+      return undefined;
+    }
+    const leaving = new AbortController();
     const draw = async () => {
-      const page = await document.getPage(number);
-      if (isGone) {
+      if (leaving.signal.aborted) {
         return;
       }
-      const { width, height } = page.getViewport({ scale: 1 });
-      setAspectRatio(width / height);
-      const wanted = element.clientWidth * window.devicePixelRatio * ZOOM;
-      const viewport = page.getViewport({ scale: Math.min(wanted, MAX_WIDTH) / width });
-      element.width = viewport.width;
-      element.height = viewport.height;
-      drawing = page.render({ canvas: element, viewport });
-      await drawing.promise;
+      const page = await document.getPage(number);
+      const size = page.getViewport({ scale: 1 });
+      setAspectRatio(size.width / size.height);
+      const sharp = (width * window.devicePixelRatio) / size.width;
+      const largest = Math.sqrt(MAX_PIXELS / (size.width * size.height));
+      const viewport = page.getViewport({ scale: Math.min(sharp, largest) });
+      const canvas = window.document.createElement("canvas");
+      Object.assign(canvas, { width: viewport.width, height: viewport.height });
+      const drawing = page.render({ canvas, viewport });
+      const cancel = () => drawing.cancel();
+      leaving.signal.addEventListener("abort", cancel);
+      if (leaving.signal.aborted) {
+        cancel();
+      }
+      try {
+        await drawing.promise;
+        const picture = await pictureOf(canvas);
+        if (leaving.signal.aborted) {
+          return;
+        }
+        // until now a less sharp one stood there
+        element.replaceChildren(picture);
+      } finally {
+        // browsers keep the memory of a forgotten canvas for long
+        canvas.width = 0;
+        page.cleanup();
+      }
       const { items } = await page.getTextContent();
-      if (!isGone) {
-        setDrawnText(
+      if (!leaving.signal.aborted) {
+        setText(
           items.map(item => ("str" in item ? item.str + (item.hasEOL ? "\n" : "") : "")).join("")
         );
       }
     };
-    draw().catch(error => {
-      if (!isGone) {
+    inTurn(draw).catch(error => {
+      if (!leaving.signal.aborted) {
         fail(error);
       }
     });
-    return () => {
-      isGone = true;
-      drawing?.cancel();
-      // browsers keep the memory of a forgotten canvas for long
-      element.width = 0;
-      setDrawnText(undefined);
-    };
-  }, [document, number, isNear]);
+    return () => leaving.abort();
+  }, [document, number, width, inTurn]);
   return (
     <div style={{ ...sheet, aspectRatio }}>
-      <canvas
-        ref={canvas}
-        aria-hidden
-        width={0}
-        style={{
-          display: "block",
-          width: "100%",
-          height: "100%",
-          visibility: drawnText === undefined ? "hidden" : "visible"
-        }}
-      />
-      <p style={readAloud}>{drawnText}</p>
+      <div ref={frame} aria-hidden style={{ height: "100%" }} />
+      <p style={readAloud}>{text}</p>
     </div>
   );
 };
@@ -135,6 +184,8 @@ export default function PdfPages(props: PdfPagesProps) {
   const { label, isContinuous, turn } = props;
   const [document, setDocument] = useState<PDFDocumentProxy>();
   const [current, setCurrent] = useState(turn.page);
+  const [near, setNear] = useState<ReadonlySet<number>>(new Set());
+  const [inTurn] = useState(createTurns);
   const [enlargedPage, setEnlargedPage] = useState<number>();
   const pages = useRef<HTMLElement>(null);
 
@@ -142,18 +193,24 @@ export default function PdfPages(props: PdfPagesProps) {
     const { name, message } = Object(error) as Partial<Error>;
     void props.onFailure(String(name), String(message));
   });
-  const open = useEffectEvent(async () => {
-    const data = fromBase64(await props.loadDocument());
-    return openDocument(data, name => props.loadDecoder(name));
-  });
+  const open = useEffectEvent(async () =>
+    openDocument(
+      {
+        size: await props.openFile(),
+        read: (begin, end) => props.readFile(begin, end)
+      },
+      name => props.loadDecoder(name),
+      fail
+    )
+  );
   const tellOpened = useEffectEvent((pageCount: number) => void props.onOpened(pageCount));
   const tellPage = useEffectEvent((page: number) => void props.onPage(page));
 
   useEffect(() => {
     let isGone = false;
-    const loading = open();
-    loading
-      .then(({ promise }) => promise)
+    const opening = open();
+    opening
+      .then(opened => opened.document)
       .then(
         opened => {
           if (!isGone) {
@@ -169,8 +226,8 @@ export default function PdfPages(props: PdfPagesProps) {
       );
     return () => {
       isGone = true;
-      loading.then(
-        task => task.destroy(),
+      opening.then(
+        ({ close }) => close(),
         () => undefined
       );
     };
@@ -183,6 +240,29 @@ export default function PdfPages(props: PdfPagesProps) {
       pages.current?.scrollTo({ left: page.offsetLeft, top: page.offsetTop });
     }
   }, [document, turn.page, turn.id]);
+
+  useEffect(() => {
+    const { current: view } = pages;
+    if (!document || !view) {
+      return undefined;
+    }
+    const numbers = new Map([...view.children].map((page, index) => [page, index + 1]));
+    const observer = new IntersectionObserver(
+      entries =>
+        setNear(before => {
+          const now = new Set(before);
+          for (const { target, isIntersecting } of entries) {
+            now[isIntersecting ? "add" : "delete"](numbers.get(target) ?? 0);
+          }
+          return now;
+        }),
+      { root: view, rootMargin: NEAR }
+    );
+    for (const page of numbers.keys()) {
+      observer.observe(page);
+    }
+    return () => observer.disconnect();
+  }, [document]);
 
   useEffect(() => {
     if (document) {
@@ -273,7 +353,8 @@ export default function PdfPages(props: PdfPagesProps) {
                 <Page
                   document={document}
                   number={number}
-                  isNear={Math.abs(number - current) <= 1}
+                  isNear={near.has(number)}
+                  inTurn={inTurn}
                   onError={fail}
                 />
               )}

@@ -1,9 +1,12 @@
 /** Draws the pages of PDF documents, in a browser or in a phone's web view. */
-import { getDocument } from "pdfjs-dist/legacy/build/pdf.mjs";
-// found there by the library, which would else look for a script at an address of its own
-import "pdfjs-dist/legacy/build/pdf.worker.mjs";
+import {
+  getDocument,
+  PDFDataRangeTransport,
+  type PDFDocumentProxy,
+  PDFWorker
+} from "pdfjs-dist/legacy/build/pdf.mjs";
 import { fromBase64 } from "@/core/base64";
-import type { PdfPictures } from "@/platform/types";
+import type { PdfPictures, PiecewiseFile } from "@/platform/types";
 
 /** Enough for the squares of a postal code that is two centimetres wide on a letter. */
 const LONGER_SIDE = 2100;
@@ -11,21 +14,88 @@ const LONGER_SIDE = 2100;
 /** By name, what only scanned pages need; in Base64. */
 export type LoadDecoder = (filename: string) => Promise<string>;
 
-export const openDocument = (data: Uint8Array, loadDecoder: LoadDecoder) => {
+/** Bytes that are asked for at once: whole groups of Base64. */
+const PIECE = 3 * 0x10000;
+
+/** The library asks for what the pages that show need. */
+class Pieces extends PDFDataRangeTransport {
+  constructor(
+    private readonly file: PiecewiseFile,
+    private readonly onError: (error: unknown) => void
+  ) {
+    super(file.size, null);
+  }
+  override requestDataRange(begin: number, end: number) {
+    this.bytesOf(begin, end).then(bytes => this.onDataRange(begin, bytes), this.onError);
+  }
+  private async bytesOf(begin: number, end: number) {
+    const bytes = new Uint8Array(end - begin);
+    for (let start = begin; start < end; start += PIECE) {
+      const piece = await this.file.read(start, Math.min(start + PIECE, end));
+      bytes.set(fromBase64(piece), start - begin);
+    }
+    return bytes;
+  }
+}
+
+/** Beside the page, which stays free to move. Some phones' web views refuse it, and then read in the page itself. */
+const startWorker = () =>
+  new Promise<Worker>((resolve, reject) => {
+    const worker = new Worker(new URL("./documentWorker", window.location.href));
+    worker.onmessage = () => resolve(worker);
+    worker.onerror = reject;
+  }).catch(() => undefined);
+
+interface OpenDocument {
+  readonly document: Promise<PDFDocumentProxy>;
+  readonly close: () => void;
+}
+
+/** `onError`: a piece can't be read, and pages may wait for it */
+export const openDocument = async (
+  source: Uint8Array | PiecewiseFile,
+  loadDecoder: LoadDecoder,
+  onError: (error: unknown) => void = () => undefined
+): Promise<OpenDocument> => {
   class BinaryDataFactory {
     async fetch({ filename }: { filename: string }) {
       return fromBase64(await loadDecoder(filename));
     }
   }
-  return getDocument({ data, BinaryDataFactory, useWorkerFetch: false });
+  const port = await startWorker();
+  const worker = PDFWorker.create({ port });
+  const loading = getDocument({
+    ...(source instanceof Uint8Array
+      ? { data: source }
+      : { range: new Pieces(source, onError), rangeChunkSize: PIECE }),
+    // only what is asked for
+    disableAutoFetch: true,
+    disableStream: true,
+    BinaryDataFactory,
+    useWorkerFetch: false,
+    worker
+  });
+  return {
+    document: loading.promise,
+    close: () => {
+      const end = () => {
+        worker.destroy();
+        port?.terminate();
+      };
+      loading.destroy().then(end, end);
+    }
+  };
 };
 
 export const drawPages = async (
   data: Uint8Array,
   loadDecoder: LoadDecoder
 ): Promise<PdfPictures> => {
-  const loading = openDocument(data, loadDecoder);
-  const document = await loading.promise;
+  const opening = await openDocument(data, loadDecoder);
+  const document = await opening.document.catch(error => {
+    opening.close();
+    throw error;
+  });
   return {
     pageCount: document.numPages,
     picture: async number => {
@@ -43,6 +113,6 @@ export const drawPages = async (
       canvas.width = 0;
       return picture.slice(picture.indexOf(",") + 1);
     },
-    close: () => void loading.destroy()
+    close: opening.close
   };
 };

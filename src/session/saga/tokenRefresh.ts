@@ -18,6 +18,7 @@ import {
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { appState } from "@/platform/appState";
 import { network } from "@/platform/network";
+import { prepareRenewal, takeEarlyNonce } from "@/session/earlyNonce";
 import type { Session, SessionKeeper } from "@/session/session";
 import { logoutRequest, sessionEnds, sessionExpired } from "@/session/store/authenticationActions";
 import {
@@ -38,36 +39,12 @@ import { readPinOrEndSession } from "./identification";
 import { getKeyInfo } from "./lollipop";
 
 const PAUSE_MS = 1000;
-/** the citizen may leave the phone at the prompt for the code */
-const NONCE_LIFE_MS = 60_000;
 
 type Attempt =
   | { readonly kind: "token"; readonly token: string }
   | { readonly kind: "refused" | "failed"; readonly reason: string };
 
 const failed = (reason: string): Attempt => ({ kind: "failed", reason });
-
-/** For when the renewal only waits for the unlock code. */
-export const prepareRenewal = (session: Session | undefined) => {
-  if (session) {
-    const value = lvGenerateNonce(apiUrlPrefix)().then(
-      answer =>
-        E.isRight(answer) && answer.right.status === 200 ? answer.right.value.nonce : undefined,
-      () => undefined
-    );
-    session.earlyNonce = { value, askedAt: Date.now() };
-  }
-};
-
-const takeEarlyNonce = async (session: Session | undefined) => {
-  const nonce = session?.earlyNonce;
-  if (!session || !nonce) {
-    return undefined;
-  }
-  session.earlyNonce = undefined;
-  const age = Date.now() - nonce.askedAt;
-  return age >= 0 && age < NONCE_LIFE_MS ? nonce.value : undefined;
-};
 
 function* logInWith(nonce: string) {
   const keyInfo = yield* call(getKeyInfo);
