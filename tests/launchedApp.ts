@@ -55,6 +55,7 @@ const startWait = (ms: number, end: () => void, wait: Wait = {}): Wait => {
 const provider = { id: "posteid", name: "Poste ID", logo: "", profileUrl: "" };
 
 const phoneModule = "@/platform/simulated/phone";
+const crashReportsModule = "@/analytics/crashReports";
 const recordsModule = "@/platform/simulated/records";
 
 /** What the phone keeps of an app that isn't running. */
@@ -122,6 +123,23 @@ const launch = async (backend: RunningBackend, process: Process) => {
     }
   }));
 
+  let failure: unknown;
+  const crashReports: typeof import("@/analytics/crashReports") =
+    jest.requireActual(crashReportsModule);
+  jest.doMock(crashReportsModule, () => ({
+    ...crashReports,
+    // what the storage refuses names its entry, and is tried again
+    captureException: (error: unknown, entry?: string) => {
+      if (
+        entry === undefined &&
+        store.getState().startup.status !== StartupStatusEnum.AUTHENTICATED
+      ) {
+        failure ??= error;
+        changed();
+      }
+    }
+  }));
+
   const {
     navigationRef,
     setNavigationReady
@@ -137,21 +155,33 @@ const launch = async (backend: RunningBackend, process: Process) => {
   const screens: Array<string> = [];
   store.subscribe(changed);
 
+  /** Rejects at once when a worker of the start fails, or the app says that it can't go on. */
   const until = <T>(find: (state: GlobalState) => T | undefined | false) =>
     new Promise<T>((resolve, reject) => {
+      const isStuck = () => store.getState().startup.transientError.showError;
+      const wasStuck = isStuck();
+      const end = () => {
+        clearTimeout(patience);
+        listeners.delete(check);
+      };
+      const giveUp = (cause?: unknown) => {
+        end();
+        const { status } = store.getState().startup;
+        // some are repeated for as long as the app runs
+        const different = events.filter((event, index) => event !== events[index - 1]);
+        const seen = [`The startup stands at "${status}", after:`, ...different.slice(-25)];
+        reject(new Error(seen.join("\n"), { cause }));
+      };
       const check = () => {
         const found = find(store.getState());
         if (found !== undefined && found !== false) {
-          clearTimeout(patience);
-          listeners.delete(check);
+          end();
           resolve(found);
+        } else if (failure !== undefined || (isStuck() && !wasStuck)) {
+          giveUp(failure);
         }
       };
-      const patience = setTimeout(() => {
-        const { status } = store.getState().startup;
-        const seen = [`The startup stands at "${status}", after:`, ...events.slice(-25)];
-        reject(new Error(seen.join("\n")));
-      }, PATIENCE_MS);
+      const patience = setTimeout(() => giveUp(), PATIENCE_MS);
       listeners.add(check);
       check();
     });

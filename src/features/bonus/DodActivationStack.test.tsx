@@ -1,11 +1,9 @@
-import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
-import { type Action, configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Provider } from "react-redux";
+import type { Action } from "@reduxjs/toolkit";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
 import type { BonusAvailable } from "@/api/content/bonuses";
-import { rootReducer } from "@/app/root/reducer";
 import { I18n } from "@/i18n/engine";
-import type { PlainScreen, ScreenList } from "@/navigation/service/screens";
+import type { PlainScreen } from "@/navigation/service/screens";
 import { pressBack } from "@/platform/backButton";
 import { DodActivationNavigator } from "./DodActivationStack";
 import { loadAvailableBonuses } from "./store/bonusActions";
@@ -22,27 +20,11 @@ const { CTA_START_DOD, INFORMATION_TOS, LOADING, ...outcomes } = DOD_ROUTES.ACTI
 
 /** One of the activation's screens, which no worker answers. */
 const open = async (name: PlainScreen, ...earlier: ReadonlyArray<Action>) => {
-  const dispatched: Array<Action> = [];
-  const note: Middleware = () => next => action => {
-    dispatched.push(action as Action);
-    return next(action);
-  };
-  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(note) });
-  earlier.forEach(store.dispatch);
-  dispatched.length = 0;
-  const navigation = createNavigationContainerRef<ScreenList>();
-  render(
-    <Provider store={store}>
-      <NavigationContainer ref={navigation} initialState={{ routes: [{ name }] }}>
-        <DodActivationNavigator />
-      </NavigationContainer>
-    </Provider>
+  const { dispatched, navigation, dispatch } = openScreen(
+    { [DOD_ROUTES.ACTIVATION.MAIN]: DodActivationNavigator },
+    { params: { screen: name }, earlier }
   );
-  return {
-    dispatched,
-    navigation,
-    answer: (action: Action) => act(async () => store.dispatch(action))
-  };
+  return { dispatched, navigation, answer: dispatch };
 };
 
 it.each<[PlainScreen, Action]>([

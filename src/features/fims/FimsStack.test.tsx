@@ -1,15 +1,15 @@
-import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
 import {
   createNavigationContainerRef,
   NavigationContainer,
   StackActions
 } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
-import { type Action, configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
+import { type Action, configureStore } from "@reduxjs/toolkit";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import * as E from "fp-ts/Either";
 import { Provider } from "react-redux";
 import { initialContent, statusDocument } from "@/../backends/data/status";
+import { openScreen } from "@/../tests/openScreen";
 import { BackendStatus } from "@/api/content/backendStatus";
 import { rootReducer } from "@/app/root/reducer";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
@@ -39,25 +39,13 @@ const status = (min_app_version: string) => {
 const openHistory = (minAppVersion = "1.0.0") => {
   ZelvoToast.hideAll();
   alerts.update(() => []);
-  const dispatched: Array<Action> = [];
-  const note: Middleware = () => next => action => {
-    dispatched.push(action as Action);
-    return next(action);
-  };
-  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(note) });
-  store.dispatch(status(minAppVersion));
-  render(
-    <Provider store={store}>
-      <BottomSheetModalProvider>
-        <NavigationContainer initialState={{ routes: [{ name: FIMS_ROUTES.HISTORY }] }}>
-          <FimsNavigator />
-        </NavigationContainer>
-      </BottomSheetModalProvider>
-    </Provider>
+  const { store, count } = openScreen(
+    { [FIMS_ROUTES.MAIN]: FimsNavigator },
+    { params: { screen: FIMS_ROUTES.HISTORY }, earlier: [status(minAppVersion)] }
   );
   return {
     happens: (action: Action) => act(() => void store.dispatch(action)),
-    count: ({ match }: { match: (action: Action) => boolean }) => dispatched.filter(match).length
+    count
   };
 };
 

@@ -1,25 +1,16 @@
-import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
-import { NavigationContainer, StackActions } from "@react-navigation/native";
-import { createStackNavigator } from "@react-navigation/stack";
-import { type Action, configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { StackActions } from "@react-navigation/native";
+import type { Action } from "@reduxjs/toolkit";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import * as E from "fp-ts/Either";
-import { Provider } from "react-redux";
 import { initialContent, statusDocument } from "@/../backends/data/status";
+import { openScreen } from "@/../tests/openScreen";
 import { BackendStatus } from "@/api/content/backendStatus";
-import { rootReducer } from "@/app/root/reducer";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import { ROUTES } from "@/app/store/routes";
 import { getGenericError, getTimeoutError } from "@/core/errors";
 import { I18n } from "@/i18n/engine";
-import {
-  NavigationService,
-  navigationRef,
-  setNavigationReady
-} from "@/navigation/service/NavigationService";
-import type { ScreenList } from "@/navigation/service/screens";
+import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
 import { announcements } from "@/platform/screenReader";
-import { LightModalProvider, LightModalRoot } from "@/ui/LightModal";
 import { SignatureRequestDetailView, type SigningInput } from "./api/records";
 import { KestoStackNavigator } from "./KestoStack";
 import { kestoDocumentSignaturesSelector } from "./store/documents";
@@ -38,9 +29,6 @@ jest.mock("@/app/config", () => ({
   ...jest.requireActual("@/app/config"),
   kestoEnabled: true
 }));
-
-const Stack = createStackNavigator<ScreenList>();
-const Nothing = () => null;
 
 const requestWith = (changes: object = {}) => {
   const times = { created_at: "2026-01-01T10:00:00Z", updated_at: "2026-01-01T10:00:00Z" };
@@ -75,40 +63,21 @@ const requestWith = (changes: object = {}) => {
 
 /** The screens without their workers: what they ask for is only noted. */
 const open = (...earlier: ReadonlyArray<Action>) => {
-  const dispatched: Array<Action> = [];
-  const note: Middleware = () => next => action => {
-    dispatched.push(action as Action);
-    return next(action);
-  };
-  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(note) });
   const status = BackendStatus.decode(statusDocument("http://localhost", initialContent));
-  if (E.isRight(status)) {
-    store.dispatch(backendStatusLoadSuccess(status.right));
-  }
-  for (const action of earlier) {
-    store.dispatch(action);
-  }
-  setNavigationReady();
-  render(
-    <Provider store={store}>
-      <LightModalProvider>
-        <BottomSheetModalProvider>
-          <NavigationContainer ref={navigationRef}>
-            <Stack.Navigator screenOptions={{ animation: "none", headerShown: false }}>
-              <Stack.Screen name={ROUTES.MAIN} component={Nothing} />
-              <Stack.Screen name={KESTO_ROUTES.MAIN} component={KestoStackNavigator} />
-              <Stack.Screen name={ROUTES.WORKUNIT_GENERIC_FAILURE} component={Nothing} />
-            </Stack.Navigator>
-          </NavigationContainer>
-          <LightModalRoot />
-        </BottomSheetModalProvider>
-      </LightModalProvider>
-    </Provider>
+  const { store, count } = openScreen(
+    {
+      [ROUTES.MAIN]: undefined,
+      [KESTO_ROUTES.MAIN]: KestoStackNavigator,
+      [ROUTES.WORKUNIT_GENERIC_FAILURE]: undefined
+    },
+    {
+      earlier: [...(E.isRight(status) ? [backendStatusLoadSuccess(status.right)] : []), ...earlier]
+    }
   );
   return {
     store,
     dispatch: (action: Action) => act(() => store.dispatch(action)),
-    count: ({ match }: { match: (action: Action) => boolean }) => dispatched.filter(match).length
+    count
   };
 };
 

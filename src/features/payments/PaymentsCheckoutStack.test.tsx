@@ -1,17 +1,10 @@
-import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
-import {
-  CommonActions,
-  createNavigationContainerRef,
-  NavigationContainer
-} from "@react-navigation/native";
-import { createStackNavigator } from "@react-navigation/stack";
-import { type Action, configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Provider } from "react-redux";
-import { rootReducer } from "@/app/root/reducer";
+import { CommonActions } from "@react-navigation/native";
+import type { Action } from "@reduxjs/toolkit";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
 import { ROUTES } from "@/app/store/routes";
 import { getTimeoutError } from "@/core/errors";
-import type { NestedScreen, PlainScreen, ScreenList } from "@/navigation/service/screens";
+import type { NestedScreen, PlainScreen } from "@/navigation/service/screens";
 import { pressBack } from "@/platform/backButton";
 import { pressAlertButton } from "@/platform/simulated/alerts";
 import type { WalletInfo } from "./api/checkout/methods";
@@ -57,44 +50,25 @@ const rptId = "77777777777302000000000000012";
 const notice = { amount: 6140, paName: "Comune" } as PaymentRequestsGetResponse;
 const transaction = { transactionId: "t1", status: "ACTIVATED", payments: [] } as const;
 
-const Stack = createStackNavigator<ScreenList>();
-const Other = () => null;
-
 /** The checkout at one of its screens, above the tabs; no worker answers. */
 const open = async (place: NestedScreen, ...before: ReadonlyArray<Action>) => {
-  const dispatched: Array<Action> = [];
-  const note: Middleware = () => next => action => {
-    dispatched.push(action as Action);
-    return next(action);
-  };
-  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(note) });
-  for (const action of [
-    initPaymentStateAction({}),
-    paymentsGetPaymentDetailsAction.request(rptId),
-    paymentsGetPaymentDetailsAction.success(notice),
-    ...before
-  ]) {
-    store.dispatch(action);
-  }
-  const navigation = createNavigationContainerRef<ScreenList>();
-  render(
-    <Provider store={store}>
-      <BottomSheetModalProvider>
-        <NavigationContainer
-          ref={navigation}
-          initialState={{
-            routes: [{ name: ROUTES.MAIN }, { name: PAYMENT_CHECKOUT_NAVIGATOR, params: place }]
-          }}
-        >
-          <Stack.Navigator screenOptions={{ headerShown: false }}>
-            <Stack.Screen name={ROUTES.MAIN} component={Other} />
-            <Stack.Screen name={PAYMENT_CHECKOUT_NAVIGATOR} component={PaymentsCheckoutNavigator} />
-            <Stack.Screen name={PAYMENT_ONBOARDING_NAVIGATOR} component={Other} />
-            <Stack.Screen name={ROUTES.WALLET_NAVIGATOR} component={Other} />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </BottomSheetModalProvider>
-    </Provider>
+  const { store, navigation, dispatched } = openScreen(
+    {
+      [PAYMENT_CHECKOUT_NAVIGATOR]: PaymentsCheckoutNavigator,
+      [ROUTES.MAIN]: undefined,
+      [PAYMENT_ONBOARDING_NAVIGATOR]: undefined,
+      [ROUTES.WALLET_NAVIGATOR]: undefined
+    },
+    {
+      over: ROUTES.MAIN,
+      params: place,
+      earlier: [
+        initPaymentStateAction({}),
+        paymentsGetPaymentDetailsAction.request(rptId),
+        paymentsGetPaymentDetailsAction.success(notice),
+        ...before
+      ]
+    }
   );
   // the notice is read again whenever its screen opens
   await act(async () => void store.dispatch(paymentsGetPaymentDetailsAction.success(notice)));

@@ -1,12 +1,7 @@
-import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
-import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
-import { createStackNavigator } from "@react-navigation/stack";
-import { type Action, configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Provider } from "react-redux";
-import { rootReducer } from "@/app/root/reducer";
+import type { Action } from "@reduxjs/toolkit";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
 import { ROUTES } from "@/app/store/routes";
-import type { ScreenList } from "@/navigation/service/screens";
 import { browserSession, closeBrowser, returnFromBrowser } from "@/platform/loginSession";
 import { changeSettings } from "@/platform/simulated/phone";
 import type { PaymentMethodResponse } from "./api/catalogue";
@@ -35,45 +30,19 @@ const payPal = {
 const redirectUrl = "https://pagine.example/1";
 const created = paymentsStartOnboardingAction.success({ redirectUrl });
 
-const Stack = createStackNavigator<ScreenList>();
-const Other = () => null;
-
 /** The list of methods above the tabs, while a notice waits; no worker answers. */
 const open = async () => {
-  const dispatched: Array<string> = [];
-  const note: Middleware = () => next => action => {
-    dispatched.push((action as Action).type);
-    return next(action);
-  };
-  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(note) });
-  store.dispatch(paymentsInitOnboardingWithRptIdToResume({ rptId: "1" }));
-  const navigation = createNavigationContainerRef<ScreenList>();
-  render(
-    <Provider store={store}>
-      <BottomSheetModalProvider>
-        <NavigationContainer
-          ref={navigation}
-          initialState={{
-            routes: [
-              { name: ROUTES.MAIN },
-              {
-                name: PAYMENT_ONBOARDING_NAVIGATOR,
-                params: { screen: PAYMENT_ONBOARDING_SELECT_METHOD }
-              }
-            ]
-          }}
-        >
-          <Stack.Navigator screenOptions={{ headerShown: false }}>
-            <Stack.Screen name={ROUTES.MAIN} component={Other} />
-            <Stack.Screen name={ROUTES.WORKUNIT_GENERIC_FAILURE} component={Other} />
-            <Stack.Screen
-              name={PAYMENT_ONBOARDING_NAVIGATOR}
-              component={PaymentsOnboardingNavigator}
-            />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </BottomSheetModalProvider>
-    </Provider>
+  const { store, navigation, dispatched } = openScreen(
+    {
+      [PAYMENT_ONBOARDING_NAVIGATOR]: PaymentsOnboardingNavigator,
+      [ROUTES.MAIN]: undefined,
+      [ROUTES.WORKUNIT_GENERIC_FAILURE]: undefined
+    },
+    {
+      over: ROUTES.MAIN,
+      params: { screen: PAYMENT_ONBOARDING_SELECT_METHOD },
+      earlier: [paymentsInitOnboardingWithRptIdToResume({ rptId: "1" })]
+    }
   );
   const dispatch = (action: Action) => act(async () => store.dispatch(action));
   await dispatch(paymentsOnboardingGetMethodsAction.success({ paymentMethods: [payPal] }));
@@ -108,7 +77,7 @@ it.each([
   expect(browserSession.get()?.url).toBe(redirectUrl);
   await act(async () => (end === "closed" ? closeBrowser() : returnFromBrowser(back + end)));
   expect(route()).toMatchObject({ name: PAYMENT_ONBOARDING_RESULT_FEEDBACK, params });
-  expect(dispatched).toContain(paymentsOnboardingPageLeftAction.type);
+  expect(dispatched).toContainEqual(paymentsOnboardingPageLeftAction());
   expect(waitingNotice()).toBe("1");
 });
 
@@ -119,14 +88,14 @@ it("on Android, which doesn't tell that a page was closed, the method can be cho
   await act(async () => closeBrowser());
   dispatched.length = 0;
   await choose();
-  expect(dispatched).toEqual([paymentsStartOnboardingAction.request.type]);
+  expect(dispatched).toMatchObject([{ type: paymentsStartOnboardingAction.request.type }]);
 });
 
 it("whoever goes to another screen gives their choice up", async () => {
   const { dispatch, dispatched, navigation } = await open();
   await choose();
   await act(async () => navigation.navigate(ROUTES.WORKUNIT_GENERIC_FAILURE));
-  expect(dispatched).toContain(paymentsStartOnboardingAction.cancel.type);
+  expect(dispatched).toContainEqual(paymentsStartOnboardingAction.cancel());
   await dispatch(created);
   expect(browserSession.get()).toBeUndefined();
 });

@@ -1,18 +1,12 @@
-import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
-import { NavigationContainer } from "@react-navigation/native";
-import { createStackNavigator } from "@react-navigation/stack";
-import { configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
-import { fireEvent, render, screen } from "@testing-library/react-native";
-import { Provider } from "react-redux";
-import { rootReducer } from "@/app/root/reducer";
+import type { Middleware } from "@reduxjs/toolkit";
+import { fireEvent, screen } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
 import type { CheckEnrollmentDTO } from "@/features/varek/api/payments";
 import { VarekCodeRoutes } from "@/features/varek/store/routes";
 import { varekCodeSeen, varekGetCodeStatus } from "@/features/varek/store/spendingActions";
-import type { ScreenList } from "@/navigation/service/screens";
 import { VarekCodeNavigator } from "./VarekCodeStack";
 
 const { VAREK_CODE_MAIN, VAREK_CODE_ONBOARDING } = VarekCodeRoutes;
-const Stack = createStackNavigator<ScreenList>();
 
 const [ask, identify, link] = [
   "VAREK_GET_CODE_STATUS_REQUEST",
@@ -71,30 +65,13 @@ it.each<
         );
       }
     };
-    const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(backend) });
-    if (known) {
-      store.dispatch(varekGetCodeStatus.success(known));
-    }
-    store.dispatch(varekCodeSeen(!isUnseen));
-    render(
-      <Provider store={store}>
-        <BottomSheetModalProvider>
-          <NavigationContainer
-            initialState={{
-              routes: [
-                {
-                  name: VAREK_CODE_MAIN,
-                  params: { screen: VAREK_CODE_ONBOARDING, params: { initiativeId } }
-                }
-              ]
-            }}
-          >
-            <Stack.Navigator screenOptions={{ headerShown: false }}>
-              <Stack.Screen name={VAREK_CODE_MAIN} component={VarekCodeNavigator} />
-            </Stack.Navigator>
-          </NavigationContainer>
-        </BottomSheetModalProvider>
-      </Provider>
+    openScreen(
+      { [VAREK_CODE_MAIN]: VarekCodeNavigator },
+      {
+        params: { screen: VAREK_CODE_ONBOARDING, params: { initiativeId } },
+        earlier: [...(known ? [varekGetCodeStatus.success(known)] : []), varekCodeSeen(!isUnseen)],
+        backend
+      }
     );
     fireEvent.press(await screen.findByText("Inizia"));
     await screen.findByText(shown);

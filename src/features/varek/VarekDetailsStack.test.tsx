@@ -1,10 +1,7 @@
-import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
-import { NavigationContainer, StackActions } from "@react-navigation/native";
-import { createStackNavigator } from "@react-navigation/stack";
-import { configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Provider } from "react-redux";
-import { rootReducer } from "@/app/root/reducer";
+import { StackActions } from "@react-navigation/native";
+import type { Middleware } from "@reduxjs/toolkit";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
 import { ROUTES } from "@/app/store/routes";
 import { sourceShown } from "@/app/store/sources";
 import { getNetworkError } from "@/core/errors";
@@ -16,7 +13,6 @@ import {
 } from "@/features/varek/store/initiativeActions";
 import { VarekDetailsRoutes, VarekUnsubscriptionRoutes } from "@/features/varek/store/routes";
 import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
-import type { ScreenList } from "@/navigation/service/screens";
 import { VarekDetailsNavigator } from "./VarekDetailsStack";
 
 const { VAREK_DETAILS_MAIN, VAREK_DETAILS_MONITORING } = VarekDetailsRoutes;
@@ -53,36 +49,17 @@ const backend: Middleware = api => next => action => {
   }
 };
 
-const Stack = createStackNavigator<ScreenList>();
-const Tabs = () => null;
-const Withdrawal = () => null;
-
 const detailsOf = (initiativeId: string) =>
   ({ screen: VAREK_DETAILS_MONITORING, params: { initiativeId } }) as const;
 
 it("tells the rules of the initiative that stands there, wherever links have led meanwhile", async () => {
-  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(backend) });
-  render(
-    <Provider store={store}>
-      <BottomSheetModalProvider>
-        <NavigationContainer
-          ref={navigationRef}
-          onReady={NavigationService.setNavigationReady}
-          initialState={{
-            routes: [{ name: ROUTES.MAIN }, { name: VAREK_DETAILS_MAIN, params: detailsOf("A") }]
-          }}
-        >
-          <Stack.Navigator screenOptions={{ headerShown: false, animation: "none" }}>
-            <Stack.Screen name={ROUTES.MAIN} component={Tabs} />
-            <Stack.Screen name={VAREK_DETAILS_MAIN} component={VarekDetailsNavigator} />
-            <Stack.Screen
-              name={VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_MAIN}
-              component={Withdrawal}
-            />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </BottomSheetModalProvider>
-    </Provider>
+  openScreen(
+    {
+      [VAREK_DETAILS_MAIN]: VarekDetailsNavigator,
+      [ROUTES.MAIN]: undefined,
+      [VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_MAIN]: undefined
+    },
+    { over: ROUTES.MAIN, params: detailsOf("A"), backend }
   );
   failures = 1;
   fireEvent.press(await screen.findByLabelText("info"));

@@ -1,44 +1,17 @@
-import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
-import { NavigationContainer } from "@react-navigation/native";
-import { createStackNavigator } from "@react-navigation/stack";
-import { configureStore, Tuple } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Provider } from "react-redux";
-import { rootReducer } from "@/app/root/reducer";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
 import type { InitiativeRewardTypeEnum } from "@/features/varek/api/wallet";
 import { varekUnsubscribeAction } from "@/features/varek/store/initiativeActions";
 import { VarekUnsubscriptionRoutes } from "@/features/varek/store/routes";
-import type { ScreenList } from "@/navigation/service/screens";
 import { VarekUnsubscriptionNavigator } from "./VarekUnsubscriptionStack";
 
 const { VAREK_UNSUBSCRIPTION_MAIN, VAREK_UNSUBSCRIPTION_CONFIRMATION } = VarekUnsubscriptionRoutes;
-const Stack = createStackNavigator<ScreenList>();
 
 const open = async (initiativeType: InitiativeRewardTypeEnum) => {
-  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
   const params = { initiativeId: "A", initiativeName: "Bonus A", initiativeType };
-  render(
-    <Provider store={store}>
-      <BottomSheetModalProvider>
-        <NavigationContainer
-          initialState={{
-            routes: [
-              {
-                name: VAREK_UNSUBSCRIPTION_MAIN,
-                params: { screen: VAREK_UNSUBSCRIPTION_CONFIRMATION, params }
-              }
-            ]
-          }}
-        >
-          <Stack.Navigator screenOptions={{ headerShown: false }}>
-            <Stack.Screen
-              name={VAREK_UNSUBSCRIPTION_MAIN}
-              component={VarekUnsubscriptionNavigator}
-            />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </BottomSheetModalProvider>
-    </Provider>
+  const { store } = openScreen(
+    { [VAREK_UNSUBSCRIPTION_MAIN]: VarekUnsubscriptionNavigator },
+    { params: { screen: VAREK_UNSUBSCRIPTION_CONFIRMATION, params } }
   );
   await screen.findByText("Vuoi rimuovere Bonus A?");
   return store;

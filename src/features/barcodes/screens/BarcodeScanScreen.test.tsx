@@ -1,13 +1,9 @@
-import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
-import { createStackNavigator } from "@react-navigation/stack";
-import { configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import * as E from "fp-ts/Either";
 import type { ReactNode } from "react";
-import { Provider } from "react-redux";
 import { initialContent, statusDocument } from "@/../backends/data/status";
+import { openScreen } from "@/../tests/openScreen";
 import { BackendStatus } from "@/api/content/backendStatus";
-import { rootReducer } from "@/app/root/reducer";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import { ROUTES } from "@/app/store/routes";
 import { DeferredPromise } from "@/core/deferred";
@@ -18,7 +14,7 @@ import { initPaymentStateAction } from "@/features/payments/store/checkoutAction
 import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
 import { I18n } from "@/i18n/engine";
 import { ZELVO_UNIVERSAL_LINK_PREFIX } from "@/navigation/links/urls";
-import type { ScreenList } from "@/navigation/service/screens";
+import { navigationRef } from "@/navigation/service/NavigationService";
 import { cameraState } from "@/platform/camera";
 import type { CameraViewProps } from "@/platform/cameraTypes";
 import { filePickers } from "@/platform/filePickers";
@@ -59,50 +55,24 @@ const rptId = (serial: number) => `800000000013010000000000000${serial}`;
 const postal = `codfase=NBPA;18301000000000000011${"12000010203040"}10000000614038961P180000000001`;
 const signature = `${ZELVO_UNIVERSAL_LINK_PREFIX}/kesto/main?signatureRequestId=01ABC`;
 
-const container = createNavigationContainerRef<ScreenList>();
-const Stack = createStackNavigator<ScreenList>();
-const Nothing = () => null;
-
 /** The citizen scans, with everything switched on, or nothing. */
 const open = (isOn = true) => {
   cameraState.set({ permission: "granted", equipment: "camera" });
   ZelvoToast.hideAll();
-  const dispatched: Array<unknown> = [];
-  const note: Middleware = () => next => action => {
-    dispatched.push(action);
-    return next(action);
-  };
-  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(note) });
   const status = BackendStatus.decode(statusDocument("http://localhost", initialContent));
-  if (isOn && E.isRight(status)) {
-    store.dispatch(backendStatusLoadSuccess(status.right));
-  }
-  render(
-    <Provider store={store}>
-      <NavigationContainer
-        ref={container}
-        initialState={{
-          index: 1,
-          routes: [{ name: ROUTES.MAIN }, { name: ROUTES.BARCODE_SCAN }]
-        }}
-      >
-        <Stack.Navigator screenOptions={{ animation: "none" }}>
-          <Stack.Screen name={ROUTES.MAIN} component={Nothing} />
-          <Stack.Screen name={ROUTES.BARCODE_SCAN} component={BarcodeScanScreen} />
-          <Stack.Screen
-            name={PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR}
-            component={Nothing}
-          />
-          <Stack.Screen
-            name={PaymentsBarcodeRoutes.PAYMENT_BARCODE_NAVIGATOR}
-            component={Nothing}
-          />
-          <Stack.Screen name={KESTO_ROUTES.MAIN} component={Nothing} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>
-  );
-  return dispatched;
+  return openScreen(
+    {
+      [ROUTES.BARCODE_SCAN]: BarcodeScanScreen,
+      [ROUTES.MAIN]: undefined,
+      [PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR]: undefined,
+      [PaymentsBarcodeRoutes.PAYMENT_BARCODE_NAVIGATOR]: undefined,
+      [KESTO_ROUTES.MAIN]: undefined
+    },
+    {
+      over: ROUTES.MAIN,
+      earlier: isOn && E.isRight(status) ? [backendStatusLoadSuccess(status.right)] : []
+    }
+  ).dispatched;
 };
 
 const see = (value: string, type: "qr" | "data-matrix" = "qr") =>
@@ -119,7 +89,7 @@ it.each([
   expect(dispatched).toContainEqual(
     initPaymentStateAction({ onSuccess: "showTransaction", startOrigin })
   );
-  expect(container.getCurrentRoute()).toMatchObject({
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
     name: PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR,
     params: {
       screen: PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_DETAIL,
@@ -134,7 +104,7 @@ it.each([
 ])("a document to sign, signing switched on: %s", (isOn, route, told) => {
   open(isOn);
   see(signature);
-  expect([container.getCurrentRoute(), toasts()]).toMatchObject([route, told]);
+  expect([navigationRef.getCurrentRoute(), toasts()]).toMatchObject([route, told]);
 });
 
 /** A photo was chosen; what it holds isn't known yet. */
@@ -153,7 +123,7 @@ it("several notices of a file are there to choose from", async () => {
   const find = await upload();
   await find();
   await waitFor(() =>
-    expect(container.getCurrentRoute()).toMatchObject({
+    expect(navigationRef.getCurrentRoute()).toMatchObject({
       name: PaymentsBarcodeRoutes.PAYMENT_BARCODE_NAVIGATOR,
       params: {
         screen: PaymentsBarcodeRoutes.PAYMENT_BARCODE_CHOICE,
@@ -166,11 +136,11 @@ it("several notices of a file are there to choose from", async () => {
 it("a file's codes open nothing for who has left", async () => {
   open();
   const find = await upload();
-  act(() => container.navigate(KESTO_ROUTES.MAIN));
+  act(() => navigationRef.navigate(KESTO_ROUTES.MAIN));
   await find();
-  expect(container.getCurrentRoute()?.name).toBe(KESTO_ROUTES.MAIN);
-  act(() => container.goBack());
-  expect(container.getCurrentRoute()?.name).toBe(ROUTES.BARCODE_SCAN);
+  expect(navigationRef.getCurrentRoute()?.name).toBe(KESTO_ROUTES.MAIN);
+  act(() => navigationRef.goBack());
+  expect(navigationRef.getCurrentRoute()?.name).toBe(ROUTES.BARCODE_SCAN);
 });
 
 it("reads one code, and the next after a while in front of the camera", () => {
@@ -179,13 +149,15 @@ it("reads one code, and the next after a while in front of the camera", () => {
   see("x");
   expect(toasts()).toEqual([unknownCode]);
   see(notice(11));
-  expect(container.getCurrentRoute()?.name).toBe(ROUTES.BARCODE_SCAN);
+  expect(navigationRef.getCurrentRoute()?.name).toBe(ROUTES.BARCODE_SCAN);
   act(() => jest.advanceTimersByTime(5000));
   see(notice(11));
-  expect(container.getCurrentRoute()?.name).toBe(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR);
+  expect(navigationRef.getCurrentRoute()?.name).toBe(
+    PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR
+  );
 
   act(() => jest.advanceTimersByTime(10_000));
-  act(() => container.goBack());
+  act(() => navigationRef.goBack());
   see(notice(11));
-  expect(container.getCurrentRoute()?.name).toBe(ROUTES.BARCODE_SCAN);
+  expect(navigationRef.getCurrentRoute()?.name).toBe(ROUTES.BARCODE_SCAN);
 });

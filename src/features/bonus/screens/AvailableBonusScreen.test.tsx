@@ -1,11 +1,7 @@
-import { NavigationContainer } from "@react-navigation/native";
-import { createStackNavigator } from "@react-navigation/stack";
-import { type Action, configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Provider } from "react-redux";
+import { fireEvent, screen } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
 import type { BackendStatus } from "@/api/content/backendStatus";
 import type { BonusAvailable } from "@/api/content/bonuses";
-import { rootReducer } from "@/app/root/reducer";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import { shownToasts } from "@/design/toasts";
 import { loadAvailableBonuses } from "@/features/bonus/store/bonusActions";
@@ -13,13 +9,10 @@ import { dodActivationStart } from "@/features/bonus/store/dodActions";
 import { BONUS_ROUTES } from "@/features/bonus/store/routes";
 import { loadServiceDetail } from "@/features/services/store/detailsActions";
 import { I18n } from "@/i18n/engine";
-import type { ScreenList } from "@/navigation/service/screens";
 import { alerts } from "@/platform/simulated/alerts";
 import { AvailableBonusScreen } from "./AvailableBonusScreen";
 
 jest.mock("@/app/config", () => ({ ...jest.requireActual("@/app/config"), cdcEnabled: true }));
-
-const Stack = createStackNavigator<ScreenList>();
 
 const bonus = (id_type: number, visibility: BonusAvailable["visibility"], service_id?: string) => {
   const texts = { name: `Bonus ${id_type}`, title: "", subtitle: "", content: "" };
@@ -28,28 +21,16 @@ const bonus = (id_type: number, visibility: BonusAvailable["visibility"], servic
 
 /** The list before anything has answered, with these switches. */
 const open = (enabled: { dod: boolean; cdc: boolean }) => {
-  const dispatched: Array<Action> = [];
-  const note: Middleware = () => next => action => {
-    dispatched.push(action as Action);
-    return next(action);
+  const config = {
+    dod: { enabled: enabled.dod },
+    cdc: { enabled: enabled.cdc },
+    assistanceTool: { tool: "none" }
   };
-  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(note) });
-  const config = { dod: { enabled: enabled.dod }, cdc: { enabled: enabled.cdc } };
-  store.dispatch(
-    backendStatusLoadSuccess({
-      config: { ...config, assistanceTool: { tool: "none" } }
-    } as BackendStatus)
+  const { dispatched, dispatch } = openScreen(
+    { [BONUS_ROUTES.BONUS_AVAILABLE_LIST]: AvailableBonusScreen },
+    { earlier: [backendStatusLoadSuccess({ config } as BackendStatus)] }
   );
-  render(
-    <Provider store={store}>
-      <NavigationContainer>
-        <Stack.Navigator screenOptions={{ animation: "none" }}>
-          <Stack.Screen name={BONUS_ROUTES.BONUS_AVAILABLE_LIST} component={AvailableBonusScreen} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>
-  );
-  return { dispatched, answer: (action: Action) => act(async () => store.dispatch(action)) };
+  return { dispatched, answer: dispatch };
 };
 
 const row = (name: string) => screen.getByRole("button", { name: new RegExp(name) });

@@ -1,11 +1,7 @@
-import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
-import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
-import { createStackNavigator } from "@react-navigation/stack";
-import { type Action, configureStore } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Provider } from "react-redux";
+import type { Action } from "@reduxjs/toolkit";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
 import type { BackendStatus } from "@/api/content/backendStatus";
-import { rootReducer } from "@/app/root/reducer";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import { ROUTES } from "@/app/store/routes";
 import { getNetworkError } from "@/core/errors";
@@ -15,48 +11,27 @@ import { dodDetails, dodUnsubscribe } from "@/features/bonus/store/dodActions";
 import { dodEycaStatus, type EycaDetail } from "@/features/bonus/store/eycaActions";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
 import { I18n } from "@/i18n/engine";
-import type { ScreenList } from "@/navigation/service/screens";
 import { alerts } from "@/platform/simulated/alerts";
 import { DodDetailScreen } from "./DodDetailScreen";
 
 // it follows a scrolling that needs native views
 jest.mock("@/ui/hooks/useHeaderSecondLevel", () => ({ useHeaderSecondLevel: () => undefined }));
 
-const Stack = createStackNavigator<ScreenList>();
-const Other = () => null;
 const DETAILS = DOD_ROUTES.DETAILS.DETAILS;
 
 /** The card's page above the tabs; no worker answers. `earlier`: what had happened before. */
 const open = async (isDodEnabled: boolean, ...earlier: ReadonlyArray<Action>) => {
   ZelvoToast.hideAll();
-  const store = configureStore({
-    reducer: rootReducer,
-    middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false })
-  });
   const config = { dod: { enabled: isDodEnabled }, assistanceTool: { tool: "none" } };
-  store.dispatch(backendStatusLoadSuccess({ config, sections: {} } as BackendStatus));
-  earlier.forEach(store.dispatch);
-  const navigation = createNavigationContainerRef<ScreenList>();
-  render(
-    <Provider store={store}>
-      <BottomSheetModalProvider>
-        <NavigationContainer
-          ref={navigation}
-          initialState={{ routes: [{ name: ROUTES.MAIN }, { name: DETAILS }] }}
-        >
-          <Stack.Navigator screenOptions={{ animation: "none" }}>
-            <Stack.Screen name={ROUTES.MAIN} component={Other} />
-            <Stack.Screen name={ROUTES.BARCODE_SCAN} component={Other} />
-            <Stack.Screen name={DETAILS} component={DodDetailScreen} />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </BottomSheetModalProvider>
-    </Provider>
+  const status = backendStatusLoadSuccess({ config, sections: {} } as BackendStatus);
+  const { navigation, dispatch } = openScreen(
+    { [DETAILS]: DodDetailScreen, [ROUTES.MAIN]: undefined, [ROUTES.BARCODE_SCAN]: undefined },
+    { over: ROUTES.MAIN, earlier: [status, ...earlier] }
   );
   return {
     navigation,
     route: () => navigation.getCurrentRoute()?.name,
-    answer: (...actions: ReadonlyArray<Action>) => act(async () => actions.forEach(store.dispatch))
+    answer: dispatch
   };
 };
 

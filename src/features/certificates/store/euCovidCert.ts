@@ -2,14 +2,8 @@
 import type { Action } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { getNetworkErrorMessage } from "@/core/errors";
+import { type KeyedPots, readPot, toError, toLoading, toSome } from "@/core/keyedPots";
 import * as pot from "@/core/pot";
-import {
-  type KeyedPots,
-  readPot,
-  toError,
-  toLoading,
-  toSome
-} from "@/features/messages/store/keyedPots";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { type EUCovidCertificateResponse, euCovidCertificateGet } from "./euCovidCertActions";
 

@@ -1,8 +1,8 @@
 import type { Action } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { type KeyedPots, readPot, toError, toLoading, toSome } from "@/core/keyedPots";
 import * as pot from "@/core/pot";
 import { clearCache } from "@/features/profile/store/profileActions";
-import { type KeyedPots, readPot, toError, toLoading, toSome } from "./keyedPots";
 import type { UIMessageDetails } from "./message";
 import { loadMessageDetails, reloadAllMessages } from "./messagesActions";
 

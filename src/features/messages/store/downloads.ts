@@ -1,8 +1,8 @@
 /** The attachments that were fetched to the phone, and the one that the citizen waits for. */
 import type { Action } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { type KeyedPots, readPot, toError, toLoading, toNone, toSome } from "@/core/keyedPots";
 import * as pot from "@/core/pot";
-import { type KeyedPots, readPot, toError, toLoading, toNone, toSome } from "./keyedPots";
 import {
   clearRequestedAttachmentDownload,
   type DownloadedAttachment,

@@ -6,9 +6,9 @@ import { MessageBodyMarkdown, MessageSubject } from "@/api/backend/messageConten
 import type { ThirdPartyAttachment, ThirdPartyMessageWithContent } from "@/api/backend/messages";
 import type { GlobalState } from "@/app/root/state";
 import { record } from "@/core/codecs/records";
+import { type KeyedPots, readPot, toError, toLoading, toSome } from "@/core/keyedPots";
 import * as pot from "@/core/pot";
 import { messageDetailsByIdSelector } from "./details";
-import { type KeyedPots, readPot, toError, toLoading, toSome } from "./keyedPots";
 import { loadThirdPartyMessage, reloadAllMessages } from "./messagesActions";
 
 /** What the sender's details must hold to replace the message's own text. */

@@ -1,10 +1,8 @@
-import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
+import { CommonActions } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
-import { configureStore } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Provider } from "react-redux";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
 import { type InitializedProfile, ServicesPreferencesModeEnum } from "@/api/backend/profile";
-import { rootReducer } from "@/app/root/reducer";
 import { ROUTES } from "@/app/store/routes";
 import { ZelvoToast } from "@/design/toasts";
 import { ProfileError } from "@/features/profile/errors";
@@ -17,7 +15,6 @@ import { I18n } from "@/i18n/engine";
 import { alert } from "@/platform/alert";
 import { EmailInsertScreen } from "./EmailInsertScreen";
 
-const Root = createStackNavigator();
 const Profile = createStackNavigator();
 const ProfileStack = () => (
   <Profile.Navigator>
@@ -42,27 +39,16 @@ const held = {
 
 /** The citizen has asked for another address, and no answer has come. */
 const changeAddress = async () => {
-  const store = configureStore({
-    reducer: rootReducer,
-    middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false })
-  });
-  store.dispatch(profileLoadSuccess(held));
-  const navigation = createNavigationContainerRef<Record<string, object | undefined>>();
-  render(
-    <Provider store={store}>
-      <NavigationContainer ref={navigation}>
-        <Root.Navigator>
-          <Root.Screen name={ROUTES.PROFILE_NAVIGATOR} component={ProfileStack} />
-        </Root.Navigator>
-      </NavigationContainer>
-    </Provider>
+  const { store, navigation } = openScreen(
+    { [ROUTES.PROFILE_NAVIGATOR]: ProfileStack },
+    { earlier: [profileLoadSuccess(held)] }
   );
   const go = (step: () => void) => act(async () => step());
-  await go(() => navigation.navigate(ROUTES.INSERT_EMAIL_SCREEN));
+  await go(() => navigation.dispatch(CommonActions.navigate(ROUTES.INSERT_EMAIL_SCREEN)));
   fireEvent.changeText(screen.getByTestId("email-insert"), "ada@example.com");
   await go(() => fireEvent.press(screen.getByText(I18n.t("global.buttons.continue"))));
   return {
-    open: (name: string) => go(() => navigation.navigate(name)),
+    open: (name: string) => go(() => navigation.dispatch(CommonActions.navigate(name))),
     back: () => go(() => navigation.goBack()),
     succeed: () =>
       go(() => {

@@ -1,12 +1,8 @@
-import { NavigationContainer } from "@react-navigation/native";
-import { createStackNavigator } from "@react-navigation/stack";
-import { configureStore, Tuple } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Provider } from "react-redux";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { initialContent, statusDocument } from "@/../backends/data/status";
 import { everyKindOfMethod } from "@/../backends/paymentManager/savedMethods";
+import { openScreen } from "@/../tests/openScreen";
 import type { BackendStatus } from "@/api/content/backendStatus";
-import { rootReducer } from "@/app/root/reducer";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import { ROUTES } from "@/app/store/routes";
 import { convertWalletV2toWalletV1 } from "@/features/paymentManager/api/convertWallet";
@@ -16,15 +12,9 @@ import {
   fetchWalletsRequest,
   fetchWalletsSuccess
 } from "@/features/paymentManager/store/walletsActions";
-import {
-  NavigationService,
-  navigationRef,
-  setNavigationReady
-} from "@/navigation/service/NavigationService";
-import type { ScreenList } from "@/navigation/service/screens";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import { WalletV2PreviewCards } from "./WalletV2PreviewCards";
 
-const Stack = createStackNavigator<ScreenList>();
 const labels = () =>
   screen
     .queryAllByRole("button")
@@ -49,19 +39,10 @@ const always = [
 ];
 
 it("shows each method that the wallet handles, as long as it is switched on", async () => {
-  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
-  const dispatch = (...actions: ReadonlyArray<Parameters<typeof store.dispatch>[0]>) =>
-    act(async () => actions.forEach(store.dispatch));
-  render(
-    <Provider store={store}>
-      <NavigationContainer ref={navigationRef} onReady={setNavigationReady}>
-        <Stack.Navigator screenOptions={{ animation: "none" }}>
-          <Stack.Screen name={ROUTES.MAIN} component={WalletV2PreviewCards} />
-          <Stack.Screen name={ROUTES.WALLET_NAVIGATOR}>{() => null}</Stack.Screen>
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>
-  );
+  const { dispatch } = openScreen({
+    [ROUTES.MAIN]: WalletV2PreviewCards,
+    [ROUTES.WALLET_NAVIGATOR]: undefined
+  });
   await dispatch(config(false, false), fetchWalletsRequest());
   expect(labels()).toEqual([]);
   await dispatch(fetchWalletsSuccess(methods));

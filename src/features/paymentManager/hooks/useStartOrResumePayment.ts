@@ -1,7 +1,7 @@
 /** Drives a payment from the summary of its notice to the choice of how to pay it. */
 import { useEffect, useEffectEvent, useState } from "react";
 import type { GlobalState } from "@/app/root/state";
-import { ROUTES } from "@/app/store/routes";
+import { type PaymentInProgress, ROUTES } from "@/app/store/routes";
 import * as pot from "@/core/pot";
 import { isLoading } from "@/core/remoteValue";
 import { useZelvoToast } from "@/design/toasts";
@@ -17,6 +17,7 @@ import {
 } from "@/features/paymentManager/store/payment";
 import { isEnabledToPay } from "@/features/paymentManager/store/paymentMethods";
 import {
+  type PaymentStartOrigin,
   paymentAttiva,
   paymentCheck,
   paymentIdPolling,
@@ -40,7 +41,7 @@ import {
 } from "@/navigation/service/actions";
 import { useScreenParams } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
-import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
+import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { useHandOver } from "./useHandOver";
 
 /** The favourite method, if it can pay: neither it nor its kind is switched off. */
@@ -53,83 +54,81 @@ const usableFavouriteSelector = (state: GlobalState) => {
   return method && isEnabledToPay(method) && !isKindOff ? favourite : undefined;
 };
 
-/** What a press on the button leads to next, as far as the earlier steps have come. */
-const nextStepSelector = (state: GlobalState) => {
+interface Course {
+  /** the citizen has pressed the button, and wasn't led on yet */
+  isWanted: boolean;
+  isInFront: boolean;
+  startOrigin: PaymentStartOrigin;
+}
+
+/** What is due now. Requests are made at once; what the citizen sees waits until the summary is in front. */
+const nextStep = (state: GlobalState, { isWanted, isInFront, startOrigin }: Course) => {
+  const verifica = paymentVerificaSelector(state);
+  const attiva = paymentAttivaSelector(state);
+  const paymentId = paymentIdSelector(state);
+  const check = paymentCheckSelector(state);
   const wallets = getWalletsById(state);
-  if (pot.isNone(paymentVerificaSelector(state)) || pot.isLoading(wallets)) {
+
+  // what has failed isn't asked again: its error screen ends the payment
+  if (pot.isSome(verifica) && pot.isSome(attiva)) {
+    if (pot.isStrictNone(paymentId)) {
+      return "askForId";
+    }
+    if (pot.isSome(paymentId) && pot.isStrictNone(check)) {
+      return "check";
+    }
+  }
+  if (!isInFront) {
+    return "wait";
+  }
+  // what is wrong with a message's notice stands in the summary itself
+  const isToldHere = startOrigin === "message" && pot.isError(verifica);
+  if (paymentFailureSelector(state) && !isToldHere) {
+    return "tellFailure";
+  }
+  if (!isWanted || pot.isNone(verifica) || pot.isLoading(wallets)) {
     return "wait";
   }
   if (pot.isNone(wallets)) {
     return pot.isError(wallets) ? "tellThatMethodsAreMissing" : "wait";
   }
-  if (pot.isStrictNone(paymentAttivaSelector(state))) {
+  if (pot.isStrictNone(attiva)) {
     return withPaymentFeatureSelector(state).length > 0 ? "activate" : "offerNewMethod";
   }
-  return pot.isSome(paymentCheckSelector(state)) ? "handOver" : "wait";
+  return pot.isSome(check) ? "handOver" : "wait";
 };
 
 export const useStartOrResumePayment = () => {
   const params = useScreenParams(ROUTES.PAYMENT_TRANSACTION_SUMMARY);
-  const { rptId, initialAmount, paymentStartOrigin } = params;
+  const { rptId, initialAmount, paymentStartOrigin: startOrigin } = params;
   const { dispatch, getState } = useZelvoStore();
   const toast = useZelvoToast();
   const { pickPspOrConfirm, callOff } = useHandOver();
-  /** the citizen has pressed the button, and wasn't led on yet */
+  const isInFront = useIsInFront();
+  /** what the payment has begun with: another notice may open in the same screen */
+  const [begun, setBegun] = useState<typeof params>();
   const [isWanted, setWanted] = useState(false);
+  const step = useZelvoSelector(state =>
+    begun === params ? nextStep(state, { isWanted, isInFront, startOrigin }) : "begin"
+  );
 
-  const begin = useEffectEvent(() => {
+  const begin = () => {
     callOff();
+    setBegun(params);
     setWanted(false);
     const state = getState();
     if (pot.isNone(paymentVerificaSelector(state))) {
-      const lookUpId = getLookUpId(state);
-      dispatch(paymentVerifica.request({ rptId, startOrigin: paymentStartOrigin, lookUpId }));
+      dispatch(paymentVerifica.request({ rptId, startOrigin, lookUpId: getLookUpId(state) }));
     }
     // they may have changed on another phone
     dispatch(fetchWalletsRequestWithExpBackoff());
-  });
-  // another notice may open in the same screen
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening brings parameters of its own
-  useEffect(() => begin(), [params]);
-
-  const verification = useZelvoSelector(paymentVerificaSelector);
-  const verifica = pot.toUndefined(verification);
-  const isActive = pot.isSome(useZelvoSelector(paymentAttivaSelector));
-  const paymentId = useZelvoSelector(paymentIdSelector);
-  const idPayment = pot.toUndefined(paymentId);
-  const check = useZelvoSelector(paymentCheckSelector);
-
-  // what has failed isn't asked again: its error screen ends the payment
-  const isIdDue = isActive && pot.isStrictNone(paymentId);
-  useEffect(() => {
-    if (isIdDue && verifica) {
-      dispatch(paymentIdPolling.request(verifica));
-    }
-  }, [dispatch, isIdDue, verifica]);
-  const isCheckDue = isActive && pot.isStrictNone(check);
-  useEffect(() => {
-    if (isCheckDue && idPayment !== undefined) {
-      dispatch(paymentCheck.request(idPayment));
-    }
-  }, [dispatch, isCheckDue, idPayment]);
-
-  const failure = useZelvoSelector(paymentFailureSelector);
-  // what is wrong with a message's notice stands in the summary itself
-  const isToldHere = paymentStartOrigin === "message" && pot.isError(verification);
-  const tellFailure = (code: typeof failure) => {
-    setWanted(false);
+  };
+  const tellFailure = (code: ReturnType<typeof paymentFailureSelector>) =>
     navigateToPaymentTransactionErrorScreen({
       rptId,
       error: code === "NO_CODE" ? undefined : code
     });
-  };
-  useWhenInFront(!isToldHere && failure, tellFailure);
-
-  const handOver = () => {
-    if (!verifica || idPayment === undefined) {
-      return;
-    }
-    const payment = { rptId, initialAmount, verifica, idPayment };
+  const handOver = (payment: PaymentInProgress) => {
     const state = getState();
     pickPspOrConfirm({
       payment,
@@ -144,31 +143,53 @@ export const useStartOrResumePayment = () => {
       }
     });
   };
-  const nextStep = useZelvoSelector(nextStepSelector);
-  useWhenInFront(isWanted && nextStep, () => {
-    if (nextStep === "wait") {
-      return;
+
+  const takeStep = useEffectEvent(() => {
+    const state = getState();
+    const verifica = pot.toUndefined(paymentVerificaSelector(state));
+    const idPayment = pot.toUndefined(paymentIdSelector(state));
+    switch (step) {
+      case "wait":
+        return;
+      case "begin":
+        begin();
+        return;
+      case "activate":
+        if (verifica) {
+          dispatch(paymentAttiva.request({ rptId, verifica }));
+        }
+        return;
+      case "askForId":
+        if (verifica) {
+          dispatch(paymentIdPolling.request(verifica));
+        }
+        return;
+      case "check":
+        if (idPayment !== undefined) {
+          dispatch(paymentCheck.request(idPayment));
+        }
+        return;
     }
-    if (nextStep === "activate") {
-      if (verifica) {
-        dispatch(paymentAttiva.request({ rptId, verifica }));
-      }
-      return;
-    }
+    // the others end what the press began
     setWanted(false);
-    if (nextStep === "handOver") {
-      handOver();
-    } else if (nextStep === "offerNewMethod") {
-      alertNoPayablePaymentMethods(() => navigateToWalletAddPaymentMethod({ isForNotice: true }));
-    } else {
+    if (step === "tellFailure") {
+      tellFailure(paymentFailureSelector(state));
+    } else if (step === "tellThatMethodsAreMissing") {
       toast.error(I18n.t("wallet.errors.loadingData"));
+    } else if (step === "offerNewMethod") {
+      alertNoPayablePaymentMethods(() => navigateToWalletAddPaymentMethod({ isForNotice: true }));
+    } else if (verifica && idPayment !== undefined) {
+      handOver({ rptId, initialAmount, verifica, idPayment });
     }
   });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening brings parameters of its own
+  useEffect(() => takeStep(), [step, params]);
 
+  const isVerifying = pot.isLoading(useZelvoSelector(paymentVerificaSelector));
   const areMethodsLoading = pot.isLoading(useZelvoSelector(getWalletsById));
   const arePspsLoading = isLoading(useZelvoSelector(pspV2ListSelector));
   return {
-    isBusy: isWanted || pot.isLoading(verification) || areMethodsLoading || arePspsLoading,
+    isBusy: isWanted || isVerifying || areMethodsLoading || arePspsLoading,
     startOrResume: () => {
       if (pot.isNone(getWalletsById(getState()))) {
         dispatch(fetchWalletsRequestWithExpBackoff());

@@ -1,19 +1,12 @@
-import { NavigationContainer } from "@react-navigation/native";
-import { createStackNavigator } from "@react-navigation/stack";
-import { configureStore } from "@reduxjs/toolkit";
-import { fireEvent, render, screen } from "@testing-library/react-native";
-import { Provider } from "react-redux";
+import { fireEvent, screen } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
 import type { BackendStatus, SectionStatus } from "@/api/content/backendStatus";
-import { rootReducer } from "@/app/root/reducer";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import { type PaymentInProgress, ROUTES } from "@/app/store/routes";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
-import type { ScreenList } from "@/navigation/service/screens";
 import { alerts } from "@/platform/simulated/alerts";
 import { AddPaymentMethodScreen } from "./AddPaymentMethodScreen";
-
-const Stack = createStackNavigator<ScreenList>();
 
 interface Status {
   card?: Partial<SectionStatus>;
@@ -22,32 +15,19 @@ interface Status {
 }
 
 const open = (status?: Status) => {
-  const store = configureStore({ reducer: rootReducer });
-  if (status) {
-    store.dispatch(
-      backendStatusLoadSuccess({
-        config: {
-          assistanceTool: { tool: "none" },
-          paypal: { enabled: true },
-          bancomatPay: status.bancomatPay
-        },
-        sections: { credit_card: status.card }
-      } as BackendStatus)
-    );
-  }
+  const config = {
+    assistanceTool: { tool: "none" },
+    paypal: { enabled: true },
+    bancomatPay: status?.bancomatPay
+  };
+  const sections = { credit_card: status?.card };
   const payment = { verifica: { importoSingoloVersamento: 6140 } } as PaymentInProgress;
-  render(
-    <Provider store={store}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen
-            name={ROUTES.WALLET_ADD_PAYMENT_METHOD}
-            component={AddPaymentMethodScreen}
-            initialParams={{ keyFrom: "home", inPayment: status?.isPaying ? payment : undefined }}
-          />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>
+  openScreen(
+    { [ROUTES.WALLET_ADD_PAYMENT_METHOD]: AddPaymentMethodScreen },
+    {
+      params: { keyFrom: "home", inPayment: status?.isPaying ? payment : undefined },
+      earlier: status && [backendStatusLoadSuccess({ config, sections } as BackendStatus)]
+    }
   );
 };
 

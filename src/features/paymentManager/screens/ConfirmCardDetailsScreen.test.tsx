@@ -1,10 +1,8 @@
-import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
-import { type Action, configureStore, type Middleware, type Store, Tuple } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import type { Action, Store } from "@reduxjs/toolkit";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { useImperativeHandle } from "react";
-import { Provider } from "react-redux";
-import { rootReducer } from "@/app/root/reducer";
+import { openScreen } from "@/../tests/openScreen";
 import { type PaymentInProgress, ROUTES } from "@/app/store/routes";
 import type { LegacyWallet } from "@/features/paymentManager/api/convertWallet";
 import type { CreditCard } from "@/features/paymentManager/api/methods";
@@ -21,11 +19,7 @@ import {
   runStartOrResumeAddCreditCardSaga
 } from "@/features/paymentManager/store/walletsActions";
 import { I18n } from "@/i18n/engine";
-import {
-  NavigationService,
-  navigationRef,
-  setNavigationReady
-} from "@/navigation/service/NavigationService";
+import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
 import type { ScreenList, ScreenParams } from "@/navigation/service/screens";
 import { pressBack } from "@/platform/backButton";
 import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
@@ -95,10 +89,6 @@ const card = {
 
 let store: Store;
 let actions: Array<Action>;
-const recorder: Middleware = () => next => action => {
-  actions.push(action as Action);
-  return next(action);
-};
 const dispatch = (...all: ReadonlyArray<Action>) =>
   act(async () => void all.forEach(store.dispatch));
 const types = () => actions.map(({ type }) => type);
@@ -107,21 +97,10 @@ beforeEach(async () => {
   mockPage.props = undefined;
   mockPage.scripts = [];
   alerts.set([]);
-  actions = [];
-  store = configureStore({
-    reducer: rootReducer,
-    middleware: () => new Tuple(recorder)
-  });
-  render(
-    <Provider store={store}>
-      <NavigationContainer ref={navigationRef} onReady={setNavigationReady}>
-        <Stack.Navigator screenOptions={quiet}>
-          <Stack.Screen name={ROUTES.MAIN} component={Page} />
-          <Stack.Screen name={ROUTES.WALLET_NAVIGATOR} component={Wallet} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>
-  );
+  ({ store, dispatched: actions } = openScreen({
+    [ROUTES.MAIN]: undefined,
+    [ROUTES.WALLET_NAVIGATOR]: Wallet
+  }));
 });
 
 const open = async (params: ScreenParams<typeof ROUTES.WALLET_ADD_CARD> = {}) => {

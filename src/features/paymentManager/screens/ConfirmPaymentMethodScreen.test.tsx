@@ -1,10 +1,8 @@
-import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
-import { type Action, configureStore, type Middleware, type Store, Tuple } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Provider } from "react-redux";
+import type { Action, Store } from "@reduxjs/toolkit";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
 import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
-import { rootReducer } from "@/app/root/reducer";
 import { ROUTES } from "@/app/store/routes";
 import type { RptId } from "@/core/codecs/paymentNotice";
 import { shownToasts } from "@/design/toasts";
@@ -15,11 +13,7 @@ import {
   paymentVerifica
 } from "@/features/paymentManager/store/paymentsActions";
 import { I18n } from "@/i18n/engine";
-import {
-  NavigationService,
-  navigationRef,
-  setNavigationReady
-} from "@/navigation/service/NavigationService";
+import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
 import type { ScreenList, ScreenParams } from "@/navigation/service/screens";
 import { pressBack } from "@/platform/backButton";
 import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
@@ -84,10 +78,6 @@ const card = (idWallet: number): Confirmation => ({
 
 let store: Store;
 let actions: Array<Action>;
-const recorder: Middleware = () => next => action => {
-  actions.push(action as Action);
-  return next(action);
-};
 const dispatch = (...all: ReadonlyArray<Action>) =>
   act(async () => void all.forEach(store.dispatch));
 const types = () => actions.map(({ type }) => type);
@@ -108,18 +98,10 @@ const end = (query: string) =>
 beforeEach(async () => {
   mockPage = undefined;
   alerts.set([]);
-  actions = [];
-  store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(recorder) });
-  render(
-    <Provider store={store}>
-      <NavigationContainer ref={navigationRef} onReady={setNavigationReady}>
-        <Stack.Navigator screenOptions={quiet}>
-          <Stack.Screen name={ROUTES.MAIN} component={Page} />
-          <Stack.Screen name={ROUTES.WALLET_NAVIGATOR} component={Wallet} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>
-  );
+  ({ store, dispatched: actions } = openScreen({
+    [ROUTES.MAIN]: undefined,
+    [ROUTES.WALLET_NAVIGATOR]: Wallet
+  }));
   await dispatch(
     paymentInitializeState(),
     paymentVerifica.request({ rptId, startOrigin: "message", lookUpId: undefined }),
@@ -188,7 +170,7 @@ it.each([
   await open(card(31));
   press(/^Paga/);
   await dispatch(paymentExecuteStart.success("token"));
-  actions = [];
+  actions.length = 0;
   await end(query);
   expect(actions[0]).toMatchObject({
     type: "PAYMENT_COMPLETED_FAILURE",
@@ -221,7 +203,7 @@ it("a page that doesn't load can only be ended, and back asks first", async () =
   await dispatch(paymentExecuteStart.success("token"));
   const url = "https://pay.example/v3/webview/transactions/pay";
   await act(async () => mockPage?.onHttpError?.({ url, statusCode: 500, description: "" }));
-  actions = [];
+  actions.length = 0;
   await act(async () => void pressBack());
   expect([types(), alerts.get()]).toEqual([[], [expect.anything()]]);
   await act(async () => pressAlertButton(I18n.t("payment.abortWebView.cancel")));

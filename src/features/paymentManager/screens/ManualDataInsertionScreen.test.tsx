@@ -1,24 +1,16 @@
-import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
-import { configureStore, Tuple } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Provider } from "react-redux";
-import { rootReducer } from "@/app/root/reducer";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
 import { ROUTES } from "@/app/store/routes";
 import {
   fetchWalletsFailure,
   fetchWalletsSuccess
 } from "@/features/paymentManager/store/walletsActions";
 import { I18n } from "@/i18n/engine";
-import {
-  NavigationService,
-  navigationRef,
-  setNavigationReady
-} from "@/navigation/service/NavigationService";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import type { ScreenList } from "@/navigation/service/screens";
 import { pressBack } from "@/platform/backButton";
 import { alerts } from "@/platform/simulated/alerts";
-import { LightModalProvider, LightModalRoot } from "@/ui/LightModal";
 import { ManualDataInsertionScreen } from "./ManualDataInsertionScreen";
 
 const Stack = createStackNavigator<ScreenList>();
@@ -35,20 +27,7 @@ const Wallet = () => (
 
 const open = async () => {
   alerts.set([]);
-  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
-  render(
-    <Provider store={store}>
-      <LightModalProvider>
-        <NavigationContainer ref={navigationRef} onReady={setNavigationReady}>
-          <Stack.Navigator screenOptions={{ animation: "none", headerShown: false }}>
-            <Stack.Screen name={ROUTES.WALLET_NAVIGATOR} component={Wallet} />
-          </Stack.Navigator>
-        </NavigationContainer>
-        <LightModalRoot />
-      </LightModalProvider>
-    </Provider>
-  );
-  return store;
+  return openScreen({ [ROUTES.WALLET_NAVIGATOR]: Wallet }).store;
 };
 
 it("only the codes of a notice lead on", async () => {

@@ -1,10 +1,6 @@
-import { NavigationContainer } from "@react-navigation/native";
-import { createStackNavigator } from "@react-navigation/stack";
-import { configureStore } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Image } from "react-native";
-import { Provider } from "react-redux";
-import { rootReducer } from "@/app/root/reducer";
+import { openScreen } from "@/../tests/openScreen";
 import { ROUTES } from "@/app/store/routes";
 import { getGenericError } from "@/core/errors";
 import type { PspData } from "@/features/paymentManager/api/records";
@@ -12,11 +8,7 @@ import { pspSelectedV2ListSelector } from "@/features/paymentManager/store/payme
 import { pspForPaymentV2 } from "@/features/paymentManager/store/paymentsActions";
 import { I18n } from "@/i18n/engine";
 import { navigationRef } from "@/navigation/service/NavigationService";
-import type { ScreenList } from "@/navigation/service/screens";
 import { PayPalPspUpdateScreen } from "./PayPalPspUpdateScreen";
-
-const Stack = createStackNavigator<ScreenList>();
-const Page = () => null;
 
 const psp = (id: number, ragioneSociale: string, fee: number): PspData => ({
   id,
@@ -35,32 +27,17 @@ it.each([
 ])("%s is to make the payment", async (_, pressed, expected) => {
   // no logo can be had
   jest.spyOn(Image, "getSize").mockReturnValue(undefined as never);
-  const store = configureStore({ reducer: rootReducer });
-  const dispatch = jest.spyOn(store, "dispatch");
   const params = { idPayment: "p", idWallet: 36 };
-  const routes = [{ name: ROUTES.MAIN }, { name: ROUTES.WALLET_PAYPAL_UPDATE_PAYMENT_PSP, params }];
-  render(
-    <Provider store={store}>
-      <NavigationContainer ref={navigationRef} initialState={{ routes }}>
-        <Stack.Navigator screenOptions={{ animation: "none" }}>
-          <Stack.Screen name={ROUTES.MAIN} component={Page} />
-          <Stack.Screen
-            name={ROUTES.WALLET_PAYPAL_UPDATE_PAYMENT_PSP}
-            component={PayPalPspUpdateScreen}
-          />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>
+  const { store, dispatched } = openScreen(
+    { [ROUTES.WALLET_PAYPAL_UPDATE_PAYMENT_PSP]: PayPalPspUpdateScreen, [ROUTES.MAIN]: undefined },
+    { params, over: ROUTES.MAIN }
   );
   await act(async () =>
     store.dispatch(pspForPaymentV2.failure(getGenericError(new Error("no network"))))
   );
   fireEvent.press(screen.getByText(I18n.t("global.buttons.retry")));
   const request = pspForPaymentV2.request(params);
-  expect(dispatch.mock.calls.filter(([{ type }]) => type === request.type)).toEqual([
-    [request],
-    [request]
-  ]);
+  expect(dispatched.filter(({ type }) => type === request.type)).toEqual([request, request]);
   await act(async () => store.dispatch(pspForPaymentV2.success(psps)));
   await act(async () => fireEvent.press(screen.getByLabelText(pressed)));
   expect(pspSelectedV2ListSelector(store.getState())).toBe(expected);

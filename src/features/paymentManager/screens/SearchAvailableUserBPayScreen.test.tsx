@@ -1,9 +1,6 @@
-import { NavigationContainer } from "@react-navigation/native";
-import { createStackNavigator } from "@react-navigation/stack";
-import { type Action, configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Provider } from "react-redux";
-import { rootReducer } from "@/app/root/reducer";
+import type { Action } from "@reduxjs/toolkit";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
 import type { RawPaymentMethod } from "@/features/paymentManager/api/methodKinds";
 import {
   addBPayToWalletAction,
@@ -13,34 +10,19 @@ import {
 } from "@/features/paymentManager/store/bPayActions";
 import { WALLET_ONBOARDING_BPAY_ROUTES } from "@/features/paymentManager/store/onboardingRoutes";
 import { I18n } from "@/i18n/engine";
-import type { ScreenList } from "@/navigation/service/screens";
 import { pressBack } from "@/platform/backButton";
 import { SearchAvailableUserBPayScreen } from "./SearchAvailableUserBPayScreen";
 
-const Stack = createStackNavigator<ScreenList>();
-
 let dispatched: Array<Action>;
 const open = (...uidHashes: ReadonlyArray<string>) => {
-  dispatched = [];
-  const note: Middleware = () => next => action => {
-    dispatched.push(action as Action);
-    return next(action);
-  };
-  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(note) });
-  store.dispatch(searchUserBPay.success(uidHashes.map(uidHash => ({ uidHash }))));
-  render(
-    <Provider store={store}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen
-            name={WALLET_ONBOARDING_BPAY_ROUTES.SEARCH_AVAILABLE_USER_ACCOUNT}
-            component={SearchAvailableUserBPayScreen}
-          />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>
+  const opened = openScreen(
+    {
+      [WALLET_ONBOARDING_BPAY_ROUTES.SEARCH_AVAILABLE_USER_ACCOUNT]: SearchAvailableUserBPayScreen
+    },
+    { earlier: [searchUserBPay.success(uidHashes.map(uidHash => ({ uidHash })))] }
   );
-  return (action: Action) => act(async () => store.dispatch(action));
+  dispatched = opened.dispatched;
+  return opened.dispatch;
 };
 
 const count = ({ type }: { readonly type: string }) =>

@@ -1,12 +1,9 @@
-import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
-import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
-import { type Action, configureStore, type Middleware, type Store, Tuple } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Provider } from "react-redux";
+import type { Action, Store } from "@reduxjs/toolkit";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
 import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
 import type { BackendStatus } from "@/api/content/backendStatus";
-import { rootReducer } from "@/app/root/reducer";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import { ROUTES } from "@/app/store/routes";
 import { shownToasts } from "@/design/toasts";
@@ -24,11 +21,7 @@ import {
   fetchWalletsSuccess
 } from "@/features/paymentManager/store/walletsActions";
 import { I18n } from "@/i18n/engine";
-import {
-  NavigationService,
-  navigationRef,
-  setNavigationReady
-} from "@/navigation/service/NavigationService";
+import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
 import type { ScreenList } from "@/navigation/service/screens";
 import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
 import { identificationStart, identificationSuccess } from "@/session/store/identificationActions";
@@ -79,10 +72,6 @@ const expired = { info: { expireMonth: "09", expireYear: "21" } };
 
 let store: Store;
 let actions: Array<Action>;
-const recorder: Middleware = () => next => action => {
-  actions.push(action as Action);
-  return next(action);
-};
 const dispatch = (...all: ReadonlyArray<Action>) =>
   act(async () => void all.forEach(store.dispatch));
 const count = (wanted: string) => actions.filter(({ type }) => type === wanted).length;
@@ -107,25 +96,11 @@ const openNotice = async () => {
 
 beforeEach(async () => {
   alerts.set([]);
-  actions = [];
-  store = configureStore({ reducer: rootReducer, middleware: () => new Tuple(recorder) });
-  store.dispatch(
-    backendStatusLoadSuccess({
-      config: { assistanceTool: { tool: "none" }, paypal: { enabled: false } }
-    } as BackendStatus)
-  );
-  render(
-    <Provider store={store}>
-      <BottomSheetModalProvider>
-        <NavigationContainer ref={navigationRef} onReady={setNavigationReady}>
-          <Stack.Navigator screenOptions={quiet}>
-            <Stack.Screen name={ROUTES.MAIN} component={Page} />
-            <Stack.Screen name={ROUTES.WALLET_NAVIGATOR} component={Wallet} />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </BottomSheetModalProvider>
-    </Provider>
-  );
+  const config = { assistanceTool: { tool: "none" }, paypal: { enabled: false } };
+  ({ store, dispatched: actions } = openScreen(
+    { [ROUTES.MAIN]: undefined, [ROUTES.WALLET_NAVIGATOR]: Wallet },
+    { earlier: [backendStatusLoadSuccess({ config } as BackendStatus)] }
+  ));
   await dispatch(paymentInitializeState());
   await openNotice();
 });

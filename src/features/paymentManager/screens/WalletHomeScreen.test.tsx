@@ -1,12 +1,6 @@
-import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
-import { NavigationContainer } from "@react-navigation/native";
-import { type Action, configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Provider } from "react-redux";
-import createSagaMiddleware from "redux-saga";
-import { rootReducer } from "@/app/root/reducer";
-import { watchSources } from "@/app/saga/sources";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
 import { ROUTES } from "@/app/store/routes";
 import { shownToasts } from "@/design/toasts";
 import { loadAvailableBonuses } from "@/features/bonus/store/bonusActions";
@@ -29,36 +23,16 @@ import { WalletHomeScreen } from "./WalletHomeScreen";
 
 const Tabs = createBottomTabNavigator<ScreenList>();
 
+const Home = () => (
+  <Tabs.Navigator>
+    <Tabs.Screen name={ROUTES.WALLET_HOME} component={WalletHomeScreen} />
+    <Tabs.Screen name={ROUTES.PROFILE_MAIN}>{() => null}</Tabs.Screen>
+  </Tabs.Navigator>
+);
+
 const open = () => {
-  const dispatched: Array<Action> = [];
-  const note: Middleware = () => next => action => {
-    dispatched.push(action as Action);
-    return next(action);
-  };
-  const workers = createSagaMiddleware();
-  const store = configureStore({
-    reducer: rootReducer,
-    middleware: () => new Tuple(note, workers)
-  });
-  workers.run(watchSources);
-  render(
-    <Provider store={store}>
-      <BottomSheetModalProvider>
-        <NavigationContainer ref={navigationRef}>
-          <Tabs.Navigator>
-            <Tabs.Screen name={ROUTES.WALLET_HOME} component={WalletHomeScreen} />
-            <Tabs.Screen name={ROUTES.PROFILE_MAIN}>{() => null}</Tabs.Screen>
-          </Tabs.Navigator>
-        </NavigationContainer>
-      </BottomSheetModalProvider>
-    </Provider>
-  );
-  return {
-    count: ({ type }: { readonly type: string }) =>
-      dispatched.filter(action => action.type === type).length,
-    last: () => dispatched.at(-1),
-    answer: (action: Action) => act(async () => store.dispatch(action))
-  };
+  const { dispatched, count, dispatch } = openScreen({ [ROUTES.MAIN]: Home });
+  return { count, last: () => dispatched.at(-1), answer: dispatch };
 };
 const goTo = (name: typeof ROUTES.WALLET_HOME | typeof ROUTES.PROFILE_MAIN) =>
   act(async () => navigationRef.navigate(name));

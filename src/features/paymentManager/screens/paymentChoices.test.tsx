@@ -1,10 +1,8 @@
-import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
-import { type Action, configureStore, Tuple } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import type { Action } from "@reduxjs/toolkit";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Image } from "react-native";
-import { Provider } from "react-redux";
-import { rootReducer } from "@/app/root/reducer";
+import { openScreen } from "@/../tests/openScreen";
 import { type PaymentInProgress, ROUTES } from "@/app/store/routes";
 import { shownToasts, ZelvoToast } from "@/design/toasts";
 import { convertWalletV2toWalletV1 } from "@/features/paymentManager/api/convertWallet";
@@ -20,11 +18,7 @@ import {
   paymentUpdateWalletPsp
 } from "@/features/paymentManager/store/walletsActions";
 import { I18n } from "@/i18n/engine";
-import {
-  NavigationService,
-  navigationRef,
-  setNavigationReady
-} from "@/navigation/service/NavigationService";
+import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
 import type { NestedScreen, ScreenList } from "@/navigation/service/screens";
 import { PickPaymentMethodScreen } from "./PickPaymentMethodScreen";
 import { PickPspScreen } from "./PickPspScreen";
@@ -59,26 +53,11 @@ const open = async (place: NestedScreen) => {
   // no logo can be had
   jest.spyOn(Image, "getSize").mockReturnValue(undefined as never);
   ZelvoToast.hideAll();
-  actions = [];
-  const store = configureStore({
-    reducer: rootReducer,
-    middleware: () =>
-      new Tuple(() => (next: (action: unknown) => unknown) => (action: unknown) => {
-        actions.push(action as Action);
-        return next(action);
-      })
-  });
-  store.dispatch(fetchWalletsSuccess([card]));
-  render(
-    <Provider store={store}>
-      <NavigationContainer ref={navigationRef} onReady={setNavigationReady}>
-        <Stack.Navigator screenOptions={{ animation: "none" }}>
-          <Stack.Screen name={ROUTES.MAIN} component={Page} />
-          <Stack.Screen name={ROUTES.WALLET_NAVIGATOR} component={Wallet} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>
+  const { store, dispatched } = openScreen(
+    { [ROUTES.MAIN]: undefined, [ROUTES.WALLET_NAVIGATOR]: Wallet },
+    { earlier: [fetchWalletsSuccess([card])] }
   );
+  actions = dispatched;
   await act(async () => NavigationService.navigate(ROUTES.WALLET_NAVIGATOR, place));
   return store;
 };
@@ -129,7 +108,7 @@ it("a provider that couldn't be set can be chosen again", async () => {
   });
   expect(toasts()).toEqual([I18n.t("wallet.pickPsp.onUpdateWalletPspFailure")]);
 
-  actions = [];
+  actions.length = 0;
   await act(async () => fireEvent.press(screen.getByText(I18n.t("global.buttons.retry"))));
   expect(actions).toEqual([
     pspForPaymentV2.request({ idPayment: "p", idWallet: 31 }),

@@ -1,12 +1,8 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
-import { NavigationContainer } from "@react-navigation/native";
-import { type Action, configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Provider } from "react-redux";
-import createSagaMiddleware from "redux-saga";
+import type { Action } from "@reduxjs/toolkit";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
 import { mixpanelTrack } from "@/analytics/client";
-import { rootReducer } from "@/app/root/reducer";
-import { watchSources } from "@/app/saga/sources";
 import { ROUTES } from "@/app/store/routes";
 import { getGenericError } from "@/core/errors";
 import { getPaymentsWalletUserMethods } from "@/features/payments/store/methodsActions";
@@ -26,34 +22,18 @@ const methods = getPaymentsWalletUserMethods;
 const receipts = getPaymentsLatestBizEventsTransactionsAction;
 const noAnswer = getGenericError(new Error("no network"));
 
-let requests: Array<string>;
+const Home = () => (
+  <Tabs.Navigator>
+    <Tabs.Screen name={ROUTES.PAYMENTS_HOME} component={PaymentsHomeScreen} />
+    <Tabs.Screen name={ROUTES.PROFILE_MAIN}>{() => null}</Tabs.Screen>
+  </Tabs.Navigator>
+);
+
+let dispatched: Array<Action>;
 const open = () => {
-  requests = [];
-  const note: Middleware = () => next => action => {
-    const { type } = action as Action;
-    if (type.endsWith("_REQUEST")) {
-      requests.push(type);
-    }
-    return next(action);
-  };
-  const workers = createSagaMiddleware();
-  const store = configureStore({
-    reducer: rootReducer,
-    middleware: () => new Tuple(note, workers)
-  });
-  workers.run(watchSources);
-  render(
-    <Provider store={store}>
-      <NavigationContainer ref={navigationRef}>
-        <Tabs.Navigator>
-          <Tabs.Screen name={ROUTES.PAYMENTS_HOME} component={PaymentsHomeScreen} />
-          <Tabs.Screen name={ROUTES.PROFILE_MAIN}>{() => null}</Tabs.Screen>
-        </Tabs.Navigator>
-      </NavigationContainer>
-    </Provider>
-  );
-  return (...actions: ReadonlyArray<Action>) =>
-    act(async () => void actions.forEach(store.dispatch));
+  const opened = openScreen({ [ROUTES.MAIN]: Home });
+  dispatched = opened.dispatched;
+  return opened.dispatch;
 };
 
 const goTo = (name: typeof ROUTES.PAYMENTS_HOME | typeof ROUTES.PROFILE_MAIN) =>
@@ -78,11 +58,11 @@ it("says what can't be loaded until it is there, and counts visits only", async 
   expect(missing()).toBe(0);
 
   await dispatch(paymentsReceiptExpectedAction());
-  expect(requests.filter(type => type === receipts.request.type)).toHaveLength(3);
+  expect(dispatched.filter(receipts.request.match)).toHaveLength(3);
   await dispatch(receipts.success([]));
   expect(visits()).toBe(1);
-  requests.length = 0;
+  dispatched.length = 0;
   await goTo(ROUTES.PROFILE_MAIN);
   await goTo(ROUTES.PAYMENTS_HOME);
-  expect([visits(), requests]).toEqual([2, []]);
+  expect([visits(), dispatched.filter(({ type }) => type.endsWith("_REQUEST"))]).toEqual([2, []]);
 });

@@ -1,10 +1,7 @@
-import { NavigationContainer } from "@react-navigation/native";
-import { createStackNavigator } from "@react-navigation/stack";
-import { configureStore, Tuple } from "@reduxjs/toolkit";
-import { act, render, screen } from "@testing-library/react-native";
-import { Provider } from "react-redux";
-import { rootReducer } from "@/app/root/reducer";
+import { act, screen } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
 import { getPaymentsBizEventsTransactionsAction } from "@/features/payments/store/receiptsActions";
+import { PaymentsTransactionBizEventsRoutes } from "@/features/payments/store/routes";
 import { PaymentsTransactionBizEventsListScreen } from "./PaymentsTransactionBizEventsListScreen";
 
 const mockDrawn = jest.fn();
@@ -31,17 +28,10 @@ const page = (...serials: ReadonlyArray<number>) =>
   });
 
 const open = () => {
-  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
-  const Stack = createStackNavigator();
-  render(
-    <Provider store={store}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="receipts" component={PaymentsTransactionBizEventsListScreen} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>
-  );
+  const { store } = openScreen({
+    [PaymentsTransactionBizEventsRoutes.PAYMENT_TRANSACTION_BIZ_EVENTS_LIST_SCREEN]:
+      PaymentsTransactionBizEventsListScreen
+  });
   return (...serials: ReadonlyArray<number>) => act(() => void store.dispatch(page(...serials)));
 };
 

@@ -1,15 +1,11 @@
-import { NavigationContainer } from "@react-navigation/native";
-import { createStackNavigator } from "@react-navigation/stack";
-import { type Action, configureStore } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
-import { Provider } from "react-redux";
+import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
 import {
   type UserDataProcessing,
   type UserDataProcessingChoice,
   UserDataProcessingChoiceEnum,
   UserDataProcessingStatusEnum
 } from "@/api/backend/userData";
-import { rootReducer } from "@/app/root/reducer";
 import { ROUTES } from "@/app/store/routes";
 import { shownToasts, ZelvoToast } from "@/design/toasts";
 import {
@@ -18,14 +14,12 @@ import {
   upsertUserDataProcessing
 } from "@/features/profile/store/userDataProcessingActions";
 import { localeIT } from "@/i18n/texts/it";
-import type { ScreenList } from "@/navigation/service/screens";
 import { alerts } from "@/platform/simulated/alerts";
 import { DownloadProfileDataScreen } from "./DownloadProfileDataScreen";
 import { PrivacyMainScreen } from "./PrivacyMainScreen";
 
 const { DELETE, DOWNLOAD } = UserDataProcessingChoiceEnum;
 const { exportData, removeAccount } = localeIT.profile.main.privacy;
-const Stack = createStackNavigator<ScreenList>();
 
 const pending = (choice: UserDataProcessingChoice): UserDataProcessing => ({
   choice,
@@ -39,21 +33,10 @@ const told = () => shownToasts.get().map(({ message }) => message);
 const openMenu = async (removal?: UserDataProcessing) => {
   ZelvoToast.hideAll();
   alerts.update(() => []);
-  const store = configureStore({
-    reducer: rootReducer,
-    middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false })
+  const { dispatch: happens } = openScreen({
+    [ROUTES.PROFILE_PRIVACY_MAIN]: PrivacyMainScreen,
+    [ROUTES.PROFILE_DOWNLOAD_DATA]: DownloadProfileDataScreen
   });
-  render(
-    <Provider store={store}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name={ROUTES.PROFILE_PRIVACY_MAIN} component={PrivacyMainScreen} />
-          <Stack.Screen name={ROUTES.PROFILE_DOWNLOAD_DATA} component={DownloadProfileDataScreen} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>
-  );
-  const happens = (action: Action) => act(async () => void store.dispatch(action));
   await happens(loadUserDataProcessing.success({ choice: DELETE, value: removal }));
   await happens(loadUserDataProcessing.success({ choice: DOWNLOAD }));
   return happens;

@@ -1,14 +1,9 @@
-import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
-import { createStackNavigator } from "@react-navigation/stack";
-import { configureStore } from "@reduxjs/toolkit";
-import { act, render, screen } from "@testing-library/react-native";
+import { act, screen } from "@testing-library/react-native";
 import type { ComponentProps } from "react";
-import { Provider } from "react-redux";
-import { rootReducer } from "@/app/root/reducer";
+import { openScreen } from "@/../tests/openScreen";
 import type { ListItemNav } from "@/design/listItems/ListItemNav";
 import { paginatedServicesGet } from "@/features/services/store/listsActions";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
-import type { ScreenList } from "@/navigation/service/screens";
 import { Text } from "@/platform/Text";
 import { InstitutionServicesScreen } from "./InstitutionServicesScreen";
 
@@ -22,7 +17,6 @@ jest.mock("@/design/listItems/ListItemNav", () => ({
   }
 }));
 
-const Stack = createStackNavigator<ScreenList>();
 const page = (name: string, offset: number, count = 3000) =>
   paginatedServicesGet.success({
     offset,
@@ -35,23 +29,9 @@ const page = (name: string, offset: number, count = 3000) =>
   });
 
 it("draws each service once, and never those of another institution", async () => {
-  const store = configureStore({
-    reducer: rootReducer,
-    middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false })
-  });
-  const navigation = createNavigationContainerRef<ScreenList>();
-  render(
-    <Provider store={store}>
-      <NavigationContainer ref={navigation}>
-        <Stack.Navigator>
-          <Stack.Screen
-            name={SERVICES_ROUTES.INSTITUTION_SERVICES}
-            component={InstitutionServicesScreen}
-            initialParams={{ institutionId: "a", institutionName: "Ente A" }}
-          />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>
+  const { store, navigation } = openScreen(
+    { [SERVICES_ROUTES.INSTITUTION_SERVICES]: InstitutionServicesScreen },
+    { params: { institutionId: "a", institutionName: "Ente A" } }
   );
   act(() => void store.dispatch(page("A", 0)));
   await screen.findByText("A 0");

@@ -1,5 +1,5 @@
 /** Records of remote values: each function gives a new record with one entry changed. */
-import * as pot from "@/core/pot";
+import * as pot from "./pot";
 
 export type KeyedPots<T, E> = Readonly<Record<string, pot.Pot<T, E>>>;
 
