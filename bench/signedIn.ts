@@ -27,9 +27,14 @@ export const openSignedIn = async (
   await page.evaluate(fillMemory, await memoryOfSignedIn(backend.control, unlockCode, changes));
   return {
     page,
+    newPage: () => browser.newPage(),
     backend: backend.control,
     leave,
-    start: () => page.goto(`${backend.url}/?phone`),
+    /** up to the prompt for the unlock code */
+    start: async () => {
+      await page.goto(`${backend.url}/?phone`, { waitUntil: "commit" });
+      await page.getByRole("button", { name: "0", exact: true }).last().waitFor();
+    },
     unlock: async (pauseMs = 0) => {
       for (const digit of unlockCode) {
         await page.waitForTimeout(pauseMs);

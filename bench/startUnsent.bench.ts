@@ -1,6 +1,7 @@
 import type { Bench } from "./main";
 import { openSignedIn } from "./signedIn";
 import { launchAndUnlock } from "./unlocking";
+import { watchWork } from "./work";
 
 const BYTES = 5_000_000;
 
@@ -23,13 +24,7 @@ export const bench: Bench = {
     const phone = await openSignedIn();
     const { page, leave, close } = phone;
     await page.route("**/collectors/**", route => route.abort());
-    const session = await page.context().newCDPSession(page);
-    // the processor's time: other programs don't count
-    await session.send("Performance.enable", { timeDomain: "threadTicks" });
-    const workSoFar = async () => {
-      const { metrics } = await session.send("Performance.getMetrics");
-      return 1000 * (metrics.find(({ name }) => name === "TaskDuration")?.value ?? Number.NaN);
-    };
+    const workSoFar = await watchWork(page);
     const startWith = async (queue: string) => {
       await leave();
       await page.evaluate(

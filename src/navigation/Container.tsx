@@ -3,6 +3,7 @@ import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import {
   type PropsWithChildren,
+  useDeferredValue,
   useEffect,
   useEffectEvent,
   useRef,
@@ -22,6 +23,7 @@ import { isDorvanOfferedSelector } from "@/features/dorvan/store/dorvan";
 import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
 import { I18n, onLocaleChange } from "@/i18n/engine";
 import { backButton } from "@/platform/backButton";
+import { isCoveredSelector } from "@/session/store/identification";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { IngressScreen } from "./IngressScreen";
 import { actionOfLink, linkingSubscription } from "./linking";
@@ -90,6 +92,8 @@ export const AppStackNavigator = () => {
   const dispatch = useZelvoDispatch();
   const locale = useSyncExternalStore(onLocaleChange, I18n.currentLocale);
   const status = useZelvoSelector(isStartupLoaded);
+  const drawnStatus = useDeferredValue(status);
+  const isCovered = useZelvoSelector(isCoveredSelector);
   // the startup leads here once it is loaded
   const Stack = loadedLoggedIn()?.AuthenticatedStackNavigator;
   useStoredExperimentalDesign();
@@ -102,6 +106,10 @@ export const AppStackNavigator = () => {
     case StartupStatusEnum.INITIAL:
       return <IngressNavigator />;
     default:
+      // a launch draws the prompt for the unlock code first: it takes keys while the app is drawn below it
+      if (isCovered && drawnStatus === StartupStatusEnum.INITIAL) {
+        return <IngressNavigator />;
+      }
       // React's compiler keeps the texts of what is mounted: another language draws it anew, where it stood
       return Stack && <Stack key={locale.slice(0, 2)} />;
   }

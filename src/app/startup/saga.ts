@@ -229,11 +229,8 @@ export function* initializeApplicationSaga(
   const abortWatcher = yield* fork(watchAbortOnboardingSaga);
   const { checkDorvanIdentitySaga } = yield* call(loadLoggedIn);
   yield* put(startupLoadSuccess(StartupStatusEnum.ONBOARDING));
-  if (isFullStart) {
-    yield* call(waitForMainNavigator);
-  }
-
-  if (isReturning && isIdentificationAsked) {
+  const isUnlockNeeded = isReturning && isIdentificationAsked;
+  if (isUnlockNeeded) {
     if (yield* select(isRenewalDueSelector)) {
       prepareRenewal(session);
     }
@@ -244,6 +241,12 @@ export function* initializeApplicationSaga(
     if (unlocked !== "success") {
       return;
     }
+  }
+  if (isFullStart) {
+    // it is drawn below the prompt
+    yield* call(waitForMainNavigator);
+  }
+  if (isUnlockNeeded) {
     if (isFullStart) {
       yield* call(setLanguageFromProfileIfExists);
     }

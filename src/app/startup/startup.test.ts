@@ -82,6 +82,24 @@ it("a new phone leads to the login, and its next launch asks for the code alone"
   await second.startup(StartupStatusEnum.AUTHENTICATED);
 });
 
+it("asks for the code while the screens below it are drawn, and goes on once they are", async () => {
+  const first = await phone.launch();
+  await logIn(first);
+  await first.flush();
+
+  const second = await phone.launch();
+  const { navigationRef }: typeof import("@/navigation/service/NavigationService") =
+    require("@/navigation/service/NavigationService");
+  const screens = jest.spyOn(navigationRef.current!, "getRootState");
+  // what the waiting screen stands in
+  screens.mockReturnValue({ routes: [{ name: ROUTES.INGRESS }] } as never);
+  await unlock(second);
+  await second.until(() => second.waits.filter(ms => ms === 125).length > 1);
+  expect(second.events).not.toContain("REFRESH_SESSION_TOKEN_REQUEST");
+  screens.mockRestore();
+  await second.startup(StartupStatusEnum.AUTHENTICATED);
+});
+
 it("asks for the profile while the session is still awaited", async () => {
   const first = await phone.launch();
   await logIn(first);
