@@ -115,8 +115,13 @@ const launch = async (backend: RunningBackend, process: Process) => {
   jest.doMock("@/navigation/AuthenticatedStack", () => ({}));
   const events: Array<string> = [];
   const actions: Array<Action> = [];
+  let isLoginHeard = false;
   jest.doMock("@/analytics/tracker", () => ({
     actionTracking: () => (next: (action: Action) => unknown) => (action: Action) => {
+      if (startApplicationInitialization.match(action) || loginSuccess.match(action)) {
+        isLoginHeard = false;
+      }
+      isLoginHeard ||= action.type === "ANALYTICS_AUTHENTICATION_STARTED";
       events.push(action.type);
       actions.push(action);
       return next(action);
@@ -223,7 +228,8 @@ const launch = async (backend: RunningBackend, process: Process) => {
     dispatch: (action: Action) => store.dispatch(action),
     /** as the login's screens do, with a token that the backend gives to the device's key */
     signIn: async (fiscalCode = mariaRossi) => {
-      await startup(StartupStatusEnum.NOT_AUTHENTICATED);
+      // the status alone may tell of the session before
+      await until(() => isLoginHeard);
       const publicKey = await until(({ lollipop }) => O.toUndefined(lollipop.publicKey));
       const token = await backend.signIn(fiscalCode, publicKey);
       store.dispatch(idpSelected(provider));

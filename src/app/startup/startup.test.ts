@@ -11,7 +11,10 @@ import * as pot from "@/core/pot";
 import { loadMessageById, reloadAllMessages } from "@/features/messages/store/messagesActions";
 import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
-import { updateNotificationsPendingMessage } from "@/features/notifications/store/notificationsActions";
+import {
+  setEngagementScreenShown,
+  updateNotificationsPendingMessage
+} from "@/features/notifications/store/notificationsActions";
 import { tosAccepted } from "@/features/onboarding/store/onboardingActions";
 import {
   paymentIdPolling,
@@ -24,12 +27,14 @@ import {
 } from "@/features/profile/store/profileActions";
 import { loadUserDataProcessing } from "@/features/profile/store/userDataProcessingActions";
 import { setIsBlockingScreen } from "@/navigation/store/ingress";
+import type { AppStateStatus } from "@/platform/types";
 import { sessionTokenSelector } from "@/session/store/authentication";
 import {
   checkCurrentSession,
   logoutRequest,
   sessionExpired
 } from "@/session/store/authenticationActions";
+import { hasTwoMinutesElapsedSinceLastActivitySelector } from "@/session/store/fastLogin";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import {
   identificationFailure,
@@ -38,7 +43,11 @@ import {
   identificationSuccess
 } from "@/session/store/identificationActions";
 import { tokenRefreshSelector } from "@/session/store/tokenRefresh";
-import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
+import {
+  askUserToRefreshSessionToken,
+  refreshSessionToken,
+  refreshTokenNoPinError
+} from "@/session/store/tokenRefreshActions";
 
 type Phone = Awaited<ReturnType<typeof switchOn>>;
 
@@ -73,6 +82,7 @@ const arrivals = async (path: string, times: number) => {
 it("a new phone leads to the login, and its next launch asks for the code alone", async () => {
   const first = await phone.launch();
   await logIn(first);
+  first.dispatch(setEngagementScreenShown());
   await first.flush();
 
   const second = await phone.launch();
@@ -80,6 +90,7 @@ it("a new phone leads to the login, and its next launch asks for the code alone"
   expect(second.store.getState().startup.status).toBe(StartupStatusEnum.ONBOARDING);
   await unlock(second);
   await second.startup(StartupStatusEnum.AUTHENTICATED);
+  expect(second.store.getState().notifications.userBehaviour.engagementScreenShown).toBe(true);
 });
 
 it("asks for the code while the screens below it are drawn, and goes on once they are", async () => {
@@ -395,7 +406,6 @@ it("who comes back is led to each thing that is still open, before the app", asy
 
 it("warns who logs in only of an account about to be removed", async () => {
   const app = await phone.launch();
-  await app.until(() => app.events.includes("ANALYTICS_AUTHENTICATION_STARTED"));
   await logIn(app);
   const { alerts }: typeof import("@/platform/simulated/alerts") =
     require("@/platform/simulated/alerts");
@@ -434,25 +444,35 @@ it("an update that the backend refuses ends, and the next one is taken", async (
   expect([await outcome(), held()]).toEqual(["PROFILE_UPSERT_SUCCESS", wanted]);
 });
 
-it.each([
-  ["no code after 29 s away", 29_000, 29_000, false],
-  ["the code after 30 s away", 30_000, 30_000, true],
-  ["the code after 30 s that the phone has slept through", 30_000, 0, true],
-  ["the code when the clock was set back", -60_000, 0, true],
-  ["the code when the clock was set back to just after the citizen left", 1000, 30_000, true]
-])("asks %s", async (_, away, ticks, isAsked) => {
+it.each<[string, number, number, boolean, AppStateStatus]>([
+  ["the code after 30 s under what the phone shows over the app", 30_000, 30_000, true, "inactive"],
+  ["no code after 29 s away", 29_000, 29_000, false, "background"],
+  ["the code after 30 s away", 30_000, 30_000, true, "background"],
+  ["the code after 30 s that the phone has slept through", 30_000, 0, true, "background"],
+  ["the code when the clock was set back", -60_000, 0, true, "background"],
+  [
+    "the code when the clock was set back to just after the citizen left",
+    1000,
+    30_000,
+    true,
+    "background"
+  ]
+])("asks %s", async (_, away, ticks, isAsked, state) => {
   const app = await phone.launch();
+  app.dispatch(setFastLoginOptIn({ enabled: true }));
   await logIn(app);
   const now = Date.now();
   const clock = jest.spyOn(Date, "now").mockReturnValue(now);
   const ticking = jest.spyOn(performance, "now").mockReturnValue(0);
-  app.dispatch(applicationChangeState("background"));
+  app.dispatch(applicationChangeState(state));
   clock.mockReturnValue(now + away);
   ticking.mockReturnValue(ticks);
   app.dispatch(applicationChangeState("active"));
   app.dispatch(profileLoadRequest());
   await app.until(() => app.events.includes("PROFILE_LOAD_SUCCESS", app.events.length - 2));
   expect(app.events.includes("IDENTIFICATION_START")).toBe(isAsked);
+  // the code then renews the session
+  expect(hasTwoMinutesElapsedSinceLastActivitySelector(app.store.getState())).toBe(isAsked);
 });
 
 it("an answer given over the prompt for the code doesn't count: the question comes back after it", async () => {
@@ -523,6 +543,7 @@ it("a toast waits for the unlock, and goes with the session", async () => {
 
 it("asks for the code again when the citizen was away while the app still started", async () => {
   const first = await phone.launch();
+  first.dispatch(setFastLoginOptIn({ enabled: true }));
   await logIn(first);
   await first.flush();
   const app = await phone.launch();
@@ -534,6 +555,8 @@ it("asks for the code again when the citizen was away while the app still starte
   clock.mockReturnValue(now + 30_000);
   app.dispatch(applicationChangeState("active"));
   await asksForCode(app);
+  // a renewal would cut the start short
+  expect(hasTwoMinutesElapsedSinceLastActivitySelector(app.store.getState())).toBe(false);
 });
 
 it("a notification that was tapped opens its message after the code, not before", async () => {
@@ -626,6 +649,14 @@ describe("a session of a year that has expired", () => {
     await logIn(app);
     return app;
   };
+  const renew = (app: LaunchedApp, withUserInteraction: boolean) =>
+    app.dispatch(
+      refreshSessionToken.request({
+        withUserInteraction,
+        showIdentificationModalAtStartup: false,
+        showLoader: true
+      })
+    );
   const agree = async (app: LaunchedApp) => {
     app.dispatch(profileLoadRequest());
     await app.until(() => app.events.includes("ASK_USER_TO_REFRESH_SESSION_TOKEN_REQUEST"));
@@ -657,6 +688,16 @@ describe("a session of a year that has expired", () => {
     expect(app.events).not.toContain("SESSION_EXPIRED");
     const questions = app.events.filter(type => type === askUserToRefreshSessionToken.request.type);
     expect(questions).toHaveLength(1);
+  });
+
+  it("is renewed by the code of who comes back, whether they had been asked or not", async () => {
+    const app = await longSession();
+    phone.backend.expireSessions();
+    app.dispatch(profileLoadRequest());
+    await app.until(() => app.events.includes(askUserToRefreshSessionToken.request.type));
+    // as the code's screen does
+    renew(app, false);
+    await app.until(() => app.events.includes(refreshSessionToken.success.type));
   });
 
   it("stays expired for who doesn't want it renewed, and the code is asked for all the same", async () => {
@@ -692,12 +733,14 @@ describe("a session of a year that has expired", () => {
     await stands("transient-error");
     expect(asked(nonce)).toHaveLength(4);
 
+    // only a refusal ends the session, no failure of the backend's own
     phone.backend.clearFaults();
+    phone.backend.addFault({ path: "/api/v1/fast-login", kind: "status", status: 500, times: 1 });
     moveAppTo("background");
     moveAppTo("active");
     await stands("success");
     await app.startup(StartupStatusEnum.AUTHENTICATED);
-    expect(asked(nonce)).toHaveLength(5);
+    expect(asked(nonce)).toHaveLength(6);
   });
 
   it("is renewed once for all that ask, and each of them is answered", async () => {
@@ -727,11 +770,8 @@ describe("a session of a year that has expired", () => {
     await unlock(app);
     await app.until(() => app.events.includes("SHOW_REFRESHING_TOKEN_LOADER"));
     app.dispatch(logoutRequest({ withApiCall: false }));
-    const restart = await app.until(() => {
-      const keyChange = app.events.lastIndexOf("LOLLIPOP_KEY_TAG_SAVE");
-      return app.events.includes("ANALYTICS_AUTHENTICATION_STARTED", keyChange) && keyChange;
-    });
-    expect(restart).toBeGreaterThan(app.events.indexOf("LOGOUT_REQUEST"));
+    const end = app.events.indexOf("LOGOUT_REQUEST");
+    await app.until(() => app.events.includes("ANALYTICS_AUTHENTICATION_STARTED", end));
     const since = phone.backend.state.log.length;
     const token = await app.signIn(annaColombo);
     await app.shows(ROUTES.ONBOARDING_SHARE_DATA);
@@ -790,6 +830,20 @@ describe("a session of a year that has expired", () => {
     app.dispatch(setIsBlockingScreen());
     await unlock(app);
     await app.startup(StartupStatusEnum.AUTHENTICATED);
+  });
+
+  it.each([
+    ["says so to who was about to go on", true, refreshTokenNoPinError.type],
+    ["leads to the login when nobody was asked", false, logoutRequest.type]
+  ])("can't be renewed without a code, and %s", async (_, withUserInteraction, outcome) => {
+    const app = await longSession();
+    const { secureStorage }: typeof import("@/platform/secureStorage") =
+      require("@/platform/secureStorage");
+    await secureStorage.remove();
+    const renewals = asked(nonce).length;
+    renew(app, withUserInteraction);
+    await app.until(() => app.events.includes(outcome));
+    expect(asked(nonce)).toHaveLength(renewals);
   });
 
   it("leads to the login when the backend refuses the renewal", async () => {

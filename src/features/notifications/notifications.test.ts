@@ -2,6 +2,7 @@ import { type Action, configureStore, Tuple } from "@reduxjs/toolkit";
 import createSagaMiddleware from "redux-saga";
 import { rootReducer } from "@/app/root/reducer";
 import type { GlobalState } from "@/app/root/state";
+import { applicationInitialized } from "@/app/store/applicationActions";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
 import {
   startProcessingMessageArchivingAction,
@@ -16,8 +17,16 @@ import { deliverNotification, notices, pushState, tapNotification } from "@/plat
 import { changeSettings, moveAppTo, resetPhone } from "@/platform/simulated/phone";
 import { configurePushNotifications } from "./configure";
 import { handlePendingMessageStateIfAllowed } from "./saga/pendingMessage";
-import { pendingMessageStateSelector } from "./store/notifications";
-import { updateNotificationsPendingMessage } from "./store/notificationsActions";
+import {
+  pendingMessageStateSelector,
+  shouldShowEngagementScreenSelector
+} from "./store/notifications";
+import {
+  notificationsInfoScreenConsent,
+  setEngagementScreenShown,
+  updateNotificationsPendingMessage,
+  updateSystemNotificationsEnabled
+} from "./store/notificationsActions";
 
 // the same without React Native
 jest.mock("@react-navigation/native", () => jest.requireActual("@react-navigation/core"));
@@ -160,4 +169,17 @@ it.each([
   changeSettings({ os });
   start();
   expect(pushState.get().isAllowed).toBe(isAllowed);
+});
+
+const opened = applicationInitialized({ actionsToWaitFor: [] });
+it.each([
+  ["asked for, once the app is open", [opened], true],
+  ["not asked for before", [], false],
+  ["there already", [opened, updateSystemNotificationsEnabled(true)], false],
+  ["asked for a moment ago, at the first login", [notificationsInfoScreenConsent(), opened], false],
+  ["never asked for twice", [setEngagementScreenShown(), opened], false]
+])("the permission to notify is %s", (_, actions: ReadonlyArray<Action>, isAsked) => {
+  const { store } = start();
+  actions.forEach(store.dispatch);
+  expect(shouldShowEngagementScreenSelector(store.getState())).toBe(isAsked);
 });

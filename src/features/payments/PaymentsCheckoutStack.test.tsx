@@ -1,23 +1,37 @@
 import { CommonActions } from "@react-navigation/native";
 import type { Action } from "@reduxjs/toolkit";
 import { act, fireEvent, screen } from "@testing-library/react-native";
+import { Dimensions } from "react-native";
 import { openScreen } from "@/../tests/openScreen";
 import { ROUTES } from "@/app/store/routes";
-import { getTimeoutError } from "@/core/errors";
+import { getGenericError, getTimeoutError } from "@/core/errors";
+import { HASTE_MS } from "@/design/singlePress";
 import type { NestedScreen, PlainScreen } from "@/navigation/service/screens";
 import { pressBack } from "@/platform/backButton";
+import { browserSession, returnFromBrowser } from "@/platform/loginSession";
 import { pressAlertButton } from "@/platform/simulated/alerts";
+import { changeSettings } from "@/platform/simulated/phone";
+import type { PaymentMethodResponse } from "./api/catalogue";
+import type { WalletPaymentFailure } from "./api/checkout/faults";
 import type { WalletInfo } from "./api/checkout/methods";
 import { WalletPaymentOutcomeEnum } from "./api/checkout/outcomes";
 import type { PaymentRequestsGetResponse } from "./api/checkout/records";
 import { PaymentsCheckoutNavigator } from "./PaymentsCheckoutStack";
+import {
+  askPaymentAtBankAction,
+  paymentTakenToBankAction,
+  selectPaymentsAtBank
+} from "./store/atBank";
 import {
   initPaymentStateAction,
   paymentsCalculatePaymentFeesAction,
   paymentsCreateTransactionAction,
   paymentsDeleteTransactionAction,
   paymentsGetPaymentDetailsAction,
+  paymentsGetPaymentMethodsAction,
   paymentsGetPaymentUserMethodsAction,
+  paymentsStartPaymentAuthorizationAction,
+  selectPaymentPspAction,
   walletPaymentSetCurrentStep
 } from "./store/checkoutActions";
 import { selectWalletPaymentCurrentStep } from "./store/checkoutSelectors";
@@ -194,18 +208,210 @@ describe("from the notice to the payment", () => {
     });
     screen.getByText("61,40 €");
   });
+
+  const refuse = async (fault: object, ...before: ReadonlyArray<Action>) => {
+    const { store } = await open(detail, ...before);
+    const refusal = fault as WalletPaymentFailure;
+    await act(async () => void store.dispatch(paymentsGetPaymentDetailsAction.failure(refusal)));
+    return store.getState().entities.paymentByRptId;
+  };
+  const duplicated = {
+    faultCodeCategory: "PAYMENT_DUPLICATED",
+    faultCodeDetail: "PAA_PAGAMENTO_DUPLICATO"
+  };
+  const ongoing = {
+    faultCodeCategory: "PAYMENT_ONGOING",
+    faultCodeDetail: "PAA_PAGAMENTO_IN_CORSO"
+  };
+
+  it("a notice that was paid elsewhere counts as paid, one that is being paid doesn't", async () => {
+    expect(await refuse(duplicated)).toEqual({ [rptId]: { kind: "DUPLICATED" } });
+    expect(await refuse(ongoing)).toEqual({});
+  });
+
+  it.each([
+    ["its own waits", rptId, 1],
+    ["another notice's does", "77777777777302000000000000099", 0]
+  ])(
+    "a notice that is being paid leads back to the bank only for its own payment: %s",
+    async (_, waiting, ways) => {
+      const payment = { transactionId: "t1", url: "", rptId: waiting, total: 6390 };
+      await refuse(ongoing, paymentTakenToBankAction(payment));
+      expect(screen.queryAllByRole("button", { name: "Paga 63,90 €" })).toHaveLength(ways);
+    }
+  );
+});
+
+describe("from the choice to the bank", () => {
+  afterEach(() => {
+    jest.useRealTimers();
+    changeSettings({ os: "android" });
+  });
+
+  const card = (walletId: string, lastFourDigits: string) =>
+    ({
+      walletId,
+      paymentMethodId: "cards",
+      applications: [{ name: "TALLIX", status: "ENABLED" }],
+      details: { type: "CARDS", brand: "VISA", lastFourDigits, expiryDate: "209912" }
+    }) as unknown as WalletInfo; // nothing else is read
+  const method = (id: string, max: number) =>
+    ({
+      id,
+      description: id,
+      status: "ENABLED",
+      methodManagement: "NOT_ONBOARDABLE",
+      ranges: [{ max }]
+    }) as unknown as PaymentMethodResponse;
+  const offers = paymentsCalculatePaymentFeesAction.success({
+    paymentMethodName: "CARDS",
+    paymentMethodDescription: "Cards",
+    paymentMethodStatus: "ENABLED",
+    asset: "",
+    bundles: [
+      { idBundle: "1", idPsp: "cheap", pspBusinessName: "Banca Uno", taxPayerFee: 100 },
+      { idBundle: "2", idPsp: "dear", pspBusinessName: "Banca Due", taxPayerFee: 250 }
+    ]
+  });
+  const authorise = paymentsStartPaymentAuthorizationAction;
+  const choose = (name: RegExp) =>
+    act(async () => fireEvent.press(screen.getByRole("radio", { name })));
+
+  /** The steps lie side by side: presses count once the next one has slid in. */
+  const slideTo = (page: number) => {
+    const pager = screen.UNSAFE_getByProps({ pagingEnabled: true, scrollEnabled: false });
+    const x = page * Dimensions.get("window").width;
+    return act(async () => fireEvent.scroll(pager, { nativeEvent: { contentOffset: { x } } }));
+  };
+
+  /** `before`: a transaction that was begun for another method, and serves again */
+  const pay = async (...before: ReadonlyArray<Action>) => {
+    const phone = await open(
+      { screen: PAYMENT_CHECKOUT_MAKE },
+      paymentsGetPaymentUserMethodsAction.success({ wallets: [card("a", "1111"), card("b", "2")] }),
+      walletPaymentSetCurrentStep(1),
+      ...before
+    );
+    const dispatch = (action: Action) => act(async () => void phone.store.dispatch(action));
+    const methods = [method("Borsellino", 61), method("Conto", 62)];
+    await dispatch(paymentsGetPaymentMethodsAction.success({ paymentMethods: methods }));
+    expect(screen.getByRole("radio", { name: /Borsellino/ })).toBeDisabled();
+    expect(screen.getByRole("radio", { name: /Conto/ })).toBeEnabled();
+    await choose(/1111/);
+    await press("Continua");
+    if (before.length === 0) {
+      await dispatch(paymentsCreateTransactionAction.success(transaction));
+    }
+    expect(phone.dispatched.filter(paymentsCreateTransactionAction.request.match)).toHaveLength(
+      1 - before.length
+    );
+    await dispatch(offers);
+    await slideTo(1);
+    await choose(/Banca Due/);
+    await press("Continua");
+    await slideTo(2);
+    screen.getByText("2,50 €");
+    screen.getByText("Applicata da Banca Due");
+    // the card and the offer
+    expect(screen.getAllByText("Modifica")).toHaveLength(2);
+    await press("Paga 63,90 €");
+    expect(phone.dispatched.findLast(authorise.request.match)?.payload).toMatchObject({
+      paymentAmount: 6140,
+      paymentFees: 250,
+      pspId: "dear",
+      walletId: "a",
+      transactionId: "t1"
+    });
+    return { ...phone, dispatch };
+  };
+
+  it.each([
+    ["an authorisation that may be on its way", getTimeoutError(), "17", false],
+    ["one that was refused", getGenericError(new Error("403")), "1", true]
+  ])("%s: the notice is free again only where nothing can be paid", async (_, why, end, isFree) => {
+    const { dispatch, dispatched, params } = await pay(
+      paymentsCreateTransactionAction.success(transaction)
+    );
+    await dispatch(authorise.failure(why));
+    expect(params()).toMatchObject({ outcome: end });
+    expect(dispatched.some(paymentsDeleteTransactionAction.request.match)).toBe(isFree);
+  });
+
+  it("a payment whose fees nobody tells ends, and frees its notice", async () => {
+    const { store, dispatched, params } = await open(
+      { screen: PAYMENT_CHECKOUT_MAKE },
+      paymentsGetPaymentUserMethodsAction.success({ wallets: [card("a", "1111")] }),
+      walletPaymentSetCurrentStep(1),
+      paymentsCreateTransactionAction.success(transaction)
+    );
+    const failure = paymentsCalculatePaymentFeesAction.failure(getGenericError(new Error("500")));
+    await act(async () => void store.dispatch(failure));
+    expect(params()).toMatchObject({ outcome: "1" });
+    expect(dispatched).toContainEqual(paymentsDeleteTransactionAction.request("t1"));
+  });
+
+  it("a payment that waits at the bank is led back there, and never authorised twice", async () => {
+    jest.useFakeTimers();
+    const { dispatch, dispatched, params } = await pay();
+    const authorizationUrl = "https://bank.example/1";
+    await dispatch(authorise.success({ authorizationUrl, authorizationRequestId: "r" }));
+    const answer = (outcome?: "0") =>
+      act(async () => dispatched.findLast(askPaymentAtBankAction.match)?.payload.onAnswer(outcome));
+    // the link was another payment's
+    await act(async () => returnFromBrowser("zelvowallet://payment?outcome=0"));
+    await answer();
+    act(() => jest.advanceTimersByTime(HASTE_MS));
+    await press("Paga 63,90 €");
+    await answer();
+    expect(browserSession.get()?.url).toBe(authorizationUrl);
+    expect(dispatched.filter(authorise.request.match)).toHaveLength(1);
+    await act(async () => returnFromBrowser("zelvowallet://payment?outcome=0"));
+    await answer("0");
+    expect(params()).toMatchObject({ outcome: "0" });
+  });
+
+  it.each([
+    ["ios", "0", "0", true],
+    ["ios", undefined, "17", false],
+    ["android", "17", "17", false]
+  ] as const)(
+    "back from the bank on %s, where the platform says %s: %s",
+    async (os, said, outcome, isOver) => {
+      changeSettings({ os });
+      const { dispatch, dispatched, params, store } = await pay();
+      const authorizationUrl = "https://bank.example/1";
+      await dispatch(authorise.success({ authorizationUrl, authorizationRequestId: "r" }));
+      expect(browserSession.get()?.url).toBe(authorizationUrl);
+      await act(async () => returnFromBrowser("zelvowallet://payment?outcome=0"));
+      const question = dispatched.findLast(askPaymentAtBankAction.match)?.payload;
+      expect(question).toMatchObject({ transactionId: "t1", told: "0" });
+      await act(async () => question?.onAnswer(said));
+      expect(params()).toMatchObject({ outcome });
+      // what has no end yet is asked about later
+      expect(selectPaymentsAtBank(store.getState())).toHaveLength(isOver ? 0 : 1);
+    }
+  );
 });
 
 describe("the outcome", () => {
-  const at = (outcome: (typeof WalletPaymentOutcomeEnum)[keyof typeof WalletPaymentOutcomeEnum]) =>
-    ({ screen: PAYMENT_CHECKOUT_OUTCOME, params: { outcome } }) as const;
+  type Outcome = (typeof WalletPaymentOutcomeEnum)[keyof typeof WalletPaymentOutcomeEnum];
+  const at = (outcome: Outcome, total?: number) =>
+    ({ screen: PAYMENT_CHECKOUT_OUTCOME, params: { outcome, total } }) as const;
 
   it.each([
-    ["0", "COMPLETED"],
-    ["9", "DUPLICATED"],
-    ["17", undefined]
-  ] as const)("%s: the notice counts as %s", async (outcome, kind) => {
-    const { store } = await open(at(outcome));
+    ["0", undefined, "COMPLETED", "Hai pagato 62,90 €"],
+    // of a payment that was left at the bank before
+    ["0", 1370, "COMPLETED", "Hai pagato 13,70 €"],
+    ["2", undefined, undefined, "Autorizzazione negata"],
+    ["4", undefined, undefined, "La sessione è scaduta"],
+    ["8", undefined, undefined, "L’operazione è stata annullata"],
+    ["9", undefined, "DUPLICATED", "Si è verificato un errore imprevisto"],
+    ["17", undefined, undefined, "Attendi la conferma del pagamento"],
+    ["18", undefined, undefined, "Il pagamento non è andato a buon fine"]
+  ] as const)("%s (total %p): the notice counts as %s", async (outcome, total, kind, title) => {
+    const chosen = selectPaymentPspAction({ idBundle: "1", taxPayerFee: 150 });
+    const { store } = await open(at(outcome, total), chosen);
+    screen.getByRole("heading", { name: title });
     expect(store.getState().entities.paymentByRptId).toEqual(kind ? { [rptId]: { kind } } : {});
   });
 

@@ -13,13 +13,14 @@ import {
   paymentsOnboardingPageLeftAction,
   paymentsStartOnboardingAction
 } from "./store/methodsActions";
-import { PaymentsOnboardingRoutes } from "./store/routes";
+import { PaymentsCheckoutRoutes, PaymentsOnboardingRoutes } from "./store/routes";
 
 const {
   PAYMENT_ONBOARDING_NAVIGATOR,
   PAYMENT_ONBOARDING_SELECT_METHOD,
   PAYMENT_ONBOARDING_RESULT_FEEDBACK
 } = PaymentsOnboardingRoutes;
+const { PAYMENT_CHECKOUT_NAVIGATOR } = PaymentsCheckoutRoutes;
 
 const payPal = {
   id: "paypal",
@@ -36,7 +37,8 @@ const open = async () => {
     {
       [PAYMENT_ONBOARDING_NAVIGATOR]: PaymentsOnboardingNavigator,
       [ROUTES.MAIN]: undefined,
-      [ROUTES.WORKUNIT_GENERIC_FAILURE]: undefined
+      [ROUTES.WORKUNIT_GENERIC_FAILURE]: undefined,
+      [PAYMENT_CHECKOUT_NAVIGATOR]: undefined
     },
     {
       over: ROUTES.MAIN,
@@ -64,12 +66,13 @@ afterEach(() => {
 
 const back = "zelvowallet://pagine.example/wallets/outcomes";
 it.each([
-  ["?outcome=0&walletId=w%201", { outcome: "0", walletId: "w 1" }],
-  ["?outcome=3", { outcome: "1" }],
-  ["?walletId=w1", { outcome: "1", walletId: "w1" }],
-  ["", { outcome: "1" }],
-  ["closed", { outcome: "8" }]
-])("a page that ends with %j tells %j", async (end, params) => {
+  ["?outcome=0&walletId=w%201", { outcome: "0", walletId: "w 1" }, PAYMENT_CHECKOUT_NAVIGATOR],
+  ["?outcome=0", { outcome: "0" }, ROUTES.MAIN],
+  ["?outcome=3", { outcome: "1" }, ROUTES.MAIN],
+  ["?walletId=w1", { outcome: "1", walletId: "w1" }, ROUTES.MAIN],
+  ["", { outcome: "1" }, ROUTES.MAIN],
+  ["closed", { outcome: "8" }, ROUTES.MAIN]
+])("a page that ends with %j tells %j, and leads to %s", async (end, params, next) => {
   changeSettings({ os: "ios" });
   const { dispatch, dispatched, route, waitingNotice } = await open();
   await choose();
@@ -79,6 +82,13 @@ it.each([
   expect(route()).toMatchObject({ name: PAYMENT_ONBOARDING_RESULT_FEEDBACK, params });
   expect(dispatched).toContainEqual(paymentsOnboardingPageLeftAction());
   expect(waitingNotice()).toBe("1");
+
+  // only a method that is there pays the notice that has waited for it
+  await act(async () => fireEvent.press(screen.getAllByRole("button").at(-1)!));
+  expect(route()).toMatchObject({
+    name: next,
+    ...(next === PAYMENT_CHECKOUT_NAVIGATOR && { params: { params: { rptId: "1" } } })
+  });
 });
 
 it("on Android, which doesn't tell that a page was closed, the method can be chosen again", async () => {

@@ -14,6 +14,7 @@ import {
 } from "@/platform/simulated/biometricPrompt";
 import { moveAppTo, resetPhone } from "@/platform/simulated/phone";
 import { mayUserActivateBiometric } from "@/session/biometrics";
+import { areTwoMinElapsedFromLastActivity } from "@/session/store/fastLoginActions";
 import {
   identificationFailure,
   identificationForceLogout,
@@ -21,7 +22,14 @@ import {
   identificationRequest,
   identificationStart
 } from "@/session/store/identificationActions";
+import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
 import { IdentificationModal } from "./IdentificationModal";
+
+let mockIsSessionLong = false;
+jest.mock("@/session/store/fastLogin", () => ({
+  ...jest.requireActual("@/session/store/fastLogin"),
+  isFastLoginEnabledSelector: () => mockIsSessionLong
+}));
 
 const open = (...before: ReadonlyArray<Action>) => {
   const store = configureStore({
@@ -208,4 +216,28 @@ it("who no longer wants fingers to count is asked for none", async () => {
   await waitFor(() => expect(alerts.get()).toHaveLength(1));
   await act(async () => pressAlertButton(I18n.t("global.buttons.notNow")));
   expect(store.getState().persistedPreferences.isFingerprintEnabled).toBe(false);
+});
+
+it.each([
+  ["renews the long session of who was away for a while, once", true, true, 1],
+  ["leaves that of who was hardly away", true, false, 0],
+  ["renews no other", false, true, 0]
+])("the code %s", async (_, isLong, hasTwoMinPassed, times) => {
+  mockIsSessionLong = isLong;
+  const store = open(
+    identificationStart("890123"),
+    areTwoMinElapsedFromLastActivity({ hasTwoMinPassed })
+  );
+  const unlock = async () => {
+    type();
+    await waitFor(() => expect(store.getState().identification.progress.kind).toBe("identified"));
+    return jest.mocked(store.dispatch).mock.calls.flat().filter(refreshSessionToken.request.match);
+  };
+  expect(await unlock()).toHaveLength(times);
+  act(() => void store.dispatch(identificationStart("890123")));
+  const renewals = await unlock();
+  // nor are they asked whether they want it
+  expect(renewals.map(({ payload }) => payload.withUserInteraction)).toEqual(
+    Array(times).fill(false)
+  );
 });

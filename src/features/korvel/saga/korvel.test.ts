@@ -96,6 +96,13 @@ describe("the service is switched off", () => {
       event: stillActive,
       reason: "response status 401"
     },
+    {
+      how: "answered by a broken backend",
+      faults: [refused(500)],
+      due: "onFailure",
+      event: stillActive,
+      reason: "response status 500"
+    },
     { how: "answered with something else", faults: [refused(403)], due: "onFailure" }
   ])("$how", async ({ faults, due, event, reason }) => {
     backend.addFault(...faults);
@@ -131,6 +138,18 @@ describe("the service is switched off", () => {
     expect(session.store.getState().features.korvel.activation).toEqual(pot.none);
     expect(calls).toEqual([due]);
   });
+});
+
+it("who had switched the service off can have it again", async () => {
+  const { success, request } = korvelActivationUpsert;
+  for (const value of [false, true]) {
+    expect(await session.ask(request({ value }), success.match)).toEqual(success(value));
+    const { payload } = await session.ask(
+      loadServicePreference.request(service),
+      loadServicePreference.success.match
+    );
+    expect(payload).toMatchObject({ value: { inbox: value } });
+  }
 });
 
 describe("the payments of an open notification", () => {

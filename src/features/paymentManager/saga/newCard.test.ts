@@ -43,11 +43,11 @@ const methods = () => phone.backend.paymentManager.state.methods.get(mariaRossi)
 const lastDigits = () => methods().map(({ info }) => "blurredNumber" in info && info.blurredNumber);
 const favourite = () => methods().find(({ favourite }) => favourite)?.idWallet;
 
+const held = (): typeof import("@/features/paymentManager/newCard").newCard =>
+  require("@/features/paymentManager/newCard").newCard;
 /** As the screen does when it opens. */
 const open = (card: CreditCard) => {
-  const { newCard }: typeof import("@/features/paymentManager/newCard") =
-    require("@/features/paymentManager/newCard");
-  newCard.hold(card);
+  held().hold(card);
   app.dispatch(addWalletCreditCardInit());
 };
 /** As its "Continue" does. */
@@ -83,6 +83,7 @@ it("a confirmed card is told once it stands in the wallet, and nothing but trace
   expect(told).toEqual(["added 4040"]);
   expect(app.waits).toContain(2000);
   expect(favourite()).toBe(101);
+  expect(held().get()).toBeUndefined();
 
   await app.flush();
   const { keyValueStore }: typeof import("@/platform/keyValueStore") =

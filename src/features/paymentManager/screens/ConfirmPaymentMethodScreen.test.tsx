@@ -127,6 +127,31 @@ it("an account's payment costs what its own provider takes", async () => {
   screen.getByRole("button", { name: /^Paga € 102,00$/ });
 });
 
+it("the payment goes through the provider whose fee was shown", async () => {
+  const psp = { id: 40, idPsp: "a", fee: 150 };
+  const params = { ...card(31), psps: [{ ...psp, id: 41 }, psp] } as unknown as Confirmation;
+  await open(params);
+  press(/^Paga € 101,50$/);
+  expect(actions.findLast(paymentExecuteStart.request.match)?.payload).toMatchObject({
+    idWallet: 31,
+    idPayment: "payment",
+    provider: { psp, wallet: params.wallet }
+  });
+});
+
+it("a payment is given up only if it is still the one that was asked about", async () => {
+  const giveUp = async (...meanwhile: ReadonlyArray<Action>) => {
+    await act(async () => void pressBack());
+    await dispatch(...meanwhile);
+    await act(async () => pressAlertButton(I18n.t("wallet.ConfirmPayment.confirmCancelPayment")));
+    return types().includes("PAYMENT_ABORT_RUNNING_PAYMENT");
+  };
+  await open(card(31));
+  expect(await giveUp(paymentIdPolling.success("another"))).toBe(false);
+  await dispatch(paymentIdPolling.success("payment"));
+  expect(await giveUp()).toBe(true);
+});
+
 it("who swipes back while the token comes sees no page open, and pays with the next card", async () => {
   await open(card(31));
   press(/^Paga € 101,50$/);

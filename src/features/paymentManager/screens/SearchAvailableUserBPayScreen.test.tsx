@@ -53,7 +53,9 @@ it("ends with the answer to the last addition, not to an earlier one", async () 
   press(I18n.t("global.buttons.retry"));
   expect(count(walletAddBPayCompleted)).toBe(0);
   await answer(added);
-  expect([count(addBPayToWalletAction.request), count(walletAddBPayCompleted)]).toEqual([3, 1]);
+  const accounts = dispatched.filter(addBPayToWalletAction.request.match);
+  expect(accounts.map(({ payload }) => payload.uidHash)).toEqual(["a", "c", "c"]);
+  expect(count(walletAddBPayCompleted)).toBe(1);
 });
 
 it("is over when all are skipped; the phone's own key gives up only what has failed", async () => {
@@ -71,4 +73,14 @@ it("is over when all are skipped; the phone's own key gives up only what has fai
   expect(count(walletAddBPayCompleted)).toBe(0);
   press(skip);
   expect([count(walletAddBPayCancel), count(walletAddBPayCompleted)]).toEqual([1, 1]);
+});
+
+it("what became of an account says nothing of those that another search has found", async () => {
+  const answer = open("a");
+  press(add);
+  await answer(searchUserBPay.request());
+  await answer(searchUserBPay.success([{ uidHash: "b" }]));
+  await answer(failed);
+  press(add);
+  expect(dispatched.findLast(addBPayToWalletAction.request.match)?.payload.uidHash).toBe("b");
 });

@@ -159,6 +159,7 @@ it("what comes due under the unlock prompt follows once, and a new method leads 
 
 it.each([
   ["switched off for payments", { tallix: false }],
+  ["of a kind that can't pay now", { kind: "BPay" }],
   ["expired", expired]
 ])("a favourite that is %s isn't proposed", async (_, changes) => {
   const [able] = favourite("CreditCard");
@@ -205,9 +206,15 @@ it("who leaves is asked once there is something to cancel, be it by a link", asy
     expect(route()).toBe(ROUTES.PAYMENT_TRANSACTION_SUMMARY);
   }
   expect(count("PAYMENT_INITIALIZE_STATE")).toBe(1);
+  const giveUp = async (...meanwhile: ReadonlyArray<Action>) => {
+    await act(async () => followLink());
+    await dispatch(...meanwhile);
+    await act(async () => pressAlertButton(I18n.t("wallet.ConfirmPayment.confirmCancelPayment")));
+  };
+  // the answer was for the payment that was asked about
+  await giveUp(paymentIdPolling.success("another"));
   expect(count("PAYMENT_RUN_DELETE_ACTIVE_PAYMENT_SAGA")).toBe(0);
-  await act(async () => followLink());
-  await act(async () => pressAlertButton(I18n.t("wallet.ConfirmPayment.confirmCancelPayment")));
+  await giveUp();
   expect(route()).toBe(ROUTES.MAIN);
   expect(count("PAYMENT_RUN_DELETE_ACTIVE_PAYMENT_SAGA")).toBe(1);
 });
@@ -233,4 +240,12 @@ it("a notice that is left before that is forgotten", async () => {
   expect(alerts.get()).toEqual([]);
   expect(count("PAYMENT_INITIALIZE_STATE")).toBe(2);
   expect(count("PAYMENT_VERIFICA_REQUEST")).toBe(1);
+});
+
+it.each([
+  ["was paid elsewhere counts as paid", "PPT_PAGAMENTO_DUPLICATO", 1],
+  ["is being paid doesn't", "PPT_PAGAMENTO_IN_CORSO", 0]
+] as const)("a notice that %s", async (_, reason, times) => {
+  await dispatch(paymentVerifica.failure(reason));
+  expect(count("PAYMENT_COMPLETED_SUCCESS")).toBe(times);
 });

@@ -4,8 +4,9 @@ import { rootReducer } from "@/app/root/reducer";
 import type { GlobalState } from "@/app/root/state";
 import * as pot from "@/core/pot";
 import { convertWalletV2toWalletV1 } from "@/features/paymentManager/api/convertWallet";
-import type { PatchedWalletV2 } from "@/features/paymentManager/api/methods";
+import type { PatchedWalletV2, PayPalInfo } from "@/features/paymentManager/api/methods";
 import { abiListSelector, loadAbi } from "./banks";
+import { getPaypalAccountEmail } from "./paymentMethods";
 import {
   bancomatListVisibleInWalletSelector,
   bPayListVisibleInWalletSelector,
@@ -89,6 +90,12 @@ it.each<[number, object | undefined]>([
   [7, { caption: "non disponibile", icon: "payPal" }]
 ])("method %i says what it is", (id, shown) => {
   expect(paymentMethodByIdSelector(state, id)).toMatchObject(shown ?? {});
+});
+
+it("a PayPal account is known by the address that it pays with", () => {
+  const of = (email: string, isDefault: boolean) => ({ email, default: isDefault });
+  const info = { pspInfo: [of("old@example.it", false), of("new@example.it", true)] };
+  expect(getPaypalAccountEmail(info as unknown as PayPalInfo)).toBe("new@example.it");
 });
 
 it("a bank's logo is the content repository's", () => {

@@ -1,8 +1,11 @@
-import { configureStore } from "@reduxjs/toolkit";
+import { configureStore, Tuple } from "@reduxjs/toolkit";
 import { fireEvent, render, screen } from "@testing-library/react-native";
+import { Switch } from "react-native";
 import { Provider } from "react-redux";
+import type { ServicePublic } from "@/api/backend/services";
 import { rootReducer } from "@/app/root/reducer";
 import {
+  loadServiceDetail,
   loadServicePreference,
   type ServicePreferenceValue,
   upsertServicePreference
@@ -50,3 +53,23 @@ it.each<[Partial<ServicePreferenceValue>, string, object | undefined]>([
     ]);
   }
 });
+
+it.each(["STANDARD", "SPECIAL"])(
+  "what a %s service sends is switched off here, unless the service has a way of its own",
+  category => {
+    const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
+    const service_metadata = { scope: "NATIONAL", category };
+    store.dispatch(
+      loadServiceDetail.success({ service_id: id, service_metadata } as unknown as ServicePublic) // nothing else is read
+    );
+    store.dispatch(loadServicePreference.request(id));
+    store.dispatch(loadServicePreference.success({ id, kind: "success", value }));
+    render(
+      <Provider store={store}>
+        <ServiceDetailsPreferences serviceId={id} />
+      </Provider>
+    );
+    const [inbox] = screen.UNSAFE_getAllByType(Switch);
+    expect([inbox?.props.value, inbox?.props.disabled]).toEqual([true, category === "SPECIAL"]);
+  }
+);
