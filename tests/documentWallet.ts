@@ -119,11 +119,12 @@ export const providersPage = () => {
   });
 };
 
-/** The citizen chooses themselves there. */
-export const identify = async (page: string) => {
+/** The citizen chooses themselves there, or somebody else. */
+export const identify = async (page: string, citizen = "") => {
   const { returnFromBrowser }: typeof import("@/platform/loginSession") =
     require("@/platform/loginSession");
-  returnFromBrowser(await endOf(await linkOf(page, /href="([^"]*citizen=[^"]*)"/)));
+  const link = new RegExp(`href="([^"]*citizen=${citizen}[^"]*)"`);
+  returnFromBrowser(await endOf(await linkOf(page, link)));
 };
 
 /** The provider's pages around the card's reading. Gives the address that they end at. */

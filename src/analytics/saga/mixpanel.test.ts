@@ -102,8 +102,19 @@ it("creates no client after a refusal, until the citizen changes their mind", as
   expect(NavigationService.navigate).not.toHaveBeenCalled();
 
   store.dispatch(setMixpanelEnabled(true));
+  expect(client.mixpanel).toBe(service);
   store.dispatch(setMixpanelEnabled(false));
   await jest.advanceTimersByTimeAsync(0);
+  expect(client.mixpanel).toBeUndefined();
+});
+
+it("follows the stored answer at the next start", async () => {
+  const { ask } = await start(true);
+  await ask();
+  expect(service.identify).toHaveBeenCalledTimes(1);
+
+  // the refusal came while nobody listened
+  await start(false);
   expect(client.mixpanel).toBeUndefined();
 });
 

@@ -53,6 +53,11 @@ it("reads a QR code, and the notice that it stands for", () => {
   expect(RptIdFromString.decode(ORGANIZATION + NOTICE)).toEqual(rptId);
 });
 
+it.each(["5", "1234567890"])("a QR code may ask for %s cents", amount => {
+  const result = PaymentNoticeQrCodeFromString.decode(qrCode(NOTICE, amount));
+  expect(result).toMatchObject(E.right({ amount }));
+});
+
 it.each([
   [PaymentNoticeNumberFromString, `4${NOTICE.slice(1)}`, ["root"]],
   [PaymentNoticeNumberFromString, NOTICE.slice(1), ["root"]],

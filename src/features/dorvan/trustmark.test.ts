@@ -1,5 +1,6 @@
 import { createHash } from "node:crypto";
-import { generateTrustmarkUrl } from "./trustmark";
+import { DorvanStoredCredentialsMocks } from "./testCredentials";
+import { generateTrustmarkUrl, hasTrustmark } from "./trustmark";
 
 const base64url = (text: string) => Buffer.from(text).toString("base64url");
 const header = base64url('{"alg":"ES256","kid":"a+b/è"}');
@@ -14,6 +15,12 @@ it("names the document's digest, signature and key, in this order", () => {
     ["signature", "c2ln-_"],
     ["kid", "a+b/è"]
   ]);
+});
+
+it("only a document that still counts can be checked by others", () => {
+  const { eid, mdl } = DorvanStoredCredentialsMocks;
+  const withdrawn = { ...mdl, storedStatusAttestation: { credentialStatus: "invalid" } as const };
+  expect([mdl, withdrawn, eid].map(hasTrustmark)).toEqual([true, false, false]);
 });
 
 it.each([

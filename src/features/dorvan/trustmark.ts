@@ -2,7 +2,18 @@ import { sha256 } from "@noble/hashes/sha2";
 import { bytesToHex } from "@noble/hashes/utils";
 import { decode } from "@/walletProtocol/jwt/decode";
 import { encodeForm } from "@/walletProtocol/requests";
-import type { StoredCredential } from "./api/credential";
+import { getCredentialStatus } from "./api/claims";
+import { CredentialType, type StoredCredential } from "./api/credential";
+
+const vouchedFor: ReadonlyArray<string> = [
+  CredentialType.DRIVING_LICENSE,
+  CredentialType.EUROPEAN_DISABILITY_CARD,
+  CredentialType.EUROPEAN_HEALTH_INSURANCE_CARD
+];
+
+/** Others can check that it is authentic: not of the identity, nor of what has expired or was withdrawn. */
+export const hasTrustmark = (credential: StoredCredential): boolean =>
+  vouchedFor.includes(credential.credentialType) && getCredentialStatus(credential) !== "expired";
 
 const keyIdentifierOf = (token: string): unknown => {
   try {

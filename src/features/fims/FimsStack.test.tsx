@@ -22,7 +22,7 @@ import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
 import { activity } from "@/platform/simulated/phone";
 import { identificationStart, identificationSuccess } from "@/session/store/identificationActions";
 import { FimsNavigator } from "./FimsStack";
-import { fimsHistoryExport, fimsHistoryGet } from "./store/fimsActions";
+import { fimsGetConsentsListAction, fimsHistoryExport, fimsHistoryGet } from "./store/fimsActions";
 import { CLOSING_MS, FIMS_ROUTES } from "./store/routes";
 
 const status = (min_app_version: string) => {
@@ -35,19 +35,21 @@ const status = (min_app_version: string) => {
   return backendStatusLoadSuccess(decoded.right);
 };
 
-/** The list of accesses without its workers: what it asks for is only noted. */
-const openHistory = (minAppVersion = "1.0.0") => {
+/** A screen without its workers: what it asks for is only noted. */
+const open = (route: { name: string; params?: object }, minAppVersion = "1.0.0") => {
   ZelvoToast.hideAll();
   alerts.update(() => []);
   const { store, count } = openScreen(
     { [FIMS_ROUTES.MAIN]: FimsNavigator },
-    { params: { screen: FIMS_ROUTES.HISTORY }, earlier: [status(minAppVersion)] }
+    { params: { screen: route.name, params: route.params }, earlier: [status(minAppVersion)] }
   );
   return {
     happens: (action: Action) => act(() => void store.dispatch(action)),
     count
   };
 };
+
+const openHistory = (minAppVersion?: string) => open({ name: FIMS_ROUTES.HISTORY }, minAppVersion);
 
 const accesses = (...services: ReadonlyArray<string>) =>
   fimsHistoryGet.success({
@@ -124,6 +126,29 @@ it.each([
     act(() => pressAlertButton(I18n.t("global.buttons.ok")));
   }
   expect(count(fimsHistoryExport.request)).toBe(1);
+});
+
+it.each([
+  ["can", "https://town.example/privacy", 1],
+  ["can't", undefined, 0]
+])("who %s read up on a site's privacy can consent", (_, privacy_url, buttons) => {
+  const params = { ctaText: "Accedi", ctaUrl: "https://town.example" };
+  const { happens } = open({ name: FIMS_ROUTES.CONSENTS, params });
+  const _links = { abort: { href: "/abort" }, consent: { href: "/consent" } };
+  const site = { _links, service_id: "A", redirect: {}, type: "consent", user_metadata: [] };
+  happens(fimsGetConsentsListAction.success(site));
+  happens(
+    loadServiceDetail.success({
+      service_id: "A",
+      service_name: "Town",
+      organization_name: "Town",
+      department_name: "",
+      organization_fiscal_code: "12345678901",
+      version: 1,
+      service_metadata: { scope: "LOCAL", privacy_url }
+    } as Parameters<typeof loadServiceDetail.success>[0])
+  );
+  expect(screen.queryAllByText(I18n.t("global.buttons.consent"))).toHaveLength(buttons);
 });
 
 const leave = jest.fn();

@@ -30,18 +30,15 @@ jest.mock("@/app/config", () => ({
   kestoEnabled: true
 }));
 
-const requestWith = (changes: object = {}) => {
+const fieldOf = (type: string) => ({ clause: { title: type, type }, attrs: { unique_name: type } });
+
+const requestWith = (changes: object = {}, signature_fields = [fieldOf("REQUIRED")]) => {
   const times = { created_at: "2026-01-01T10:00:00Z", updated_at: "2026-01-01T10:00:00Z" };
   const document = (id: string) => ({
     ...times,
     id,
     url: `https://sign.example/${id}`,
-    metadata: {
-      title: id,
-      signature_fields: [
-        { clause: { title: "Accept", type: "REQUIRED" }, attrs: { unique_name: "a" } }
-      ]
-    }
+    metadata: { title: id, signature_fields }
   });
   const request = SignatureRequestDetailView.decode({
     ...times,
@@ -154,6 +151,25 @@ it("brings one document to the phone, and forgets the signing when the citizen g
   expect(count(kestoDownloadPreview.request)).toBe(1);
   act(() => navigationRef.goBack());
   expect(count(kestoClearStateRequest)).toBe(1);
+});
+
+it("signs what can't be declined, and whatever else the citizen has ticked", () => {
+  const fields = ["REQUIRED", "UNFAIR", "OPTIONAL"].map(fieldOf);
+  const { store } = open(success(requestWith({}, fields)));
+  act(() => NavigationService.navigate(KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.DOCUMENTS }));
+  act(() =>
+    NavigationService.navigate(KESTO_ROUTES.MAIN, {
+      screen: KESTO_ROUTES.SIGNATURE_FIELDS,
+      params: { documentId: "B", currentDoc: 1 }
+    })
+  );
+  for (const field of ["UNFAIR", "OPTIONAL", "OPTIONAL", "REQUIRED"]) {
+    fireEvent.press(screen.getByRole("checkbox", { name: field }));
+  }
+  const chosen = kestoDocumentSignaturesSelector(store.getState()).map(({ signature_fields }) =>
+    signature_fields.map(({ clause }) => clause.title)
+  );
+  expect(chosen).toEqual([["REQUIRED"], ["REQUIRED", "UNFAIR"], ["REQUIRED"]]);
 });
 
 it("only a field's own failure ends the signing, not that of one before", async () => {

@@ -1,7 +1,7 @@
 import { createHash } from "node:crypto";
 import { files } from "@/platform/files";
 import type { QtspClause, SignatureField } from "./api/records";
-import { getCustomSignature, getTosSignature } from "./challenges";
+import { getCustomSignature, getFileDigest, getTosSignature } from "./challenges";
 import { getFileNameFromUrl, savePath } from "./files";
 
 const { signal } = new AbortController();
@@ -18,6 +18,9 @@ it("the clauses' challenge ignores the line breaks of one system only", async ()
   const challenge = await getTosSignature(acceptance("Primo\r\nSecondo", "Terzo\nQuarto"), signal);
   expect(challenge).toMatch(/^12ee9782038a/);
   expect(await getTosSignature(acceptance(), signal)).toBe(sha256(`n7+${sha256("terms")}`));
+
+  await files.writeText(savePath(address("terms")), "what the citizen has read");
+  await expect(getTosSignature(acceptance(), signal)).rejects.toThrow("has changed");
 });
 
 const field = (attrs: SignatureField["attrs"]): SignatureField => ({
@@ -45,6 +48,12 @@ it("the documents' challenge names them, and the fields chosen on them, in order
 
   await files.writeText(savePath(address("two")), "2");
   await expect(getCustomSignature(documents, signal)).rejects.toThrow("has changed");
+});
+
+it("no copy of a document stays behind", async () => {
+  const move = jest.spyOn(files, "move");
+  await getFileDigest(address("one"), signal);
+  expect(await files.exists(move.mock.lastCall?.[1] ?? "")).toBe(false);
 });
 
 it.each([

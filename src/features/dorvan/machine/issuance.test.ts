@@ -1,5 +1,6 @@
 /** The machines with their real steps, store and workers against the wallet's backends; only the screens are missing. */
 import * as O from "fp-ts/Option";
+import { giuliaFerrari } from "@/../backends/data/citizens";
 import {
   accept,
   activate,
@@ -165,6 +166,18 @@ it("the provider's page doesn't open over the prompt for the code", async () => 
 it("an identification can be called off at any time, also while nobody answers: the choice comes back", async () => {
   const wallet = openWallet(await launch());
   await start(wallet);
+  chooseSpid(wallet);
+  await providersPage();
+  const { closeBrowser }: typeof import("@/platform/loginSession") =
+    require("@/platform/loginSession");
+  const appsPhone: typeof import("@/platform/simulated/phone") =
+    require("@/platform/simulated/phone");
+  // the other system doesn't tell
+  appsPhone.changeSettings({ os: "ios" });
+  closeBrowser();
+  appsPhone.changeSettings({ os: "android" });
+  await reaches(wallet.eid, { UserIdentification: "ModeSelection" });
+
   const callOff = () => {
     wallet.eid.send({ type: "abort" });
     const { value, context } = wallet.eid.getSnapshot();
@@ -176,6 +189,17 @@ it("an identification can be called off at any time, also while nobody answers: 
   chooseSpid(wallet);
   await providersPage();
   callOff();
+});
+
+it("nobody else's identity comes into the citizen's wallet", async () => {
+  const app = await launch();
+  const wallet = openWallet(app);
+  await start(wallet);
+  chooseSpid(wallet);
+  await identify(await providersPage(), giuliaFerrari);
+  await reaches(wallet.eid, "Failure");
+  expect(wallet.eid.getSnapshot().context.failure?.type).toBe("NOT_MATCHING_IDENTITY");
+  expect(isValid(app)).toBe(false);
 });
 
 it("card and PIN lead to a stored identity; an attestation that outlasts the session is asked for once", async () => {

@@ -10,10 +10,12 @@ import {
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import {
+  DorvanLifecycleState,
   dorvanCredentialsRemove,
   dorvanCredentialsStatusUpdated,
   dorvanKeysDeleted,
   dorvanLifecycleIdentityCheckCompleted,
+  dorvanLifecycleStateUpdated,
   dorvanLifecycleWalletReset
 } from "@/features/dorvan/store/dorvanActions";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
@@ -49,6 +51,8 @@ it("a document that is removed while its status is asked for stays away, and so 
   first.dispatch(dorvanCredentialsStatusUpdated(unknown));
   // a former version of the app noted no keys
   first.dispatch(dorvanKeysDeleted(unknown.map(({ keyTag }) => keyTag)));
+  // as if the app had been killed between storing the identity and this
+  first.dispatch(dorvanLifecycleStateUpdated(DorvanLifecycleState.DORVAN_LIFECYCLE_OPERATIONAL));
   const path = "/dorvan/attestation-provider/status";
   phone.backend.addFault({ path, kind: "slow", delayMs: 2000 });
   const app = await launchAgain(first);

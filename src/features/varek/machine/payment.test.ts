@@ -81,7 +81,12 @@ it.each<[string, Partial<Fault>, string, string | undefined, number]>([
   ],
   [
     "told as failed",
-    { kind: "status", status: 500, afterWork: true },
+    {
+      kind: "status",
+      status: 500,
+      body: { code: "PAYMENT_GENERIC_ERROR", message: "" },
+      afterWork: true
+    },
     "AuthorizationSuccess",
     undefined,
     1

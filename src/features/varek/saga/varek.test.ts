@@ -44,6 +44,7 @@ import {
   varekInitiativesFromInstrumentGet,
   varekInitiativesFromInstrumentRefreshStart,
   varekInitiativesFromInstrumentRefreshStop,
+  varekInitiativesInstrumentDelete,
   varekInitiativesInstrumentEnroll,
   varekWalletGet
 } from "@/features/varek/store/walletActions";
@@ -194,6 +195,25 @@ describe("a payment method's initiatives", () => {
     expect(isLinked()).toBe(isOn);
     expect(toasts()).toEqual(told);
     expect(phone.backend.requests(links, "PUT")).toHaveLength(1);
+  });
+
+  const staysLinked = "Errore nella rimozione dell'iniziativa, riprova.";
+  it.each<[string, Partial<Fault>, boolean, ReadonlyArray<string>]>([
+    ["answered", { kind: "slow", delayMs: 10 }, false, []],
+    ["refused", { kind: "status", status: 401 }, true, [`plain: ${staysLinked}`]],
+    ["that never arrives", { kind: "offline" }, true, [`error: ${staysLinked}`]],
+    ["whose answer is lost", { kind: "offline", afterWork: true }, false, []]
+  ])("the end of a link %s shows what the backend holds", async (_, fault, isOn, told) => {
+    await open();
+    press();
+    expect(await settled()).toBe(true);
+    const instrumentId = held()?.instruments.find(({ card }) => card?.idWallet === idWallet)?.id;
+    phone.backend.addFault({ path: links, method: "DELETE", kind: "slow", times: 1, ...fault });
+    const link = { initiativeId: glasses, idWallet, instrumentId: instrumentId ?? "" };
+    app.dispatch(varekInitiativesInstrumentDelete.request(link));
+    expect(await settled()).toBe(isOn);
+    expect(isLinked()).toBe(isOn);
+    expect(toasts()).toEqual(told);
   });
 
   it("a link waits for the renewal of an expired session", async () => {
@@ -410,6 +430,25 @@ it("instruments can be removed side by side", async () => {
     Object.values(varekInitiativeInstrumentsStatusSelector(state())).every(pot.isStrictSome)
   );
   expect(varekInitiativeInstrumentsStatusSelector(state())).toEqual({ first: done, second: done });
+});
+
+it.each<[string, boolean]>([
+  ["counts when its answer alone is lost", true],
+  ["fails when it never arrives", false]
+])("the removal of an initiative's card %s", async (_, isDone) => {
+  const initiativeId = "bonus-asilo-nido";
+  const { instruments } = held(initiativeId)!;
+  const instrumentId = instruments[0]!.id;
+  instruments.push({ ...instruments[0]!, id: "another" });
+  // it takes days until the card is gone
+  phone.backend.varek.state.linkingMs = Number.POSITIVE_INFINITY;
+  phone.backend.addFault({ path: links, method: "DELETE", kind: "offline", afterWork: isDone });
+  app.dispatch(varekInitiativeInstrumentDelete.request({ initiativeId, instrumentId }));
+  const status = await app.until(() => {
+    const found = varekInitiativeInstrumentsStatusSelector(state())[instrumentId];
+    return found && !pot.isLoading(found) && found;
+  });
+  expect(pot.isError(status)).toBe(!isDone);
 });
 
 it("an expired session leaves the next citizen nothing but the closed banners", async () => {

@@ -6,21 +6,14 @@ import { Icon } from "@/design/Icon";
 import { Body, Caption, H6 } from "@/design/Text";
 import { ZelvoThemeLight } from "@/design/themes";
 import { CREDENTIALS_MAP, trackWalletCredentialShowTrustmark } from "@/features/dorvan/analytics";
-import { getCredentialStatus } from "@/features/dorvan/api/claims";
-import { CredentialType, type StoredCredential } from "@/features/dorvan/api/credential";
+import type { StoredCredential } from "@/features/dorvan/api/credential";
 import { QrCodeImage } from "@/features/dorvan/components/QrCodeImage";
 import { getCredentialNameFromType } from "@/features/dorvan/credentialLooks";
-import { generateTrustmarkUrl } from "@/features/dorvan/trustmark";
+import { generateTrustmarkUrl, hasTrustmark } from "@/features/dorvan/trustmark";
 import { LightCard } from "@/features/wallet/components/LightCard";
 import { I18n } from "@/i18n/engine";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { CardPressableBase } from "@/ui/CardPressableBase";
-
-const withTrustmark: ReadonlyArray<string> = [
-  CredentialType.DRIVING_LICENSE,
-  CredentialType.EUROPEAN_DISABILITY_CARD,
-  CredentialType.EUROPEAN_HEALTH_INSURANCE_CARD
-];
 
 interface DorvanCredentialTrustmarkProps {
   credential: StoredCredential;
@@ -32,12 +25,10 @@ export const DorvanCredentialTrustmark = ({
   credential,
   testID
 }: DorvanCredentialTrustmarkProps) => {
-  const { credentialType } = credential;
-  const url =
-    withTrustmark.includes(credentialType) && getCredentialStatus(credential) !== "expired"
-      ? generateTrustmarkUrl(credential, dorvanEaaVerifierBaseUrl)
-      : undefined;
-  return url && <Trustmark credentialType={credentialType} url={url} testID={testID} />;
+  const url = hasTrustmark(credential)
+    ? generateTrustmarkUrl(credential, dorvanEaaVerifierBaseUrl)
+    : undefined;
+  return url && <Trustmark credentialType={credential.credentialType} url={url} testID={testID} />;
 };
 
 interface TrustmarkProps {
