@@ -129,7 +129,8 @@ it.each([
   expect(eventNames()).toEqual(["FIRST", "LAST_BEFORE_REFUSAL", "SECOND"]);
 });
 
-it("sends each event once, however late the answer comes", async () => {
+/** The service gets what is sent, but its answer waits for this. */
+const delayAnswer = () => {
   const { fetch } = globalThis;
   const { e1: patience, e2: end } = DeferredPromise<void>();
   jest.spyOn(globalThis, "fetch").mockImplementationOnce(async (...request) => {
@@ -137,6 +138,11 @@ it("sends each event once, however late the answer comes", async () => {
     await patience;
     return answer;
   });
+  return end;
+};
+
+it("sends each event once, however late the answer comes", async () => {
+  const answer = delayAnswer();
   client.openMixpanel();
   client.mixpanelTrack("FIRST");
   await serviceListens();
@@ -144,9 +150,37 @@ it("sends each event once, however late the answer comes", async () => {
   await until(() => eventNames().includes("FIRST"));
   client.mixpanelTrack("SECOND");
   await jest.advanceTimersByTimeAsync(2 * SENDING_INTERVAL);
-  end();
+  answer();
   await delivery("SECOND");
   expect(eventNames()).toEqual(["FIRST", "SECOND"]);
+});
+
+it("loses nothing to an answer that comes after a refusal and a new consent", async () => {
+  const answer = delayAnswer();
+  client.openMixpanel();
+  client.mixpanelTrack("FIRST");
+  await serviceListens();
+  await jest.advanceTimersByTimeAsync(SENDING_INTERVAL);
+  await until(() => eventNames().includes("FIRST"));
+  client.terminateMixpanel();
+  await jest.advanceTimersByTimeAsync(PAUSE);
+  client.openMixpanel();
+  client.mixpanelTrack("SECOND");
+  await serviceListens();
+  answer();
+  await jest.advanceTimersByTimeAsync(2 * SENDING_INTERVAL);
+  await delivery("SECOND");
+});
+
+it("goes on after a request without an answer, and forgets at once what has been sent", async () => {
+  jest.spyOn(globalThis, "fetch").mockReturnValueOnce(new Promise(() => undefined));
+  client.openMixpanel();
+  client.mixpanelTrack("FIRST");
+  await serviceListens();
+  await jest.advanceTimersByTimeAsync(5 * SENDING_INTERVAL);
+  expect(await stored(events)).not.toEqual([]);
+  await until(async () => (await stored(events)).length === 0);
+  expect(eventNames()).toEqual(["FIRST"]);
 });
 
 it("keeps the newest of what can't be sent, writes it now and then, and erases it at a refusal", async () => {
@@ -188,7 +222,13 @@ it("keeps the newest of what can't be sent, writes it now and then, and erases i
   ]);
   expect(await stored(changes)).toMatchObject([{ event: "0" }, { $add: { PAYMENT_COMPLETED: 1 } }]);
 
+  const send = jest.spyOn(globalThis, "fetch").mockRejectedValue(new Error("offline"));
   client.terminateMixpanel();
   await jest.advanceTimersByTimeAsync(PAUSE);
   expect([await stored(events), await stored(changes)]).toEqual([[], []]);
+  expect(send).toHaveBeenCalled();
+  send.mockClear();
+  await jest.advanceTimersByTimeAsync(6 * SENDING_INTERVAL);
+  expect(send).not.toHaveBeenCalled();
+  send.mockRestore();
 });

@@ -3,13 +3,16 @@ import { Mixpanel } from "mixpanel-react-native";
 import { MixpanelNetwork } from "mixpanel-react-native/javascript/mixpanel-network";
 import { MixpanelPersistent } from "mixpanel-react-native/javascript/mixpanel-persistent";
 import { MixpanelQueueManager } from "mixpanel-react-native/javascript/mixpanel-queue";
+import { DeferredPromise } from "@/core/deferred";
 import { keyValueStore } from "@/platform/keyValueStore";
-import { loadQueue, QUEUES, saveQueue } from "./unsentEvents";
+import { loadQueue, QUEUES, saveQueue, sendings, writeUnsentEvents } from "./unsentEvents";
 
 Object.assign(MixpanelPersistent.prototype, { loadQueue, saveQueue });
 
 const send = MixpanelNetwork.sendRequest;
-const underWay = new Set<string>();
+const LONGEST_SENDING_MS = 30_000;
+/** The library's further tries would go on for a minute, also after a refusal. The next sending is one as well. */
+const ONLY_TRY = { retryCount: 5 };
 
 /**
  * The library begins anew every ten seconds, whether or not the last sending has ended. Each of them would then
@@ -17,14 +20,21 @@ const underWay = new Set<string>();
  */
 MixpanelNetwork.sendRequest = async request => {
   const { endpoint } = request;
-  if (underWay.has(endpoint)) {
+  if (sendings.has(endpoint)) {
     throw new Error("The events before are still on their way");
   }
-  underWay.add(endpoint);
+  const { e1: isGivenUp, e3: giveUp } = DeferredPromise<never>();
+  const end = () => giveUp(new Error("Nobody waits for the answer any more"));
+  const timer = setTimeout(end, LONGEST_SENDING_MS);
+  sendings.set(endpoint, end);
   try {
-    return await send(request);
+    const answer = await Promise.race([send({ ...request, ...ONLY_TRY }), isGivenUp]);
+    // an app that ended now would send them again; the library removes them first
+    setTimeout(writeUnsentEvents);
+    return answer;
   } finally {
-    underWay.delete(endpoint);
+    clearTimeout(timer);
+    sendings.delete(endpoint);
   }
 };
 

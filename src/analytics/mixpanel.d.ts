@@ -1,6 +1,9 @@
 declare module "mixpanel-react-native/javascript/mixpanel-network" {
   export const MixpanelNetwork: {
-    sendRequest(request: { readonly endpoint: string }): Promise<unknown>;
+    sendRequest(request: {
+      readonly endpoint: string;
+      readonly retryCount?: number;
+    }): Promise<unknown>;
   };
 }
 

@@ -24,6 +24,8 @@ const queues = new Map<string, Queue>();
 const changed = new Set<string>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 let written: Promise<unknown> = Promise.resolve();
+/** What gives up each sending under way, by its address. */
+export const sendings = new Map<string, () => void>();
 
 /** Cuts the text itself: an older installation may hold megabytes, which would take long to parse. */
 const newestOf = (text: string) => {
@@ -84,6 +86,10 @@ export const saveQueue = async (token: string, type: string, queue: Queue): Prom
 };
 
 export const eraseUnsentEvents = (token: string): Promise<unknown> => {
+  // an answer would remove as many events that come later
+  for (const giveUp of sendings.values()) {
+    giveUp();
+  }
   for (const type of QUEUES) {
     const key = keyOf(token, type);
     queues.get(key)?.splice(0);

@@ -208,6 +208,19 @@ it("a tapped notification takes the sheet of another message away, and its messa
   await consent.waitFor({ state: "hidden" });
 });
 
+it("a notification of the message that is being paid leads back to it, not to another one above", async () => {
+  const { id } = phone.backend.state.citizens
+    .get(mariaRossi)!
+    .messages.find(({ subject }) => subject.startsWith("TARI"))!;
+  await phone.tap(/TARI/);
+  await phone.tap("Paga");
+  await phone.finds("button", "Vai al pagamento");
+  await tapNotification(id);
+  await phone.heading(/^TARI/);
+  await phone.gesture("goBack");
+  await phone.finds("tab", "Messaggi");
+});
+
 it("a payment that was given up leaves its notice payable, and who comes back reads how it stands by then", async () => {
   const { notice } = phone.backend.state.citizens
     .get(mariaRossi)!

@@ -28,11 +28,12 @@ it("loads, downloads and moves to the archive outlast the renewed session, each 
     await phone.gesture("moveAppTo", "background");
     await phone.gesture("changeSettings", { clockOffset });
     await phone.gesture("openApp");
-    const renewed = page.waitForResponse(/\/fast-login$/);
-    await phone.unlock();
-    await renewed;
     // the renewed session starts anew
-    await page.waitForResponse(/\/profile$/);
+    const restarted = page
+      .waitForResponse(/\/fast-login$/)
+      .then(() => page.waitForResponse(/\/profile$/));
+    await phone.unlock();
+    await restarted;
     answer();
   };
   await phone.settled();

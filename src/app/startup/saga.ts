@@ -28,7 +28,10 @@ import {
 } from "@/app/store/startupActions";
 import * as pot from "@/core/pot";
 import { getAppVersion } from "@/core/versions";
-import { handlePendingMessageStateIfAllowed } from "@/features/notifications/saga/pendingMessage";
+import {
+  handlePendingMessageStateIfAllowed,
+  preparePendingMessage
+} from "@/features/notifications/saga/pendingMessage";
 import { notificationPermissionsListener } from "@/features/notifications/saga/permissions";
 import { pushNotificationTokenUpload } from "@/features/notifications/saga/tokenUpload";
 import {
@@ -44,7 +47,7 @@ import { checkAcknowledgedEmailSaga, checkEmailSaga } from "@/features/onboardin
 import { profileAndSystemNotificationsPermissions } from "@/features/onboarding/saga/notifications";
 import { isEmailCheckDoneSelector } from "@/features/onboarding/store/emailValidation";
 import { isFingerprintAcknowledgedSelector } from "@/features/onboarding/store/onboarding";
-import { askForProfile, loadProfile } from "@/features/profile/saga/load";
+import { askForProfile, loadAskedProfile } from "@/features/profile/saga/load";
 import {
   checkProfileEnabledSaga,
   forgetEarlierCitizen,
@@ -202,7 +205,7 @@ export function* initializeApplicationSaga(
 
   // the citizen
 
-  const profile = yield* withWayOut("GET_PROFILE_DOWN", call(loadProfile, session, profileAnswer));
+  const profile = yield* withWayOut("GET_PROFILE_DOWN", call(loadAskedProfile, profileAnswer));
   if (!profile) {
     // an expired session is being renewed, and a new start follows
     if (!session.renewal) {
@@ -234,6 +237,7 @@ export function* initializeApplicationSaga(
     if (yield* select(isRenewalDueSelector)) {
       prepareRenewal(session);
     }
+    yield* forkGuarded(preparePendingMessage);
     const unlocked = yield* call(unlock, pin.value);
     if (unlocked === "pinreset") {
       yield* put(startApplicationInitialization());

@@ -1,5 +1,6 @@
 import { mariaRossi } from "@/../backends/data/citizens";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
+import { PATIENCE_MS } from "@/../tests/patience";
 import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
 import {
   applicationChangeState,
@@ -8,7 +9,11 @@ import {
 import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import * as pot from "@/core/pot";
-import { loadMessageById, reloadAllMessages } from "@/features/messages/store/messagesActions";
+import {
+  loadMessageById,
+  loadMessageDetails,
+  reloadAllMessages
+} from "@/features/messages/store/messagesActions";
 import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import {
@@ -26,6 +31,7 @@ import {
   profileUpsert
 } from "@/features/profile/store/profileActions";
 import { loadUserDataProcessing } from "@/features/profile/store/userDataProcessingActions";
+import { loadServiceDetail } from "@/features/services/store/detailsActions";
 import { setIsBlockingScreen } from "@/navigation/store/ingress";
 import type { AppStateStatus } from "@/platform/types";
 import { sessionTokenSelector } from "@/session/store/authentication";
@@ -111,14 +117,45 @@ it("asks for the code while the screens below it are drawn, and goes on once the
   await second.startup(StartupStatusEnum.AUTHENTICATED);
 });
 
-it("asks for the profile while the session is still awaited", async () => {
+it("asks for the profile while the session is still awaited, and once more if that fails", async () => {
   const first = await phone.launch();
   await logIn(first);
   await first.flush();
-  const before = asked("/api/v1/profile").length;
-  phone.backend.addFault({ path: "/api/v1/session", kind: "silent" });
-  await phone.launch();
-  await arrivals("/api/v1/profile", before + 1);
+  const path = "/api/v1/profile";
+  const before = asked(path).length;
+  const session = "/api/v1/session";
+  phone.backend.addFault(
+    { path, kind: "status", status: 500, times: 1 },
+    { path: session, kind: "slow", delayMs: 300, times: 1 }
+  );
+  const second = await phone.launch();
+  await arrivals(path, before + 1);
+  expect(asked(session).at(-1)?.status).toBeUndefined();
+  await asksForCode(second);
+  expect(second.waits).not.toContain(5000);
+  expect(asked(path)).toHaveLength(before + 2);
+});
+
+it("keeps what the citizen changes while the session is still awaited", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  const path = "/api/v1/profile";
+  const before = asked(path).length;
+  const held = () => pot.toUndefined(app.store.getState().profile)?.is_email_enabled;
+  const wanted = !held();
+  phone.backend.addFault({ path: "/api/v1/session", kind: "slow", delayMs: 300, times: 1 });
+  app.events.length = 0;
+  app.dispatch(startApplicationInitialization({ handleSessionExpiration: true }));
+  await app.until(() => app.events.includes("LOLLIPOP_SET_PUBLIC_KEY"));
+  await arrivals(path, before + 1);
+  app.dispatch(profileUpsert.request({ is_email_enabled: wanted }));
+  await unlock(app);
+  await app.until(() => app.events.includes("APPLICATION_INITIALIZED_ACTION"));
+  await app.until(({ profile }) => !pot.isLoadingOrUpdating(profile));
+  expect(held()).toBe(wanted);
+  app.dispatch(profileUpsert.request({ is_email_enabled: !wanted }));
+  await app.until(({ profile }) => !pot.isLoadingOrUpdating(profile));
+  expect(held()).toBe(!wanted);
 });
 
 it("a logout leaves the refusal of analytics, and nothing of the citizen to the next one", async () => {
@@ -245,13 +282,11 @@ it("a profile that can't be read restarts the startup three times, then shows th
     path: "/api/v1/profile",
     method: "GET",
     kind: "status",
-    status: 500,
-    times: 4
+    status: 500
   });
   await app.signIn();
   await app.until(({ startup }) => startup.transientError.showError);
   expect(app.waits.filter(ms => ms === 5000)).toHaveLength(3);
-  expect(asked("/api/v1/profile")).toHaveLength(4);
 });
 
 it("a first login whose session stays silent has a way out at once, which leads in once the backend answers", async () => {
@@ -593,6 +628,26 @@ it("a notification that was tapped opens its message after the code, not before"
   expect(app.store.getState().identification.progress.kind).toBe("unidentified");
 });
 
+it("what the message of a notification needs is asked for while the code is typed", async () => {
+  const first = await phone.launch();
+  await logIn(first);
+  const [message] = phone.backend.state.citizens.get(mariaRossi)?.messages ?? [];
+  const id = message?.id ?? "";
+  first.dispatch(applicationChangeState("background"));
+  first.dispatch(updateNotificationsPendingMessage({ id, foreground: false, trackEvent: false }));
+  await first.flush();
+  const app = await phone.launch();
+  await asksForCode(app);
+  // as the list does below the prompt
+  app.dispatch(reloadAllMessages.request({ pageSize: 12, filter: {}, fromUserAction: false }));
+  await app.until(() =>
+    [loadMessageDetails.success, loadServiceDetail.success].every(({ type }) =>
+      app.events.includes(type)
+    )
+  );
+  expect(app.events).not.toContain(`screen ${MESSAGES_ROUTES.MESSAGE_ROUTER}`);
+});
+
 it("a notification that has to wait for a payment ends one confirmation, not those after it", async () => {
   const app = await phone.launch();
   await logIn(app);
@@ -820,6 +875,18 @@ describe("a session of a year that has expired", () => {
     await app.startup(StartupStatusEnum.AUTHENTICATED);
     expect(asked(nonce)).toHaveLength(nonces);
     expect(asked("/api/v1/fast-login")).toHaveLength(renewals);
+  });
+
+  it("is renewed although what was asked for before the code has got lost", async () => {
+    const first = await longSession();
+    await first.flush();
+    phone.backend.addFault({ path: nonce, kind: "silent", times: 1 });
+    const app = await phone.launch({ FETCH_TIMEOUT_MS: String(100 * PATIENCE_MS) });
+    await asksForCode(app);
+    await arrivals(nonce, 1);
+    await unlock(app);
+    await app.until(() => app.events.includes("REFRESH_SESSION_TOKEN_SUCCESS"));
+    expect(asked(nonce)).toHaveLength(2);
   });
 
   it("is renewed at a launch whose waiting screen has given up already", async () => {

@@ -8,9 +8,11 @@ import {
   startProcessingMessageArchivingAction,
   toggleScheduledMessageArchivingAction
 } from "@/features/messages/store/archivingActions";
+import type { UIMessage } from "@/features/messages/store/message";
 import {
   loadPreviousPageMessages,
-  reloadAllMessages
+  reloadAllMessages,
+  requestAutomaticMessagesRefresh
 } from "@/features/messages/store/messagesActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { deliverNotification, notices, pushState, tapNotification } from "@/platform/push";
@@ -159,6 +161,26 @@ it("the tapped message opens once: not before the app has started, nor over a pa
   ]);
   expect(store.getState().entities.messages.archiving.status).toBe("disabled");
   expect(mockTrack.mock.calls.flat()).toEqual([...TAP, ...TAP]);
+});
+
+it.each([
+  ["as it is when it lists the message", "A", 0],
+  ["anew when it came before the message", "B", 1]
+])("back from a tapped message, the inbox is shown %s", (_, id, refreshes) => {
+  const { store, run, actions } = start();
+  jest.spyOn(NavigationService, "dispatchNavigationAction").mockReturnValue();
+  store.dispatch(startupLoadSuccess(StartupStatusEnum.AUTHENTICATED));
+  store.dispatch(
+    reloadAllMessages.success({
+      filter: {},
+      fromUserAction: false,
+      messages: [{ id: "A" } as UIMessage],
+      pagination: {}
+    })
+  );
+  store.dispatch(updateNotificationsPendingMessage({ id, foreground: false, trackEvent: false }));
+  run(handlePendingMessageStateIfAllowed);
+  expect(actions.filter(requestAutomaticMessagesRefresh.match)).toHaveLength(refreshes);
 });
 
 it.each([

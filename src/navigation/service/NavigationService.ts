@@ -60,15 +60,17 @@ export const setPathOpener = (open: typeof openPath) => {
 
 const getCurrentRoute = () => container()?.getCurrentRoute();
 
+interface Route {
+  readonly key?: string;
+  readonly name?: string;
+  readonly params?: object;
+  readonly state?: Place;
+}
+
 interface Place {
   readonly key?: string;
   readonly index?: number;
-  readonly routes: ReadonlyArray<{
-    readonly key?: string;
-    readonly name?: string;
-    readonly params?: object;
-    readonly state?: Place;
-  }>;
+  readonly routes: ReadonlyArray<Route>;
 }
 
 /** A navigator that was only just opened has no screens yet, but knows the first one. */
@@ -80,6 +82,12 @@ const holds = (place: Place | undefined, name: Screen): boolean =>
         ? holds(route.state, name)
         : isRecord(route.params) && route.params.screen === name)
   ) ?? false;
+
+const latestOf = (place: Place | undefined, name: Screen): Route | undefined =>
+  place?.routes.reduceRight<Route | undefined>(
+    (found, route) => found ?? (route.name === name ? route : latestOf(route.state, name)),
+    undefined
+  );
 
 /** The navigator in which a screen is open, and the screen's name. */
 const homeOf = (
@@ -151,6 +159,8 @@ export const NavigationService = {
   getCurrentRoute,
   /** in front, or covered by others */
   isOpen: (name: Screen) => holds(container()?.getRootState(), name),
+  /** the uppermost of this name, in front or covered */
+  getLatestRoute: (name: Screen) => latestOf(container()?.getRootState(), name),
   onceLeft,
   getCurrentState: () => container()?.getState(),
   getIsNavigationReady,

@@ -32,7 +32,10 @@ import {
   type OpenMessage,
   upsertMessageStatusAttributes
 } from "@/features/messages/store/messagesActions";
-import { isLoadingOrUpdatingInbox } from "@/features/messages/store/paginated";
+import {
+  isLoadingOrUpdatingInbox,
+  messagePagePotFromCategorySelector
+} from "@/features/messages/store/paginated";
 import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
 import {
   RemoteContentDetails,
@@ -205,6 +208,18 @@ export function* commonFailureHandling(
 function* waitForInbox() {
   while (yield* select(isLoadingOrUpdatingInbox)) {
     yield* take();
+  }
+}
+
+/** Asks beforehand for what an opening then finds in the state. */
+export function* prepareMessage(id: string) {
+  // its first load empties what is known of each message
+  while (!pot.isSome(yield* select(messagePagePotFromCategorySelector("INBOX")))) {
+    yield* take();
+  }
+  const message = yield* call(getPaginatedMessage, id);
+  if (message) {
+    yield* all([call(getServiceDetails, message.serviceId), call(getMessageDetails, id)]);
   }
 }
 

@@ -5,9 +5,11 @@ import { StartupStatusEnum } from "@/app/store/startupActions";
 import { isRecord } from "@/core/collections";
 import { trackMessageNotificationTap } from "@/features/messages/analytics";
 import { navigateToMessageRouterAction } from "@/features/messages/navigation";
+import { prepareMessage } from "@/features/messages/saga/opening";
 import { isArchivingInSchedulingModeSelector } from "@/features/messages/store/archiving";
 import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
 import { requestAutomaticMessagesRefresh } from "@/features/messages/store/messagesActions";
+import { messageListForCategorySelector } from "@/features/messages/store/paginated";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { pendingMessageStateSelector } from "@/features/notifications/store/notifications";
 import {
@@ -27,16 +29,19 @@ export const trackMessageNotificationTapIfNeeded = (message: PendingMessage | nu
   }
 };
 
-/** Opened once more, back would lead to the same message. */
-const isShown = (messageId: string) => {
-  const route = NavigationService.getCurrentRoute();
-  const params: unknown = route?.params;
-  return (
-    route?.name === MESSAGES_ROUTES.MESSAGE_DETAIL &&
-    isRecord(params) &&
-    params.messageId === messageId
-  );
+/** The screen of the message. Opened once more, back would lead to the same message. */
+const openScreenOf = (messageId: string) => {
+  const { key, params } = NavigationService.getLatestRoute(MESSAGES_ROUTES.MESSAGE_DETAIL) ?? {};
+  return isRecord(params) && params.messageId === messageId ? key : undefined;
 };
+
+/** While the unlock code is awaited: the message then opens the sooner. */
+export function* preparePendingMessage() {
+  const message = yield* select(pendingMessageStateSelector);
+  if (message) {
+    yield* call(prepareMessage, message.id);
+  }
+}
 
 /** the last one that ended a confirmation: while it can't open, later ones are left alone */
 let tapped: PendingMessage | undefined;
@@ -69,12 +74,18 @@ export function* handlePendingMessageStateIfAllowed(resetNavigation = false) {
   if (yield* select(isArchivingInSchedulingModeSelector)) {
     yield* put(resetMessageArchivingAction());
   }
-  if (!isShown(message.id)) {
+  const openScreen = openScreenOf(message.id);
+  if (openScreen) {
+    yield* call(NavigationService.returnTo, openScreen);
+  } else {
     yield* call(
       NavigationService.dispatchNavigationAction,
       navigateToMessageRouterAction({ messageId: message.id, fromNotification: true })
     );
   }
-  // the inbox may have been loaded just before the message came
-  yield* put(requestAutomaticMessagesRefresh("INBOX"));
+  const inbox = yield* select(messageListForCategorySelector, "INBOX");
+  if (!inbox?.some(({ id }) => id === message.id)) {
+    // it may have been loaded just before the message came
+    yield* put(requestAutomaticMessagesRefresh("INBOX"));
+  }
 }
