@@ -54,7 +54,8 @@ export const createScreen = views => {
     const finger = {
       identifier: 0,
       target: view.tag,
-      pageX: 1,
+      // nothing is laid out: each has a place of its own, or a quick press would count as the second of two
+      pageX: 100 * view.tag,
       pageY: 1,
       locationX: 1,
       locationY: 1,

@@ -2,12 +2,12 @@
 import { Fragment, useLayoutEffect } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { restPressedSpot } from "@/platform/hastyPresses";
 import { type ButtonOutlineProps, type ButtonSolidProps, TypedButton } from "./Button";
 import { ZelvoStyles } from "./constants";
 import { useTextScale, useZelvoExperimentalDesign } from "./contexts";
 import { FooterStrip } from "./FooterStrip";
 import { HSpacer } from "./Spacers";
-import { restPressedSpot } from "./singlePress";
 
 type BlockButton =
   | { readonly type: "Solid"; readonly buttonProps: ButtonSolidProps }

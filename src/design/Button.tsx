@@ -1,6 +1,7 @@
 /** The buttons with a label. */
 import { Pressable, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
+import { restPressedSpot } from "@/platform/hastyPresses";
 import {
   type ButtonColor,
   ButtonFrame,
@@ -14,7 +15,7 @@ import { useInteractiveColor, useZelvoExperimentalDesign, useZelvoTheme } from "
 import { Icon, type ZelvoIcon } from "./Icon";
 import { LoadingSpinner } from "./LoadingSpinner";
 import { useScaleStyle, useSpringPressProgressValue } from "./motion";
-import { restPressedSpot, useSinglePress } from "./singlePress";
+import { useSinglePress } from "./singlePress";
 import { ButtonText } from "./Text";
 
 interface LabelProps {

@@ -1,6 +1,7 @@
 /** The keypad of the unlock code. It only reports presses: the digits are the caller's. */
-import { useEffect, useEffectEvent, useRef } from "react";
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
+import { countEachPress } from "@/platform/hastyPresses";
 import { keypad } from "@/platform/keypad";
 import { ButtonFrame, type ButtonLook } from "./ButtonFrame";
 import { hexToRgba, ZelvoColors } from "./colors";
@@ -9,7 +10,6 @@ import { useZelvoExperimentalDesign } from "./contexts";
 import type { ZelvoIcon } from "./Icon";
 import { IconButton } from "./IconButton";
 import { VStack } from "./Stack";
-import { notePress } from "./singlePress";
 import { H3 } from "./Text";
 
 /** The colour of what lies behind the keys. */
@@ -99,19 +99,13 @@ export const NumberPad = ({
     typed === "Backspace" ? onDeletePress?.() : onNumberPress(typed)
   );
   useEffect(() => keypad.onKey(keys.current, typed => onKey(typed)), []);
+  // who types a code doesn't slow down where the next one begins
+  useLayoutEffect(countEachPress, []);
   const key = (digit: number) => (
     <NumberButton key={digit} number={digit} variant={variant} onPress={onNumberPress} />
   );
   return (
-    <View
-      ref={keys}
-      style={ZelvoStyles.horizontalContentPadding}
-      onStartShouldSetResponderCapture={() => {
-        // who types a code doesn't slow down where the next one begins
-        notePress(undefined);
-        return false;
-      }}
-    >
+    <View ref={keys} style={ZelvoStyles.horizontalContentPadding}>
       <VStack space={16}>
         {rows.map(digits => (
           <View key={digits[0]} style={styles.row}>

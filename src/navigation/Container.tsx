@@ -16,13 +16,12 @@ import { ROUTES } from "@/app/store/routes";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { useZelvoThemeContext } from "@/design/contexts";
-import { BackButtonGround } from "@/design/headers/BackButton";
-import { restPressedSpot } from "@/design/singlePress";
 import { useStoredExperimentalDesign } from "@/features/developer/useStoredExperimentalDesign";
 import { isDorvanOfferedSelector } from "@/features/dorvan/store/dorvan";
 import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
 import { I18n, onLocaleChange } from "@/i18n/engine";
 import { backButton } from "@/platform/backButton";
+import { restPressedSpot } from "@/platform/hastyPresses";
 import { isCoveredSelector } from "@/session/store/identification";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { IngressScreen } from "./IngressScreen";
@@ -74,7 +73,7 @@ export const InnerNavigationContainer = ({ children }: PropsWithChildren) => {
       }}
       onStateChange={onStateChange}
     >
-      <BackButtonGround>{children}</BackButtonGround>
+      {children}
     </NavigationContainer>
   );
 };

@@ -4,6 +4,7 @@
  * its screen is still in front.
  * Android shows one dialog at a time, and closes it when another one comes: that question is asked again too.
  */
+import { restPressedSpot } from "@/platform/hastyPresses";
 import type { AlertService } from "@/platform/types";
 
 type Question = () => void;
@@ -85,6 +86,7 @@ export const holdable = (open: AlertService["show"]): AlertService => ({
     const wait = () => waiting.push({ ask, drop: options.onDismiss, screen: screenInFront() });
     const answered = (act?: () => void) => () => {
       newest = undefined;
+      restPressedSpot();
       if (mustWait()) {
         wait();
         return;

@@ -1,11 +1,13 @@
 /** What the real phones' packages leave to us. */
 import { render, screen } from "@testing-library/react-native";
-import { Linking, NativeModules, PixelRatio } from "react-native";
+import { Alert, Linking, NativeModules, PixelRatio } from "react-native";
 import * as config from "@/app/config";
 import { files } from "@/platform/files";
+import { beginPress, HASTE_MS } from "@/platform/hastyPresses";
 import { deliverLink } from "@/platform/links";
 import { changeSettings, moveAppTo } from "@/platform/simulated/phone";
 import { AnimationPlayer } from "./AnimationPlayer.native";
+import { alert } from "./alert.native";
 import { brightness } from "./brightness.native";
 import { fonts } from "./fonts.native";
 import { httpClient } from "./httpClient.native";
@@ -220,6 +222,25 @@ it("only a connection that was lost comes back", () => {
     return onReconnect.mock.calls.length;
   });
   expect(returns).toEqual([0, 0, 0, 0, 1, 1]);
+});
+
+it("nothing counts right after a dialog of Android, which doesn't tell where it was pressed", () => {
+  jest.useFakeTimers();
+  const open = jest.spyOn(Alert, "alert").mockReturnValue();
+  const below = { x: 10, y: 10 };
+  for (const [os, counts] of [
+    ["ios", true],
+    ["android", false]
+  ] as const) {
+    changeSettings({ os });
+    beginPress({ x: 200, y: 400 });
+    alert.show("Leave?");
+    open.mock.lastCall?.[2]?.[0]?.onPress?.();
+    expect(beginPress(below)).toBe(counts);
+    jest.advanceTimersByTime(HASTE_MS);
+    expect(beginPress(below)).toBe(true);
+  }
+  jest.useRealTimers();
 });
 
 it("other bodies' sites are asked with their own cookies, not with those of the web views", async () => {

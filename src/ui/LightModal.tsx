@@ -5,7 +5,6 @@ import {
   type PropsWithChildren,
   type ReactNode,
   useContext,
-  useEffect,
   useMemo,
   useRef,
   useState
@@ -20,8 +19,8 @@ import Animated, {
   useSharedValue,
   withTiming
 } from "react-native-reanimated";
-import { restPressedSpot } from "@/design/singlePress";
 import { isScreenReaderEnabled } from "./accessibility";
+import { useCoveringScreen } from "./PressGround";
 import { Ground } from "./SheetGround";
 import { staticMembers } from "./staticMembers";
 
@@ -85,10 +84,7 @@ const Layer = ({
   style,
   children
 }: PropsWithChildren<{ isWindow: boolean; style?: AnimatedStyle<ViewStyle> }>) => {
-  useEffect(() => {
-    restPressedSpot();
-    return restPressedSpot;
-  }, []);
+  useCoveringScreen();
   return (
     <Animated.View style={[styles.layer, style]}>
       {isWindow ? <Modal>{children}</Modal> : children}

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
 import { BlockButtons } from "@/design/BlockButtons";
 import { NumberPad } from "@/design/NumberPad";
-import { restPressedSpot } from "@/design/singlePress";
+import { HASTE_MS, restPressedSpot } from "@/platform/hastyPresses";
 import { screenReaderState } from "@/platform/screenReader";
 import { PressGround } from "./PressGround";
 
@@ -12,16 +12,16 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-const place = { pageX: 100, pageY: 700 };
-const covered = () => screen.queryByTestId("RestingSpot") !== null;
-
-/** A finger on the button, wherever that stands: it meets what lies over it. */
-const press = (name: string) => {
-  screen.root.props.onStartShouldSetResponderCapture({ nativeEvent: place });
-  if (!covered()) {
-    fireEvent.press(screen.getByRole("button", { name }));
-  }
+/** Whether a finger that comes down there presses anything. */
+const touches = (pageX = 100, pageY = 700) => {
+  const stopPropagation = jest.fn();
+  const event = { nativeEvent: { pageX, pageY }, stopPropagation };
+  // claimed by the ground, a touch couldn't scroll
+  expect(screen.root.props.onStartShouldSetResponderCapture(event)).toBe(false);
+  return stopPropagation.mock.calls.length === 0;
 };
+
+const press = (name: string) => touches() && fireEvent.press(screen.getByRole("button", { name }));
 
 const Steps = ({ onSign }: { onSign: () => void }) => {
   const [hasRead, setHasRead] = useState(false);
@@ -47,34 +47,24 @@ it("a hasty second press doesn't reach the button that has taken the place of th
   press("Read");
   press("Sign");
   expect(sign).not.toHaveBeenCalled();
-  expect(screen.getByTestId("RestingSpot")).toHaveStyle({ left: 56, top: 656 });
-  act(() => jest.advanceTimersByTime(400));
+  // as far as a finger strays, and not to the next tab of a narrow phone
+  expect([touches(120, 710), touches(163)]).toEqual([false, true]);
+  act(() => jest.advanceTimersByTime(HASTE_MS));
   press("Sign");
   expect(sign).toHaveBeenCalledTimes(1);
 });
 
 it("holds off nobody who types a code, or presses by a screen reader", async () => {
-  render(
-    <PressGround>
-      <NumberPad onNumberPress={() => undefined} />
-    </PressGround>
-  );
+  const pad = <NumberPad onNumberPress={() => undefined} />;
+  render(<PressGround>{pad}</PressGround>);
   const change = () => act(async () => restPressedSpot());
-  // the touch passes the ground first, then the pad
-  const touch = () => {
-    for (const view of screen.root.findAll(
-      ({ type, props }) => typeof type === "string" && props.onStartShouldSetResponderCapture
-    )) {
-      view.props.onStartShouldSetResponderCapture({ nativeEvent: place });
-    }
-  };
-  touch();
+  touches();
   await change();
-  expect(covered()).toBe(false);
+  expect(touches()).toBe(true);
 
-  screen.root.props.onStartShouldSetResponderCapture({ nativeEvent: place });
-  await change();
-  expect(covered()).toBe(true);
+  screen.rerender(<PressGround>{null}</PressGround>);
+  expect(touches()).toBe(false);
   await act(async () => screenReaderState.set({ isEnabled: true }));
-  expect(covered()).toBe(false);
+  expect(touches()).toBe(true);
+  await act(async () => screenReaderState.set({ isEnabled: false }));
 });

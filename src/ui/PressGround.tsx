@@ -1,40 +1,34 @@
-import { type PropsWithChildren, useSyncExternalStore } from "react";
-import { StyleSheet, View } from "react-native";
+import { type PropsWithChildren, useLayoutEffect } from "react";
+import { View } from "react-native";
 import { ZelvoStyles } from "@/design/constants";
-import { notePress, restingSpot } from "@/design/singlePress";
+import { beginPress, countEachPress, restPressedSpot } from "@/platform/hastyPresses";
 import { useScreenReader } from "./accessibility";
 
-/** as far as a finger strays between two quick presses, to each side */
-const REACH = 44;
-
-/**
- * Around the whole app: a hasty second press never reaches what the first one has brought to the front. Only
- * fingers are held off. A reader presses by touches of its own, so nothing is while one is on.
- */
+/** Around the whole app: a hasty second press never reaches what the first one has brought to the front. */
 export const PressGround = ({ children }: PropsWithChildren) => {
-  const spot = useSyncExternalStore(restingSpot.subscribe, restingSpot.get, restingSpot.get);
   const hasReader = useScreenReader();
+  // a reader presses by touches of its own
+  useLayoutEffect(() => (hasReader ? countEachPress() : undefined), [hasReader]);
   return (
     <View
       style={ZelvoStyles.flex}
-      onStartShouldSetResponderCapture={({ nativeEvent: { pageX, pageY } }) => {
-        notePress({ x: pageX, y: pageY });
+      onStartShouldSetResponderCapture={event => {
+        const { pageX, pageY } = event.nativeEvent;
+        if (!beginPress({ x: pageX, y: pageY })) {
+          // nobody below is asked, so nothing is pressed; claimed here, the touch couldn't scroll on iOS
+          event.stopPropagation();
+        }
         return false;
       }}
     >
       {children}
-      {spot && !hasReader && (
-        <View
-          testID="RestingSpot"
-          // without anything to show, Android would leave it out
-          collapsable={false}
-          style={[styles.spot, { left: spot.x - REACH, top: spot.y - REACH }]}
-        />
-      )}
     </View>
   );
 };
 
-const styles = StyleSheet.create({
-  spot: { position: "absolute", width: 2 * REACH, height: 2 * REACH }
-});
+/** For what covers the screen as long as it is drawn. */
+export const useCoveringScreen = () =>
+  useLayoutEffect(() => {
+    restPressedSpot();
+    return restPressedSpot;
+  }, []);

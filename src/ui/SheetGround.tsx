@@ -2,7 +2,7 @@ import { createContext, type PropsWithChildren, useSyncExternalStore } from "rea
 import { View } from "react-native";
 import { observable } from "@/core/observable";
 import { ZelvoStyles } from "@/design/constants";
-import { restPressedSpot } from "@/design/singlePress";
+import { restPressedSpot } from "@/platform/hastyPresses";
 import { outOfReach } from "./accessibility";
 
 const openSheets = observable<ReadonlyArray<object>>([]);

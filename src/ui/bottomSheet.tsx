@@ -130,15 +130,26 @@ export const BottomSheetContent = ({
 // left alone, both would speak English to screen readers
 const silent = { accessible: false, accessibilityRole: null, accessibilityLabel: null };
 
-const Backdrop = (props: BottomSheetBackdropProps) => (
-  <BottomSheetBackdrop
-    {...props}
-    {...silent}
-    opacity={0.2}
-    appearsOnIndex={0}
-    disappearsOnIndex={-1}
-  />
-);
+const Backdrop = (props: BottomSheetBackdropProps) => {
+  const { close } = useBottomSheet();
+  return (
+    <BottomSheetBackdrop
+      {...props}
+      {...silent}
+      opacity={0.2}
+      appearsOnIndex={0}
+      disappearsOnIndex={-1}
+      pressBehavior="none"
+    >
+      {/* the library's own press is a gesture, which no press ground can hold off */}
+      <View
+        style={StyleSheet.absoluteFill}
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={() => close()}
+      />
+    </BottomSheetBackdrop>
+  );
+};
 
 const useBackground = () => ({
   backgroundColor: ZelvoColors[useZelvoTheme()["appBackground-primary"]]

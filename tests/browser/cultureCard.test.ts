@@ -41,6 +41,7 @@ it("requests two years once, though the session expires twice, and leads back to
   await inItaly.first().click();
   await inItaly.last().click();
   control.expireSessions();
+  await phone.rest();
   await (await phone.finds("button", next)).dblclick();
   await logInAgain();
 

@@ -31,22 +31,26 @@ const fillIn = async (pan: string) => {
   await phone.tap(I18n.t("global.buttons.continue"));
 };
 const save = () => phone.page.getByTestId("saveOrContinueButton").click();
-/** Whatever a finger would meet there, before the next frame. */
-const pressOnceShown = (testID: string) =>
+/** The finger that has led to it presses again, before the next frame. */
+const pressAgainOnceShown = (testID: string) =>
   phone.page.evaluate(
     id =>
       new Promise<void>(resolve => {
+        let finger = { clientX: 0, clientY: 0 };
+        const note = ({ clientX, clientY }: PointerEvent) => {
+          finger = { clientX, clientY };
+        };
+        window.addEventListener("pointerdown", note);
         const look = () => {
-          const place = document.querySelector(`[data-testid="${id}"]`)?.getBoundingClientRect();
-          const met =
-            place &&
-            document.elementFromPoint(place.x + place.width / 2, place.y + place.height / 2);
-          if (met instanceof HTMLElement) {
-            met.click();
-            resolve();
-          } else {
+          if (!document.querySelector(`[data-testid="${id}"]`)) {
             requestAnimationFrame(look);
+            return;
           }
+          const met = document.elementFromPoint(finger.clientX, finger.clientY);
+          const press = { ...finger, detail: 1, bubbles: true, cancelable: true };
+          met?.dispatchEvent(new PointerEvent("pointerdown", press));
+          met?.dispatchEvent(new MouseEvent("click", press));
+          resolve();
         };
         look();
       }),
@@ -117,7 +121,7 @@ it("the bank's page outlasts three minutes away, ends by its own word, and leave
 });
 
 it("a hasty second press saves nothing, a page that fails begins anew, and one that is left tells its word", async () => {
-  const secondPress = pressOnceShown("saveOrContinueButton");
+  const secondPress = pressAgainOnceShown("saveOrContinueButton");
   await fillIn(first);
   await secondPress;
   phone.backend.control.addFault({ path: verification, kind: "status", status: 500, times: 1 });

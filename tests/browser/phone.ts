@@ -12,9 +12,9 @@ import { join } from "node:path";
 import type { Action } from "@reduxjs/toolkit";
 import { type Browser, chromium, type Locator } from "playwright-core";
 import { serve } from "@/../backends/server";
-import { HASTE_MS } from "@/design/singlePress";
 import type { PhoneControls } from "@/devtools/phone/controls";
 import { I18n } from "@/i18n/engine";
+import { HASTE_MS } from "@/platform/hastyPresses";
 import { PATIENCE_MS } from "../patience";
 import { fillMemory, memoryOfSignedIn } from "./signedInPhone";
 
@@ -36,6 +36,32 @@ const launch = () =>
     ]
   });
 afterAll(async () => (await browser)?.close());
+
+/** `window.isPressLost`: the last click of the mouse went nowhere. */
+const watchLostPresses = () => {
+  const note = (isPressLost: boolean) => (event: Event) =>
+    event.isTrusted && Object.assign(window, { isPressLost });
+  window.addEventListener("click", note(true), { capture: true });
+  document.addEventListener("click", note(false), { capture: true });
+};
+
+/** Playwright is hastier than any hand. Like a person, it presses again what the phone took for a second press. */
+const pressAgainIfLost = (locators: Locator) => {
+  const { click } = locators;
+  locators.click = async function press(this: Locator, options) {
+    await click.call(this, options);
+    if (options?.trial) {
+      return;
+    }
+    const page = this.page();
+    const isLost = page.evaluate(() => Reflect.get(window, "isPressLost") === true);
+    // the press may have closed the page
+    if (await isLost.catch(() => false)) {
+      await page.waitForTimeout(HASTE_MS);
+      await this.click(options);
+    }
+  };
+};
 
 type Name = string | RegExp;
 
@@ -64,6 +90,7 @@ export const openPhone = async ({ signedIn = false, changes }: Past = {}) => {
   if (!existsSync(web)) {
     throw new Error('The app is not built yet: "npm test flows" builds it and runs these tests.');
   }
+  const isFirst = !browser;
   browser ??= launch();
   const backend = await serve({ web });
   const context = await (await browser).newContext({
@@ -82,7 +109,11 @@ export const openPhone = async ({ signedIn = false, changes }: Past = {}) => {
     const body = `${await response.text()}ZELVO_CONFIG.FETCH_TIMEOUT_MS = "${PATIENCE_MS}";\n`;
     await route.fulfill({ response, body });
   });
+  await context.addInitScript(watchLostPresses);
   const page = await context.newPage();
+  if (isFirst) {
+    pressAgainIfLost(Object.getPrototypeOf(page.locator("*")));
+  }
   page.setDefaultTimeout(PATIENCE_MS);
   const errors: Array<string> = [];
   page.on("pageerror", error => errors.push(error.stack ?? error.message));
@@ -145,17 +176,17 @@ export const openPhone = async ({ signedIn = false, changes }: Past = {}) => {
     await page.frameLocator("iframe").last().getByText(citizen).click();
   };
 
-  const chooseCode = async () => {
+  const chooseCode = async (code?: string) => {
     await heading(I18n.t("onboarding.pin.title"));
-    await enterCode();
+    await enterCode(code);
     await heading(I18n.t("onboarding.pinConfirmation.title"));
-    await enterCode();
+    await enterCode(code);
   };
 
   /** leads back to where the citizen was */
-  const unlock = async (name = "Maria") => {
+  const unlock = async (name = "Maria", code?: string) => {
     const prompt = await heading(I18n.t("identification.title", { name }));
-    await enterCode();
+    await enterCode(code);
     await prompt.waitFor({ state: "detached" });
   };
 

@@ -16,6 +16,7 @@ const checkbox = (name: RegExp) => phone.finds("checkbox", name);
 const read = async (document: number, pages: number) => {
   await phone.sees(`Documento ${document} di 3`);
   await phone.sees(`Pagina 1 di ${pages}`);
+  await phone.rest();
   // a hasty second press doesn't skip it
   await (await phone.finds("button", "Continua")).dblclick();
   await phone.sees(`Pagina ${pages} di ${pages}`);

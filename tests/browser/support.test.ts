@@ -136,6 +136,7 @@ it("help that was asked for twice closes once, and the next press opens it again
       await close.click({ timeout: 1000 }).catch(() => undefined);
     }
     await isOnMessage();
+    await phone.rest();
   }
 });
 

@@ -165,7 +165,7 @@ const areTriesStored = (left: number) =>
     left
   );
 
-it("makes who guesses wait, over restarts too, and ends the session at the eighth code", async () => {
+it("makes who guesses wait, over restarts too, and forgets session and code at the eighth", async () => {
   phone = await openPhone({ signedIn: true });
   await isLocked();
   for (const warning of ["Riprova", "Riprova", "Riprova", "ancora 4 tentativi"]) {
@@ -193,7 +193,18 @@ it("makes who guesses wait, over restarts too, and ends the session at the eight
       await areTriesStored(left);
     }
   }
-  await phone.finds("button", "Entra con SPID");
+  const newCode = "273645";
+  await phone.logIn("Maria Rossi");
+  await phone.chooseCode(newCode);
+  await phone.finds("tab", "Messaggi");
+  await leave();
+  await pass(31);
+  await phone.gesture("openApp");
+  await isLocked();
+  await phone.enterCode();
+  await phone.sees("Riprova");
+  await isCleared();
+  await phone.unlock("Maria", newCode);
 });
 
 it("helps from any screen, and lets another citizen in after a logout", async () => {

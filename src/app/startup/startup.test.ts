@@ -44,6 +44,7 @@ import { hasTwoMinutesElapsedSinceLastActivitySelector } from "@/session/store/f
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import {
   identificationFailure,
+  identificationForceLogout,
   identificationPinReset,
   identificationRequest,
   identificationSuccess
@@ -250,7 +251,10 @@ it("a forgotten code guards the session until the storage has taken its end", as
   await asksForCode(next);
 });
 
-it("a forgotten code that the storage wouldn't delete goes with the next login", async () => {
+it.each([
+  ["a forgotten code", identificationPinReset],
+  ["a code that nobody knew", identificationForceLogout]
+])("%s that the storage wouldn't delete goes with the next login", async (_, giveUp) => {
   const app = await phone.launch();
   await logIn(app);
   const { secureStorageFaults }: typeof import("@/platform/secureStorage") =
@@ -258,7 +262,7 @@ it("a forgotten code that the storage wouldn't delete goes with the next login",
   secureStorageFaults.set({ remove: { code: "LOCKED", message: "The storage is closed" } });
   app.dispatch(identificationRequest());
   await asksForCode(app);
-  app.dispatch(identificationPinReset());
+  app.dispatch(giveUp());
   const end = () => app.events.lastIndexOf("SESSION_INVALID");
   await app.until(() => app.events.indexOf("START_APPLICATION_INITIALIZATION", end()) > 0);
   await app.flush();

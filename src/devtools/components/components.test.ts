@@ -11,7 +11,6 @@ const filesOf = (folder: string) =>
 /** Nothing to look at, or no more than another component or a feature's own cards show. */
 const withoutLook = [
   "AboveKeyboard",
-  "BackButtonGround",
   "CardPressableBase",
   "Carousel",
   "DocumentPreview",

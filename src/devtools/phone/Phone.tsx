@@ -7,6 +7,7 @@ import { holdFrames } from "@/platform/simulated/pageFrame";
 import { isSplashVisible } from "@/platform/splash";
 import { raiseScriptError } from "@/platform/uncaughtErrors";
 import { isAppClosed, startAppLife } from "./appLife";
+import { followClicks } from "./clicks";
 import { phoneControls } from "./controls";
 import { followCoveredScreens } from "./coveredScreens";
 import { followFocus } from "./focus";
@@ -17,6 +18,7 @@ import { SystemUi } from "./system/SystemUi";
 startPhoneClock();
 startAppLife();
 holdFrames();
+followClicks();
 startMouseSwipes();
 if (os.isIos) {
   void import("./backSwipes").then(({ startBackSwipes }) => startBackSwipes());

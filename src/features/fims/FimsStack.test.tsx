@@ -13,11 +13,11 @@ import { openScreen } from "@/../tests/openScreen";
 import { BackendStatus } from "@/api/content/backendStatus";
 import { rootReducer } from "@/app/root/reducer";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
-import { BackButton, BackButtonGround } from "@/design/headers/BackButton";
 import { shownToasts, ZelvoToast } from "@/design/toasts";
 import { loadServiceDetail } from "@/features/services/store/detailsActions";
 import { I18n } from "@/i18n/engine";
 import { pressBack } from "@/platform/backButton";
+import { beginPress } from "@/platform/hastyPresses";
 import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
 import { activity } from "@/platform/simulated/phone";
 import { identificationStart, identificationSuccess } from "@/session/store/identificationActions";
@@ -151,8 +151,6 @@ it.each([
   expect(screen.queryAllByText(I18n.t("global.buttons.consent"))).toHaveLength(buttons);
 });
 
-const leave = jest.fn();
-const Message = () => <BackButton accessibilityLabel="Indietro" onPress={leave} />;
 const Stack = createStackNavigator();
 
 it("a press on back that comes as a sign-in closes leads no further", () => {
@@ -169,24 +167,20 @@ it("a press on back that comes as a sign-in closes leads no further", () => {
           ]
         }}
       >
-        <BackButtonGround>
-          <Stack.Navigator screenOptions={{ headerShown: false, animation: "none" }}>
-            <Stack.Screen name="Message" component={Message} />
-            <Stack.Screen name={FIMS_ROUTES.MAIN} component={FimsNavigator} />
-          </Stack.Navigator>
-        </BackButtonGround>
+        <Stack.Navigator screenOptions={{ headerShown: false, animation: "none" }}>
+          <Stack.Screen name="Message">{() => null}</Stack.Screen>
+          <Stack.Screen name={FIMS_ROUTES.MAIN} component={FimsNavigator} />
+        </Stack.Navigator>
       </NavigationContainer>
     </Provider>
   );
   act(() => navigation.dispatch(StackActions.pop()));
-  const press = () => fireEvent.press(screen.getByRole("button", { name: "Indietro" }));
-  press();
+  const arrow = { x: 24, y: 60 };
+  expect(beginPress(arrow)).toBe(false);
   pressBack();
-  expect(leave).not.toHaveBeenCalled();
   expect(activity.get().appState).toBe("active");
   act(() => jest.advanceTimersByTime(CLOSING_MS));
-  press();
-  expect(leave).toHaveBeenCalledTimes(1);
+  expect(beginPress(arrow)).toBe(true);
   pressBack();
   expect(activity.get().appState).toBe("background");
   jest.useRealTimers();

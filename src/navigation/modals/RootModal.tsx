@@ -21,6 +21,7 @@ import {
 import { setAccessibilityFocus } from "@/ui/accessibility";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
+import { useCoveringScreen } from "@/ui/PressGround";
 import {
   GetProfileEndpointTransientError,
   GetSessionEndpointTransientError
@@ -32,6 +33,7 @@ import { UpdateAppModal } from "./UpdateAppModal";
 /** There is no way back from it, and the screen reader begins at its top, not at its first button. */
 const Blocking = ({ children }: PropsWithChildren) => {
   useAvoidHardwareBackButton();
+  useCoveringScreen();
   const content = useRef<View>(null);
   useEffect(() => setAccessibilityFocus(content), []);
   return (

@@ -155,12 +155,12 @@ it("a code that is typed to get in confirms nothing that is asked for meanwhile"
   expect(onCancel).toHaveBeenCalledTimes(1);
 });
 
-it("the last wrong code ends the session and keeps the unlock code", async () => {
+it("the last wrong code ends the session and takes the unlock code with it", async () => {
   const { dispatch, types } = await start();
   await dispatch(identificationRequest());
   await dispatch(identificationForceLogout());
   expect(types.slice(-4)).toEqual(ENDED);
-  expect(await getPin()).toEqual(O.some(PIN));
+  expect(await getPin()).toEqual(O.none);
 });
 
 describe("a forgotten code", () => {
@@ -192,9 +192,9 @@ describe("a forgotten code", () => {
 });
 
 it.each([
-  ["a forgotten code stays", identificationPinReset],
-  ["the last wrong code gives no tries back", identificationForceLogout]
-])("%s while the storage still holds the session", async (_, answer) => {
+  ["a forgotten code", identificationPinReset],
+  ["after the last wrong one the code", identificationForceLogout]
+])("%s stays, without new tries, while the storage still holds the session", async (_, answer) => {
   const { dispatch, types, fail } = await start();
   await dispatch(identificationRequest());
   await dispatch(identificationFailure());

@@ -138,7 +138,7 @@ function* waitIdentificationResult() {
     // the prompt has gone with the session: what it covered must not show meanwhile
     yield* put(startupLoadSuccess(StartupStatusEnum.NOT_AUTHENTICATED));
     // the tries come back only when the code guards nothing any more
-    if (yield* call(pinReset ? forgetPin : isSessionStored)) {
+    if (yield* call(forgetPin)) {
       yield* put(identificationReset());
     }
     return "pinreset" as const;

@@ -9,6 +9,7 @@ import {
   type IdentificationStart,
   identificationCancel,
   identificationFailure,
+  identificationForceLogout,
   identificationHideLockModal,
   identificationPinReset,
   identificationRequest,
@@ -102,7 +103,7 @@ export const identificationReducer = (
     // who has just chosen the code needn't give it, until they leave the app
     return { progress: { kind: "identified", isBiometric: false }, isUnlockDue: false };
   }
-  if (identificationPinReset.match(action)) {
+  if (identificationPinReset.match(action) || identificationForceLogout.match(action)) {
     return { ...state, isPinGivenUp: true };
   }
   if (identificationReset.match(action)) {

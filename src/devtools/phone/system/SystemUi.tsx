@@ -5,6 +5,7 @@ import { useSection } from "@/devtools/phone/useSection";
 import { onLocaleChange } from "@/i18n/engine";
 import { getLocalePrimaryWithFallback } from "@/i18n/locale";
 import { cameraPrompt } from "@/platform/camera";
+import { restPressedSpot } from "@/platform/hastyPresses";
 import { shownOutside } from "@/platform/links";
 import { browserSession, cieIdAppRequest } from "@/platform/loginSession";
 import { announcements } from "@/platform/screenReader";
@@ -40,6 +41,7 @@ const createHost = () => {
 /** While the system covers the app, nothing of it can be reached, its open modals included. */
 const useCover = (host: HTMLElement, isCovered: boolean) => {
   useEffect(() => {
+    restPressedSpot();
     if (!isCovered) {
       return;
     }

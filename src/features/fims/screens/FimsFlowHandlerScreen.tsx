@@ -3,7 +3,6 @@ import { useEffect, useLayoutEffect } from "react";
 import { StyleSheet } from "react-native";
 import * as pot from "@/core/pot";
 import { useZelvoTheme } from "@/design/contexts";
-import { useBackButtonRest } from "@/design/headers/BackButton";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { Body } from "@/design/Text";
@@ -27,6 +26,7 @@ import {
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { backButton } from "@/platform/backButton";
+import { expectUnseenPress, restPressedSpot } from "@/platform/hastyPresses";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
@@ -34,17 +34,17 @@ import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 /** The second of two quick presses would close the screen below. What ignores it outlives this one. */
 const useOneBackAtATime = () => {
   const navigation = useZelvoNavigation();
-  const restArrow = useBackButtonRest();
   useEffect(
     () =>
       navigation.addListener("beforeRemove", () => {
-        restArrow?.(CLOSING_MS);
+        expectUnseenPress();
+        restPressedSpot();
         setTimeout(
           backButton.onPress(() => true),
           CLOSING_MS
         );
       }),
-    [navigation, restArrow]
+    [navigation]
   );
 };
 

@@ -50,6 +50,7 @@ import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
 import { setAccessibilityFocus } from "@/ui/accessibility";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
+import { useCoveringScreen } from "@/ui/PressGround";
 import {
   getBiometryIconName,
   IdentificationInstructionsComponent,
@@ -92,6 +93,7 @@ export const IdentificationModal = () => {
 /** One for all that follows, so that the app never shows in between. */
 const Door = ({ children }: PropsWithChildren) => {
   useAvoidHardwareBackButton();
+  useCoveringScreen();
   const theme = useZelvoTheme();
   return (
     <Cover transparent onRequestClose={() => undefined}>

@@ -1,0 +1,24 @@
+/** A browser presses by clicks, which pass by the app's press ground, as do the windows beside it in the page. */
+import { beginPress } from "@/platform/hastyPresses";
+
+export const followClicks = () => {
+  let isPress = true;
+  window.addEventListener(
+    "pointerdown",
+    ({ clientX, clientY }) => {
+      isPress = beginPress({ x: clientX, y: clientY });
+    },
+    { capture: true }
+  );
+  window.addEventListener(
+    "click",
+    event => {
+      // those of the keyboard and of readers count no presses
+      if (!isPress && event.detail > 0) {
+        event.preventDefault();
+        event.stopPropagation();
+      }
+    },
+    { capture: true }
+  );
+};

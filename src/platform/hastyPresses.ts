@@ -1,0 +1,59 @@
+/**
+ * Whoever presses twice in haste means what lay there first, not what has come to the front since. So the spot
+ * pressed last rests after each such change: a touch that begins there presses nothing.
+ */
+
+/** as long as a hasty finger takes to press again */
+export const HASTE_MS = 400;
+/** as far as it strays meanwhile: the next tab isn't much further */
+const REACH = 25;
+
+interface Spot {
+  readonly x: number;
+  readonly y: number;
+}
+/** "unseen": the phone doesn't tell where */
+type Press = Spot | "unseen";
+
+let last: Press | undefined;
+let resting: Press | undefined;
+let end: ReturnType<typeof setTimeout> | undefined;
+let exemptions = 0;
+
+const isHasty = ({ x, y }: Spot) =>
+  exemptions === 0 &&
+  resting !== undefined &&
+  (resting === "unseen" || Math.hypot(x - resting.x, y - resting.y) <= REACH);
+
+/** A finger comes down, at this place of the window. False: it may scroll and swipe, but presses nothing. */
+export const beginPress = (spot: Spot): boolean => {
+  if (isHasty(spot)) {
+    return false;
+  }
+  last = spot;
+  return true;
+};
+
+/** Where the next press comes, or came, isn't known: the whole screen rests after the change that follows. */
+export const expectUnseenPress = () => {
+  last = "unseen";
+};
+
+/** Something else has come to the front. */
+export const restPressedSpot = () => {
+  if (last) {
+    clearTimeout(end);
+    end = setTimeout(() => {
+      resting = undefined;
+    }, HASTE_MS);
+    resting = last;
+  }
+};
+
+/** For those who mean each press, until the returned function is called. */
+export const countEachPress = () => {
+  exemptions++;
+  return () => {
+    exemptions--;
+  };
+};
