@@ -1,5 +1,5 @@
 /** What the citizen has to know, in the place that it concerns. */
-import { type PropsWithChildren, type Ref, useEffect, useState } from "react";
+import type { PropsWithChildren, Ref } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { SafeAreaInsetsContext, useSafeAreaInsets } from "react-native-safe-area-context";
@@ -8,7 +8,6 @@ import { ZelvoAlertRadius } from "./constants";
 import { Icon, type ZelvoIcon } from "./Icon";
 import { useModuleSpringAnimation } from "./motion";
 import { H6, LabelSmall } from "./Text";
-import { keepFreeOfToasts } from "./toastPlace";
 
 export interface StatusLook {
   readonly icon: ZelvoIcon;
@@ -110,14 +109,10 @@ export const AlertEdgeToEdgeWrapper = ({
   children
 }: PropsWithChildren<{ alertProps?: Pick<AlertProps, "content" | "variant"> }>) => {
   const insets = useSafeAreaInsets();
-  const [end, setEnd] = useState(0);
-  const isShown = alertProps !== undefined;
-  useEffect(() => (isShown ? keepFreeOfToasts("alert", { end }) : undefined), [isShown, end]);
   return (
     <View style={styles.fill}>
       {alertProps && (
         <View
-          onLayout={({ nativeEvent }) => setEnd(nativeEvent.layout.height)}
           style={{
             paddingTop: insets.top,
             backgroundColor: ZelvoColors[statusLooks[alertProps.variant].background]

@@ -17,6 +17,7 @@ import { LoadingSpinner } from "./LoadingSpinner";
 import { useScaleStyle, useSpringPressProgressValue } from "./motion";
 import { useSinglePress } from "./singlePress";
 import { ButtonText } from "./Text";
+import { useFreeOfToasts } from "./toastPlace";
 
 interface LabelProps {
   label: string;
@@ -156,6 +157,7 @@ export const ButtonLink = ({
   return (
     <Pressable
       {...button}
+      ref={useFreeOfToasts()}
       disabled={disabled}
       hitSlop={14}
       accessibilityRole="button"

@@ -10,6 +10,7 @@ import {
 import Animated, { interpolateColor, useAnimatedStyle } from "react-native-reanimated";
 import { hexToRgba, type ZelvoColor, ZelvoColors } from "./colors";
 import { useScaleStyle, useSpringPressProgressValue } from "./motion";
+import { useFreeOfToasts } from "./toastPlace";
 
 export interface ButtonLook {
   readonly background: string;
@@ -84,6 +85,7 @@ export const ButtonFrame = ({
   return (
     <Pressable
       {...pressable}
+      ref={useFreeOfToasts()}
       // a busy one only ignores presses: disabled, it would lose the keyboard's and the reader's place
       disabled={disabled || undefined}
       accessibilityRole="button"

@@ -14,6 +14,7 @@ import {
   useFooterReport
 } from "./footerMeasurements";
 import { HSpacer } from "./Spacers";
+import { useFreeOfToasts } from "./toastPlace";
 
 interface FooterActionsInlineProps {
   startAction: ButtonOutlineProps;
@@ -41,6 +42,7 @@ export const FooterActionsInline = ({
   );
   return (
     <View
+      ref={useFreeOfToasts()}
       testID={testID}
       style={[
         styles.block,

@@ -2,6 +2,7 @@ import { StyleSheet, View, type ViewProps } from "react-native";
 import { ZelvoColors } from "./colors";
 import { ZelvoStyles } from "./constants";
 import { useIsDark, useZelvoTheme } from "./contexts";
+import { useFreeOfToasts } from "./toastPlace";
 
 interface FooterStripProps extends Omit<ViewProps, "style"> {
   /** over the content, at the bottom of what contains it */
@@ -22,6 +23,7 @@ export const FooterStrip = ({
   return (
     <View {...room} style={[styles.room, sticky && styles.sticky]}>
       <View
+        ref={useFreeOfToasts()}
         onLayout={onLayout}
         style={[
           ZelvoStyles.footer,

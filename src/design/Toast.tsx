@@ -1,13 +1,21 @@
 import {
   type PropsWithChildren,
   useEffect,
+  useEffectEvent,
   useLayoutEffect,
   useState,
   useSyncExternalStore
 } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
-import Animated, { FadeInUp, FadeOutUp, LinearTransition } from "react-native-reanimated";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Keyboard, Pressable, StyleSheet, View } from "react-native";
+import Animated, {
+  FadeInDown,
+  FadeOutDown,
+  LinearTransition,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming
+} from "react-native-reanimated";
+import { useSafeAreaFrame, useSafeAreaInsets } from "react-native-safe-area-context";
 import { screenReader } from "@/platform/screenReader";
 import { type StatusLook, statusLooks } from "./Alert";
 import { ZelvoColors } from "./colors";
@@ -53,7 +61,7 @@ export const ToastNotification = (props: ToastBoxProps) => (
 );
 
 /** Long enough to read it to its end. */
-const shownFor = (message: string) => Math.max(5000, message.length * 80);
+const shownFor = (message: string) => Math.max(3000, message.length * 80);
 
 const ShownToast = ({ id, message, variant }: Toast) => {
   useEffect(() => {
@@ -63,8 +71,8 @@ const ShownToast = ({ id, message, variant }: Toast) => {
   }, [id, message]);
   return (
     <Animated.View
-      entering={FadeInUp.duration(200)}
-      exiting={FadeOutUp.duration(200)}
+      entering={FadeInDown.duration(200)}
+      exiting={FadeOutDown.duration(200)}
       layout={LinearTransition.duration(200)}
     >
       {/* a finger sends it away; whoever listens or types has heard it, and isn't led here */}
@@ -75,38 +83,68 @@ const ShownToast = ({ id, message, variant }: Toast) => {
   );
 };
 
-/** Measured for each new toast, since the title may have been scrolled away. */
-const useTitleEnd = (title: View | undefined, newest: number | undefined): number => {
-  const [end, setEnd] = useState(0);
+/** what stands at the lower edge moves: screens slide in, footers grow, keyboards come and go */
+const FOLLOWING_MS = 100;
+
+/** Keeps toasts in their place while there are any; they only glide from one to the next. */
+const usePlace = (height: number, isAny: boolean) => {
+  const { top, bottom } = useSafeAreaInsets();
+  // some phones make their window smaller for the keyboard
+  const { height: appHeight } = useSafeAreaFrame();
+  const shift = useSharedValue(0);
+  const [isFound, setIsFound] = useState(false);
+  const measure = useEffectEvent((tell: (shift: number) => void) =>
+    toastPlace.measureControls(controls => {
+      const keyboard = Keyboard.isVisible() ? Keyboard.metrics()?.screenY : undefined;
+      const end = Math.min(keyboard ?? appHeight, appHeight - bottom);
+      const sheet = toastPlace.sheet();
+      tell(toastPlace.endOf({ height, start: top, end, sheet, controls }) - appHeight);
+    })
+  );
+  const isDrawn = isAny && height > 0;
   useLayoutEffect(() => {
-    let isInFront = true;
-    if (title && newest !== undefined) {
-      title.measureInWindow((_x, y, _width, height) => isInFront && setEnd(y + height));
-    } else {
-      setEnd(0);
+    if (!isDrawn) {
+      return;
     }
+    let current: number | undefined;
+    let isOver = false;
+    const follow = () =>
+      measure(next => {
+        if (next !== current && !isOver) {
+          shift.set(current === undefined ? next : withTiming(next, { duration: 200 }));
+          current = next;
+          setIsFound(true);
+        }
+      });
+    follow();
+    const timer = setInterval(follow, FOLLOWING_MS);
     return () => {
-      isInFront = false;
+      isOver = true;
+      clearInterval(timer);
+      setIsFound(false);
     };
-  }, [title, newest]);
-  return end;
+  }, [isDrawn, shift]);
+  const place = useAnimatedStyle(() => ({ transform: [{ translateY: shift.value }] }));
+  // the last one still fades where it stood
+  return [place, isAny && !isFound && styles.unseen];
 };
+
+/** More would cover what they speak of. The others wait, and each has its whole time. */
+const MOST_AT_ONCE = 2;
 
 const ToastLayer = () => {
   const toasts = useSyncExternalStore(shownToasts.subscribe, shownToasts.get, shownToasts.get);
-  const front = useSyncExternalStore(toastPlace.subscribe, toastPlace.get, toastPlace.get);
-  const { top } = useSafeAreaInsets();
   const [height, setHeight] = useState(0);
-  const titleEnd = useTitleEnd(front.title, toasts.at(-1)?.id);
+  const place = usePlace(height, toasts.length > 0);
   return (
-    <View
+    <Animated.View
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      style={[styles.layer, { top: toastPlace.topOf(front, { height, titleEnd, top }) }]}
+      style={[styles.layer, place]}
     >
-      {toasts.map(toast => (
+      {toasts.slice(0, MOST_AT_ONCE).map(toast => (
         <ShownToast key={toast.id} {...toast} />
       ))}
-    </View>
+    </Animated.View>
   );
 };
 
@@ -120,12 +158,14 @@ export const ToastProvider = ({ children }: PropsWithChildren) => (
 const styles = StyleSheet.create({
   layer: {
     position: "absolute",
+    bottom: 0,
     left: ZelvoVisualCostants.appMarginDefault,
     right: ZelvoVisualCostants.appMarginDefault,
     rowGap: 8,
     zIndex: 1000,
     pointerEvents: "box-none"
   },
+  unseen: { opacity: 0 },
   toast: {
     flexDirection: "row",
     alignItems: "center",

@@ -1,50 +1,101 @@
-/** Where toasts stand: they leave free the title and the way back of what is in front. */
+/** Where toasts stand: as low as they can without covering what is pressed at the lower edge. */
+import { NavigationContext } from "@react-navigation/native";
+import { type ContextType, type RefObject, useContext, useEffect, useRef } from "react";
 import type { View } from "react-native";
 import { observable } from "@/core/observable";
-import { ZelvoVisualCostants } from "./constants";
 
 /** Distances are those from the window's upper edge. */
-interface Front {
-  /** pushes every screen down */
-  readonly alert?: { readonly end: number };
-  /** a screen's, if it stands below the header */
-  readonly title?: View;
-  readonly sheet?: { readonly start: number; readonly titleEnd: number };
+interface Sheet {
+  readonly start: number;
+  readonly titleEnd: number;
+}
+interface Span {
+  readonly start: number;
+  readonly end: number;
 }
 
-const front = observable<Front>({});
+const sheetInFront = observable<Sheet | undefined>(undefined);
 
-/** Until the answer is called, or something else of this kind comes in front. */
-export const keepFreeOfToasts = <K extends keyof Front>(kind: K, place: Front[K]) => {
-  front.set({ ...front.get(), [kind]: place });
+/** Until the answer is called, or another sheet comes in front. */
+export const keepSheetFreeOfToasts = (sheet: Sheet) => {
+  sheetInFront.set(sheet);
   return () => {
-    if (front.get()[kind] === place) {
-      front.set({ ...front.get(), [kind]: undefined });
+    if (sheetInFront.get() === sheet) {
+      sheetInFront.set(undefined);
     }
   };
 };
 
+interface Control {
+  readonly view: RefObject<View | null>;
+  /** none for what stands outside of all */
+  readonly screen: ContextType<typeof NavigationContext>;
+}
+const controls = new Set<Control>();
+
+/** For a button, and for whatever else is pressed at the lower edge. */
+export const useFreeOfToasts = (): RefObject<View | null> => {
+  const view = useRef<View>(null);
+  const screen = useContext(NavigationContext);
+  useEffect(() => {
+    const control = { view, screen };
+    controls.add(control);
+    return () => {
+      controls.delete(control);
+    };
+  }, [screen]);
+  return view;
+};
+
+/** Tells only of those that the citizen has in front of them: the screens below stay drawn. */
+const measureControls = (tell: (spans: ReadonlyArray<Span>) => void) => {
+  const views = [...controls].flatMap(({ view, screen }) =>
+    view.current && (!screen || screen.isFocused()) ? [view.current] : []
+  );
+  const spans: Array<Span> = [];
+  for (const view of views) {
+    view.measureInWindow((_x, y, _width, height) => {
+      spans.push({ start: y, end: y + height });
+      if (spans.length === views.length) {
+        tell(spans);
+      }
+    });
+  }
+  if (views.length === 0) {
+    tell(spans);
+  }
+};
+
 const GAP = 8;
 
-interface Measured {
+interface Room {
   /** of all toasts */
   readonly height: number;
-  /** scrolled away, it ends above the header */
-  readonly titleEnd: number;
-  /** where the phone's own bar ends */
-  readonly top: number;
+  /** between the phone's own bars, or above its keyboard */
+  readonly start: number;
+  readonly end: number;
+  readonly sheet?: Sheet;
+  readonly controls: ReadonlyArray<Span>;
 }
 
 /** For the layer that draws them. */
 export const toastPlace = {
-  get: front.get,
-  subscribe: front.subscribe,
-  topOf: ({ alert, sheet }: Front, { height, titleEnd, top }: Measured): number => {
+  sheet: sheetInFront.get,
+  measureControls,
+  /** where the lowest toast ends */
+  endOf: ({ height, start, end, sheet, controls }: Room): number => {
     if (sheet) {
-      const hasRoomAbove = top + GAP + height + GAP <= sheet.start;
-      return (hasRoomAbove ? top : sheet.titleEnd) + GAP;
+      const hasRoomAbove = start + GAP + height + GAP <= sheet.start;
+      return hasRoomAbove ? sheet.start - GAP : sheet.titleEnd + GAP + height;
     }
-    const headerEnd = (alert?.end ?? top) + ZelvoVisualCostants.headerHeight;
-    return Math.max(headerEnd, titleEnd) + GAP;
+    const free = controls
+      .filter(span => span.end > span.start)
+      .sort((one, other) => other.end - one.end)
+      .reduce(
+        (place, span) =>
+          span.start < place + GAP && span.end > place - height - GAP ? span.start - GAP : place,
+        end - GAP
+      );
+    return Math.max(free, start + GAP + height);
   }
 };

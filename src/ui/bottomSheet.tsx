@@ -32,7 +32,7 @@ import { ZelvoBottomSheetHeaderRadius, ZelvoVisualCostants } from "@/design/cons
 import { useZelvoTheme } from "@/design/contexts";
 import { useLowerEdge } from "@/design/footerMeasurements";
 import { ModalBSHeader } from "@/design/headers/ModalBSHeader";
-import { keepFreeOfToasts } from "@/design/toastPlace";
+import { keepSheetFreeOfToasts } from "@/design/toastPlace";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { os } from "@/platform/os";
@@ -182,7 +182,7 @@ const useFreeHeader = (sheetHeight = 0, headerHeight: number) => {
   const start = windowHeight - sheetHeight;
   const titleEnd = Math.max(start, top) + headerHeight;
   useEffect(
-    () => (isOpen ? keepFreeOfToasts("sheet", { start, titleEnd }) : undefined),
+    () => (isOpen ? keepSheetFreeOfToasts({ start, titleEnd }) : undefined),
     [isOpen, start, titleEnd]
   );
   return setIsOpen;

@@ -24,7 +24,6 @@ import { I18n } from "@/i18n/engine";
 import { type ComposedBody, Explanation } from "./ComposedBody";
 import { headerActions } from "./hooks/useHeaderSecondLevel";
 import { useStartSupportRequest } from "./hooks/useStartSupportRequest";
-import { useTitleFreeOfToasts } from "./hooks/useTitleFreeOfToasts";
 import { ZelvoScrollView, type ZelvoScrollViewActions } from "./ZelvoScrollView";
 
 interface HeaderActionsProp {
@@ -95,7 +94,6 @@ const LargeTitleBlock = ({
   const block = useRef<View>(null);
   useImperativeHandle<View | null, View | null>(ref, () => block.current);
   useReadFrom(block, title.label);
-  useTitleFreeOfToasts(block);
   return (
     <View ref={block} accessible onLayout={onLayout} style={styles.title}>
       {title.section && (

@@ -143,10 +143,7 @@ it("one code on the screen, in full and in the saved picture, which holds the wh
       wanted => window.simulatedPhone!.clipboardText.get() === wanted,
       part
     );
-  // what was said of the pictures covers the first lines for a while
-  const said = phone.page.getByText(/salvare immagini|Immagine salvata|Copiato negli/);
   for (const part of ["INPS:44:B", "00417"]) {
-    await said.last().waitFor({ state: "detached" });
     await details.getByText(part).click();
     await copied(part);
   }

@@ -10,9 +10,11 @@ import { ROUTES } from "@/app/store/routes";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { ZelvoColors } from "@/design/colors";
+import { ZelvoStyles } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
 import { makeFontStyleObject } from "@/design/fonts";
 import { AnimatedIcon, type ZelvoIcon } from "@/design/Icon";
+import { useFreeOfToasts } from "@/design/toastPlace";
 import { MessagesHomeScreen } from "@/features/messages/screens/MessagesHomeScreen";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { WalletHomeScreen as FormerWalletHomeScreen } from "@/features/paymentManager/screens/WalletHomeScreen";
@@ -125,6 +127,8 @@ export const TabIconComponent = memo(
   }
 );
 
+const TabBarGround = () => <View ref={useFreeOfToasts()} style={ZelvoStyles.flex} />;
+
 const useTabOptions = (): BottomTabNavigationOptions => {
   const theme = useZelvoTheme();
   const isDesignSystem = useZelvoSelector(isDesignSystemEnabledSelector);
@@ -138,6 +142,7 @@ const useTabOptions = (): BottomTabNavigationOptions => {
     // the bar's own padding is enough: with the button's too, labels are cut, five side by side also at their ends
     tabBarItemStyle: { marginTop: -5, marginHorizontal: -4 },
     tabBarIconStyle: { height: 24 },
+    tabBarBackground: () => <TabBarGround />,
     tabBarHideOnKeyboard: true,
     tabBarAllowFontScaling: false,
     tabBarLabelPosition: "below-icon",

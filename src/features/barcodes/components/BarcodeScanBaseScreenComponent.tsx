@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { hexToRgba, ZelvoColors } from "@/design/colors";
 import { IconButton } from "@/design/IconButton";
 import { TabItem, TabNavigation } from "@/design/TabNavigation";
+import { useFreeOfToasts } from "@/design/toastPlace";
 import {
   type BarcodeAnalyticsFlow,
   trackBarcodeCameraAuthorizationDenied,
@@ -122,7 +123,7 @@ export const BarcodeScanBaseScreenComponent = ({
   return (
     <View style={[styles.screen, { paddingBottom: bottom }]}>
       <View style={styles.camera}>{cameraView()}</View>
-      <View style={styles.tabs}>
+      <View ref={useFreeOfToasts()} style={styles.tabs}>
         <TabNavigation tabAlignment="stretch" selectedIndex={0} color="dark">
           <TabItem
             label={I18n.t("barcodeScan.tabs.scan")}

@@ -1,5 +1,5 @@
 /** In which of the phone's calendars reminders go. */
-import { useCallback, useEffect, useRef, useState } from "react";
+import { useCallback, useEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import * as pot from "@/core/pot";
@@ -18,7 +18,6 @@ import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks"
 import { calendar } from "@/platform/calendar";
 import type { DeviceCalendar } from "@/platform/types";
 import { useZelvoSelector } from "@/ui/hooks/store";
-import { useTitleFreeOfToasts } from "@/ui/hooks/useTitleFreeOfToasts";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
 type Calendars = pot.Pot<ReadonlyArray<DeviceCalendar>, Error>;
@@ -43,8 +42,6 @@ export const MessageCalendarScreen = () => {
     void list();
   }, [list]);
 
-  const header = useRef<View>(null);
-  useTitleFreeOfToasts(header);
   const onCalendarSelected = (chosen: DeviceCalendar) => {
     if (details?.dueDate) {
       void addEventToCalendar(details.dueDate, details.subject, chosen);
@@ -54,13 +51,11 @@ export const MessageCalendarScreen = () => {
   };
   return (
     <SafeAreaView style={styles.screen}>
-      <View ref={header}>
-        <ModalBSHeader
-          title={I18n.t("messages.cta.reminderCalendarSelect")}
-          onClose={navigation.goBack}
-          closeAccessibilityLabel={I18n.t("global.buttons.close")}
-        />
-      </View>
+      <ModalBSHeader
+        title={I18n.t("messages.cta.reminderCalendarSelect")}
+        onClose={navigation.goBack}
+        closeAccessibilityLabel={I18n.t("global.buttons.close")}
+      />
       {pot.isError(calendars) ? (
         <OperationResultScreenContent
           pictogram="umbrellaNew"

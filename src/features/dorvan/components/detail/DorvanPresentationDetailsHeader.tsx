@@ -1,4 +1,4 @@
-import { memo, useRef } from "react";
+import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ZelvoVisualCostants } from "@/design/constants";
@@ -10,7 +10,6 @@ import {
   getThemeColorByCredentialType
 } from "@/features/dorvan/credentialLooks";
 import { FocusAwareStatusBar } from "@/ui/classic/controls";
-import { useTitleFreeOfToasts } from "@/ui/hooks/useTitleFreeOfToasts";
 import { DorvanPresentationCredentialCard } from "./DorvanPresentationCredentialCard";
 
 /** The top of a document's page, in its own colour up to the phone's edge. */
@@ -37,13 +36,8 @@ const PULLED = 300;
 
 const NameOverPicture = ({ credentialType, above }: { credentialType: string; above: number }) => {
   const { backgroundColor, textColor } = getThemeColorByCredentialType(credentialType);
-  const block = useRef<View>(null);
-  useTitleFreeOfToasts(block);
   return (
-    <View
-      ref={block}
-      style={[styles.block, { backgroundColor, marginTop: -above, paddingTop: above }]}
-    >
+    <View style={[styles.block, { backgroundColor, marginTop: -above, paddingTop: above }]}>
       <View style={styles.picture}>
         <DocumentPaper credentialType={credentialType} width={320} height={200} />
       </View>

@@ -1,4 +1,4 @@
-import { Children, type ReactNode, type Ref, useRef } from "react";
+import { Children, type ReactNode, type Ref } from "react";
 import { StyleSheet, View } from "react-native";
 import * as pot from "@/core/pot";
 import { Avatar } from "@/design/Avatar";
@@ -17,7 +17,6 @@ import { localeDateFormat } from "@/i18n/locale";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import type { Text } from "@/platform/Text";
 import { useZelvoSelector } from "@/ui/hooks/store";
-import { useTitleFreeOfToasts } from "@/ui/hooks/useTitleFreeOfToasts";
 
 interface MessageDetailsHeaderProps {
   messageId: string;
@@ -39,15 +38,11 @@ const MessageDetailsHeaderContent = ({
   createdAt
 }: Pick<MessageDetailsHeaderProps, "subject" | "subjectRef" | "createdAt">) => {
   const theme = useZelvoTheme();
-  const title = useRef<View>(null);
-  useTitleFreeOfToasts(title);
   return (
     <>
-      <View ref={title}>
-        <H3 ref={subjectRef} role="heading">
-          {subject}
-        </H3>
-      </View>
+      <H3 ref={subjectRef} role="heading">
+        {subject}
+      </H3>
       <VSpacer size={8} />
       <LabelSmall weight="Regular" color={theme["textBody-tertiary"]}>
         {localeDateFormat(
