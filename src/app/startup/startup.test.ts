@@ -125,12 +125,14 @@ it("asks for the profile while the session is still awaited, and once more if th
   const path = "/api/v1/profile";
   const before = asked(path).length;
   const session = "/api/v1/session";
+  const sessionsBefore = asked(session).length;
   phone.backend.addFault(
     { path, kind: "status", status: 500, times: 1 },
-    { path: session, kind: "slow", delayMs: 300, times: 1 }
+    { path: session, kind: "slow", delayMs: 2000, times: 1 }
   );
   const second = await phone.launch();
   await arrivals(path, before + 1);
+  await arrivals(session, sessionsBefore + 1);
   expect(asked(session).at(-1)?.status).toBeUndefined();
   await asksForCode(second);
   expect(second.waits).not.toContain(5000);

@@ -153,8 +153,7 @@ it.each([
       })
     );
     const since = app.events.length;
-    await app.until(() => app.events.includes(begin, since));
-    expect(walletToken()).toBe(before);
+    expect(await app.until(() => app.events.includes(begin, since) && walletToken())).toBe(before);
     app.dispatch(paymentExecuteStart.request({ idWallet: 31, idPayment: "p", language: "it" }));
     const token = () => app.store.getState().wallet.payment.pmSessionToken.kind;
     await app.until(() => token() !== "loading");
