@@ -26,6 +26,9 @@ export const capitalizeTextName = (text: string, separator = " "): string => {
 export const isTextIncludedCaseInsensitive = (text: string, searched: string): boolean =>
   text.toLocaleLowerCase().includes(searched.toLocaleLowerCase());
 
+/** A narrow line ends before the "@" of an address instead of anywhere. */
+export const withEmailBreak = (email: string): string => email.replace("@", "\u200B@");
+
 /** also true of nothing but blanks */
 export const isStringNullyOrEmpty = (text: string | null | undefined): boolean =>
   !text || text.trim() === "";

@@ -37,7 +37,9 @@ test("a reader hears how many digits are in after each key, and none of the digi
     return announcements.get().map(({ text }) => text);
   };
   expect(["7", "75", "7", "", "7", "75"].map(heard)).toEqual(
-    [1, 2, 1, 0, 1, 2].map(count => [`Hai inserito ${count} cifre su 6`])
+    [1, 2, 1, 0, 1, 2].map(count => [
+      `Hai inserito ${count} ${count === 1 ? "cifra" : "cifre"} su 6`
+    ])
   );
   expect(heard("")).toEqual([]);
   screen.getByLabelText("Hai inserito 0 cifre su 6");

@@ -58,7 +58,7 @@ const useCompletedCode = (
 /** A reader tells of each key. Dots that empty at once belong to a wrong code, which is told elsewhere. */
 const useSpokenCount = (count: number, length: number): string => {
   const text = I18n.t("identification.unlockCode.accessibility.unlockHint", {
-    number: count,
+    count,
     length
   });
   const last = useRef(count);

@@ -1,9 +1,9 @@
-import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { Body } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
 import { screenReader } from "@/platform/screenReader";
 import { useHasLasted } from "./hooks/useHasLasted";
+import { useWhenInFront } from "./hooks/useWhenInFront";
 
 const SLOW_MS = 5000;
 
@@ -11,11 +11,7 @@ const SLOW_MS = 5000;
 export const SlowNotice = () => {
   const isSlow = useHasLasted(SLOW_MS);
   const text = I18n.t("startup.title2");
-  useEffect(() => {
-    if (isSlow) {
-      screenReader.announce(text);
-    }
-  }, [isSlow, text]);
+  useWhenInFront(isSlow && text, screenReader.announce);
   return <View style={styles.place}>{isSlow && <Body style={styles.text}>{text}</Body>}</View>;
 };
 

@@ -30,7 +30,7 @@ import { scheduleOnRN, scheduleOnUI } from "react-native-worklets";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoBottomSheetHeaderRadius, ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
-import { useLowerEdge } from "@/design/footerMeasurements";
+import { useBottomMargins } from "@/design/footerMeasurements";
 import { ModalBSHeader } from "@/design/headers/ModalBSHeader";
 import { keepSheetFreeOfToasts } from "@/design/toastPlace";
 import { I18n } from "@/i18n/engine";
@@ -113,12 +113,12 @@ export const BottomSheetContent = ({
   onHeight?: (height: number) => void;
   testID?: string;
 }) => {
-  const lowerEdge = useLowerEdge();
+  const { bottomMargin } = useBottomMargins(false);
   return (
     <BottomSheetScrollView
       enableFooterMarginAdjustment
       style={styles.content}
-      contentContainerStyle={{ paddingBottom: lowerEdge }}
+      contentContainerStyle={{ paddingBottom: bottomMargin }}
       onContentSizeChange={(_, height) => onHeight?.(height)}
       testID={testID}
     >
@@ -238,7 +238,7 @@ export const useZelvoBottomSheetModal = ({
       closeAll();
     }
   };
-  const lowerEdge = useLowerEdge();
+  const { bottomMargin } = useBottomMargins(false);
   const {
     heights,
     header: headerHeight,
@@ -265,7 +265,7 @@ export const useZelvoBottomSheetModal = ({
   const background = useBackground();
   const raisedFooter = footer && (
     <View
-      style={[background, { paddingBottom: lowerEdge }]}
+      style={[background, { paddingBottom: bottomMargin }]}
       onLayout={({ nativeEvent }) => setFooter(nativeEvent.layout.height)}
     >
       {footer}
@@ -361,7 +361,7 @@ export const useZelvoBottomSheetModal = ({
   };
 };
 
-/** the header's height: content ends where the phone's lower edge begins */
+/** the header's height: content keeps clear of the phone's lower edge */
 const DEFAULT_BOTTOM_PADDING = 72;
 
 /** As high as its content, up to the phone's upper edge. */
@@ -370,7 +370,7 @@ export const useZelvoBottomSheetAutoresizableModal = (
   bottomPadding: number = DEFAULT_BOTTOM_PADDING
 ): BottomSheet => {
   const { top } = useSafeAreaInsets();
-  const lowerEdge = useLowerEdge();
+  const { bottomMargin } = useBottomMargins(false);
   const { height: windowHeight } = useWindowDimensions();
   const [height, setHeight] = useState(1);
   return useZelvoBottomSheetModal({
@@ -379,7 +379,7 @@ export const useZelvoBottomSheetAutoresizableModal = (
     component: (
       <View
         onLayout={({ nativeEvent }) => {
-          const needed = lowerEdge + bottomPadding + nativeEvent.layout.height;
+          const needed = bottomMargin + bottomPadding + nativeEvent.layout.height;
           setHeight(fullScreen ? needed : Math.min(needed, windowHeight - top));
         }}
       >

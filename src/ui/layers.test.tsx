@@ -9,6 +9,7 @@ import { rootReducer } from "@/app/root/reducer";
 import { DeferredPromise } from "@/core/deferred";
 import { pressBack } from "@/platform/backButton";
 import { os } from "@/platform/os";
+import { screenReader } from "@/platform/screenReader";
 import { Text } from "@/platform/Text";
 import { identificationRequest } from "@/session/store/identificationActions";
 import { useZelvoBottomSheetAutoresizableModal } from "./bottomSheet";
@@ -21,6 +22,7 @@ import {
   LightModalProvider,
   LightModalRoot
 } from "./LightModal";
+import { SlowNotice } from "./SlowNotice";
 
 const mockHost = { sheet: undefined as BottomSheetModalProps | undefined, isOpen: false };
 const mockView = View;
@@ -91,14 +93,15 @@ describe("a sheet as high as its content", () => {
     const window = { width: 390, height: 844, scale: 1, fontScale: 1 };
     Dimensions.set({ window, screen: window });
     store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
-    render(
-      <Provider store={store}>
-        <SafeAreaInsetsContext.Provider value={{ top: 47, bottom: 34, left: 0, right: 0 }}>
-          <ScreenWithSheet />
-        </SafeAreaInsetsContext.Provider>
-      </Provider>
-    );
+    render(app(34));
   });
+  const app = (bottom: number) => (
+    <Provider store={store}>
+      <SafeAreaInsetsContext.Provider value={{ top: 47, bottom, left: 0, right: 0 }}>
+        <ScreenWithSheet />
+      </SafeAreaInsetsContext.Provider>
+    </Provider>
+  );
 
   it.each([
     [300, 406],
@@ -108,6 +111,12 @@ describe("a sheet as high as its content", () => {
     // Android's own keys lie in the lower edge
     const aboveKeys = os.isAndroid && expected < 797 ? 16 : 0;
     expect(mockHost.sheet?.snapPoints).toEqual([expected + aboveKeys]);
+  });
+
+  it("keeps clear of the edge of a phone without a bar", () => {
+    screen.rerender(app(0));
+    fireEvent(screen.getByText(/Testo/), "layout", layout(300));
+    expect(mockHost.sheet?.snapPoints).toEqual([396]);
   });
 
   it("is no higher than what it holds", () => {
@@ -164,6 +173,26 @@ describe("a sheet as high as its content", () => {
     act(pressBack);
     expect(leave).toHaveBeenCalledTimes(1);
   });
+});
+
+it("a wait is spoken of only while it is in front", () => {
+  jest.useFakeTimers();
+  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
+  const spoken = jest.spyOn(screenReader, "announce");
+  const wait = () => {
+    render(
+      <Provider store={store}>
+        <SlowNotice />
+      </Provider>
+    );
+    act(() => jest.advanceTimersByTime(5000));
+    return spoken.mock.calls.length;
+  };
+  expect(wait()).toBe(1);
+  screen.unmount();
+  store.dispatch(identificationRequest());
+  expect(wait()).toBe(1);
+  jest.useRealTimers();
 });
 
 it("shows over the app what was asked for last, or nothing, until one of them is to stay", async () => {

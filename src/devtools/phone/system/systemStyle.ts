@@ -1,5 +1,8 @@
 /** How the simulated system looks: quiet, so that the app is what one sees. */
 export const systemStyle = `
+/* as on phones: a double tap selects nothing but what is to be selected */
+body { -webkit-user-select: none; user-select: none; }
+input, textarea { -webkit-user-select: text; user-select: text; }
 :where(:focus-visible) { border-radius: 8px; }
 /* a place for readers: they mark it themselves */
 [tabindex="-1"]:focus { outline: none; }

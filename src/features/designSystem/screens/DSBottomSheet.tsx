@@ -64,7 +64,6 @@ export const DSBottomSheet = () => {
         // closes whichever is open
         onPress={fixed.dismiss}
       />
-      <VSpacer size={16} />
     </ContentWrapper>
   );
   const fixedWithFooter = useZelvoBottomSheetModal({

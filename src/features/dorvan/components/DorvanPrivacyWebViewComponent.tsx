@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native";
+import { Divider } from "@/design/Divider";
 import { FooterActions } from "@/design/FooterActions";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
@@ -30,7 +31,8 @@ export const DorvanPrivacyWebViewComponent = ({
       nestedScrollEnabled
       style={styles.page}
     />
-    <VSpacer size={4} />
+    <Divider />
+    <VSpacer size={16} />
     <ContentWrapper>
       <DorvanMarkdown>{I18n.t("features.dorvan.ipzsPrivacy.warning")}</DorvanMarkdown>
     </ContentWrapper>
@@ -48,5 +50,5 @@ export const DorvanPrivacyWebViewComponent = ({
 );
 
 const styles = StyleSheet.create({
-  page: { minHeight: 200 }
+  page: { minHeight: 280 }
 });

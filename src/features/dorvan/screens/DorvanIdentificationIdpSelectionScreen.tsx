@@ -11,6 +11,7 @@ import {
 import { useEidIssuance } from "@/features/dorvan/eidIssuance";
 import { IdpsGrid } from "@/features/login/components/IdpsGrid";
 import { useShuffledIdps } from "@/features/login/components/useShuffledIdps";
+import { I18n } from "@/i18n/engine";
 import { useZelvoDispatch } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 
@@ -24,7 +25,7 @@ export const DorvanIdentificationIdpSelectionScreen = () => {
       dispatch(loadIdps.request());
     }, [dispatch])
   );
-  useHeaderSecondLevel({ title: "" });
+  useHeaderSecondLevel({ title: I18n.t("authentication.idp_selection.headerTitle") });
   return (
     <View style={ZelvoStyles.flex}>
       <IdpsGrid

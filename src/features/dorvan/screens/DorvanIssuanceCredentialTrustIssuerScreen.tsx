@@ -3,7 +3,6 @@ import * as O from "fp-ts/Option";
 import { useCallback } from "react";
 import { StyleSheet, View } from "react-native";
 import { dorvanIpzsPrivacyUrl } from "@/app/config";
-import { Avatar } from "@/design/Avatar";
 import { useZelvoTheme } from "@/design/contexts";
 import { FeatureInfo } from "@/design/FeatureInfo";
 import { ForceScrollDownView } from "@/design/ForceScrollDownView";
@@ -133,7 +132,7 @@ const Marks = () => {
   const theme = useZelvoTheme();
   return (
     <HStack space={8} style={styles.marks}>
-      <Avatar size="small" />
+      <Icon name="institution" size={44} color={theme["interactiveElem-default"]} />
       <View aria-hidden>
         <Icon name="transactions" size={24} color={theme["icon-decorative"]} />
       </View>

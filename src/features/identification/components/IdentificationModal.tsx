@@ -64,7 +64,7 @@ export const FAIL_ATTEMPTS_TO_SHOW_ALERT = 4;
 /** On a low screen the whole keypad must still be within reach. */
 const LOW_SCREEN = 650;
 const spaces = { notice: 64, texts: 8, blocks: 32, keypad: 48 } as const;
-const tightSpaces = { notice: 48, texts: 4, blocks: 16, keypad: 16 } as const;
+const tightSpaces = { notice: 48, texts: 4, blocks: 8, keypad: 16 } as const;
 
 const ALERT_FOCUS_DELAY_MS = 1000;
 const LOCKED_BY_SYSTEM = ["DeviceLocked", "DeviceLockedPermanent"];

@@ -1,7 +1,6 @@
 import { useRoute } from "@react-navigation/native";
 import { BlockButtons } from "@/design/BlockButtons";
 import { useTextScale, useZelvoExperimentalDesign } from "@/design/contexts";
-import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { trackKestoUserExit } from "@/features/kesto/analytics";
 import { kestoEndRequest } from "@/features/kesto/store/kestoActions";
@@ -52,7 +51,6 @@ export const useKestoAbortSignatureFlow = (): BottomSheet => {
             }
           }}
         />
-        <VSpacer size={16} />
       </ContentWrapper>
     )
   });

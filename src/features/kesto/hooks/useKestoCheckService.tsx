@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { BlockButtons } from "@/design/BlockButtons";
-import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { Body } from "@/design/Text";
 import { ZelvoToast } from "@/design/toasts";
@@ -94,7 +93,6 @@ export const useKestoCheckService = () => {
             }
           }}
         />
-        <VSpacer size={16} />
       </ContentWrapper>
     ),
     onDismiss: () => setIsTurningOn(false)

@@ -1,6 +1,5 @@
 import { BlockButtons } from "@/design/BlockButtons";
 import { useTextScale } from "@/design/contexts";
-import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { Body } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
@@ -37,7 +36,6 @@ export const useKestoNoSignatureFields = ({ currentDoc }: { currentDoc: number }
             }
           }}
         />
-        <VSpacer size={16} />
       </ContentWrapper>
     )
   });

@@ -149,8 +149,11 @@ const DATE_WIDTH = 30;
 const DOT_SIZE = 14;
 
 const styles = StyleSheet.create({
-  info: { padding: ZelvoVisualCostants.appMarginDefault },
-  lastInfo: { paddingVertical: ZelvoVisualCostants.appMarginDefault },
+  info: {
+    paddingTop: ZelvoVisualCostants.appMarginDefault,
+    paddingHorizontal: ZelvoVisualCostants.appMarginDefault
+  },
+  lastInfo: { paddingTop: ZelvoVisualCostants.appMarginDefault },
   // rows touch, and the line fills each from edge to edge: it has no gap however tall the texts are
   row: { flexDirection: "row", columnGap: 12 },
   date: { alignItems: "center", justifyContent: "center" },

@@ -1,4 +1,3 @@
-import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { trackIdpAuthenticationSuccessScreen } from "@/features/login/analytics";
 import { profileNameSelector } from "@/features/profile/store/profile";
@@ -9,6 +8,7 @@ import { useZelvoSelector } from "@/ui/hooks/store";
 import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { useHasLasted } from "@/ui/hooks/useHasLasted";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { LoadingIndicator } from "@/ui/LoadingIndicator";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 import { SlowNotice } from "@/ui/SlowNotice";
@@ -22,11 +22,7 @@ export const IdpSuccessfulAuthentication = () => {
   const greeting = name && I18n.t("authentication.idp_login_success.contentTitle", { name });
   useAvoidHardwareBackButton();
   useOnFirstRender(() => trackIdpAuthenticationSuccessScreen(idp?.id));
-  useEffect(() => {
-    if (greeting) {
-      screenReader.announce(greeting);
-    }
-  }, [greeting]);
+  useWhenInFront(greeting || undefined, screenReader.announce);
   // the session and the profile are still being read
   const isWaiting = useHasLasted(GREETING_MS) && !greeting;
   return (

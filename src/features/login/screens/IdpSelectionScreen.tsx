@@ -10,6 +10,7 @@ import { IdpsGrid } from "@/features/login/components/IdpsGrid";
 import { SessionLengthBanner } from "@/features/login/components/SessionLengthBanner";
 import { useShuffledIdps } from "@/features/login/components/useShuffledIdps";
 import { useAssistanceLog } from "@/features/support/hooks";
+import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import type { PlainScreen } from "@/navigation/service/screens";
 import { device } from "@/platform/device";
@@ -52,7 +53,7 @@ export const IdpSelectionScreen = () => {
   }, [dispatch]);
   useOnFirstRender(trackSpidLoginIdpSelection);
   useHeaderSecondLevel({
-    title: "",
+    title: I18n.t("authentication.idp_selection.headerTitle"),
     supportRequest: true,
     faqCategories: ["authentication_IPD_selection"],
     contextualHelpMarkdown: {

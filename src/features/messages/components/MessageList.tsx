@@ -68,6 +68,10 @@ export const MessageList = ({
     pot.isStrictNone(messageCollectionSelector(state, category).data)
   );
   const messages = isUnknown ? undefined : loaded;
+  // on a small phone a banner would push the words about a failure out of sight
+  const hasBanner = useZelvoSelector(
+    state => category === "INBOX" && emptyListReasonSelector(state, category) !== "error"
+  );
   const payments = useZelvoSelector(paymentsByRptIdSelector);
   const isRefreshing = useZelvoSelector(state =>
     shouldShowRefreshControllOnListSelector(state, category)
@@ -112,7 +116,7 @@ export const MessageList = ({
       windowSize={5}
       contentContainerStyle={{ flexGrow: 1 }}
       ItemSeparatorComponent={RowSeparator}
-      ListHeaderComponent={category === "INBOX" ? InboxBanner : undefined}
+      ListHeaderComponent={hasBanner ? InboxBanner : undefined}
       ListFooterComponent={<Footer category={category} />}
       ListEmptyComponent={<EmptyList category={category} />}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}

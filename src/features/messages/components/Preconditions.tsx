@@ -2,11 +2,11 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { useZelvoTheme } from "@/design/contexts";
-import { FooterActions } from "@/design/FooterActions";
+import { StackedActions } from "@/design/FooterActions";
 import { Pictogram } from "@/design/Pictogram";
 import { Skeleton } from "@/design/Skeleton";
 import { VSpacer } from "@/design/Spacers";
-import { VStack } from "@/design/Stack";
+import { ContentWrapper, VStack } from "@/design/Stack";
 import { H4, LabelSmall } from "@/design/Text";
 import { korvelMinAppVersionSelector } from "@/features/korvel/store/korvel";
 import {
@@ -201,15 +201,13 @@ const SheetFooter = ({
   onPress: () => void;
   onCancel: () => void;
 }) => (
-  <FooterActions
-    fixed={false}
-    excludeSafeAreaMargins
-    actions={{
-      type: "TwoButtons",
-      primary: { label, onPress },
-      secondary: { label: I18n.t("global.buttons.cancel"), onPress: onCancel }
-    }}
-  />
+  <ContentWrapper>
+    <StackedActions
+      type="TwoButtons"
+      primary={{ label, onPress }}
+      secondary={{ label: I18n.t("global.buttons.cancel"), onPress: onCancel }}
+    />
+  </ContentWrapper>
 );
 
 const PreconditionsFooter = ({ onDismiss }: { onDismiss: () => void }) => {

@@ -1,7 +1,6 @@
 /** A new unlock code, typed twice. */
 import { useRef, useState } from "react";
 import { FlatList, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ButtonLink } from "@/design/Button";
 import { ZelvoStyles } from "@/design/constants";
 import { NumberPad } from "@/design/NumberPad";
@@ -31,7 +30,6 @@ const SMALL_SCREEN = 640;
 const TITLE_FOCUS_DELAY_MS = 1000;
 
 export const usePinPolicyBottomSheet = () => {
-  const { bottom } = useSafeAreaInsets();
   const { present, bottomSheet } = useZelvoBottomSheetAutoresizableModal({
     title: I18n.t("onboarding.pin.policy.title"),
     component: (
@@ -46,7 +44,6 @@ export const usePinPolicyBottomSheet = () => {
             { id: "ordered", value: I18n.t("onboarding.pin.policy.secondItem") }
           ]}
         />
-        {bottom === 0 && <VSpacer size={16} />}
       </>
     )
   });

@@ -1,8 +1,9 @@
 import { type ServicesPreferencesMode, ServicesPreferencesModeEnum } from "@/api/backend/profile";
-import { FooterWithButtons } from "@/design/BlockButtons";
+import { BlockButtons } from "@/design/BlockButtons";
 import { useZelvoTheme } from "@/design/contexts";
 import { RadioGroup } from "@/design/RadioGroup";
 import { VSpacer } from "@/design/Spacers";
+import { ContentWrapper } from "@/design/Stack";
 import { LabelSmall } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
@@ -65,24 +66,26 @@ export const useManualConfigBottomSheet = (onConfirm: () => void) => {
         </>
       ),
       footer: (
-        <FooterWithButtons
-          type="TwoButtonsInlineHalf"
-          primary={{
-            type: "Outline",
-            buttonProps: { label: I18n.t("global.buttons.cancel"), onPress: () => dismiss() }
-          }}
-          secondary={{
-            type: "Solid",
-            buttonProps: {
-              color: "danger",
-              label: I18n.t("global.buttons.confirm"),
-              onPress: () => {
-                onConfirm();
-                dismiss();
+        <ContentWrapper>
+          <BlockButtons
+            type="TwoButtonsInlineHalf"
+            primary={{
+              type: "Outline",
+              buttonProps: { label: I18n.t("global.buttons.cancel"), onPress: () => dismiss() }
+            }}
+            secondary={{
+              type: "Solid",
+              buttonProps: {
+                color: "danger",
+                label: I18n.t("global.buttons.confirm"),
+                onPress: () => {
+                  onConfirm();
+                  dismiss();
+                }
               }
-            }
-          }}
-        />
+            }}
+          />
+        </ContentWrapper>
       )
     },
     FOOTER_ROOM

@@ -1,7 +1,6 @@
 /** What the app learns of its use, and why. */
 import { type ReactNode, useRef } from "react";
 import { View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { makerWebsite } from "@/app/config";
 import { ButtonSolid } from "@/design/Button";
 import { FeatureInfo } from "@/design/FeatureInfo";
@@ -37,7 +36,6 @@ const Emphasised = ({
 );
 
 export const AnalyticsFeatureInfo = ({ trackAction }: TrackAction) => {
-  const { bottom } = useSafeAreaInsets();
   const text = useRef<View>(null);
   const why = I18n.t("profile.main.privacy.shareData.whyBottomSheet.body");
   const { present, bottomSheet } = useZelvoBottomSheetAutoresizableModal({
@@ -49,7 +47,6 @@ export const AnalyticsFeatureInfo = ({ trackAction }: TrackAction) => {
         <View aria-hidden>
           <LegacyMarkdown>{why}</LegacyMarkdown>
         </View>
-        {bottom === 0 && <VSpacer size={16} />}
       </View>
     )
   });
@@ -165,7 +162,6 @@ export const useConfirmOptOutBottomSheet = (onConfirm: () => void) => {
           label={I18n.t("global.buttons.cancel")}
           onPress={() => dismiss()}
         />
-        <VSpacer size={16} />
       </ContentWrapper>
     )
   });

@@ -3,6 +3,7 @@ import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { ROUTES } from "@/app/store/routes";
 import * as pot from "@/core/pot";
+import { withEmailBreak } from "@/core/text";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { Pictogram } from "@/design/Pictogram";
 import { KORVEL_ROUTES } from "@/features/korvel/store/routes";
@@ -51,7 +52,7 @@ const Paid = () => {
           <>
             <Body style={styles.receipt}>
               {I18n.t("wallet.outcomeMessage.payment.success.description1")}
-              <Body weight="Bold">{`\n${email ?? ""}\n`}</Body>
+              <Body weight="Bold">{`\n${withEmailBreak(email ?? "")}\n`}</Body>
               {I18n.t("wallet.outcomeMessage.payment.success.description2")}
             </Body>
             <View style={styles.banner}>

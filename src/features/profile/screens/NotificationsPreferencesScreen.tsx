@@ -31,6 +31,9 @@ export const NotificationsPreferencesScreen = () => {
   const { update, isUpdating } = useProfileUpdate({
     onFailure: () => ZelvoToast.error(I18n.t("profile.preferences.notifications.error"))
   });
+  // a switch that is disabled while it saves would lose the keyboard and the reader
+  const isUpdatingPreview = isUpdating && changed === "preview";
+  const isUpdatingReminders = isUpdating && changed === "reminders";
   useOnFirstRender(() => trackNotificationScreen(flow));
 
   const onPreviewChange = (isOn: boolean) => {
@@ -58,10 +61,10 @@ export const NotificationsPreferencesScreen = () => {
         <ProfileNotificationSettings
           previewSwitchValue={hasPreview}
           remindersSwitchValue={hasReminders}
-          disablePreviewSetting={isBusy}
-          disableRemindersSetting={isBusy}
-          isUpdatingPreviewSetting={isUpdating && changed === "preview"}
-          isUpdatingRemindersSetting={isUpdating && changed === "reminders"}
+          disablePreviewSetting={isBusy && !isUpdatingPreview}
+          disableRemindersSetting={isBusy && !isUpdatingReminders}
+          isUpdatingPreviewSetting={isUpdatingPreview}
+          isUpdatingRemindersSetting={isUpdatingReminders}
           onPreviewValueChanged={onPreviewChange}
           onReminderValueChanged={onRemindersChange}
         />

@@ -1,5 +1,6 @@
 import * as O from "fp-ts/Option";
 import { ROUTES } from "@/app/store/routes";
+import { withEmailBreak } from "@/core/text";
 import { ContentWrapper } from "@/design/Stack";
 import {
   hasProfileEmailSelector,
@@ -44,7 +45,9 @@ export const ProfileDataScreen = () => {
     },
     {
       label: I18n.t("profile.data.list.email"),
-      value: O.getOrElse(() => I18n.t("global.remoteStates.notAvailable"))(email),
+      value: O.isSome(email)
+        ? withEmailBreak(email.value)
+        : I18n.t("global.remoteStates.notAvailable"),
       endElement: button(I18n.t("global.buttons.edit"), editEmail)
     }
   ];

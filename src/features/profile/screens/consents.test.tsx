@@ -5,6 +5,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { ComponentType, ReactNode } from "react";
 import { Provider } from "react-redux";
 import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
+import type { InitializedProfile } from "@/api/backend/profile";
 import { rootReducer } from "@/app/root/reducer";
 import { ROUTES } from "@/app/store/routes";
 import { OptInScreen } from "@/features/login/screens/OptInScreen";
@@ -13,7 +14,11 @@ import { OnboardingNotificationsPreferencesScreen } from "@/features/onboarding/
 import { OnboardingServicesPreferenceScreen } from "@/features/onboarding/screens/OnboardingServicesPreferenceScreen";
 import { OnboardingShareDataScreen } from "@/features/onboarding/screens/OnboardingShareDataScreen";
 import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
-import { type ProfileUpdate, profileUpsert } from "@/features/profile/store/profileActions";
+import {
+  type ProfileUpdate,
+  profileLoadSuccess,
+  profileUpsert
+} from "@/features/profile/store/profileActions";
 import { localeIT } from "@/i18n/texts/it";
 import { biometricPrompt, biometricState } from "@/platform/simulated/biometricPrompt";
 import { resetPhone } from "@/platform/simulated/phone";
@@ -206,6 +211,17 @@ it.each<[string, ComponentType, ReadonlyArray<Press>, Action | undefined]>([
     await act(async () => press(one));
   }
   expect(dispatched().filter(({ type }) => decisions.includes(type))).toEqual(sent ? [sent] : []);
+});
+
+it("the switch that is saved keeps the keyboard and the reader, the other one waits", async () => {
+  // nothing else is read
+  const held = { reminder_status: "ENABLED" } as InitializedProfile;
+  open(NotificationsPreferencesScreen, [profileLoadSuccess(held)]);
+  await act(async () => press([previews, true]));
+  const isDisabled = [previews, reminders].map(
+    id => screen.getByTestId(id).props.accessibilityState.disabled
+  );
+  expect(isDisabled).toEqual([false, true]);
 });
 
 it.each<[string, ReadonlyArray<Action>, boolean]>([

@@ -87,7 +87,7 @@ export const features: PartlyTranslated<typeof italian> = {
         subtitle: "Vielleicht geht es gleich wieder."
       },
       notFound: {
-        title: "Das Zertifikat scheint nicht \nzu bestehen: Kontaktiere den Support",
+        title: "Das Zertifikat scheint nicht zu bestehen: Kontaktiere den Support",
         subtitle: "Diese Daten braucht der Support:",
         cta: "Support kontaktieren"
       },
@@ -99,7 +99,7 @@ export const features: PartlyTranslated<typeof italian> = {
         subtitle: "Versuch es später noch einmal"
       },
       wrongFormat: {
-        title: "Dieses Zertifikat lässt sich nicht \nladen: Kontaktiere den Support",
+        title: "Dieses Zertifikat lässt sich nicht laden: Kontaktiere den Support",
         subtitle: "Diese Daten braucht der Support:",
         cta: "Support kontaktieren"
       }

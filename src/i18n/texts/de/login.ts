@@ -477,7 +477,10 @@ export const login: PartlyTranslated<typeof italian> = {
     },
     unlockCode: {
       accessibility: {
-        unlockHint: "Du hast {{number}} von {{length}} Ziffern eingegeben",
+        unlockHint: {
+          one: "Du hast {{count}} von {{length}} Ziffern eingegeben",
+          other: "Du hast {{count}} von {{length}} Ziffern eingegeben"
+        },
         fingerprint: "Mit dem Fingerabdruck anmelden",
         faceId: "Mit dem Gesicht anmelden",
         delete: "Letzte Ziffer löschen"

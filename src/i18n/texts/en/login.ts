@@ -497,7 +497,10 @@ export const login: Translated<typeof italian> = {
     },
     unlockCode: {
       accessibility: {
-        unlockHint: "You have entered {{number}} of {{length}} digits",
+        unlockHint: {
+          one: "You have entered {{count}} of {{length}} digits",
+          other: "You have entered {{count}} of {{length}} digits"
+        },
         fingerprint: "Login with your fingerprint",
         faceId: "Login with the Face ID",
         delete: "Delete the last digit"

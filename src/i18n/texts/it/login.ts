@@ -501,7 +501,10 @@ export const login = {
     },
     unlockCode: {
       accessibility: {
-        unlockHint: "Hai inserito {{number}} cifre su {{length}}",
+        unlockHint: {
+          one: "Hai inserito {{count}} cifra su {{length}}",
+          other: "Hai inserito {{count}} cifre su {{length}}"
+        },
         fingerprint: "Autenticati con l'impronta digitale",
         faceId: "Autenticati con il riconoscimento facciale",
         delete: "Cancella l’ultima cifra"

@@ -103,7 +103,8 @@ const styles = StyleSheet.create({
     overflow: "hidden"
   },
   logo: { position: "absolute", top: -0.25 * HEIGHT, right: -17.78 },
-  label: { textTransform: "uppercase" },
+  // ends before the seal
+  label: { textTransform: "uppercase", paddingRight: 46 },
   sheet: { rowGap: 24, paddingBottom: 24 },
   code: { alignItems: "center" },
   texts: { rowGap: 8 }

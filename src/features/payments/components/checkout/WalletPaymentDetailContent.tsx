@@ -105,7 +105,7 @@ export const WalletPaymentDetailContent = ({ rptId, payment }: DetailProps) => {
 
   useOnFirstRender(() => trackPaymentSummaryInfoScreen(properties));
   useHeaderSecondLevel({
-    title: "",
+    title: I18n.t("wallet.ConfirmPayment.paymentInformations"),
     supportRequest: true,
     contextualHelp: emptyContextualHelp
   });

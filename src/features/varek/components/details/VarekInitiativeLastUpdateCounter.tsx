@@ -21,10 +21,12 @@ export const VarekInitiativeLastUpdateCounter = ({
       {isLoading ? (
         <Skeleton width={180} height={21} />
       ) : (
-        <LabelSmall weight="Regular" color={onGround("bluegrey")} style={{ textAlign: "center" }}>
-          {I18n.t("varek.initiative.details.initiativeDetailsScreen.configured.lastUpdated")}
-          {lastUpdateDate && format(lastUpdateDate, "DD/MM/YYYY, HH:mm")}
-        </LabelSmall>
+        lastUpdateDate && (
+          <LabelSmall weight="Regular" color={onGround("bluegrey")} style={{ textAlign: "center" }}>
+            {I18n.t("varek.initiative.details.initiativeDetailsScreen.configured.lastUpdated")}
+            {format(lastUpdateDate, "DD/MM/YYYY, HH:mm")}
+          </LabelSmall>
+        )
       )}
     </View>
   );

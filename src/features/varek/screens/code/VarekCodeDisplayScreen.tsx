@@ -1,10 +1,7 @@
 import { useEffect } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
-import { SafeAreaView } from "react-native-safe-area-context";
 import { appCurrentStateSelector } from "@/app/store/appState";
 import { Banner } from "@/design/Banner";
-import { ButtonSolid } from "@/design/Button";
-import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
+import { GradientScrollView } from "@/design/GradientScrollView";
 import { VSpacer } from "@/design/Spacers";
 import { CodeDisplayComponent } from "@/features/varek/components/code/CodeDisplayComponent";
 import { useVarekInfoCieBottomSheet } from "@/features/varek/hooks/useVarekInfoCieBottomSheet";
@@ -67,7 +64,13 @@ export const VarekCodeDisplayScreen = () => {
   return (
     <TopScreenComponent contextualHelp={emptyContextualHelp}>
       <LoadingSpinnerOverlay isLoading={isHidden} loadingOpacity={1}>
-        <ScrollView style={ZelvoStyles.flex} contentContainerStyle={styles.content}>
+        <GradientScrollView
+          primaryActionProps={{
+            label: I18n.t(isOnboarding ? "global.buttons.continue" : "global.buttons.close"),
+            onPress: leave
+          }}
+        >
+          <VSpacer size={24} />
           <H2 role="heading">{I18n.t(`${texts}.header`)}</H2>
           <VSpacer size={16} />
           <Body>
@@ -85,23 +88,9 @@ export const VarekCodeDisplayScreen = () => {
             title={I18n.t(`${texts}.banner.header`)}
             content={forgotten}
           />
-        </ScrollView>
-        <SafeAreaView edges={["bottom"]}>
-          <View style={styles.button}>
-            <ButtonSolid
-              fullWidth
-              label={I18n.t(isOnboarding ? "global.buttons.continue" : "global.buttons.close")}
-              onPress={leave}
-            />
-          </View>
-        </SafeAreaView>
+        </GradientScrollView>
       </LoadingSpinnerOverlay>
       {bottomSheet}
     </TopScreenComponent>
   );
 };
-
-const styles = StyleSheet.create({
-  content: { padding: ZelvoVisualCostants.appMarginDefault },
-  button: { padding: ZelvoVisualCostants.appMarginDefault }
-});
