@@ -1,5 +1,7 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import type { ComponentProps } from "react";
+import { openScreen } from "@/../tests/openScreen";
+import { ROUTES } from "@/app/store/routes";
 import { DorvanEidIssuanceMachineContext } from "@/features/dorvan/eidIssuance";
 import { deliverLink } from "@/platform/links";
 import { changeSettings } from "@/platform/simulated/phone";
@@ -22,11 +24,13 @@ const waitFor = (mode: string) => {
     subscribe: () => ({ unsubscribe: () => undefined }),
     send
   };
-  render(
-    <DorvanEidIssuanceMachineContext value={actor as unknown as Actor}>
-      <DorvanIssuanceLoadingScreen />
-    </DorvanEidIssuanceMachineContext>
-  );
+  openScreen({
+    [ROUTES.MAIN]: () => (
+      <DorvanEidIssuanceMachineContext value={actor as unknown as Actor}>
+        <DorvanIssuanceLoadingScreen />
+      </DorvanEidIssuanceMachineContext>
+    )
+  });
   return send;
 };
 const cancel = () => screen.queryByRole("button", { name: "Annulla connessione" });

@@ -1,5 +1,7 @@
-import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
+import { openScreen } from "@/../tests/openScreen";
+import { ROUTES } from "@/app/store/routes";
 import { I18n } from "@/i18n/engine";
 import { WebviewComponent } from "./WebviewComponent";
 
@@ -7,10 +9,6 @@ const mockTrack = jest.fn();
 jest.mock("@/analytics/client", () => ({
   ...jest.requireActual("@/analytics/client"),
   mixpanelTrack: (...event: ReadonlyArray<unknown>) => mockTrack(...event)
-}));
-jest.mock("@/ui/accessibility", () => ({
-  ...jest.requireActual("@/ui/accessibility"),
-  useReadWhenShown: () => undefined
 }));
 
 let backend: RunningBackend;
@@ -26,11 +24,8 @@ it("tells the shop whence the citizen comes, again when the page is tried again"
   const uri = backend.url + path;
   backend.addFault({ path, kind: "status", status: 503, times: 1 });
   const referrer = "https://giovani.example/d1";
-  render(
-    <WebviewComponent
-      source={{ uri, headers: { referer: referrer, "X-Tallix-DOD-Referer": referrer } }}
-    />
-  );
+  const source = { uri, headers: { referer: referrer, "X-Tallix-DOD-Referer": referrer } };
+  openScreen({ [ROUTES.MAIN]: () => <WebviewComponent source={source} /> });
   await error();
   expect(mockTrack.mock.calls).toEqual([
     ["DOD_LANDING_PAGE_LOAD_ERROR", expect.objectContaining({ uri, statusCode: 503 })]
@@ -44,7 +39,7 @@ it("tells the shop whence the citizen comes, again when the page is tried again"
 it.each(["file:///data/app/keys", "javascript:alert(1)", "zelvoit://main/wallet"])(
   "never loads %s",
   async uri => {
-    render(<WebviewComponent source={{ uri }} />);
+    openScreen({ [ROUTES.MAIN]: () => <WebviewComponent source={{ uri }} /> });
     await error();
     expect(screen.queryByTestId("shop-page")).toBeNull();
   }
