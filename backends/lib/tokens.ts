@@ -1,5 +1,5 @@
 /** Signed tokens: what every backend of the wallet checks of them, and the keys with which they sign their own. */
-import { createHash, generateKeyPairSync, type KeyObject } from "node:crypto";
+import { createHash, createPublicKey, generateKeyPairSync, type KeyObject } from "node:crypto";
 import {
   compactVerify,
   decodeJwt,
@@ -140,7 +140,10 @@ const named = (
   { publicKey, privateKey }: { publicKey: KeyObject; privateKey: KeyObject },
   purpose: { alg: string; use: string }
 ): ServerKey => {
-  const jwk = { kty: "", ...publicKey.export({ format: "jwk" }) };
+  // Node locks up if it clears away the generation of a key while that is exported so: another copy is safe
+  const encoding = { type: "spki", format: "der" } as const;
+  const copy = createPublicKey({ key: publicKey.export(encoding), ...encoding });
+  const jwk = { kty: "", ...copy.export({ format: "jwk" }) };
   return { publicKey: { ...jwk, ...purpose, kid: thumbprint(jwk) }, privateKey };
 };
 

@@ -65,8 +65,13 @@ it("minds the buttons of the screen in front, not of those below it", () => {
     </>
   );
   const tell = jest.fn();
-  toastPlace.measureControls(tell);
+  toastPlace.measureControls(390, tell);
   expect(tell.mock.calls).toEqual([[[{ start: 500, end: 548 }]]]);
+
+  // on the page beside this one
+  jest.mocked(View.prototype.measureInWindow).mockImplementation(report => report(390, 0, 300, 48));
+  toastPlace.measureControls(390, tell);
+  expect(tell).toHaveBeenLastCalledWith([]);
 });
 
 const room = { height: 48, start: 24, end: 568, controls: [] };

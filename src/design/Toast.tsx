@@ -90,11 +90,11 @@ const FOLLOWING_MS = 100;
 const usePlace = (height: number, isAny: boolean) => {
   const { top, bottom } = useSafeAreaInsets();
   // some phones make their window smaller for the keyboard
-  const { height: appHeight } = useSafeAreaFrame();
+  const { width: appWidth, height: appHeight } = useSafeAreaFrame();
   const shift = useSharedValue(0);
   const [isFound, setIsFound] = useState(false);
   const measure = useEffectEvent((tell: (shift: number) => void) =>
-    toastPlace.measureControls(controls => {
+    toastPlace.measureControls(appWidth, controls => {
       const keyboard = Keyboard.isVisible() ? Keyboard.metrics()?.screenY : undefined;
       const end = Math.min(keyboard ?? appHeight, appHeight - bottom);
       const sheet = toastPlace.sheet();
@@ -107,10 +107,14 @@ const usePlace = (height: number, isAny: boolean) => {
       return;
     }
     let current: number | undefined;
+    let measured: number | undefined;
     let isOver = false;
     const follow = () =>
       measure(next => {
-        if (next !== current && !isOver) {
+        // what passes while the citizen scrolls moves nothing
+        const isSteady = current === undefined || next === measured;
+        measured = next;
+        if (next !== current && isSteady && !isOver) {
           shift.set(current === undefined ? next : withTiming(next, { duration: 200 }));
           current = next;
           setIsFound(true);

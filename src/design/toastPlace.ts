@@ -47,16 +47,23 @@ export const useFreeOfToasts = (): RefObject<View | null> => {
   return view;
 };
 
-/** Tells only of those that the citizen has in front of them: the screens below stay drawn. */
-const measureControls = (tell: (spans: ReadonlyArray<Span>) => void) => {
+/**
+ * Tells only of those that the citizen has in front of them: the screens below stay drawn, and so do the pages
+ * beside this one.
+ */
+const measureControls = (width: number, tell: (spans: ReadonlyArray<Span>) => void) => {
   const views = [...controls].flatMap(({ view, screen }) =>
     view.current && (!screen || screen.isFocused()) ? [view.current] : []
   );
   const spans: Array<Span> = [];
+  let left = views.length;
   for (const view of views) {
-    view.measureInWindow((_x, y, _width, height) => {
-      spans.push({ start: y, end: y + height });
-      if (spans.length === views.length) {
+    view.measureInWindow((x, y, ownWidth, height) => {
+      if (x < width && x + ownWidth > 0) {
+        spans.push({ start: y, end: y + height });
+      }
+      left--;
+      if (left === 0) {
         tell(spans);
       }
     });

@@ -106,26 +106,31 @@ const Handle = ({ children }: PropsWithChildren) => {
 
 export const BottomSheetContent = ({
   children,
+  lowerMargin,
   onHeight,
   testID
 }: {
   children: ReactNode;
+  /** none above a footer, for whose height the library leaves room */
+  lowerMargin: number;
+  /** without that room and the margin */
   onHeight?: (height: number) => void;
   testID?: string;
-}) => {
-  const { bottomMargin } = useBottomMargins(false);
-  return (
-    <BottomSheetScrollView
-      enableFooterMarginAdjustment
-      style={styles.content}
-      contentContainerStyle={{ paddingBottom: bottomMargin }}
-      onContentSizeChange={(_, height) => onHeight?.(height)}
-      testID={testID}
+}) => (
+  <BottomSheetScrollView
+    enableFooterMarginAdjustment
+    style={styles.content}
+    contentContainerStyle={{ paddingBottom: lowerMargin }}
+    testID={testID}
+  >
+    <View
+      testID="SheetContent"
+      onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height)}
     >
       {children}
-    </BottomSheetScrollView>
-  );
-};
+    </View>
+  </BottomSheetScrollView>
+);
 
 // left alone, both would speak English to screen readers
 const silent = { accessible: false, accessibilityRole: null, accessibilityLabel: null };
@@ -160,11 +165,12 @@ const Background = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (
 );
 
 /** The heights at which a sheet rests, none of which shows more than there is. */
-const useRestingHeights = (wanted: ReadonlyArray<number>) => {
+const useRestingHeights = (wanted: ReadonlyArray<number>, lowerMargin: number) => {
   const [header, setHeader] = useState(0);
   const [content, setContent] = useState(0);
   const [footer, setFooter] = useState(0);
-  const needed = header > 0 && content > 0 ? header + content + footer : Number.POSITIVE_INFINITY;
+  const needed =
+    header > 0 && content > 0 ? header + content + lowerMargin + footer : Number.POSITIVE_INFINITY;
   return {
     heights: [...new Set(wanted.map(height => Math.min(height, needed)))],
     header,
@@ -239,13 +245,14 @@ export const useZelvoBottomSheetModal = ({
     }
   };
   const { bottomMargin } = useBottomMargins(false);
+  const lowerMargin = footer ? 0 : bottomMargin;
   const {
     heights,
     header: headerHeight,
     setHeader,
     setContent,
     setFooter
-  } = useRestingHeights(snapPoint);
+  } = useRestingHeights(snapPoint, lowerMargin);
   const keepHeaderFree = useFreeHeader(heights[0], headerHeight);
   const { onOpen, onClose } = useHardwareBackButtonToDismiss(dismissAll);
   const { follow, unfollow } = useClosingWithScreen(dismissAll);
@@ -272,7 +279,7 @@ export const useZelvoBottomSheetModal = ({
     </View>
   );
   const content = (
-    <BottomSheetContent onHeight={setContent}>
+    <BottomSheetContent lowerMargin={lowerMargin} onHeight={setContent}>
       <SheetContext value={sheet}>{component}</SheetContext>
     </BottomSheetContent>
   );

@@ -122,8 +122,9 @@ describe("a sheet as high as its content", () => {
   it("is no higher than what it holds", () => {
     fireEvent(screen.getByText(/Testo/), "layout", layout(800));
     fireEvent(screen.getByText("Aiuto"), "layout", layout(78));
-    fireEvent(screen.getByText(/Testo/), "contentSizeChange", 390, 200);
-    expect(mockHost.sheet?.snapPoints).toEqual([278]);
+    fireEvent(screen.getByTestId("SheetContent"), "layout", layout(200));
+    const aboveKeys = os.isAndroid ? 16 : 0;
+    expect(mockHost.sheet?.snapPoints).toEqual([312 + aboveKeys]);
   });
 
   it("is in front until it begins to close", () => {

@@ -1,4 +1,5 @@
 /** What the app keeps on a phone whose citizen has logged in and answered all that a first run asks. */
+import { createPrivateKey, createPublicKey, generateKeyPairSync } from "node:crypto";
 import { type Action, configureStore, Tuple } from "@reduxjs/toolkit";
 import type { createControl } from "@/../backends/control";
 import { mariaRossi } from "@/../backends/data/citizens";
@@ -31,17 +32,19 @@ export interface PhoneMemory {
 
 const idp = { id: "posteid", name: "Poste ID", logo: "", profileUrl: "" };
 
-const makeKey = async () => {
-  const { subtle } = crypto;
-  const pair = await subtle.generateKey({ name: "ECDSA", namedCurve: "P-256" }, true, [
-    "sign",
-    "verify"
-  ]);
-  const [privateKey, publicKey] = await Promise.all([
-    subtle.exportKey("jwk", pair.privateKey),
-    subtle.exportKey("jwk", pair.publicKey)
-  ]);
-  return { privateKey, publicKey };
+const makeKey = () => {
+  // read anew: Node locks up if it clears away the generation of a key while that is exported
+  const key = createPrivateKey(
+    generateKeyPairSync("ec", {
+      namedCurve: "P-256",
+      publicKeyEncoding: { type: "spki", format: "pem" },
+      privateKeyEncoding: { type: "pkcs8", format: "pem" }
+    }).privateKey
+  );
+  return {
+    privateKey: key.export({ format: "jwk" }) as JsonWebKey,
+    publicKey: createPublicKey(key).export({ format: "jwk" }) as JsonWebKey
+  };
 };
 
 /** The session is one of this backend's, for a device key of its own. */
@@ -51,7 +54,7 @@ export const memoryOfSignedIn = async (
   changes: ReadonlyArray<Action> = []
 ): Promise<PhoneMemory> => {
   const keyTag = "device";
-  const { privateKey, publicKey } = await makeKey();
+  const { privateKey, publicKey } = makeKey();
   const { crv, x, y } = publicKey;
   const token = await control.signIn(mariaRossi, { kty: "EC", crv, x, y });
   const sections = new Map<string, string>();

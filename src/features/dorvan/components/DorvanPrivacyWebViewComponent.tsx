@@ -50,5 +50,5 @@ export const DorvanPrivacyWebViewComponent = ({
 );
 
 const styles = StyleSheet.create({
-  page: { minHeight: 280 }
+  page: { minHeight: 200 }
 });

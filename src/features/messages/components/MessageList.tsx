@@ -132,9 +132,12 @@ const Footer = ({ category }: { category: MessageListCategory }) =>
     <MessageListItemSkeleton accessibilityLabel={I18n.t("messages.loading")} />
   );
 
+const LOW_WINDOW = 650;
+
 const EmptyList = ({ category }: { category: MessageListCategory }) => {
   const { dispatch, getState } = useZelvoStore();
   const reason = useZelvoSelector(state => emptyListReasonSelector(state, category));
+  const { height } = useWindowDimensions();
   if (reason === "noData") {
     const texts =
       category === "ARCHIVE"
@@ -143,7 +146,8 @@ const EmptyList = ({ category }: { category: MessageListCategory }) => {
     return (
       <OperationResultScreenContent
         isHeaderVisible
-        pictogram="empty"
+        // below the banner of a small phone, it would push the words out of sight
+        pictogram={category === "INBOX" && height < LOW_WINDOW ? undefined : "empty"}
         title={I18n.t(`${texts}.title`)}
         subtitle={I18n.t(`${texts}.subtitle`)}
       />
