@@ -1,4 +1,6 @@
 /** One message: what it says, and all that a citizen does with it. */
+import { randomBytes } from "node:crypto";
+import { PDFDocument } from "@cantoo/pdf-lib";
 import { mariaRossi } from "@/../backends/data/citizens";
 import { DeferredPromise } from "@/core/deferred";
 import { type OpenPhone, openPhone } from "./phone";
@@ -94,6 +96,32 @@ it("shows a document, keeps and shares it, and says when it can't be had", async
   await phone.tap("Certificato di residenza.pdf");
   await phone.heading("L’anteprima non è disponibile");
   await phone.sees(/Contatta l'ente mittente/);
+});
+
+it("shows a large document whose pages have any shape, though the script that reads such ones can't be had", async () => {
+  const large = await PDFDocument.create();
+  large.addPage([14_400, 10]);
+  large.addPage([100, 900]);
+  await large.attach(randomBytes(2_000_000), "large.bin");
+  const body = Buffer.from(await large.save());
+  await phone.page.route("**/attachments/*", route =>
+    route.fulfill({ body, contentType: "application/pdf" })
+  );
+  let isRefused = false;
+  await phone.page.route("**/documentWorker*", route => {
+    isRefused = true;
+    return route.abort();
+  });
+  await phone.tap(/I certificati che hai chiesto/);
+  await phone.tap("Certificato di residenza.pdf");
+  const strip = phone.page.getByLabel("Anteprima del documento PDF").locator("img").nth(1);
+  await strip.dblclick({ position: { x: 100, y: 100 } });
+  await phone.page.waitForFunction(() =>
+    [...document.querySelectorAll("section img")].some(
+      picture => picture instanceof HTMLImageElement && picture.naturalWidth === 975
+    )
+  );
+  expect(isRefused).toBe(true);
 });
 
 it("has nothing to press below a text that is still to come, and would move it", async () => {

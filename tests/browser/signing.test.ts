@@ -31,6 +31,21 @@ it("leads from the message to the signature", async () => {
   await phone.tap("Vedi sul documento");
   await phone.sees("Pagina 7 di 8");
   await phone.sees(/Art\. 7 - Il Comune può riprendere l'orto/);
+  // a page is no picture to take away
+  const taken = await phone.page.evaluateHandle(() => {
+    const events: Array<string> = [];
+    for (const name of ["selectstart", "dragstart"]) {
+      document.addEventListener(name, () => events.push(name));
+    }
+    return events;
+  });
+  const reader = phone.page.locator("section").filter({ visible: true }).last();
+  await reader.dblclick({ position: { x: 200, y: 10 } });
+  await reader.hover();
+  await phone.page.mouse.down();
+  await phone.page.mouse.move(100, 300, { steps: 5 });
+  await phone.page.mouse.up();
+  expect(await taken.jsonValue()).toEqual([]);
   await phone.tap("Torna alle firme");
   await (await checkbox(/articolo 7/)).click();
   await (await checkbox(/scambio dei semi/)).click();

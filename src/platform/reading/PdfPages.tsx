@@ -1,3 +1,4 @@
+"use dom";
 import type { DOMProps } from "expo/dom";
 import type { PDFDocumentProxy } from "pdfjs-dist";
 import {
@@ -18,7 +19,7 @@ export interface PageTurn {
   readonly id: number;
 }
 
-export interface PdfPagesProps {
+interface PdfPagesProps {
   /** its size in bytes */
   openFile: () => Promise<number>;
   /** Base64 of a part */
@@ -37,7 +38,8 @@ export interface PdfPagesProps {
 
 const ZOOM = 2.5;
 /** Phones give a larger canvas no memory. */
-const MAX_PIXELS = 8_000_000;
+const MAX_PIXELS = 4096 * 4096;
+const MAX_SIDE = 16_384;
 /** How far beyond the window pages are drawn, so that a scroll finds them there. */
 const NEAR = "90%";
 
@@ -82,6 +84,8 @@ const createTurns = (): Turns => {
   };
 };
 
+const WHOLE = "display: block; width: 100%; height: 100%";
+
 /** Browsers move pictures several times as fast as canvases, and keep them in less memory. */
 const pictureOf = async (canvas: HTMLCanvasElement) => {
   const content = await new Promise<Blob>((resolve, reject) => {
@@ -91,7 +95,8 @@ const pictureOf = async (canvas: HTMLCanvasElement) => {
   });
   const picture = new Image();
   picture.src = URL.createObjectURL(content);
-  Object.assign(picture.style, { display: "block", width: "100%", height: "100%" });
+  picture.draggable = false;
+  picture.style.cssText = WHOLE;
   await picture.decode().finally(() => URL.revokeObjectURL(picture.src));
   return picture;
 };
@@ -134,10 +139,16 @@ const Page = ({ document, number, isNear, inTurn, onError }: PageProps) => {
       const size = page.getViewport({ scale: 1 });
       setAspectRatio(size.width / size.height);
       const sharp = (width * window.devicePixelRatio) / size.width;
-      const largest = Math.sqrt(MAX_PIXELS / (size.width * size.height));
+      const largest = Math.min(
+        Math.sqrt(MAX_PIXELS / (size.width * size.height)),
+        MAX_SIDE / Math.max(size.width, size.height)
+      );
       const viewport = page.getViewport({ scale: Math.min(sharp, largest) });
       const canvas = window.document.createElement("canvas");
-      Object.assign(canvas, { width: viewport.width, height: viewport.height });
+      // a very flat or narrow page is less than a pixel high or wide
+      canvas.width = Math.max(1, viewport.width);
+      canvas.height = Math.max(1, viewport.height);
+      canvas.style.cssText = WHOLE;
       const drawing = page.render({ canvas, viewport });
       const cancel = () => drawing.cancel();
       leaving.signal.addEventListener("abort", cancel);
@@ -146,12 +157,13 @@ const Page = ({ document, number, isNear, inTurn, onError }: PageProps) => {
       }
       try {
         await drawing.promise;
-        const picture = await pictureOf(canvas);
         if (leaving.signal.aborted) {
           return;
         }
-        // until now a less sharp one stood there
-        element.replaceChildren(picture);
+        // until now a less sharp picture may have stood there
+        element.replaceChildren(canvas);
+        // unless the page has gone away meanwhile
+        canvas.replaceWith(await pictureOf(canvas));
       } finally {
         // browsers keep the memory of a forgotten canvas for long
         canvas.width = 0;
@@ -308,6 +320,10 @@ export default function PdfPages(props: PdfPagesProps) {
         position: "absolute",
         inset: 0,
         touchAction: "pan-x pan-y pinch-zoom",
+        // a long or double press is for the page, not for a picture of its own
+        userSelect: "none",
+        WebkitUserSelect: "none",
+        WebkitTouchCallout: "none",
         cursor: isEnlarged ? "zoom-out" : "zoom-in",
         ...(isContinuous
           ? { overflow: "auto" }

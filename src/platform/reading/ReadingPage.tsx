@@ -1,6 +1,4 @@
 "use dom";
-// for web views that start no worker
-import "pdfjs-dist/legacy/build/pdf.worker.mjs";
 import type { DOMProps } from "expo/dom";
 import { useEffect } from "react";
 import type { PdfPictures } from "@/platform/types";

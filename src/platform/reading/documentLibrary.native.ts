@@ -1,4 +1,4 @@
-import PdfPages from "./PhonePdfPages";
+import PdfPages from "./PdfPages";
 
 /** Pictures are read in a web view of its own. */
 export const documentLibrary = { PdfPages };

@@ -5,6 +5,8 @@ import {
   type PDFDocumentProxy,
   PDFWorker
 } from "pdfjs-dist/legacy/build/pdf.mjs";
+// found there by the library, which then can read in the page itself
+import "pdfjs-dist/legacy/build/pdf.worker.mjs";
 import { fromBase64 } from "@/core/base64";
 import type { PdfPictures, PiecewiseFile } from "@/platform/types";
 
@@ -38,7 +40,10 @@ class Pieces extends PDFDataRangeTransport {
   }
 }
 
-/** Beside the page, which stays free to move. Some phones' web views refuse it, and then read in the page itself. */
+/** From this size a document is read beside the page, which stays free to move; a smaller one opens sooner in it. */
+const LARGE = 2_000_000;
+
+/** None where a web view refuses it, or its script can't be loaded. */
 const startWorker = () =>
   new Promise<Worker>((resolve, reject) => {
     const worker = new Worker(new URL("./documentWorker", window.location.href));
@@ -62,12 +67,12 @@ export const openDocument = async (
       return fromBase64(await loadDecoder(filename));
     }
   }
-  const port = await startWorker();
+  const isWhole = source instanceof Uint8Array;
+  const isLarge = (isWhole ? source.length : source.size) >= LARGE;
+  const port = isLarge ? await startWorker() : undefined;
   const worker = PDFWorker.create({ port });
   const loading = getDocument({
-    ...(source instanceof Uint8Array
-      ? { data: source }
-      : { range: new Pieces(source, onError), rangeChunkSize: PIECE }),
+    ...(isWhole ? { data: source } : { range: new Pieces(source, onError), rangeChunkSize: PIECE }),
     // only what is asked for
     disableAutoFetch: true,
     disableStream: true,
