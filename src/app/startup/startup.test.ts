@@ -219,6 +219,17 @@ it("nobody gets in behind the code of another citizen, even if the storage won't
   await app.shows(ROUTES.ONBOARDING_PIN);
 });
 
+it("a new installation asks for a new code, though the phone still holds an earlier one's", async () => {
+  const app = await phone.launch();
+  const { secureStorage }: typeof import("@/platform/secureStorage") =
+    require("@/platform/secureStorage");
+  await secureStorage.store("PIN", "273645");
+  await app.signIn();
+  await app.shows(ROUTES.ONBOARDING_SHARE_DATA);
+  app.dispatch(setMixpanelEnabled(false));
+  await app.shows(ROUTES.ONBOARDING_PIN);
+});
+
 it("a phone that has lost the code asks for a login, not for a new code", async () => {
   const app = await phone.launch();
   await logIn(app);

@@ -14,11 +14,19 @@ import {
   reloadAllMessages,
   requestAutomaticMessagesRefresh
 } from "@/features/messages/store/messagesActions";
+import { clearCache } from "@/features/profile/store/profileActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { deliverNotification, notices, pushState, tapNotification } from "@/platform/push";
 import { changeSettings, moveAppTo, resetPhone } from "@/platform/simulated/phone";
+import {
+  logoutRequest,
+  sessionExpired,
+  sessionInvalid
+} from "@/session/store/authenticationActions";
 import { configurePushNotifications } from "./configure";
 import { handlePendingMessageStateIfAllowed } from "./saga/pendingMessage";
+import { notificationsInstallationSelector } from "./store/installation";
+import { pushNotificationsTokenUploaded } from "./store/installationActions";
 import {
   pendingMessageStateSelector,
   shouldShowEngagementScreenSelector
@@ -205,3 +213,13 @@ it.each([
   actions.forEach(store.dispatch);
   expect(shouldShowEngagementScreenSelector(store.getState())).toBe(isAsked);
 });
+
+it.each([logoutRequest({ withApiCall: true }), sessionExpired(), sessionInvalid(), clearCache()])(
+  "after $type the phone is to be registered again",
+  end => {
+    const { store } = start();
+    store.dispatch(pushNotificationsTokenUploaded("token"));
+    store.dispatch(end);
+    expect(notificationsInstallationSelector(store.getState()).registeredToken).toBeUndefined();
+  }
+);

@@ -12,6 +12,8 @@ import {
   identificationCancel,
   identificationFailure,
   identificationHideLockModal,
+  identificationPinReset,
+  identificationReset,
   identificationStart,
   identificationSuccess
 } from "./identificationActions";
@@ -122,3 +124,8 @@ it.each([
     expect((await launch()).fail()).toEqual({ ...fail, showLockModal });
   }
 );
+
+it("a code that was given up stays so when the unlocking begins anew", () => {
+  const givenUp = identificationReducer(undefined, identificationPinReset());
+  expect(identificationReducer(givenUp, identificationReset()).isPinGivenUp).toBe(true);
+});

@@ -80,6 +80,11 @@ it("asks which years can be requested, and requests those spent in Italy", async
   expect((await enrol(living("2022", "italy"))).result).toEqual({ kind: "genericError" });
 });
 
+it("isn't the whole while a year spent abroad is left out, though every other was taken", async () => {
+  const { result } = await enrol(living("2022", "italy"), living("2024", "notItaly"));
+  expect(result).toMatchObject({ kind: "partialSuccess" });
+});
+
 const both = ["2022", "2024"].map(year => ({ year, outcome: "OK" }));
 
 it.each([

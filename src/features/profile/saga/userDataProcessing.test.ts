@@ -72,6 +72,7 @@ it.each<[string, UserDataProcessingStatus, Fault[], boolean]>([
   ["done before, on another device", "ABORTED", [], false],
   ["refused", "PENDING", [refused], true],
   ["too late", "WIP", [], true],
+  ["refused, of a removal that has failed and is still due", "FAILED", [refused], true],
   ["refused, and nobody can tell", "PENDING", [refused, unreadable], true]
 ])("a withdrawal that is %s", async (_, before, faults, isStillOpen) => {
   await stands(before);
