@@ -15,7 +15,11 @@ interface Spot {
 /** "unseen": the phone doesn't tell where */
 type Press = Spot | "unseen";
 
+/** a change that comes later has another cause */
+const MOST_UNTIL_CHANGE_MS = 800;
+
 let last: Press | undefined;
+let lastAt = 0;
 let resting: Press | undefined;
 let end: ReturnType<typeof setTimeout> | undefined;
 let exemptions = 0;
@@ -31,6 +35,7 @@ export const beginPress = (spot: Spot): boolean => {
     return false;
   }
   last = spot;
+  lastAt = Date.now();
   return true;
 };
 
@@ -41,12 +46,17 @@ export const expectUnseenPress = () => {
 
 /** Something else has come to the front. */
 export const restPressedSpot = () => {
-  if (last) {
-    clearTimeout(end);
-    end = setTimeout(() => {
-      resting = undefined;
-    }, HASTE_MS);
-    resting = last;
+  if (last === undefined || (last !== "unseen" && Date.now() - lastAt > MOST_UNTIL_CHANGE_MS)) {
+    return;
+  }
+  clearTimeout(end);
+  end = setTimeout(() => {
+    resting = undefined;
+  }, HASTE_MS);
+  resting = last;
+  if (last === "unseen") {
+    // of the whole screen one rest is enough
+    last = undefined;
   }
 };
 

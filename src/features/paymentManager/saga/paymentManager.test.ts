@@ -143,7 +143,10 @@ it.each([
 ] as const)(
   "after a renewal a session begins with the new wallet token, which %s",
   async (_, fault, begin) => {
-    const before = walletToken();
+    // an earlier renewal may still be waiting for its own
+    const before = await app.until(
+      state => walletToken() === `wallet-${sessionTokenSelector(state)}` && walletToken()
+    );
     phone.backend.addFault({ path: "/api/v1/session", ...fault });
     app.dispatch(
       refreshSessionToken.request({
