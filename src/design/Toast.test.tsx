@@ -18,7 +18,7 @@ it("shows a toast raised before its layer for its whole time", () => {
   act(() => jest.advanceTimersByTime(60_000));
   render(<ToastProvider />);
   expect(screen.getByText("No network")).toBeTruthy();
-  act(() => jest.advanceTimersByTime(2900));
+  act(() => jest.advanceTimersByTime(3900));
   expect(screen.getByText("No network")).toBeTruthy();
   act(() => jest.advanceTimersByTime(200));
   expect(screen.queryByText("No network")).toBeNull();
@@ -35,7 +35,7 @@ it("neither shows nor announces a toast that is held, and then gives it its whol
   expect(screen.queryByText("Removed")).toBeNull();
   expect(announce).not.toHaveBeenCalled();
   act(() => holdToasts(false));
-  act(() => jest.advanceTimersByTime(2900));
+  act(() => jest.advanceTimersByTime(3900));
   expect(screen.getByText("Removed")).toBeTruthy();
   expect(announce).toHaveBeenCalledTimes(1);
 });
@@ -45,9 +45,9 @@ it("shows two at once, and the next for its whole time after them", () => {
   act(() => ["First", "Second", "Third"].forEach(ZelvoToast.info));
   expect(screen.getByText("Second")).toBeTruthy();
   expect(screen.queryByText("Third")).toBeNull();
-  act(() => jest.advanceTimersByTime(3100));
+  act(() => jest.advanceTimersByTime(4100));
   expect(screen.queryByText("Second")).toBeNull();
-  act(() => jest.advanceTimersByTime(2800));
+  act(() => jest.advanceTimersByTime(3800));
   expect(screen.getByText("Third")).toBeTruthy();
 });
 

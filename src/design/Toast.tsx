@@ -61,7 +61,7 @@ export const ToastNotification = (props: ToastBoxProps) => (
 );
 
 /** Long enough to read it to its end. */
-const shownFor = (message: string) => Math.max(3000, message.length * 80);
+const shownFor = (message: string) => Math.max(4000, message.length * 80);
 
 const ShownToast = ({ id, message, variant }: Toast) => {
   useEffect(() => {
