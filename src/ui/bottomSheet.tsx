@@ -111,7 +111,7 @@ export const BottomSheetContent = ({
   testID
 }: {
   children: ReactNode;
-  /** none above a footer, for whose height the library leaves room */
+  /** also above a footer, for whose own height the library leaves room */
   lowerMargin: number;
   /** without that room and the margin */
   onHeight?: (height: number) => void;
@@ -245,7 +245,7 @@ export const useZelvoBottomSheetModal = ({
     }
   };
   const { bottomMargin } = useBottomMargins(false);
-  const lowerMargin = footer ? 0 : bottomMargin;
+  const lowerMargin = footer ? ZelvoVisualCostants.appMarginDefault : bottomMargin;
   const {
     heights,
     header: headerHeight,
