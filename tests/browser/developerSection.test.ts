@@ -74,8 +74,8 @@ it("a cleared cache fills again", async () => {
   await phone.tap("Impostazioni");
   await phone.tap(main.cache.clear);
   await confirmed(main.cache.alert);
-  await phone.sees(main.cache.cleared);
   await phone.unlock();
+  await phone.sees(main.cache.cleared);
   await phone.page.getByRole("tab", { name: "Portafoglio" }).click();
   await phone.sees(/1234/);
 });
