@@ -339,6 +339,17 @@ it("a revocation that the provider has carried out before counts, also after the
   await next.until(({ features }) => O.isNone(features.dorvan.credentials.eid));
 });
 
+it("a revocation at which the provider fails leaves the wallet, and says so", async () => {
+  const app = await launch();
+  await activate(app);
+  const path = `${PROVIDER}/wallet-instances/current/status`;
+  phone.backend.addFault({ path, kind: "status", status: 500 });
+  const { eid } = openWallet(app);
+  eid.send({ type: "revoke-wallet-instance" });
+  await reaches(eid, "Failure");
+  expect(isValid(app)).toBe(true);
+});
+
 it("an expired identity is renewed on the way to a fourth document, and the other three stay", async () => {
   const app = await launch();
   await activate(app);

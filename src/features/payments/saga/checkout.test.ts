@@ -300,6 +300,18 @@ it("a payment that is left for another one frees its notice, unless a bank may k
   expect(statusOf(request.transactionId)).toBe("AUTHORIZATION_REQUESTED");
 });
 
+it("a payment that is left before its notice is activated frees it, too", async () => {
+  begin(8000);
+  app.dispatch(creation(8000));
+  const { transactionId, status } = await app.until(() => {
+    const { transaction } = checkout();
+    return pot.isStrictSome(transaction) && transaction.value;
+  });
+  expect(status).toBe("ACTIVATION_REQUESTED");
+  app.dispatch(paymentStepsLeftAction());
+  await app.until(() => statusOf(transactionId) === "CANCELED");
+});
+
 const statusOf = (id: string) => phone.backend.payments.state.transactions.get(id)?.status;
 
 it("an authorisation without a network is never sent, and its notice is free once there is one", async () => {

@@ -302,6 +302,14 @@ it.each<[string, ReadonlyArray<Fault>, "done" | "failed"]>([
   ["answered", [], "done"],
   ["whose answer is lost", [{ path: leaving, kind: "offline", afterWork: true }], "done"],
   ["that never arrives", [{ path: leaving, kind: "offline" }], "failed"],
+  [
+    "that nobody can tell of",
+    [
+      { path: leaving, kind: "offline" },
+      { path: `/varek/wallet/${glasses}`, kind: "status", status: 500 }
+    ],
+    "failed"
+  ],
   ["refused", [{ path: leaving, kind: "status", status: 401 }], "failed"]
 ])("a withdrawal %s is told as it ended", async (_, faults, end) => {
   phone.backend.addFault(...faults);
