@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
 import { BlockButtons } from "@/design/BlockButtons";
 import { NumberPad } from "@/design/NumberPad";
-import { HASTE_MS, restPressedSpot } from "@/platform/hastyPresses";
+import { expectUnseenPress, HASTE_MS, restPressedSpot } from "@/platform/hastyPresses";
 import { screenReaderState } from "@/platform/screenReader";
 import { PressGround } from "./PressGround";
 
@@ -52,6 +52,22 @@ it("a hasty second press doesn't reach the button that has taken the place of th
   act(() => jest.advanceTimersByTime(HASTE_MS));
   press("Sign");
   expect(sign).toHaveBeenCalledTimes(1);
+});
+
+it("only a change that soon follows a press is taken for its own", () => {
+  render(<PressGround>{null}</PressGround>);
+  touches();
+  act(() => jest.advanceTimersByTime(900));
+  restPressedSpot();
+  expect(touches()).toBe(true);
+
+  // somewhere on the screen: one change answers to it, not those that follow
+  expectUnseenPress();
+  restPressedSpot();
+  expect(touches(10, 10)).toBe(false);
+  act(() => jest.advanceTimersByTime(HASTE_MS));
+  restPressedSpot();
+  expect(touches(10, 10)).toBe(true);
 });
 
 it("holds off nobody who types a code, or presses by a screen reader", async () => {
