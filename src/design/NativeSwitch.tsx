@@ -1,11 +1,12 @@
 import { Switch, type SwitchProps } from "react-native";
+import { isPressHeldOff } from "@/platform/hastyPresses";
 import { os } from "@/platform/os";
 import { ZelvoColors } from "./colors";
 import { ZelvoSwitchVisualParams } from "./constants";
 import { useZelvoExperimentalDesign } from "./contexts";
 
 /** The phone's own switch in the design's colours. The caller holds its value. */
-export const NativeSwitch = (props: SwitchProps) => {
+export const NativeSwitch = ({ onValueChange, ...props }: SwitchProps) => {
   const { isExperimental } = useZelvoExperimentalDesign();
   const off = isExperimental
     ? ZelvoSwitchVisualParams.bgColorOffState
@@ -18,6 +19,12 @@ export const NativeSwitch = (props: SwitchProps) => {
     <Switch
       {...props}
       {...browserThumb}
+      onValueChange={value => {
+        // left without a new value, it goes back
+        if (!isPressHeldOff()) {
+          void onValueChange?.(value);
+        }
+      }}
       trackColor={{ false: ZelvoColors[off], true: ZelvoColors[on] }}
       thumbColor={thumb}
       ios_backgroundColor={ZelvoColors[off]}

@@ -23,6 +23,7 @@ let lastAt = 0;
 let resting: Press | undefined;
 let end: ReturnType<typeof setTimeout> | undefined;
 let exemptions = 0;
+let isLastHeldOff = false;
 
 const isHasty = ({ x, y }: Spot) =>
   exemptions === 0 &&
@@ -31,13 +32,17 @@ const isHasty = ({ x, y }: Spot) =>
 
 /** A finger comes down, at this place of the window. False: it may scroll and swipe, but presses nothing. */
 export const beginPress = (spot: Spot): boolean => {
-  if (isHasty(spot)) {
+  isLastHeldOff = isHasty(spot);
+  if (isLastHeldOff) {
     return false;
   }
   last = spot;
   lastAt = Date.now();
   return true;
 };
+
+/** For the phone's own controls, which a finger reaches all the same. */
+export const isPressHeldOff = () => isLastHeldOff && exemptions === 0;
 
 /** Where the next press comes, or came, isn't known: the whole screen rests after the change that follows. */
 export const expectUnseenPress = () => {

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
 import { BlockButtons } from "@/design/BlockButtons";
+import { NativeSwitch } from "@/design/NativeSwitch";
 import { NumberPad } from "@/design/NumberPad";
 import { expectUnseenPress, HASTE_MS, restPressedSpot } from "@/platform/hastyPresses";
 import { screenReaderState } from "@/platform/screenReader";
@@ -52,6 +53,25 @@ it("a hasty second press doesn't reach the button that has taken the place of th
   act(() => jest.advanceTimersByTime(HASTE_MS));
   press("Sign");
   expect(sign).toHaveBeenCalledTimes(1);
+});
+
+it("a hasty second press doesn't turn a switch that has come, which the phone itself moves", () => {
+  const onValueChange = jest.fn();
+  render(
+    <PressGround>
+      <NativeSwitch testID="switch" value={false} onValueChange={onValueChange} />
+    </PressGround>
+  );
+  const turn = () => fireEvent(screen.getByTestId("switch"), "valueChange", true);
+  touches();
+  restPressedSpot();
+  touches();
+  turn();
+  expect(onValueChange).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(HASTE_MS));
+  touches();
+  turn();
+  expect(onValueChange).toHaveBeenCalledWith(true);
 });
 
 it("only a change that soon follows a press is taken for its own", () => {
