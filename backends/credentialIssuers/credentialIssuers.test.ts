@@ -1,18 +1,16 @@
 /** A wallet of its own walks the whole way over HTTP: everything that it signs is made here, with `jose`. */
-import { createHash, createPublicKey, randomUUID, verify } from "node:crypto";
+import { createHash, createPublicKey, generateKeyPairSync, randomUUID, verify } from "node:crypto";
 import {
   calculateJwkThumbprint,
   compactVerify,
   decodeJwt,
-  exportJWK,
-  generateKeyPair,
   importJWK,
   type JWK,
   type JWTPayload,
   SignJWT
 } from "jose";
 import { mariaRossi } from "../data/citizens";
-import { signToken } from "../lib/tokens";
+import { jwkOf, signToken } from "../lib/tokens";
 import { type RunningBackend, startBackend } from "../testing";
 import { providerKey } from "../walletProvider/clientAttestation";
 
@@ -24,8 +22,8 @@ afterAll(() => backend.close());
 beforeEach(() => backend.reset());
 
 const makeKey = async () => {
-  const { privateKey, publicKey } = await generateKeyPair("ES256", { extractable: true });
-  const jwk = await exportJWK(publicKey);
+  const { privateKey, publicKey } = generateKeyPairSync("ec", { namedCurve: "P-256" });
+  const jwk = jwkOf(publicKey);
   return { privateKey, jwk: { ...jwk, kid: await calculateJwkThumbprint(jwk, "sha256") } };
 };
 type Key = Awaited<ReturnType<typeof makeKey>>;

@@ -136,14 +136,18 @@ export interface ServerKey {
   privateKey: KeyObject;
 }
 
+/** Of a key just made. Node locks up if it clears away the making of one while that is exported: a copy is safe. */
+export const jwkOf = (publicKey: KeyObject): JWK => {
+  const encoding = { type: "spki", format: "der" } as const;
+  const copy = createPublicKey({ key: publicKey.export(encoding), ...encoding });
+  return { kty: "", ...copy.export({ format: "jwk" }) };
+};
+
 const named = (
   { publicKey, privateKey }: { publicKey: KeyObject; privateKey: KeyObject },
   purpose: { alg: string; use: string }
 ): ServerKey => {
-  // Node locks up if it clears away the generation of a key while that is exported so: another copy is safe
-  const encoding = { type: "spki", format: "der" } as const;
-  const copy = createPublicKey({ key: publicKey.export(encoding), ...encoding });
-  const jwk = { kty: "", ...copy.export({ format: "jwk" }) };
+  const jwk = jwkOf(publicKey);
   return { publicKey: { ...jwk, ...purpose, kid: thumbprint(jwk) }, privateKey };
 };
 

@@ -2,6 +2,7 @@ import { generateKeyPairSync } from "node:crypto";
 import { inflateRawSync } from "node:zlib";
 import { calculateJwkThumbprint, type JWK } from "jose";
 import { RELAY_PATH, type RelayResponse } from "@/platform/simulated/webClient";
+import { jwkOf } from "../lib/tokens";
 import { type RunningBackend, startBackend } from "../testing";
 
 let backend: RunningBackend;
@@ -11,9 +12,7 @@ beforeAll(async () => {
 afterAll(() => backend.close());
 beforeEach(() => backend.reset());
 
-const newKey = (): JWK =>
-  // Node's type of an exported key allows members that JWK spells out
-  generateKeyPairSync("ec", { namedCurve: "P-256" }).publicKey.export({ format: "jwk" }) as JWK;
+const newKey = () => jwkOf(generateKeyPairSync("ec", { namedCurve: "P-256" }).publicKey);
 
 const keyHeaders = (key: JWK) => ({
   "x-tallix-lollipop-pub-key": Buffer.from(JSON.stringify(key)).toString("base64"),

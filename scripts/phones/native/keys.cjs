@@ -33,14 +33,12 @@ module.exports = ({ os, keys }) => {
     }
     return key;
   };
+  // its last bytes are the point; Node may lock up when it exports a new key as JWK
+  const pointOf = tag => keyOf(tag).publicKey.export({ type: "spki", format: "der" }).subarray(-65);
   const publicKeyOf = tag => {
-    const { kty, crv, x, y } = keyOf(tag).publicKey.export({ format: "jwk" });
-    return { kty, crv, x, y };
-  };
-  const pointOf = tag => {
-    const { x, y } = publicKeyOf(tag);
-    const point = [Buffer.of(4), Buffer.from(x, "base64url"), Buffer.from(y, "base64url")];
-    return Buffer.concat(point).toString("base64");
+    const point = pointOf(tag);
+    const [x, y] = [point.subarray(1, 33), point.subarray(33)];
+    return { kty: "EC", crv: "P-256", x: x.toString("base64url"), y: y.toString("base64url") };
   };
   const attest = (tag, challenge) => {
     const header = part({ alg: "ES256", typ: "key-attestation+jwt", jwk: publicKeyOf(tag) });
@@ -53,13 +51,13 @@ module.exports = ({ os, keys }) => {
     HardwareKeys: {
       generate: async tag => {
         make(tag);
-        return pointOf(tag);
+        return pointOf(tag).toString("base64");
       },
       generateAttested: async (tag, challenge) => {
         make(tag);
         return [attest(tag, challenge)];
       },
-      getPublicKey: async tag => pointOf(tag),
+      getPublicKey: async tag => pointOf(tag).toString("base64"),
       sign: async (text, tag) =>
         crypto.sign("sha256", Buffer.from(text), keyOf(tag).privateKey).toString("base64"),
       deleteKey: async tag => void keys.delete(tag),

@@ -8,6 +8,7 @@ import {
   verify as verifyBytes
 } from "node:crypto";
 import { inspect } from "node:util";
+import { jwkOf } from "@/../backends/lib/tokens";
 import { withEphemeralKey } from "@/walletProtocol/keys";
 import type { JWK } from "@/walletProtocol/shapes";
 import { SignJWT } from "./sign";
@@ -38,8 +39,8 @@ it("what the key store signs are r and s side by side, over header and claims", 
 
 const { publicKey, privateKey } = generateKeyPairSync("ec", { namedCurve: "P-256" });
 const stranger = generateKeyPairSync("ec", { namedCurve: "P-256" });
-const jwkOf = (key: KeyObject) => ({ ...key.export({ format: "jwk" }), kid: "k" }) as JWK;
-const key = jwkOf(publicKey);
+const namedKey = (key: KeyObject) => ({ ...jwkOf(key), kid: "k" }) as JWK;
+const key = namedKey(publicKey);
 
 const encode = (members: object) => Buffer.from(JSON.stringify(members)).toString("base64url");
 const inputOf = (claims: object, header: object = {}) =>
@@ -60,7 +61,7 @@ const secret = publicKey.export({ format: "pem", type: "spki" });
 const symmetric = inputOf({}, { alg: "HS256" });
 const unnamed = inputOf({}, { kid: undefined });
 const rsa = generateKeyPairSync("rsa", { modulusLength: 2048 });
-const bringsItsKey = inputOf({}, { jwk: jwkOf(stranger.publicKey) });
+const bringsItsKey = inputOf({}, { jwk: namedKey(stranger.publicKey) });
 
 it.each<[string, string, JWK | ReadonlyArray<JWK>]>([
   ["by the key", `${input}.${signature}`, key],
@@ -69,7 +70,7 @@ it.each<[string, string, JWK | ReadonlyArray<JWK>]>([
   [
     "by the fitting one of several",
     `${unnamed}.${signatureOf(unnamed)}`,
-    [jwkOf(rsa.publicKey), jwkOf(stranger.publicKey), key]
+    [namedKey(rsa.publicKey), namedKey(stranger.publicKey), key]
   ],
   ["expired for less than a minute", expiredFor(30), key]
 ])("believed: %s", async (_, token, keys) => {

@@ -1,34 +1,23 @@
-import { exportJWK, generateKeyPair, SignJWT } from "jose";
+import { generateKeyPairSync } from "node:crypto";
+import { SignJWT } from "jose";
+import { jwkOf } from "@/../backends/lib/tokens";
 import { verifyTrustChain } from "./chain";
 import type { TrustAnchorEntityConfiguration } from "./shapes";
 
 const NOW = Math.floor(Date.now() / 1000);
 
-const entityOf = async (name: string) => {
-  const { publicKey, privateKey } = await generateKeyPair("ES256", { extractable: true });
-  return { id: `https://${name}`, privateKey, key: { ...(await exportJWK(publicKey)), kid: name } };
+const entityOf = (name: string) => {
+  const { publicKey, privateKey } = generateKeyPairSync("ec", { namedCurve: "P-256" });
+  return { id: `https://${name}`, privateKey, key: { ...jwkOf(publicKey), kid: name } };
 };
-type Entity = Awaited<ReturnType<typeof entityOf>>;
+type Entity = ReturnType<typeof entityOf>;
 
-const names = [
-  "leaf.example.com",
-  "neighbour.example.com",
-  "registry.org",
-  "region.org",
-  "anchor.org"
-];
-let leaf: Entity, neighbour: Entity, registry: Entity, region: Entity, anchor: Entity;
-let impostor: Entity;
-beforeAll(async () => {
-  [leaf, neighbour, registry, region, anchor] = (await Promise.all(names.map(entityOf))) as [
-    Entity,
-    Entity,
-    Entity,
-    Entity,
-    Entity
-  ];
-  impostor = await entityOf("registry.org");
-});
+const leaf = entityOf("leaf.example.com");
+const neighbour = entityOf("neighbour.example.com");
+const registry = entityOf("registry.org");
+const region = entityOf("region.org");
+const anchor = entityOf("anchor.org");
+const impostor = entityOf("registry.org");
 
 const sign = (signer: Entity, claims: object) =>
   new SignJWT({ iat: NOW, exp: NOW + 600, ...claims })
