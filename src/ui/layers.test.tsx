@@ -11,7 +11,10 @@ import { pressBack } from "@/platform/backButton";
 import { os } from "@/platform/os";
 import { screenReader } from "@/platform/screenReader";
 import { Text } from "@/platform/Text";
-import { identificationRequest } from "@/session/store/identificationActions";
+import {
+  identificationRequest,
+  identificationSuccess
+} from "@/session/store/identificationActions";
 import { useZelvoBottomSheetAutoresizableModal } from "./bottomSheet";
 import { useHardwareBackButton } from "./hooks/useHardwareBackButton";
 import { useIsInFront } from "./hooks/useIsInFront";
@@ -176,7 +179,7 @@ describe("a sheet as high as its content", () => {
   });
 });
 
-it("a wait is spoken of only while it is in front", () => {
+it("a wait is spoken of only once it has been in front for a while", () => {
   jest.useFakeTimers();
   const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
   const spoken = jest.spyOn(screenReader, "announce");
@@ -193,6 +196,11 @@ it("a wait is spoken of only while it is in front", () => {
   screen.unmount();
   store.dispatch(identificationRequest());
   expect(wait()).toBe(1);
+  act(() => void store.dispatch(identificationSuccess({ isBiometric: false })));
+  act(() => jest.advanceTimersByTime(4999));
+  expect(spoken).toHaveBeenCalledTimes(1);
+  act(() => jest.advanceTimersByTime(1));
+  expect(spoken).toHaveBeenCalledTimes(2);
   jest.useRealTimers();
 });
 

@@ -124,3 +124,22 @@ it("a list or a message that couldn't be loaded is tried again when the citizen 
   await comeBack(24_000);
   await phone.heading(/^TARI/);
 });
+
+it("a list or a message that failed without a network comes with it", async () => {
+  const setOnline = (isOnline: boolean) => phone.gesture("changeSettings", { isOnline });
+  const { messages } = phone.backend.state.citizens.get(mariaRossi)!;
+  const { subject } = messages.find(({ isArchived }) => isArchived)!;
+  await phone.settled();
+  await phone.finds("button", /TARI/);
+  await setOnline(false);
+  await phone.tap("Archiviati");
+  await phone.finds("button", "Riprova");
+  await setOnline(true);
+  const archived = await phone.finds("button", new RegExp(subject));
+
+  await setOnline(false);
+  await archived.click();
+  await phone.finds("button", "Riprova");
+  await setOnline(true);
+  await phone.heading(subject);
+});

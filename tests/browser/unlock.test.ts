@@ -307,6 +307,22 @@ it("renews an expired session with the code, and goes on where the citizen was",
   await phone.heading("La tua patente scade tra due mesi");
 });
 
+it("shows the messages once the network, lost at the prompt, is back", async () => {
+  phone = await openPhone({ signedIn: true });
+  const { control } = phone.backend;
+  control.addFault({ path: "/api/v1/messages", kind: "slow", delayMs: 1000 });
+  const setOnline = async (isOnline: boolean) => {
+    await phone.page.context().setOffline(!isOnline);
+    await phone.gesture("changeSettings", { isOnline });
+  };
+  await isLocked();
+  await setOnline(false);
+  await phone.enterCode();
+  await phone.page.getByText(I18n.t("messages.loadingErrorTitle")).waitFor({ state: "attached" });
+  await setOnline(true);
+  await phone.finds("button", /Tassa sui rifiuti/);
+});
+
 it("recovers from a start that took too long", async () => {
   phone = await openPhone({ signedIn: true });
   await phone.settled();

@@ -2,6 +2,7 @@
  * How workers listen to actions. A handler that throws would end all that was started beside it, up to the
  * logout: here its failure is reported, and the next action finds a listener.
  */
+import type { PayloadAction } from "@reduxjs/toolkit";
 import * as effects from "typed-redux-saga";
 import { captureException } from "@/analytics/crashReports";
 
@@ -42,3 +43,22 @@ export const unlessChanged = <A extends ReadonlyArray<unknown>>(
     const change = effects.take(changes.map(({ type }) => type));
     yield* effects.race({ work: effects.call(worker, ...args), change });
   };
+
+/** For what is only read: while a request is under way, an equal one waits for the same answer. */
+export const sharingAnswers = <C, A extends PayloadAction<unknown>>(
+  worker: (client: C, action: A) => Generator
+) => {
+  const underWay = new Set<string>();
+  return function* (client: C, action: A) {
+    const question = JSON.stringify(action.payload);
+    if (underWay.has(question)) {
+      return;
+    }
+    underWay.add(question);
+    try {
+      yield* effects.call(worker, client, action);
+    } finally {
+      underWay.delete(question);
+    }
+  };
+};

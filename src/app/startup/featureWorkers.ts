@@ -36,6 +36,8 @@ export const sessionWorkers: ReadonlyArray<Worker> = [
   { run: watchSources },
   { run: watchServicesSaga },
   { run: watchMessagesSaga },
+  // what the inbox offers is settled by the time it is seen
+  { run: watchTrialSystemSaga },
   { run: watchGetZendeskTokenSaga },
   // another citizen may empty the wallet before the startup is over
   { run: watchDorvanLifecycleSaga },
@@ -54,7 +56,6 @@ export const featureWorkers: ReadonlyArray<Worker> = [
   { run: watchFimsSaga },
   { run: watchPaymentsSaga },
   { run: watchPaymentManagerSaga },
-  { run: watchTrialSystemSaga },
   { run: watchDorvanSaga },
   { run: watchVarekSaga, isNeeded: isVarekTestEnabledSelector },
   { run: watchCacheClearing }

@@ -104,7 +104,7 @@ it("looks for newer messages once the list is older than a minute", () => {
   expect(getLoadPreviousPageMessagesActionIfAllowed(empty)?.type).toBe("MESSAGES_RELOAD_REQUEST");
 });
 
-it("loads a list by itself only if it was never asked for", () => {
+it("loads a list by itself only if it was never asked for, or failed before the other came", () => {
   expect(getInitialReloadAllMessagesActionIfNeeded(reduce())?.payload.filter).toEqual({
     getArchived: false
   });
@@ -113,6 +113,12 @@ it("loads a list by itself only if it was never asked for", () => {
     reloadAllMessages.failure(failure)
   );
   expect(getInitialReloadAllMessagesActionIfNeeded(failed)).toBeUndefined();
+  // the other list has found the way back to the backend
+  const answered = rootReducer(
+    failed,
+    reloadAllMessages.success({ ...inbox.payload, ...list(true) })
+  );
+  expect(getInitialReloadAllMessagesActionIfNeeded(answered)).toBeDefined();
 });
 
 it("knows where each row stands, also once a notice is paid", () => {

@@ -1,12 +1,17 @@
 import { useEffect, useState } from "react";
+import { isCoveredSelector } from "@/session/store/identification";
+import { useZelvoSelector } from "./store";
 
-/** True once the component has been on the screen for so long. */
+/** True once the component has been on the screen for so long. Below the prompt for the unlock code nobody sees it. */
 export const useHasLasted = (ms: number) => {
+  const isCovered = useZelvoSelector(isCoveredSelector);
   const [hasLasted, setHasLasted] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setHasLasted(true), ms);
-    return () => clearTimeout(timer);
-  }, [ms]);
+    if (!isCovered) {
+      const timer = setTimeout(() => setHasLasted(true), ms);
+      return () => clearTimeout(timer);
+    }
+  }, [isCovered, ms]);
   return hasLasted;
 };
 

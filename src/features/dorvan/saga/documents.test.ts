@@ -133,7 +133,8 @@ it("another citizen's wallet waits for its owner, unless this one empties it", a
     const login = logIn(app, emmaClark);
     await app.shows(DORVAN_ROUTES.IDENTITY_NOT_MATCHING_SCREEN);
     const { features, trialSystem } = app.store.getState();
-    expect([cardsOf(app), features.dorvan.walletInstance, trialSystem]).toEqual([[], {}, {}]);
+    expect([cardsOf(app), features.dorvan.walletInstance]).toEqual([[], {}]);
+    expect(JSON.stringify(trialSystem)).not.toContain("ACTIVE");
     return { login };
   };
 

@@ -11,7 +11,6 @@ import { handleWalletCredentialsRehydration, watchDorvanCredentialsSaga } from "
 import { watchDorvanIdentificationSaga } from "./identification";
 import { deleteUnusedKeysSaga } from "./keys";
 import { checkCredentialsStatusAttestation } from "./status";
-import { handleTrialSystemSubscription } from "./trialSystem";
 import { answerWalletInstanceRequests, checkWalletInstanceStateSaga } from "./walletInstance";
 
 export function* checkWalletInstanceAndCredentialsValiditySaga() {
@@ -27,7 +26,6 @@ export function* watchDorvanSaga(session: Session) {
   yield* watchDorvanCredentialsSaga();
   yield* takeLatest(dorvanIssuanceEnded, deleteUnusedKeysSaga);
   yield* forkGuarded(checkWalletInstanceAndCredentialsValiditySaga);
-  yield* forkGuarded(handleTrialSystemSubscription);
   yield* forkGuarded(deleteUnusedKeysSaga);
   yield* put(dorvanCieIsSupported.request());
 }

@@ -5,6 +5,7 @@ import {
   trialSystemActivationStatus,
   trialSystemActivationStatusUpsert
 } from "@/features/dorvan/store/trialSystem";
+import { identificationSuccess } from "@/session/store/identificationActions";
 
 let phone: Awaited<ReturnType<typeof switchOn>>;
 beforeAll(async () => {
@@ -52,4 +53,20 @@ it("the wallet's start asks until there is an answer, and enrols who isn't; each
   expect(isOffered()).toBe(false);
   backend.trials.state.enrolsLater = true;
   expect(await enrol()).toEqual(pot.toError(pot.none, new Error("response status 202")));
+});
+
+it("what the citizen is offered is known while the code is typed; nobody is enrolled before it", async () => {
+  const { backend } = phone;
+  const path = "/api/v1/trials/*";
+  backend.trials.setState(mariaRossi, "UNSUBSCRIBED");
+  const enrolments = () => backend.requests(path, "POST").length;
+  const before = enrolments();
+  const app = await phone.launch();
+  await app.until(({ trialSystem }) =>
+    Object.values(trialSystem).some(entry => pot.toUndefined(entry) === "UNSUBSCRIBED")
+  );
+  await app.until(({ identification }) => identification.progress.kind === "started");
+  expect(enrolments()).toBe(before);
+  app.dispatch(identificationSuccess({ isBiometric: false }));
+  await app.until(() => enrolments() > before);
 });

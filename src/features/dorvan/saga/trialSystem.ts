@@ -1,7 +1,9 @@
 /** The citizen's part in pilot programmes. The wallet is offered to those who take part in its own. */
-import { delay, put, select, take } from "typed-redux-saga";
+import { delay, put, race, select, take } from "typed-redux-saga";
 import { dorvanTrialId } from "@/app/config";
-import { takeLatest } from "@/app/saga/watch";
+import { forkGuarded, takeLatest } from "@/app/saga/watch";
+import { isStartupLoaded } from "@/app/store/startup";
+import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
 import {
   trialStatusSelector,
   trialSystemActivationStatus,
@@ -10,6 +12,7 @@ import {
 } from "@/features/dorvan/store/trialSystem";
 import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
+import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
 
 type StatusRequest = ReturnType<typeof trialSystemActivationStatus.request>;
 type UpsertRequest = ReturnType<typeof trialSystemActivationStatusUpsert.request>;
@@ -34,6 +37,43 @@ function* handleTrialSystemActivationStatusUpsert(
   });
 }
 
+const FIRST_PAUSE_MS = 5000;
+const LONGEST_PAUSE_MS = 60_000;
+
+function* startupComesTo(...statuses: ReadonlyArray<StartupStatusEnum>) {
+  while (!statuses.includes(yield* select(isStartupLoaded))) {
+    yield* take(startupLoadSuccess);
+  }
+}
+
+/** Without an answer the citizen would miss their documents until the next start: asks until there is one. */
+function* handleTrialSystemSubscription(trialId = dorvanTrialId) {
+  if (!trialId) {
+    return;
+  }
+  // until then what is known of an earlier citizen may still be forgotten, and this with it
+  yield* startupComesTo(StartupStatusEnum.ONBOARDING, StartupStatusEnum.AUTHENTICATED);
+  for (let pause = FIRST_PAUSE_MS; ; pause = Math.min(2 * pause, LONGEST_PAUSE_MS)) {
+    yield* put(trialSystemActivationStatus.request(trialId));
+    const answer = yield* take([
+      trialSystemActivationStatus.success,
+      trialSystemActivationStatus.failure,
+      trialSystemActivationStatusReset
+    ]);
+    if (!trialSystemActivationStatus.failure.match(answer)) {
+      break;
+    }
+    // a start that gets on tells that the backend is there again
+    const start = take([refreshSessionToken.success, startupLoadSuccess]);
+    yield* race({ pause: delay(pause), start });
+  }
+  // nobody is enrolled before they are in
+  yield* startupComesTo(StartupStatusEnum.AUTHENTICATED);
+  if ((yield* select(trialStatusSelector(trialId))) === "UNSUBSCRIBED") {
+    yield* put(trialSystemActivationStatusUpsert.request(trialId));
+  }
+}
+
 export function* watchTrialSystemSaga(session: Session) {
   yield* takeLatest(
     trialSystemActivationStatusUpsert.request,
@@ -45,29 +85,5 @@ export function* watchTrialSystemSaga(session: Session) {
     handleTrialSystemActivationStatus,
     session
   );
-}
-
-const FIRST_PAUSE_MS = 5000;
-const LONGEST_PAUSE_MS = 60_000;
-
-/** Without an answer the citizen would miss their documents until the next start: asks until there is one. */
-export function* handleTrialSystemSubscription(trialId = dorvanTrialId) {
-  if (!trialId) {
-    return;
-  }
-  for (let pause = FIRST_PAUSE_MS; ; pause = Math.min(2 * pause, LONGEST_PAUSE_MS)) {
-    yield* put(trialSystemActivationStatus.request(trialId));
-    const answer = yield* take([
-      trialSystemActivationStatus.success,
-      trialSystemActivationStatus.failure,
-      trialSystemActivationStatusReset
-    ]);
-    if (!trialSystemActivationStatus.failure.match(answer)) {
-      break;
-    }
-    yield* delay(pause);
-  }
-  if ((yield* select(trialStatusSelector(trialId))) === "UNSUBSCRIBED") {
-    yield* put(trialSystemActivationStatusUpsert.request(trialId));
-  }
+  yield* forkGuarded(handleTrialSystemSubscription);
 }

@@ -1,6 +1,6 @@
 /** The workers of the messages, as long as the session lasts. */
 import { fork } from "typed-redux-saga";
-import { forkGuarded, takeEvery, takeLatest } from "@/app/saga/watch";
+import { forkGuarded, sharingAnswers, takeEvery, takeLatest } from "@/app/saga/watch";
 import { startProcessingMessageArchivingAction } from "@/features/messages/store/archivingActions";
 import {
   downloadAttachment,
@@ -26,8 +26,8 @@ import { handleThirdPartyMessage } from "./thirdParty";
 
 export function* watchMessagesSaga(session: Session) {
   yield* fork(watchPageLoads, session);
-  yield* takeEvery(loadMessageById.request, handleLoadMessageById, session);
-  yield* takeEvery(loadMessageDetails.request, handleLoadMessageDetails, session);
+  yield* takeEvery(loadMessageById.request, sharingAnswers(handleLoadMessageById), session);
+  yield* takeEvery(loadMessageDetails.request, sharingAnswers(handleLoadMessageDetails), session);
   yield* takeLatest(retrievingDataPreconditionStatusAction, handleMessagePrecondition, session);
   yield* takeEvery(loadThirdPartyMessage.request, handleThirdPartyMessage, session);
   yield* takeEvery(

@@ -12,6 +12,7 @@ import {
   upsertMessageStatusAttributes
 } from "@/features/messages/store/messagesActions";
 import { watchServicesSaga } from "@/features/services/saga/services";
+import { loadServiceDetail } from "@/features/services/store/detailsActions";
 import { watchMessagesSaga } from "./messages";
 
 const mockTrack = jest.fn();
@@ -120,6 +121,16 @@ it.each([
     readStatusUpdate: 2 // the sender's part is always asked for again
   }[phase];
   expect(backend.state.log.length - before).toBe(repeated);
+});
+
+it("an opening waits for what is on its way, and asks for it no second time", async () => {
+  const { id } = messageFrom(backend, "tari-montefiorito");
+  backend.addFault({ path: "/api/v1/*", kind: "slow", delayMs: 30 });
+  session.store.dispatch(loadServiceDetail.request("tari-montefiorito"));
+  session.store.dispatch(loadMessageById.request({ id }));
+  expect(await open(id)).toMatchObject({ status: "success" });
+  expect(asked("/services/")).toHaveLength(1);
+  expect(asked("/messages/").filter(({ method }) => method === "GET")).toHaveLength(2);
 });
 
 it("failures of other messages don't end an opening", async () => {

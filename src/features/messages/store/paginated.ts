@@ -101,6 +101,10 @@ const loaded =
 /** Everything loaded has left the list, which goes on below: what is next is as unknown as at the start. */
 const isUsedUp = ({ page, next }: MessagePageContainer) => page.length === 0 && next !== undefined;
 
+/** What the other list answers to, this one may too: it is asked for anew once it is shown. */
+const forgettingFailure: Change = collection =>
+  collection.data.kind === "PotNoneError" ? emptyCollection : collection;
+
 const changeLoaded =
   (by: (container: MessagePageContainer, message: UIMessage) => MessagePageContainer) =>
   (message: UIMessage): Change =>
@@ -167,12 +171,17 @@ export const allPaginatedReducer = (
   if (reloadAllMessages.success.match(action)) {
     const { messages, pagination, filter } = action.payload;
     const { previous, next } = pagination;
-    return list(
-      filter,
-      loaded(
-        old => ({ page: old ? reload(old.page, messages) : messages, previous, next }),
-        new Date()
-      )
+    const other = listOfFilter(filter) === "INBOX" ? "ARCHIVE" : "INBOX";
+    return change(
+      list(
+        filter,
+        loaded(
+          old => ({ page: old ? reload(old.page, messages) : messages, previous, next }),
+          new Date()
+        )
+      ),
+      other,
+      forgettingFailure
     );
   }
   if (loadNextPageMessages.success.match(action)) {

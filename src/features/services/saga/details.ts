@@ -2,7 +2,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import { put, select } from "typed-redux-saga";
 import type { ServicePreference } from "@/api/backend/services";
-import { takeEvery, takeLatest } from "@/app/saga/watch";
+import { sharingAnswers, takeEvery, takeLatest } from "@/app/saga/watch";
 import { PathTraversalSafePathParam } from "@/core/codecs/strings";
 import { getNetworkError } from "@/core/errors";
 import { trackKorvelPushSettings } from "@/features/korvel/analytics";
@@ -188,7 +188,7 @@ export function* handleUpsertServicePreference(
 }
 
 export function* watchServicesDetailsSaga(session: Session) {
-  yield* takeEvery(loadServiceDetail.request, handleServiceDetails, session);
+  yield* takeEvery(loadServiceDetail.request, sharingAnswers(handleServiceDetails), session);
   yield* takeLatest(loadServicePreference.request, handleGetServicePreference, session);
   yield* takeLatest(upsertServicePreference.request, handleUpsertServicePreference, session);
 }
