@@ -4,6 +4,7 @@ import { watchSources } from "@/app/saga/sources";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { createSource, sourceHidden, sourceShown } from "@/app/store/sources";
 import { asyncAction } from "@/core/actions";
+import { changeSettings } from "@/platform/simulated/phone";
 import { identificationReducer } from "@/session/store/identification";
 import {
   identificationRequest,
@@ -91,6 +92,22 @@ it("leaves ten seconds between a failure and the next request, for which a retur
   expect(asks()).toBe(0);
   comeBack();
   expect(asks()).toBe(1);
+});
+
+it("asks for what has failed as soon as a lost network is back, and for nothing else", async () => {
+  const { dispatch, asks, show } = open();
+  const reconnect = () => {
+    changeSettings({ isOnline: false });
+    changeSettings({ isOnline: true });
+  };
+  show();
+  dispatch(load.failure(new Error("offline")));
+  asks();
+  reconnect();
+  expect(asks()).toBe(1);
+  dispatch(load.success("one"));
+  reconnect();
+  expect(asks()).toBe(0);
 });
 
 it("asks at once for what was changed in front, and on the return for the rest", async () => {

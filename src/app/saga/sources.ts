@@ -1,7 +1,7 @@
 /** Keeps what screens show as true as the citizen's last look at it. */
 import type { Action } from "@reduxjs/toolkit";
 import { delay, fork, put, select } from "typed-redux-saga";
-import { takeEvery } from "@/app/saga/watch";
+import { onEachReconnection, takeEvery } from "@/app/saga/watch";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { type Source, sourceHidden, sourceShown } from "@/app/store/sources";
 import { isCoveredSelector } from "@/session/store/identification";
@@ -96,6 +96,16 @@ export function* watchSources() {
     }
   }
 
+  function* askForFailed() {
+    for (const known of sources.values()) {
+      if (known.hasFailed) {
+        // without a network that troubled nobody
+        known.endedAt = undefined;
+        yield* askIfDue(known);
+      }
+    }
+  }
+
   const isNews = (action: Action) =>
     [...sources.values()].some(({ source }) => source.newsIn(action) !== undefined);
 
@@ -123,4 +133,5 @@ export function* watchSources() {
   yield* takeEvery(sourceHidden, hide);
   yield* takeEvery(isNews, learn);
   yield* takeEvery(isReturn, askForAll);
+  yield* fork(onEachReconnection, askForFailed);
 }

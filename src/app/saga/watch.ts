@@ -3,8 +3,10 @@
  * logout: here its failure is reported, and the next action finds a listener.
  */
 import type { PayloadAction } from "@reduxjs/toolkit";
+import { eventChannel } from "redux-saga";
 import * as effects from "typed-redux-saga";
 import { captureException } from "@/analytics/crashReports";
+import { network } from "@/platform/network";
 
 type Worker = (...args: never) => unknown;
 
@@ -43,6 +45,22 @@ export const unlessChanged = <A extends ReadonlyArray<unknown>>(
     const change = effects.take(changes.map(({ type }) => type));
     yield* effects.race({ work: effects.call(worker, ...args), change });
   };
+
+/** Calls the worker each time that a lost network is back. */
+export function* onEachReconnection<A extends ReadonlyArray<unknown>>(
+  worker: (...args: A) => Generator,
+  ...args: A
+) {
+  const reconnections = eventChannel<true>(tell => network.onReconnect(() => tell(true)));
+  try {
+    while (true) {
+      yield* effects.take(reconnections);
+      yield* effects.call(guarded, worker, ...args);
+    }
+  } finally {
+    reconnections.close();
+  }
+}
 
 /** For what is only read: while a request is under way, an equal one waits for the same answer. */
 export const sharingAnswers = <C, A extends PayloadAction<unknown>>(

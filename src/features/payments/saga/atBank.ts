@@ -1,10 +1,9 @@
 /** Finds out what became of a payment that the citizen was to confirm at their bank, and tells them wherever they are. */
 import type { Action } from "@reduxjs/toolkit";
-import { eventChannel } from "redux-saga";
-import { delay, fork, put, select, take, throttle } from "typed-redux-saga";
+import { delay, fork, put, select, throttle } from "typed-redux-saga";
 import { fetchTimeout } from "@/app/config";
 import { untilActive } from "@/app/saga/activity";
-import { forkGuarded, guarded, takeEvery } from "@/app/saga/watch";
+import { forkGuarded, guarded, onEachReconnection, takeEvery } from "@/app/saga/watch";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { appCurrentStateSelector } from "@/app/store/appState";
 import { ZelvoToast } from "@/design/toasts";
@@ -29,7 +28,6 @@ import { storePaymentOutcomeToHistory } from "@/features/payments/store/historyA
 import { profileFiscalCodeSelector } from "@/features/profile/store/profile";
 import { formatNumberCentsToAmount } from "@/i18n/amounts";
 import { I18n } from "@/i18n/engine";
-import { network } from "@/platform/network";
 import { readStatus } from "./checkout";
 
 const {
@@ -154,18 +152,6 @@ const MINUTE_MS = 60_000;
 const isReturn = (action: Action) =>
   applicationChangeState.match(action) && action.payload === "active";
 
-function* findOutOnReconnect(client: PaymentClient) {
-  const reconnections = eventChannel<true>(tell => network.onReconnect(() => tell(true)));
-  try {
-    while (true) {
-      yield* take(reconnections);
-      yield* findOutAll(client);
-    }
-  } finally {
-    reconnections.close();
-  }
-}
-
 const paidKinds: Partial<Record<WalletPaymentOutcome, "COMPLETED" | "DUPLICATED">> = {
   [SUCCESS]: "COMPLETED",
   [DUPLICATE_ORDER]: "DUPLICATED"
@@ -212,6 +198,6 @@ export function* watchPaymentAtBankSaga(client: PaymentClient) {
   yield* takeEvery(askPaymentAtBankAction, answer, client);
   yield* takeEvery(paymentBackFromBankAction, settle);
   yield* forkGuarded(findOutAll, client);
-  yield* fork(findOutOnReconnect, client);
+  yield* fork(onEachReconnection, findOutAll, client);
   yield* throttle(MINUTE_MS, isReturn, guarded, findOutAll, client);
 }
