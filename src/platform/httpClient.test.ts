@@ -70,6 +70,25 @@ test("a redirect is the answer, unless it is to be followed", async () => {
   expect(await get("/round", true)).toMatchObject({ code: 0, message: "Too many redirects" });
 });
 
+test.each([
+  [302, "GET", undefined],
+  [307, "POST", "a=1"],
+  [308, "POST", "a=1"]
+])("after a %i, a form goes on as a %s", async (status, method, body) => {
+  const asked: Array<PageRequest> = [];
+  const client = createHttpClient(async request => {
+    asked.push(request);
+    const headers = { location: "https://other.example" };
+    return { status: asked.length > 1 ? 200 : status, headers, cookies: [], text: "" };
+  });
+  const headers = { authorization: "token" };
+  const url = "https://site.example";
+  await client.request({ verb: "post", url, headers, body: "a=1", followRedirects: true });
+  const [first, { method: next = "GET", ...last } = { url: "" }] = asked;
+  expect(first).toMatchObject({ method: "POST", headers });
+  expect([next, last.body, last.headers]).toEqual([method, body, {}]);
+});
+
 test("a failure tells what went wrong", async () => {
   answers("/refused", 401);
   expect(await get("/refused")).toMatchObject({ type: "failure", code: 401 });

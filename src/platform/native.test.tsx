@@ -73,8 +73,12 @@ const mockNotices: Record<"arrive" | "tap", (told: unknown) => void> = {
   arrive: () => undefined,
   tap: () => undefined
 };
+/** An iPhone's that nobody was asked for. */
+const mockQuietPermission = { granted: false, ios: { status: 3 } };
 jest.mock("expo-notifications", () => ({
-  IosAuthorizationStatus: {},
+  IosAuthorizationStatus: { PROVISIONAL: 3 },
+  getPermissionsAsync: async () => mockQuietPermission,
+  requestPermissionsAsync: async () => mockQuietPermission,
   setNotificationHandler: () => undefined,
   addPushTokenListener: () => undefined,
   getDevicePushTokenAsync: async () => undefined,
@@ -117,6 +121,21 @@ it("a login in Android's browser outlasts a look at the app", async () => {
 
   mockOpenBrowser.mockRejectedValue(new Error("There is no browser"));
   await expect(loginSession.open("https://id.example", "zelvologin")).rejects.toThrow("no browser");
+});
+
+it("on the way to the identity provider only the backend hears the login's headers", async () => {
+  const way = ["/key", "https://id.example/", "/login?SAMLRequest=key"];
+  for (const location of way) {
+    mockFetch.mockResolvedValueOnce({ headers: new Headers({ location }) });
+  }
+  const headers = { "x-key": "public" };
+  const met = await loginSession.getRedirects("https://api.example/", headers, "SAMLRequest");
+  expect(met.at(-1)).toBe("https://id.example/login?SAMLRequest=key");
+  expect(mockFetch.mock.calls.slice(-3).map(([url, asked]) => [url, asked.headers])).toEqual([
+    ["https://api.example/", headers],
+    ["https://api.example/key", headers],
+    ["https://id.example/", undefined]
+  ]);
 });
 
 it("the cookies of web views go on both phones", async () => {
@@ -211,7 +230,15 @@ it("a notification that came while the app was open leads back to it once it was
     }
     mockNotices.tap({ notification });
     expect(onNotification.mock.lastCall).toMatchObject([{ foreground: !wasLeft }]);
+    // a tap that is told twice opens one page
+    mockNotices.tap({ notification });
   }
+  expect(onNotification).toHaveBeenCalledTimes(4);
+});
+
+it("notifications that an iPhone tries out are shown, but nobody has agreed to them", async () => {
+  expect(await push.checkPermission()).toBe(true);
+  expect(await push.requestPermission()).toBe(false);
 });
 
 it("only a connection that was lost comes back", () => {

@@ -43,6 +43,7 @@ import {
 import { hasTwoMinutesElapsedSinceLastActivitySelector } from "@/session/store/fastLogin";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import {
+  identificationCancel,
   identificationFailure,
   identificationForceLogout,
   identificationPinReset,
@@ -95,9 +96,26 @@ it("a new phone leads to the login, and its next launch asks for the code alone"
   const second = await phone.launch();
   await asksForCode(second);
   expect(second.store.getState().startup.status).toBe(StartupStatusEnum.ONBOARDING);
+  // by what a link or a notification leads to
+  second.dispatch(identificationCancel());
+  await asksForCode(second);
   await unlock(second);
   await second.startup(StartupStatusEnum.AUTHENTICATED);
   expect(second.store.getState().notifications.userBehaviour.engagementScreenShown).toBe(true);
+});
+
+it("a first run that the closed app left half done goes on without another login", async () => {
+  const first = await phone.launch();
+  await first.signIn();
+  await first.shows(ROUTES.ONBOARDING_SHARE_DATA);
+  first.dispatch(setMixpanelEnabled(false));
+  await first.shows(ROUTES.ONBOARDING_PIN);
+  await first.flush();
+
+  const second = await phone.launch();
+  await second.shows(ROUTES.ONBOARDING_PIN);
+  expect(second.events).not.toContain("ANALYTICS_AUTHENTICATION_STARTED");
+  expect(second.events).not.toContain(`screen ${ROUTES.ONBOARDING_SHARE_DATA}`);
 });
 
 it("asks for the code while the screens below it are drawn, and goes on once they are", async () => {
@@ -449,11 +467,22 @@ it("who comes back is led to each thing that is still open, before the app", asy
     { service_preferences_settings: { mode: "LEGACY" } },
     ONBOARDING_SERVICES_PREFERENCE
   );
-  await comesBackWith({ accepted_tos_version: 4.9 }, ROUTES.ONBOARDING_TOS);
+  const former = { accepted_tos_version: 4.9, is_webhook_enabled: false };
+  await comesBackWith(former, ROUTES.ONBOARDING_TOS);
   expect(app.store.getState().startup.status).toBe(StartupStatusEnum.ONBOARDING);
+  // what the backend hasn't heard isn't accepted
+  const refusal = { path: "/api/v1/profile", method: "POST", kind: "status", status: 400 } as const;
+  phone.backend.addFault({ ...refusal, times: 1 });
+  app.dispatch(tosAccepted(4.91));
+  await app.shows(ROUTES.ONBOARDING_TOS);
   app.dispatch(tosAccepted(4.91));
   await app.startup(StartupStatusEnum.AUTHENTICATED);
-  expect(citizen.profile.accepted_tos_version).toBe(complete.accepted_tos_version);
+  await app.until(({ profile }) => !pot.isLoadingOrUpdating(profile));
+  expect(citizen.profile).toMatchObject({
+    accepted_tos_version: complete.accepted_tos_version,
+    // their own choice
+    is_webhook_enabled: false
+  });
 });
 
 it("warns who logs in only of an account about to be removed", async () => {
@@ -735,6 +764,26 @@ describe("a session of a year that has expired", () => {
     app.dispatch(askUserToRefreshSessionToken.success("yes"));
     await asksForCode(app);
   };
+
+  it.each([
+    [true, "another code"],
+    [false, "nothing"]
+  ])("is guarded by no code that is easily guessed (a year: %s): asks for %s", async isLong => {
+    const app = isLong ? await longSession() : await phone.launch();
+    if (!isLong) {
+      await logIn(app);
+    }
+    await app.createCode("111111");
+    const since = app.events.length;
+    app.dispatch(startApplicationInitialization());
+    await unlock(app);
+    await app.until(() =>
+      ["APPLICATION_INITIALIZED_ACTION", `screen ${ROUTES.ONBOARDING_PIN}`].some(end =>
+        app.events.includes(end, since)
+      )
+    );
+    expect(app.events.includes(`screen ${ROUTES.ONBOARDING_PIN}`, since)).toBe(isLong);
+  });
 
   it("is renewed by the code, a wrong one before it included, and goes on where it was", async () => {
     const app = await longSession();

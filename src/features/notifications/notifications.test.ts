@@ -1,5 +1,7 @@
 import { type Action, configureStore, Tuple } from "@reduxjs/toolkit";
+import * as E from "fp-ts/Either";
 import createSagaMiddleware from "redux-saga";
+import type { BackendClient } from "@/api/backend/client";
 import { rootReducer } from "@/app/root/reducer";
 import type { GlobalState } from "@/app/root/state";
 import { applicationInitialized } from "@/app/store/applicationActions";
@@ -14,10 +16,12 @@ import {
   reloadAllMessages,
   requestAutomaticMessagesRefresh
 } from "@/features/messages/store/messagesActions";
+import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { deliverNotification, notices, pushState, tapNotification } from "@/platform/push";
 import { changeSettings, moveAppTo, resetPhone } from "@/platform/simulated/phone";
+import type { Session } from "@/session/session";
 import {
   logoutRequest,
   sessionExpired,
@@ -25,8 +29,12 @@ import {
 } from "@/session/store/authenticationActions";
 import { configurePushNotifications } from "./configure";
 import { handlePendingMessageStateIfAllowed } from "./saga/pendingMessage";
+import { pushNotificationTokenUpload } from "./saga/tokenUpload";
 import { notificationsInstallationSelector } from "./store/installation";
-import { pushNotificationsTokenUploaded } from "./store/installationActions";
+import {
+  newPushNotificationsToken,
+  pushNotificationsTokenUploaded
+} from "./store/installationActions";
 import {
   pendingMessageStateSelector,
   shouldShowEngagementScreenSelector
@@ -223,3 +231,37 @@ it.each([logoutRequest({ withApiCall: true }), sessionExpired(), sessionInvalid(
     expect(notificationsInstallationSelector(store.getState()).registeredToken).toBeUndefined();
   }
 );
+
+it.each([
+  ["a new token", "old", ["new"]],
+  ["the first one", undefined, ["new"]],
+  ["not a known one again", "new", []]
+])("the backend hears of %s", async (_, registered, sent) => {
+  const { store, run } = start();
+  const channels: Array<string> = [];
+  const client: Pick<BackendClient, "createOrUpdateInstallation"> = {
+    createOrUpdateInstallation: async ({ body }) => {
+      channels.push(body.pushChannel);
+      return E.right({ status: 200, value: {}, headers: new Headers() });
+    }
+  };
+  store.dispatch(newPushNotificationsToken("new"));
+  if (registered) {
+    store.dispatch(pushNotificationsTokenUploaded(registered));
+  }
+  await run(pushNotificationTokenUpload, { client } as Session).toPromise();
+  expect(channels).toEqual(sent);
+  expect(notificationsInstallationSelector(store.getState()).registeredToken).toBe("new");
+});
+
+it.each([
+  [false, null],
+  [true, { id: "A", foreground: false, trackEvent: true }]
+])("a tapped message waits for the first citizen only (new install: %p)", (isNewInstall, left) => {
+  const { store } = start();
+  store.dispatch(
+    updateNotificationsPendingMessage({ id: "A", foreground: false, trackEvent: true })
+  );
+  store.dispatch(differentProfileLoggedIn({ isNewInstall }));
+  expect(pendingMessageStateSelector(store.getState())).toEqual(left);
+});

@@ -24,11 +24,13 @@ import {
 } from "./store/atBank";
 import {
   initPaymentStateAction,
+  paymentStepsLeftAction,
   paymentsCalculatePaymentFeesAction,
   paymentsCreateTransactionAction,
   paymentsDeleteTransactionAction,
   paymentsGetPaymentDetailsAction,
   paymentsGetPaymentMethodsAction,
+  paymentsGetPaymentTransactionInfoAction,
   paymentsGetPaymentUserMethodsAction,
   paymentsStartPaymentAuthorizationAction,
   selectPaymentPspAction,
@@ -133,11 +135,13 @@ describe("back from a step", () => {
 
   it("the first one leaves the steps as long as nothing was begun", async () => {
     const detail = { screen: PAYMENT_CHECKOUT_DETAIL, params: { rptId } } as const;
-    const { route, go, isSwipeable } = await open(detail, first);
+    const { route, go, isSwipeable, dispatched } = await open(detail, first);
     await go(PAYMENT_CHECKOUT_MAKE);
     expect(isSwipeable()).toBe(true);
     await back();
     expect(route()).toBe(PAYMENT_CHECKOUT_DETAIL);
+    // by which its notice is free again
+    expect(dispatched).toContainEqual(paymentStepsLeftAction());
   });
 
   it("a transaction on its way can't be left", async () => {
@@ -197,6 +201,12 @@ describe("from the notice to the payment", () => {
     expect(route()).toBe(ROUTES.MAIN);
   });
 
+  it("nobody pays by an amount that is being asked for again", async () => {
+    const { store } = await open(detail);
+    act(() => void store.dispatch(paymentsGetPaymentDetailsAction.request(rptId)));
+    expect(screen.getByRole("button", { name: "Vai al pagamento" })).toBeDisabled();
+  });
+
   it("a failed check shows why, and a later one the notice", async () => {
     const { store } = await open(detail);
     act(() => {
@@ -230,13 +240,16 @@ describe("from the notice to the payment", () => {
   });
 
   it.each([
-    ["its own waits", rptId, 1],
-    ["another notice's does", "77777777777302000000000000099", 0]
+    ["its own waits", ongoing, rptId, 1],
+    ["another notice's does", ongoing, "77777777777302000000000000099", 0],
+    ["its own does, but the notice is paid", duplicated, rptId, 0]
   ])(
     "a notice that is being paid leads back to the bank only for its own payment: %s",
-    async (_, waiting, ways) => {
+    async (_, fault, waiting, ways) => {
       const payment = { transactionId: "t1", url: "", rptId: waiting, total: 6390 };
-      await refuse(ongoing, paymentTakenToBankAction(payment));
+      // another provider's fee was shown before
+      const earlier = { ...payment, transactionId: "t0", total: 6250 };
+      await refuse(fault, paymentTakenToBankAction(earlier), paymentTakenToBankAction(payment));
       expect(screen.queryAllByRole("button", { name: "Paga 63,90 €" })).toHaveLength(ways);
     }
   );
@@ -337,16 +350,19 @@ describe("from the choice to the bank", () => {
     expect(dispatched.some(paymentsDeleteTransactionAction.request.match)).toBe(isFree);
   });
 
-  it("a payment whose fees nobody tells ends, and frees its notice", async () => {
+  it.each([
+    ["fees", paymentsCalculatePaymentFeesAction, "1"],
+    ["transaction", paymentsGetPaymentTransactionInfoAction, undefined]
+  ])("a payment of whose %s nobody tells ends, and frees its notice", async (_, asked, outcome) => {
     const { store, dispatched, params } = await open(
       { screen: PAYMENT_CHECKOUT_MAKE },
       paymentsGetPaymentUserMethodsAction.success({ wallets: [card("a", "1111")] }),
       walletPaymentSetCurrentStep(1),
       paymentsCreateTransactionAction.success(transaction)
     );
-    const failure = paymentsCalculatePaymentFeesAction.failure(getGenericError(new Error("500")));
+    const failure = asked.failure(getGenericError(new Error("500")));
     await act(async () => void store.dispatch(failure));
-    expect(params()).toMatchObject({ outcome: "1" });
+    expect(params()).toMatchObject(outcome ? { outcome } : { error: { kind: "generic" } });
     expect(dispatched).toContainEqual(paymentsDeleteTransactionAction.request("t1"));
   });
 

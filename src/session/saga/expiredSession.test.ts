@@ -254,6 +254,20 @@ it("a failed session check tells what was wrong, but no value of the answer", as
   expect(failure?.payload.message).toBe("some value at [root] is not a known property");
 });
 
+it.each([
+  [500, 0],
+  [401, 1]
+])("a check that is answered %i ends the session %i times", async (status, times) => {
+  const { run, store, types } = start();
+  run(
+    watchCheckSessionSaga,
+    sessionOf(() => answer(status))
+  );
+  store.dispatch(checkCurrentSession.request());
+  await jest.advanceTimersByTimeAsync(0);
+  expect(types().filter(type => type === "SESSION_EXPIRED")).toHaveLength(times);
+});
+
 describe("after the next startup", () => {
   const READY = { type: "HANDLERS_READY" };
   const initialized = applicationInitialized({ actionsToWaitFor: [READY] });

@@ -1,5 +1,6 @@
 import { combineReducers, configureStore } from "@reduxjs/toolkit";
 import { createPersistor, stateRestored } from "@/app/root/persistor";
+import { createPinSuccess } from "@/features/onboarding/store/onboardingActions";
 import { keyValueStore } from "@/platform/keyValueStore";
 import { resetPhone } from "@/platform/simulated/phone";
 import {
@@ -13,6 +14,7 @@ import {
   identificationFailure,
   identificationHideLockModal,
   identificationPinReset,
+  identificationRequest,
   identificationReset,
   identificationStart,
   identificationSuccess
@@ -128,4 +130,9 @@ it.each([
 it("a code that was given up stays so when the unlocking begins anew", () => {
   const givenUp = identificationReducer(undefined, identificationPinReset());
   expect(identificationReducer(givenUp, identificationReset()).isPinGivenUp).toBe(true);
+});
+
+it("a code that is chosen while the old one is asked for unlocks nothing", () => {
+  const asked = identificationReducer(undefined, identificationRequest());
+  expect(identificationReducer(asked, createPinSuccess())).toBe(asked);
 });

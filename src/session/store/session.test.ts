@@ -162,15 +162,17 @@ it("a new start takes back the question whether to renew the session", () => {
   expect(isAsked([asked, startApplicationInitialization()])).toBe(false);
 });
 
-it.each([paymentInitializeState(), runDeleteActivePaymentSaga()])(
-  "of what an expired session has interrupted $type drops the steps of the payment",
-  wayOut => {
-    const verifica = { codiceContestoPagamento: "c" } as PaymentRequestsGetResponse; // only kept
-    const interrupted = [paymentIdPolling.request(verifica), checkCurrentSession.request()];
-    const saved = interrupted.map(pendingAction => savePendingAction({ pendingAction }));
-    const state = {
-      features: { loginFeatures: [...saved, wayOut].reduce(loginFeaturesReducer, undefined) }
-    } as unknown as GlobalState; // the selector reads this branch only
-    expect(savedPendingActionsSelector(state)).toEqual(interrupted.slice(1));
-  }
-);
+it.each([
+  paymentInitializeState(),
+  runDeleteActivePaymentSaga(),
+  sessionExpired(),
+  sessionInvalid()
+])("of what an expired session has interrupted $type drops the steps of the payment", wayOut => {
+  const verifica = { codiceContestoPagamento: "c" } as PaymentRequestsGetResponse; // only kept
+  const interrupted = [paymentIdPolling.request(verifica), checkCurrentSession.request()];
+  const saved = interrupted.map(pendingAction => savePendingAction({ pendingAction }));
+  const state = {
+    features: { loginFeatures: [...saved, wayOut].reduce(loginFeaturesReducer, undefined) }
+  } as unknown as GlobalState; // the selector reads this branch only
+  expect(savedPendingActionsSelector(state)).toEqual(interrupted.slice(1));
+});

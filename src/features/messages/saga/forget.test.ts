@@ -1,7 +1,8 @@
-import { configureStore, Tuple } from "@reduxjs/toolkit";
+import { type Action, configureStore, Tuple } from "@reduxjs/toolkit";
 import createSagaMiddleware from "redux-saga";
 import { KestoDownloadPreviewDirectoryPath } from "@/features/kesto/files";
 import { AttachmentsDirectoryPath } from "@/features/messages/attachment";
+import { cancelPreviousAttachmentDownload } from "@/features/messages/store/messagesActions";
 import { ReceiptsDirectoryPath } from "@/features/payments/receiptDocument";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { clearCache } from "@/features/profile/store/profileActions";
@@ -32,7 +33,9 @@ it.each([
 ])("$type leaves no document of the citizen on the phone", async ending => {
   await Promise.all(documents.map(path => files.writeText(path, "%PDF-")));
   const sagas = createSagaMiddleware();
-  const store = configureStore({ reducer: () => null, middleware: () => new Tuple(sagas) });
+  const told: Array<string> = [];
+  const reducer = (_: unknown, { type }: Action) => told.push(type);
+  const store = configureStore({ reducer, middleware: () => new Tuple(sagas) });
   sagas.run(watchForgottenDocumentsSaga);
   const removed = jest.spyOn(files, "remove");
   store.dispatch(ending);
@@ -41,5 +44,7 @@ it.each([
     await new Promise(setImmediate);
   }
   expect(await Promise.all(documents.map(files.exists))).toEqual(documents.map(() => false));
+  // one that is still on its way mustn't come after
+  expect(told).toContain(cancelPreviousAttachmentDownload.type);
   jest.restoreAllMocks();
 });

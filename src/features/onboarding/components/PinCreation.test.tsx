@@ -8,6 +8,7 @@ import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
 import { ROUTES } from "@/app/store/routes";
 import { localeIT } from "@/i18n/texts/it";
+import { secureStorageFaults } from "@/platform/secureStorage";
 import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
 import { getPin } from "@/session/pin";
 import { PinCreation } from "./PinCreation";
@@ -51,7 +52,13 @@ it("keeps a code that is hard to guess and was typed twice the same", async () =
   expect(await getPin()).toEqual(O.none);
   await act(async () => pressAlertButton(pinConfirmation.errors.match.cta));
 
+  // the storage refuses it once: nobody gets in without a code
+  secureStorageFaults.set({ store: { code: "E", message: "full" } });
   await type("273645");
+  await type("273645");
+  await waitFor(() => expect(screen.getByTestId("pin-confirmation").props.value ?? "").toBe(""));
+  expect(store.getState().identification.progress.kind).toBe("unidentified");
+  secureStorageFaults.set({});
   await type("273645");
   await waitFor(async () => expect(await getPin()).toEqual(O.some("273645")));
 });

@@ -100,3 +100,20 @@ it.each([
     expect(told).toEqual([way, I18n.t(text)]);
   }
 );
+
+it.each([
+  ["that the login brought is sent on as it is", false, held.email, 1],
+  ["that is somebody else's is neither offered nor sent again", true, "", 0]
+])("in the first run, an address %s", (_, is_email_already_taken, offered, sent) => {
+  const service_preferences_settings = { mode: ServicesPreferencesModeEnum.LEGACY };
+  const profile = { ...held, is_email_already_taken, service_preferences_settings };
+  const { count } = openScreen(
+    { [ROUTES.ONBOARDING_INSERT_EMAIL_SCREEN]: EmailInsertScreen },
+    { params: { isOnboarding: true }, earlier: [profileLoadSuccess(profile)] }
+  );
+  const input = screen.getByTestId("email-insert");
+  expect(input.props.value).toBe(offered);
+  fireEvent.changeText(input, held.email);
+  fireEvent.press(screen.getByText(I18n.t("global.buttons.continue")));
+  expect(count(profileUpsert.request)).toBe(sent);
+});

@@ -13,10 +13,13 @@ import {
   paymentOutcomeCode,
   resetLastPaymentOutcomeCode
 } from "./outcomeCodes";
+import { deletablePaymentIdSelector, isPayableSelector } from "./payment";
 import {
   paymentAttiva,
   paymentCompletedSuccess,
+  paymentDeletePayment,
   paymentExecuteStart,
+  paymentFoundClosed,
   paymentIdPolling,
   paymentInitializeEntrypointRoute,
   paymentInitializeState,
@@ -79,6 +82,38 @@ it.each<[string, ReadonlyArray<Action>, object | undefined, string]>([
 ])("the bank's page %s", (_, actions, payload, token) => {
   const { paymentStartPayload, pmSessionToken } = after(...actions).wallet.payment;
   expect([paymentStartPayload, pmSessionToken.kind]).toEqual([payload, token]);
+});
+
+it("what becomes of one payment leaves the others as they are", () => {
+  const begun = [
+    verify(1),
+    paymentIdPolling.success("p1"),
+    verify(2),
+    paymentIdPolling.success("p2")
+  ];
+  const payable = (...actions: ReadonlyArray<Action>) => {
+    const state = after(...begun, ...actions);
+    return ["p1", "p2"].filter(id => isPayableSelector(state, id));
+  };
+  const giveUp = (paymentId: string) => paymentDeletePayment.request({ paymentId });
+  expect(payable(giveUp("p1"))).toEqual(["p2"]);
+  expect(payable(giveUp("p2"))).toEqual([]);
+  expect(payable(paymentInitializeState())).toEqual([]);
+  // who has left it may still give it up
+  const left = after(...begun, paymentInitializeState());
+  expect(deletablePaymentIdSelector(left)).toBe("p2");
+
+  const open = (...actions: ReadonlyArray<Action>) =>
+    after(...begun, ...actions).payments.open.map(({ idPayment }) => idPayment);
+  expect(open()).toEqual(["p1", "p2"]);
+  expect(open(paymentFoundClosed("p1"))).toEqual(["p2"]);
+  expect(open(paymentCompletedSuccess({ rptId: notice(1), kind: "DUPLICATED" }))).toEqual(["p2"]);
+  const { current } = after(
+    verify(2),
+    paymentIdPolling.success("p2"),
+    paymentFoundClosed("p1")
+  ).payments;
+  expect(current.kind).toBe("ACTIVATED");
 });
 
 it("a new verification keeps nothing of the payment but where it began, and that it is still to be deleted", () => {

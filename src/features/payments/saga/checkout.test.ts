@@ -7,6 +7,7 @@ import * as pot from "@/core/pot";
 import type { WalletPaymentOutcome } from "@/features/payments/api/checkout/outcomes";
 import {
   askPaymentAtBankAction,
+  paymentBackFromBankAction,
   paymentTakenToBankAction,
   selectPaymentsAtBank
 } from "@/features/payments/store/atBank";
@@ -14,6 +15,7 @@ import { selectCheckout } from "@/features/payments/store/checkout";
 import {
   type AuthorizationRequest,
   initPaymentStateAction,
+  paymentReleasedAction,
   paymentStepsLeftAction,
   paymentsCalculatePaymentFeesAction,
   paymentsCreateTransactionAction,
@@ -142,6 +144,18 @@ it.each<[string, ReadonlyArray<Fault>, number, string | undefined]>([
     1,
     "timeout"
   ],
+  [
+    "begun, though the platform says that it failed",
+    [{ path: authorisations, kind: "status", status: 500, afterWork: true }],
+    1,
+    "timeout"
+  ],
+  [
+    "begun, the answer not to be understood",
+    [{ path: authorisations, kind: "status", status: 200, body: {}, afterWork: true }],
+    1,
+    "timeout"
+  ],
   ["never arrived", [{ path: authorisations, kind: "offline" }], 1, "generic"],
   ["refused", [{ path: authorisations, kind: "status", status: 422 }], 1, "generic"],
   [
@@ -185,9 +199,13 @@ it("who comes back from the bank hears what the platform confirms, whatever a li
     ["EXPIRED", undefined, "24"],
     ["EXPIRED_NOT_AUTHORIZED", undefined, "4"],
     ["AUTHORIZATION_COMPLETED", "0", "17"],
-    // the bank may have taken the money
+    ["CANCELLATION_REQUESTED", undefined, "8"],
+    ["UNAUTHORIZED", "17", "2"],
+    // the bank may have taken the money, and not have given it back
+    ["CLOSED", "17", "17"],
     ["CLOSURE_ERROR", "17", "17"],
-    ["NOTIFIED_KO", "17", "17"]
+    ["NOTIFIED_KO", "17", "17"],
+    ["REFUND_ERROR", "17", "17"]
   ] as const;
   const heard = [];
   for (const [status, told] of table) {
@@ -195,6 +213,17 @@ it("who comes back from the bank hears what the platform confirms, whatever a li
     heard.push([status, told, await ask(told)]);
   }
   expect(heard).toEqual(table);
+  // the bank's word may reach the app before the platform
+  transaction.status = "NOTIFIED_OK";
+  const late = { transactionId, status: "AUTHORIZATION_REQUESTED", payments: [] };
+  phone.backend.addFault({
+    path: `${creations}/*`,
+    kind: "status",
+    status: 200,
+    body: late,
+    times: 1
+  });
+  expect(await ask("0")).toBe("0");
   phone.backend.addFault({ path: `${creations}/*`, kind: "offline" });
   expect([await ask(), await ask("0"), await ask("2")]).toEqual(["17", "17", "17"]);
 });
@@ -209,6 +238,9 @@ it("each payment left at the bank is asked about when the citizen or the network
     const { rptId } = noticeOver(amount);
     const payment = { transactionId, rptId, url: "", total: amount, citizen: mariaRossi };
     app.dispatch(paymentTakenToBankAction(payment));
+    // they have read that it has no end yet
+    const told = { outcome: "17", isTold: true, isOver: false } as const;
+    app.dispatch(paymentBackFromBankAction({ payment, ...told }));
     return { rptId, transaction: transactions.get(transactionId)! };
   };
   const first = await leave(1250);
@@ -233,6 +265,27 @@ it("each payment left at the bank is asked about when the citizen or the network
   changeSettings({ isOnline: true });
   await isPaid(second.rptId);
   expect(kept()).toEqual([]);
+});
+
+it("who hears elsewhere how a payment has ended hears what became of the money", async () => {
+  const { shownToasts, ZelvoToast }: typeof import("@/design/toasts") = require("@/design/toasts");
+  const { rptId } = noticeOver(1250);
+  const end = (outcome: WalletPaymentOutcome, isTold = false, citizen = mariaRossi) => {
+    ZelvoToast.hideAll();
+    const payment = { transactionId: "t", url: "", rptId, total: 1320, citizen };
+    app.dispatch(paymentBackFromBankAction({ payment, outcome, isTold, isOver: true }));
+    const [toast] = shownToasts.get();
+    return [toast?.variant, toast?.message];
+  };
+  const isPaid = () => app.store.getState().entities.paymentByRptId[rptId]?.kind;
+  expect([end("0", true), end("0", false, annaColombo)]).toEqual(Array(2).fill([]));
+  expect(end("2")).toEqual(["error", "Autorizzazione negata"]);
+  expect(end("18")).toEqual(["error", "Il pagamento non è andato a buon fine"]);
+  expect(isPaid()).toBeUndefined();
+  expect(end("9")[0]).toBe("error");
+  expect(isPaid()).toBe("DUPLICATED");
+  expect(end("0")).toEqual(["success", "Hai pagato 13,20 €"]);
+  expect(isPaid()).toBe("COMPLETED");
 });
 
 it("a payment that never comes to an end is given up after a day, without a word", async () => {
@@ -298,6 +351,16 @@ it("a payment that is left for another one frees its notice, unless a bank may k
   begin(8000);
   await app.until(() => pot.isStrictSome(checkout().paymentDetails));
   expect(statusOf(request.transactionId)).toBe("AUTHORIZATION_REQUESTED");
+});
+
+it("a transaction that is given up late leaves the next one alone", async () => {
+  const { transactionId: left } = await prepare(8000);
+  const slow = { kind: "slow", delayMs: 200, afterWork: true, times: 1 } as const;
+  phone.backend.addFault({ path: `${creations}/${left}`, method: "DELETE", ...slow });
+  app.dispatch(paymentsDeleteTransactionAction.request(left));
+  const { transactionId } = await prepare(1250);
+  await app.until(() => app.events.includes(paymentReleasedAction.type));
+  expect(pot.toUndefined(checkout().transaction)?.transactionId).toBe(transactionId);
 });
 
 it("a payment that is left before its notice is activated frees it, too", async () => {

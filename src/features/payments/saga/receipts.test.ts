@@ -5,7 +5,7 @@ import type { Fault } from "@/../backends/state";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { type Source, sourceHidden, sourceShown } from "@/app/store/sources";
 import { StartupStatusEnum } from "@/app/store/startupActions";
-import { getGenericError } from "@/core/errors";
+import { getGenericError, getTimeoutError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import {
   paymentCompletedSuccess,
@@ -154,6 +154,10 @@ const neverAsked = paymentsStartPaymentAuthorizationAction.failure(
 it.each([
   ["was paid", [paid]],
   ["may be paid, though its page was closed", [storePaymentOutcomeToHistory("24")]],
+  [
+    "may be paid, though nobody heard of its authorisation",
+    [paymentsStartPaymentAuthorizationAction.failure(getTimeoutError())]
+  ],
   ["was paid before the bank refused another", [paid, refused]]
 ])("the receipt of a notice that %s shows once the platform has it", async (_, ends) => {
   look(latestReceipts);

@@ -2,7 +2,10 @@ import type { Action } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import * as pot from "@/core/pot";
 import type { PaymentMethodResponse } from "@/features/payments/api/catalogue";
-import type { WalletInfo } from "@/features/payments/api/checkout/methods";
+import type {
+  UserLastPaymentMethodResponse,
+  WalletInfo
+} from "@/features/payments/api/checkout/methods";
 import type {
   NewTransactionResponse,
   PaymentRequestsGetResponse
@@ -14,6 +17,7 @@ import {
   paymentsGetPaymentDetailsAction,
   paymentsGetPaymentMethodsAction,
   paymentsGetPaymentUserMethodsAction,
+  paymentsGetRecentPaymentMethodUsedAction,
   selectPaymentMethodAction
 } from "./checkoutActions";
 import {
@@ -25,7 +29,8 @@ import {
 import {
   notHasValidPaymentMethodsSelector,
   walletPaymentAllMethodsSelector,
-  walletPaymentEnabledUserWalletsSelector
+  walletPaymentEnabledUserWalletsSelector,
+  walletRecentPaymentMethodSelector
 } from "./checkoutSelectors";
 
 const rptId = "00000000001302000000000000001";
@@ -123,4 +128,17 @@ it("offers what can pay now: no expired card, none that the citizen has switched
   expect(notHasValidPaymentMethodsSelector(state)).toBe(false);
   const without = after(paymentsGetPaymentUserMethodsAction.success({ wallets: [expired, off] }));
   expect(notHasValidPaymentMethodsSelector(without)).toBe(true);
+});
+
+it.each([
+  ["the account itself", { walletId: "account" }, account],
+  ["not a card that has expired", { walletId: "expired" }, undefined],
+  ["the bank's page", { paymentMethodId: "bank" }, redirected]
+])("offers what was used last: %s", (_, last, offered) => {
+  const state = after(
+    paymentsGetPaymentMethodsAction.success({ paymentMethods: [redirected] }),
+    // nothing else is read
+    paymentsGetRecentPaymentMethodUsedAction.success(last as UserLastPaymentMethodResponse)
+  );
+  expect(walletRecentPaymentMethodSelector(state)).toBe(offered);
 });

@@ -12,6 +12,7 @@ import type {
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { I18n } from "@/i18n/engine";
+import { paymentTakenToBankAction } from "./atBank";
 import {
   initPaymentStateAction,
   paymentsCalculatePaymentFeesAction,
@@ -224,13 +225,17 @@ describe("on a phone", () => {
   it("a restart forgets the payment under way, but no attempt, opened receipt or closed banner", async () => {
     const first = await phone.launch();
     await first.startup(StartupStatusEnum.NOT_AUTHENTICATED);
-    for (const action of [...attempt(1), open, paymentsSetAddMethodsBannerVisible(false)]) {
+    const payment = { transactionId: "t1", url: "https://bank.example", total: 1320 };
+    const atTheBank = paymentTakenToBankAction(payment);
+    const banner = paymentsSetAddMethodsBannerVisible(false);
+    for (const action of [...attempt(1), open, atTheBank, banner]) {
       first.dispatch(action);
     }
     await first.flush();
     const second = await phone.launch();
     await second.startup(StartupStatusEnum.NOT_AUTHENTICATED);
-    const { history, home } = second.store.getState().features.payments;
+    const { history, home, atBank } = second.store.getState().features.payments;
+    expect(atBank.payments).toMatchObject([payment]);
     expect(history).toEqual({
       archive: [expect.objectContaining({ rptId: rptIdOf(1), attempt: 1 })],
       receiptsOpened: ["r1"]

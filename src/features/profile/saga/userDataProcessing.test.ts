@@ -73,6 +73,12 @@ it.each<[string, UserDataProcessingStatus, Fault[], boolean]>([
   ["refused", "PENDING", [refused], true],
   ["too late", "WIP", [], true],
   ["refused, of a removal that has failed and is still due", "FAILED", [refused], true],
+  [
+    "refused, as nothing is left of it",
+    "PENDING",
+    [refused, { ...unreadable, status: 404 }],
+    false
+  ],
   ["refused, and nobody can tell", "PENDING", [refused, unreadable], true]
 ])("a withdrawal that is %s", async (_, before, faults, isStillOpen) => {
   await stands(before);

@@ -34,6 +34,7 @@ it("waits for the youth card on a slow network, and warns who holds one", async 
   pressAlertButton(removeAccount.alert.cta.continue);
   const [request] = dispatched.filter(identificationRequest.match);
   expect(request?.payload.isValidatingTask).toBe(true);
+  request?.payload.identificationCancelData?.onCancel();
   expect(dispatched.filter(removeAccountMotivation.match)).toEqual([]);
   request?.payload.identificationSuccessData?.onSuccess();
   expect(dispatched.at(-1)).toEqual(

@@ -9,19 +9,29 @@ import type { InitializedProfile } from "@/api/backend/profile";
 import { rootReducer } from "@/app/root/reducer";
 import { ROUTES } from "@/app/store/routes";
 import { OptInScreen } from "@/features/login/screens/OptInScreen";
+import * as analytics from "@/features/onboarding/analytics";
 import { FingerprintScreen } from "@/features/onboarding/screens/biometricScreens";
 import { OnboardingNotificationsPreferencesScreen } from "@/features/onboarding/screens/OnboardingNotificationsPreferencesScreen";
 import { OnboardingServicesPreferenceScreen } from "@/features/onboarding/screens/OnboardingServicesPreferenceScreen";
 import { OnboardingShareDataScreen } from "@/features/onboarding/screens/OnboardingShareDataScreen";
+import { OnboardingTosScreen } from "@/features/onboarding/screens/OnboardingTosScreen";
+import { tosAccepted } from "@/features/onboarding/store/onboardingActions";
 import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
 import {
   type ProfileUpdate,
   profileLoadSuccess,
   profileUpsert
 } from "@/features/profile/store/profileActions";
+import { tosConfigSelector } from "@/features/profile/store/tos";
 import { localeIT } from "@/i18n/texts/it";
-import { biometricPrompt, biometricState } from "@/platform/simulated/biometricPrompt";
+import {
+  answerBiometricPrompt,
+  biometricPrompt,
+  biometricState
+} from "@/platform/simulated/biometricPrompt";
 import { resetPhone } from "@/platform/simulated/phone";
+import type { WebViewProps } from "@/platform/webViewTypes";
+import { mayUserActivateBiometric } from "@/session/biometrics";
 import { logoutRequest } from "@/session/store/authenticationActions";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import {
@@ -50,6 +60,14 @@ jest.mock("@/ui/bottomSheet", () => {
   });
   return { useZelvoBottomSheetModal: sheet, useZelvoBottomSheetAutoresizableModal: sheet };
 });
+
+let mockPage: WebViewProps | undefined;
+jest.mock("@/platform/WebView", () => ({
+  WebView: (props: WebViewProps) => {
+    mockPage = props;
+    return null;
+  }
+}));
 
 const Stack = createStackNavigator();
 
@@ -198,6 +216,12 @@ it.each<[string, ComponentType, ReadonlyArray<Press>, Action | undefined]>([
     [["ListItemSwitch", true]],
     profile({ is_email_enabled: true, blocked_inbox_or_channels: {} })
   ],
+  [
+    "no message by e-mail",
+    EmailForwardingScreen,
+    [["ListItemSwitch", false]],
+    profile({ is_email_enabled: false })
+  ],
   ["the end of the session", LogoutScreen, [], logoutRequest({ withApiCall: true })],
   [
     "the end of the account",
@@ -211,6 +235,14 @@ it.each<[string, ComponentType, ReadonlyArray<Press>, Action | undefined]>([
     await act(async () => press(one));
   }
   expect(dispatched().filter(({ type }) => decisions.includes(type))).toEqual(sent ? [sent] : []);
+});
+
+it("who refuses analytics is heard though that can't be recorded any more", async () => {
+  const record = jest.spyOn(analytics, "trackMixpanelSetEnabled").mockRejectedValue(new Error());
+  const dispatched = open(OnboardingShareDataScreen);
+  await act(async () => press(confirm));
+  expect(dispatched()).toContainEqual(setMixpanelEnabled(false));
+  record.mockRestore();
 });
 
 it("the switch that is saved keeps the keyboard and the reader, the other one waits", async () => {
@@ -239,6 +271,13 @@ it.each<[string, ReadonlyArray<Action>, boolean]>([
   }
 );
 
+it("the unlock code is changed only by who knows it", async () => {
+  const dispatched = open(SecurityScreen, []);
+  await act(async () => press(localeIT.identification.unlockCode.reset.button_short));
+  const asked = dispatched().filter(identificationRequest.match);
+  expect(asked).toMatchObject([{ payload: { isCodeNeeded: true } }]);
+});
+
 it("fingers are switched on later by the code, too", async () => {
   biometricState.update(state => ({ ...state, sensor: "BIOMETRICS" }));
   const dispatched = open(SecurityScreen, [identificationSuccess({ isBiometric: true })]);
@@ -248,4 +287,36 @@ it("fingers are switched on later by the code, too", async () => {
   const asked = dispatched().filter(identificationRequest.match);
   expect(asked).toMatchObject([{ payload: { isCodeNeeded: true } }]);
   expect(biometricPrompt.get()).toBeUndefined();
+});
+
+it.each([
+  ["by a finger that counts", true, "match", false],
+  ["by nobody else's", true, "fail", true],
+  ["by anybody, once none counts any more", false, undefined, false]
+] as const)("fingers are switched off %s", async (_, isPermitted, gesture, isLeft) => {
+  biometricState.update(state => ({ ...state, sensor: "TOUCH_ID" }));
+  if (isPermitted) {
+    await mayUserActivateBiometric();
+  }
+  const on = preferenceFingerprintIsEnabledSaveSuccess({ isFingerprintEnabled: true });
+  const dispatched = open(SecurityScreen, [on]);
+  const { title } = localeIT.profile.security.list.biometric_recognition;
+  const row = await screen.findByText(title, { includeHiddenElements: true });
+  await act(async () => fireEvent(row, "switchValueChange", false));
+  await act(async () => void (gesture && answerBiometricPrompt(gesture)));
+  const saved = dispatched().filter(preferenceFingerprintIsEnabledSaveSuccess.match);
+  expect(saved.map(({ payload }) => payload.isFingerprintEnabled)).toEqual(isLeft ? [] : [false]);
+});
+
+it("who accepts new terms accepts those in force, not the ones of before", async () => {
+  const held = {
+    accepted_tos_version: 3,
+    service_preferences_settings: { mode: "AUTO" }
+  } as InitializedProfile;
+  const dispatched = open(OnboardingTosScreen, [profileLoadSuccess(held)]);
+  await act(async () => mockPage?.onLoadEnd?.({ url: "", title: "" }));
+  screen.getByText(localeIT.profile.main.privacy.privacyPolicy.updated);
+  await act(async () => press(localeIT.onboarding.tos.accept));
+  const { tos_version } = tosConfigSelector(rootReducer(undefined, { type: "" }));
+  expect(dispatched().filter(tosAccepted.match)).toEqual([tosAccepted(tos_version)]);
 });

@@ -3,16 +3,23 @@ import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-
 import * as E from "fp-ts/Either";
 import { Provider } from "react-redux";
 import { ThirdPartyMessageWithContent } from "@/api/backend/messages";
+import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
+import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
 import { rootReducer } from "@/app/root/reducer";
 import { ZelvoToast } from "@/design/toasts";
+import type { UIMessageDetails } from "@/features/messages/store/message";
 import {
   downloadAttachment,
-  loadThirdPartyMessage
+  loadMessageDetails,
+  loadThirdPartyMessage,
+  updatePaymentForMessage
 } from "@/features/messages/store/messagesActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { files } from "@/platform/files";
 import { MessageDetailsAttachments } from "./MessageDetailsAttachments";
+import { MessageDetailsReminder } from "./MessageDetailsReminder";
 import { computeFooterData } from "./MessageDetailsStickyFooter";
+import { MessagePaymentItem } from "./MessagePaymentItem";
 
 const mockTrack = jest.fn();
 jest.mock("@/analytics/client", () => ({
@@ -118,4 +125,40 @@ it.each([
   ["None", "hidden", undefined]
 ] as const)("%s is what a message ends with: %s, %j", (tag, button, ctas) => {
   expect(computeFooterData(payment as never, button, ctas)).toMatchObject({ tag });
+});
+
+const dueDate = new Date(2026, 2, 31);
+const rptId = payment.payee.fiscalCode + payment.noticeNumber;
+const checked = { messageId, serviceId: "s", paymentId: rptId };
+const refused = (details: Detail_v2Enum) =>
+  updatePaymentForMessage.failure({ ...checked, details });
+
+it.each([
+  [
+    "61,40 €",
+    updatePaymentForMessage.success({
+      ...checked,
+      paymentData: { importoSingoloVersamento: 6140 } as PaymentRequestsGetResponse
+    }),
+    undefined
+  ],
+  ["Scaduto", refused("PAA_PAGAMENTO_SCADUTO"), /31/],
+  ["Revocato", refused("PAA_PAGAMENTO_ANNULLATO"), undefined],
+  ["In corso", refused("PPT_PAGAMENTO_IN_CORSO"), undefined],
+  ["Pagato", refused("PPT_PAGAMENTO_DUPLICATO"), undefined]
+] as const)("a notice says %s, and when it was due only if that is past", (text, check, due) => {
+  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
+  const details = { id: messageId, dueDate, paymentData: payment } as unknown as UIMessageDetails;
+  store.dispatch(loadMessageDetails.success(details));
+  store.dispatch(check);
+  const { noticeNumber } = payment;
+  const isPayable = updatePaymentForMessage.success.match(check);
+  render(
+    <Provider store={store}>
+      {!isPayable && <MessageDetailsReminder dueDate={dueDate} messageId={messageId} title="" />}
+      <MessagePaymentItem {...{ messageId, serviceId: "s", rptId, noticeNumber }} />
+    </Provider>
+  );
+  screen.getByText(text);
+  expect(screen.queryAllByText(due ?? /31/)).toHaveLength(due ? 1 : 0);
 });
