@@ -206,8 +206,10 @@ const failureOf = (work: Promise<unknown>): Promise<unknown> =>
 
 it("a registered wallet gets identity, licence and status, and shows two claims", async () => {
   const { identity, licence, status, answer } = await walk();
-  const { keys: issuerKeys } = identity.issuerConf.openid_credential_issuer.jwks;
-  const { pid } = await verifyPid(identity.credential, issuerKeys[0]!);
+  const issuerKey = ({ issuerConf }: typeof identity) =>
+    issuerConf.openid_credential_issuer.jwks.keys[0]!;
+  const { pid } = await verifyPid(identity.credential, issuerKey(identity));
+  await expect(verifyPid(identity.credential, issuerKey(licence))).rejects.toThrow();
   expect(pid.claims).toMatchObject({ familyName: "Rossi", taxIdCode: `TINIT-${mariaRossi}` });
   expect(status.parsedStatusAttestation.payload.exp).toBeGreaterThan(Date.now() / 1000);
   const [itself = ""] = licence.credential.split("~");
@@ -218,6 +220,12 @@ it("a registered wallet gets identity, licence and status, and shows two claims"
       { credential: licence.credential, credentialCryptoContext: keys.licence }
     )
   ).rejects.toThrow("credential_hash");
+  const { issuerConf, credential } = licence;
+  const word = await statusAttestation(issuerConf, credential, keys.licence, network);
+  const verifyFor = (credentialCryptoContext: CryptoContext, of: string) =>
+    verifyAndParseStatusAttestation(issuerConf, word, { credential: of, credentialCryptoContext });
+  await expect(verifyFor(keys.identity, credential)).rejects.toThrow("holder binding");
+  await expect(verifyFor(keys.licence, identity.credential)).rejects.toThrow("another credential");
   expect(answer.status).toBe("OK");
   const { document_number, given_name } = licence.parsedCredential;
   expect(backend.verifier.state.presented).toEqual({

@@ -7,7 +7,17 @@ import { openScreen } from "@/../tests/openScreen";
 import { BackendStatus } from "@/api/content/backendStatus";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import { ROUTES } from "@/app/store/routes";
+import { isDeepEqual } from "@/core/equality";
 import { getGenericError, getTimeoutError } from "@/core/errors";
+import { addTicketCustomField, assistanceData } from "@/features/support/assistanceData";
+import { zendeskSelectedCategorySelector } from "@/features/support/store/assistanceTools";
+import { zendeskSupportStart } from "@/features/support/store/assistanceToolsActions";
+import {
+  zendeskCategoryId,
+  zendeskKESTOCategory,
+  zendeskKestoId,
+  zendeskPaymentNav
+} from "@/features/support/ticketFields";
 import { I18n } from "@/i18n/engine";
 import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
 import { announcements } from "@/platform/screenReader";
@@ -209,6 +219,26 @@ it.each([
   dispatch(request);
   dispatch(kestoSigningRequest.failure(error));
   expect(text(`features.kesto.errors.${title}.title`)).toBeTruthy();
+});
+
+it("who asks for help with a signature that failed tells the desk which one it is, and nothing else", () => {
+  const { dispatch, store, count } = open(success(requestWith()));
+  toOutcome();
+  dispatch(kestoSigningRequest.failure(refused));
+  addTicketCustomField(zendeskPaymentNav, "of an earlier request");
+  fireEvent.press(text("features.kesto.errors.buttons.assistance"));
+  const matter = {
+    assistanceForPayment: false,
+    assistanceForCard: false,
+    assistanceForKesto: true
+  };
+  const begun = zendeskSupportStart({ startingRoute: "n/a", ...matter });
+  expect(count({ match: action => isDeepEqual(action, begun) })).toBe(1);
+  expect(zendeskSelectedCategorySelector(store.getState())).toBe(zendeskKESTOCategory);
+  expect(assistanceData().customFields).toEqual({
+    [zendeskCategoryId]: zendeskKESTOCategory.value,
+    [zendeskKestoId]: "R"
+  });
 });
 
 it("a link that comes while it is being signed opens after the outcome", () => {

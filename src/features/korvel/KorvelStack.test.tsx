@@ -2,18 +2,23 @@ import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
 import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
-import { act, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import * as E from "fp-ts/Either";
 import { Provider } from "react-redux";
+import { initialContent, statusDocument } from "@/../backends/data/status";
 import { type CaseName, korvelNotification } from "@/../backends/korvel/notifications";
 import { ThirdPartyMessageWithContent } from "@/api/backend/messages";
+import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
 import type { InitializedProfile } from "@/api/backend/profile";
+import { BackendStatus } from "@/api/content/backendStatus";
 import { rootReducer } from "@/app/root/reducer";
+import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import { ROUTES } from "@/app/store/routes";
 import { startKorvelPaymentStatusTracking } from "@/features/korvel/store/korvelActions";
 import { KORVEL_ROUTES } from "@/features/korvel/store/routes";
 import { MessagesStackNavigator } from "@/features/messages/MessagesStack";
 import {
+  addUserSelectedPaymentRptId,
   cancelQueuedPaymentUpdates,
   loadThirdPartyMessage,
   updatePaymentForMessage
@@ -134,3 +139,28 @@ it.each<[CaseName, boolean]>([
   const numbers = notices.filter(({ number }) => screen.queryByText(number));
   expect(numbers).toEqual(isOpen ? [] : notices.slice(0, 1));
 });
+
+it.each([true, false])(
+  "pays the only notice, once the citizen's address is confirmed: %s",
+  isValidated => {
+    const { store, dispatched } = open();
+    const { payload } = dispatched.find(updatePaymentForMessage.request.match)!;
+    const status = BackendStatus.decode(statusDocument("http://localhost", initialContent));
+    // nothing else is read of either
+    const paymentData = { importoSingoloVersamento: 8700 } as PaymentRequestsGetResponse;
+    const profile = {
+      fiscal_code: maria.fiscalCode,
+      email: "maria@example.org",
+      is_email_validated: isValidated
+    } as InitializedProfile;
+    act(() => {
+      store.dispatch(updatePaymentForMessage.success({ ...payload, paymentData }));
+      E.isRight(status) && store.dispatch(backendStatusLoadSuccess(status.right));
+      store.dispatch(profileLoadSuccess(profile));
+    });
+    fireEvent.press(screen.getByRole("button", { name: I18n.t("wallet.continue") }));
+    expect(dispatched.filter(addUserSelectedPaymentRptId.match)).toEqual(
+      isValidated ? [addUserSelectedPaymentRptId(payload.paymentId)] : []
+    );
+  }
+);

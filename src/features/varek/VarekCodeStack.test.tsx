@@ -1,12 +1,19 @@
 import type { Middleware } from "@reduxjs/toolkit";
-import { fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
+import { ROUTES } from "@/app/store/routes";
 import type { CheckEnrollmentDTO } from "@/features/varek/api/payments";
 import { VarekCodeRoutes } from "@/features/varek/store/routes";
-import { varekCodeSeen, varekGetCodeStatus } from "@/features/varek/store/spendingActions";
+import {
+  varekCodeSeen,
+  varekGenerateCode,
+  varekGetCodeStatus
+} from "@/features/varek/store/spendingActions";
+import { pressBack } from "@/platform/backButton";
 import { VarekCodeNavigator } from "./VarekCodeStack";
 
-const { VAREK_CODE_MAIN, VAREK_CODE_ONBOARDING } = VarekCodeRoutes;
+const { VAREK_CODE_MAIN, VAREK_CODE_ONBOARDING, VAREK_CODE_DISPLAY, VAREK_CODE_RESULT } =
+  VarekCodeRoutes;
 
 const [ask, identify, link] = [
   "VAREK_GET_CODE_STATUS_REQUEST",
@@ -76,5 +83,30 @@ it.each<
     fireEvent.press(await screen.findByText("Inizia"));
     await screen.findByText(shown);
     expect(requests).toEqual(asked);
+  }
+);
+
+it.each([
+  [true, VAREK_CODE_RESULT],
+  [false, ROUTES.MAIN]
+])(
+  "nobody leaves a code that is being made before it shows (the first one: %s)",
+  async (isOnboarding, next) => {
+    const { navigation, dispatch } = openScreen(
+      { [VAREK_CODE_MAIN]: VarekCodeNavigator, [ROUTES.MAIN]: undefined },
+      {
+        over: ROUTES.MAIN,
+        params: { screen: VAREK_CODE_DISPLAY, params: { isOnboarding } },
+        earlier: [varekGenerateCode.request({})]
+      }
+    );
+    const back = async () => {
+      await act(async () => pressBack());
+      return navigation.getCurrentRoute()?.name;
+    };
+    expect(await back()).toBe(VAREK_CODE_DISPLAY);
+    await dispatch(varekGenerateCode.success({ varekCode: "12345" }));
+    screen.getByLabelText("1 2 3 4 5");
+    expect(await back()).toBe(next);
   }
 );

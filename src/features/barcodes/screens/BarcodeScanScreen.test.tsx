@@ -19,6 +19,7 @@ import { cameraState } from "@/platform/camera";
 import type { CameraViewProps } from "@/platform/cameraTypes";
 import { filePickers } from "@/platform/filePickers";
 import { pictureReader } from "@/platform/pictureReader";
+import { alerts } from "@/platform/simulated/alerts";
 import type { PictureCodes } from "@/platform/types";
 import { BarcodeScanScreen } from "./BarcodeScanScreen";
 
@@ -108,14 +109,13 @@ it.each([
 });
 
 /** A photo was chosen; what it holds isn't known yet. */
-const upload = async () => {
+const upload = async (texts = [notice(11), signature, notice(12)]) => {
   const { e1: codes, e2: find } = DeferredPromise<PictureCodes>();
   const detect = jest.spyOn(pictureReader, "detectCodes").mockReturnValue(codes);
   jest.spyOn(filePickers, "choosePhoto").mockResolvedValue({ base64: "picture" });
   fireEvent.press(screen.getByLabelText(I18n.t("barcodeScan.upload.image")));
   await waitFor(() => expect(detect).toHaveBeenCalledWith("picture"));
-  return () =>
-    act(async () => find({ type: "QRCode", texts: [notice(11), signature, notice(12)] }));
+  return () => act(async () => find({ type: "QRCode", texts }));
 };
 
 it("several notices of a file are there to choose from", async () => {
@@ -131,6 +131,15 @@ it("several notices of a file are there to choose from", async () => {
       }
     })
   );
+});
+
+it("of several codes without a notice nobody guesses which one is meant", async () => {
+  alerts.update(() => []);
+  open();
+  const find = await upload([signature, `${signature}2`]);
+  await find();
+  await waitFor(() => expect(alerts.get()).toHaveLength(1));
+  expect(navigationRef.getCurrentRoute()?.name).toBe(ROUTES.BARCODE_SCAN);
 });
 
 it("a file's codes open nothing for who has left", async () => {

@@ -8,7 +8,12 @@ import { getNetworkError } from "@/core/errors";
 import { shownToasts, ZelvoToast } from "@/design/toasts";
 import type { Card, CardActivated } from "@/features/bonus/api/card";
 import { dodDetails, dodUnsubscribe } from "@/features/bonus/store/dodActions";
-import { dodEycaStatus, type EycaDetail } from "@/features/bonus/store/eycaActions";
+import {
+  dodEycaActivation,
+  dodEycaActivationStatusRequest,
+  dodEycaStatus,
+  type EycaDetail
+} from "@/features/bonus/store/eycaActions";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
 import { I18n } from "@/i18n/engine";
 import { alerts } from "@/platform/simulated/alerts";
@@ -24,11 +29,12 @@ const open = async (isDodEnabled: boolean, ...earlier: ReadonlyArray<Action>) =>
   ZelvoToast.hideAll();
   const config = { dod: { enabled: isDodEnabled }, assistanceTool: { tool: "none" } };
   const status = backendStatusLoadSuccess({ config, sections: {} } as BackendStatus);
-  const { navigation, dispatch } = openScreen(
+  const { navigation, dispatch, dispatched } = openScreen(
     { [DETAILS]: DodDetailScreen, [ROUTES.MAIN]: undefined, [ROUTES.BARCODE_SCAN]: undefined },
     { over: ROUTES.MAIN, earlier: [status, ...earlier] }
   );
   return {
+    dispatched,
     navigation,
     route: () => navigation.getCurrentRoute()?.name,
     answer: dispatch
@@ -108,4 +114,17 @@ it.each<[string, boolean, Card, EycaDetail["status"], ReadonlyArray<string>]>([
   await answer(dodDetails.success(card), dodEycaStatus.success({ status: eyca } as EycaDetail));
   const all = [shops, benefits, eycaShops, withdrawal, removal];
   expect(all.filter(name => screen.queryByRole("button", { name }))).toEqual(actions);
+});
+
+it("a European card is asked for by who has none, and one on its way is followed", async () => {
+  const { answer, dispatched } = await open(true);
+  await answer(dodDetails.success(activated), dodEycaStatus.success({ status: "NOT_FOUND" }));
+  fireEvent.press(screen.getByText(I18n.t("global.buttons.retry")));
+  expect(dispatched.at(-1)).toEqual(dodEycaActivation.request());
+  await answer(dodEycaStatus.success({ status: "FOUND", card: { status: "PENDING" } }));
+  expect(dispatched.at(-1)).toEqual(dodEycaActivationStatusRequest());
+  await answer(dodEycaActivation.success("PROCESSING"));
+  screen.getByText(I18n.t("bonus.dod.detail.status.eycaPending"));
+  await answer(dodEycaActivation.success("ERROR"));
+  screen.getByText(I18n.t("bonus.dod.detail.status.eycaError"));
 });

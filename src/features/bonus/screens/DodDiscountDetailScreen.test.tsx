@@ -11,7 +11,7 @@ import { DOD_ROUTES } from "@/features/bonus/store/routes";
 import { I18n } from "@/i18n/engine";
 import { DodDiscountDetailScreen } from "./DodDiscountDetailScreen";
 
-const { DISCOUNT, DISCOUNT_CODE, TABS } = DOD_ROUTES.DETAILS.MERCHANTS;
+const { DISCOUNT, DISCOUNT_CODE, LANDING_WEBVIEW, TABS } = DOD_ROUTES.DETAILS.MERCHANTS;
 
 const discountOf = (id: string) =>
   ({
@@ -21,6 +21,41 @@ const discountOf = (id: string) =>
     endDate: new Date(),
     productCategories: []
   }) as unknown as Discount;
+
+it.each([
+  ["static", { staticCode: "CINEMA10" }, { name: DISCOUNT_CODE }, "CINEMA10"],
+  ["static", {}, { name: DISCOUNT }, undefined],
+  [
+    "landingpage",
+    { landingPageUrl: "https://cinema.example", landingPageReferrer: "dod" },
+    {
+      name: LANDING_WEBVIEW,
+      params: { landingPageUrl: "https://cinema.example", landingPageReferrer: "dod" }
+    },
+    undefined
+  ],
+  ["landingpage", {}, { name: DISCOUNT }, undefined]
+] as const)("a discount with a %s and %j leads to it", (discountCodeType, way, route, code) => {
+  const merchant = { id: "m", name: "Cinema", discountCodeType, discounts: [] };
+  const { store, navigation } = openScreen(
+    {
+      [DISCOUNT]: DodDiscountDetailScreen,
+      [DISCOUNT_CODE]: undefined,
+      [LANDING_WEBVIEW]: undefined
+    },
+    {
+      earlier: [
+        dodSelectedMerchant.success(merchant as unknown as Merchant),
+        selectMerchantDiscount({ ...discountOf("a"), ...way } as Discount)
+      ]
+    }
+  );
+  fireEvent.press(
+    screen.getByText(I18n.t(`bonus.dod.merchantDetail.discount.cta.${discountCodeType}`))
+  );
+  expect(navigation.getCurrentRoute()).toMatchObject(route);
+  expect(store.getState().bonus.dod.merchants.selectedDiscountCode).toBe(code);
+});
 
 it("a code that arrives while something else is in front opens once the citizen is back", async () => {
   const merchant = { id: "m", name: "Cinema", discountCodeType: "bucket", discounts: [] };

@@ -22,6 +22,7 @@ import {
   kestoServiceMessages,
   kestoSignatureRequestFromId,
   kestoSignaturesListRequest,
+  kestoSigningRequest,
   kestoStartRequest,
   kestoStartSigningRequest,
   kestoUpdateDocumentSignaturesRequest
@@ -212,6 +213,20 @@ it.each([
   await read();
   phone.backend.addFault({ path: signatures, kind: "status", ...answer, times: 1 });
   expect(await sign()).toMatchObject({ kind: "PotNoneError", error: { kind } });
+});
+
+it("nothing is signed with what an earlier attempt was given", async () => {
+  await load();
+  await begin();
+  app.dispatch(
+    kestoSigningRequest.request({
+      signature_request_id: openRequest,
+      documents_to_sign: [],
+      qtsp_clauses: { accepted_clauses: [], filled_document_url: "", nonce: "former" }
+    } as unknown as SigningInput)
+  );
+  await app.until(() => app.events.includes(kestoSigningRequest.cancel.type));
+  expect(phone.backend.requests(signatures)).toEqual([]);
 });
 
 it("fails when there is nothing to sign with", async () => {

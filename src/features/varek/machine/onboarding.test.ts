@@ -372,6 +372,9 @@ it("tells why the citizen can't join, and closes", async () => {
     actor.send({ type: "start-onboarding", serviceId: family });
     await reaches(actor, "OnboardingFailure");
     expect([path, body, actor.getSnapshot().context.failure]).toEqual([path, body, failure]);
+    actor.send({ type: "next" });
+    const isKnown = !path.startsWith("service");
+    expect(shown.at(-1)).toBe(isKnown ? "VAREK_DETAILS_MAIN" : "FAILURE");
     actor.send({ type: "back" });
     expect(shown.at(-1)).toBe("closed");
   }

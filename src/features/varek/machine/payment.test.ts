@@ -101,6 +101,13 @@ it.each<[string, Partial<Fault>, string, string | undefined, number]>([
   ],
   ["that fails", { kind: "status", status: 500 }, "AuthorizationFailure", "GENERIC", 0],
   [
+    "that asks for more than is left",
+    { kind: "status", status: 403, body: { code: "PAYMENT_BUDGET_EXHAUSTED", message: "" } },
+    "AuthorizationFailure",
+    "BUDGET_EXHAUSTED",
+    0
+  ],
+  [
     "refused for good",
     { kind: "status", status: 401 },
     "AuthorizationFailure",
@@ -249,6 +256,16 @@ it("the way back refuses the purchase, also before it is shown", async () => {
   while (statuses().at(-1) !== "CANCELLED") {
     await new Promise(setImmediate);
   }
+});
+
+it("who refuses a purchase that is paid already reads that", async () => {
+  const flow = open();
+  await read(flow);
+  const body = { code: "PAYMENT_ALREADY_AUTHORIZED", message: "" };
+  phone.backend.addFault({ path: "*", method: "DELETE", kind: "status", status: 403, body });
+  flow.actor.send({ type: "close" });
+  await reaches(flow.actor, "AuthorizationFailure");
+  expect(flow.actor.getSnapshot().context.failure).toBe("ALREADY_AUTHORIZED");
 });
 
 it("nobody is held by a purchase that can't be refused", async () => {

@@ -383,15 +383,41 @@ it.each<[string, "counts" | "may be dead", Partial<Fault>]>([
   expect(isVarekCodeSeenSelector(state())).toBe(former === "counts");
 });
 
-it("a withdrawal goes on when a link closes its page, and is told", async () => {
-  const shown = () => pot.toUndefined(varekInitiativeDetailsSelector(state()))?.status;
-  app.dispatch(varekInitiativeGet.request({ initiativeId: glasses }));
-  await app.until(shown);
-  phone.backend.addFault({ path: leaving, kind: "slow", delayMs: 100 });
-  app.dispatch(varekUnsubscribeAction.request({ initiativeId: glasses }));
-  app.dispatch(varekUnsubscribeAction.cancel());
-  await app.until(() => shown() === "UNSUBSCRIBED");
-  expect(toasts()).toEqual(["success: L’iniziativa verrà rimossa entro le prossime 48 ore."]);
+it.each<[string, Partial<Fault>, string, string]>([
+  ["done", {}, "success: L’iniziativa verrà rimossa entro le prossime 48 ore.", "UNSUBSCRIBED"],
+  [
+    "refused",
+    { kind: "status", status: 401 },
+    "error: C’è un problema sui nostri sistemi",
+    "TAKES_PART"
+  ]
+])(
+  "a withdrawal whose page a link has closed is told when it is %s",
+  async (_, fault, told, standing) => {
+    const shown = () => pot.toUndefined(varekInitiativeDetailsSelector(state()));
+    app.dispatch(varekInitiativeGet.request({ initiativeId: glasses }));
+    const before = await app.until(shown);
+    phone.backend.addFault({ path: leaving, kind: "slow", delayMs: 100, ...fault });
+    app.dispatch(varekUnsubscribeAction.request({ initiativeId: glasses }));
+    app.dispatch(varekUnsubscribeAction.cancel());
+    await app.until(() => shown() !== before);
+    expect([toasts(), held()?.standing]).toEqual([[told], standing]);
+  }
+);
+
+it.each<[string, boolean]>([
+  ["counts when its answer alone is lost", true],
+  ["fails when it never arrives", false]
+])("the link of the payment code %s", async (_, isDone) => {
+  const path = "/varek/wallet/*/code/instruments";
+  phone.backend.varek.state.codes.set(mariaRossi, "12345");
+  phone.backend.addFault({ path, kind: "offline", afterWork: isDone });
+  app.dispatch(varekEnrollCode.request({ initiativeId: bicycle }));
+  const outcome = await app.until(() => {
+    const { enrollmentRequest } = state().features.varek.code;
+    return !pot.isLoading(enrollmentRequest) && enrollmentRequest;
+  });
+  expect(pot.isError(outcome)).toBe(!isDone);
 });
 
 it("a payment code asked for by an expired session is made once, and shown", async () => {

@@ -19,6 +19,7 @@ import {
   walletToggleLoadingState,
   walletUpsertCard
 } from "@/features/wallet/store/walletActions";
+import { replaceCards } from "./cards";
 import { watchWalletSaga } from "./wallet";
 
 const dod: WalletCard = { key: "dod_card", type: "dod", category: "dod" };
@@ -43,6 +44,7 @@ const launch = (...remembered: ReadonlyArray<WalletCard>) => {
   const cards = (select: (state: GlobalState) => ReadonlyArray<WalletCard> = selectWalletCards) =>
     select(store.getState()).map(({ key, type }) => `${key} ${type}`);
   return {
+    workers,
     dispatch: store.dispatch,
     cards,
     sorted: () => cards(selectSortedWalletCards),
@@ -110,6 +112,13 @@ it("a replaced card keeps its place; a removed one is forgotten, unless its whol
   wallet.dispatch(walletRemoveCardsByType("dod"));
   expect(wallet.cards()).toEqual(["method_2 payment"]);
   expect(wallet.remembered()).toEqual(["method_2", "dod_card"]);
+});
+
+it("a new list of one kind takes away what isn't in it, and nothing of another kind", () => {
+  const wallet = launch();
+  wallet.dispatch(walletAddCards([method("1"), method("2"), dod]));
+  wallet.workers.run(replaceCards<"payment">, "payment", [method("2"), method("3")] as never);
+  expect(wallet.cards()).toEqual(["method_2 payment", "dod_card dod", "method_3 payment"]);
 });
 
 it.each([

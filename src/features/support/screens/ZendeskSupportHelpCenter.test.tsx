@@ -1,0 +1,88 @@
+import type { Action } from "@reduxjs/toolkit";
+import { fireEvent, screen } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
+import type { InitializedProfile } from "@/api/backend/profile";
+import type { Zendesk } from "@/api/content/zendesk";
+import { profileLoadSuccess } from "@/features/profile/store/profileActions";
+import {
+  getZendeskConfig,
+  getZendeskToken,
+  zendeskSupportCompleted
+} from "@/features/support/store/assistanceToolsActions";
+import { ZENDESK_ROUTES } from "@/features/support/store/routes";
+import { I18n } from "@/i18n/engine";
+import { openedLinks } from "@/platform/links";
+import { isSupportDeskInstalled } from "@/platform/supportDesk";
+import { idpSelected, loginSuccess } from "@/session/store/authenticationActions";
+import { ZendeskSupportHelpCenter } from "./ZendeskSupportHelpCenter";
+
+const { HELP_CENTER, ASK_PERMISSIONS, CHOOSE_CATEGORY, PANIC_MODE, ERROR_REQUEST_ZENDESK_TOKEN } =
+  ZENDESK_ROUTES;
+const ask = () => screen.queryByText(I18n.t("support.helpCenter.cta.contactSupport"));
+
+const open = (assistanceForPayment: boolean, ...earlier: ReadonlyArray<Action>) =>
+  openScreen(
+    {
+      [HELP_CENTER]: ZendeskSupportHelpCenter,
+      [ASK_PERMISSIONS]: undefined,
+      [CHOOSE_CATEGORY]: undefined,
+      [PANIC_MODE]: undefined,
+      [ERROR_REQUEST_ZENDESK_TOKEN]: undefined
+    },
+    {
+      params: {
+        startingRoute: "n/a",
+        assistanceForPayment,
+        assistanceForCard: false,
+        assistanceForKesto: false
+      },
+      earlier
+    }
+  );
+const topics = (panicMode: boolean) => getZendeskConfig.success({ panicMode } as Zendesk);
+const noTopics = getZendeskConfig.failure({ kind: "timeout" });
+
+it.each([
+  ["about anything", topics(false), false, true, CHOOSE_CATEGORY],
+  ["about a payment", topics(false), true, true, ASK_PERMISSIONS],
+  ["while the desk is out of order", topics(true), true, true, PANIC_MODE],
+  ["without topics", noTopics, false, true, ASK_PERMISSIONS],
+  ["without topics and desk", noTopics, false, false, HELP_CENTER]
+])("a request %s", async (_, config, isPayment, hasDesk, next) => {
+  isSupportDeskInstalled.set(hasDesk);
+  const { dispatch, navigation, count } = open(isPayment, config);
+  fireEvent.press(ask()!);
+  // those that had failed are asked for once more
+  await dispatch(config);
+  expect(navigation.getCurrentRoute()?.name).toBe(next);
+  const isMail = next === HELP_CENTER;
+  expect([count(zendeskSupportCompleted), openedLinks.get().length]).toEqual(
+    isMail ? [1, 1] : [0, 0]
+  );
+});
+
+it("who is logged in needs a token first, and reads when there is none", async () => {
+  isSupportDeskInstalled.set(true);
+  const { dispatch, navigation, count } = open(
+    false,
+    topics(false),
+    idpSelected({ id: "posteid", name: "Poste ID", logo: "", profileUrl: "" }),
+    loginSuccess({ token: "session", idp: "posteid" })
+  );
+  fireEvent.press(ask()!);
+  expect([count(getZendeskToken.request), navigation.getCurrentRoute()?.name]).toEqual([
+    1,
+    HELP_CENTER
+  ]);
+  await dispatch(getZendeskToken.failure());
+  expect(navigation.getCurrentRoute()?.name).toBe(ERROR_REQUEST_ZENDESK_TOKEN);
+});
+
+it.each([true, false])(
+  "a citizen can write to the desk once their address is confirmed: %s",
+  is_email_validated => {
+    const profile = { email: "maria@example.org", is_email_validated } as InitializedProfile;
+    open(false, topics(false), profileLoadSuccess(profile));
+    expect(ask() !== null).toBe(is_email_validated);
+  }
+);

@@ -1,0 +1,51 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
+import { ROUTES } from "@/app/store/routes";
+import type { InitiativeDTO } from "@/features/varek/api/wallet";
+import { VarekConfigurationRoutes } from "@/features/varek/store/routes";
+import { I18n } from "@/i18n/engine";
+import { InitiativeRefundSettingsComponent } from "./InitiativeSettings";
+import { MissingConfigurationAlert } from "./MissingConfigurationAlert";
+
+const {
+  VAREK_CONFIGURATION_NAVIGATOR,
+  VAREK_CONFIGURATION_INTRO: all,
+  VAREK_CONFIGURATION_IBAN_ENROLLMENT: account,
+  VAREK_CONFIGURATION_INSTRUMENTS_ENROLLMENT: cards
+} = VarekConfigurationRoutes;
+const texts = "varek.initiative.details.initiativeDetailsScreen.configured";
+
+it.each([
+  ["NOT_REFUNDABLE", all, [cards, account]],
+  ["NOT_REFUNDABLE_ONLY_IBAN", cards, [cards]],
+  ["NOT_REFUNDABLE_ONLY_INSTRUMENT", account, [account]],
+  ["REFUNDABLE", undefined, []]
+] as const)("an initiative that is %s leads to what it lacks", (status, remedy, lacking) => {
+  const initiative = { initiativeId: "A", status, nInstr: 1, iban: "IT60" } as InitiativeDTO;
+  const { navigation } = openScreen({
+    [ROUTES.MAIN]: () => (
+      <>
+        <MissingConfigurationAlert initiativeId="A" status={status} />
+        <InitiativeRefundSettingsComponent initiative={initiative} />
+      </>
+    ),
+    [VAREK_CONFIGURATION_NAVIGATOR]: undefined
+  });
+  const opens = (text: string) => {
+    fireEvent.press(screen.getByText(text));
+    const { name, params } = navigation.getCurrentRoute() ?? {};
+    expect([name, params]).toMatchObject([
+      VAREK_CONFIGURATION_NAVIGATOR,
+      { params: { initiativeId: "A" } }
+    ]);
+    act(() => navigation.goBack());
+    return (params as { screen: string }).screen;
+  };
+  if (status !== "REFUNDABLE") {
+    expect(opens(I18n.t(`${texts}.errorAlerts.${status}.action`))).toBe(remedy);
+  }
+  expect(opens(I18n.t(`${texts}.settings.associatedPaymentMethods`))).toBe(cards);
+  expect(opens(I18n.t(`${texts}.settings.selectedIBAN`))).toBe(account);
+  const required = I18n.t(`${texts}.settings.actionsRequired`);
+  expect(screen.queryAllByText(required)).toHaveLength(lacking.length);
+});

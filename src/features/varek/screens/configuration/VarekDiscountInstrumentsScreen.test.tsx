@@ -1,0 +1,38 @@
+import { fireEvent, screen } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
+import {
+  varekInitiativeInstrumentDelete,
+  varekInitiativeInstrumentsGet
+} from "@/features/varek/store/configurationActions";
+import { VarekCodeRoutes, VarekConfigurationRoutes } from "@/features/varek/store/routes";
+import { I18n } from "@/i18n/engine";
+import { VarekDiscountInstrumentsScreen } from "./VarekDiscountInstrumentsScreen";
+
+it("the identity card's switch removes the code that is linked, and leads to one where there is none", async () => {
+  const initiativeId = "A";
+  const { dispatch, dispatched, navigation } = openScreen(
+    {
+      [VarekConfigurationRoutes.VAREK_CONFIGURATION_DISCOUNT_INSTRUMENTS]:
+        VarekDiscountInstrumentsScreen,
+      [VarekCodeRoutes.VAREK_CODE_MAIN]: undefined
+    },
+    { params: { initiativeId } }
+  );
+  const card = () =>
+    screen.getByLabelText(I18n.t("varek.configuration.instruments.paymentMethods.VAREKCODE.title"));
+  const app = { instrumentId: "P", instrumentType: "APP_ZELVO_PAYMENT" } as const;
+  const code = { instrumentId: "C", instrumentType: "VAREKCODE" } as const;
+  await dispatch(varekInitiativeInstrumentsGet.success({ instrumentList: [app, code] }));
+  expect(card().props.on).toBe(true);
+  fireEvent(card(), "valueChange", false);
+  expect(dispatched.at(-1)).toEqual(
+    varekInitiativeInstrumentDelete.request({ initiativeId, instrumentId: "C" })
+  );
+  await dispatch(varekInitiativeInstrumentsGet.success({ instrumentList: [app] }));
+  expect(card().props.on).toBe(false);
+  fireEvent(card(), "valueChange", true);
+  expect(navigation.getCurrentRoute()).toMatchObject({
+    name: VarekCodeRoutes.VAREK_CODE_MAIN,
+    params: { params: { initiativeId } }
+  });
+});
