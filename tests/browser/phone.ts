@@ -37,15 +37,26 @@ const launch = () =>
   });
 afterAll(async () => (await browser)?.close());
 
-/** `window.isPressLost`: the last click of the mouse went nowhere. */
+/** `window.isPressLost`: the last click of the mouse went nowhere, or its button moved on before the release. */
 const watchLostPresses = () => {
-  const note = (isPressLost: boolean) => (event: Event) =>
-    event.isTrusted && Object.assign(window, { isPressLost });
-  window.addEventListener("click", note(true), { capture: true });
-  document.addEventListener("click", note(false), { capture: true });
+  let pressed: Element | null = null;
+  const onDown = ({ target }: Event) => {
+    pressed = target instanceof Element ? target.closest("button, a, [role], [tabindex]") : null;
+  };
+  const isMissed = ({ target }: Event) =>
+    pressed?.isConnected === true && target instanceof Node && !pressed.contains(target);
+  const note = (isLost: (event: Event) => boolean) => (event: Event) =>
+    event.isTrusted && Object.assign(window, { isPressLost: isLost(event) });
+  window.addEventListener("pointerdown", onDown, { capture: true });
+  window.addEventListener(
+    "click",
+    note(() => true),
+    { capture: true }
+  );
+  document.addEventListener("click", note(isMissed), { capture: true });
 };
 
-/** Playwright is hastier than any hand. Like a person, it presses again what the phone took for a second press. */
+/** Playwright is hastier than any hand. Like a person, it presses again what the phone didn't take for a press. */
 const pressAgainIfLost = (locators: Locator) => {
   const { click } = locators;
   locators.click = async function press(this: Locator, options) {

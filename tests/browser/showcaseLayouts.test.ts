@@ -4,10 +4,12 @@ import { setDebugModeEnabled } from "@/app/store/debugActions";
 import { localeIT } from "@/i18n/texts/it";
 import { openPhone } from "./phone";
 
-/** Once it has come to rest: what keeps it below a bar may follow some frames after the sheet that carries it. */
-const topOf = async (element: Locator) => {
-  await element.click({ trial: true });
-  return element.evaluate(
+/**
+ * Once it rests in the window: what keeps it below a bar may follow some frames after the sheet that carries it.
+ * Not by a press on trial, which would scroll a rising sheet that no finger can scroll.
+ */
+const topOf = (element: Locator) =>
+  element.evaluate(
     node =>
       new Promise<number>(resolve => {
         const look = (before: number, restingFrames: number) => {
@@ -15,13 +17,13 @@ const topOf = async (element: Locator) => {
           if (restingFrames === 10) {
             resolve(top);
           } else {
-            requestAnimationFrame(() => look(top, top === before ? restingFrames + 1 : 0));
+            const isResting = top === before && top < innerHeight;
+            requestAnimationFrame(() => look(top, isResting ? restingFrames + 1 : 0));
           }
         };
         look(Number.NaN, 0);
       })
   );
-};
 
 // higher than a header would keep clear of by chance
 const bars = { top: 60, right: 0, bottom: 24, left: 0 };
