@@ -20,7 +20,7 @@ import {
   setEngagementScreenShown,
   updateNotificationsPendingMessage
 } from "@/features/notifications/store/notificationsActions";
-import { tosAccepted } from "@/features/onboarding/store/onboardingActions";
+import { clearOnboarding, tosAccepted } from "@/features/onboarding/store/onboardingActions";
 import {
   paymentIdPolling,
   runDeleteActivePaymentSaga
@@ -32,6 +32,7 @@ import {
 } from "@/features/profile/store/profileActions";
 import { loadUserDataProcessing } from "@/features/profile/store/userDataProcessingActions";
 import { loadServiceDetail } from "@/features/services/store/detailsActions";
+import { walletAddCards } from "@/features/wallet/store/walletActions";
 import { setIsBlockingScreen } from "@/navigation/store/ingress";
 import type { AppStateStatus } from "@/platform/types";
 import { sessionTokenSelector } from "@/session/store/authentication";
@@ -205,15 +206,18 @@ it("a session that ended by itself leaves nothing of the citizen to the next one
   app.dispatch(reloadAllMessages.request({ pageSize: 12, filter: {}, fromUserAction: false }));
   await app.until(() => app.events.includes("MESSAGES_RELOAD_SUCCESS"));
   const [message] = phone.backend.state.citizens.get(mariaRossi)?.messages ?? [];
+  const card = { key: "card-of-maria", category: "dod", type: "dod" } as const;
+  app.dispatch(walletAddCards([card]));
   const traces = () =>
-    [mariaRossi, "maria.rossi@posta.example", message?.id].filter(
+    [mariaRossi, "maria.rossi@posta.example", message?.id, card.key].filter(
       trace => trace && JSON.stringify(app.store.getState()).includes(trace)
     );
-  expect(traces()).toHaveLength(3);
+  expect(traces()).toHaveLength(4);
 
   phone.backend.revokeSessions();
   app.dispatch(profileLoadRequest());
   await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+  expect(traces()).toEqual([]);
   await app.signIn(annaColombo);
   await app.shows(ROUTES.ONBOARDING_SHARE_DATA);
   expect(traces()).toEqual([]);
@@ -485,6 +489,26 @@ it("who comes back is led to each thing that is still open, before the app", asy
   });
 });
 
+it("explains how the phone could unlock the app, unless it never could", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  const { biometricState }: typeof import("@/platform/simulated/biometricPrompt") =
+    require("@/platform/simulated/biometricPrompt");
+  const comesBackWith = async (change: Partial<ReturnType<typeof biometricState.get>>) => {
+    biometricState.update(state => ({ ...state, ...change }));
+    app.dispatch(clearOnboarding());
+    app.dispatch(startApplicationInitialization());
+    await unlock(app);
+  };
+  await comesBackWith({ isEnrolled: false, isScreenLockSet: false });
+  await app.shows(ROUTES.ONBOARDING_MISSING_DEVICE_PIN);
+  await comesBackWith({ isScreenLockSet: true });
+  await app.shows(ROUTES.ONBOARDING_MISSING_DEVICE_BIOMETRIC);
+  await comesBackWith({ sensor: "none" });
+  await app.startup(StartupStatusEnum.AUTHENTICATED);
+  expect(app.store.getState().persistedPreferences.isFingerprintEnabled).toBe(false);
+});
+
 it("warns who logs in only of an account about to be removed", async () => {
   const app = await phone.launch();
   await logIn(app);
@@ -525,7 +549,7 @@ it("an update that the backend refuses ends, and the next one is taken", async (
   expect([await outcome(), held()]).toEqual(["PROFILE_UPSERT_SUCCESS", wanted]);
 });
 
-it.each<[string, number, number, boolean, AppStateStatus]>([
+it.each<[string, number, number, boolean, AppStateStatus, boolean?]>([
   ["the code after 30 s under what the phone shows over the app", 30_000, 30_000, true, "inactive"],
   ["no code after 29 s away", 29_000, 29_000, false, "background"],
   ["the code after 30 s away", 30_000, 30_000, true, "background"],
@@ -537,10 +561,11 @@ it.each<[string, number, number, boolean, AppStateStatus]>([
     30_000,
     true,
     "background"
-  ]
-])("asks %s", async (_, away, ticks, isAsked, state) => {
+  ],
+  ["the code alone of who logs in each month", 30_000, 30_000, true, "background", false]
+])("asks %s", async (_, away, ticks, isAsked, state, isLongSession = true) => {
   const app = await phone.launch();
-  app.dispatch(setFastLoginOptIn({ enabled: true }));
+  app.dispatch(setFastLoginOptIn({ enabled: isLongSession }));
   await logIn(app);
   const now = Date.now();
   const clock = jest.spyOn(Date, "now").mockReturnValue(now);
@@ -553,7 +578,9 @@ it.each<[string, number, number, boolean, AppStateStatus]>([
   await app.until(() => app.events.includes("PROFILE_LOAD_SUCCESS", app.events.length - 2));
   expect(app.events.includes("IDENTIFICATION_START")).toBe(isAsked);
   // the code then renews the session
-  expect(hasTwoMinutesElapsedSinceLastActivitySelector(app.store.getState())).toBe(isAsked);
+  expect(hasTwoMinutesElapsedSinceLastActivitySelector(app.store.getState())).toBe(
+    isAsked && isLongSession
+  );
 });
 
 it("an answer given over the prompt for the code doesn't count: the question comes back after it", async () => {

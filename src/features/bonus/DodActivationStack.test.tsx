@@ -6,6 +6,7 @@ import { I18n } from "@/i18n/engine";
 import type { PlainScreen } from "@/navigation/service/screens";
 import { pressBack } from "@/platform/backButton";
 import { DodActivationNavigator } from "./DodActivationStack";
+import { EycaActivationLoading } from "./screens/EycaActivationLoading";
 import { loadAvailableBonuses } from "./store/bonusActions";
 import {
   dodActivationBack,
@@ -14,6 +15,7 @@ import {
   dodActivationStart,
   dodActivationStatus
 } from "./store/dodActions";
+import { dodEycaActivation, dodEycaActivationCancel } from "./store/eycaActions";
 import { DOD_ROUTES } from "./store/routes";
 
 const { CTA_START_DOD, INFORMATION_TOS, LOADING, ...outcomes } = DOD_ROUTES.ACTIVATION;
@@ -43,6 +45,28 @@ it.each<[PlainScreen, Action]>([
 });
 
 const retry = () => screen.getByRole("button", { name: I18n.t("global.buttons.retry") });
+
+it("a European card that can't be had now is asked for again, or given up", async () => {
+  const { dispatched, dispatch, navigation } = openScreen(
+    {
+      [DOD_ROUTES.EYCA.ACTIVATION.LOADING]: EycaActivationLoading,
+      [DOD_ROUTES.DETAILS.MAIN]: undefined
+    },
+    { over: DOD_ROUTES.DETAILS.MAIN }
+  );
+  expect(screen.queryByRole("button")).toBeNull();
+  const failure = dodEycaActivation.failure({ kind: "timeout" });
+  await dispatch(failure);
+  fireEvent.press(retry());
+  expect(screen.queryByRole("button")).toBeNull();
+  await dispatch(failure);
+  fireEvent.press(screen.getByRole("button", { name: I18n.t("global.buttons.cancel") }));
+  expect(dispatched.filter(action => action !== failure)).toEqual([
+    dodEycaActivation.request(),
+    dodEycaActivationCancel()
+  ]);
+  expect(navigation.getCurrentRoute()?.name).toBe(DOD_ROUTES.DETAILS.MAIN);
+});
 
 it("begins before the catalogue is there, and leads back if it doesn't come", async () => {
   const { dispatched, answer } = await open(INFORMATION_TOS);

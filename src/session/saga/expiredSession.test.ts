@@ -1,12 +1,17 @@
 import { type Action, combineReducers, configureStore, Tuple } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
 import createSagaMiddleware from "redux-saga";
+import { take } from "typed-redux-saga";
 import { applicationInitialized } from "@/app/store/applicationActions";
+import { ROUTES } from "@/app/store/routes";
 import { DeferredPromise } from "@/core/deferred";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import { watchCheckSessionSaga } from "@/session/saga/checkSession";
+import { watchRefusedLoginSaga } from "@/session/saga/login";
 import { watchPendingActionsSaga } from "@/session/saga/pendingActions";
 import {
+  askThroughRenewal,
   ThirdPartyTokenError,
   withRefreshApiCall,
   withThirdPartyRefreshApiCall
@@ -19,7 +24,9 @@ import {
   idpSelected,
   loginSuccess,
   logoutRequest,
-  sessionInformationLoadSuccess
+  sessionExpired,
+  sessionInformationLoadSuccess,
+  sessionInvalid
 } from "@/session/store/authenticationActions";
 import { loginFeaturesReducer } from "@/session/store/loginFeatures";
 import {
@@ -82,6 +89,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
+  jest.restoreAllMocks();
   jest.useRealTimers();
 });
 
@@ -185,6 +193,29 @@ it("whoever waits for a renewal is answered with its token, or keeps the action 
   expect(types()).toEqual(["SAVE_PENDING_ACTION"]);
 });
 
+it.each([
+  ["goes out again with the new token", "new", ["token", "new"], 200],
+  ["is given its 401 when there is none", undefined, ["token"], 401]
+])("what can't be begun anew waits for the renewal, and %s", async (_, next, expected, status) => {
+  mockIsFastLoginOn = true;
+  const { run } = start();
+  const expired = sessionOf();
+  run(function* () {
+    yield* take(refreshSessionToken.request);
+    expired.renewal = Promise.resolve().then(() => {
+      expired.renewal = undefined;
+      expired.replaceToken(next ?? "token");
+    });
+  });
+  const tokens: Array<string> = [];
+  const outcome = await run(askThroughRenewal, expired, () => {
+    tokens.push(expired.token());
+    return answer(expired.token() === "new" ? 200 : 401);
+  }).toPromise();
+  expect(outcome).toMatchObject(E.right({ status }));
+  expect(tokens).toEqual(expected);
+});
+
 describe("a request to a backend whose token comes with the session", () => {
   const record = (walletToken: string) =>
     Promise.resolve(E.right({ status: 200, value: { walletToken }, headers: new Headers() }));
@@ -266,6 +297,55 @@ it.each([
   store.dispatch(checkCurrentSession.request());
   await jest.advanceTimersByTimeAsync(0);
   expect(types().filter(type => type === "SESSION_EXPIRED")).toHaveLength(times);
+});
+
+it.each([
+  [
+    "reads so",
+    ROUTES.AUTHENTICATION,
+    ROUTES.AUTHENTICATION_IDP_LOGIN,
+    sessionInvalid(),
+    1,
+    ["SPID"]
+  ],
+  [
+    "is led to the first screen, which tells of an expiry",
+    ROUTES.AUTHENTICATION,
+    ROUTES.AUTHENTICATION_IDP_LOGIN,
+    sessionExpired(),
+    1,
+    []
+  ],
+  [
+    "stays at the first screen",
+    ROUTES.AUTHENTICATION,
+    ROUTES.AUTHENTICATION_LANDING,
+    sessionInvalid(),
+    0,
+    []
+  ],
+  ["isn't meant within the app", ROUTES.MAIN, ROUTES.WALLET_HOME, sessionInvalid(), 0, []]
+])("who isn't let in after the login %s", (_, root, screen, end, resets, errors) => {
+  const { store, run } = start();
+  const service = {
+    state: jest.spyOn(NavigationService, "getCurrentState"),
+    name: jest.spyOn(NavigationService, "getCurrentRouteName").mockReturnValue(screen),
+    reset: jest.spyOn(NavigationService, "dispatchNavigationAction").mockReturnValue(undefined),
+    navigate: jest.spyOn(NavigationService, "navigate").mockReturnValue(undefined)
+  };
+  service.state.mockReturnValue({ routes: [{ name: root }] } as never); // nothing else is read
+  run(watchRefusedLoginSaga);
+  store.dispatch(end);
+  expect(service.reset).toHaveBeenCalledTimes(resets);
+  expect(service.navigate.mock.calls).toEqual(
+    errors.map(authMethod => [
+      ROUTES.AUTHENTICATION,
+      expect.objectContaining({
+        screen: ROUTES.AUTH_ERROR_SCREEN,
+        params: { authMethod, authLevel: "L2" }
+      })
+    ])
+  );
 });
 
 describe("after the next startup", () => {

@@ -19,7 +19,9 @@ import {
   checkCurrentSession,
   idpSelected,
   loginSuccess,
+  logoutFailure,
   logoutRequest,
+  logoutSuccess,
   resetAuthenticationState,
   sessionExpired,
   sessionInformationLoadSuccess,
@@ -108,6 +110,16 @@ describe("the session", () => {
       "starts anew after the login has told of its expiry",
       [...login, sessionExpired(), resetAuthenticationState()],
       { kind: "LoggedOutWithoutIdp", reason: "NOT_LOGGED_IN" }
+    ],
+    [
+      "hasn't expired for who logs out",
+      [...login, logoutSuccess()],
+      { kind: "LoggedOutWithIdp", idp, reason: "NOT_LOGGED_IN" }
+    ],
+    [
+      "hasn't expired for who logs out unheard",
+      [...login, logoutFailure({ error: new Error() })],
+      { kind: "LoggedOutWithIdp", idp, reason: "NOT_LOGGED_IN" }
     ]
   ])("%s", (_, actions, expected) => {
     const { authentication } = actions.reduce(reducer, reducer(undefined, { type: "START" }));

@@ -85,6 +85,13 @@ it("isn't the whole while a year spent abroad is left out, though every other wa
   expect(result).toMatchObject({ kind: "partialSuccess" });
 });
 
+it("tells which part of the request was wrong, and sends it once", async () => {
+  expect(await enrol(living("22", "italy"))).toEqual({
+    result: { kind: "wrongFormat", reason: "FORMATO_ANNI_ERRATO" },
+    sent: 1
+  });
+});
+
 const both = ["2022", "2024"].map(year => ({ year, outcome: "OK" }));
 
 it.each([

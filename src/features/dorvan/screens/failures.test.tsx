@@ -1,23 +1,33 @@
 /** What the citizen can do where their wallet doesn't go on. */
-import { fireEvent, screen } from "@testing-library/react-native";
+import type { Action } from "@reduxjs/toolkit";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import type { ComponentProps, ComponentType } from "react";
 import { openScreen } from "@/../tests/openScreen";
 import { ROUTES } from "@/app/store/routes";
-import { CredentialType } from "@/features/dorvan/api/credential";
+import { CredentialType, type StoredCredential } from "@/features/dorvan/api/credential";
 import { DorvanPresentationAlertsSection } from "@/features/dorvan/components/detail/DorvanPresentationAlertsSection";
 import { DorvanPresentationClaimsSection } from "@/features/dorvan/components/detail/DorvanPresentationClaimsSection";
 import { DorvanCredentialIssuanceMachineContext } from "@/features/dorvan/credentialIssuance";
 import { DorvanEidIssuanceMachineContext } from "@/features/dorvan/eidIssuance";
+
 import {
+  DorvanLifecycleState,
+  dorvanCredentialsStore,
   dorvanLifecycleIdentityCheckCompleted,
-  dorvanLifecycleWalletReset
+  dorvanLifecycleStateUpdated,
+  dorvanLifecycleWalletReset,
+  dorvanStoreIntegrityKeyTag
 } from "@/features/dorvan/store/dorvanActions";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { DorvanStoredCredentialsMocks } from "@/features/dorvan/testCredentials";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { I18n } from "@/i18n/engine";
+import { cardReaderState } from "@/platform/cardReader";
+import { alerts } from "@/platform/simulated/alerts";
 import { logoutRequest } from "@/session/store/authenticationActions";
+import { DorvanActivateNfcScreen } from "./DorvanActivateNfcScreen";
 import { DorvanIdentityNotMatchingScreen } from "./DorvanIdentityNotMatchingScreen";
+import { DorvanIssuanceCredentialAsyncContinuationScreen } from "./DorvanIssuanceCredentialAsyncContinuationScreen";
 import { DorvanIssuanceCredentialFailureScreen } from "./DorvanIssuanceCredentialFailureScreen";
 
 const { mdl } = DorvanStoredCredentialsMocks;
@@ -25,23 +35,30 @@ type Document = ComponentProps<typeof DorvanCredentialIssuanceMachineContext>["v
 type Identity = ComponentProps<typeof DorvanEidIssuanceMachineContext>["value"];
 
 /** Gives what the screen sends to either machine. */
-const open = (Screen: ComponentType, context: object = {}) => {
+const open = (
+  Screen: ComponentType,
+  context: object = {},
+  { state, ...opening }: Parameters<typeof openScreen>[1] & { state?: string } = {}
+) => {
   const sent: Array<unknown> = [];
-  const snapshot = { context, hasTag: () => false, matches: () => false };
+  const snapshot = { context, hasTag: () => false, matches: (value: unknown) => value === state };
   const actor = {
     getSnapshot: () => snapshot,
     subscribe: () => ({ unsubscribe: () => undefined }),
     send: (event: unknown) => sent.push(event)
   };
-  openScreen({
-    [ROUTES.MAIN]: () => (
-      <DorvanEidIssuanceMachineContext value={actor as unknown as Identity}>
-        <DorvanCredentialIssuanceMachineContext value={actor as unknown as Document}>
-          <Screen />
-        </DorvanCredentialIssuanceMachineContext>
-      </DorvanEidIssuanceMachineContext>
-    )
-  });
+  openScreen(
+    {
+      [ROUTES.MAIN]: () => (
+        <DorvanEidIssuanceMachineContext value={actor as unknown as Identity}>
+          <DorvanCredentialIssuanceMachineContext value={actor as unknown as Document}>
+            <Screen />
+          </DorvanCredentialIssuanceMachineContext>
+        </DorvanEidIssuanceMachineContext>
+      )
+    },
+    opening
+  );
   return sent;
 };
 
@@ -76,6 +93,63 @@ it.each([
   });
   screen.getAllByRole("button").forEach(button => void fireEvent.press(button));
   expect(sent).toEqual(events);
+});
+
+const { credentialType } = mdl;
+const active = [
+  dorvanLifecycleStateUpdated(DorvanLifecycleState.DORVAN_LIFECYCLE_VALID),
+  dorvanStoreIntegrityKeyTag("key"),
+  dorvanCredentialsStore([DorvanStoredCredentialsMocks.eid])
+];
+const withdrawn: StoredCredential = {
+  ...mdl,
+  storedStatusAttestation: { credentialStatus: "invalid" }
+};
+it.each<[string, ReadonlyArray<Action>, string | undefined]>([
+  ["goes on", active, undefined],
+  [
+    "takes the place of one that is no longer valid",
+    [...active, dorvanCredentialsStore([withdrawn])],
+    undefined
+  ],
+  [
+    "isn't asked for twice",
+    [...active, dorvanCredentialsStore([mdl])],
+    "features.dorvan.issuance.credentialAlreadyAdded.title"
+  ],
+  ["needs a wallet first", [], "features.dorvan.issuance.walletInstanceNotActive.title"]
+])("a document that a message says is ready %s", (_, earlier, title) => {
+  const sent = open(
+    DorvanIssuanceCredentialAsyncContinuationScreen,
+    {},
+    {
+      state: "Idle",
+      params: { credentialType },
+      earlier
+    }
+  );
+  expect(sent).toEqual(
+    title ? [] : [{ type: "select-credential", credentialType, skipNavigation: true }]
+  );
+  expect(
+    title === undefined || screen.getByText(I18n.t(title as "global.genericError"))
+  ).toBeTruthy();
+});
+
+it("goes on to the identity card once the phone can read it", async () => {
+  const sent = open(DorvanActivateNfcScreen);
+  const press = () =>
+    act(async () => {
+      fireEvent.press(
+        screen.getByText(I18n.t("features.dorvan.identification.nfc.secondaryAction"))
+      );
+    });
+  cardReaderState.update(state => ({ ...state, isNfcEnabled: false }));
+  await press();
+  expect([alerts.get().length, sent]).toEqual([1, []]);
+  cardReaderState.update(state => ({ ...state, isNfcEnabled: true }));
+  await press();
+  expect(sent).toEqual([{ type: "nfc-enabled" }]);
 });
 
 it("an expired document is asked for anew by its own type, and hides what it says when told to", () => {

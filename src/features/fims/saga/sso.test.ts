@@ -483,6 +483,17 @@ it.each<[string, boolean]>([
   expect(asked("*/consent")).toBe(isOther ? 1 : 2);
 });
 
+it("who consents after the session has ended renews it, and goes on to the site", async () => {
+  backend.addFault({ path: "*/consent", kind: "status", status: 401, times: 1 });
+  begin();
+  await settled();
+  accept();
+  await session.until(() => session.actions.some(refreshSessionToken.request.match));
+  expect(pot.isError(consents())).toBe(false);
+  await session.renew();
+  expect(await opened()).toContain("/accesso/benvenuto");
+});
+
 it("a start that has forgotten the sign-in doesn't leave its screen waiting", async () => {
   backend.addFault({ path: SITE, kind: "silent", times: 1 });
   begin();

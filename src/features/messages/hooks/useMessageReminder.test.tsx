@@ -1,9 +1,12 @@
 import { configureStore } from "@reduxjs/toolkit";
-import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { act, renderHook, screen, waitFor } from "@testing-library/react-native";
 import type { PropsWithChildren } from "react";
 import { Provider } from "react-redux";
+import { openScreen } from "@/../tests/openScreen";
 import { rootReducer } from "@/app/root/reducer";
+import { MessageCalendarScreen } from "@/features/messages/screens/MessageCalendarScreen";
 import { calendarEventByMessageIdSelector } from "@/features/messages/store/calendarEvents";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { localeIT } from "@/i18n/texts/it";
 import { calendarState } from "@/platform/calendar";
 import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
@@ -55,4 +58,14 @@ it("a due date has one reminder, whoever asks for it, until it is removed", asyn
   await act(async () => pressAlertButton(reminderRemoveRequest.ok));
   await second.isKept(false);
   expect([events(), keptFor("second")]).toEqual([[], undefined]);
+});
+
+it("offers only the calendars that take reminders", async () => {
+  calendarState.update(state => ({ ...state, permission: "authorized" }));
+  openScreen(
+    { [MESSAGES_ROUTES.MESSAGE_DETAIL_CALENDAR]: MessageCalendarScreen },
+    { params: { messageId: "m" } }
+  );
+  await screen.findByText("Personale");
+  expect(screen.queryByText("Festività")).toBeNull();
 });

@@ -1,6 +1,9 @@
+import * as O from "fp-ts/Option";
+import type { GlobalState } from "@/app/root/state";
 import {
   type MessagePreconditionStatus,
   preconditionReducer,
+  preconditionsRequireAppUpdateSelector,
   toErrorMPS,
   toIdleMPS,
   toLoadingContentMPS,
@@ -70,3 +73,19 @@ it.each<Row>([
   expect(reached).toEqual(next.map(expected => expected ?? state));
   expect(reached.map(result => result === state)).toEqual(next.map(expected => !expected));
 });
+
+it.each([
+  ["KORVEL", "99.0.0", true],
+  ["KORVEL", "1.0.0", false],
+  ["GENERIC", "99.0.0", false]
+])(
+  "a message (%s) whose notifications need version %s asks for an update: %s",
+  (tag, version, isAsked) => {
+    const korvel = { min_app_version: { android: version, ios: version } };
+    const state = {
+      backendStatus: { status: O.some({ config: { korvel } }) },
+      entities: { messages: { precondition: toScheduledMPS("m", tag) } }
+    } as unknown as GlobalState; // the selector reads these branches only
+    expect(preconditionsRequireAppUpdateSelector(state)).toBe(isAsked);
+  }
+);

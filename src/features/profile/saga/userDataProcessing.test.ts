@@ -5,6 +5,9 @@ import { type SignedIn, signedIn } from "@/../tests/signedIn";
 import type { UserDataProcessingStatus } from "@/api/backend/userData";
 import * as pot from "@/core/pot";
 import { shownToasts, ZelvoToast } from "@/design/toasts";
+import type { Card } from "@/features/bonus/api/card";
+import { dodDetails } from "@/features/bonus/store/dodActions";
+import { loadBonusBeforeRemoveAccount } from "@/features/profile/store/profileActions";
 import { isRequestOpen } from "@/features/profile/store/userDataProcessing";
 import {
   deleteUserDataProcessing,
@@ -12,6 +15,7 @@ import {
   upsertUserDataProcessing
 } from "@/features/profile/store/userDataProcessingActions";
 import { I18n } from "@/i18n/engine";
+import { watchProfile } from "./profile";
 import { watchUserDataProcessingSaga } from "./userDataProcessing";
 
 let backend: RunningBackend;
@@ -40,6 +44,17 @@ const stands = async (status: UserDataProcessingStatus | undefined) => {
   session.store.dispatch(loadUserDataProcessing.request("DELETE"));
   await settled();
 };
+
+it("whether a youth card goes with the account is asked for unless it is known", async () => {
+  const { store, actions, end } = await signedIn(backend, watchProfile);
+  const requests = () => actions.filter(dodDetails.request.match).length;
+  store.dispatch(loadBonusBeforeRemoveAccount());
+  expect(requests()).toBe(1);
+  store.dispatch(dodDetails.success({ status: "ACTIVATED" } as Card)); // nothing else is read
+  store.dispatch(loadBonusBeforeRemoveAccount());
+  expect(requests()).toBe(1);
+  end();
+});
 
 const anywhere = "/api/v1/user-data-processing*";
 const lost: Fault = { path: anywhere, kind: "offline", afterWork: true, times: 1 };
