@@ -17,6 +17,8 @@ type LoadingScreenContentProps = PropsWithChildren<{
   headerVisible?: boolean;
   /** false where the title itself changes when the wait gets long */
   tellsDelay?: boolean;
+  /** false where it begins unseen, below the prompt for the unlock code or another wait */
+  isAnnounced?: boolean;
   testID?: string;
 }>;
 
@@ -24,16 +26,17 @@ export const LoadingScreenContent = ({
   contentTitle,
   headerVisible = false,
   tellsDelay = true,
+  isAnnounced = true,
   testID,
   children
 }: LoadingScreenContentProps) => {
   const backgroundColor = ZelvoColors[useZelvoTheme()["appBackground-primary"]];
   const lateOpacity = useLateOpacity();
   useEffect(() => {
-    if (os.isAndroid) {
+    if (os.isAndroid && isAnnounced) {
       screenReader.announce(contentTitle);
     }
-  }, [contentTitle]);
+  }, [contentTitle, isAnnounced]);
   return (
     <SafeAreaView
       edges={headerVisible ? ["bottom"] : undefined}

@@ -1,4 +1,5 @@
 /** The door of the app: what locks it, what opens it, and what waits behind it. */
+import type { Route } from "playwright-core";
 import { mariaRossi } from "@/../backends/data/citizens";
 import { I18n } from "@/i18n/engine";
 import { type OpenPhone, openPhone } from "./phone";
@@ -305,6 +306,27 @@ it("renews an expired session with the code, and goes on where the citizen was",
   await phone.tap("Accedi");
   await phone.enterCode();
   await phone.heading("La tua patente scade tra due mesi");
+});
+
+it("is one calm wait from the code to the messages", async () => {
+  phone = await openPhone({ signedIn: true });
+  const { page } = phone;
+  await isLocked();
+  const held = (path: string) =>
+    new Promise<Route>(resolve => page.route(path, resolve, { times: 1 }));
+  const renewing = held("**/api/v1/fast-login");
+  const starting = held("**/api/v1/profile");
+  const wait = async () => {
+    const title = await phone.heading("Ti stiamo autenticando");
+    return { title: await title.elementHandle(), place: await title.boundingBox() };
+  };
+  await phone.enterCode();
+  const renewal = await wait();
+  await (await renewing).fallback();
+  await renewal.title?.waitForElementState("hidden");
+  expect((await wait()).place).toEqual(renewal.place);
+  await (await starting).fallback();
+  await phone.finds("button", /Tassa sui rifiuti/);
 });
 
 it("shows the messages once the network, lost at the prompt, is back", async () => {

@@ -29,9 +29,11 @@ import { WalletHomeScreen } from "@/features/wallet/screens/WalletHomeScreen";
 import { I18n } from "@/i18n/engine";
 import type { PlainTextKey } from "@/i18n/keys";
 import type { Screen, ScreenList } from "@/navigation/service/screens";
+import { tokenRefreshSelector } from "@/session/store/tokenRefresh";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useBottomTabNavigatorStyle } from "@/ui/hooks/useBottomTabNavigatorStyle";
-import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
+import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
+import { Overlay } from "@/ui/Overlay";
 import { HeaderFirstLevelHandler } from "./HeaderFirstLevelHandler";
 
 interface MainTab {
@@ -154,11 +156,24 @@ const useTabOptions = (): BottomTabNavigationOptions => {
 
 const Tab = createBottomTabNavigator<ScreenList>();
 
+/** After a renewal of the session the start goes on: to the citizen, both are one wait. */
+const StartingVeil = () => {
+  const isRenewed = useZelvoSelector(tokenRefreshSelector).kind === "success";
+  return (
+    <LoadingScreenContent
+      isAnnounced={false}
+      contentTitle={I18n.t(
+        isRenewed ? "fastLogin.loadingScreen.title" : "global.remoteStates.wait"
+      )}
+    />
+  );
+};
+
 export const MainTabNavigator = () => {
   const tabs = useTabs();
   const isOnboarding = useZelvoSelector(isStartupLoaded) === StartupStatusEnum.ONBOARDING;
   return (
-    <LoadingSpinnerOverlay isLoading={isOnboarding} loadingOpacity={1}>
+    <Overlay foreground={isOnboarding && <StartingVeil />}>
       <Tab.Navigator screenOptions={useTabOptions()}>
         {tabs.map(({ name, getComponent, label, ...icons }) => (
           <Tab.Screen
@@ -182,6 +197,6 @@ export const MainTabNavigator = () => {
           />
         ))}
       </Tab.Navigator>
-    </LoadingSpinnerOverlay>
+    </Overlay>
   );
 };

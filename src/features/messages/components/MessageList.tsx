@@ -1,10 +1,14 @@
 /** The messages of a category, page by page. */
-import { type Ref, useCallback, useMemo } from "react";
+import { useIsFocused } from "@react-navigation/native";
+import { type Ref, useCallback, useMemo, useState } from "react";
 import { FlatList, useWindowDimensions } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { isStartupLoaded } from "@/app/store/startup";
+import { StartupStatusEnum } from "@/app/store/startupActions";
 import * as pot from "@/core/pot";
 import { Divider } from "@/design/Divider";
 import { DorvanDiscoveryBanner } from "@/features/dorvan/components/DorvanBanners";
+import { isDorvanOfferedSelector } from "@/features/dorvan/store/dorvan";
 import { trackPullToRefresh } from "@/features/messages/analytics";
 import {
   generateMessageListLayoutInfo,
@@ -26,6 +30,7 @@ import {
 import { paymentsByRptIdSelector } from "@/features/messages/store/paymentByRptId";
 import { I18n } from "@/i18n/engine";
 import { RefreshControl } from "@/platform/RefreshControl";
+import { isCoveredSelector } from "@/session/store/identification";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 import { MessageListItemSkeleton } from "./MessageListItem";
@@ -51,7 +56,27 @@ const keyOf = (row: Row) => (typeof row === "number" ? `loading-${row}` : row.id
 const RowSeparator = ({ leadingItem }: { leadingItem: Row }) =>
   typeof leadingItem === "number" ? null : <Divider />;
 
-const InboxBanner = () => <DorvanDiscoveryBanner fallbackComponent={<SettingsDiscoveryBanner />} />;
+/**
+ * Whether the citizen is offered the wallet, as it was known when they came to the list: an answer that comes
+ * later moves no rows below their eyes.
+ */
+const useOfferOnArrival = () => {
+  const isOffered = useZelvoSelector(isDorvanOfferedSelector);
+  const isStarted = useZelvoSelector(isStartupLoaded) === StartupStatusEnum.AUTHENTICATED;
+  const isCovered = useZelvoSelector(isCoveredSelector);
+  const isSeen = useIsFocused() && isStarted && !isCovered;
+  const [known, setKnown] = useState({ isOffered, isSeen });
+  const isLate = isOffered && isSeen && known.isSeen;
+  if (!isLate && (known.isOffered !== isOffered || known.isSeen !== isSeen)) {
+    setKnown({ isOffered, isSeen });
+  }
+  return known.isOffered;
+};
+
+const InboxBanner = () => {
+  const settings = <SettingsDiscoveryBanner />;
+  return useOfferOnArrival() ? <DorvanDiscoveryBanner fallbackComponent={settings} /> : settings;
+};
 
 export const MessageList = ({
   category,
