@@ -15,18 +15,23 @@ import {
   useBottomSheetModal
 } from "@gorhom/bottom-sheet";
 import {
+  memo,
   type PropsWithChildren,
   type ReactElement,
   type ReactNode,
+  useCallback,
   useEffect,
+  useLayoutEffect,
   useRef,
-  useState
+  useState,
+  useSyncExternalStore
 } from "react";
 import { Modal, StyleSheet, useWindowDimensions, View } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { scheduleOnRN, scheduleOnUI } from "react-native-worklets";
+import { observable } from "@/core/observable";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoBottomSheetHeaderRadius, ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
@@ -220,6 +225,30 @@ const afterFirstStep = (act: () => void) =>
     requestAnimationFrame(() => scheduleOnRN(act));
   });
 
+/**
+ * What the library draws of a sheet after it has closed stays mounted for good, and never rises again: a change that
+ * comes while the sheet closes waits until it is gone.
+ */
+const StillWhileClosing = memo(
+  ({ children }: PropsWithChildren<{ isClosing: boolean }>) => children,
+  (_, { isClosing }) => isClosing
+);
+
+type Slot = ReturnType<typeof observable<ReactNode>>;
+
+const Footer = ({ slot, ...props }: BottomSheetFooterProps & { slot: Slot }) => (
+  <BottomSheetFooter {...props}>
+    {useSyncExternalStore(slot.subscribe, slot.get, slot.get)}
+  </BottomSheetFooter>
+);
+
+/** Always the same for the library: another one would take the place of a button that is being pressed. */
+const useFooterComponent = (footer: ReactNode) => {
+  const [slot] = useState(() => observable<ReactNode>(undefined));
+  useLayoutEffect(() => slot.set(footer));
+  return useCallback((props: BottomSheetFooterProps) => <Footer {...props} slot={slot} />, [slot]);
+};
+
 /** `snapPoint`: the heights at which the sheet rests, the lowest first. */
 export const useZelvoBottomSheetModal = ({
   component,
@@ -234,12 +263,16 @@ export const useZelvoBottomSheetModal = ({
   const { dismissAll: closeAll } = useBottomSheetModal();
   const course = useRef<Course>("closed");
   const isRising = useRef(false);
+  const [isClosing, setClosing] = useState(false);
   const dismissAll = () => {
     if (course.current === "asked") {
       course.current = "called off";
     } else if (course.current !== "called off" && course.current !== "closing") {
       // told twice, the library would close the sheet once more as soon as it rises again
-      course.current = course.current === "open" ? "closing" : "closed";
+      if (course.current === "open") {
+        course.current = "closing";
+        setClosing(true);
+      }
       isRising.current = false;
       closeAll();
     }
@@ -278,6 +311,7 @@ export const useZelvoBottomSheetModal = ({
       {footer}
     </View>
   );
+  const footerComponent = useFooterComponent(raisedFooter);
   const content = (
     <BottomSheetContent lowerMargin={lowerMargin} onHeight={setContent}>
       <SheetContext value={sheet}>{component}</SheetContext>
@@ -295,6 +329,7 @@ export const useZelvoBottomSheetModal = ({
     }
     if (course.current === "called off") {
       course.current = "closing";
+      setClosing(true);
       closeAll();
     } else if (course.current !== "closed") {
       course.current = "open";
@@ -312,58 +347,56 @@ export const useZelvoBottomSheetModal = ({
     present,
     dismiss: dismissAll,
     bottomSheet: (
-      <BottomSheetModal
-        ref={sheet}
-        style={styles.sheet}
-        snapPoints={heights}
-        enableDynamicSizing={false}
-        handleComponent={null}
-        backdropComponent={Backdrop}
-        footerComponent={
-          raisedFooter
-            ? (props: BottomSheetFooterProps) => (
-                <BottomSheetFooter {...props}>{raisedFooter}</BottomSheetFooter>
-              )
-            : undefined
-        }
-        backgroundComponent={Background}
-        {...silent}
-        // who closes it needn't wait until it is out of sight, and may still catch it
-        onAnimate={(_, nextIndex) => {
-          isRising.current = nextIndex >= 0;
-          setOpen(isRising.current);
-          if (isRising.current) {
-            afterFirstStep(onRisen);
-          } else if (course.current === "open") {
-            course.current = "closing";
-          }
-        }}
-        onDismiss={() => {
-          if (course.current === "asked") {
-            present();
-            return;
-          }
-          course.current = "closed";
-          unfollow();
-          setOpen(false);
-          onDismiss?.();
-        }}
-      >
-        {needsWindow ? (
-          <Modal onRequestClose={dismissAll}>
-            <View style={[styles.window, { paddingTop: top }]} accessible>
-              {header}
+      <StillWhileClosing isClosing={isClosing}>
+        <BottomSheetModal
+          ref={sheet}
+          style={styles.sheet}
+          snapPoints={heights}
+          enableDynamicSizing={false}
+          handleComponent={null}
+          backdropComponent={Backdrop}
+          footerComponent={footer ? footerComponent : undefined}
+          backgroundComponent={Background}
+          {...silent}
+          // who closes it needn't wait until it is out of sight, and may still catch it
+          onAnimate={(_, nextIndex) => {
+            isRising.current = nextIndex >= 0;
+            setClosing(!isRising.current);
+            setOpen(isRising.current);
+            if (isRising.current) {
+              afterFirstStep(onRisen);
+            } else if (course.current === "open") {
+              course.current = "closing";
+            }
+          }}
+          onDismiss={() => {
+            setClosing(false);
+            if (course.current === "asked") {
+              present();
+              return;
+            }
+            course.current = "closed";
+            unfollow();
+            setOpen(false);
+            onDismiss?.();
+          }}
+        >
+          {needsWindow ? (
+            <Modal onRequestClose={dismissAll}>
+              <View style={[styles.window, { paddingTop: top }]} accessible>
+                {header}
+                {content}
+              </View>
+              {raisedFooter}
+            </Modal>
+          ) : (
+            <>
+              <Handle>{header}</Handle>
               {content}
-            </View>
-            {raisedFooter}
-          </Modal>
-        ) : (
-          <>
-            <Handle>{header}</Handle>
-            {content}
-          </>
-        )}
-      </BottomSheetModal>
+            </>
+          )}
+        </BottomSheetModal>
+      </StillWhileClosing>
     )
   };
 };

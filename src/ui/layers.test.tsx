@@ -70,11 +70,12 @@ const onDismiss = jest.fn();
 
 const Content = () => <Text>{useIsInFront() ? "Testo" : "Testo coperto"}</Text>;
 
-const ScreenWithSheet = () => {
+const ScreenWithSheet = ({ footer }: { footer?: string }) => {
   useHardwareBackButton(leave);
   const { present, bottomSheet } = useZelvoBottomSheetAutoresizableModal({
     title: "Aiuto",
     component: <Content />,
+    footer: footer && <Text>{footer}</Text>,
     onDismiss
   });
   return (
@@ -98,10 +99,10 @@ describe("a sheet as high as its content", () => {
     store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
     render(app(34));
   });
-  const app = (bottom: number) => (
+  const app = (bottom: number, footer?: string) => (
     <Provider store={store}>
       <SafeAreaInsetsContext.Provider value={{ top: 47, bottom, left: 0, right: 0 }}>
-        <ScreenWithSheet />
+        <ScreenWithSheet footer={footer} />
       </SafeAreaInsetsContext.Provider>
     </Provider>
   );
@@ -135,6 +136,24 @@ describe("a sheet as high as its content", () => {
     expect(screen.getByText("Testo")).toBeTruthy();
     act(() => mockHost.sheet?.onAnimate?.(0, -1, 300, 844));
     expect(screen.getByText("Testo coperto")).toBeTruthy();
+  });
+
+  it("keeps its heights while it closes, and its footer's buttons through every change", async () => {
+    screen.rerender(app(34, "Avanti"));
+    const { footerComponent } = mockHost.sheet!;
+    screen.rerender(app(34, "Fine"));
+    expect(footerComponent).toBeDefined();
+    expect(mockHost.sheet?.footerComponent).toBe(footerComponent);
+
+    fireEvent.press(screen.getByText("Apri"));
+    rise();
+    await nextFrame();
+    const { snapPoints } = mockHost.sheet!;
+    act(() => mockHost.sheet?.onAnimate?.(0, -1, 300, 844));
+    fireEvent(screen.getByText(/Testo/), "layout", layout(300));
+    expect(mockHost.sheet?.snapPoints).toEqual(snapPoints);
+    act(() => mockHost.sheet?.onDismiss?.());
+    expect(mockHost.sheet?.snapPoints).not.toEqual(snapPoints);
   });
 
   it("opens when it was asked for while it still closed", async () => {
