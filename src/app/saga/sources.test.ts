@@ -4,7 +4,7 @@ import { watchSources } from "@/app/saga/sources";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { createSource, sourceHidden, sourceShown } from "@/app/store/sources";
 import { asyncAction } from "@/core/actions";
-import { changeSettings } from "@/platform/simulated/phone";
+import { changeSettings, moveAppTo } from "@/platform/simulated/phone";
 import { identificationReducer } from "@/session/store/identification";
 import {
   identificationRequest,
@@ -52,6 +52,10 @@ afterEach(() => {
 });
 
 const wait = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
+const reconnect = () => {
+  changeSettings({ isOnline: false });
+  changeSettings({ isOnline: true });
+};
 
 it("asks once for all who show it, and again when an answer is a minute old", async () => {
   const { dispatch, asks, show, comeBack } = open();
@@ -76,34 +80,56 @@ it("asks once for all who show it, and again when an answer is a minute old", as
   expect(asks()).toBe(1);
 });
 
-it("leaves ten seconds between a failure and the next request, for which a return is enough", async () => {
+it("tries what fails a few times more, ten seconds apart, after each return of citizen or network", async () => {
   const { dispatch, asks, show, comeBack } = open();
-  show();
-  dispatch(load.failure(new Error("offline")));
-  await wait(9);
-  expect(asks()).toBe(1);
-  comeBack();
-  comeBack();
-  expect(asks()).toBe(0);
-  await wait(1);
-  expect(asks()).toBe(1);
-  dispatch(load.failure(new Error("offline")));
-  await wait(60);
-  expect(asks()).toBe(0);
-  comeBack();
-  expect(asks()).toBe(1);
-});
-
-it("asks for what has failed as soon as a lost network is back, and for nothing else", async () => {
-  const { dispatch, asks, show } = open();
-  const reconnect = () => {
-    changeSettings({ isOnline: false });
-    changeSettings({ isOnline: true });
+  /** how often it is asked for while each request is refused */
+  const refusedFor = async (seconds: number) => {
+    let count = 0;
+    for (let second = 0; second < seconds; second++) {
+      await wait(1);
+      const asked = asks();
+      count += asked;
+      if (asked > 0) {
+        dispatch(load.failure(new Error("refused")));
+      }
+    }
+    return count;
   };
   show();
-  dispatch(load.failure(new Error("offline")));
-  asks();
+  expect(await refusedFor(9)).toBe(1);
+  comeBack();
+  expect(await refusedFor(1)).toBe(0);
+  expect(await refusedFor(60)).toBe(3);
+  comeBack();
+  expect(await refusedFor(60)).toBe(3);
+  // under way when the network comes back
+  dispatch(load.request());
   reconnect();
+  expect(await refusedFor(60)).toBe(4);
+});
+
+it("asks at once for what a lost network has kept, however it flickers, and for nothing else", async () => {
+  const { dispatch, asks, show } = open();
+  show();
+  changeSettings({ isOnline: false });
+  dispatch(load.failure(new Error("offline")));
+  await wait(60);
+  expect(asks()).toBe(1);
+  changeSettings({ isOnline: true });
+  expect(asks()).toBe(1);
+  dispatch(load.failure(new Error("refused")));
+  for (let flicker = 0; flicker < 15; flicker++) {
+    await wait(0.5);
+    reconnect();
+  }
+  expect(asks()).toBe(0);
+  moveAppTo("background");
+  await wait(60);
+  reconnect();
+  expect(asks()).toBe(0);
+  moveAppTo("active");
+  dispatch(applicationChangeState("active"));
+  await wait(0);
   expect(asks()).toBe(1);
   dispatch(load.success("one"));
   reconnect();

@@ -860,35 +860,51 @@ describe("a session of a year that has expired", () => {
     expect(asked("/api/v1/fast-login/nonce/generate")).toEqual([]);
   });
 
-  it("whose renewal fails is renewed when the network or the citizen comes back, and not before", async () => {
+  it("whose renewal fails is renewed by itself, or at once when the network or the citizen comes back", async () => {
     const app = await longSession();
     const {
       changeSettings,
       moveAppTo
     }: typeof import("@/platform/simulated/phone") = require("@/platform/simulated/phone");
     const stands = (kind: string) => app.until(state => tokenRefreshSelector(state).kind === kind);
+    /** what asks the citizen first comes of an answer 401 */
+    const renewals = () =>
+      app.actions
+        .filter(refreshSessionToken.request.match)
+        .filter(({ payload }) => !payload.withUserInteraction);
+    /** None begins, however long it lasts. */
+    const rests = async (pauseMs: number) => {
+      await stands("transient-error");
+      const before = renewals().length;
+      const waits = () => app.waits.filter(ms => ms === pauseMs).length;
+      const waited = waits();
+      await app.until(() => waits() >= waited + 3);
+      expect(renewals()).toHaveLength(before);
+    };
     phone.backend.expireSessions();
     phone.backend.addFault({ path: nonce, kind: "status", status: 500 });
     await agree(app);
     await arrivals(nonce, 1);
     changeSettings({ isOnline: false });
     await unlock(app);
-    await stands("transient-error");
-    expect(asked(nonce)).toHaveLength(1);
+    await rests(5000);
 
+    const since = renewals().length;
     changeSettings({ isOnline: true });
-    await stands("in-progress");
-    await stands("transient-error");
-    expect(asked(nonce)).toHaveLength(4);
+    await app.until(() => renewals().length === since + 5);
+    const pauses = renewals().map(({ payload }) => payload.pauseMs);
+    expect(pauses.slice(since)).toEqual([5000, 10_000, 20_000, 30_000, 30_000]);
+    moveAppTo("background");
+    await rests(30_000);
 
     // only a refusal ends the session, no failure of the backend's own
     phone.backend.clearFaults();
     phone.backend.addFault({ path: "/api/v1/fast-login", kind: "status", status: 500, times: 1 });
-    moveAppTo("background");
+    const before = asked(nonce).length;
     moveAppTo("active");
     await stands("success");
     await app.startup(StartupStatusEnum.AUTHENTICATED);
-    expect(asked(nonce)).toHaveLength(6);
+    expect(asked(nonce)).toHaveLength(before + 2);
   });
 
   it("is renewed once for all that ask, and each of them is answered", async () => {

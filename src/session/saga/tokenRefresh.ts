@@ -39,6 +39,9 @@ import { readPinOrEndSession } from "./identification";
 import { getKeyInfo } from "./lollipop";
 
 const PAUSE_MS = 1000;
+/** between a renewal that was given up and the next */
+const FIRST_REST_MS = 5000;
+const LONGEST_REST_MS = 30_000;
 
 type Attempt =
   | { readonly kind: "token"; readonly token: string }
@@ -121,16 +124,30 @@ const watchReturns = () =>
     };
   }, buffers.sliding(1));
 
+/** Not while the app is away or has no network: the return begins the renewal anyway. */
+function* untilDue(pauseMs: number) {
+  do {
+    yield* delay(pauseMs);
+  } while (appState.current() !== "active" || (yield* call(network.isConnected)) === false);
+}
+
 /** The screen that tells of the failure has no way on: the renewal itself must begin again. */
-function* renewOnReturn(returns: EventChannel<true>, payload: RefreshSessionToken) {
-  const { isBack } = yield* race({
+function* renewAgain(returns: EventChannel<true>, payload: RefreshSessionToken) {
+  const { pauseMs = FIRST_REST_MS } = payload;
+  const { isBack, isOver } = yield* race({
     isBack: take(returns),
+    isDue: call(untilDue, pauseMs),
     isOver: take([showRefreshTokenLoader, refreshSessionToken.success, ...sessionEnds])
   });
   returns.close();
-  if (isBack) {
+  if (!isOver) {
     yield* put(
-      refreshSessionToken.request({ ...payload, withUserInteraction: false, showLoader: true })
+      refreshSessionToken.request({
+        ...payload,
+        withUserInteraction: false,
+        showLoader: true,
+        pauseMs: isBack ? FIRST_REST_MS : Math.min(2 * pauseMs, LONGEST_REST_MS)
+      })
     );
   }
 }
@@ -154,7 +171,7 @@ export function* doRefreshTokenSaga(
   if (!isOver) {
     yield* put(refreshTokenTransientError());
     // by itself: the requests that wait for this renewal, such as a payment's, must not leave that late
-    yield* spawn(renewOnReturn, returns, payload);
+    yield* spawn(renewAgain, returns, payload);
   }
 }
 

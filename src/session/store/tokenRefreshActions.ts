@@ -7,6 +7,8 @@ export interface RefreshSessionToken {
   /** handed on to the startup that follows the renewal */
   readonly showIdentificationModalAtStartup: boolean;
   readonly showLoader: boolean;
+  /** before it begins again by itself, should it be given up */
+  readonly pauseMs?: number;
 }
 
 export const refreshSessionToken = asyncAction("REFRESH_SESSION_TOKEN")<

@@ -11,6 +11,7 @@ import {
   reloadAllMessages,
   upsertMessageStatusAttributes
 } from "@/features/messages/store/messagesActions";
+import { clearCache } from "@/features/profile/store/profileActions";
 import { watchServicesSaga } from "@/features/services/saga/services";
 import { loadServiceDetail } from "@/features/services/store/detailsActions";
 import { watchMessagesSaga } from "./messages";
@@ -131,6 +132,21 @@ it("an opening waits for what is on its way, and asks for it no second time", as
   expect(await open(id)).toMatchObject({ status: "success" });
   expect(asked("/services/")).toHaveLength(1);
   expect(asked("/messages/").filter(({ method }) => method === "GET")).toHaveLength(2);
+});
+
+it("an opening asks once itself when what was on its way fails", async () => {
+  const { id } = messageFrom(backend, "tari-montefiorito");
+  const path = `/api/v1/messages/${id}`;
+  backend.addFault({ path, kind: "status", status: 500, times: 1, delayMs: 30 });
+  session.store.dispatch(loadMessageById.request({ id }));
+  expect(await open(id)).toMatchObject({ status: "success" });
+
+  backend.addFault({ path, kind: "status", status: 500 });
+  session.store.dispatch(clearCache());
+  session.store.dispatch(loadMessageById.request({ id }));
+  const before = asked(path).length;
+  expect(await open(id)).toMatchObject({ status: "error" });
+  expect(asked(path)).toHaveLength(before + 2);
 });
 
 it("failures of other messages don't end an opening", async () => {

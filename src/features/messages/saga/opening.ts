@@ -64,15 +64,26 @@ const answersFor = (
   isFailure: action => failure.match(action) && action.payload.id === messageId
 });
 
-/** Asks and takes what the state then holds; nothing after a failure. */
+/**
+ * Asks and takes what the state then holds; nothing after a failure. One of a request that was under way before
+ * doesn't count: it may have begun long ago, without a network.
+ */
 function* load<T, Err>(
   ask: Action,
   { isSuccess, isFailure }: Answers,
   read: (state: GlobalState) => pot.Pot<T, Err>
 ) {
-  yield* put(ask);
-  const answer: Action = yield* take((action: Action) => isSuccess(action) || isFailure(action));
-  return isSuccess(answer) ? pot.toUndefined(yield* select(read)) : undefined;
+  while (true) {
+    const isUnderWay = pot.isLoadingOrUpdating(yield* select(read));
+    yield* put(ask);
+    const answer: Action = yield* take((action: Action) => isSuccess(action) || isFailure(action));
+    if (isSuccess(answer)) {
+      return pot.toUndefined(yield* select(read));
+    }
+    if (!isUnderWay) {
+      return undefined;
+    }
+  }
 }
 
 /** What is there already, unless its last load failed. */
