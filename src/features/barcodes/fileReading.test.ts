@@ -25,7 +25,7 @@ it.each<[PictureCodes | Error, AcceptedBarcodes, object]>([
   expect(await imageDecodingTask("picture", accepted)).toEqual({ _tag: "Left", left: failure });
 });
 
-/** Eight pages, whose numbers are their pictures. */
+/** Seven pages, whose numbers are their pictures: the last is read by itself. */
 const openDocument = (found: Readonly<Record<string, PictureCodes>>) => {
   const held = { now: 0, most: 0 };
   const close = jest.fn();
@@ -34,10 +34,10 @@ const openDocument = (found: Readonly<Record<string, PictureCodes>>) => {
     held.most = Math.max(held.most, held.now);
     return String(page);
   });
-  jest.spyOn(pictureReader, "openPdf").mockResolvedValue({ pageCount: 8, picture, close });
+  jest.spyOn(pictureReader, "openPdf").mockResolvedValue({ pageCount: 7, picture, close });
   jest.spyOn(pictureReader, "detectCodes").mockImplementation(async page => {
     // later pages are done first
-    for (let turn = Number(page); turn < 8; turn++) {
+    for (let turn = Number(page); turn < 7; turn++) {
       await undefined;
     }
     held.now -= 1;
@@ -54,7 +54,7 @@ it("reads a long document a few pages at a time, and tells its codes in their or
     1: codes(notice(12)),
     2: codes("x"),
     3: codes(notice(11)),
-    8: codes(notice(12), notice(13))
+    7: codes(notice(12), notice(13))
   });
   const { signal } = new AbortController();
   expect(await documentDecodingTask("document", {}, signal)).toMatchObject({

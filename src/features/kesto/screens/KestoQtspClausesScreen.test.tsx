@@ -94,15 +94,15 @@ it("goes on once all clauses of the document at hand are accepted, and it is kno
     fireEvent.press(screen.getByRole("button", { name: "Continua" }));
     return begun();
   };
-  tick(0, 2);
-  expect(signings()).toBe(0);
-  tick(1);
+  tick(0, 1, 2);
   expect(signings()).toBe(0);
   dispatch(kestoServiceMessages.success(true));
   expect(begun()).toBe(1);
 
   dispatch(kestoLoadQtspFilledDocument.request({ document_url: "" }), filled("b"), ready);
   expect(signings()).toBe(1);
-  tick(0, 1, 2);
+  tick(0, 2);
+  expect(signings()).toBe(1);
+  tick(1);
   expect(signings()).toBe(2);
 });
