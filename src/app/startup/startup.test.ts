@@ -860,12 +860,13 @@ describe("a session of a year that has expired", () => {
     expect(asked("/api/v1/fast-login/nonce/generate")).toEqual([]);
   });
 
-  it("whose renewal fails is renewed by itself, or at once when the network or the citizen comes back", async () => {
+  it("whose renewal fails is renewed by itself, ever more slowly, while the network and the citizen are there", async () => {
     const app = await longSession();
     const {
       changeSettings,
       moveAppTo
     }: typeof import("@/platform/simulated/phone") = require("@/platform/simulated/phone");
+    const { network }: typeof import("@/platform/network") = require("@/platform/network");
     const stands = (kind: string) => app.until(state => tokenRefreshSelector(state).kind === kind);
     /** what asks the citizen first comes of an answer 401 */
     const renewals = () =>
@@ -873,10 +874,10 @@ describe("a session of a year that has expired", () => {
         .filter(refreshSessionToken.request.match)
         .filter(({ payload }) => !payload.withUserInteraction);
     /** None begins, however long it lasts. */
-    const rests = async (pauseMs: number) => {
+    const rests = async () => {
       await stands("transient-error");
       const before = renewals().length;
-      const waits = () => app.waits.filter(ms => ms === pauseMs).length;
+      const waits = () => app.waits.filter(ms => ms === 1000).length;
       const waited = waits();
       await app.until(() => waits() >= waited + 3);
       expect(renewals()).toHaveLength(before);
@@ -887,15 +888,23 @@ describe("a session of a year that has expired", () => {
     await arrivals(nonce, 1);
     changeSettings({ isOnline: false });
     await unlock(app);
-    await rests(5000);
+    await rests();
 
-    const since = renewals().length;
     changeSettings({ isOnline: true });
-    await app.until(() => renewals().length === since + 5);
-    const pauses = renewals().map(({ payload }) => payload.pauseMs);
-    expect(pauses.slice(since)).toEqual([5000, 10_000, 20_000, 30_000, 30_000]);
+    jest.spyOn(network, "isConnected").mockRejectedValue(new Error("The phone can't tell"));
+    for (let left = 3; left > 0; left--) {
+      for (const kind of ["in-progress", "transient-error"]) {
+        await stands(kind);
+        // hasty returns leave a backend in peace that has just refused
+        changeSettings({ isOnline: false });
+        changeSettings({ isOnline: true });
+        moveAppTo("background");
+        moveAppTo("active");
+      }
+    }
     moveAppTo("background");
-    await rests(30_000);
+    expect(renewals().map(({ payload }) => payload.pauseMs)).toEqual([10_000, 15_000, 15_000]);
+    await rests();
 
     // only a refusal ends the session, no failure of the backend's own
     phone.backend.clearFaults();

@@ -2,7 +2,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
-import { buffers, type EventChannel, eventChannel, type Task } from "redux-saga";
+import type { Task } from "redux-saga";
 import { call, cancel, delay, fork, put, race, spawn, take } from "typed-redux-saga";
 import { fastLogin, lvGenerateNonce } from "@/api/backend/fastLogin";
 import { apiUrlPrefix, fastLoginMaxRetries } from "@/app/config";
@@ -41,7 +41,7 @@ import { getKeyInfo } from "./lollipop";
 const PAUSE_MS = 1000;
 /** between a renewal that was given up and the next */
 const FIRST_REST_MS = 5000;
-const LONGEST_REST_MS = 30_000;
+const LONGEST_REST_MS = 15_000;
 
 type Attempt =
   | { readonly kind: "token"; readonly token: string }
@@ -110,43 +110,35 @@ function* renew(keeper: SessionKeeper, { showIdentificationModalAtStartup }: Ref
   return false;
 }
 
-/** When the citizen or the network comes back. Of what happens while nobody listens, one is kept. */
-const watchReturns = () =>
-  eventChannel<true>(tell => {
-    const stops = [
-      appState.onChange(state => state === "active" && tell(true)),
-      network.onReconnect(() => tell(true))
-    ];
-    return () => {
-      for (const stop of stops) {
-        stop();
-      }
-    };
-  }, buffers.sliding(1));
+/** A phone that can't tell counts as connected. */
+const isOffline = () =>
+  network.isConnected().then(
+    isConnected => isConnected === false,
+    () => false
+  );
 
-/** Not while the app is away or has no network: the return begins the renewal anyway. */
-function* untilDue(pauseMs: number) {
-  do {
-    yield* delay(pauseMs);
-  } while (appState.current() !== "active" || (yield* call(network.isConnected)) === false);
+/** No return cuts the rest short: a network that flickers would storm a backend that refuses. */
+function* untilDue(restMs: number) {
+  yield* delay(restMs);
+  while (appState.current() !== "active" || (yield* call(isOffline))) {
+    yield* delay(PAUSE_MS);
+  }
 }
 
 /** The screen that tells of the failure has no way on: the renewal itself must begin again. */
-function* renewAgain(returns: EventChannel<true>, payload: RefreshSessionToken) {
+function* renewAgain(payload: RefreshSessionToken) {
   const { pauseMs = FIRST_REST_MS } = payload;
-  const { isBack, isOver } = yield* race({
-    isBack: take(returns),
+  const { isOver } = yield* race({
     isDue: call(untilDue, pauseMs),
     isOver: take([showRefreshTokenLoader, refreshSessionToken.success, ...sessionEnds])
   });
-  returns.close();
   if (!isOver) {
     yield* put(
       refreshSessionToken.request({
         ...payload,
         withUserInteraction: false,
         showLoader: true,
-        pauseMs: isBack ? FIRST_REST_MS : Math.min(2 * pauseMs, LONGEST_REST_MS)
+        pauseMs: Math.min(2 * pauseMs, LONGEST_REST_MS)
       })
     );
   }
@@ -159,19 +151,10 @@ export function* doRefreshTokenSaga(
   if (payload.showLoader) {
     yield* put(showRefreshTokenLoader());
   }
-  const returns = yield* call(watchReturns);
-  let isOver = true;
-  try {
-    isOver = yield* call(renew, keeper, payload);
-  } finally {
-    if (isOver) {
-      returns.close();
-    }
-  }
-  if (!isOver) {
+  if (!(yield* call(renew, keeper, payload))) {
     yield* put(refreshTokenTransientError());
     // by itself: the requests that wait for this renewal, such as a payment's, must not leave that late
-    yield* spawn(renewAgain, returns, payload);
+    yield* spawn(renewAgain, payload);
   }
 }
 
