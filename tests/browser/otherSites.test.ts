@@ -38,11 +38,14 @@ it("leads from a message to the site, which knows the citizen", async () => {
 
 it("lists all accesses, and has a copy of them sent once", async () => {
   const accesses = phone.backend.fims.state.accesses.get(mariaRossi) ?? [];
-  const [year, month, day] = accesses.at(-1)?.timestamp.split(/[-T]/) ?? [];
+  const timeZone = "Europe/Rome";
+  const oldest = new Date(accesses.at(-1)?.timestamp ?? 0).toLocaleDateString("en-GB", {
+    timeZone
+  });
   await phone.tap("Impostazioni");
   await phone.tap(/^Sicurezza/);
   await phone.tap(/^Controlla i tuoi accessi/);
-  await phone.scrollUntil("accesses", phone.sees(`${day}/${month}/${year}`));
+  await phone.scrollUntil("accesses", phone.sees(oldest));
   expect(phone.backend.control.requests("/api/v1/fims/consents")).toHaveLength(4);
   expect(phone.backend.control.requests("/api/v1/services/*")).toHaveLength(3);
 
