@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
 import type { BackendStatus } from "@/api/content/backendStatus";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
+import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { getNetworkError } from "@/core/errors";
 import { shownToasts, ZelvoToast } from "@/design/toasts";
@@ -17,6 +18,7 @@ import {
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
 import { I18n } from "@/i18n/engine";
 import { alerts } from "@/platform/simulated/alerts";
+import { changeSettings } from "@/platform/simulated/phone";
 import { DodDetailScreen } from "./DodDetailScreen";
 
 // it follows a scrolling that needs native views
@@ -127,4 +129,17 @@ it("a European card is asked for by who has none, and one on its way is followed
   screen.getByText(I18n.t("bonus.dod.detail.status.eycaPending"));
   await answer(dodEycaActivation.success("ERROR"));
   screen.getByText(I18n.t("bonus.dod.detail.status.eycaError"));
+});
+
+it("a European card that couldn't be read comes with the network, and moves nothing before", async () => {
+  changeSettings({ isOnline: false });
+  const { answer, dispatched } = await open(true);
+  const error = getNetworkError(new Error("no network"));
+  await answer(applicationChangeState("active"), dodDetails.success(activated));
+  await answer(dodEycaStatus.failure(error));
+  await act(async () => changeSettings({ isOnline: true }));
+  expect(dispatched.at(-1)).toEqual(dodEycaStatus.request());
+  expect(screen.queryByRole("button", { name: eycaShops })).toBeNull();
+  await answer(dodEycaStatus.success({ status: "NOT_FOUND" }));
+  screen.getByRole("button", { name: eycaShops });
 });

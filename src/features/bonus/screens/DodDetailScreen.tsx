@@ -2,7 +2,7 @@ import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffectEvent } from "react";
 import { StyleSheet } from "react-native";
 import * as pot from "@/core/pot";
-import { isLoading } from "@/core/remoteValue";
+import { isError, isLoading } from "@/core/remoteValue";
 import { capitalizeTextName } from "@/core/text";
 import { Alert } from "@/design/Alert";
 import { VSpacer } from "@/design/Spacers";
@@ -25,7 +25,7 @@ import {
   dodUnsubscribeSelector,
   isDodDetailsLoading
 } from "@/features/bonus/store/dod";
-import { dodDetails } from "@/features/bonus/store/dodActions";
+import { dodDetails, noDodCard } from "@/features/bonus/store/dodActions";
 import { eycaDetailSelector } from "@/features/bonus/store/eyca";
 import { dodEycaStatus } from "@/features/bonus/store/eycaActions";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
@@ -37,7 +37,10 @@ import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { BonusCardScreenComponent } from "@/ui/bonusCard/BonusCardScreenComponent";
 import { GenericErrorComponent } from "@/ui/classic/LoadingErrorComponent";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useFailure } from "@/ui/hooks/useFailure";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
+import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
 import { SectionStatusComponent } from "@/ui/SectionStatus";
 import type { ZelvoScrollViewActions } from "@/ui/ZelvoScrollView";
 
@@ -106,9 +109,12 @@ const endOf = (card: Card) => {
 };
 
 const DodContent = ({ requestUnsubscription }: { requestUnsubscription: () => void }) => {
+  const dispatch = useZelvoDispatch();
   const card = useZelvoSelector(dodDetailsInformationSelector);
   const isDodEnabled = useZelvoSelector(isDODEnabledSelector);
-  const isEycaOffered = canEycaCardBeShown(useZelvoSelector(eycaDetailSelector));
+  const eyca = useZelvoSelector(eycaDetailSelector);
+  const isEycaOffered = useUntilLoaded(canEycaCardBeShown(eyca), isLoading(eyca)) ?? true;
+  useRetryOnReturn(isError(eyca), () => dispatch(dodEycaStatus.request()));
   const profile = pot.toUndefined(useZelvoSelector(profileSelector));
   const end = card && endOf(card);
   const isActivated = card?.status === "ACTIVATED";
@@ -155,7 +161,7 @@ const DodContent = ({ requestUnsubscription }: { requestUnsubscription: () => vo
 /** The citizen's youth card. */
 export const DodDetailScreen = () => {
   const dispatch = useZelvoDispatch();
-  const hasFailed = pot.isError(useZelvoSelector(dodDetailSelector));
+  const detail = useZelvoSelector(dodDetailSelector);
   const isReading = useZelvoSelector(isDodDetailsLoading);
   const isKnown = useZelvoSelector(dodDetailsInformationSelector) !== undefined;
   const isWithdrawing = isLoading(useZelvoSelector(dodUnsubscribeSelector));
@@ -172,15 +178,17 @@ export const DodDetailScreen = () => {
     }
   });
   useFocusEffect(useCallback(() => loadAnew(), []));
+  const isOver = isWithdrawing || isGone;
+  const [hasFailed, retry] = useFailure(pot.isError(detail), isReading, load);
+  useRetryOnReturn(pot.isError(detail) && detail.error !== noDodCard && !isOver, load);
 
-  if (isReading || isWithdrawing || isGone) {
+  if (hasFailed && !isOver) {
+    return <LoadFailure onRetry={retry} />;
+  }
+  if (isReading || isOver) {
     return <BonusCardScreenComponent isLoading />;
   }
-  return hasFailed ? (
-    <LoadFailure onRetry={load} />
-  ) : (
-    <DodContent requestUnsubscription={requestUnsubscription} />
-  );
+  return <DodContent requestUnsubscription={requestUnsubscription} />;
 };
 
 const styles = StyleSheet.create({

@@ -22,6 +22,7 @@ import { isArchivingInProcessingModeSelector } from "@/features/messages/store/a
 import type { MessageListCategory, UIMessage } from "@/features/messages/store/message";
 import {
   emptyListReasonSelector,
+  emptyMessageArray,
   messageCollectionSelector,
   messageListForCategorySelector,
   shouldShowFooterListComponentSelector,
@@ -32,6 +33,7 @@ import { I18n } from "@/i18n/engine";
 import { RefreshControl } from "@/platform/RefreshControl";
 import { isCoveredSelector } from "@/session/store/identification";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useFailure } from "@/ui/hooks/useFailure";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 import { MessageListItemSkeleton } from "./MessageListItem";
 import { SettingsDiscoveryBanner } from "./SettingsDiscoveryBanner";
@@ -92,11 +94,16 @@ export const MessageList = ({
   const isUnknown = useZelvoSelector(state =>
     pot.isStrictNone(messageCollectionSelector(state, category).data)
   );
-  const messages = isUnknown ? undefined : loaded;
-  // on a small phone a banner would push the words about a failure out of sight
-  const hasBanner = useZelvoSelector(
-    state => category === "INBOX" && emptyListReasonSelector(state, category) !== "error"
+  const [hasFailed, retry] = useFailure(
+    useZelvoSelector(state => emptyListReasonSelector(state, category) === "error"),
+    isUnknown || !loaded,
+    () => {
+      if (!isArchivingInProcessingModeSelector(getState())) {
+        dispatch(initialReloadAllMessagesFromCategory(category, true));
+      }
+    }
   );
+  const messages = hasFailed ? emptyMessageArray : isUnknown ? undefined : loaded;
   const payments = useZelvoSelector(paymentsByRptIdSelector);
   const isRefreshing = useZelvoSelector(state =>
     shouldShowRefreshControllOnListSelector(state, category)
@@ -117,6 +124,10 @@ export const MessageList = ({
 
   const onRefresh = () => {
     trackPullToRefresh(category);
+    if (hasFailed) {
+      retry();
+      return;
+    }
     const action = getReloadAllMessagesActionForRefreshIfAllowed(getState(), category);
     if (action) {
       dispatch(action);
@@ -141,9 +152,12 @@ export const MessageList = ({
       windowSize={5}
       contentContainerStyle={{ flexGrow: 1 }}
       ItemSeparatorComponent={RowSeparator}
-      ListHeaderComponent={hasBanner ? InboxBanner : undefined}
+      // on a small phone a banner would push the words about a failure out of sight
+      ListHeaderComponent={category === "INBOX" && !hasFailed ? InboxBanner : undefined}
       ListFooterComponent={<Footer category={category} />}
-      ListEmptyComponent={<EmptyList category={category} />}
+      ListEmptyComponent={
+        hasFailed ? <Failure onRetry={retry} /> : <EmptyList category={category} />
+      }
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
       onEndReached={onEndReached}
       onEndReachedThreshold={0.1}
@@ -160,37 +174,31 @@ const Footer = ({ category }: { category: MessageListCategory }) =>
 const LOW_WINDOW = 650;
 
 const EmptyList = ({ category }: { category: MessageListCategory }) => {
-  const { dispatch, getState } = useZelvoStore();
   const reason = useZelvoSelector(state => emptyListReasonSelector(state, category));
   const { height } = useWindowDimensions();
-  if (reason === "noData") {
-    const texts =
-      category === "ARCHIVE"
-        ? ("messages.archive.emptyMessage" as const)
-        : ("messages.inbox.emptyMessage" as const);
-    return (
-      <OperationResultScreenContent
-        isHeaderVisible
-        // below the banner of a small phone, it would push the words out of sight
-        pictogram={category === "INBOX" && height < LOW_WINDOW ? undefined : "empty"}
-        title={I18n.t(`${texts}.title`)}
-        subtitle={I18n.t(`${texts}.subtitle`)}
-      />
-    );
+  if (reason !== "noData") {
+    return null;
   }
-  return reason === "error" ? (
+  const texts =
+    category === "ARCHIVE"
+      ? ("messages.archive.emptyMessage" as const)
+      : ("messages.inbox.emptyMessage" as const);
+  return (
     <OperationResultScreenContent
       isHeaderVisible
-      pictogram="fatalError"
-      title={I18n.t("messages.loadingErrorTitle")}
-      action={{
-        label: I18n.t("global.buttons.retry"),
-        onPress: () => {
-          if (!isArchivingInProcessingModeSelector(getState())) {
-            dispatch(initialReloadAllMessagesFromCategory(category, true));
-          }
-        }
-      }}
+      // below the banner of a small phone, it would push the words out of sight
+      pictogram={category === "INBOX" && height < LOW_WINDOW ? undefined : "empty"}
+      title={I18n.t(`${texts}.title`)}
+      subtitle={I18n.t(`${texts}.subtitle`)}
     />
-  ) : null;
+  );
 };
+
+const Failure = ({ onRetry }: { onRetry: () => void }) => (
+  <OperationResultScreenContent
+    isHeaderVisible
+    pictogram="fatalError"
+    title={I18n.t("messages.loadingErrorTitle")}
+    action={{ label: I18n.t("global.buttons.retry"), onPress: onRetry }}
+  />
+);

@@ -7,7 +7,6 @@ import { EUCOVIDCERT_ROUTES } from "@/features/certificates/store/routes";
 import { KORVEL_ROUTES } from "@/features/korvel/store/routes";
 import { trackOpenMessage } from "@/features/messages/analytics";
 import { useLeaving } from "@/features/messages/hooks/useLeaving";
-import { useRetryOnReturn } from "@/features/messages/hooks/useRetryOnReturn";
 import {
   blockedFromPushNotificationSelector,
   messageSuccessDataSelector,
@@ -22,8 +21,12 @@ import {
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
+import type { ScreenParams } from "@/navigation/service/screens";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useFailure } from "@/ui/hooks/useFailure";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
@@ -31,6 +34,14 @@ import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent"
 
 export const MessageRouterScreen = () => {
   const { messageId, fromNotification } = useScreenParams(MESSAGES_ROUTES.MESSAGE_ROUTER);
+  // the screen may be asked for another message while it is open
+  return <Opening key={messageId} messageId={messageId} fromNotification={fromNotification} />;
+};
+
+const Opening = ({
+  messageId,
+  fromNotification
+}: ScreenParams<typeof MESSAGES_ROUTES.MESSAGE_ROUTER>) => {
   const navigation = useZelvoNavigation();
   const dispatch = useZelvoDispatch();
   const isLoading = useZelvoSelector(showSpinnerFromMessageGetStatusSelector);
@@ -46,17 +57,18 @@ export const MessageRouterScreen = () => {
   });
 
   // until its own request, the screen may find how an earlier opening ended
-  const [requested, setRequested] = useState<string>();
-  const request = (id: string) => {
-    dispatch(
-      getMessageDataAction.request({ messageId: id, fromPushNotification: fromNotification })
-    );
-    setRequested(id);
+  const [isRequested, setIsRequested] = useState(false);
+  const request = () => {
+    dispatch(getMessageDataAction.request({ messageId, fromPushNotification: fromNotification }));
+    setIsRequested(true);
   };
-  const begin = useEffectEvent(request);
-  // the screen may be asked for another message while it is open
-  useEffect(() => begin(messageId), [messageId]);
-  useRetryOnReturn(!isLoading && requested === messageId, () => request(messageId));
+  useOnFirstRender(request);
+  const [failure, retry] = useFailure(
+    hasContentFailed ? "content" : "any",
+    isLoading || !isRequested,
+    request
+  );
+  useRetryOnReturn(!isLoading && isRequested, request);
 
   const open = useEffectEvent((data: MessageGetStatusSuccess) => {
     trackOpenMessage(
@@ -85,7 +97,6 @@ export const MessageRouterScreen = () => {
       navigation.replace(MESSAGES_ROUTES.MESSAGE_DETAIL, { messageId, serviceId });
     }
   });
-  const isRequested = requested === messageId;
   useEffect(() => {
     if (isRequested && loaded?.messageId === messageId) {
       open(loaded);
@@ -98,7 +109,7 @@ export const MessageRouterScreen = () => {
     })
   );
 
-  if (isLoading || !isRequested) {
+  if (!failure) {
     return (
       <LoadingScreenContent headerVisible contentTitle={I18n.t("messageDetails.loadingText")}>
         <VSpacer size={8} />
@@ -111,12 +122,14 @@ export const MessageRouterScreen = () => {
       isHeaderVisible
       pictogram="umbrellaNew"
       title={
-        hasContentFailed
+        failure === "content"
           ? I18n.t("messageDetails.remoteContentError.title")
           : I18n.t("global.genericError")
       }
-      subtitle={hasContentFailed ? I18n.t("messageDetails.remoteContentError.body") : undefined}
-      action={{ label: I18n.t("global.buttons.retry"), onPress: () => request(messageId) }}
+      subtitle={
+        failure === "content" ? I18n.t("messageDetails.remoteContentError.body") : undefined
+      }
+      action={{ label: I18n.t("global.buttons.retry"), onPress: retry }}
       secondaryAction={{ label: I18n.t("global.buttons.cancel"), onPress: onCancel }}
     />
   );

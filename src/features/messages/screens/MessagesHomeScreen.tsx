@@ -14,7 +14,6 @@ import { MessageList } from "@/features/messages/components/MessageList";
 import { Preconditions } from "@/features/messages/components/Preconditions";
 import { SecuritySuggestions } from "@/features/messages/components/SecuritySuggestions";
 import { useEngagementScreen } from "@/features/messages/hooks/useEngagementScreen";
-import { useRetryOnReturn } from "@/features/messages/hooks/useRetryOnReturn";
 import {
   getInitialReloadAllMessagesActionIfNeeded,
   getLoadPreviousPageMessagesActionIfAllowed,
@@ -44,6 +43,7 @@ import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoTabNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { useTabItemPressWhenScreenActive } from "@/ui/hooks/useTabItemPressWhenScreenActive";
 import { Pager, type PagerHandle } from "@/ui/Pager";
 import { SectionStatusComponent } from "@/ui/SectionStatus";

@@ -37,13 +37,11 @@ export const messageGetStatusReducer = (
     const { phase, blockedFromPushNotificationOpt } = action.payload;
     return { status: blockedFromPushNotificationOpt ? "blocked" : "error", failurePhase: phase };
   }
-  if (cancelGetMessageDataAction.match(action)) {
+  if (cancelGetMessageDataAction.match(action) || reloadAllMessages.request.match(action)) {
     // a failure stays on its screen
     return state.status === "error" ? state : initialState;
   }
-  return resetGetMessageDataAction.match(action) || reloadAllMessages.request.match(action)
-    ? initialState
-    : state;
+  return resetGetMessageDataAction.match(action) ? initialState : state;
 };
 
 /** The message that is on screen, or about to be. */

@@ -11,7 +11,10 @@ import { sessionExpired, sessionInvalid } from "@/session/store/authenticationAc
 import { toggleScheduledMessageArchivingAction } from "./archivingActions";
 import { messageDetailsByIdSelector } from "./details";
 import { toUIMessage, toUIMessageDetails } from "./message";
-import { messageSuccessDataSelector } from "./messageGetStatus";
+import {
+  messageSuccessDataSelector,
+  showSpinnerFromMessageGetStatusSelector
+} from "./messageGetStatus";
 import {
   addUserSelectedPaymentRptId,
   getMessageDataAction,
@@ -106,6 +109,11 @@ describe("a reload of the lists", () => {
     expect(messageDetailsByIdSelector(state, "other").kind).toBe("PotNone");
     expect(paymentExpirationBannerStateSelector(state, "m")).toBe("visibleExpired");
     expect(messageSuccessDataSelector(state)?.messageId).toBe("m");
+  });
+
+  it("leaves a failed opening to who reads of it", () => {
+    const state = reduce(loaded, getMessageDataAction.failure({ phase: "messageDetails" }));
+    expect(showSpinnerFromMessageGetStatusSelector(reduce(state, reload(false)))).toBe(false);
   });
 });
 

@@ -16,7 +16,7 @@ import { varekInitiativesFromInstrumentGet } from "@/features/varek/store/wallet
 import { varekAreInitiativesFromInstrumentLoadingSelector } from "@/features/varek/store/walletSelectors";
 import { useScreenParams } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useFailure } from "@/ui/hooks/useFailure";
 import { useSource } from "@/ui/hooks/useSource";
 
 /** "Visa ••1234" */
@@ -37,17 +37,19 @@ const MethodDetails = ({ walletId }: { walletId: string }) => {
   const method = pot.toUndefined(pot.filter(details, held => held.walletId === walletId));
   const isVarekEnabled = useZelvoSelector(isVarekEnabledSelector);
   const areInitiativesLoading = useZelvoSelector(varekAreInitiativesFromInstrumentLoadingSelector);
-  // how another one's request has ended is no news
-  const isFirstRender = useFirstRender();
-  useSource(useMemo(() => methodDetails(walletId), [walletId]));
+  const source = useMemo(() => methodDetails(walletId), [walletId]);
+  useSource(source);
+  const [hasFailed, retry] = useFailure(pot.isError(details), pot.isLoading(details), () =>
+    dispatch(source.request())
+  );
   useEffect(() => {
     if (isVarekEnabled) {
       dispatch(varekInitiativesFromInstrumentGet.request({ idWallet: walletId }));
     }
   }, [dispatch, walletId, isVarekEnabled]);
 
-  if (!method && !isFirstRender && pot.isError(details)) {
-    return <PaymentsMethodDetailsErrorContent walletId={walletId} />;
+  if (!method && hasFailed) {
+    return <PaymentsMethodDetailsErrorContent onRetry={retry} />;
   }
   if (!method || areInitiativesLoading) {
     return <PaymentsMethodDetailsBaseScreenComponent card={{ isLoading: true }} />;

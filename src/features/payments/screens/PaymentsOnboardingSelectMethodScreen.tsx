@@ -8,6 +8,7 @@ import { PaymentsOnboardingRoutes } from "@/features/payments/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useReplaceNavigator, useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useFailure } from "@/ui/hooks/useFailure";
 import { useSource } from "@/ui/hooks/useSource";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
@@ -31,6 +32,9 @@ export const PaymentsOnboardingSelectMethodScreen = () => {
     });
   });
   useSource(methodsToAdd);
+  const [hasFailed, retry] = useFailure(pot.isError(methods), pot.isLoading(methods), () =>
+    dispatch(methodsToAdd.request())
+  );
 
   // a notice waits for this addition alone
   useEffect(
@@ -43,17 +47,14 @@ export const PaymentsOnboardingSelectMethodScreen = () => {
     [navigation, dispatch]
   );
 
-  if (pot.isNone(methods) && pot.isError(methods)) {
+  if (pot.isNone(methods) && hasFailed) {
     return (
       <OperationResultScreenContent
         isHeaderVisible
         pictogram="umbrellaNew"
         title={I18n.t("genericError")}
         subtitle={I18n.t("global.genericError")}
-        action={{
-          label: I18n.t("global.genericRetry"),
-          onPress: () => dispatch(methodsToAdd.request())
-        }}
+        action={{ label: I18n.t("global.genericRetry"), onPress: retry }}
       />
     );
   }

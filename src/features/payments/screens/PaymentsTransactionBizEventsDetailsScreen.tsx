@@ -10,7 +10,9 @@ import { PaymentsTransactionBizEventsRoutes } from "@/features/payments/store/ro
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useFailure } from "@/ui/hooks/useFailure";
 import { useFirstRender, useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
@@ -30,16 +32,18 @@ export const PaymentsTransactionBizEventsDetailsScreen = () => {
   // until then there is the receipt opened before
   const details = useFirstRender() ? pot.noneLoading : held;
   useOnFirstRender(load);
+  const [hasFailed, retry] = useFailure(pot.isError(details), pot.isLoading(details), load);
+  useRetryOnReturn(pot.isError(details), load);
 
-  if (pot.isError(details)) {
-    const retry = I18n.t("global.buttons.retry");
+  if (hasFailed) {
+    const again = I18n.t("global.buttons.retry");
     const back = I18n.t("global.buttons.back");
     return (
       <OperationResultScreenContent
         isHeaderVisible
         pictogram="umbrellaNew"
         title={I18n.t("transaction.details.error.title")}
-        action={{ label: retry, accessibilityLabel: retry, onPress: load }}
+        action={{ label: again, accessibilityLabel: again, onPress: retry }}
         secondaryAction={{
           label: back,
           accessibilityLabel: back,

@@ -1,7 +1,9 @@
 import { act, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
+import { getNetworkError } from "@/core/errors";
 import { getPaymentsBizEventsTransactionsAction } from "@/features/payments/store/receiptsActions";
 import { PaymentsTransactionBizEventsRoutes } from "@/features/payments/store/routes";
+import { I18n } from "@/i18n/engine";
 import { PaymentsTransactionBizEventsListScreen } from "./PaymentsTransactionBizEventsListScreen";
 
 const mockDrawn = jest.fn();
@@ -27,11 +29,13 @@ const page = (...serials: ReadonlyArray<number>) =>
     }))
   });
 
-const open = () => {
-  const { store } = openScreen({
+const openList = () =>
+  openScreen({
     [PaymentsTransactionBizEventsRoutes.PAYMENT_TRANSACTION_BIZ_EVENTS_LIST_SCREEN]:
       PaymentsTransactionBizEventsListScreen
   });
+const open = () => {
+  const { store } = openList();
   return (...serials: ReadonlyArray<number>) => act(() => void store.dispatch(page(...serials)));
 };
 
@@ -51,4 +55,13 @@ it("a receipt is read out as it shows, one of several notices too", () => {
     expect.stringMatching(/^Ente 1; 02 marzo 2026/),
     expect.stringMatching(/^Pagamento multiplo; 02 marzo 2026/)
   ]);
+});
+
+it("a page that is missing can be asked for, though the list couldn't be renewed since", async () => {
+  const { dispatch } = openList();
+  const { request, failure } = getPaymentsBizEventsTransactionsAction;
+  const failed = failure(getNetworkError(new Error("no network")));
+  await dispatch(page(1), request({ continuationToken: "2" }), failed);
+  await dispatch(request({ firstLoad: true }), failed);
+  screen.getByText(I18n.t("global.buttons.retry"));
 });

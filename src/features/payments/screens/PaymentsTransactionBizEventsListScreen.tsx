@@ -26,6 +26,7 @@ import {
 import { getPaymentsBizEventsTransactionsAction } from "@/features/payments/store/receiptsActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useFailure } from "@/ui/hooks/useFailure";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useSource } from "@/ui/hooks/useSource";
@@ -73,15 +74,14 @@ export const PaymentsTransactionBizEventsListScreen = () => {
   useSource(allReceipts);
   const held = pot.toUndefined(receipts);
   const isLoading = pot.isLoading(receipts);
-  const hasFailed = pot.isError(receipts);
-  /** the next page, or the first one */
-  const load = () => {
+  /** `load` asks for the next page, or the first one */
+  const [hasFailed, load] = useFailure(pot.isError(receipts), isLoading, () =>
     dispatch(
       continuationToken === undefined
         ? allReceipts.request()
         : getPaymentsBizEventsTransactionsAction.request({ continuationToken })
-    );
-  };
+    )
+  );
   const rows = useMemo(() => toRows(held ?? []), [held]);
   const { bottom } = useSafeAreaInsets();
   const [titleHeight, setTitleHeight] = useState(0);
@@ -127,15 +127,15 @@ export const PaymentsTransactionBizEventsListScreen = () => {
         </View>
       }
       ListFooterComponent={
-        isLoading ? (
+        hasFailed ? (
+          <View style={styles.end}>
+            <ButtonLink label={I18n.t("global.buttons.retry")} onPress={load} />
+          </View>
+        ) : isLoading ? (
           <View aria-hidden>
             {[...Array(LOADING_ROWS).keys()].map(row => (
               <ListItemTransaction key={row} isLoading title="" subtitle="" />
             ))}
-          </View>
-        ) : hasFailed ? (
-          <View style={styles.end}>
-            <ButtonLink label={I18n.t("global.buttons.retry")} onPress={load} />
           </View>
         ) : continuationToken !== undefined ? undefined : (
           <View style={styles.end}>

@@ -31,8 +31,10 @@ import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useFailure } from "@/ui/hooks/useFailure";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useFirstRender, useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 import { PagedList } from "@/ui/PagedList";
 
@@ -72,7 +74,9 @@ export const PaymentsTransactionListScreen = () => {
   });
   const isLoading = isBeginning || pot.isLoading(transactions);
   const rows = pot.getOrElse(transactions, []);
-  const isFailure = !isLoading && pot.isError(transactions) && rows.length === 0;
+  const isFirstFailure = !isLoading && pot.isError(transactions) && rows.length === 0;
+  const [isFailure, retry] = useFailure(isFirstFailure, isLoading, () => fetchPage(0));
+  useRetryOnReturn(isFirstFailure, () => fetchPage(0));
   // a page that brings nothing new doesn't lead to the next one
   const held = useMemo(() => ({ loadedLength }), [loadedLength]);
 
@@ -89,7 +93,7 @@ export const PaymentsTransactionListScreen = () => {
         isHeaderVisible
         pictogram="umbrellaNew"
         title={I18n.t("global.genericError")}
-        action={{ label: I18n.t("global.buttons.retry"), onPress: () => fetchPage(0) }}
+        action={{ label: I18n.t("global.buttons.retry"), onPress: retry }}
         secondaryAction={{
           label: I18n.t("global.buttons.back"),
           onPress: () => navigation.goBack()

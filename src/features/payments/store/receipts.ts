@@ -51,7 +51,8 @@ const newest = getPaymentsLatestBizEventsTransactionsAction;
 const transactionsReducer = (state: AllReceipts = pot.noneLoading, action: Action): AllReceipts => {
   const { request, success, failure, cancel } = getPaymentsBizEventsTransactionsAction;
   if (request.match(action)) {
-    return action.payload.firstLoad && pot.isSome(state)
+    // a failure that the citizen knows of ends with an answer alone
+    return action.payload.firstLoad && pot.isSome(state) && !pot.isError(state)
       ? pot.toUpdating(state, state.value)
       : pot.toLoading(state);
   }

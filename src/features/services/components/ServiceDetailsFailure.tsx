@@ -1,12 +1,9 @@
 import { useLayoutEffect } from "react";
-import { loadServiceDetail } from "@/features/services/store/detailsActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
-import { useZelvoDispatch } from "@/ui/hooks/store";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
-export const ServiceDetailsFailure = ({ serviceId }: { serviceId: string }) => {
-  const dispatch = useZelvoDispatch();
+export const ServiceDetailsFailure = ({ onRetry }: { onRetry: () => void }) => {
   const navigation = useZelvoNavigation();
   useLayoutEffect(() => {
     navigation.setOptions({ headerShown: false });
@@ -28,7 +25,7 @@ export const ServiceDetailsFailure = ({ serviceId }: { serviceId: string }) => {
       secondaryAction={{
         label: text("retry"),
         accessibilityLabel: text("retry"),
-        onPress: () => dispatch(loadServiceDetail.request(serviceId)),
+        onPress: onRetry,
         testID: "service-details-failure-retry"
       }}
     />

@@ -16,6 +16,7 @@ import { upsertServicePreference } from "@/features/services/store/detailsAction
 import { I18n } from "@/i18n/engine";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
 import { ServiceDetailsRows } from "./ServiceDetailsRows";
 
 interface ServiceDetailsPreferencesProps {
@@ -39,7 +40,9 @@ export const ServiceDetailsPreferences = ({
   );
   const hasReadReceipts = useZelvoSelector(isPremiumMessagesOptInOutEnabledSelector);
 
-  useFailureToast(isError);
+  // it is told once, whatever asks again
+  const hasFailed = useUntilLoaded(isError, isLoading && !preference) ?? false;
+  useFailureToast(hasFailed);
   useOnFirstRender(
     () =>
       trackServiceDetailsConsent({
@@ -52,10 +55,11 @@ export const ServiceDetailsPreferences = ({
     () => preference !== undefined
   );
 
+  const isAwaited = isLoading && !hasFailed;
   const switchOf = (field: "inbox" | "push" | "can_access_message_read_status") => ({
-    isLoading,
+    isLoading: isAwaited,
     value: preference?.[field],
-    disabled: !isLoading && !preference,
+    disabled: !isAwaited && !preference,
     onSwitchValueChange: (isOn: boolean) => {
       if (preference) {
         trackServiceConsentChanged({

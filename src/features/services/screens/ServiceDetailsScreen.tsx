@@ -1,6 +1,6 @@
 /** One service: what it is for, what the citizen lets it do, and how to reach its public body. */
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useMemo } from "react";
+import { useCallback, useMemo } from "react";
 import * as pot from "@/core/pot";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
@@ -28,9 +28,11 @@ import { CULTURE_CARD_FLOW } from "@/features/services/components/ServiceSpecial
 import { ServicesHeaderSection } from "@/features/services/components/ServicesHeaderSection";
 import {
   isErrorServiceByIdSelector,
+  isErrorServicePreferenceSelector,
   isLoadingServiceByIdSelector,
   serviceByIdSelector,
-  serviceMetadataInfoSelector
+  serviceMetadataInfoSelector,
+  servicePreferenceResponseSuccessSelector
 } from "@/features/services/store/details";
 import { loadServiceDetail, loadServicePreference } from "@/features/services/store/detailsActions";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
@@ -38,7 +40,9 @@ import { getServiceCTA } from "@/navigation/links/callsToAction";
 import { useScreenParams } from "@/navigation/service/hooks";
 import type { ScreenParams } from "@/navigation/service/screens";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useFailure } from "@/ui/hooks/useFailure";
 import { useFirstRender, useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 
 export const ServiceDetailsScreen = () => {
   const { serviceId, activate } = useScreenParams(SERVICES_ROUTES.SERVICE_DETAIL);
@@ -79,14 +83,22 @@ const ServiceDetails = ({
   const metadata = service?.service_metadata;
   const ctas = useMemo(() => getServiceCTA(metadata), [metadata]);
 
-  useEffect(() => {
+  const load = () => {
     dispatch(loadServiceDetail.request(serviceId));
-  }, [dispatch, serviceId]);
-  useFocusEffect(
-    useCallback(() => {
-      dispatch(loadServicePreference.request(serviceId));
-    }, [dispatch, serviceId])
+  };
+  useOnFirstRender(load);
+  const [hasFailed, retry] = useFailure(isError, isLoading, load);
+  useRetryOnReturn(isError, load);
+  const isPreferenceMissing = useZelvoSelector(
+    state =>
+      isErrorServicePreferenceSelector(state, serviceId) &&
+      !servicePreferenceResponseSuccessSelector(state, serviceId)
   );
+  const loadPreference = useCallback(() => {
+    dispatch(loadServicePreference.request(serviceId));
+  }, [dispatch, serviceId]);
+  useFocusEffect(loadPreference);
+  useRetryOnReturn(isPreferenceMissing, loadPreference);
   useOnFirstRender(
     () =>
       trackServiceDetails({
@@ -100,6 +112,9 @@ const ServiceDetails = ({
     () => service !== undefined
   );
 
+  if (hasFailed) {
+    return <ServiceDetailsFailure onRetry={retry} />;
+  }
   if (isFirstRender || isLoading) {
     return (
       <ServiceDetailsScreenComponent>
@@ -115,9 +130,6 @@ const ServiceDetails = ({
         </ContentWrapper>
       </ServiceDetailsScreenComponent>
     );
-  }
-  if (isError) {
-    return <ServiceDetailsFailure serviceId={serviceId} />;
   }
   if (!service) {
     return null;

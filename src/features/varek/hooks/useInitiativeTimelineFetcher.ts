@@ -1,5 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import * as pot from "@/core/pot";
 import { useUntilLeft } from "@/features/services/hooks/useUntilLeft";
 import {
@@ -11,6 +11,8 @@ import {
 } from "@/features/varek/store/initiative";
 import { varekTimelinePageGet } from "@/features/varek/store/initiativeActions";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useFailure } from "@/ui/hooks/useFailure";
+import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 
 /**
  * An initiative's operations, page by page. Other screens load theirs into the same place, in pages of another
@@ -28,8 +30,11 @@ export const useInitiativeTimelineFetcher = (
   const lastUpdate = useZelvoSelector(varekTimelineLastUpdateSelector);
   const isBusy = pot.isLoadingOrUpdating(pages);
 
-  const fetchPage = (page: number) => {
+  /** the citizen hasn't asked for the last page: no need to tell them that it failed again */
+  const isSilent = useRef(false);
+  const fetchPage = (page: number, isSilentNow = false) => {
     if (!pot.isLoadingOrUpdating(varekPaginatedTimelineSelector(getState()))) {
+      isSilent.current = isSilentNow;
       dispatch(varekTimelinePageGet.request({ initiativeId, page, pageSize }));
     }
   };
@@ -55,10 +60,16 @@ export const useInitiativeTimelineFetcher = (
     setWasPulled(false);
   }
 
+  const hasFailed = isOwn && pot.isError(pages);
+  const [failure, retry] = useFailure(hasFailed, !isOwn || isBusy, () =>
+    fetchPage(currentPage + 1)
+  );
+  useRetryOnReturn(hasFailed, () => fetchPage(currentPage + 1, true));
+
   const shown = useUntilLeft({
     isLoading: !isOwn || pot.isLoading(pages),
     isUpdating: isOwn && pot.isUpdating(pages),
-    hasFailed: isOwn && pot.isError(pages),
+    hasFailed: failure,
     /** another object after each answer */
     held: isOwn ? pages : undefined,
     timeline: isOwn ? operations : [],
@@ -68,7 +79,8 @@ export const useInitiativeTimelineFetcher = (
   return {
     ...shown,
     isRefreshing: wasPulled,
-    fetchPage,
+    /** asks for the page that has failed */
+    retry,
     /** After a failure it only tells of it: the citizen decides when to try again. */
     fetchNextPage: () => {
       const state = getState();
@@ -76,7 +88,9 @@ export const useInitiativeTimelineFetcher = (
         return;
       }
       if (pot.isError(varekPaginatedTimelineSelector(state))) {
-        onError();
+        if (!isSilent.current) {
+          onError();
+        }
       } else {
         fetchPage(varekTimelineCurrentPageSelector(state) + 1);
       }

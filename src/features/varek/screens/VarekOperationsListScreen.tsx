@@ -118,17 +118,14 @@ const OperationsList = ({ initiativeId }: { initiativeId: string }) => {
             <VSpacer size={16} />
           </>
         }
-        ListEmptyComponent={list.isLoading ? LoadingRows : undefined}
+        ListEmptyComponent={list.isLoading && !list.hasFailed ? LoadingRows : undefined}
         ListFooterComponent={
-          list.isUpdating ? (
-            <TimelineLoader />
-          ) : list.hasFailed ? (
+          list.hasFailed ? (
             <View style={styles.end}>
-              <ButtonLink
-                label={I18n.t("global.buttons.retry")}
-                onPress={() => list.fetchPage(list.currentPage + 1)}
-              />
+              <ButtonLink label={I18n.t("global.buttons.retry")} onPress={list.retry} />
             </View>
+          ) : list.isUpdating ? (
+            <TimelineLoader />
           ) : undefined
         }
         contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}

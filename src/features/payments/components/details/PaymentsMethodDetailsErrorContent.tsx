@@ -1,12 +1,9 @@
-import { paymentsGetMethodDetailsAction } from "@/features/payments/store/methodsActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
-import { useZelvoDispatch } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
-export const PaymentsMethodDetailsErrorContent = ({ walletId }: { walletId: string }) => {
-  const dispatch = useZelvoDispatch();
+export const PaymentsMethodDetailsErrorContent = ({ onRetry }: { onRetry: () => void }) => {
   const { goBack } = useZelvoNavigation();
   useHeaderSecondLevel({ title: "" });
   return (
@@ -18,7 +15,7 @@ export const PaymentsMethodDetailsErrorContent = ({ walletId }: { walletId: stri
       action={{ label: I18n.t("wallet.methodDetails.error.primaryButton"), onPress: goBack }}
       secondaryAction={{
         label: I18n.t("wallet.methodDetails.error.secondaryButton"),
-        onPress: () => dispatch(paymentsGetMethodDetailsAction.request({ walletId }))
+        onPress: onRetry
       }}
     />
   );

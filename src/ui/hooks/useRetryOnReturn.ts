@@ -1,13 +1,13 @@
-import { useEffect, useEffectEvent, useReducer, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useReducer, useState } from "react";
 import { appCurrentStateSelector } from "@/app/store/appState";
 import { createRetries } from "@/core/retries";
 import { network } from "@/platform/network";
-import { useZelvoSelector } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useZelvoSelector } from "./store";
+import { useIsInFront } from "./useIsInFront";
 
 /**
- * Tries again what has failed, a few times after each return of the citizen or the network. Who reads of a first
- * failure isn't disturbed.
+ * Tries again what has failed, a few times after each return of the citizen or the network. For what no source
+ * (`useSource`) stands for; `useFailure` keeps the page calm meanwhile.
  */
 export const useRetryOnReturn = (hasFailed: boolean, retry: () => void) => {
   const isActive = useZelvoSelector(appCurrentStateSelector) === "active";
@@ -17,18 +17,11 @@ export const useRetryOnReturn = (hasFailed: boolean, retry: () => void) => {
 
   const [retries] = useState(createRetries);
   useEffect(() => retries.tell(hasFailed), [retries, hasFailed]);
-  const hasBeenInFront = useRef(false);
-  const begin = useEffectEvent(() => {
-    if (hasFailed || hasBeenInFront.current) {
-      retries.begin(ask);
-    }
-    hasBeenInFront.current = true;
-  });
   const ask = useEffectEvent(retry);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each reconnection counts
   useEffect(() => {
     if (isInFront) {
-      begin();
+      retries.begin(() => ask());
       return retries.end;
     }
   }, [retries, isInFront, reconnections]);

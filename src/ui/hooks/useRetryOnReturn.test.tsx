@@ -13,7 +13,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-it("tries a few times after each return of the citizen or the network, and not before", async () => {
+it("tries a few times after the first failure, and after each return of the citizen or the network", async () => {
   const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
   const move = (state: "active" | "background") =>
     act(async () => void store.dispatch(applicationChangeState(state)));
@@ -38,7 +38,7 @@ it("tries a few times after each return of the citizen or the network, and not b
     return retry.mock.calls.splice(0).length;
   };
   rerender(true);
-  expect(await tries()).toBe(0);
+  expect(await tries()).toBe(3);
 
   await move("background");
   expect(await tries()).toBe(0);

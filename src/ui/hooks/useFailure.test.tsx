@@ -1,0 +1,140 @@
+/** What a failure shows, on each screen that asks again by itself. */
+import type { Action } from "@reduxjs/toolkit";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import type { ComponentType } from "react";
+import { openScreen } from "@/../tests/openScreen";
+import { applicationChangeState } from "@/app/store/applicationActions";
+import { getNetworkError } from "@/core/errors";
+import { DodDetailScreen } from "@/features/bonus/screens/DodDetailScreen";
+import { dodDetails } from "@/features/bonus/store/dodActions";
+import { DOD_ROUTES } from "@/features/bonus/store/routes";
+import { MessageRouterScreen } from "@/features/messages/screens/MessageRouterScreen";
+import { MessagesHomeScreen } from "@/features/messages/screens/MessagesHomeScreen";
+import { getMessageDataAction, reloadAllMessages } from "@/features/messages/store/messagesActions";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import {
+  fetchTransactionsFailure,
+  fetchTransactionsRequestWithExpBackoff
+} from "@/features/paymentManager/store/transactionsActions";
+import { PaymentsMethodDetailsScreen } from "@/features/payments/screens/PaymentsMethodDetailsScreen";
+import { PaymentsOnboardingSelectMethodScreen } from "@/features/payments/screens/PaymentsOnboardingSelectMethodScreen";
+import { PaymentsTransactionBizEventsDetailsScreen } from "@/features/payments/screens/PaymentsTransactionBizEventsDetailsScreen";
+import { PaymentsTransactionBizEventsListScreen } from "@/features/payments/screens/PaymentsTransactionBizEventsListScreen";
+import { PaymentsTransactionListScreen } from "@/features/payments/screens/PaymentsTransactionListScreen";
+import {
+  paymentsGetMethodDetailsAction,
+  paymentsOnboardingGetMethodsAction
+} from "@/features/payments/store/methodsActions";
+import {
+  getPaymentsBizEventsTransactionDetailsAction,
+  getPaymentsBizEventsTransactionsAction
+} from "@/features/payments/store/receiptsActions";
+import {
+  PaymentsMethodDetailsRoutes,
+  PaymentsOnboardingRoutes,
+  PaymentsTransactionBizEventsRoutes,
+  PaymentsTransactionRoutes
+} from "@/features/payments/store/routes";
+import { ServiceDetailsScreen } from "@/features/services/screens/ServiceDetailsScreen";
+import { loadServiceDetail } from "@/features/services/store/detailsActions";
+import { SERVICES_ROUTES } from "@/features/services/store/routes";
+import { VarekOperationsListScreen } from "@/features/varek/screens/VarekOperationsListScreen";
+import { varekTimelinePageGet } from "@/features/varek/store/initiativeActions";
+import { VarekDetailsRoutes } from "@/features/varek/store/routes";
+import { I18n } from "@/i18n/engine";
+import { changeSettings } from "@/platform/simulated/phone";
+
+// it follows a scrolling that needs native views
+jest.mock("@/ui/hooks/useHeaderSecondLevel", () => ({
+  ...jest.requireActual("@/ui/hooks/useHeaderSecondLevel"),
+  useHeaderSecondLevel: () => undefined
+}));
+
+const error = new Error("no network");
+const networkError = getNetworkError(error);
+const { PAYMENT_TRANSACTION_BIZ_EVENTS_DETAILS, PAYMENT_TRANSACTION_BIZ_EVENTS_LIST_SCREEN } =
+  PaymentsTransactionBizEventsRoutes;
+
+interface Case {
+  readonly Screen: ComponentType;
+  readonly params?: object;
+  readonly request: { match: (action: Action) => boolean };
+  readonly failure: Action;
+}
+const cases: Record<string, Case> = {
+  [MESSAGES_ROUTES.MESSAGES_HOME]: {
+    Screen: MessagesHomeScreen,
+    request: reloadAllMessages.request,
+    failure: reloadAllMessages.failure({ error, filter: { getArchived: false } })
+  },
+  [MESSAGES_ROUTES.MESSAGE_ROUTER]: {
+    Screen: MessageRouterScreen,
+    params: { messageId: "m", fromNotification: false },
+    request: getMessageDataAction.request,
+    failure: getMessageDataAction.failure({ phase: "messageDetails" })
+  },
+  [SERVICES_ROUTES.SERVICE_DETAIL]: {
+    Screen: ServiceDetailsScreen,
+    params: { serviceId: "s" },
+    request: loadServiceDetail.request,
+    failure: loadServiceDetail.failure({ service_id: "s", error })
+  },
+  [PAYMENT_TRANSACTION_BIZ_EVENTS_LIST_SCREEN]: {
+    Screen: PaymentsTransactionBizEventsListScreen,
+    request: getPaymentsBizEventsTransactionsAction.request,
+    failure: getPaymentsBizEventsTransactionsAction.failure(networkError)
+  },
+  [PAYMENT_TRANSACTION_BIZ_EVENTS_DETAILS]: {
+    Screen: PaymentsTransactionBizEventsDetailsScreen,
+    params: { transactionId: "r", isPayer: true },
+    request: getPaymentsBizEventsTransactionDetailsAction.request,
+    failure: getPaymentsBizEventsTransactionDetailsAction.failure(networkError)
+  },
+  [PaymentsTransactionRoutes.PAYMENT_TRANSACTION_LIST]: {
+    Screen: PaymentsTransactionListScreen,
+    request: fetchTransactionsRequestWithExpBackoff,
+    failure: fetchTransactionsFailure(error)
+  },
+  [PaymentsMethodDetailsRoutes.PAYMENT_METHOD_DETAILS_SCREEN]: {
+    Screen: PaymentsMethodDetailsScreen,
+    params: { walletId: "w" },
+    request: paymentsGetMethodDetailsAction.request,
+    failure: paymentsGetMethodDetailsAction.failure({ ...networkError, walletId: "w" })
+  },
+  [PaymentsOnboardingRoutes.PAYMENT_ONBOARDING_SELECT_METHOD]: {
+    Screen: PaymentsOnboardingSelectMethodScreen,
+    request: paymentsOnboardingGetMethodsAction.request,
+    failure: paymentsOnboardingGetMethodsAction.failure(networkError)
+  },
+  [DOD_ROUTES.DETAILS.DETAILS]: {
+    Screen: DodDetailScreen,
+    request: dodDetails.request,
+    failure: dodDetails.failure(networkError)
+  },
+  [VarekDetailsRoutes.VAREK_DETAILS_TIMELINE]: {
+    Screen: VarekOperationsListScreen,
+    params: { initiativeId: "i" },
+    request: varekTimelinePageGet.request,
+    failure: varekTimelinePageGet.failure(networkError)
+  }
+};
+
+it.each(Object.entries(cases))(
+  "%s: a failure stands while it is asked for again, until the citizen wants to wait",
+  async (route, { Screen, params, request, failure }) => {
+    const button = () => screen.queryByText(I18n.t("global.buttons.retry"));
+    changeSettings({ isOnline: false });
+    const { dispatch, count } = openScreen({ [route]: Screen }, { params });
+    await dispatch(applicationChangeState("active"));
+    expect(count(request)).toBe(1);
+    await dispatch(failure);
+    expect(button()).not.toBeNull();
+
+    await act(async () => changeSettings({ isOnline: true }));
+    expect(count(request)).toBe(2);
+    fireEvent.press(button()!);
+    expect([button(), count(request)]).toEqual([null, 2]);
+    await dispatch(failure);
+    expect(button()).not.toBeNull();
+  }
+);
