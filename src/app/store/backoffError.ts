@@ -33,11 +33,14 @@ export const successActionTypes: ReadonlyArray<string> = [
   "EUCOVIDCERT_SUCCESS"
 ];
 
+/** what the app tries by itself is spaced out already, and doesn't count */
+type Outcome = Action & { readonly meta?: { readonly isSilent?: boolean } };
+
 export const backoffErrorReducer = (
   state: BackoffErrorState = backoffErrorInitialState,
-  { type }: Action
+  { type, meta }: Outcome
 ): BackoffErrorState => {
-  if (failureActionTypes.includes(type)) {
+  if (failureActionTypes.includes(type) && !meta?.isSilent) {
     const attempts = Math.min((state[type]?.attempts ?? 0) + 1, backoffConfig.maxAttempts);
     return { ...state, ...computedProp(type, { lastUpdate: new Date(), attempts }) };
   }

@@ -14,6 +14,7 @@ import { getMessageDataAction, reloadAllMessages } from "@/features/messages/sto
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import {
   fetchTransactionsFailure,
+  fetchTransactionsRequest,
   fetchTransactionsRequestWithExpBackoff
 } from "@/features/paymentManager/store/transactionsActions";
 import { PaymentsMethodDetailsScreen } from "@/features/payments/screens/PaymentsMethodDetailsScreen";
@@ -59,6 +60,8 @@ interface Case {
   readonly Screen: ComponentType;
   readonly params?: object;
   readonly request: { match: (action: Action) => boolean };
+  /** what the screen sends by itself, if that differs */
+  readonly silentRequest?: { match: (action: Action) => boolean };
   readonly failure: Action;
 }
 const cases: Record<string, Case> = {
@@ -93,6 +96,9 @@ const cases: Record<string, Case> = {
   [PaymentsTransactionRoutes.PAYMENT_TRANSACTION_LIST]: {
     Screen: PaymentsTransactionListScreen,
     request: fetchTransactionsRequestWithExpBackoff,
+    silentRequest: {
+      match: action => fetchTransactionsRequest.match(action) && action.payload.isSilent === true
+    },
     failure: fetchTransactionsFailure(error)
   },
   [PaymentsMethodDetailsRoutes.PAYMENT_METHOD_DETAILS_SCREEN]: {
@@ -121,7 +127,7 @@ const cases: Record<string, Case> = {
 
 it.each(Object.entries(cases))(
   "%s: a failure stands while it is asked for again, until the citizen wants to wait",
-  async (route, { Screen, params, request, failure }) => {
+  async (route, { Screen, params, request, silentRequest = request, failure }) => {
     const button = () => screen.queryByText(I18n.t("global.buttons.retry"));
     changeSettings({ isOnline: false });
     const { dispatch, count } = openScreen({ [route]: Screen }, { params });
@@ -131,9 +137,10 @@ it.each(Object.entries(cases))(
     expect(button()).not.toBeNull();
 
     await act(async () => changeSettings({ isOnline: true }));
-    expect(count(request)).toBe(2);
+    const requests = count(request);
+    expect([requests, count(silentRequest)]).toEqual(silentRequest === request ? [2, 2] : [1, 1]);
     fireEvent.press(button()!);
-    expect([button(), count(request)]).toEqual([null, 2]);
+    expect([button(), count(request)]).toEqual([null, requests]);
     await dispatch(failure);
     expect(button()).not.toBeNull();
   }

@@ -13,6 +13,7 @@ import {
 import {
   clearTransactions,
   fetchPsp,
+  fetchTransactionsRequest,
   fetchTransactionsRequestWithExpBackoff
 } from "@/features/paymentManager/store/transactionsActions";
 import { profileLoadRequest } from "@/features/profile/store/profileActions";
@@ -44,8 +45,8 @@ beforeEach(() => {
 });
 
 const held = () => app.store.getState().wallet.transactions.transactions;
-const load = async (start: number) => {
-  app.dispatch(fetchTransactionsRequestWithExpBackoff({ start }));
+const load = async (start: number, request = fetchTransactionsRequestWithExpBackoff({ start })) => {
+  app.dispatch(request);
   await app.until(() => !pot.isLoading(held()));
 };
 const walletToken = () => {
@@ -169,10 +170,11 @@ it.each([
   }
 );
 
-it("requests after failures wait longer and longer", async () => {
-  phone.backend.addFault({ path: transactions, kind: "status", status: 500, times: 2 });
+it("requests after failures wait longer and longer, but for no silent try", async () => {
+  phone.backend.addFault({ path: transactions, kind: "status", status: 500, times: 5 });
   for (const _ of [1, 2, 3]) {
     await load(0);
+    await load(0, fetchTransactionsRequest({ start: 0, isSilent: true }));
   }
   expect(pot.isStrictSome(held())).toBe(true);
   expect(app.waits.filter(wait => [2000, 4000].includes(wait))).toEqual([2000, 4000]);

@@ -13,14 +13,18 @@ import { conclude, outcomeOf, type PaymentManager } from "./outcome";
 
 export function* fetchTransactionsRequestHandler(
   paymentManager: PaymentManager,
-  { payload: { start } }: ReturnType<typeof fetchTransactionsRequest>
+  { payload }: ReturnType<typeof fetchTransactionsRequest>
 ) {
   const { client } = paymentManager;
   yield* put(
-    yield* outcomeOf(paymentManager, access => client.getTransactions({ ...access, start }), {
-      answers: { 200: fetchTransactionsSuccess },
-      failure: fetchTransactionsFailure
-    })
+    yield* outcomeOf(
+      paymentManager,
+      access => client.getTransactions({ ...access, start: payload.start }),
+      {
+        answers: { 200: fetchTransactionsSuccess },
+        failure: error => fetchTransactionsFailure(error, payload)
+      }
+    )
   );
 }
 

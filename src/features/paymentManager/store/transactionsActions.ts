@@ -6,6 +6,8 @@ import type { Psp, Transaction } from "@/features/paymentManager/api/records";
 interface Page {
   /** how many transactions come before it */
   readonly start: number;
+  /** The app tries again by itself: if that fails too, the citizen's next request needn't wait for it. */
+  readonly isSilent?: boolean;
 }
 export const fetchTransactionsRequest = createAction<Page>("FETCH_TRANSACTIONS_REQUEST");
 /** Waits first when the last requests failed. */
@@ -17,7 +19,10 @@ export const fetchTransactionsSuccess = createAction<{
   /** of all pages */
   readonly total?: number;
 }>("FETCH_TRANSACTIONS_SUCCESS");
-export const fetchTransactionsFailure = createAction<Error>("FETCH_TRANSACTIONS_FAILURE");
+export const fetchTransactionsFailure = createAction(
+  "FETCH_TRANSACTIONS_FAILURE",
+  (payload: Error, { isSilent = false }: Partial<Page> = {}) => ({ payload, meta: { isSilent } })
+);
 /** Nothing is left to load; tells the latest ones. */
 export const fetchTransactionsLoadComplete = createAction<ReadonlyArray<Transaction>>(
   "FETCH_TRANSACTION_LOAD_COMPLETE"

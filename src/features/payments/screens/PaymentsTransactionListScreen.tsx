@@ -18,7 +18,10 @@ import {
   isPaymentsLegacyTransactionsEmptySelector,
   latestTransactionsSelector
 } from "@/features/paymentManager/store/transactions";
-import { fetchTransactionsRequestWithExpBackoff } from "@/features/paymentManager/store/transactionsActions";
+import {
+  fetchTransactionsRequest,
+  fetchTransactionsRequestWithExpBackoff
+} from "@/features/paymentManager/store/transactionsActions";
 import {
   trackPaymentsReceiptOldListing,
   trackPaymentsReceiptOldListingInfo
@@ -76,7 +79,9 @@ export const PaymentsTransactionListScreen = () => {
   const rows = pot.getOrElse(transactions, []);
   const isFirstFailure = !isLoading && pot.isError(transactions) && rows.length === 0;
   const [isFailure, retry] = useFailure(isFirstFailure, isLoading, () => fetchPage(0));
-  useRetryOnReturn(isFirstFailure, () => fetchPage(0));
+  useRetryOnReturn(isFirstFailure, () =>
+    dispatch(fetchTransactionsRequest({ start: 0, isSilent: true }))
+  );
   // a page that brings nothing new doesn't lead to the next one
   const held = useMemo(() => ({ loadedLength }), [loadedLength]);
 

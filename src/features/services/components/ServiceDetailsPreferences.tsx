@@ -12,11 +12,15 @@ import {
   serviceMetadataInfoSelector,
   servicePreferenceResponseSuccessSelector
 } from "@/features/services/store/details";
-import { upsertServicePreference } from "@/features/services/store/detailsActions";
+import {
+  loadServicePreference,
+  upsertServicePreference
+} from "@/features/services/store/detailsActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useFailure } from "@/ui/hooks/useFailure";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
-import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
+import { NotLoaded } from "@/ui/NotLoaded";
 import { ServiceDetailsRows } from "./ServiceDetailsRows";
 
 interface ServiceDetailsPreferencesProps {
@@ -40,8 +44,10 @@ export const ServiceDetailsPreferences = ({
   );
   const hasReadReceipts = useZelvoSelector(isPremiumMessagesOptInOutEnabledSelector);
 
-  // it is told once, whatever asks again
-  const hasFailed = useUntilLoaded(isError, isLoading && !preference) ?? false;
+  // it is told once, unless the citizen asks again
+  const [hasFailed = false, retry] = useFailure(isError, isLoading && !preference, () =>
+    dispatch(loadServicePreference.request(serviceId))
+  );
   useFailureToast(hasFailed);
   useOnFirstRender(
     () =>
@@ -55,11 +61,9 @@ export const ServiceDetailsPreferences = ({
     () => preference !== undefined
   );
 
-  const isAwaited = isLoading && !hasFailed;
   const switchOf = (field: "inbox" | "push" | "can_access_message_read_status") => ({
-    isLoading: isAwaited,
+    isLoading: isLoading || !preference,
     value: preference?.[field],
-    disabled: !isAwaited && !preference,
     onSwitchValueChange: (isOn: boolean) => {
       if (preference) {
         trackServiceConsentChanged({
@@ -71,15 +75,18 @@ export const ServiceDetailsPreferences = ({
       }
     }
   });
-  const inbox = switchOf("inbox");
   return (
     <ServiceDetailsRows title={I18n.t("services.details.preferences.title")}>
-      <ListItemSwitch
-        {...inbox}
-        disabled={isSpecialService || inbox.disabled}
-        icon="message"
-        label={I18n.t("services.details.preferences.inbox")}
-      />
+      {hasFailed && !preference ? (
+        <NotLoaded onRetry={retry} />
+      ) : (
+        <ListItemSwitch
+          {...switchOf("inbox")}
+          disabled={isSpecialService}
+          icon="message"
+          label={I18n.t("services.details.preferences.inbox")}
+        />
+      )}
       {preference?.inbox && availableChannels.includes("WEBHOOK") && (
         <ListItemSwitch
           {...switchOf("push")}

@@ -1,4 +1,4 @@
-import { act } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
 import type { ServicePublic } from "@/api/backend/services";
 import { applicationChangeState } from "@/app/store/applicationActions";
@@ -6,10 +6,11 @@ import { getNetworkError } from "@/core/errors";
 import { shownToasts, ZelvoToast } from "@/design/toasts";
 import { loadServiceDetail, loadServicePreference } from "@/features/services/store/detailsActions";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
+import { I18n } from "@/i18n/engine";
 import { changeSettings } from "@/platform/simulated/phone";
 import { ServiceDetailsScreen } from "./ServiceDetailsScreen";
 
-it("switches that couldn't be read are asked for when the network is back, and told of once", async () => {
+it("switches that couldn't be read don't look off, and are asked for by the app and the citizen", async () => {
   changeSettings({ isOnline: false });
   const { dispatch, count } = openScreen(
     { [SERVICES_ROUTES.SERVICE_DETAIL]: ServiceDetailsScreen },
@@ -22,10 +23,19 @@ it("switches that couldn't be read are asked for when the network is back, and t
     loadServiceDetail.success(service as ServicePublic)
   );
   await dispatch(failure);
-  expect([count(loadServicePreference.request), shownToasts.get().length]).toEqual([1, 1]);
+  const asked = () => [count(loadServicePreference.request), shownToasts.get().length];
+  const retry = () => screen.queryByText(I18n.t("global.genericRetry"));
+  const inbox = () => screen.queryByText(I18n.t("services.details.preferences.inbox"));
+  expect([asked(), inbox()]).toEqual([[1, 1], null]);
 
   ZelvoToast.hideAll();
   await act(async () => changeSettings({ isOnline: true }));
+  expect(retry()).not.toBeNull();
   await dispatch(failure);
-  expect([count(loadServicePreference.request), shownToasts.get().length]).toEqual([2, 0]);
+  expect(asked()).toEqual([2, 0]);
+
+  fireEvent.press(retry()!);
+  expect([retry(), asked()]).toEqual([null, [3, 0]]);
+  await dispatch(failure);
+  expect([inbox(), asked()]).toEqual([null, [3, 1]]);
 });
