@@ -7,7 +7,11 @@ import {
   applicationChangeState,
   startApplicationInitialization
 } from "@/app/store/applicationActions";
-import { isStartupLoaded, startupTransientErrorSelector } from "@/app/store/startup";
+import {
+  isStartupLoaded,
+  startupRequestSelector,
+  startupTransientErrorSelector
+} from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { handlePendingMessageStateIfAllowed } from "@/features/notifications/saga/pendingMessage";
 import { updateNotificationsPendingMessage } from "@/features/notifications/store/notificationsActions";
@@ -40,8 +44,7 @@ export function* watchApplicationActivitySaga(keeper: SessionKeeper) {
       return;
     }
     if ((yield* select(startupTransientErrorSelector)).showError) {
-      yield* put(startApplicationInitialization());
-      return;
+      yield* put(startApplicationInitialization(yield* select(startupRequestSelector)));
     }
     if (!(yield* select(isOpen))) {
       return;

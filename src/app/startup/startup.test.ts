@@ -4,6 +4,7 @@ import { PATIENCE_MS } from "@/../tests/patience";
 import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
 import {
   applicationChangeState,
+  applicationInitialized,
   startApplicationInitialization
 } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
@@ -55,7 +56,10 @@ import { tokenRefreshSelector } from "@/session/store/tokenRefresh";
 import {
   askUserToRefreshSessionToken,
   refreshSessionToken,
-  refreshTokenNoPinError
+  refreshTokenNoPinError,
+  refreshTokenTransientError,
+  retryTokenRefresh,
+  showRefreshTokenLoader
 } from "@/session/store/tokenRefreshActions";
 
 type Phone = Awaited<ReturnType<typeof switchOn>>;
@@ -362,6 +366,66 @@ it("a first login has its way out in time, however many reads fail before", asyn
   await app.until(({ startup }) => startup.transientError.showError);
   expect(asked(session.path)).toHaveLength(3);
   expect(app.waits.filter(ms => ms === 20_000)).toHaveLength(1);
+});
+
+const resumed = { handleSessionExpiration: true, showIdentificationModalAtStartup: false };
+
+it("a return whose profile can't be read leaves the citizen in, and tries again while they are there", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  const profile = { path: "/api/v1/profile", method: "GET" } as const;
+  phone.backend.addFault({ ...profile, kind: "status", status: 503 });
+  app.actions.length = 0;
+  const starts = () => app.actions.filter(startApplicationInitialization.match);
+  const waits = (...lengths: ReadonlyArray<number>) => app.waits.filter(ms => lengths.includes(ms));
+  app.dispatch(applicationChangeState("active"));
+  app.dispatch(startApplicationInitialization(resumed));
+  await app.until(() => waits(5000, 30_000).length === 5);
+  expect(waits(5000, 30_000)).toEqual([5000, 30_000, 30_000, 30_000, 30_000]);
+  const rests = async () => {
+    // the look at the systems' state goes on
+    const { length } = waits(60_000);
+    await app.until(() => waits(60_000).length === length + 2);
+    expect(starts()).toHaveLength(5);
+  };
+  app.dispatch(applicationChangeState("background"));
+  await rests();
+  app.dispatch(identificationRequest());
+  app.dispatch(applicationChangeState("active"));
+  await rests();
+  expect(app.store.getState().startup.status).toBe(StartupStatusEnum.AUTHENTICATED);
+
+  phone.backend.clearFaults();
+  await unlock(app);
+  await app.until(() => app.actions.some(applicationInitialized.match));
+  expect(starts().map(({ payload }) => payload)).toEqual(Array.from({ length: 6 }, () => resumed));
+  expect(app.events.filter(type => type === "IDENTIFICATION_START")).toHaveLength(1);
+});
+
+it.each([
+  ["isn't asked for it again", 29_000, 1],
+  ["is asked for it again after 30 s away", 30_000, 2]
+])("who has given the code to a start that then failed %s", async (_, away, prompts) => {
+  const first = await phone.launch();
+  first.dispatch(setFastLoginOptIn({ enabled: true }));
+  await logIn(first);
+  await first.flush();
+  const app = await phone.launch();
+  await asksForCode(app);
+  phone.backend.addFault({ path: "/api/v1/profile", method: "GET", kind: "status", status: 503 });
+  await unlock(app);
+  await app.until(({ startup }) => startup.transientError.showError);
+  phone.backend.clearFaults();
+  const now = Date.now();
+  const clock = jest.spyOn(Date, "now").mockReturnValue(now);
+  app.dispatch(applicationChangeState("background"));
+  clock.mockReturnValue(now + away);
+  app.dispatch(applicationChangeState("active"));
+  if (prompts > 1) {
+    await unlock(app);
+  }
+  await app.startup(StartupStatusEnum.AUTHENTICATED);
+  expect(app.events.filter(type => type === "IDENTIFICATION_START")).toHaveLength(prompts);
 });
 
 it("after restarts, one logout goes out, with the session's token", async () => {
@@ -889,22 +953,33 @@ describe("a session of a year that has expired", () => {
     changeSettings({ isOnline: false });
     await unlock(app);
     await rests();
+    // a press waits for nothing, and two are one try
+    for (let presses = 2; presses > 0; presses--) {
+      app.dispatch(retryTokenRefresh());
+      expect(tokenRefreshSelector(app.store.getState()).kind).toBe("in-progress");
+    }
+    await rests();
+    expect(renewals()).toHaveLength(1);
 
+    const since = app.events.length;
     changeSettings({ isOnline: true });
     jest.spyOn(network, "isConnected").mockRejectedValue(new Error("The phone can't tell"));
-    for (let left = 3; left > 0; left--) {
-      for (const kind of ["in-progress", "transient-error"]) {
-        await stands(kind);
-        // hasty returns leave a backend in peace that has just refused
-        changeSettings({ isOnline: false });
-        changeSettings({ isOnline: true });
-        moveAppTo("background");
-        moveAppTo("active");
-      }
+    for (let times = 2; times <= 4; times++) {
+      await app.until(() => renewals().length === times);
+      // hasty returns leave a backend in peace that has just refused
+      changeSettings({ isOnline: false });
+      changeSettings({ isOnline: true });
+      moveAppTo("background");
+      moveAppTo("active");
     }
     moveAppTo("background");
-    expect(renewals().map(({ payload }) => payload.pauseMs)).toEqual([10_000, 15_000, 15_000]);
+    expect(renewals().map(({ payload }) => payload.pauseMs)).toEqual([
+      10_000, 15_000, 15_000, 15_000
+    ]);
+    await app.until(() => app.events.includes(refreshTokenTransientError.type, since));
     await rests();
+    // the page that tells of it has stood still
+    expect(app.events.slice(since)).not.toContain(showRefreshTokenLoader.type);
 
     // only a refusal ends the session, no failure of the backend's own
     phone.backend.clearFaults();

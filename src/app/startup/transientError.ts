@@ -1,4 +1,7 @@
-/** The two reads that a startup can't do without: a failure restarts it a few times, then shows itself. */
+/**
+ * The two reads that a startup can't do without: a failure restarts it a few times, then shows itself. Whoever is
+ * in already goes on meanwhile.
+ */
 
 import type { Action } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
@@ -7,8 +10,15 @@ import { call, delay, put, race, type SagaGenerator, select, spawn, take } from 
 import type { BackendClient } from "@/api/backend/client";
 import type { PublicSession } from "@/api/backend/session";
 import { trackStartupTransientError } from "@/app/analytics";
+import type { GlobalState } from "@/app/root/state";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
-import { isStartupLoaded, startupTransientErrorSelector } from "@/app/store/startup";
+import { appCurrentStateSelector } from "@/app/store/appState";
+import {
+  isStartupLoaded,
+  isTransientErrorNotSetSelector,
+  startupRequestSelector,
+  startupTransientErrorSelector
+} from "@/app/store/startup";
 import {
   StartupStatusEnum,
   type StartupTransientError,
@@ -23,9 +33,13 @@ import {
   sessionInformationLoadSuccess,
   sessionInvalid
 } from "@/session/store/authenticationActions";
+import { isCoveredSelector } from "@/session/store/identification";
 
 export const WAIT_INITIALIZE_SAGA = 5000;
 const MAX_RETRIES = 3;
+/** between the further tries behind an app that is in use */
+const QUIET_PAUSE_MS = 30_000;
+const LOOK_MS = 1000;
 /** of a first login, whose screen has nothing to press; the waiting screen of a launch has limits of its own */
 const LONGEST_SILENCE_MS = 20_000;
 
@@ -100,7 +114,30 @@ export function* hideTransientError() {
   }
 }
 
+/** As it was asked for before: whoever has given the code by then isn't asked again. */
+function* restart() {
+  yield* put(startApplicationInitialization(yield* select(startupRequestSelector)));
+}
+
+/** The code that lets the citizen in again may renew the session, which starts anew by itself. */
+const isAway = (state: GlobalState) =>
+  appCurrentStateSelector(state) !== "active" || isCoveredSelector(state);
+
+function* restartQuietly(kind: FailedRead) {
+  const isFirst = yield* select(isTransientErrorNotSetSelector);
+  yield* put(startupTransientError({ kind, getSessionRetries: 0, getProfileRetries: 0 }));
+  yield* delay(isFirst ? WAIT_INITIALIZE_SAGA : QUIET_PAUSE_MS);
+  while (yield* select(isAway)) {
+    yield* delay(LOOK_MS);
+  }
+  yield* call(restart);
+}
+
 export function* handleApplicationStartupTransientError(kind: FailedRead) {
+  if ((yield* select(isStartupLoaded)) === StartupStatusEnum.AUTHENTICATED) {
+    yield* call(restartQuietly, kind);
+    return;
+  }
   const { getSessionRetries, getProfileRetries, showError } = yield* select(
     startupTransientErrorSelector
   );
@@ -117,7 +154,7 @@ export function* handleApplicationStartupTransientError(kind: FailedRead) {
       })
     );
     yield* delay(WAIT_INITIALIZE_SAGA);
-    yield* put(startApplicationInitialization());
+    yield* call(restart);
     return;
   }
   yield* call(showTransientError, kind);

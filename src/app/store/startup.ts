@@ -1,7 +1,10 @@
 import { createReducer } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
-import { startApplicationInitialization } from "./applicationActions";
+import {
+  type StartApplicationInitialization,
+  startApplicationInitialization
+} from "./applicationActions";
 import {
   StartupStatusEnum,
   type StartupTransientError,
@@ -12,6 +15,8 @@ import {
 export interface StartupState {
   readonly status: StartupStatusEnum;
   readonly transientError: StartupTransientError;
+  /** how the latest startup was asked for: whoever tries once more asks in the same way */
+  readonly request?: StartApplicationInitialization;
 }
 
 export const startupTransientErrorInitialState: StartupTransientError = {
@@ -35,9 +40,11 @@ export const startupReducer = createReducer(initialState, builder =>
     .addCase(startupLoadSuccess, (state, { payload }) => {
       state.status = payload;
     })
-    .addCase(startApplicationInitialization, (state, { payload }) =>
-      payload?.isFromScratch ? { ...state, status: StartupStatusEnum.INITIAL } : state
-    )
+    .addCase(startApplicationInitialization, (state, { payload }) => ({
+      ...state,
+      status: payload?.isFromScratch ? StartupStatusEnum.INITIAL : state.status,
+      request: payload
+    }))
     .addCase(sessionInvalid, notAuthenticated)
     .addCase(sessionExpired, notAuthenticated)
     .addCase(startupTransientError, (state, { payload }) => ({ ...state, transientError: payload }))
@@ -45,6 +52,7 @@ export const startupReducer = createReducer(initialState, builder =>
 
 /** The status itself, not a yes or no. */
 export const isStartupLoaded = (state: GlobalState) => state.startup.status;
+export const startupRequestSelector = (state: GlobalState) => state.startup.request;
 export const startupTransientErrorSelector = (state: GlobalState) => state.startup.transientError;
 export const isTransientErrorNotSetSelector = (state: GlobalState) =>
   state.startup.transientError.kind === "NOT_SET";

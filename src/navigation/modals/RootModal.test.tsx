@@ -1,6 +1,6 @@
 import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
-import { type Action, configureStore } from "@reduxjs/toolkit";
-import { act, render, screen, within } from "@testing-library/react-native";
+import { type Action, configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
+import { act, fireEvent, render, screen, within } from "@testing-library/react-native";
 import * as E from "fp-ts/Either";
 import type * as t from "io-ts";
 import { Provider } from "react-redux";
@@ -15,11 +15,13 @@ import { VersionInfo } from "@/api/content/versions";
 import { rootReducer } from "@/app/root/reducer";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import { versionInfoLoadSuccess } from "@/app/status/store/versionInfoActions";
+import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { startupTransientError } from "@/app/store/startupActions";
 import { I18n } from "@/i18n/engine";
 import { changeSettings } from "@/platform/simulated/phone";
 import { identificationFailure, identificationStart } from "@/session/store/identificationActions";
 import { lollipopSetSupportedDevice } from "@/session/store/lollipopActions";
+import { refreshTokenTransientError, retryTokenRefresh } from "@/session/store/tokenRefreshActions";
 import { RootModal } from "./RootModal";
 
 jest.mock("@/platform/Cover", () => jest.requireActual("@/platform/Cover.native"));
@@ -39,10 +41,15 @@ const systemsAre = (status: ContentSettings["status"]) =>
 const systemsOff = [systemsAre("notAlive"), systemsAre("notAlive")];
 const locked = identificationStart("890123");
 
+const dispatched: Array<unknown> = [];
 const open = () => {
   const store = configureStore({
     reducer: rootReducer,
-    middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false })
+    middleware: () =>
+      new Tuple<[Middleware]>(() => next => action => {
+        dispatched.push(action);
+        return next(action);
+      })
   });
   render(
     <Provider store={store}>
@@ -57,6 +64,32 @@ const open = () => {
     }
   };
 };
+
+const resumed = startApplicationInitialization({
+  handleSessionExpiration: true,
+  showIdentificationModalAtStartup: false
+});
+
+it.each<readonly [string, ReadonlyArray<Action>, Action]>([
+  [
+    "start, which asks for no second code",
+    [
+      resumed,
+      startupTransientError({
+        kind: "GET_PROFILE_DOWN",
+        getProfileRetries: 0,
+        getSessionRetries: 0,
+        showError: true
+      })
+    ],
+    resumed
+  ],
+  ["renewal of the session", [refreshTokenTransientError()], retryTokenRefresh()]
+])("offers another try after a failed %s", (_, failure, another) => {
+  open()(...failure);
+  fireEvent.press(screen.getByText(I18n.t("global.buttons.retry")));
+  expect(dispatched.at(-1)).toEqual(another);
+});
 
 it("shows the gravest of what keeps the citizen out", () => {
   const happen = open();

@@ -4,7 +4,7 @@ import {
   trackGetSessionEndpointTransientErrorScreen
 } from "@/app/analytics";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
-import { isStartupLoaded } from "@/app/store/startup";
+import { isStartupLoaded, startupRequestSelector } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
@@ -13,6 +13,7 @@ import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent"
 const StartupErrorModal = ({ track }: { track: (isLoggingIn: boolean) => void }) => {
   const dispatch = useZelvoDispatch();
   const isLoggingIn = useZelvoSelector(isStartupLoaded) === StartupStatusEnum.NOT_AUTHENTICATED;
+  const request = useZelvoSelector(startupRequestSelector);
   useEffect(() => track(isLoggingIn), [track, isLoggingIn]);
   return (
     <OperationResultScreenContent
@@ -21,7 +22,7 @@ const StartupErrorModal = ({ track }: { track: (isLoggingIn: boolean) => void })
       subtitle={I18n.t("fastLogin.userInteraction.sessionExpired.transientError.subtitle")}
       action={{
         label: I18n.t("fastLogin.userInteraction.sessionExpired.transientError.submitButtonTitle"),
-        onPress: () => dispatch(startApplicationInitialization())
+        onPress: () => dispatch(startApplicationInitialization(request))
       }}
     />
   );

@@ -3,7 +3,7 @@ import {
   type BottomTabNavigationOptions,
   createBottomTabNavigator
 } from "@react-navigation/bottom-tabs";
-import { type ComponentType, memo } from "react";
+import { type ComponentType, memo, useState } from "react";
 import { View } from "react-native";
 import Animated, { LayoutAnimationConfig, ZoomIn } from "react-native-reanimated";
 import { ROUTES } from "@/app/store/routes";
@@ -169,11 +169,20 @@ const StartingVeil = () => {
   );
 };
 
+/** Until the citizen is in for the first time: later starts go on behind what they do. */
+const useIsVeiled = () => {
+  const status = useZelvoSelector(isStartupLoaded);
+  const [wasOpen, setWasOpen] = useState(false);
+  if (status === StartupStatusEnum.AUTHENTICATED && !wasOpen) {
+    setWasOpen(true);
+  }
+  return status === StartupStatusEnum.ONBOARDING && !wasOpen;
+};
+
 export const MainTabNavigator = () => {
   const tabs = useTabs();
-  const isOnboarding = useZelvoSelector(isStartupLoaded) === StartupStatusEnum.ONBOARDING;
   return (
-    <Overlay foreground={isOnboarding && <StartingVeil />}>
+    <Overlay foreground={useIsVeiled() && <StartingVeil />}>
       <Tab.Navigator screenOptions={useTabOptions()}>
         {tabs.map(({ name, getComponent, label, ...icons }) => (
           <Tab.Screen

@@ -33,6 +33,7 @@ import {
   refreshSessionToken,
   refreshTokenNoPinError,
   refreshTokenTransientError,
+  retryTokenRefresh,
   showRefreshTokenLoader
 } from "@/session/store/tokenRefreshActions";
 import { readPinOrEndSession } from "./identification";
@@ -100,7 +101,14 @@ function* renew(keeper: SessionKeeper, { showIdentificationModalAtStartup }: Ref
       );
       return true;
     }
-    yield* delay(PAUSE_MS);
+    const { isWanted } = yield* race({
+      pause: delay(PAUSE_MS),
+      isWanted: take(retryTokenRefresh)
+    });
+    if (isWanted) {
+      // the press came after the last failure
+      left++;
+    }
     if (result.kind === "refused") {
       yield* put(refreshSessionToken.failure(new Error(result.reason)));
       yield* put(sessionExpired());
@@ -125,11 +133,12 @@ function* untilDue(restMs: number) {
   }
 }
 
-/** The screen that tells of the failure has no way on: the renewal itself must begin again. */
+/** Behind the page that tells of the failure: only a press turns that into a wait. */
 function* renewAgain(payload: RefreshSessionToken) {
   const { pauseMs = FIRST_REST_MS } = payload;
   const { isOver } = yield* race({
     isDue: call(untilDue, pauseMs),
+    isWanted: take(retryTokenRefresh),
     isOver: take([showRefreshTokenLoader, refreshSessionToken.success, ...sessionEnds])
   });
   if (!isOver) {
@@ -137,7 +146,7 @@ function* renewAgain(payload: RefreshSessionToken) {
       refreshSessionToken.request({
         ...payload,
         withUserInteraction: false,
-        showLoader: true,
+        showLoader: false,
         pauseMs: Math.min(2 * pauseMs, LONGEST_REST_MS)
       })
     );

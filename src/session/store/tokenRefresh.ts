@@ -17,6 +17,7 @@ import {
   refreshSessionToken,
   refreshTokenNoPinError,
   refreshTokenTransientError,
+  retryTokenRefresh,
   savePendingAction,
   showRefreshTokenLoader
 } from "./tokenRefreshActions";
@@ -95,6 +96,7 @@ export const FastLoginTokenRefreshReducer = (
 const statusAfter = (action: Action): TokenRefreshStatus | undefined => {
   switch (action.type) {
     case showRefreshTokenLoader.type:
+    case retryTokenRefresh.type:
       return { kind: "in-progress" };
     case refreshSessionToken.success.type:
       return { kind: "success", timestamp: Date.now() };

@@ -33,6 +33,8 @@ export const clearPendingAction = createAction<ReadonlyArray<Action> | undefined
 );
 
 export const showRefreshTokenLoader = createAction("SHOW_REFRESHING_TOKEN_LOADER");
+/** The citizen wants another try, at once. */
+export const retryTokenRefresh = createAction("RETRY_REFRESHING_TOKEN");
 export const refreshTokenTransientError = createAction("REFRESHING_TOKEN_TRANSIENT_ERROR");
 export const refreshTokenNoPinError = createAction("REFRESHING_TOKEN_NO_PIN_ERROR");
 export const clearTokenRefreshError = createAction("CLEAR_TOKEN_REFRESH_ERROR");

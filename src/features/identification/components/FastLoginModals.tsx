@@ -6,7 +6,8 @@ import { logoutRequest } from "@/session/store/authenticationActions";
 import type { TokenRefreshStatus } from "@/session/store/tokenRefresh";
 import {
   askUserToRefreshSessionToken,
-  clearTokenRefreshError
+  clearTokenRefreshError,
+  retryTokenRefresh
 } from "@/session/store/tokenRefreshActions";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
@@ -38,7 +39,16 @@ export const FastLoginModals = (
         />
       );
     case "transient-error":
-      return <OperationResultScreenContent pictogram="umbrellaNew" {...texts("transientError")} />;
+      return (
+        <OperationResultScreenContent
+          pictogram="umbrellaNew"
+          {...texts("transientError")}
+          action={{
+            label: I18n.t("global.buttons.retry"),
+            onPress: () => dispatch(retryTokenRefresh())
+          }}
+        />
+      );
     case "in-progress":
       return <LoadingScreenContent contentTitle={I18n.t("fastLogin.loadingScreen.title")} />;
     default:
