@@ -1,5 +1,6 @@
 /** Two quick presses with one finger: the second is never meant for what the first has brought. */
 import { I18n } from "@/i18n/engine";
+import { HASTE_MS } from "@/platform/hastyPresses";
 import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
@@ -22,12 +23,38 @@ const spotOf = async (...[role, name]: Control) => {
   return [x + width / 2, y + height / 2] as const;
 };
 
+/** A busy machine is slower than a hand: until the function in the answer is called, the page takes that for no time. */
+const holdTime = (hasteMs: number) => {
+  const { setTimeout } = window;
+  const { now } = Date;
+  const since = now();
+  const held: Array<() => void> = [];
+  Date.now = () => since;
+  const set = (act: () => void, ms?: number, ...values: Array<unknown>) => {
+    if (ms === hasteMs) {
+      held.push(act);
+      return 0;
+    }
+    return setTimeout(act, ms, ...values);
+  };
+  Object.assign(window, { setTimeout: set });
+  return () => {
+    Object.assign(window, { setTimeout });
+    Date.now = now;
+    for (const act of held) {
+      setTimeout(act, hasteMs);
+    }
+  };
+};
+
 /** with the time between two presses that a hand needs */
 const pressTwice = async (...control: Control) => {
   const spot = await spotOf(...control);
+  const goOn = await phone.page.evaluateHandle(holdTime, HASTE_MS);
   await phone.page.mouse.click(...spot);
   await phone.page.waitForTimeout(100);
   await phone.page.mouse.click(...spot);
+  await goOn.evaluate(go => go());
   await phone.rest();
 };
 
