@@ -138,20 +138,29 @@ it("who goes back while the platform still answers is told once, and finds the w
   expect(await phone.page.getByText("Hai interrotto il pagamento").count()).toBe(0);
 });
 
-it("a payment whose outcome nobody knows is told once there is a network", async () => {
+it.each([
+  ["made", payAndStay],
+  ["still to be made", () => bankButton().waitFor()]
+])("a payment left without a network is told once there is one: it is %s", async (_, decide) => {
   await choosePhone("ios");
   await goOnToSummary();
   await phone.tap("Paga 62,50 €");
-  await payAndStay();
+  await decide();
   await phone.gesture("changeSettings", { isOnline: false });
   await phone.gesture("goBack");
   // as long as the app waits for an answer
   await phone.gesture("changeSettings", { clockOffset: 2 * 60_000 });
   await phone.heading("Attendi la conferma del pagamento");
   await phone.gesture("changeSettings", { isOnline: true });
-  await phone.sees("Hai pagato 62,50 €");
-  await phone.tap("Chiudi");
+  if (decide !== payAndStay) {
+    await phone.heading("Hai già iniziato a pagare questo avviso");
+    await phone.tap("Paga 62,50 €");
+    await payAtBank();
+  }
+  await phone.heading("Hai pagato 62,50 €");
+  await phone.tap("Ok, chiudi");
   await phone.sees("Pagato");
+  expect(authorizations()).toHaveLength(1);
 });
 
 it("a payment confirmed in the bank's own app is told to who comes back", async () => {
@@ -300,7 +309,14 @@ it("only a payment that surely wasn't begun is told so, and can be begun again a
   control.addFault({ path: authorization, kind: "offline", afterWork: true, times: 1 });
   await goOnToSummary();
   await phone.tap("Paga 62,50 €");
-  await phone.heading("Attendi la conferma del pagamento");
+  await phone.heading("C’è già un pagamento in corso, riprova più tardi");
+  await phone.tap("Chiudi");
+  phone.backend.payments.expireTransactions();
+  await phone.gesture("moveAppTo", "background");
+  await phone.gesture("moveAppTo", "active");
+  await phone.sees("Hai interrotto il pagamento");
+  await phone.gesture("goBack");
+  await goOnToSummary();
 });
 
 it("a payment pressed without a network wasn't begun, and can be made once there is one", async () => {

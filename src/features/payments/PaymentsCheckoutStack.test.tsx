@@ -3,6 +3,7 @@ import type { Action } from "@reduxjs/toolkit";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Dimensions } from "react-native";
 import { openScreen } from "@/../tests/openScreen";
+import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { getGenericError, getTimeoutError } from "@/core/errors";
 import type { NestedScreen, PlainScreen } from "@/navigation/service/screens";
@@ -239,14 +240,16 @@ describe("from the notice to the payment", () => {
     expect(await refuse(ongoing)).toEqual({});
   });
 
+  const page = "https://bank.example/1";
   it.each([
-    ["its own waits", ongoing, rptId, 1],
-    ["another notice's does", ongoing, "77777777777302000000000000099", 0],
-    ["its own does, but the notice is paid", duplicated, rptId, 0]
+    ["its own waits", ongoing, rptId, page, 1],
+    ["another notice's does", ongoing, "77777777777302000000000000099", page, 0],
+    ["its own does, but the notice is paid", duplicated, rptId, page, 0],
+    ["its own does, on a page that nobody knows", ongoing, rptId, "", 0]
   ])(
     "a notice that is being paid leads back to the bank only for its own payment: %s",
-    async (_, fault, waiting, ways) => {
-      const payment = { transactionId: "t1", url: "", rptId: waiting, total: 6390 };
+    async (_, fault, waiting, url, ways) => {
+      const payment = { transactionId: "t1", url, rptId: waiting, total: 6390 };
       // another provider's fee was shown before
       const earlier = { ...payment, transactionId: "t0", total: 6250 };
       await refuse(fault, paymentTakenToBankAction(earlier), paymentTakenToBankAction(payment));
@@ -349,6 +352,46 @@ describe("from the choice to the bank", () => {
     expect(params()).toMatchObject({ outcome: end });
     expect(dispatched.some(paymentsDeleteTransactionAction.request.match)).toBe(isFree);
   });
+
+  it.each([
+    ["waits at the bank", true, undefined, "Hai già iniziato a pagare questo avviso", 1],
+    [
+      "waits on a lost page",
+      false,
+      undefined,
+      "C’è già un pagamento in corso, riprova più tardi",
+      0
+    ],
+    ["was made", true, "0", "Hai pagato 63,90 €", 0],
+    ["was refused", false, "2", "Autorizzazione negata", 0],
+    ["has no end yet", true, "17", "Attendi la conferma del pagamento", 0]
+  ] as const)(
+    "who was told to wait reads that the payment %s",
+    async (_, isKnown, late, title, ways) => {
+      const { dispatch, dispatched, store } = await pay();
+      await dispatch(applicationChangeState("active"));
+      const answer = (outcome?: "0" | "2" | "17") =>
+        act(async () =>
+          dispatched.findLast(askPaymentAtBankAction.match)?.payload.onAnswer(outcome)
+        );
+      if (isKnown) {
+        const authorizationUrl = "https://bank.example/1";
+        await dispatch(authorise.success({ authorizationUrl, authorizationRequestId: "r" }));
+        changeSettings({ isOnline: false });
+        await act(async () => returnFromBrowser("zelvowallet://payment"));
+        await answer("17");
+      } else {
+        await dispatch(authorise.failure(getTimeoutError()));
+      }
+      screen.getByRole("heading", { name: "Attendi la conferma del pagamento" });
+      await act(async () => changeSettings({ isOnline: true }));
+      await answer(late);
+      screen.getByRole("heading", { name: title });
+      expect(screen.queryAllByRole("button", { name: "Paga 63,90 €" })).toHaveLength(ways);
+      const isOver = late === "0" || late === "2";
+      expect(selectPaymentsAtBank(store.getState())).toHaveLength(isOver ? 0 : 1);
+    }
+  );
 
   it.each([
     ["fees", paymentsCalculatePaymentFeesAction, "1"],

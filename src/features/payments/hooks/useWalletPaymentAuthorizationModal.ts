@@ -6,6 +6,7 @@ import {
   type WalletPaymentOutcome,
   WalletPaymentOutcomeEnum
 } from "@/features/payments/api/checkout/outcomes";
+import { paymentTakenToBankAction } from "@/features/payments/store/atBank";
 import {
   type AuthorizationRequest,
   paymentsStartPaymentAuthorizationAction,
@@ -48,6 +49,10 @@ export const useWalletPaymentAuthorizationModal = (
   useWhenInFront(isCurrent && pot.isError(address) && address.error, error => {
     if (isTimeoutError(error)) {
       // nobody knows whether the bank was asked
+      const payment = paymentAtBankSelector(getState(), "");
+      if (payment) {
+        dispatch(paymentTakenToBankAction(payment));
+      }
       onAuthorizationOutcome(WalletPaymentOutcomeEnum.WAITING_CONFIRMATION_EMAIL);
     } else {
       endUnpaid();

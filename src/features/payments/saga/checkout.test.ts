@@ -288,6 +288,29 @@ it("who hears elsewhere how a payment has ended hears what became of the money",
   expect(isPaid()).toBe("COMPLETED");
 });
 
+it.each([
+  ["who was only told to wait hears of it", "17", false, ["Hai interrotto il pagamento"]],
+  ["who was told that they have interrupted it knows", "24", false, []],
+  ["who pays anew hears only of that", "17", true, []]
+] as const)("a payment at the bank runs out: %s", async (_, outcome, isPaidAnew, toasts) => {
+  const { shownToasts }: typeof import("@/design/toasts") = require("@/design/toasts");
+  const request = await prepare(1250);
+  app.dispatch(authorise(request));
+  await answered();
+  const { transactionId } = request;
+  const { rptId } = noticeOver(1250);
+  const payment = { transactionId, rptId, url: "", total: 1250, citizen: mariaRossi };
+  app.dispatch(paymentTakenToBankAction(payment));
+  app.dispatch(paymentBackFromBankAction({ payment, outcome, isTold: true, isOver: false }));
+  phone.backend.payments.expireTransactions();
+  if (isPaidAnew) {
+    await prepare(1250);
+  }
+  app.dispatch(applicationChangeState("active"));
+  await app.until(state => selectPaymentsAtBank(state).length === 0);
+  expect(shownToasts.get().map(({ message }) => message)).toEqual(toasts);
+});
+
 it("a payment that never comes to an end is given up after a day, without a word", async () => {
   const request = await prepare(1250);
   app.dispatch(authorise(request));

@@ -16,6 +16,7 @@ import {
 } from "@/features/payments/api/checkout/outcomes";
 import { getPaymentPhaseFromStep } from "@/features/payments/checkout";
 import { WalletPaymentFeebackBanner } from "@/features/payments/components/checkout/WalletPaymentFeebackBanner";
+import { useLateOutcome } from "@/features/payments/hooks/useLateOutcome";
 import { usePaymentFailureSupportModal } from "@/features/payments/hooks/usePaymentFailureSupportModal";
 import { usePaymentReversedInfoBottomSheet } from "@/features/payments/hooks/usePaymentReversedInfoBottomSheet";
 import {
@@ -50,7 +51,8 @@ import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
-const { SUCCESS, DUPLICATE_ORDER, PAYMENT_METHODS_NOT_AVAILABLE } = WalletPaymentOutcomeEnum;
+const { SUCCESS, DUPLICATE_ORDER, PAYMENT_METHODS_NOT_AVAILABLE, WAITING_CONFIRMATION_EMAIL } =
+  WalletPaymentOutcomeEnum;
 
 const pictograms = {
   GENERIC_ERROR: "umbrellaNew",
@@ -120,6 +122,7 @@ export const WalletPaymentOutcomeScreen = () => {
   const outcomeProperties = getPaymentEventProperties({ ...analytics, attempt: payment?.attempt });
   const supportModal = usePaymentFailureSupportModal({ outcome });
   const reversedInfo = usePaymentReversedInfoBottomSheet();
+  useLateOutcome(outcome === WAITING_CONFIRMATION_EMAIL);
 
   const isLeavable = outcome === PAYMENT_METHODS_NOT_AVAILABLE;
   useHeaderSecondLevel({ title: "", canGoBack: isLeavable });

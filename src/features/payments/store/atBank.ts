@@ -6,12 +6,16 @@ import { createAction, createReducer } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import type { PersistConfig } from "@/app/store/persistence";
 import { createSecureStorage } from "@/core/secureStorage";
-import type { WalletPaymentOutcome } from "@/features/payments/api/checkout/outcomes";
+import {
+  type WalletPaymentOutcome,
+  WalletPaymentOutcomeEnum
+} from "@/features/payments/api/checkout/outcomes";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
+import { paymentsCreateTransactionAction } from "./checkoutActions";
 
 export interface PaymentAtBank {
   readonly transactionId: string;
-  /** of the page that asks for this one authorisation, however often it is opened */
+  /** of the page that asks for this one authorisation, however often it is opened; empty if that got lost */
   readonly url: string;
   /** 29 digits */
   readonly rptId?: string;
@@ -23,7 +27,7 @@ export interface PaymentAtBank {
 
 export interface KeptPayment extends PaymentAtBank {
   readonly takenAt: number;
-  /** the citizen was told that it has no end yet */
+  /** the citizen was told that they have interrupted it */
   readonly isLeft?: boolean;
 }
 
@@ -59,14 +63,22 @@ export const atBankReducer = createReducer(nothing, builder =>
     .addCase(paymentTakenToBankAction, ({ payments }, { payload }) => ({
       payments: [...payments.filter(({ rptId }) => rptId !== payload.rptId), payload]
     }))
-    .addCase(paymentBackFromBankAction, ({ payments }, { payload: { payment, isOver } }) => {
-      const isIt = ({ transactionId }: KeptPayment) => transactionId === payment.transactionId;
-      return {
-        payments: isOver
-          ? payments.filter(kept => !isIt(kept))
-          : payments.map(kept => (isIt(kept) ? { ...kept, isLeft: true } : kept))
-      };
-    })
+    .addCase(
+      paymentBackFromBankAction,
+      ({ payments }, { payload: { payment, outcome, isOver } }) => {
+        const isLeft = outcome === WalletPaymentOutcomeEnum.IN_APP_BROWSER_CLOSED_BY_USER;
+        const isIt = ({ transactionId }: KeptPayment) => transactionId === payment.transactionId;
+        return {
+          payments: isOver
+            ? payments.filter(kept => !isIt(kept))
+            : payments.map(kept => (isIt(kept) ? { ...kept, isLeft } : kept))
+        };
+      }
+    )
+    // the platform begins none before the last one of the notice has failed
+    .addCase(paymentsCreateTransactionAction.success, ({ payments }, { payload }) => ({
+      payments: payments.filter(kept => payload.payments.every(({ rptId }) => rptId !== kept.rptId))
+    }))
     .addCase(differentProfileLoggedIn, () => nothing)
 );
 

@@ -92,7 +92,7 @@ const useWayBackToBank = ({ faultCodeCategory }: WalletPaymentFailure) => {
   const payment = useZelvoSelector(selectPaymentsAtBank).find(kept => kept.rptId === rptId);
   const { endWithOutcome } = useEndCheckout();
   const { isBusy, reopen } = useBankPage((outcome, { total }) => endWithOutcome(outcome, total));
-  return faultCodeCategory === "PAYMENT_ONGOING" && payment
+  return faultCodeCategory === "PAYMENT_ONGOING" && payment?.url
     ? {
         label: `${I18n.t("payment.confirm.pay")} ${formatNumberCurrencyCents(payment.total)}`,
         loading: isBusy,
