@@ -208,12 +208,17 @@ describe("from the notice to the payment", () => {
     expect(screen.getByRole("button", { name: "Vai al pagamento" })).toBeDisabled();
   });
 
-  it("a failed check shows why, and a later one the notice", async () => {
-    const { store } = await open(detail);
+  it("a check that fails by the network shows so, and another the notice", async () => {
+    const { store, dispatched } = await open(detail);
     act(() => {
       store.dispatch(paymentsGetPaymentDetailsAction.failure(getTimeoutError()));
     });
     screen.getByRole("heading", { name: "Si è verificato un errore imprevisto" });
+    screen.getByRole("button", { name: "Contatta l'assistenza" });
+    screen.getByRole("button", { name: "Chiudi" });
+    dispatched.length = 0;
+    await press("Riprova");
+    expect(dispatched).toEqual([paymentsGetPaymentDetailsAction.request(rptId)]);
     act(() => {
       store.dispatch(paymentsGetPaymentDetailsAction.success(notice));
     });

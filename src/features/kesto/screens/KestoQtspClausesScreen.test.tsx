@@ -79,6 +79,26 @@ it.each([
   screen.getByText("Indietro");
 });
 
+it.each([
+  ["on without an offer when nobody can tell whether the service may write", undefined, 1],
+  ["not on before the offer when the service may not write", false, 0]
+])("goes %s, asked again after a failure", (_, answer, signings) => {
+  const { success, failure } = kestoServiceMessages;
+  const { dispatch, dispatched } = openScreen(
+    kestoLoadQtspClauses.success({ ...clauses.payload, clauses: [] }),
+    filled("a"),
+    ready
+  );
+  dispatch(failure());
+  dispatched.length = 0;
+  fireEvent.press(screen.getByRole("button", { name: "Continua" }));
+  expect(dispatched).toEqual([kestoServiceMessages.request({ turnOn: false })]);
+  dispatch(answer === undefined ? failure() : success(answer));
+  expect(
+    dispatched.filter(action => kestoStartSigningRequest.match(action as Action))
+  ).toHaveLength(signings);
+});
+
 it("goes on once all clauses of the document at hand are accepted, and it is known whether the service may write", () => {
   const { dispatch, dispatched } = openScreen(clauses, filled("a"), ready);
   const tick = (...indices: ReadonlyArray<number>) => {

@@ -34,7 +34,10 @@ import {
   kestoQtspPrivacyUrlSelector
 } from "@/features/kesto/store/qtsp";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
-import { kestoEnvironmentSelector } from "@/features/kesto/store/signatureRequest";
+import {
+  isKestoServiceUnknownSelector,
+  kestoEnvironmentSelector
+} from "@/features/kesto/store/signatureRequest";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
@@ -90,6 +93,7 @@ const Clauses = () => {
   const navigation = useZelvoNavigation();
   const clauses = useZelvoSelector(kestoQtspClausesSelector);
   const environment = useZelvoSelector(kestoEnvironmentSelector);
+  const isServiceUnknown = useZelvoSelector(isKestoServiceUnknownSelector);
   const abort = useKestoAbortSignatureFlow();
   const checkService = useKestoCheckService();
   const [accepted, setAccepted] = useState<ReadonlyArray<number>>([]);
@@ -100,9 +104,16 @@ const Clauses = () => {
       screen: KESTO_ROUTES.DOC_PREVIEW,
       params: { documentUrl }
     });
+  const goOn = () => {
+    if (isServiceUnknown) {
+      dispatch(kestoServiceMessages.request({ turnOn: false }));
+    }
+    setIsGoingOn(true);
+  };
   useOnceServiceIsKnown(isGoingOn, areMessagesOn => {
     setIsGoingOn(false);
-    if (areMessagesOn) {
+    // messages that may be on aren't offered
+    if (areMessagesOn || (areMessagesOn === false && isServiceUnknown)) {
       trackKestoUxConversion(environment);
       dispatch(kestoStartSigningRequest());
     } else if (areMessagesOn === false) {
@@ -155,7 +166,7 @@ const Clauses = () => {
             label: I18n.t("global.buttons.continue"),
             disabled: accepted.length < clauses.length,
             loading: isGoingOn,
-            onPress: () => setIsGoingOn(true)
+            onPress: goOn
           }
         }}
       />

@@ -68,6 +68,9 @@ export const kestoMetadataServiceIdSelector = (state: GlobalState) =>
 
 export const isKestoCheckingServiceSelector = ({ features }: GlobalState) =>
   pot.isLoading(features.kesto.serviceMessages);
+/** Nobody could tell whether the service may write. */
+export const isKestoServiceUnknownSelector = ({ features }: GlobalState) =>
+  pot.isError(features.kesto.serviceMessages);
 /** false also while nobody knows */
 export const areKestoServiceMessagesOnSelector = ({ features }: GlobalState) =>
   pot.toUndefined(features.kesto.serviceMessages) === true;

@@ -22,15 +22,20 @@ export const WalletPaymentDetailScreen = () => {
   const { rptId } = useScreenParams(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_DETAIL);
   const dispatch = useZelvoDispatch();
   const details = useZelvoSelector(walletPaymentDetailsSelector);
-  useFocusEffect(
-    useCallback(() => {
-      dispatch(paymentsGetPaymentDetailsAction.request(rptId));
-    }, [dispatch, rptId])
+  const load = useCallback(
+    () => void dispatch(paymentsGetPaymentDetailsAction.request(rptId)),
+    [dispatch, rptId]
   );
+  useFocusEffect(load);
   useOnFirstRender(trackPaymentSummaryLoading, () => pot.isLoading(details));
 
   if (pot.isError(details)) {
-    return <WalletPaymentFailureDetail failure={paymentFailureOf(details.error)} />;
+    return (
+      <WalletPaymentFailureDetail
+        failure={paymentFailureOf(details.error)}
+        onRetry={"kind" in details.error ? load : undefined}
+      />
+    );
   }
   if (pot.isSome(details)) {
     return <WalletPaymentDetailContent rptId={rptId} payment={details.value} />;

@@ -57,7 +57,8 @@ export const createVarekClient = (baseUrl: string) => {
       responses.onboardingCitizenDefaultResponses,
       { ...localized, ...theBody }
     ),
-    checkPrerequisites: ask(
+    /** An initiative that asks for nothing is joined by it. */
+    checkPrerequisites: once(
       "put",
       (_: Localized & { readonly body: { readonly initiativeId: string } }) =>
         "/onboarding/initiative",

@@ -125,6 +125,18 @@ it("a session that expires as the IBAN is linked costs no step of the set-up", a
   ]);
 });
 
+it("an initiative's page holds nothing of before the set-up", async () => {
+  const details = () => app.store.getState().features.varek.initiative.details;
+  app.dispatch(varekInitiativeGet.request({ initiativeId: glasses }));
+  await app.until(() => pot.isSome(details()));
+  const { actor, press } = start("IBAN");
+  await reaches(actor, ibanList);
+  expect(pot.isSome(details())).toBe(true);
+  press(family);
+  await app.until(() => held(glasses)?.iban === family);
+  expect(pot.isSome(details())).toBe(false);
+});
+
 it("who has saved no card reads at the end of the set-up that one is missing", async () => {
   phone.backend.paymentManager.state.methods.set(mariaRossi, []);
   const { actor, press, areInstrumentsSkipped } = start("COMPLETE");

@@ -138,6 +138,8 @@ const doChange = (
   tellDone?: () => void
 ) =>
   doFlowWork(store, function* (client) {
+    // the initiative's page shows nothing of before
+    yield* put(varekInitiativeGet.cancel());
     try {
       yield* work(client);
       if (left.aborted) {

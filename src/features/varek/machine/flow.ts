@@ -47,6 +47,9 @@ class FlowFailure extends Error {
   }
 }
 
+/** No answer has come to a change, and nothing has been done so far. */
+export class NotDoneYetError extends Error {}
+
 /** Ends a step with one of its flow's failures. */
 export const fail = (code: string): never => {
   throw new FlowFailure(code);
@@ -107,7 +110,8 @@ export function* changeReply<R extends DecodedResponse>(
     fail(failure);
   }
   // the backend may be at work even now
-  throw new Error("No answer tells what became of the change");
+  const Failure = found === false ? NotDoneYetError : Error;
+  throw new Failure("No answer tells what became of the change");
 }
 
 /**

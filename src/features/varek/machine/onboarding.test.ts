@@ -233,16 +233,18 @@ it.each<[string, Partial<Fault>, string, string]>([
   expect([applicationTo("bonus-famiglia")?.status, toasts()]).toEqual([status, [told]]);
 });
 
-it("an initiative that requires nothing is joined, though the answer that says so is lost", async () => {
+it.each([
+  ["that requires nothing is joined once", psychologist, "OnboardingCompleted", 1],
+  ["tells again what it requires", family, "DisplayingOmbrinCriteria", 2]
+])("an initiative %s, though its first answer is lost", async (...row) => {
+  const [, serviceId, state, requests] = row;
   const flow = open();
-  await start(flow, psychologist);
-  phone.backend.addFault({
-    path: "/varek/onboarding/initiative",
-    kind: "offline",
-    afterWork: true
-  });
+  await start(flow, serviceId);
+  const path = "/varek/onboarding/initiative";
+  phone.backend.addFault({ path, kind: "offline", afterWork: true, times: 1 });
   flow.actor.send({ type: "next" });
-  await reaches(flow.actor, "OnboardingCompleted");
+  await reaches(flow.actor, state);
+  expect(phone.backend.requests(path)).toHaveLength(requests);
 });
 
 it("each way back is one step, which keeps what was declared", async () => {

@@ -9,7 +9,7 @@ import { consentOf } from "@/features/varek/selfDeclarations";
 import { VarekDetailsRoutes, VarekOnboardingRoutes } from "@/features/varek/store/routes";
 import { I18n } from "@/i18n/engine";
 import type { useHeldNavigator } from "@/navigation/service/hooks";
-import { type AppStore, changeReply, fail, flowActor, varekReply } from "./flow";
+import { type AppStore, changeReply, fail, flowActor, NotDoneYetError, varekReply } from "./flow";
 import type { OnboardingContext, varekOnboardingMachine } from "./onboardingMachine";
 
 type Steps = Parameters<typeof varekOnboardingMachine.provide>[0];
@@ -69,13 +69,26 @@ const hasApplied = (client: VarekClient, initiativeId: string) =>
     return status !== undefined && mapOnboardingStatusToFailure(status) !== undefined;
   };
 
+function* askForCriteria(client: VarekClient, initiativeId: string) {
+  const ask = () =>
+    changeReply(
+      citizen => client.checkPrerequisites({ ...citizen, body: { initiativeId } }),
+      GENERIC,
+      hasApplied(client, initiativeId)
+    );
+  try {
+    return yield* ask();
+  } catch (error) {
+    if (error instanceof NotDoneYetError) {
+      // criteria that got lost have joined nobody
+      return yield* ask();
+    }
+    throw error;
+  }
+}
+
 function* readCriteria(client: VarekClient, { initiativeId }: OfInitiative) {
-  const body = { initiativeId: wanted(initiativeId) };
-  const answer = yield* changeReply(
-    citizen => client.checkPrerequisites({ ...citizen, body }),
-    GENERIC,
-    hasApplied(client, body.initiativeId)
-  );
+  const answer = yield* askForCriteria(client, wanted(initiativeId));
   switch (answer?.status) {
     case 200:
       return answer.value;

@@ -1,4 +1,6 @@
 import { useNavigation } from "@react-navigation/native";
+import { StyleSheet, View } from "react-native";
+import { ButtonLink } from "@/design/Button";
 import type { ZelvoPictogram } from "@/design/Pictogram";
 import {
   getPaymentEventProperties,
@@ -101,8 +103,14 @@ const useWayBackToBank = ({ faultCodeCategory }: WalletPaymentFailure) => {
     : undefined;
 };
 
+interface FailureDetailProps {
+  failure: WalletPaymentFailure;
+  /** for what may pass, such as a lost connection */
+  onRetry?: () => void;
+}
+
 /** Why the platform refuses the notice, and what the citizen can do. */
-export const WalletPaymentFailureDetail = ({ failure }: { failure: WalletPaymentFailure }) => {
+export const WalletPaymentFailureDetail = ({ failure, onRetry }: FailureDetailProps) => {
   const navigation = useNavigation();
   const dispatch = useZelvoDispatch();
   const ongoingRptId = useZelvoSelector(selectOngoingPaymentHistory)?.rptId;
@@ -139,16 +147,27 @@ export const WalletPaymentFailureDetail = ({ failure }: { failure: WalletPayment
       />
     );
   }
+  const first = support === "first" ? contactSupport : close;
   return (
     <>
       <OperationResultScreenContent
         pictogram={pictogram}
         title={I18n.t(title)}
         subtitle={subtitle && I18n.t(subtitle)}
-        action={support === "first" ? contactSupport : close}
+        action={onRetry ? { label: I18n.t("global.buttons.retry"), onPress: onRetry } : first}
         secondaryAction={support && (support === "first" ? close : contactSupport)}
-      />
+      >
+        {onRetry && (
+          <View style={styles.last}>
+            <ButtonLink {...first} />
+          </View>
+        )}
+      </OperationResultScreenContent>
       {bottomSheet}
     </>
   );
 };
+
+const styles = StyleSheet.create({
+  last: { alignSelf: "center", marginTop: 24 }
+});
