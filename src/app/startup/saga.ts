@@ -195,7 +195,7 @@ export function* initializeApplicationSaga(
 
   const sessionInfo = yield* withWayOut("GET_SESSION_DOWN", call(completeSessionInfo, session));
   if (O.isNone(sessionInfo)) {
-    yield* handleApplicationStartupTransientError("GET_SESSION_DOWN");
+    yield* handleApplicationStartupTransientError("GET_SESSION_DOWN", session);
     return;
   }
   const publicKey = yield* select(lollipopPublicKeySelector);
@@ -209,7 +209,7 @@ export function* initializeApplicationSaga(
   if (!profile) {
     // an expired session is being renewed, and a new start follows
     if (!session.renewal) {
-      yield* handleApplicationStartupTransientError("GET_PROFILE_DOWN");
+      yield* handleApplicationStartupTransientError("GET_PROFILE_DOWN", session);
     }
     return;
   }

@@ -10,6 +10,7 @@ import {
 import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import * as pot from "@/core/pot";
+import { fimsFlowClosed, fimsGetConsentsListAction } from "@/features/fims/store/fimsActions";
 import {
   loadMessageById,
   loadMessageDetails,
@@ -52,7 +53,10 @@ import {
   identificationRequest,
   identificationSuccess
 } from "@/session/store/identificationActions";
-import { tokenRefreshSelector } from "@/session/store/tokenRefresh";
+import {
+  isFastLoginUserInteractionNeededForSessionExpiredSelector,
+  tokenRefreshSelector
+} from "@/session/store/tokenRefresh";
 import {
   askUserToRefreshSessionToken,
   refreshSessionToken,
@@ -382,23 +386,31 @@ it("a return whose profile can't be read leaves the citizen in, and tries again 
   app.dispatch(startApplicationInitialization(resumed));
   await app.until(() => waits(5000, 30_000).length === 5);
   expect(waits(5000, 30_000)).toEqual([5000, 30_000, 30_000, 30_000, 30_000]);
+  const tries = asked(profile.path).length;
   const rests = async () => {
     // the look at the systems' state goes on
     const { length } = waits(60_000);
     await app.until(() => waits(60_000).length === length + 2);
-    expect(starts()).toHaveLength(5);
+    expect(asked(profile.path)).toHaveLength(tries);
   };
   app.dispatch(applicationChangeState("background"));
   await rests();
   app.dispatch(identificationRequest());
   app.dispatch(applicationChangeState("active"));
   await rests();
-  expect(app.store.getState().startup.status).toBe(StartupStatusEnum.AUTHENTICATED);
-
   phone.backend.clearFaults();
+  // a sign-in to another site would begin again
+  const site = { ctaText: "Accedi", ctaUrl: `${phone.backend.url}/sites/any` };
+  app.dispatch(fimsGetConsentsListAction.request(site));
   await unlock(app);
-  await app.until(() => app.actions.some(applicationInitialized.match));
-  expect(starts().map(({ payload }) => payload)).toEqual(Array.from({ length: 6 }, () => resumed));
+  await rests();
+  expect(app.store.getState().startup.status).toBe(StartupStatusEnum.AUTHENTICATED);
+  expect(starts()).toHaveLength(1);
+
+  const since = app.events.length;
+  app.dispatch(fimsFlowClosed());
+  await app.until(() => app.events.includes(applicationInitialized.type, since));
+  expect(starts().map(({ payload }) => payload)).toEqual([resumed, resumed]);
   expect(app.events.filter(type => type === "IDENTIFICATION_START")).toHaveLength(1);
 });
 
@@ -1008,6 +1020,27 @@ describe("a session of a year that has expired", () => {
     );
     expect(ids).toHaveLength(10);
     expect(asked("/api/v1/fast-login")).toHaveLength(1);
+  });
+
+  it("is renewed for what it has interrupted, although the profile can't be read", async () => {
+    const app = await longSession();
+    const id = phone.backend.state.citizens.get(mariaRossi)?.messages[0]?.id ?? "";
+    const pauses = () => app.waits.filter(ms => ms === 30_000).length;
+    phone.backend.addFault({ path: "/api/v1/profile", method: "GET", kind: "status", status: 503 });
+    app.dispatch(applicationChangeState("active"));
+    app.dispatch(startApplicationInitialization(resumed));
+    await app.until(() => pauses() === 1);
+    phone.backend.expireSessions();
+    app.dispatch(loadMessageById.request({ id }));
+    await app.until(isFastLoginUserInteractionNeededForSessionExpiredSelector);
+    // the tries behind the question leave it there
+    await app.until(() => pauses() === 3);
+    expect(isFastLoginUserInteractionNeededForSessionExpiredSelector(app.store.getState())).toBe(
+      true
+    );
+    app.dispatch(askUserToRefreshSessionToken.success("yes"));
+    await unlock(app);
+    await app.until(state => getPaginatedMessageById(state, id).kind === "PotSome");
   });
 
   it("leaves the next citizen alone when it ends during its renewal", async () => {

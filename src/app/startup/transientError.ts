@@ -4,14 +4,19 @@
  */
 
 import type { Action } from "@reduxjs/toolkit";
+import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
+import type { Validation } from "io-ts";
 import type { Task } from "redux-saga";
 import { call, delay, put, race, type SagaGenerator, select, spawn, take } from "typed-redux-saga";
 import type { BackendClient } from "@/api/backend/client";
 import type { PublicSession } from "@/api/backend/session";
 import { trackStartupTransientError } from "@/app/analytics";
 import type { GlobalState } from "@/app/root/state";
-import { startApplicationInitialization } from "@/app/store/applicationActions";
+import {
+  applicationInitialized,
+  startApplicationInitialization
+} from "@/app/store/applicationActions";
 import { appCurrentStateSelector } from "@/app/store/appState";
 import {
   isStartupLoaded,
@@ -26,6 +31,9 @@ import {
 } from "@/app/store/startupActions";
 import { decodedOrThrow } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
+import type { DecodedResponse } from "@/core/http/request";
+import { fimsRelyingPartyUrlSelector } from "@/features/fims/store/sso";
+import type { Session } from "@/session/session";
 import {
   logoutRequest,
   sessionExpired,
@@ -119,23 +127,44 @@ function* restart() {
   yield* put(startApplicationInitialization(yield* select(startupRequestSelector)));
 }
 
-/** The code that lets the citizen in again may renew the session, which starts anew by itself. */
-const isAway = (state: GlobalState) =>
-  appCurrentStateSelector(state) !== "active" || isCoveredSelector(state);
+/**
+ * The code that lets the citizen in again may renew the session, which starts anew by itself. A sign-in to
+ * another site would begin again with each start.
+ */
+const isAwayOrBusy = (state: GlobalState) =>
+  appCurrentStateSelector(state) !== "active" ||
+  isCoveredSelector(state) ||
+  fimsRelyingPartyUrlSelector(state) !== undefined;
 
-function* restartQuietly(kind: FailedRead) {
+/** Silently: that the session has expired is only said to who wants something of it. */
+const isAnswered = (kind: FailedRead, { client }: Session) => {
+  const answer: Promise<Validation<DecodedResponse>> =
+    kind === "GET_PROFILE_DOWN" ? client.getProfile({}) : client.getSession({});
+  return answer.then(
+    result => E.isRight(result) && result.right.status === 200,
+    () => false
+  );
+};
+
+function* restartQuietly(kind: FailedRead, session: Session) {
   const isFirst = yield* select(isTransientErrorNotSetSelector);
   yield* put(startupTransientError({ kind, getSessionRetries: 0, getProfileRetries: 0 }));
-  yield* delay(isFirst ? WAIT_INITIALIZE_SAGA : QUIET_PAUSE_MS);
-  while (yield* select(isAway)) {
-    yield* delay(LOOK_MS);
-  }
+  // what an expired session had interrupted doesn't wait for the read
+  yield* put(applicationInitialized({ actionsToWaitFor: [] }));
+  let pause = isFirst ? WAIT_INITIALIZE_SAGA : QUIET_PAUSE_MS;
+  do {
+    yield* delay(pause);
+    pause = QUIET_PAUSE_MS;
+    while (yield* select(isAwayOrBusy)) {
+      yield* delay(LOOK_MS);
+    }
+  } while (!(yield* call(isAnswered, kind, session)) || (yield* select(isAwayOrBusy)));
   yield* call(restart);
 }
 
-export function* handleApplicationStartupTransientError(kind: FailedRead) {
+export function* handleApplicationStartupTransientError(kind: FailedRead, session: Session) {
   if ((yield* select(isStartupLoaded)) === StartupStatusEnum.AUTHENTICATED) {
-    yield* call(restartQuietly, kind);
+    yield* call(restartQuietly, kind, session);
     return;
   }
   const { getSessionRetries, getProfileRetries, showError } = yield* select(
