@@ -18,46 +18,61 @@ import { updateNotificationsPendingMessage } from "@/features/notifications/stor
 import type { AppStateStatus } from "@/platform/types";
 import { prepareRenewal } from "@/session/earlyNonce";
 import type { SessionKeeper } from "@/session/session";
+import { sessionTokenSelector } from "@/session/store/authentication";
+import { loginSuccess } from "@/session/store/authenticationActions";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
 import { areTwoMinElapsedFromLastActivity } from "@/session/store/fastLoginActions";
-import { progressSelector } from "@/session/store/identification";
+import { isUnlockDueSelector } from "@/session/store/identification";
 import { identificationRequest } from "@/session/store/identificationActions";
 
 const hasStarted = (state: GlobalState) =>
   isStartupLoaded(state) === StartupStatusEnum.AUTHENTICATED;
 
-/** From the unlock on, although the startup may go on for a while after it. */
+/** From the unlock or the login on, although the startup may go on for a while after it. */
 const isOpen = (state: GlobalState) =>
   hasStarted(state) ||
-  (isStartupLoaded(state) === StartupStatusEnum.ONBOARDING &&
-    progressSelector(state).kind === "identified");
+  (isStartupLoaded(state) === StartupStatusEnum.ONBOARDING && !isUnlockDueSelector(state));
+
+/** Whose code the phone holds isn't known yet. A new start finds out, and asks for it. */
+const isLoginUnderWay = (state: GlobalState) =>
+  isStartupLoaded(state) === StartupStatusEnum.NOT_AUTHENTICATED &&
+  sessionTokenSelector(state) !== undefined;
 
 export function* watchApplicationActivitySaga(keeper: SessionKeeper) {
   const timeout = backgroundActivityTimeout * 1000;
   // recorded in every status: the citizen may have left while the startup still ran
   let last = { state: "active" as AppStateStatus, at: 0, ticks: 0 };
+  const record = (state: AppStateStatus) => {
+    last = { state, at: Date.now(), ticks: performance.now() };
+  };
 
   function* handleChange({ payload: state }: ReturnType<typeof applicationChangeState>) {
     const { state: previous, at, ticks } = last;
-    last = { state, at: Date.now(), ticks: performance.now() };
+    record(state);
     if (state !== "active" || previous === "active") {
       return;
     }
-    if ((yield* select(startupTransientErrorSelector)).showError) {
+    // the time can be set back; the ticks can't, but may rest while the phone sleeps
+    const away = last.at - at;
+    const isLongAway = Math.max(away, last.ticks - ticks) >= timeout || away < 0;
+    if (
+      (yield* select(startupTransientErrorSelector)).showError ||
+      (isLongAway && (yield* select(isLoginUnderWay)))
+    ) {
       yield* put(startApplicationInitialization(yield* select(startupRequestSelector)));
     }
     if (!(yield* select(isOpen))) {
       return;
     }
-    // the time can be set back; the ticks can't, but may rest while the phone sleeps
-    const away = last.at - at;
-    if (Math.max(away, last.ticks - ticks) >= timeout || away < 0) {
+    if (isLongAway) {
       yield* call(askForUnlock, keeper);
     }
     yield* call(handlePendingMessageStateIfAllowed);
   }
 
   yield* takeLatest(applicationChangeState, handleChange);
+  // it may have led to a browser outside the app: only what follows it counts as away
+  yield* takeEvery(loginSuccess, () => record(last.state));
   yield* takeEvery(updateNotificationsPendingMessage, function* openIfActive() {
     // Android may tell of a tap after the return; before it, the unlock may still become due
     if (last.state === "active") {

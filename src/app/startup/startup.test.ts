@@ -87,6 +87,15 @@ const unlock = async (app: LaunchedApp) => {
   app.dispatch(identificationSuccess({ isBiometric: false }));
 };
 
+/** After half a minute elsewhere. */
+const comeBack = (app: LaunchedApp) => {
+  const now = Date.now();
+  const clock = jest.spyOn(Date, "now").mockReturnValue(now);
+  app.dispatch(applicationChangeState("background"));
+  clock.mockReturnValue(now + 30_000);
+  app.dispatch(applicationChangeState("active"));
+};
+
 const nonce = "/api/v1/fast-login/nonce/generate";
 const asked = (path: string) => phone.backend.state.log.filter(entry => entry.path === path);
 /** Waits for so many requests, which change nothing in the app. */
@@ -733,14 +742,89 @@ it("asks for the code again when the citizen was away while the app still starte
   const app = await phone.launch();
   await unlock(app);
   expect(app.store.getState().startup.status).toBe(StartupStatusEnum.ONBOARDING);
-  const now = Date.now();
-  const clock = jest.spyOn(Date, "now").mockReturnValue(now);
-  app.dispatch(applicationChangeState("background"));
-  clock.mockReturnValue(now + 30_000);
-  app.dispatch(applicationChangeState("active"));
+  comeBack(app);
   await asksForCode(app);
   // a renewal would cut the start short
   expect(hasTwoMinutesElapsedSinceLastActivitySelector(app.store.getState())).toBe(false);
+});
+
+const confirms = async (app: LaunchedApp) => {
+  await app.shows(ROUTES.ONBOARDING_FINGERPRINT);
+  app.dispatch(identificationRequest({ isValidatingTask: true }));
+  await asksForCode(app);
+};
+
+it.each<[string, (app: LaunchedApp) => Promise<unknown>]>([
+  [
+    "while the profile is awaited",
+    app =>
+      app.until(() =>
+        app.events.includes("SESSION_STARTED", app.events.lastIndexOf("LOGIN_SUCCESS"))
+      )
+  ],
+  ["to what is still open", app => app.shows(ROUTES.ONBOARDING_FINGERPRINT)],
+  ["to an open confirmation", confirms],
+  [
+    "after a cancelled one",
+    async app => {
+      await confirms(app);
+      app.dispatch(identificationCancel());
+    }
+  ]
+])("a new login does without the code that there is, but no return %s", async (_, comeTo) => {
+  const app = await phone.launch();
+  await logIn(app);
+  app.dispatch(logoutRequest({ withApiCall: true }));
+  await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+  phone.backend.addFault({ path: "/api/v1/profile", kind: "slow", delayMs: 100, times: 1 });
+  await app.signIn();
+  await comeTo(app);
+  comeBack(app);
+  await app.until(
+    ({ identification: { progress } }) => progress.kind === "started" && !progress.isValidatingTask
+  );
+});
+
+it.each([
+  ["29 s after it is no return", 29_000, false],
+  ["30 s after it is one", 30_000, true]
+])(
+  "a login that led out of the app is over when the token comes: to be back %s",
+  async (_, later, isAsked) => {
+    const app = await phone.launch();
+    await logIn(app);
+    app.dispatch(logoutRequest({ withApiCall: true }));
+    await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+    const now = Date.now();
+    const clock = jest.spyOn(Date, "now").mockReturnValue(now);
+    app.dispatch(applicationChangeState("background"));
+    clock.mockReturnValue(now + 60_000);
+    await app.signIn();
+    await app.shows(ROUTES.ONBOARDING_FINGERPRINT);
+    clock.mockReturnValue(now + 60_000 + later);
+    app.dispatch(applicationChangeState("active"));
+    expect(app.events.includes("IDENTIFICATION_REQUEST")).toBe(isAsked);
+  }
+);
+
+it("who comes back is asked for no code before there is one, and by a launch only once", async () => {
+  const first = await phone.launch();
+  await first.signIn();
+  await first.shows(ROUTES.ONBOARDING_SHARE_DATA);
+  comeBack(first);
+  first.dispatch(setMixpanelEnabled(false));
+  await first.shows(ROUTES.ONBOARDING_PIN);
+  expect(first.events).not.toContain("IDENTIFICATION_START");
+  await first.createCode("162534");
+  await first.shows(ROUTES.ONBOARDING_FINGERPRINT);
+  await first.flush();
+
+  const second = await phone.launch();
+  await asksForCode(second);
+  comeBack(second);
+  await unlock(second);
+  await second.startup(StartupStatusEnum.AUTHENTICATED);
+  expect(second.events.filter(type => type === "IDENTIFICATION_START")).toHaveLength(1);
 });
 
 it("a notification that was tapped opens its message after the code, not before", async () => {

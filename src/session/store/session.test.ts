@@ -32,12 +32,16 @@ import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import { loginFeaturesReducer } from "@/session/store/loginFeatures";
 import {
   isFastLoginUserInteractionNeededForSessionExpiredSelector,
-  savedPendingActionsSelector
+  savedPendingActionsSelector,
+  tokenRefreshSelector
 } from "@/session/store/tokenRefresh";
 import {
   askUserToRefreshSessionToken,
   refreshSessionToken,
-  savePendingAction
+  refreshTokenNoPinError,
+  refreshTokenTransientError,
+  savePendingAction,
+  showRefreshTokenLoader
 } from "@/session/store/tokenRefreshActions";
 
 jest.mock("@/app/config", () => ({ ...jest.requireActual("@/app/config"), __esModule: true }));
@@ -187,4 +191,17 @@ it.each([
     features: { loginFeatures: [...saved, wayOut].reduce(loginFeaturesReducer, undefined) }
   } as unknown as GlobalState; // the selector reads this branch only
   expect(savedPendingActionsSelector(state)).toEqual(interrupted.slice(1));
+});
+
+it.each([
+  ["the wait for it", showRefreshTokenLoader(), "idle"],
+  ["the page of its failure", refreshTokenTransientError(), "idle"],
+  ["but not what tells that there is no code", refreshTokenNoPinError(), "no-pin-error"]
+])("a renewal ends with its session, and so does %s", (_, shown, expected) => {
+  for (const end of [sessionExpired(), sessionInvalid()]) {
+    const state = {
+      features: { loginFeatures: [shown, end].reduce(loginFeaturesReducer, undefined) }
+    } as unknown as GlobalState; // the selector reads this branch only
+    expect(tokenRefreshSelector(state).kind).toBe(expected);
+  }
 });

@@ -51,12 +51,14 @@ const withoutActions = (
         pendingActions: state.pendingActions.filter(action => !removed.includes(action))
       };
 
-const isPaymentLeft = isAnyOf(
-  paymentInitializeState,
-  runDeleteActivePaymentSaga,
-  sessionExpired,
-  sessionInvalid
-);
+/** The page of a renewal that has ended with its session would cover the login. */
+const withoutRenewal = (state: FastLoginTokenRefreshState): FastLoginTokenRefreshState =>
+  ["in-progress", "transient-error"].includes(state.tokenRefresh.kind)
+    ? { ...state, tokenRefresh: { kind: "idle" } }
+    : state;
+
+const isSessionOver = isAnyOf(sessionExpired, sessionInvalid);
+const isPaymentLeft = isAnyOf(paymentInitializeState, runDeleteActivePaymentSaga, isSessionOver);
 
 // not built by an immutability helper: that would freeze the saved actions, which aren't this slice's own
 export const FastLoginTokenRefreshReducer = (
@@ -75,7 +77,8 @@ export const FastLoginTokenRefreshReducer = (
   }
   // a payment that was left doesn't go on by itself
   if (isPaymentLeft(action)) {
-    return withoutActions(state, state.pendingActions.filter(isPaymentStep));
+    const left = withoutActions(state, state.pendingActions.filter(isPaymentStep));
+    return isSessionOver(action) ? withoutRenewal(left) : left;
   }
   if (askUserToRefreshSessionToken.request.match(action)) {
     return { ...state, userInteractionForSessionExpiredNeeded: true };
