@@ -11,6 +11,7 @@ import {
   toFetchTimeout
 } from "@/core/http/fetch";
 import { withTimeout } from "@/core/timers";
+import { changeSettings } from "@/platform/simulated/phone";
 
 const URL = "http://localhost/thing";
 
@@ -79,6 +80,15 @@ describe("with the clock in hand", () => {
     const fetch = answering(...outcomes);
     expect(String(await settled(cautiousFetch()(URL)))).toBe(expected);
     expect(fetch).toHaveBeenCalledTimes(requests);
+  });
+
+  it("tells who had no network to begin with", async () => {
+    changeSettings({ isOnline: false });
+    const failures = [cautiousFetch(), defaultRetryingFetch()].map(ask => settled(ask(URL)));
+    expect((await Promise.all(failures)).map(String)).toEqual(
+      Array(2).fill("NoNetworkError: max-retries")
+    );
+    changeSettings({ isOnline: true });
   });
 
   it("tells exhausted attempts as a time-out", async () => {

@@ -9,6 +9,7 @@ import type { FetchFunction } from "@/core/http/request";
 import { timeoutPromise } from "@/core/timers";
 import { Tuple2 } from "@/core/tuples";
 import { httpFetch } from "@/platform/http";
+import { network } from "@/platform/network";
 import { abortedFailure } from "@/platform/requestFailure";
 
 /** an attempt failed in a way that may pass */
@@ -133,6 +134,17 @@ export class NothingDoneError extends Error {
   override readonly name = "NothingDoneError";
 }
 
+/** The phone had no network to begin with, as far as it knew: most likely the request was never sent. */
+export class NoNetworkError extends Error {
+  override readonly name = "NoNetworkError";
+}
+
+const isOffline = () =>
+  network.isConnected().then(
+    isConnected => isConnected === false,
+    () => false
+  );
+
 export const retriableFetch =
   (
     retry: RetryLogic<Error | MaxRetries, Response>,
@@ -141,10 +153,13 @@ export const retriableFetch =
   ) =>
   (fetchApi: FetchFunction): FetchFunction =>
   async (url, init) => {
+    const wasOffline = isOffline();
     const attempt = TE.tryCatch(() => fetchApi(url, init), failureOf);
     const result = await retry(attempt, shouldAbort)();
     if (E.isLeft(result)) {
-      throw result.left;
+      const failure = result.left;
+      const isUnanswered = (typeof failure === "string" ? failure : failure.message) === MaxRetries;
+      throw isUnanswered && (await wasOffline) ? new NoNetworkError(MaxRetries) : failure;
     }
     return result.right;
   };

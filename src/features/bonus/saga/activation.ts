@@ -2,6 +2,7 @@
 import type { NavigationState } from "@react-navigation/native";
 import * as E from "fp-ts/Either";
 import { call, put, race, take } from "typed-redux-saga";
+import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { screenClosed, screenInFront } from "@/app/saga/screens";
 import {
   executeWorkUnit,
@@ -99,8 +100,9 @@ const reached = (status: DodActivationProgress) => dodActivationStatus.success({
 
 /** One reading; nothing while the activation is still under way. */
 function* readActivation(session: Session, { getDodActivation }: BackendDOD) {
-  const answer = yield* askThroughRenewal(session, () => getDodActivation({}));
-  if (E.isLeft(answer)) {
+  const ask = () => getDodActivation({});
+  const answer = yield* askWhatHolds(() => askThroughRenewal(session, ask));
+  if (!answer || E.isLeft(answer)) {
     throw new Error("unknown");
   }
   if (answer.right.status !== 200) {
@@ -138,8 +140,10 @@ function* handleDodStatusPolling(session: Session, client: BackendDOD) {
 
 /** The request may have been heard: the card tells. */
 function* afterLostAnswer(session: Session, client: BackendDOD, lost: unknown) {
-  const answer = yield* askThroughRenewal(session, () => client.getDodStatus({}));
-  const card = E.isRight(answer) && answer.right.status === 200 ? answer.right.value : undefined;
+  const ask = () => client.getDodStatus({});
+  const answer = yield* askWhatHolds(() => askThroughRenewal(session, ask), lost);
+  const card =
+    answer && E.isRight(answer) && answer.right.status === 200 ? answer.right.value : undefined;
   switch (card?.status) {
     case "ACTIVATED":
       return reached("SUCCESS");

@@ -1,9 +1,12 @@
 /** Reads the youth card, keeps the wallet in step with it, and withdraws it. */
+import * as E from "fp-ts/Either";
 import { put } from "typed-redux-saga";
+import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { getNetworkError } from "@/core/errors";
 import type { BackendDOD } from "@/features/bonus/api/client";
 import { dodDetails, dodUnsubscribe, noDodCard } from "@/features/bonus/store/dodActions";
 import { walletAddCards, walletRemoveCards } from "@/features/wallet/store/walletActions";
+import { askThroughRenewal } from "@/session/saga/refreshApiCall";
 import { outcome, outcomeInPlace } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 
@@ -48,21 +51,23 @@ export function* dodUnsubscriptionHandler(session: Session, client: BackendDOD) 
   const failure = (error: Error) => dodUnsubscribe.failure(getNetworkError(error));
   const reason = ({ status }: { readonly status: number }) => `Response in status ${status}`;
   const refused = failure(new Error(reason({ status: 401 })));
+  let lost: Error | undefined;
   let answer = yield* outcomeInPlace(session, () => client.startDodUnsubscription({}), {
     answers: { 201: () => success(), 202: () => success(), 401: () => refused },
-    failure,
+    failure: error => {
+      lost = error;
+      return failure(error);
+    },
     reason
   });
   if (!success.match(answer) && answer !== refused) {
     // the card may be going all the same, or be gone already
-    const failed = answer;
-    answer = yield* outcomeInPlace(session, () => client.getDodStatus({}), {
-      answers: {
-        200: ({ status }) => (status === "PENDING_DELETE" ? success() : failed),
-        404: () => success()
-      },
-      failure: () => failed
-    });
+    const ask = () => client.getDodStatus({});
+    const held = yield* askWhatHolds(() => askThroughRenewal(session, ask), lost);
+    const card = held && E.isRight(held) ? held.right : undefined;
+    if (card?.status === 404 || (card?.status === 200 && card.value.status === "PENDING_DELETE")) {
+      answer = success();
+    }
   }
   if (success.match(answer)) {
     yield* put(walletRemoveCards([WALLET_KEY]));

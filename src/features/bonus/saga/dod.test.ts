@@ -81,8 +81,14 @@ it.each<readonly [Course, string, number]>([
   expect(backend.requests(ACTIVATION, "GET")).toHaveLength(readings);
 });
 
-it("an activation whose answer is lost is the one that the citizen gets", async () => {
-  backend.addFault(lost(ACTIVATION));
+/** as often as one question is sent */
+const weak = (path: string): Fault => ({ path, method: "GET", kind: "offline", times: 3 });
+
+it.each([
+  ["", []],
+  [" on a weak network", [weak(STATUS), weak(ACTIVATION)]]
+])("an activation whose answer is lost%s is the one that the citizen gets", async (_, faults) => {
+  backend.addFault(lost(ACTIVATION), ...faults);
   session.store.dispatch(dodRequestActivation());
   await session.until(({ bonus }) => bonus.dod.activation.status !== "PROGRESS");
   expect(state().bonus.dod.activation.status).toBe("SUCCESS");

@@ -3,6 +3,7 @@ import * as E from "fp-ts/Either";
 import type * as t from "io-ts";
 import { put } from "typed-redux-saga";
 import { bonusApiUrlPrefix } from "@/app/config";
+import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { takeLatest } from "@/app/saga/watch";
 import { getGenericError, getNetworkError } from "@/core/errors";
 import type { DecodedResponse } from "@/core/http/request";
@@ -80,17 +81,17 @@ const outcomesOf = ({ listaEsitoRichiestaPerAnno }: ListaEsitoRichiestaPerAnno) 
   );
 
 /** The backend may have heard the request all the same: the years tell. */
-function* outcomesOfLostAnswer(baseUrl: string, years: ReadonlyArray<Anno>) {
-  try {
-    const taken = (yield* readYears(baseUrl))
-      .filter(({ status }) => status === VALUTAZIONE || status === ATTIVO)
-      .map(({ year }) => year);
-    return years.map(
-      (year): CdcRequestOutcome => ({ year, outcome: taken.includes(year) ? "OK" : "NOT_TAKEN" })
-    );
-  } catch {
+function* outcomesOfLostAnswer(baseUrl: string, years: ReadonlyArray<Anno>, lost: unknown) {
+  const held = yield* askWhatHolds(() => readYears(baseUrl), lost);
+  if (!held) {
     return [];
   }
+  const taken = held
+    .filter(({ status }) => status === VALUTAZIONE || status === ATTIVO)
+    .map(({ year }) => year);
+  return years.map(
+    (year): CdcRequestOutcome => ({ year, outcome: taken.includes(year) ? "OK" : "NOT_TAKEN" })
+  );
 }
 
 export function* handlePostRegistraBeneficiario(
@@ -132,7 +133,7 @@ export function* handlePostRegistraBeneficiario(
     }
   } catch (thrown) {
     const isRefused = thrown instanceof ThirdPartyTokenError;
-    const outcomes = isRefused ? [] : yield* outcomesOfLostAnswer(baseUrl, years);
+    const outcomes = isRefused ? [] : yield* outcomesOfLostAnswer(baseUrl, years, thrown);
     const result = resultOf(outcomes, abroad);
     yield* put(
       result.kind === "genericError"

@@ -1,8 +1,10 @@
 /** Signs what the citizen has chosen, once they have shown that it is them. */
+import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
 import { call, cancelled, delay, put, select, take } from "typed-redux-saga";
 import { apiUrlPrefix } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
+import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { getGenericError, getNetworkError, getTimeoutError, isTimeoutError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { createKestoClientWithLollipop, type KestoClient } from "@/features/kesto/api/client";
@@ -148,15 +150,23 @@ function* computeChallenges(input: SigningInput) {
  * How the request stands after a signature that failed: it may be signed all the same. Without an answer the
  * backend may still be at work, and is given some time.
  */
-function* readAfterFailure(session: Session, client: KestoClient, id: string, maxLooks: number) {
+function* readAfterFailure(
+  session: Session,
+  client: KestoClient,
+  id: string,
+  lost: Error | undefined,
+  maxLooks: number
+) {
+  const { success } = kestoSignatureRequestFromId;
   for (let looks = maxLooks; ; looks--) {
-    const current = yield* call(readSignatureRequest, session, client, id);
-    const isWaiting =
-      current &&
-      kestoSignatureRequestFromId.success.match(current) &&
-      current.payload.status === SignatureRequestStatusEnum.WAIT_FOR_SIGNATURE;
+    let last: Action | undefined;
+    const current = yield* askWhatHolds(function* () {
+      last = yield* readSignatureRequest(session, client, id);
+      return last && success.match(last) ? last : undefined;
+    }, lost);
+    const isWaiting = current?.payload.status === SignatureRequestStatusEnum.WAIT_FOR_SIGNATURE;
     if (!isWaiting || looks === 1) {
-      return current;
+      return current ?? last;
     }
     yield* delay(LOOK_INTERVAL_MS);
   }
@@ -189,6 +199,7 @@ export function* handleCreateSignature(
     { nonce, customContentToSign }
   );
   let isAnswered = false;
+  let lost: Error | undefined;
   const ask = async () => {
     isAnswered = false;
     const answer = await createSignature({ body });
@@ -203,13 +214,16 @@ export function* handleCreateSignature(
           ? failure(getGenericError(new Error("The provider couldn't sign")))
           : success(signature)
     },
-    failure: error => failure(isAnswered ? getNetworkError(error) : getTimeoutError()),
+    failure: error => {
+      lost = error;
+      return failure(isAnswered ? getNetworkError(error) : getTimeoutError());
+    },
     repeat: action
   });
   if (signed && failure.match(signed)) {
     const id = body.signature_request_id;
     const looks = isTimeoutError(signed.payload) ? MAX_LOOKS : 1;
-    const current = yield* readAfterFailure(session, client, id, looks);
+    const current = yield* readAfterFailure(session, client, id, lost, looks);
     if (current) {
       yield* put(current);
     }

@@ -1,6 +1,7 @@
 /** Switches the legal notifications on or off. Whoever asks learns how it ended. */
 import * as E from "fp-ts/Either";
 import { call, put, select } from "typed-redux-saga";
+import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { getError } from "@/core/errors";
 import * as pot from "@/core/pot";
@@ -28,17 +29,12 @@ function* reportKorvelServiceStatusOnFailure(fallback: boolean) {
 }
 
 /** Nothing when nobody can tell. */
-function* readActivation(session: Session, isTest: boolean) {
-  try {
-    const answer = yield* askThroughRenewal(session, () =>
-      session.client.getKorvelActivation({ isTest })
-    );
-    return E.isRight(answer) && answer.right.status === 200
-      ? answer.right.value.activation_status
-      : undefined;
-  } catch {
-    return undefined;
-  }
+function* readActivation(session: Session, isTest: boolean, lost: unknown) {
+  const ask = () => session.client.getKorvelActivation({ isTest });
+  const answer = yield* askWhatHolds(() => askThroughRenewal(session, ask), lost);
+  return answer && E.isRight(answer) && answer.right.status === 200
+    ? answer.right.value.activation_status
+    : undefined;
 }
 
 /** Gives the failure, if it is one. */
@@ -60,7 +56,7 @@ function* activate(session: Session, value: boolean) {
     return new Error(`response status ${status}`);
   } catch (thrown) {
     // no answer came: the work may be done all the same
-    if ((yield* readActivation(session, isTest)) === value) {
+    if ((yield* readActivation(session, isTest, thrown)) === value) {
       return undefined;
     }
     yield* reportKorvelServiceStatusOnFailure(!value);

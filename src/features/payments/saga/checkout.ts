@@ -6,6 +6,7 @@ import type { Action } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
 import { call, delay, fork, put, race, select, take } from "typed-redux-saga";
 import { fetchTimeout } from "@/app/config";
+import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { forkGuarded, takeEvery, takeLatest, unlessChanged } from "@/app/saga/watch";
 import {
   getGenericError,
@@ -206,11 +207,14 @@ const textOf = (reason: CheckoutFailure) => {
 };
 
 /** If a payment of the notice is under way: the platform's own record of that. */
-function* findOngoingPayment(client: PaymentClient, rptId: string) {
-  const notice = yield* readNotice(client, rptId);
-  return paymentsGetPaymentDetailsAction.failure.match(notice) && isOngoing(notice.payload)
-    ? notice.payload
-    : undefined;
+function* findOngoingPayment(client: PaymentClient, rptId: string, lost: Error) {
+  const { failure } = paymentsGetPaymentDetailsAction;
+  const notice = yield* askWhatHolds(function* () {
+    const read = yield* readNotice(client, rptId);
+    // a refusal tells of the notice, too
+    return failure.match(read) && "kind" in read.payload ? undefined : read;
+  }, lost);
+  return notice && failure.match(notice) && isOngoing(notice.payload) ? notice.payload : undefined;
 }
 
 export function* handleWalletPaymentCreateTransaction(
@@ -218,14 +222,14 @@ export function* handleWalletPaymentCreateTransaction(
   { payload: { data, onError } }: RequestOf<typeof paymentsCreateTransactionAction>
 ) {
   const { success, failure } = paymentsCreateTransactionAction;
-  let isUnclear = false;
+  let lost: Error | undefined;
   const answer = yield* paymentsOutcome(
     tallixPlatformSessionToken =>
       client.newTransactionForZelvo({ tallixPlatformSessionToken, body: data }),
     {
       answers: { 200: success, 404: failure, 409: failure, 502: failure, 503: failure },
       failure: (error, mayBeDone) => {
-        isUnclear = mayBeDone;
+        lost = mayBeDone ? error : undefined;
         return failure(getNetworkError(error));
       }
     }
@@ -236,7 +240,7 @@ export function* handleWalletPaymentCreateTransaction(
   }
   const [notice] = data.paymentNotices;
   // the transaction may stand though its answer got lost
-  const ongoing = isUnclear && notice && (yield* findOngoingPayment(client, notice.rptId));
+  const ongoing = lost && notice && (yield* findOngoingPayment(client, notice.rptId, lost));
   const reason = ongoing || answer.payload;
   ZelvoToast.error(I18n.t(textOf(reason)));
   trackPaymentMethodVerificaFatalError(

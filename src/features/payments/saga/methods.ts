@@ -1,6 +1,7 @@
 /** The citizen's saved payment methods: they are listed, shown, switched, removed and added. */
 import type { Action } from "@reduxjs/toolkit";
 import { call, put, race, select, take } from "typed-redux-saga";
+import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { takeEvery, takeLatest } from "@/app/saga/watch";
 import { getGenericError, getNetworkError, type NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
@@ -92,14 +93,16 @@ export function* handleGetWalletDetails(
   yield* put(outcome ?? paymentsGetMethodDetailsAction.cancel());
 }
 
-/** Whether the method is gone, for whoever lost the answer. */
-function* isRemoved(client: WalletClient, walletId: string) {
-  let isGone = false;
-  yield* read(client, walletId, () => {
-    isGone = true;
-  });
-  return isGone;
-}
+/** For whoever lost the answer to a change; nothing when nobody can tell. */
+const readNow = (client: WalletClient, walletId: string, lost: Error) =>
+  askWhatHolds(function* () {
+    let isGone = false;
+    const now = yield* read(client, walletId, () => {
+      isGone = true;
+    });
+    const method = paymentsGetMethodDetailsAction.success.match(now) ? now.payload : undefined;
+    return isGone || method ? { isGone, method } : undefined;
+  }, lost);
 
 export function* handleDeleteWalletDetails(
   client: WalletClient,
@@ -107,7 +110,7 @@ export function* handleDeleteWalletDetails(
 ) {
   const { walletId, onSuccess, onFailure } = payload;
   const { success, failure } = paymentsDeleteMethodAction;
-  let isUnclear = false;
+  let lost: Error | undefined;
   const outcome = yield* paymentsOutcome(
     tallixPlatformSessionToken =>
       client.deleteZelvoPaymentWalletById({ tallixPlatformSessionToken, walletId }),
@@ -115,13 +118,13 @@ export function* handleDeleteWalletDetails(
       // a method that isn't there has been removed before
       answers: { 204: () => success(walletId), 404: () => success(walletId) },
       failure: (error, mayBeDone) => {
-        isUnclear = mayBeDone;
+        lost = mayBeDone ? error : undefined;
         return failure(getNetworkError(error));
       },
       reason
     }
   );
-  if (success.match(outcome) || (isUnclear && (yield* isRemoved(client, walletId)))) {
+  if (success.match(outcome) || (lost && (yield* readNow(client, walletId, lost))?.isGone)) {
     yield* put(walletRemoveCards([mapWalletIdToCardKey(walletId)]));
     yield* put(success(walletId));
     onSuccess?.();
@@ -145,7 +148,7 @@ export function* handleToggleTallixCapability(
   }
   const applications = withTallixSwitched(held.applications);
   const switched = success({ walletId, applications });
-  let isUnclear = false;
+  let lost: Error | undefined;
   let outcome = yield* paymentsOutcome(
     tallixPlatformSessionToken =>
       client.updateZelvoPaymentWalletApplicationsById({
@@ -156,18 +159,15 @@ export function* handleToggleTallixCapability(
     {
       answers: { 204: () => switched },
       failure: (error, mayBeDone) => {
-        isUnclear = mayBeDone;
+        lost = mayBeDone ? error : undefined;
         return failure(getNetworkError(error));
       },
       reason
     }
   );
-  if (isUnclear) {
-    const now = yield* read(client, walletId);
-    const isSwitched =
-      paymentsGetMethodDetailsAction.success.match(now) &&
-      hasPaymentFeature(now.payload) !== hasPaymentFeature(held);
-    outcome = isSwitched ? switched : outcome;
+  const now = lost && (yield* readNow(client, walletId, lost))?.method;
+  if (now && hasPaymentFeature(now) !== hasPaymentFeature(held)) {
+    outcome = switched;
   }
   yield* put(outcome);
   (success.match(outcome) ? onSuccess : onFailure)?.();

@@ -10,6 +10,7 @@ import {
   profileLoadRequest,
   profileUpsert
 } from "@/features/profile/store/profileActions";
+import { changeSettings } from "@/platform/simulated/phone";
 import { watchProfileRequestsSaga } from "./upsert";
 
 let backend: RunningBackend;
@@ -46,6 +47,8 @@ const holds = (wanted: ProfileUpdate) =>
 const noPreviews = { push_notifications_content_type: PushNotificationsContentTypeEnum.ANONYMOUS };
 const noForwarding = { is_email_enabled: false };
 const lost: Fault = { path, method: "POST", kind: "offline", afterWork: true, times: 1 };
+/** as often as one question is sent */
+const weak: Fault = { path, method: "GET", kind: "offline", times: 3 };
 const refused: Fault = { path, method: "POST", kind: "status", status: 500, times: 1 };
 
 it("updates wait for each other, and for what is read meanwhile", async () => {
@@ -72,6 +75,7 @@ const onAnotherDevice = () =>
 it.each<[string, () => unknown, boolean]>([
   ["is done", () => undefined, true],
   ["is done, the answer lost", () => backend.addFault(lost), true],
+  ["is done, the network weak", () => backend.addFault(lost, weak), true],
   ["fails", () => backend.addFault(refused), false],
   ["meets a change from another device", onAnotherDevice, false]
 ])("an update that %s is told as it is, and the next one is done", async (_, prepare, isDone) => {
@@ -87,6 +91,16 @@ it.each<[string, () => unknown, boolean]>([
     true,
     true
   ]);
+});
+
+it("after an update that has failed the profile is read once the network is back", async () => {
+  backend.addFault(refused);
+  update(noForwarding);
+  await settled();
+  backend.profile.change(citizen(), noForwarding);
+  changeSettings({ isOnline: false });
+  changeSettings({ isOnline: true });
+  await session.until(() => holds(noForwarding)[0] === true);
 });
 
 it("an update that fails is told although the next one is done", async () => {

@@ -1,13 +1,14 @@
 /** Creates the citizen's profile on first use, and updates it afterwards. */
 import { buffers } from "redux-saga";
-import { actionChannel, call, put, select, take } from "typed-redux-saga";
+import { actionChannel, call, fork, put, select, take } from "typed-redux-saga";
 import {
   AppVersion,
   type InitializedProfile,
   ServicesPreferencesModeEnum
 } from "@/api/backend/profile";
 import { EMAIL_ALREADY_TAKEN } from "@/app/config";
-import { takeEvery } from "@/app/saga/watch";
+import { askWhatHolds } from "@/app/saga/lostAnswer";
+import { onEachReconnection, takeEvery } from "@/app/saga/watch";
 import { decodedOrThrow } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
 import * as pot from "@/core/pot";
@@ -110,7 +111,9 @@ export function* createOrUpdateProfileSaga(
   } catch (thrown) {
     // of an expired session: while the citizen is asked for the code, nobody would see how the update ended
     yield* call(() => session.renewal);
-    const newValue = isRefused(status) ? undefined : yield* call(loadProfile, session);
+    const newValue = isRefused(status)
+      ? undefined
+      : yield* askWhatHolds(() => loadProfile(session), thrown);
     if (newValue && holdsUpdate(newValue, update)) {
       yield* put(profileUpsert.success({ value: held, newValue }));
       return undefined;
@@ -141,6 +144,13 @@ export const handleProfileChangesSaga = ({
   }
 };
 
+/** Nobody may know what became of the last update. */
+function* readAfterFailure() {
+  if (pot.isError(yield* select(profileSelector))) {
+    yield* put(profileLoadRequest());
+  }
+}
+
 type ProfileRequest = ReturnType<typeof profileLoadRequest | typeof profileUpsert.request>;
 
 /**
@@ -149,6 +159,7 @@ type ProfileRequest = ReturnType<typeof profileLoadRequest | typeof profileUpser
  */
 export function* watchProfileRequestsSaga(session: Session) {
   yield* takeEvery(profileUpsert.success, handleProfileChangesSaga);
+  yield* fork(onEachReconnection, readAfterFailure);
   const waiting = buffers.expanding<ProfileRequest>();
   const requests = yield* actionChannel([profileLoadRequest, profileUpsert.request], waiting);
   while (true) {

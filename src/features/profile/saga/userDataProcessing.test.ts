@@ -15,6 +15,7 @@ import {
   upsertUserDataProcessing
 } from "@/features/profile/store/userDataProcessingActions";
 import { I18n } from "@/i18n/engine";
+import { changeSettings } from "@/platform/simulated/phone";
 import { watchProfile } from "./profile";
 import { watchUserDataProcessingSaga } from "./userDataProcessing";
 
@@ -61,11 +62,15 @@ const lost: Fault = { path: anywhere, kind: "offline", afterWork: true, times: 1
 const refused: Fault = { path: anywhere, kind: "status", status: 500, times: 1 };
 const unreadable: Fault = { path: anywhere, method: "GET", kind: "status", status: 403 };
 
+/** as often as one question is sent */
+const weak: Fault = { path: anywhere, method: "GET", kind: "offline", times: 3 };
+
 const asked = "An error occurred while submitting a request to DELETE the profile";
 
 it.each<[string, UserDataProcessingStatus | undefined, Fault[], object]>([
   ["done", undefined, [], { value: { status: "PENDING" } }],
   ["done, the answer lost", "ABORTED", [lost], { value: { status: "PENDING" } }],
+  ["done, the network weak", undefined, [lost, weak], { value: { status: "PENDING" } }],
   ["open already", "PENDING", [], { value: { status: "PENDING" } }],
   ["being done already", "WIP", [], { value: { status: "WIP" } }],
   ["refused", "ABORTED", [refused], { error: new Error(asked) }],
@@ -81,9 +86,22 @@ it.each<[string, UserDataProcessingStatus | undefined, Fault[], object]>([
   expect(told()).toEqual("error" in expected ? [I18n.t("wallet.errors.GENERIC_ERROR")] : []);
 });
 
+it("a removal of which nobody could tell shows once the network is back", async () => {
+  backend.addFault(lost, unreadable);
+  session.store.dispatch(upsertUserDataProcessing.request("DELETE"));
+  await settled();
+  expect(isRequestOpen(removal())).toBe(false);
+
+  backend.clearFaults();
+  changeSettings({ isOnline: false });
+  changeSettings({ isOnline: true });
+  await session.until(() => isRequestOpen(removal()));
+});
+
 it.each<[string, UserDataProcessingStatus, Fault[], boolean]>([
   ["done", "PENDING", [], false],
   ["done, the answer lost", "PENDING", [lost], false],
+  ["done, the network weak", "PENDING", [lost, weak], false],
   ["done before, on another device", "ABORTED", [], false],
   ["refused", "PENDING", [refused], true],
   ["too late", "WIP", [], true],

@@ -1,14 +1,12 @@
 /** Reads, makes and withdraws the citizen's requests on their personal data. */
 import * as E from "fp-ts/Either";
-import type * as t from "io-ts";
-import { put } from "typed-redux-saga";
-import type { getUserDataProcessingDefaultResponses, ResponseOf } from "@/api/backend/responses";
+import { fork, put } from "typed-redux-saga";
 import {
   type UserDataProcessingChoice,
   UserDataProcessingChoiceEnum
 } from "@/api/backend/userData";
-import { takeEvery } from "@/app/saga/watch";
-import type { DecodedResponse } from "@/core/http/request";
+import { askWhatHolds } from "@/app/saga/lostAnswer";
+import { onEachReconnection, takeEvery } from "@/app/saga/watch";
 import { ZelvoToast } from "@/design/toasts";
 import { isOpen, isUnderWay } from "@/features/profile/store/userDataProcessing";
 import {
@@ -17,7 +15,8 @@ import {
   upsertUserDataProcessing
 } from "@/features/profile/store/userDataProcessingActions";
 import { I18n } from "@/i18n/engine";
-import { request } from "@/session/saga/request";
+import { askThroughRenewal } from "@/session/saga/refreshApiCall";
+import { outcome, request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 
 export function* loadUserDataProcessingSaga(
@@ -36,52 +35,50 @@ export function* loadUserDataProcessingSaga(
   });
 }
 
-type Held = ResponseOf<typeof getUserDataProcessingDefaultResponses>;
-
 /**
- * An answer may get lost though all was done, and what is done already gets refused. So after anything but a
- * clear answer the backend is asked what it holds: `meaning` gives the answer that this amounts to, if any.
+ * An answer may get lost though all was done, and what is done already gets refused. So the backend is asked what it
+ * holds: `value` is missing where there is no request.
  */
-const askAndVerify = async <R extends DecodedResponse>(
-  { client }: Session,
-  choice: UserDataProcessingChoice,
-  answer: Promise<t.Validation<R>>,
-  meaning: (held: Held) => R | undefined
-) => {
-  const isClear = await answer.then(
-    result => E.isRight(result) && [200, 202, 401].includes(result.right.status),
-    () => false
-  );
-  if (isClear) {
-    return answer;
+function* askHeld(session: Session, choice: UserDataProcessingChoice, lost: Error) {
+  const ask = () => session.client.getUserDataProcessingRequest({ choice });
+  const answer = yield* askWhatHolds(() => askThroughRenewal(session, ask), lost);
+  if (!answer || E.isLeft(answer)) {
+    return undefined;
   }
-  const held = await client.getUserDataProcessingRequest({ choice }).catch(() => undefined);
-  const verified = held && E.isRight(held) ? meaning(held.right) : undefined;
-  return verified ? E.right(verified) : answer;
-};
+  switch (answer.right.status) {
+    case 200:
+      return { value: answer.right.value };
+    case 404:
+      return {};
+    default:
+      return undefined;
+  }
+}
 
 export function* upsertUserDataProcessingSaga(
   session: Session,
   action: ReturnType<typeof upsertUserDataProcessing.request>
 ) {
   const choice = action.payload;
-  yield* request(
+  const { success, failure } = upsertUserDataProcessing;
+  let lost: Error | undefined;
+  const answer = yield* outcome(
     session,
-    () =>
-      askAndVerify(
-        session,
-        choice,
-        session.client.postUserDataProcessingRequest({ body: { choice } }),
-        held =>
-          held.status === 401 || (held.status === 200 && isUnderWay(held.value)) ? held : undefined
-      ),
+    () => session.client.postUserDataProcessingRequest({ body: { choice } }),
     {
-      answers: { 200: upsertUserDataProcessing.success },
-      failure: error => upsertUserDataProcessing.failure({ choice, error }),
+      answers: { 200: success },
+      failure: (error, mayBeDone) => {
+        lost = mayBeDone ? error : undefined;
+        return failure({ choice, error });
+      },
       reason: () => `An error occurred while submitting a request to ${choice} the profile`,
       repeat: action
     }
   );
+  const held = lost && (yield* askHeld(session, choice, lost))?.value;
+  if (answer) {
+    yield* put(held && isUnderWay(held) ? success(held) : answer);
+  }
 }
 
 export function* deleteUserDataProcessingSaga(
@@ -89,31 +86,27 @@ export function* deleteUserDataProcessingSaga(
   action: ReturnType<typeof deleteUserDataProcessing.request>
 ) {
   const choice = action.payload;
-  const answer = yield* request(
+  const { success, failure } = deleteUserDataProcessing;
+  let lost: Error | undefined;
+  const answer = yield* outcome(
     session,
-    () =>
-      askAndVerify(
-        session,
-        choice,
-        session.client.deleteUserDataProcessingRequest({ choice }),
-        held => {
-          if (held.status === 401) {
-            return held;
-          }
-          const isWithdrawn = held.status === 404 || (held.status === 200 && !isOpen(held.value));
-          return isWithdrawn
-            ? { status: 202 as const, value: undefined, headers: held.headers }
-            : undefined;
-        }
-      ),
+    () => session.client.deleteUserDataProcessingRequest({ choice }),
     {
-      answers: { 202: () => deleteUserDataProcessing.success({ choice }) },
-      failure: error => deleteUserDataProcessing.failure({ choice, error }),
+      answers: { 202: () => success({ choice }) },
+      failure: (error, mayBeDone) => {
+        lost = mayBeDone ? error : undefined;
+        return failure({ choice, error });
+      },
       reason: ({ status }) => `response status ${status} with choice ${choice}`,
       repeat: action
     }
   );
-  if (answer && deleteUserDataProcessing.success.match(answer)) {
+  const held = lost && (yield* askHeld(session, choice, lost));
+  const isWithdrawn = held && !(held.value && isOpen(held.value));
+  if (answer) {
+    yield* put(isWithdrawn ? success({ choice }) : answer);
+  }
+  if (isWithdrawn || (answer && success.match(answer))) {
     yield* put(loadUserDataProcessing.request(UserDataProcessingChoiceEnum.DELETE));
   }
 }
@@ -129,7 +122,21 @@ const tellFailedCreation = ({
   );
 const tellFailedWithdrawal = () => ZelvoToast.error(I18n.t("global.genericError"));
 
+/** Nobody may know what became of a change that has failed: that is read again once the network is back. */
+function* watchFailures() {
+  const unclear = new Set<UserDataProcessingChoice>();
+  const failures = [upsertUserDataProcessing.failure, deleteUserDataProcessing.failure];
+  yield* takeEvery(failures, ({ payload }) => void unclear.add(payload.choice));
+  yield* onEachReconnection(function* () {
+    for (const choice of unclear) {
+      yield* put(loadUserDataProcessing.request(choice));
+    }
+    unclear.clear();
+  });
+}
+
 export function* watchUserDataProcessingSaga(session: Session) {
+  yield* fork(watchFailures);
   yield* takeEvery(loadUserDataProcessing.request, loadUserDataProcessingSaga, session);
   yield* takeEvery(deleteUserDataProcessing.request, deleteUserDataProcessingSaga, session);
   yield* takeEvery(upsertUserDataProcessing.request, upsertUserDataProcessingSaga, session);

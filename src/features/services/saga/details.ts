@@ -2,6 +2,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import { put, select } from "typed-redux-saga";
 import type { ServicePreference } from "@/api/backend/services";
+import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { sharingAnswers, takeEvery, takeLatest } from "@/app/saga/watch";
 import { PathTraversalSafePathParam } from "@/core/codecs/strings";
 import { getNetworkError } from "@/core/errors";
@@ -155,12 +156,16 @@ export function* handleUpsertServicePreference(
     const channels = { push, email, can_access_message_read_status };
     yield* put(channelsCleared({ id, channels }));
   }
+  let lost: Error | undefined;
   const answer = yield* outcome(
     session,
     () => session.client.upsertServicePreference({ service_id: id, body }),
     {
       answers: { 200: value => upsertServicePreference.success(answered(id, value)) },
-      failure: fail,
+      failure: error => {
+        lost = error;
+        return fail(error);
+      },
       reason: statusReason,
       repeat: action
     }
@@ -172,11 +177,15 @@ export function* handleUpsertServicePreference(
     return;
   }
   // another device was faster, or the write was done and its answer got lost
-  const read = yield* readPreference(session, id, action);
-  if (!read) {
+  const told = yield* askWhatHolds(function* () {
+    const read = yield* readPreference(session, id, action);
+    return read && loadServicePreference.failure.match(read) ? undefined : { read };
+  }, lost);
+  const read = told?.read;
+  if (told && !read) {
     return;
   }
-  if (loadServicePreference.success.match(read)) {
+  if (read && loadServicePreference.success.match(read)) {
     const { payload } = read;
     if (isServicePreferenceResponseSuccess(payload) && holdsChange(payload.value, wanted, before)) {
       yield* put(upsertServicePreference.success(payload));

@@ -4,7 +4,11 @@ import type { ServicePublic } from "@/api/backend/services";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { getNetworkError } from "@/core/errors";
 import { shownToasts, ZelvoToast } from "@/design/toasts";
-import { loadServiceDetail, loadServicePreference } from "@/features/services/store/detailsActions";
+import {
+  loadServiceDetail,
+  loadServicePreference,
+  type ServicePreferenceValue
+} from "@/features/services/store/detailsActions";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { I18n } from "@/i18n/engine";
 import { changeSettings } from "@/platform/simulated/phone";
@@ -38,4 +42,12 @@ it("switches that couldn't be read don't look off, and are asked for by the app 
   expect([retry(), asked()]).toEqual([null, [3, 0]]);
   await dispatch(failure);
   expect([inbox(), asked()]).toEqual([null, [3, 1]]);
+
+  // nor is what was known before taken for the truth
+  const value = { inbox: true } as ServicePreferenceValue;
+  changeSettings({ isOnline: false });
+  await dispatch(loadServicePreference.success({ id: "s", kind: "success", value }));
+  await dispatch(failure);
+  await act(async () => changeSettings({ isOnline: true }));
+  expect(asked()[0]).toBe(4);
 });

@@ -31,8 +31,7 @@ import {
   isErrorServicePreferenceSelector,
   isLoadingServiceByIdSelector,
   serviceByIdSelector,
-  serviceMetadataInfoSelector,
-  servicePreferenceResponseSuccessSelector
+  serviceMetadataInfoSelector
 } from "@/features/services/store/details";
 import { loadServiceDetail, loadServicePreference } from "@/features/services/store/detailsActions";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
@@ -89,16 +88,14 @@ const ServiceDetails = ({
   useOnFirstRender(load);
   const [hasFailed, retry] = useFailure(isError, isLoading, load);
   useRetryOnReturn(isError, load);
-  const isPreferenceMissing = useZelvoSelector(
-    state =>
-      isErrorServicePreferenceSelector(state, serviceId) &&
-      !servicePreferenceResponseSuccessSelector(state, serviceId)
+  const isPreferenceUnknown = useZelvoSelector(state =>
+    isErrorServicePreferenceSelector(state, serviceId)
   );
   const loadPreference = useCallback(() => {
     dispatch(loadServicePreference.request(serviceId));
   }, [dispatch, serviceId]);
   useFocusEffect(loadPreference);
-  useRetryOnReturn(isPreferenceMissing, loadPreference);
+  useRetryOnReturn(isPreferenceUnknown, loadPreference);
   useOnFirstRender(
     () =>
       trackServiceDetails({

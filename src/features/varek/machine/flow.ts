@@ -84,25 +84,20 @@ export function* changeReply<R extends DecodedResponse>(
   isDone: () => SagaGenerator<boolean>
 ): SagaGenerator<R | undefined> {
   let answer: t.Validation<R> | undefined;
+  let lost: unknown;
   try {
     answer = yield* varekAnswer(ask);
   } catch (error) {
     if (!isUnclear(error)) {
       throw error;
     }
+    lost = error;
   }
   const reply = answer && E.isRight(answer) ? answer.right : undefined;
   if (reply && reply.status < 500) {
     return reply;
   }
-  const look = function* () {
-    try {
-      return yield* isDone();
-    } catch {
-      return undefined;
-    }
-  };
-  const found = yield* turnsOutDone(look, reply !== undefined);
+  const found = yield* turnsOutDone(isDone, lost, reply !== undefined);
   if (found) {
     return undefined;
   }

@@ -5,6 +5,7 @@ import type * as t from "io-ts";
 import { call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
 import { varekTestToken } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
+import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { getNetworkError, type NetworkError } from "@/core/errors";
 import { NothingDoneError } from "@/core/http/fetch";
 import type { DecodedResponse } from "@/core/http/request";
@@ -109,10 +110,11 @@ export type IsDone = () => SagaGenerator<boolean | undefined>;
  */
 export function* turnsOutDone(
   isDone: IsDone,
+  lost: unknown,
   isAnswered = false
 ): SagaGenerator<boolean | undefined> {
   for (let looks = isAnswered ? 1 : MAX_LOOKS; ; looks--) {
-    const answer = yield* isDone();
+    const answer = yield* askWhatHolds(isDone, lost);
     if (answer !== false || looks === 1) {
       return answer;
     }
@@ -127,7 +129,7 @@ export function* varekChange<R extends DecodedResponse>(
   done: Action,
   isDone: IsDone
 ): SagaGenerator<Action> {
-  let isUnclear = false;
+  let lost: Error | undefined;
   let isAnswered = false;
   const outcome = yield* varekOutcome(ask, {
     ...meanings,
@@ -136,9 +138,9 @@ export function* varekChange<R extends DecodedResponse>(
       return reason(status);
     },
     failure: (error, mayBeDone) => {
-      isUnclear = mayBeDone;
+      lost = mayBeDone ? error : undefined;
       return failure(error, mayBeDone);
     }
   });
-  return isUnclear && (yield* turnsOutDone(isDone, isAnswered)) ? done : outcome;
+  return lost && (yield* turnsOutDone(isDone, lost, isAnswered)) ? done : outcome;
 }

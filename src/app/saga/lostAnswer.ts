@@ -1,0 +1,49 @@
+import { call, delay, race, type SagaGenerator } from "typed-redux-saga";
+import { NoNetworkError } from "@/core/http/fetch";
+import { network } from "@/platform/network";
+
+const LIMIT_MS = 60_000;
+const TRIES = 3;
+const PAUSE_MS = 2000;
+
+/** Gives nothing, or throws, when no answer comes. */
+type Ask<A> = () => SagaGenerator<A | undefined>;
+
+function* askOnce<A>(ask: Ask<A>): SagaGenerator<A | undefined> {
+  try {
+    return yield* ask();
+  } catch {
+    return undefined;
+  }
+}
+
+function* askUntilTold<A>(ask: Ask<A>): SagaGenerator<A | undefined> {
+  for (let triesLeft = TRIES; ; ) {
+    const answer = yield* askOnce(ask);
+    if (answer !== undefined) {
+      return answer;
+    }
+    // what fails without a network troubles nobody, and doesn't count
+    triesLeft = (yield* call(network.isConnected)) === false ? TRIES : triesLeft - 1;
+    if (triesLeft === 0) {
+      return undefined;
+    }
+    yield* delay(PAUSE_MS);
+  }
+}
+
+/**
+ * What holds after a change whose answer got lost. The network may have gone with it: its return is awaited, for a
+ * minute at most, and while it is weak this asks a few times. The change itself is never sent again. `lost` is the
+ * failure that told of it: who had no network to begin with needn't wait.
+ */
+export function* askWhatHolds<A>(ask: Ask<A>, lost?: unknown): SagaGenerator<A | undefined> {
+  if (lost instanceof NoNetworkError) {
+    return yield* askOnce(ask);
+  }
+  const { answer } = yield* race({
+    answer: call(askUntilTold<A>, ask),
+    isOver: delay(LIMIT_MS)
+  });
+  return answer;
+}
