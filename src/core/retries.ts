@@ -1,4 +1,4 @@
-import { network } from "@/platform/network";
+import { isOffline } from "./offline";
 
 const PAUSE_MS = 10_000;
 const TRIES = 3;
@@ -42,13 +42,13 @@ export const createRetries = () => {
         return;
       }
       restsUntil = Date.now() + PAUSE_MS;
-      network.isConnected().then(isConnected => {
-        if (isConnected === false) {
+      void isOffline().then(isIt => {
+        if (isIt) {
           restsUntil = 0;
         } else {
           plan();
         }
-      }, plan);
+      });
     },
     /** The citizen or the network is back. Gives whether there is a failure to be mended. */
     begin: (askAgain: () => void) => {

@@ -1,6 +1,6 @@
 import { call, delay, race, type SagaGenerator } from "typed-redux-saga";
 import { NoNetworkError } from "@/core/http/fetch";
-import { network } from "@/platform/network";
+import { isOffline } from "@/core/offline";
 
 const LIMIT_MS = 60_000;
 const TRIES = 3;
@@ -24,7 +24,7 @@ function* askUntilTold<A>(ask: Ask<A>): SagaGenerator<A | undefined> {
       return answer;
     }
     // what fails without a network troubles nobody, and doesn't count
-    triesLeft = (yield* call(network.isConnected)) === false ? TRIES : triesLeft - 1;
+    triesLeft = (yield* call(isOffline)) ? TRIES : triesLeft - 1;
     if (triesLeft === 0) {
       return undefined;
     }

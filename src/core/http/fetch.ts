@@ -6,10 +6,10 @@ import * as TE from "fp-ts/TaskEither";
 import { fetchMaxRetries, fetchTimeout } from "@/app/config";
 import { readWholeBody } from "@/core/http/body";
 import type { FetchFunction } from "@/core/http/request";
+import { isOffline } from "@/core/offline";
 import { timeoutPromise } from "@/core/timers";
 import { Tuple2 } from "@/core/tuples";
 import { httpFetch } from "@/platform/http";
-import { network } from "@/platform/network";
 import { abortedFailure } from "@/platform/requestFailure";
 
 /** an attempt failed in a way that may pass */
@@ -138,12 +138,6 @@ export class NothingDoneError extends Error {
 export class NoNetworkError extends Error {
   override readonly name = "NoNetworkError";
 }
-
-const isOffline = () =>
-  network.isConnected().then(
-    isConnected => isConnected === false,
-    () => false
-  );
 
 export const retriableFetch =
   (

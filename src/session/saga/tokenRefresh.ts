@@ -10,6 +10,7 @@ import { guarded } from "@/app/saga/watch";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { readablePrivacyReport } from "@/core/codecs/reporters";
+import { isOffline } from "@/core/offline";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import {
   paymentInitializeState,
@@ -17,7 +18,6 @@ import {
 } from "@/features/paymentManager/store/paymentsActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { appState } from "@/platform/appState";
-import { network } from "@/platform/network";
 import { prepareRenewal, takeEarlyNonce } from "@/session/earlyNonce";
 import type { Session, SessionKeeper } from "@/session/session";
 import { logoutRequest, sessionEnds, sessionExpired } from "@/session/store/authenticationActions";
@@ -117,13 +117,6 @@ function* renew(keeper: SessionKeeper, { showIdentificationModalAtStartup }: Ref
   }
   return false;
 }
-
-/** A phone that can't tell counts as connected. */
-const isOffline = () =>
-  network.isConnected().then(
-    isConnected => isConnected === false,
-    () => false
-  );
 
 /** No return cuts the rest short: a network that flickers would storm a backend that refuses. */
 function* untilDue(restMs: number) {

@@ -15,6 +15,7 @@ import {
   type NetworkError
 } from "@/core/errors";
 import { NothingDoneError } from "@/core/http/fetch";
+import { isOffline } from "@/core/offline";
 import * as pot from "@/core/pot";
 import { ZelvoToast } from "@/design/toasts";
 import {
@@ -47,7 +48,6 @@ import {
 import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
 import { preferredLanguageSelector } from "@/features/profile/store/persistedPreferences";
 import { I18n } from "@/i18n/engine";
-import { network } from "@/platform/network";
 import { takeOnce } from "./once";
 import { paymentsOutcome, paymentsRequest } from "./platformSession";
 
@@ -368,7 +368,7 @@ const neverAuthorised: ReadonlyArray<TransactionInfo["status"]> = [
 
 /** A phone may be wrong about being offline: then the platform answers all the same. */
 function* isUnreachable(client: PaymentClient, transactionId: string) {
-  if ((yield* call(network.isConnected)) !== false) {
+  if (!(yield* call(isOffline))) {
     return false;
   }
   const read = yield* readTransaction(client, transactionId);
