@@ -9,9 +9,13 @@ import { getGenericError, getTimeoutError } from "@/core/errors";
 import type { NestedScreen, PlainScreen } from "@/navigation/service/screens";
 import { pressBack } from "@/platform/backButton";
 import { HASTE_MS } from "@/platform/hastyPresses";
-import { browserSession, returnFromBrowser } from "@/platform/loginSession";
+import { browserSession, closeBrowser, returnFromBrowser } from "@/platform/loginSession";
 import { pressAlertButton } from "@/platform/simulated/alerts";
 import { changeSettings } from "@/platform/simulated/phone";
+import {
+  identificationRequest,
+  identificationSuccess
+} from "@/session/store/identificationActions";
 import type { PaymentMethodResponse } from "./api/catalogue";
 import type { WalletPaymentFailure } from "./api/checkout/faults";
 import type { WalletInfo } from "./api/checkout/methods";
@@ -20,6 +24,7 @@ import type { PaymentRequestsGetResponse } from "./api/checkout/records";
 import { PaymentsCheckoutNavigator } from "./PaymentsCheckoutStack";
 import {
   askPaymentAtBankAction,
+  paymentBackFromBankAction,
   paymentTakenToBankAction,
   selectPaymentsAtBank
 } from "./store/atBank";
@@ -359,34 +364,38 @@ describe("from the choice to the bank", () => {
   });
 
   it.each([
-    ["waits at the bank", true, undefined, "Hai già iniziato a pagare questo avviso", 1],
+    ["waits at the bank", "closed", undefined, "Hai già iniziato a pagare questo avviso", 1],
+    ["may be confirmed", "linked", undefined, "Attendi la conferma del pagamento", 0],
     [
       "waits on a lost page",
-      false,
+      "lost",
       undefined,
       "C’è già un pagamento in corso, riprova più tardi",
       0
     ],
-    ["was made", true, "0", "Hai pagato 63,90 €", 0],
-    ["was refused", false, "2", "Autorizzazione negata", 0],
-    ["has no end yet", true, "17", "Attendi la conferma del pagamento", 0]
+    ["was made", "linked", "0", "Hai pagato 63,90 €", 0],
+    ["was refused", "lost", "2", "Autorizzazione negata", 0],
+    ["has no end yet", "linked", "17", "Attendi la conferma del pagamento", 0]
   ] as const)(
     "who was told to wait reads that the payment %s",
-    async (_, isKnown, late, title, ways) => {
+    async (_, page, late, title, ways) => {
+      changeSettings({ os: "ios" });
       const { dispatch, dispatched, store } = await pay();
       await dispatch(applicationChangeState("active"));
       const answer = (outcome?: "0" | "2" | "17") =>
         act(async () =>
           dispatched.findLast(askPaymentAtBankAction.match)?.payload.onAnswer(outcome)
         );
-      if (isKnown) {
+      if (page === "lost") {
+        await dispatch(authorise.failure(getTimeoutError()));
+      } else {
         const authorizationUrl = "https://bank.example/1";
         await dispatch(authorise.success({ authorizationUrl, authorizationRequestId: "r" }));
         changeSettings({ isOnline: false });
-        await act(async () => returnFromBrowser("zelvowallet://payment"));
+        await act(async () =>
+          page === "closed" ? closeBrowser() : returnFromBrowser("zelvowallet://payment?outcome=0")
+        );
         await answer("17");
-      } else {
-        await dispatch(authorise.failure(getTimeoutError()));
       }
       screen.getByRole("heading", { name: "Attendi la conferma del pagamento" });
       await act(async () => changeSettings({ isOnline: true }));
@@ -397,6 +406,21 @@ describe("from the choice to the bank", () => {
       expect(selectPaymentsAtBank(store.getState())).toHaveLength(isOver ? 0 : 1);
     }
   );
+
+  it.each([
+    ["by the page after the unlock", () => identificationSuccess({ isBiometric: false }), true],
+    ["elsewhere if that goes before", undefined, false]
+  ])("what became of a payment is told once: %s", async (_, unlock, isTold) => {
+    const { dispatch, dispatched } = await pay();
+    await dispatch(authorise.failure(getTimeoutError()));
+    await dispatch(identificationRequest());
+    await act(async () => dispatched.findLast(askPaymentAtBankAction.match)?.payload.onAnswer("0"));
+    expect(dispatched.some(paymentBackFromBankAction.match)).toBe(false);
+    await (unlock ? dispatch(unlock()) : press("Chiudi"));
+    expect(dispatched.filter(paymentBackFromBankAction.match)).toMatchObject([
+      { payload: { outcome: "0", isTold } }
+    ]);
+  });
 
   it.each([
     ["fees", paymentsCalculatePaymentFeesAction, "1"],

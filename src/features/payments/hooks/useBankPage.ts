@@ -14,6 +14,7 @@ import {
   isAtBankSelector,
   type PaymentAtBank,
   paymentBackFromBankAction,
+  paymentLinkedFromBankAction,
   paymentTakenToBankAction
 } from "@/features/payments/store/atBank";
 import { loginSession } from "@/platform/loginSession";
@@ -77,6 +78,7 @@ export const useBankPage = (
       return;
     }
     shown.isLinked = true;
+    dispatch(paymentLinkedFromBankAction(shown.payment));
     const outcome = await ask(shown, outcomeIn(address));
     shown.isLinked = false;
     if (outcome === undefined && os.isAndroid) {

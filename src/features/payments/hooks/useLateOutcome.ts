@@ -1,5 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
-import { useEffect, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import {
   type WalletPaymentOutcome,
   WalletPaymentOutcomeEnum
@@ -18,7 +18,7 @@ import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { useEndCheckout } from "./useEndCheckout";
 
-const { WAITING_CONFIRMATION_EMAIL } = WalletPaymentOutcomeEnum;
+const { SUCCESS, WAITING_CONFIRMATION_EMAIL } = WalletPaymentOutcomeEnum;
 
 /** A page that can only say "wait" gives way as soon as the platform tells how the payment stands. */
 export const useLateOutcome = (isUnknown: boolean) => {
@@ -41,31 +41,45 @@ export const useLateOutcome = (isUnknown: boolean) => {
     }
   }, [payment, isShown]);
 
+  const tellElsewhere = (outcome?: WalletPaymentOutcome) => {
+    if (payment && outcome && isAtBankSelector(getState(), payment)) {
+      dispatch(paymentBackFromBankAction({ payment, outcome, isTold: false, isOver: true }));
+    }
+  };
+  // a notification may lead away before the page could tell it
+  const goUntold = useEffectEvent(() => tellElsewhere(late?.outcome));
+  useEffect(() => () => goUntold(), []);
+
   const ask = () => {
     if (!payment) {
       return;
     }
     setIsAsking(true);
+    const { transactionId } = payment;
     const onAnswer = (outcome?: WalletPaymentOutcome) => {
       setIsAsking(false);
-      if (outcome === WAITING_CONFIRMATION_EMAIL) {
+      const kept = selectPaymentsAtBank(getState()).find(at => at.transactionId === transactionId);
+      if (outcome === WAITING_CONFIRMATION_EMAIL || (!outcome && kept?.isLinked)) {
         return;
       }
       if (awaitedPayments.has(payment)) {
         setLate({ outcome });
-      } else if (outcome && isAtBankSelector(getState(), payment)) {
-        dispatch(paymentBackFromBankAction({ payment, outcome, isTold: false, isOver: true }));
+      } else {
+        tellElsewhere(outcome);
       }
     };
-    const { transactionId } = payment;
     dispatch(askPaymentAtBankAction({ transactionId, told: WAITING_CONFIRMATION_EMAIL, onAnswer }));
   };
   // after a link from the bank the platform needs a moment, but none leads back from a lost page
   useOnFirstRender(ask, () => payment?.url === "");
   useRetryOnReturn(isShown && !isAsking && !late, ask);
 
-  useWhenInFront(payment && late, ({ outcome }) => {
-    if (payment && outcome) {
+  useWhenInFront(isShown && late, ({ outcome }) => {
+    // another payment of the notice may have begun meanwhile, but none after one that was made
+    if (!payment || (outcome !== SUCCESS && !isAtBankSelector(getState(), payment))) {
+      return;
+    }
+    if (outcome) {
       endWithOutcome(outcome, payment.total);
       dispatch(paymentBackFromBankAction({ payment, outcome, isTold: true, isOver: true }));
     } else {

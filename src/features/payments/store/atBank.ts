@@ -29,12 +29,16 @@ export interface KeptPayment extends PaymentAtBank {
   readonly takenAt: number;
   /** the citizen was told that they have interrupted it */
   readonly isLeft?: boolean;
+  /** a link has led back from the bank: the citizen may have confirmed it, though the platform doesn't know yet */
+  readonly isLinked?: boolean;
 }
 
 export const paymentTakenToBankAction = createAction(
   "PAYMENTS_TAKEN_TO_BANK",
   (payment: PaymentAtBank) => ({ payload: { ...payment, takenAt: Date.now() } })
 );
+
+export const paymentLinkedFromBankAction = createAction<PaymentAtBank>("PAYMENTS_LINKED_FROM_BANK");
 
 /** Asks how the payment stands. The answer is nothing as long as the citizen can confirm it. */
 export const askPaymentAtBankAction = createAction<{
@@ -62,6 +66,11 @@ export const atBankReducer = createReducer(nothing, builder =>
   builder
     .addCase(paymentTakenToBankAction, ({ payments }, { payload }) => ({
       payments: [...payments.filter(({ rptId }) => rptId !== payload.rptId), payload]
+    }))
+    .addCase(paymentLinkedFromBankAction, ({ payments }, { payload: { transactionId } }) => ({
+      payments: payments.map(kept =>
+        kept.transactionId === transactionId ? { ...kept, isLinked: true } : kept
+      )
     }))
     .addCase(
       paymentBackFromBankAction,
