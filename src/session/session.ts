@@ -44,4 +44,6 @@ export interface SessionKeeper {
   session?: Session;
   /** the login was before this launch */
   isRestored?: boolean;
+  /** of a login just made, until the start that follows it has come to its end */
+  loginToken?: string;
 }

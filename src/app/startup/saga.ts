@@ -163,8 +163,9 @@ export function* initializeApplicationSaga(
   trackKeychainFailures();
   const living = keeper.session;
   const session =
-    living ??
-    createSession(storedToken ?? (yield* call(authenticationSaga)), yield* call(getKeyInfo));
+    living ?? createSession(storedToken ?? (yield* call(logIn, keeper)), yield* call(getKeyInfo));
+  // that start may have begun anew since
+  const isNewLogin = storedToken === undefined || storedToken === keeper.loginToken;
   // on its way meanwhile; what it says counts in its turn
   const profileAnswer = askForProfile(session);
   const status = yield* withWayOut("GET_SESSION_DOWN", call(checkSession, session));
@@ -177,16 +178,16 @@ export function* initializeApplicationSaga(
     return;
   }
   if (status === 401) {
-    yield* call(replaceRefusedSession, storedToken === undefined);
+    yield* call(replaceRefusedSession, isNewLogin);
     return;
   }
   if (!living) {
     keeper.session = session;
-    keeper.isRestored = storedToken !== undefined;
+    keeper.isRestored = !isNewLogin;
     yield* put(sessionStarted());
   }
   // only a new login does without that code: whoever gave it up may not have been the citizen
-  if (!living && storedToken === undefined && (yield* select(isPinGivenUpSelector))) {
+  if (!living && isNewLogin && (yield* select(isPinGivenUpSelector))) {
     if (!(yield* call(forgetPin))) {
       yield* call(endUnguardedSession);
       return;
@@ -298,7 +299,8 @@ export function* initializeApplicationSaga(
   yield* call(checkDorvanIdentitySaga);
   yield* put(startupLoadSuccess(StartupStatusEnum.AUTHENTICATED));
   yield* call(checkProfileEnabledSaga, currentProfile);
-  if (storedToken === undefined) {
+  if (isNewLogin) {
+    keeper.loginToken = undefined;
     yield* forkGuarded(watchDeletionAlert);
     yield* put(loadUserDataProcessing.request(UserDataProcessingChoiceEnum.DELETE));
   }
@@ -313,6 +315,11 @@ function* previousInstallationDataDeleteSaga() {
   if (yield* select(isFirstRunAfterInstallSelector)) {
     yield* put(sessionInvalid());
   }
+}
+
+function* logIn(keeper: SessionKeeper) {
+  keeper.loginToken = yield* call(authenticationSaga);
+  return keeper.loginToken;
 }
 
 /** Nothing can be renewed of a login just made: the unlock code comes later. */

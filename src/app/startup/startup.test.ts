@@ -785,6 +785,20 @@ it.each<[string, (app: LaunchedApp) => Promise<unknown>]>([
   );
 });
 
+it("who has forgotten the code chooses one after the next login, also if they leave while it is checked", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  app.dispatch(identificationRequest());
+  await asksForCode(app);
+  app.dispatch(identificationPinReset());
+  const end = () => app.events.lastIndexOf("SESSION_INVALID");
+  await app.until(() => app.events.indexOf("START_APPLICATION_INITIALIZATION", end()) > 0);
+  phone.backend.addFault({ path: "/api/v1/session", kind: "slow", delayMs: 100, times: 1 });
+  await app.signIn();
+  comeBack(app);
+  await app.shows(ROUTES.ONBOARDING_PIN);
+});
+
 it.each([
   ["29 s after it is no return", 29_000, false],
   ["30 s after it is one", 30_000, true]
