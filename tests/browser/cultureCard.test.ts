@@ -24,6 +24,9 @@ it("requests two years once, though the session expires twice, and leads back to
   await phone.tap(I18n.t("wallet.accessibility.addElement"));
   await phone.tap(I18n.t("wallet.methods.bonus.name"));
   await phone.tap(I18n.t("bonus.cdc.title"));
+  // what the page itself asks for would be refused before the press
+  await phone.finds("button", I18n.t("bonus.cdc.serviceCta.activable"));
+  await phone.finds("switch", I18n.t("services.details.preferences.inbox"));
   control.expireSessions();
   await phone.tap(I18n.t("bonus.cdc.serviceCta.activable"));
   await logInAgain();
