@@ -178,7 +178,7 @@ export function* initializeApplicationSaga(
     return;
   }
   if (status === 401) {
-    yield* call(replaceRefusedSession, isNewLogin);
+    yield* call(replaceRefusedSession, storedToken === undefined);
     return;
   }
   if (!living) {

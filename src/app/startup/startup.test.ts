@@ -1022,6 +1022,20 @@ describe("a session of a year that has expired", () => {
     await app.until(() => app.events.includes(refreshSessionToken.success.type));
   });
 
+  it("is renewed, too, if it expires while the login that made it is checked", async () => {
+    const app = await longSession();
+    app.dispatch(logoutRequest({ withApiCall: true }));
+    await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+    app.dispatch(setFastLoginOptIn({ enabled: true }));
+    const check = { path: "/api/v1/session", method: "GET" } as const;
+    phone.backend.addFault({ ...check, kind: "slow", delayMs: 500, times: 1 });
+    await app.signIn();
+    phone.backend.expireSessions();
+    comeBack(app);
+    await app.until(() => app.events.includes("REFRESH_SESSION_TOKEN_SUCCESS"));
+    expect(app.events).not.toContain("SESSION_EXPIRED");
+  });
+
   it("stays expired for who doesn't want it renewed, and the code is asked for all the same", async () => {
     const app = await longSession();
     phone.backend.expireSessions();

@@ -78,13 +78,13 @@ export const useBankPage = (
       return;
     }
     shown.isLinked = true;
-    dispatch(paymentLinkedFromBankAction(shown.payment));
     const outcome = await ask(shown, outcomeIn(address));
     shown.isLinked = false;
     if (outcome === undefined && os.isAndroid) {
       // the link was another payment's
       setIsBusy(false);
     } else {
+      dispatch(paymentLinkedFromBankAction(shown.payment));
       tell(shown, outcome ?? WAITING_CONFIRMATION_EMAIL);
     }
   };
