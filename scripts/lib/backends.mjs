@@ -7,7 +7,7 @@ export const startBackends = args =>
     const child = start(process.execPath, ["--import", "tsx", "backends/main.ts", ...args], {
       stdio: ["ignore", "pipe", "inherit"]
     });
-    child.once("exit", code => stop(code ?? 0));
+    child.once("exit", code => stop(code ?? 1));
     createInterface({ input: child.stdout }).on("line", line => {
       if (line.startsWith('{"url"')) {
         resolve(JSON.parse(line).url);

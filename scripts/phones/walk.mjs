@@ -104,12 +104,14 @@ const steps = {
     await press("Continua");
     await others.authorize();
   },
-  "gets a document and looks at it": async ({ press, authorize, goBackFrom }) => {
+  "gets a document and looks at it": async ({ press, sees, authorize, goBackFrom }) => {
     await press("Aggiungi primo documento");
     await press(HEALTH_CARD);
     await press("Continua");
     await press("Aggiungi al Portafoglio");
     await authorize();
+    // the preview, which also names it, is gone once the wallet shows the card
+    await sees("Versione digitale");
     await press(HEALTH_CARD);
     await goBackFrom("Mostra certificato di autenticità");
   },

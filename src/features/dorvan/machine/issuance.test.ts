@@ -164,7 +164,8 @@ it("the provider's page doesn't open over the prompt for the code", async () => 
 });
 
 it("an identification can be called off at any time, also while nobody answers: the choice comes back", async () => {
-  const wallet = openWallet(await launch());
+  const app = await launch();
+  const wallet = openWallet(app);
   await start(wallet);
   chooseSpid(wallet);
   await providersPage();
@@ -183,8 +184,11 @@ it("an identification can be called off at any time, also while nobody answers: 
     const { value, context } = wallet.eid.getSnapshot();
     expect([value, context.failure]).toEqual([{ UserIdentification: "ModeSelection" }, undefined]);
   };
-  phone.backend.addFault({ path: "/dorvan/identity-provider/par", kind: "silent", times: 1 });
+  const path = "/dorvan/identity-provider/par";
+  const asked = phone.backend.requests(path).length;
+  phone.backend.addFault({ path, kind: "silent", times: 1 });
   chooseSpid(wallet);
+  await app.until(() => phone.backend.requests(path).length > asked);
   callOff();
   chooseSpid(wallet);
   await providersPage();

@@ -282,8 +282,10 @@ it.each([true, false])(
 
 it("of a notice that was left nothing is asked any more", async () => {
   const [left, next] = notices as [Notice, Notice];
-  await activate(left, 2);
+  await activate(left, 1000);
   await app.until(() => phone.backend.requests(polls).length > 0);
+  // what was on its way meanwhile
+  await open(next);
   phone.backend.state.log.length = 0;
   const { codiceContestoPagamento } = await activate(next, 2);
   const id = await identified();
