@@ -6,6 +6,7 @@ import { zendeskEnabled } from "@/app/config";
 import { watchContentSaga } from "@/app/content/saga/content";
 import { watchStoringSaga } from "@/app/saga/storing";
 import { watchApplicationActivitySaga } from "@/app/startup/appActivity";
+import { watchDeletionAlert } from "@/app/startup/deletionAlert";
 import { startupSaga } from "@/app/startup/saga";
 import { watchSession } from "@/app/startup/workers";
 import { backendStatusPoller } from "@/app/status/saga/backendStatus";
@@ -53,6 +54,7 @@ const workers: ReadonlyArray<Worker> = [
   watchMixpanelSaga,
   watchStoringSaga,
   startupSaga,
+  watchDeletionAlert,
   backendStatusPoller,
   versionInfoSaga,
   loadSystemPreferencesSaga,

@@ -5,7 +5,6 @@
 import * as O from "fp-ts/Option";
 import { call, cancel, fork, put, race, select, take } from "typed-redux-saga";
 import { askMixpanelOptIn, initMixpanel } from "@/analytics/saga/mixpanel";
-import { UserDataProcessingChoiceEnum } from "@/api/backend/userData";
 import { trackKeychainFailures } from "@/app/analytics";
 import type { GlobalState } from "@/app/root/state";
 import { forkGuarded, takeLatest } from "@/app/saga/watch";
@@ -56,7 +55,6 @@ import {
 } from "@/features/profile/saga/startupChecks";
 import { isProfileFirstOnBoarding, profileSelector } from "@/features/profile/store/profile";
 import { resetProfileState } from "@/features/profile/store/profileActions";
-import { loadUserDataProcessing } from "@/features/profile/store/userDataProcessingActions";
 import { loadLoggedIn } from "@/navigation/loadLoggedIn";
 import { isBlockingScreenSelector } from "@/navigation/store/ingress";
 import { push } from "@/platform/push";
@@ -95,7 +93,6 @@ import { isPinGivenUpSelector } from "@/session/store/identification";
 import { lollipopPublicKeySelector } from "@/session/store/lollipop";
 import { tokenRefreshSelector } from "@/session/store/tokenRefresh";
 import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
-import { watchDeletionAlert } from "./deletionAlert";
 import { waitForMainNavigator, waitForNavigatorServiceInitialization } from "./navigatorWaits";
 import {
   handleApplicationStartupTransientError,
@@ -163,9 +160,8 @@ export function* initializeApplicationSaga(
   trackKeychainFailures();
   const living = keeper.session;
   const session =
-    living ?? createSession(storedToken ?? (yield* call(logIn, keeper)), yield* call(getKeyInfo));
-  // that start may have begun anew since
-  const isNewLogin = storedToken === undefined || storedToken === keeper.loginToken;
+    living ??
+    createSession(storedToken ?? (yield* call(authenticationSaga)), yield* call(getKeyInfo));
   // on its way meanwhile; what it says counts in its turn
   const profileAnswer = askForProfile(session);
   const status = yield* withWayOut("GET_SESSION_DOWN", call(checkSession, session));
@@ -183,11 +179,10 @@ export function* initializeApplicationSaga(
   }
   if (!living) {
     keeper.session = session;
-    keeper.isRestored = !isNewLogin;
     yield* put(sessionStarted());
   }
   // only a new login does without that code: whoever gave it up may not have been the citizen
-  if (!living && isNewLogin && (yield* select(isPinGivenUpSelector))) {
+  if (!living && keeper.hasHolderLoggedIn && (yield* select(isPinGivenUpSelector))) {
     if (!(yield* call(forgetPin))) {
       yield* call(endUnguardedSession);
       return;
@@ -223,7 +218,11 @@ export function* initializeApplicationSaga(
   if (pin === "failed") {
     return;
   }
-  if (O.isNone(pin) && keeper.isRestored && (yield* select(isFingerprintAcknowledgedSelector))) {
+  if (
+    O.isNone(pin) &&
+    !keeper.hasHolderLoggedIn &&
+    (yield* select(isFingerprintAcknowledgedSelector))
+  ) {
     // a code was chosen before that step, and has gone: whoever holds the phone could choose the next
     yield* call(endUnguardedSession);
     return;
@@ -299,11 +298,6 @@ export function* initializeApplicationSaga(
   yield* call(checkDorvanIdentitySaga);
   yield* put(startupLoadSuccess(StartupStatusEnum.AUTHENTICATED));
   yield* call(checkProfileEnabledSaga, currentProfile);
-  if (isNewLogin) {
-    keeper.loginToken = undefined;
-    yield* forkGuarded(watchDeletionAlert);
-    yield* put(loadUserDataProcessing.request(UserDataProcessingChoiceEnum.DELETE));
-  }
   yield* forkGuarded(watchEmailNotificationPreferencesSaga);
   yield* call(handlePendingMessageStateIfAllowed, true);
   yield* put(setSecurityAdviceReadyToShow(true));
@@ -315,11 +309,6 @@ function* previousInstallationDataDeleteSaga() {
   if (yield* select(isFirstRunAfterInstallSelector)) {
     yield* put(sessionInvalid());
   }
-}
-
-function* logIn(keeper: SessionKeeper) {
-  keeper.loginToken = yield* call(authenticationSaga);
-  return keeper.loginToken;
 }
 
 /** Nothing can be renewed of a login just made: the unlock code comes later. */

@@ -785,7 +785,22 @@ it.each<[string, (app: LaunchedApp) => Promise<unknown>]>([
   );
 });
 
-it("who has forgotten the code chooses one after the next login, also if they leave while it is checked", async () => {
+it.each<[string, (app: LaunchedApp) => Promise<unknown>, boolean]>([
+  [
+    "chooses one after the next login, also if the start begins anew",
+    async app => app.dispatch(startApplicationInitialization()),
+    true
+  ],
+  ["logs in again after 30 s away while the login is checked", async app => comeBack(app), false],
+  [
+    "logs in again after 30 s away from the choice of the next",
+    async app => {
+      await app.shows(ROUTES.ONBOARDING_PIN);
+      comeBack(app);
+    },
+    false
+  ]
+])("who has forgotten the code %s", async (_, interrupt, isChosen) => {
   const app = await phone.launch();
   await logIn(app);
   app.dispatch(identificationRequest());
@@ -795,8 +810,11 @@ it("who has forgotten the code chooses one after the next login, also if they le
   await app.until(() => app.events.indexOf("START_APPLICATION_INITIALIZATION", end()) > 0);
   phone.backend.addFault({ path: "/api/v1/session", kind: "slow", delayMs: 100, times: 1 });
   await app.signIn();
-  comeBack(app);
-  await app.shows(ROUTES.ONBOARDING_PIN);
+  await interrupt(app);
+  const since = app.events.length;
+  const outcomes = [`screen ${ROUTES.ONBOARDING_PIN}`, "SESSION_INVALID"];
+  const outcome = await app.until(() => app.events.slice(since).find(e => outcomes.includes(e)));
+  expect(outcome).toBe(outcomes[isChosen ? 0 : 1]);
 });
 
 it.each([
@@ -1034,6 +1052,34 @@ describe("a session of a year that has expired", () => {
     comeBack(app);
     await app.until(() => app.events.includes("REFRESH_SESSION_TOKEN_SUCCESS"));
     expect(app.events).not.toContain("SESSION_EXPIRED");
+  });
+
+  it.each<[string, (app: LaunchedApp) => Promise<unknown>]>([
+    [
+      "before the start that follows the login has ended",
+      async app => {
+        await app.signIn();
+        await app.shows(ROUTES.ONBOARDING_SHARE_DATA);
+        app.dispatch(setMixpanelEnabled(false));
+        await app.shows(ROUTES.ONBOARDING_PIN);
+        await app.createCode("162534");
+        await app.shows(ROUTES.ONBOARDING_FINGERPRINT);
+      }
+    ],
+    ["right after it", logIn]
+  ])("is renewed %s, and the citizen hears of the account's removal", async (_, comeTo) => {
+    const citizen = phone.backend.state.citizens.get(mariaRossi);
+    phone.backend.profile.setRequest(citizen!, "DELETE", "PENDING");
+    phone.backend.addFault({ path: "/api/v1/user-data-processing/*", kind: "slow", delayMs: 500 });
+    const app = await phone.launch();
+    const { alerts }: typeof import("@/platform/simulated/alerts") =
+      require("@/platform/simulated/alerts");
+    app.dispatch(setFastLoginOptIn({ enabled: true }));
+    await comeTo(app);
+    renew(app, false);
+    await app.until(() => app.events.includes(refreshSessionToken.success.type));
+    await app.until(() => app.events.includes(loadUserDataProcessing.success.type));
+    expect(alerts.get()).toHaveLength(1);
   });
 
   it("stays expired for who doesn't want it renewed, and the code is asked for all the same", async () => {
