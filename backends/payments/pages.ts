@@ -16,6 +16,10 @@ import {
   type Transaction
 } from "./state";
 
+const paymentEnd = "/payments/outcomes";
+/** by which the app tells it from a payment's */
+const onboardingEnd = "/wallets/outcomes";
+
 /** how else a payment may end, and how it stands then */
 const failedPayments = {
   "1": ["Errore imprevisto", "UNAUTHORIZED"],
@@ -51,10 +55,8 @@ const failedOnboardings = {
 const has = <Table extends object>(table: Table, key: string): key is keyof Table & string =>
   Object.hasOwn(table, key);
 
-const backToApp = (c: Context, query: Readonly<Record<string, string>>) =>
-  c.redirect(
-    `zelvowallet://${new URL(c.req.url).host}/wallets/outcomes?${new URLSearchParams(query)}`
-  );
+const backToApp = (c: Context, path: string, query: Readonly<Record<string, string>>) =>
+  c.redirect(`zelvowallet://${new URL(c.req.url).host}${path}?${new URLSearchParams(query)}`);
 
 const message = (c: Context, title: string, text: string, status: 200 | 410 = 200) =>
   c.html(page(title, bankOwner(c), html`<h1>${title}</h1><p>${text}</p>`), status);
@@ -159,12 +161,12 @@ ${otherEnds([
       }
       const { transaction, authorization } = found;
       if (outcome === "none") {
-        return backToApp(c, {});
+        return backToApp(c, paymentEnd, {});
       }
       if (outcome === "0" || outcome === "stay") {
         pay(own, transaction, authorization);
         return outcome === "0"
-          ? backToApp(c, { outcome })
+          ? backToApp(c, paymentEnd, { outcome })
           : message(c, "Pagamento eseguito", "Puoi chiudere questa pagina.");
       }
       if (!has(failedPayments, outcome)) {
@@ -176,7 +178,7 @@ ${otherEnds([
       } else {
         closeTransaction(transaction, status);
       }
-      return backToApp(c, { outcome });
+      return backToApp(c, paymentEnd, { outcome });
     })
     .get("/onboarding/:id", c => {
       const onboarding = own.onboardings.get(c.req.param("id"));
@@ -218,11 +220,11 @@ ${otherEnds([
       }
       own.onboardings.delete(id);
       if (outcome !== "0") {
-        return backToApp(c, outcome === "none" ? {} : { outcome });
+        return backToApp(c, onboardingEnd, outcome === "none" ? {} : { outcome });
       }
       const methods = own.methods.get(onboarding.fiscalCode) ?? [];
       const added = newMethod(onboarding.paymentMethodId, methods.length);
       own.methods.set(onboarding.fiscalCode, [...methods, added]);
-      return backToApp(c, { outcome, walletId: added.id });
+      return backToApp(c, onboardingEnd, { outcome, walletId: added.id });
     });
 };

@@ -8,6 +8,7 @@ import {
   trackPaymentRequestFailure
 } from "@/features/payments/analytics";
 import type { WalletPaymentFailure } from "@/features/payments/api/checkout/faults";
+import { WalletPaymentOutcomeEnum } from "@/features/payments/api/checkout/outcomes";
 import { getPaymentPhaseFromStep } from "@/features/payments/checkout";
 import { useBankPage } from "@/features/payments/hooks/useBankPage";
 import { useEndCheckout } from "@/features/payments/hooks/useEndCheckout";
@@ -27,6 +28,7 @@ import type { PlainTextKey } from "@/i18n/keys";
 import { formatNumberCurrencyCents } from "@/ui/formatters";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
 interface Look {
@@ -94,11 +96,16 @@ const useWayBackToBank = ({ faultCodeCategory }: WalletPaymentFailure) => {
   const payment = useZelvoSelector(selectPaymentsAtBank).find(kept => kept.rptId === rptId);
   const { endWithOutcome } = useEndCheckout();
   const { isBusy, reopen } = useBankPage((outcome, { total }) => endWithOutcome(outcome, total));
-  return faultCodeCategory === "PAYMENT_ONGOING" && payment?.url
+  const ongoing = faultCodeCategory === "PAYMENT_ONGOING" ? payment : undefined;
+  // who may have confirmed it there isn't asked to pay again
+  useWhenInFront(ongoing?.isLinked && ongoing.total, total =>
+    endWithOutcome(WalletPaymentOutcomeEnum.WAITING_CONFIRMATION_EMAIL, total)
+  );
+  return ongoing?.url && !ongoing.isLinked
     ? {
-        label: `${I18n.t("payment.confirm.pay")} ${formatNumberCurrencyCents(payment.total)}`,
+        label: `${I18n.t("payment.confirm.pay")} ${formatNumberCurrencyCents(ongoing.total)}`,
         loading: isBusy,
-        onPress: () => void reopen(payment)
+        onPress: () => void reopen(ongoing)
       }
     : undefined;
 };
