@@ -42,6 +42,8 @@ export const createSession = (
 /** Whose session it is that the app has, if it has one. */
 export interface SessionKeeper {
   session?: Session;
-  /** Whoever holds the phone: nobody has left the app for long since the login. */
-  hasHolderLoggedIn?: boolean;
+  /** the login was before this launch */
+  isRestored?: boolean;
+  /** of a login just made, until the start that follows it has come to its end */
+  loginToken?: string;
 }

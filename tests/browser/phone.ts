@@ -4,7 +4,7 @@
  *     const phone = await openPhone({ signedIn: true });
  *     await phone.settled();
  *     await phone.tap("Archiviati");
- *     await phone.sees("Non hai messaggi archiviati");
+ *     await phone.sees("Acque di Valsole S.p.A.");
  *     await phone.close();
  */
 import { existsSync } from "node:fs";

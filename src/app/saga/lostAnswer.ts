@@ -35,21 +35,15 @@ function* askUntilTold<A>(ask: Ask<A>): SagaGenerator<A | undefined> {
 /**
  * What holds after a change whose answer got lost. The network may have gone with it: its return is awaited, for a
  * minute at most, and while it is weak this asks a few times. The change itself is never sent again. `lost` is the
- * failure that told of it: who had no network to begin with needn't wait. `silenceMs`: how long to ask a backend that
- * stays silent although there is a network.
+ * failure that told of it: who had no network to begin with needn't wait.
  */
-export function* askWhatHolds<A>(
-  ask: Ask<A>,
-  lost?: unknown,
-  silenceMs = LIMIT_MS
-): SagaGenerator<A | undefined> {
+export function* askWhatHolds<A>(ask: Ask<A>, lost?: unknown): SagaGenerator<A | undefined> {
   if (lost instanceof NoNetworkError) {
     return yield* askOnce(ask);
   }
-  const limitMs = (yield* call(isOffline)) ? LIMIT_MS : silenceMs;
   const { answer } = yield* race({
     answer: call(askUntilTold<A>, ask),
-    isOver: delay(limitMs)
+    isOver: delay(LIMIT_MS)
   });
   return answer;
 }

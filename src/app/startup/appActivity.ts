@@ -55,9 +55,6 @@ export function* watchApplicationActivitySaga(keeper: SessionKeeper) {
     // the time can be set back; the ticks can't, but may rest while the phone sleeps
     const away = last.at - at;
     const isLongAway = Math.max(away, last.ticks - ticks) >= timeout || away < 0;
-    if (isLongAway) {
-      keeper.hasHolderLoggedIn = false;
-    }
     if (
       (yield* select(startupTransientErrorSelector)).showError ||
       (isLongAway && (yield* select(isLoginUnderWay)))
@@ -74,11 +71,8 @@ export function* watchApplicationActivitySaga(keeper: SessionKeeper) {
   }
 
   yield* takeLatest(applicationChangeState, handleChange);
-  yield* takeEvery(loginSuccess, () => {
-    keeper.hasHolderLoggedIn = true;
-    // it may have led to a browser outside the app: only what follows it counts as away
-    record(last.state);
-  });
+  // it may have led to a browser outside the app: only what follows it counts as away
+  yield* takeEvery(loginSuccess, () => record(last.state));
   yield* takeEvery(updateNotificationsPendingMessage, function* openIfActive() {
     // Android may tell of a tap after the return; before it, the unlock may still become due
     if (last.state === "active") {

@@ -160,8 +160,9 @@ export function* initializeApplicationSaga(
   trackKeychainFailures();
   const living = keeper.session;
   const session =
-    living ??
-    createSession(storedToken ?? (yield* call(authenticationSaga)), yield* call(getKeyInfo));
+    living ?? createSession(storedToken ?? (yield* call(logIn, keeper)), yield* call(getKeyInfo));
+  // that start may have begun anew since
+  const isNewLogin = storedToken === undefined || storedToken === keeper.loginToken;
   // on its way meanwhile; what it says counts in its turn
   const profileAnswer = askForProfile(session);
   const status = yield* withWayOut("GET_SESSION_DOWN", call(checkSession, session));
@@ -179,10 +180,11 @@ export function* initializeApplicationSaga(
   }
   if (!living) {
     keeper.session = session;
+    keeper.isRestored = !isNewLogin;
     yield* put(sessionStarted());
   }
   // only a new login does without that code: whoever gave it up may not have been the citizen
-  if (!living && keeper.hasHolderLoggedIn && (yield* select(isPinGivenUpSelector))) {
+  if (!living && isNewLogin && (yield* select(isPinGivenUpSelector))) {
     if (!(yield* call(forgetPin))) {
       yield* call(endUnguardedSession);
       return;
@@ -218,11 +220,7 @@ export function* initializeApplicationSaga(
   if (pin === "failed") {
     return;
   }
-  if (
-    O.isNone(pin) &&
-    !keeper.hasHolderLoggedIn &&
-    (yield* select(isFingerprintAcknowledgedSelector))
-  ) {
+  if (O.isNone(pin) && keeper.isRestored && (yield* select(isFingerprintAcknowledgedSelector))) {
     // a code was chosen before that step, and has gone: whoever holds the phone could choose the next
     yield* call(endUnguardedSession);
     return;
@@ -298,6 +296,7 @@ export function* initializeApplicationSaga(
   yield* call(checkDorvanIdentitySaga);
   yield* put(startupLoadSuccess(StartupStatusEnum.AUTHENTICATED));
   yield* call(checkProfileEnabledSaga, currentProfile);
+  keeper.loginToken = undefined;
   yield* forkGuarded(watchEmailNotificationPreferencesSaga);
   yield* call(handlePendingMessageStateIfAllowed, true);
   yield* put(setSecurityAdviceReadyToShow(true));
@@ -309,6 +308,11 @@ function* previousInstallationDataDeleteSaga() {
   if (yield* select(isFirstRunAfterInstallSelector)) {
     yield* put(sessionInvalid());
   }
+}
+
+function* logIn(keeper: SessionKeeper) {
+  keeper.loginToken = yield* call(authenticationSaga);
+  return keeper.loginToken;
 }
 
 /** Nothing can be renewed of a login just made: the unlock code comes later. */

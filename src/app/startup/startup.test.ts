@@ -785,22 +785,7 @@ it.each<[string, (app: LaunchedApp) => Promise<unknown>]>([
   );
 });
 
-it.each<[string, (app: LaunchedApp) => Promise<unknown>, boolean]>([
-  [
-    "chooses one after the next login, also if the start begins anew",
-    async app => app.dispatch(startApplicationInitialization()),
-    true
-  ],
-  ["logs in again after 30 s away while the login is checked", async app => comeBack(app), false],
-  [
-    "logs in again after 30 s away from the choice of the next",
-    async app => {
-      await app.shows(ROUTES.ONBOARDING_PIN);
-      comeBack(app);
-    },
-    false
-  ]
-])("who has forgotten the code %s", async (_, interrupt, isChosen) => {
+it("who has forgotten the code chooses one after the next login, also if they leave while it is checked", async () => {
   const app = await phone.launch();
   await logIn(app);
   app.dispatch(identificationRequest());
@@ -810,11 +795,8 @@ it.each<[string, (app: LaunchedApp) => Promise<unknown>, boolean]>([
   await app.until(() => app.events.indexOf("START_APPLICATION_INITIALIZATION", end()) > 0);
   phone.backend.addFault({ path: "/api/v1/session", kind: "slow", delayMs: 100, times: 1 });
   await app.signIn();
-  await interrupt(app);
-  const since = app.events.length;
-  const outcomes = [`screen ${ROUTES.ONBOARDING_PIN}`, "SESSION_INVALID"];
-  const outcome = await app.until(() => app.events.slice(since).find(e => outcomes.includes(e)));
-  expect(outcome).toBe(outcomes[isChosen ? 0 : 1]);
+  comeBack(app);
+  await app.shows(ROUTES.ONBOARDING_PIN);
 });
 
 it.each([

@@ -104,7 +104,6 @@ const open = async (place: NestedScreen, ...before: ReadonlyArray<Action>) => {
     params: () => navigation.getCurrentRoute()?.params,
     go: (screen: PlainScreen) =>
       act(async () => navigation.dispatch(CommonActions.navigate(screen))),
-    goBack: () => act(async () => navigation.goBack()),
     isSwipeable: () =>
       (navigation.getCurrentOptions() as { gestureEnabled?: boolean }).gestureEnabled
   };
@@ -269,11 +268,17 @@ describe("from the notice to the payment", () => {
     }
   );
 
-  it("who may have confirmed it at the bank waits for the platform, and isn't asked to pay again", async () => {
+  it.each([
+    ["who has confirmed it at the bank waits for the platform", "0", 0],
+    ["who may not have confirmed it can go back there", "17", 1]
+  ] as const)("%s", async (_, outcome, ways) => {
     const payment = { transactionId: "t1", url: page, rptId, total: 6390 };
-    await refuse(ongoing, paymentTakenToBankAction(payment), paymentLinkedFromBankAction(payment));
-    screen.getByRole("heading", { name: "Attendi la conferma del pagamento" });
-    expect(screen.queryByRole("button", { name: /Paga/ })).toBeNull();
+    const linked = paymentLinkedFromBankAction({ payment, outcome });
+    await refuse(ongoing, paymentTakenToBankAction(payment), linked);
+    expect(
+      screen.queryAllByRole("heading", { name: "Attendi la conferma del pagamento" })
+    ).toHaveLength(1 - ways);
+    expect(screen.queryAllByRole("button", { name: "Paga 63,90 €" })).toHaveLength(ways);
   });
 });
 
@@ -430,27 +435,6 @@ describe("from the choice to the bank", () => {
       { payload: { outcome: "0", isTold } }
     ]);
   });
-
-  it.each([
-    ["is told by the page", rptId, true, PAYMENT_CHECKOUT_OUTCOME],
-    ["was told already if another payment has begun", "1", false, ROUTES.MAIN]
-  ])(
-    "who comes back from another screen to a payment that was refused: it %s",
-    async (_, begun, isTold, place) => {
-      const { dispatch, dispatched, go, goBack, route, params } = await pay();
-      await dispatch(authorise.failure(getTimeoutError()));
-      await go(ROUTES.WALLET_NAVIGATOR);
-      const question = dispatched.findLast(askPaymentAtBankAction.match);
-      await act(async () => question?.payload.onAnswer("2"));
-      await dispatch(paymentsGetPaymentDetailsAction.request(begun));
-      await goBack();
-      expect(route()).toBe(place);
-      expect(params()).toEqual(isTold ? { outcome: "2", total: 6390 } : undefined);
-      expect(dispatched.filter(paymentBackFromBankAction.match)).toMatchObject([
-        { payload: { outcome: "2", isTold } }
-      ]);
-    }
-  );
 
   it.each([
     ["fees", paymentsCalculatePaymentFeesAction, "1"],

@@ -18,7 +18,6 @@ import { takeEvery } from "@/app/saga/watch";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
 import { handlePendingMessageStateIfAllowed } from "@/features/notifications/saga/pendingMessage";
-import { isFingerprintAcknowledgedSelector } from "@/features/onboarding/store/onboarding";
 import { paymentsCurrentStateSelector } from "@/features/paymentManager/store/payments";
 import {
   paymentDeletePayment,
@@ -177,11 +176,6 @@ export function* watchIdentification() {
     }
     // a session may end while the code is read; one that is being ended stays guarded
     const hasSession = "sessionToken" in (yield* select(authenticationStateSelector));
-    if (hasSession && O.isNone(pin) && (yield* select(isFingerprintAcknowledgedSelector))) {
-      // as at a launch: it has gone, and whoever has come back could choose the next
-      yield* call(endUnguardedSession);
-      return;
-    }
     if (O.isNone(pin) || !hasSession) {
       // there is nothing to unlock
       yield* put(identificationReset());

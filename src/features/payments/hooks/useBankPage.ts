@@ -78,13 +78,14 @@ export const useBankPage = (
       return;
     }
     shown.isLinked = true;
-    const outcome = await ask(shown, outcomeIn(address));
+    const told = outcomeIn(address);
+    const outcome = await ask(shown, told);
     shown.isLinked = false;
     if (outcome === undefined && os.isAndroid) {
       // the link was another payment's
       setIsBusy(false);
     } else {
-      dispatch(paymentLinkedFromBankAction(shown.payment));
+      dispatch(paymentLinkedFromBankAction({ payment: shown.payment, outcome: told }));
       tell(shown, outcome ?? WAITING_CONFIRMATION_EMAIL);
     }
   };

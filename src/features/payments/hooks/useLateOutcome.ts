@@ -1,4 +1,4 @@
-import { useNavigation } from "@react-navigation/native";
+import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useState } from "react";
 import {
   type WalletPaymentOutcome,
@@ -18,44 +18,37 @@ import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { useEndCheckout } from "./useEndCheckout";
 
-const { WAITING_CONFIRMATION_EMAIL } = WalletPaymentOutcomeEnum;
+const { SUCCESS, WAITING_CONFIRMATION_EMAIL } = WalletPaymentOutcomeEnum;
 
 /** A page that can only say "wait" gives way as soon as the platform tells how the payment stands. */
 export const useLateOutcome = (isUnknown: boolean) => {
-  const navigation = useNavigation();
   const { dispatch, getState } = useZelvoStore();
   const { endWithFailure, endWithOutcome } = useEndCheckout();
   const rptId = useZelvoSelector(walletPaymentRptIdSelector);
-  /** this page's own record of it: another may wait for the same payment */
-  const [payment] = useState(() => {
-    const kept = selectPaymentsAtBank(getState()).find(at => at.rptId === rptId);
-    return isUnknown && kept ? { ...kept } : undefined;
-  });
-  const isAtBank = useZelvoSelector(state => !!payment && isAtBankSelector(state, payment));
+  const [payment] = useState(() =>
+    isUnknown ? selectPaymentsAtBank(getState()).find(kept => kept.rptId === rptId) : undefined
+  );
   const [isAsking, setIsAsking] = useState(false);
   /** without an outcome: it can still be confirmed */
   const [late, setLate] = useState<{ readonly outcome?: WalletPaymentOutcome }>();
+
+  // another payment may begin over this page
+  const isShown = useIsFocused() && payment !== undefined && payment.rptId === rptId;
+  useEffect(() => {
+    if (isShown) {
+      awaitedPayments.add(payment);
+      return () => void awaitedPayments.delete(payment);
+    }
+  }, [payment, isShown]);
 
   const tellElsewhere = (outcome?: WalletPaymentOutcome) => {
     if (payment && outcome && isAtBankSelector(getState(), payment)) {
       dispatch(paymentBackFromBankAction({ payment, outcome, isTold: false, isOver: true }));
     }
   };
+  // a notification may lead away before the page could tell it
   const goUntold = useEffectEvent(() => tellElsewhere(late?.outcome));
-
-  // whoever looks at something else meanwhile reads it here, unless another payment begins over this page
-  const isToTell = payment !== undefined && isAtBank && payment.rptId === rptId;
-  useEffect(() => {
-    if (isToTell) {
-      awaitedPayments.add(payment);
-      return () => {
-        awaitedPayments.delete(payment);
-        goUntold();
-      };
-    }
-  }, [payment, isToTell]);
-  // told elsewhere, it leaves nothing to wait for
-  useWhenInFront(payment && !isAtBank, navigation.goBack);
+  useEffect(() => () => goUntold(), []);
 
   const ask = () => {
     if (!payment) {
@@ -79,10 +72,14 @@ export const useLateOutcome = (isUnknown: boolean) => {
   };
   // after a link from the bank the platform needs a moment, but none leads back from a lost page
   useOnFirstRender(ask, () => payment?.url === "");
-  useRetryOnReturn(isToTell && !isAsking && !late, ask);
+  useRetryOnReturn(isShown && !isAsking && !late, ask);
 
-  useWhenInFront(isToTell && late, ({ outcome }) => {
-    if (payment && outcome) {
+  useWhenInFront(isShown && late, ({ outcome }) => {
+    // another payment of the notice may have begun meanwhile, but none after one that was made
+    if (!payment || (outcome !== SUCCESS && !isAtBankSelector(getState(), payment))) {
+      return;
+    }
+    if (outcome) {
       endWithOutcome(outcome, payment.total);
       dispatch(paymentBackFromBankAction({ payment, outcome, isTold: true, isOver: true }));
     } else {

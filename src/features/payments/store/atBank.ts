@@ -31,6 +31,8 @@ export interface KeptPayment extends PaymentAtBank {
   readonly isLeft?: boolean;
   /** a link has led back from the bank: the citizen may have confirmed it, though the platform doesn't know yet */
   readonly isLinked?: boolean;
+  /** the link said that it was made */
+  readonly isConfirmed?: boolean;
 }
 
 export const paymentTakenToBankAction = createAction(
@@ -38,7 +40,10 @@ export const paymentTakenToBankAction = createAction(
   (payment: PaymentAtBank) => ({ payload: { ...payment, takenAt: Date.now() } })
 );
 
-export const paymentLinkedFromBankAction = createAction<PaymentAtBank>("PAYMENTS_LINKED_FROM_BANK");
+export const paymentLinkedFromBankAction = createAction<{
+  readonly payment: PaymentAtBank;
+  readonly outcome: WalletPaymentOutcome;
+}>("PAYMENTS_LINKED_FROM_BANK");
 
 /** Asks how the payment stands. The answer is nothing as long as the citizen can confirm it. */
 export const askPaymentAtBankAction = createAction<{
@@ -67,9 +72,15 @@ export const atBankReducer = createReducer(nothing, builder =>
     .addCase(paymentTakenToBankAction, ({ payments }, { payload }) => ({
       payments: [...payments.filter(({ rptId }) => rptId !== payload.rptId), payload]
     }))
-    .addCase(paymentLinkedFromBankAction, ({ payments }, { payload: { transactionId } }) => ({
+    .addCase(paymentLinkedFromBankAction, ({ payments }, { payload: { payment, outcome } }) => ({
       payments: payments.map(kept =>
-        kept.transactionId === transactionId ? { ...kept, isLinked: true } : kept
+        kept.transactionId === payment.transactionId
+          ? {
+              ...kept,
+              isLinked: true,
+              isConfirmed: kept.isConfirmed || outcome === WalletPaymentOutcomeEnum.SUCCESS
+            }
+          : kept
       )
     }))
     .addCase(

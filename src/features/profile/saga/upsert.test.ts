@@ -3,13 +3,11 @@ import type { Fault } from "@/../backends/state";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
 import { PushNotificationsContentTypeEnum } from "@/api/backend/profile";
-import * as config from "@/app/config";
 import { isDeepEqual } from "@/core/equality";
 import * as pot from "@/core/pot";
 import {
   type ProfileUpdate,
   profileLoadRequest,
-  profileLoadSuccess,
   profileUpsert
 } from "@/features/profile/store/profileActions";
 import { changeSettings } from "@/platform/simulated/phone";
@@ -152,21 +150,6 @@ it("a new profile accepts the terms just read, and nothing that was never asked"
     is_email_enabled: false,
     service_preferences_settings: { mode: "LEGACY" }
   });
-});
-
-it("an update that a silent backend leaves open is told soon after its last try", async () => {
-  const { fetchTimeout } = config;
-  Object.assign(config, { fetchTimeout: 8000 });
-  const { end, store } = await signedIn(backend, watchProfileRequestsSaga);
-  store.dispatch(profileLoadSuccess(pot.toUndefined(profile())!));
-  backend.addFault({ path, kind: "silent" });
-  jest.useFakeTimers();
-  store.dispatch(profileUpsert.request(noForwarding));
-  await jest.advanceTimersByTimeAsync(3 * 8000 + 1500 + 8000);
-  jest.useRealTimers();
-  Object.assign(config, { fetchTimeout });
-  expect(store.getState().profile.kind).toBe("PotSomeError");
-  end();
 });
 
 it("an update ends with the session", async () => {

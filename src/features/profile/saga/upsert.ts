@@ -6,7 +6,7 @@ import {
   type InitializedProfile,
   ServicesPreferencesModeEnum
 } from "@/api/backend/profile";
-import { EMAIL_ALREADY_TAKEN, fetchTimeout } from "@/app/config";
+import { EMAIL_ALREADY_TAKEN } from "@/app/config";
 import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { onEachReconnection, takeEvery } from "@/app/saga/watch";
 import { decodedOrThrow } from "@/core/codecs/reporters";
@@ -113,8 +113,7 @@ export function* createOrUpdateProfileSaga(
     yield* call(() => session.renewal);
     const newValue = isRefused(status)
       ? undefined
-      : // the update's own tries have taken long already, and others wait behind it
-        yield* askWhatHolds(() => loadProfile(session), thrown, fetchTimeout);
+      : yield* askWhatHolds(() => loadProfile(session), thrown);
     if (newValue && holdsUpdate(newValue, update)) {
       yield* put(profileUpsert.success({ value: held, newValue }));
       return undefined;

@@ -1,4 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ButtonLink } from "@/design/Button";
 import type { ZelvoPictogram } from "@/design/Pictogram";
@@ -92,16 +93,18 @@ const looks: Readonly<Record<WalletPaymentFailure["faultCodeCategory"], Look>> =
 
 /** Nothing, unless the citizen has left this notice's payment open at their bank. */
 const useWayBackToBank = ({ faultCodeCategory }: WalletPaymentFailure) => {
-  const rptId = useZelvoSelector(walletPaymentRptIdSelector);
+  const current = useZelvoSelector(walletPaymentRptIdSelector);
+  // another notice may be opened over this one
+  const [rptId] = useState(current);
   const payment = useZelvoSelector(selectPaymentsAtBank).find(kept => kept.rptId === rptId);
   const { endWithOutcome } = useEndCheckout();
   const { isBusy, reopen } = useBankPage((outcome, { total }) => endWithOutcome(outcome, total));
   const ongoing = faultCodeCategory === "PAYMENT_ONGOING" ? payment : undefined;
-  // who may have confirmed it there isn't asked to pay again
-  useWhenInFront(ongoing?.isLinked && ongoing.total, total =>
+  // who has confirmed it there isn't asked to pay again
+  useWhenInFront(ongoing?.isConfirmed && ongoing.total, total =>
     endWithOutcome(WalletPaymentOutcomeEnum.WAITING_CONFIRMATION_EMAIL, total)
   );
-  return ongoing?.url && !ongoing.isLinked
+  return ongoing?.url && !ongoing.isConfirmed
     ? {
         label: `${I18n.t("payment.confirm.pay")} ${formatNumberCurrencyCents(ongoing.total)}`,
         loading: isBusy,
