@@ -32,7 +32,9 @@ const launch = () =>
       "--disable-component-update",
       "--no-first-run",
       // clicks don't reach a web page that runs in a process of its own
-      "--disable-site-isolation-trials"
+      "--disable-site-isolation-trials",
+      // no page lives long enough to earn back what optimising its script costs
+      "--js-flags=--no-opt --no-maglev"
     ]
   });
 afterAll(async () => (await browser)?.close());
