@@ -30,7 +30,7 @@ const failuresOf = ({ name, message, assertionResults }) => {
     : [{ title: file, output: message }];
 };
 
-const jest = async (name, projects, patterns, options) => {
+const jest = async (name, projects, patterns, { flags = [], ...options } = {}) => {
   const file = join(reports, `${name}.json`);
   rmSync(file, { force: true });
   const { output } = await runPackage(
@@ -41,6 +41,7 @@ const jest = async (name, projects, patterns, options) => {
       "--silent",
       "--passWithNoTests",
       `--reporters=${join(root, "scripts/lib/hangs.cjs")}`,
+      ...flags,
       "--selectProjects",
       ...projects,
       "--",
@@ -77,7 +78,8 @@ const checks = {
   },
   units: {
     title: "unit and screen tests",
-    run: patterns => jest("units", ["logic", "screens"], patterns)
+    // Jest would spare a core for this process, which only waits
+    run: patterns => jest("units", ["logic", "screens"], patterns, { flags: ["--maxWorkers=100%"] })
   },
   flows: {
     title: "flows in a browser",
