@@ -16,10 +16,6 @@ import {
   type Transaction
 } from "./state";
 
-const paymentEnd = "/payments/outcomes";
-/** by which the app tells it from a payment's */
-const onboardingEnd = "/wallets/outcomes";
-
 /** how else a payment may end, and how it stands then */
 const failedPayments = {
   "1": ["Errore imprevisto", "UNAUTHORIZED"],
@@ -55,8 +51,10 @@ const failedOnboardings = {
 const has = <Table extends object>(table: Table, key: string): key is keyof Table & string =>
   Object.hasOwn(table, key);
 
-const backToApp = (c: Context, path: string, query: Readonly<Record<string, string>>) =>
-  c.redirect(`zelvowallet://${new URL(c.req.url).host}${path}?${new URLSearchParams(query)}`);
+const backToApp = (c: Context, query: Readonly<Record<string, string>>) =>
+  c.redirect(
+    `zelvowallet://${new URL(c.req.url).host}/wallets/outcomes?${new URLSearchParams(query)}`
+  );
 
 const message = (c: Context, title: string, text: string, status: 200 | 410 = 200) =>
   c.html(page(title, bankOwner(c), html`<h1>${title}</h1><p>${text}</p>`), status);
@@ -161,12 +159,12 @@ ${otherEnds([
       }
       const { transaction, authorization } = found;
       if (outcome === "none") {
-        return backToApp(c, paymentEnd, {});
+        return backToApp(c, {});
       }
       if (outcome === "0" || outcome === "stay") {
         pay(own, transaction, authorization);
         return outcome === "0"
-          ? backToApp(c, paymentEnd, { outcome })
+          ? backToApp(c, { outcome })
           : message(c, "Pagamento eseguito", "Puoi chiudere questa pagina.");
       }
       if (!has(failedPayments, outcome)) {
@@ -178,7 +176,7 @@ ${otherEnds([
       } else {
         closeTransaction(transaction, status);
       }
-      return backToApp(c, paymentEnd, { outcome });
+      return backToApp(c, { outcome });
     })
     .get("/onboarding/:id", c => {
       const onboarding = own.onboardings.get(c.req.param("id"));
@@ -220,11 +218,11 @@ ${otherEnds([
       }
       own.onboardings.delete(id);
       if (outcome !== "0") {
-        return backToApp(c, onboardingEnd, outcome === "none" ? {} : { outcome });
+        return backToApp(c, outcome === "none" ? {} : { outcome });
       }
       const methods = own.methods.get(onboarding.fiscalCode) ?? [];
       const added = newMethod(onboarding.paymentMethodId, methods.length);
       own.methods.set(onboarding.fiscalCode, [...methods, added]);
-      return backToApp(c, onboardingEnd, { outcome, walletId: added.id });
+      return backToApp(c, { outcome, walletId: added.id });
     });
 };

@@ -24,11 +24,11 @@ let stopWaiting = () => undefined as unknown;
  * Android's browser is an app of its own, and never says that it was closed: whoever looks at this app in
  * between, for a code that came or by mistake, can still finish there.
  */
-const openOnAndroid = (url: string, callbackScheme: string, callbackPart: string) =>
+const openOnAndroid = (url: string, callbackScheme: string) =>
   new Promise<string>((resolve, reject) => {
     stopWaiting();
     stopWaiting = links.onUrl(link => {
-      if (link.toLowerCase().startsWith(`${callbackScheme}:`) && link.includes(callbackPart)) {
+      if (link.toLowerCase().startsWith(`${callbackScheme}:`)) {
         stopWaiting();
         resolve(link);
       }
@@ -67,9 +67,9 @@ const askCieIdApp = async (url: string, isUat: boolean): Promise<CieIdAnswer> =>
 };
 
 export const loginSession: LoginSession = {
-  open: async (url, callbackScheme, callbackPart = "") => {
+  open: async (url, callbackScheme) => {
     if (os.isAndroid) {
-      return openOnAndroid(url, callbackScheme, callbackPart);
+      return openOnAndroid(url, callbackScheme);
     }
     const result = await openAuthSessionAsync(url, `${callbackScheme}://`);
     if (result.type !== "success") {

@@ -12,7 +12,6 @@ const loginError = (message: string, userInfo: LoginError["userInfo"]): LoginErr
 export interface BrowserSession {
   readonly url: string;
   readonly callbackScheme?: string;
-  readonly callbackPart?: string;
   /** what the phone did when it opened */
   readonly over: Activity;
 }
@@ -32,11 +31,7 @@ const endSession = () => {
   return waiting;
 };
 
-export const returnFromBrowser = (url: string) => {
-  if (os.isIos || url.includes(browserSession.get()?.callbackPart ?? "")) {
-    endSession()?.resolve(url);
-  }
-};
+export const returnFromBrowser = (url: string) => endSession()?.resolve(url);
 export const closeBrowser = () => {
   const waiting = endSession();
   if (os.isIos) {
@@ -95,11 +90,11 @@ onReset(() => {
 const MOST_REDIRECTS = 20;
 
 export const loginSession: LoginSession = {
-  open: (url, callbackScheme, callbackPart) => {
+  open: (url, callbackScheme) => {
     closeBrowser();
     return new Promise((resolve, reject) => {
       settle = { resolve, reject };
-      browserSession.set({ url, callbackScheme, callbackPart, over: activity.get() });
+      browserSession.set({ url, callbackScheme, over: activity.get() });
     });
   },
   browse: url => browserSession.set({ url, over: activity.get() }),

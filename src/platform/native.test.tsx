@@ -110,7 +110,7 @@ const emptyAnimation = {
   markers: []
 };
 
-it("a session in Android's browser outlasts a look at the app, and links that aren't its own", async () => {
+it("a login in Android's browser outlasts a look at the app", async () => {
   mockOpenBrowser.mockResolvedValue({ type: "opened" });
   const answer = loginSession.open("https://id.example", "zelvologin");
   moveAppTo("background");
@@ -118,11 +118,6 @@ it("a session in Android's browser outlasts a look at the app, and links that ar
   deliverLink("zelvoit://main/messages");
   deliverLink("zelvologin://backend.example/profile.html?token=t");
   expect(await answer).toBe("zelvologin://backend.example/profile.html?token=t");
-
-  const added = loginSession.open("https://pay.example", "zelvowallet", "/wallets/outcomes");
-  deliverLink("zelvowallet://pay.example/payments/outcomes?outcome=0");
-  deliverLink("zelvowallet://pay.example/wallets/outcomes?outcome=8");
-  expect(await added).toContain("outcome=8");
 
   mockOpenBrowser.mockRejectedValue(new Error("There is no browser"));
   await expect(loginSession.open("https://id.example", "zelvologin")).rejects.toThrow("no browser");

@@ -512,8 +512,8 @@ export type CieIdAnswer = { id: "ERROR"; code?: string } | { id: "URL"; url: str
 
 /** `platform/loginSession` → `loginSession` */
 export interface LoginSession {
-  /** the system's browser session: resolves with the address that it returned to. On iOS it rejects with `userInfo.error` "NativeAuthSessionClosed" when the citizen closed it; Android doesn't tell, and it waits until the next one. There any page may open links of the scheme: only one that holds `callbackPart` ends it */
-  open(url: string, callbackScheme: string, callbackPart?: string): Promise<string>;
+  /** the system's browser session: resolves with the address that it returned to. On iOS it rejects with `userInfo.error` "NativeAuthSessionClosed" when the citizen closed it; Android doesn't tell, and it waits until the next one */
+  open(url: string, callbackScheme: string): Promise<string>;
   /** the same browser for a page that leads nowhere: it stays until the citizen closes it */
   browse(url: string): void;
   /** whether the phone has such a browser */

@@ -182,7 +182,7 @@ it("another payment's link leaves this one to be confirmed on its page", async (
   await goOnToSummary();
   await phone.tap("Paga 62,50 €");
   await bankButton().evaluate(link =>
-    link.setAttribute("href", "zelvowallet://localhost/payments/outcomes?outcome=0")
+    link.setAttribute("href", "zelvowallet://localhost/wallets/outcomes?outcome=0")
   );
   await payAtBank();
   await phone.page.locator("[aria-busy=true]").waitFor({ state: "detached" });

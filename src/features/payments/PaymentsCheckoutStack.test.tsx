@@ -269,16 +269,19 @@ describe("from the notice to the payment", () => {
   );
 
   it.each([
-    ["who has confirmed it at the bank waits for the platform", "0", 0],
-    ["who may not have confirmed it can go back there", "17", 1]
-  ] as const)("%s", async (_, outcome, ways) => {
+    ["who has confirmed it at the bank waits for the platform", true],
+    ["who may not have confirmed it can go back there", false]
+  ])("%s", async (_, isConfirmed) => {
     const payment = { transactionId: "t1", url: page, rptId, total: 6390 };
-    const linked = paymentLinkedFromBankAction({ payment, outcome });
+    const linked = paymentLinkedFromBankAction({ payment, isConfirmed });
     await refuse(ongoing, paymentTakenToBankAction(payment), linked);
-    expect(
-      screen.queryAllByRole("heading", { name: "Attendi la conferma del pagamento" })
-    ).toHaveLength(1 - ways);
-    expect(screen.queryAllByRole("button", { name: "Paga 63,90 €" })).toHaveLength(ways);
+    screen.getByRole("heading", {
+      name: isConfirmed
+        ? "Attendi la conferma del pagamento"
+        : "Hai già iniziato a pagare questo avviso"
+    });
+    const button = screen.queryByRole("button", { name: "Paga 63,90 €" });
+    expect(button === null).toBe(isConfirmed);
   });
 });
 
@@ -473,12 +476,13 @@ describe("from the choice to the bank", () => {
   });
 
   it.each([
-    ["ios", "0", "0", true],
-    ["ios", undefined, "17", false],
-    ["android", "17", "17", false]
+    ["ios", "0", "0", []],
+    ["ios", undefined, "17", [{ isConfirmed: true }]],
+    // there the link may be another payment's
+    ["android", "17", "17", [{ isConfirmed: false }]]
   ] as const)(
     "back from the bank on %s, where the platform says %s: %s",
-    async (os, said, outcome, isOver) => {
+    async (os, said, outcome, kept) => {
       changeSettings({ os });
       const { dispatch, dispatched, params, store } = await pay();
       const authorizationUrl = "https://bank.example/1";
@@ -490,7 +494,7 @@ describe("from the choice to the bank", () => {
       await act(async () => question?.onAnswer(said));
       expect(params()).toMatchObject({ outcome });
       // what has no end yet is asked about later
-      expect(selectPaymentsAtBank(store.getState())).toHaveLength(isOver ? 0 : 1);
+      expect(selectPaymentsAtBank(store.getState())).toMatchObject(kept);
     }
   );
 });

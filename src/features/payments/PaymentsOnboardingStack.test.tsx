@@ -101,16 +101,6 @@ it("on Android, which doesn't tell that a page was closed, the method can be cho
   expect(dispatched).toMatchObject([{ type: paymentsStartOnboardingAction.request.type }]);
 });
 
-it("on Android, a payment's link tells nothing of the method", async () => {
-  const { dispatch, route } = await open();
-  await choose();
-  await dispatch(created);
-  await act(async () => returnFromBrowser("zelvowallet://pagine.example?outcome=0"));
-  expect(route()?.name).toBe(PAYMENT_ONBOARDING_SELECT_METHOD);
-  await act(async () => returnFromBrowser(`${back}?outcome=2`));
-  expect(route()?.params).toEqual({ outcome: "2" });
-});
-
 it("whoever goes to another screen gives their choice up", async () => {
   const { dispatch, dispatched, navigation } = await open();
   await choose();

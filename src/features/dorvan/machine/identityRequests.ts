@@ -94,7 +94,7 @@ export const AUTH_SESSION_CLOSED = "NativeAuthSessionClosed";
 /** The system's own. Its failure says no more than why. */
 const browser: AuthorizationContext = {
   authorize: (url, scheme) =>
-    loginSession.open(url, scheme, getRedirectUri("spid")).catch(({ userInfo }: LoginError) => {
+    loginSession.open(url, scheme).catch(({ userInfo }: LoginError) => {
       throw new Error(JSON.stringify({ error: userInfo?.error }));
     })
 };

@@ -22,7 +22,8 @@ import { os } from "@/platform/os";
 import { isCoveredSelector } from "@/session/store/identification";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 
-const { IN_APP_BROWSER_CLOSED_BY_USER, WAITING_CONFIRMATION_EMAIL } = WalletPaymentOutcomeEnum;
+const { SUCCESS, IN_APP_BROWSER_CLOSED_BY_USER, WAITING_CONFIRMATION_EMAIL } =
+  WalletPaymentOutcomeEnum;
 
 interface Page {
   /** this screen's own record of it: another screen may lead to the same page later */
@@ -85,7 +86,9 @@ export const useBankPage = (
       // the link was another payment's
       setIsBusy(false);
     } else {
-      dispatch(paymentLinkedFromBankAction({ payment: shown.payment, outcome: told }));
+      // Android may have taken another payment's link for this one's
+      const isConfirmed = told === SUCCESS && os.isIos;
+      dispatch(paymentLinkedFromBankAction({ payment: shown.payment, isConfirmed }));
       tell(shown, outcome ?? WAITING_CONFIRMATION_EMAIL);
     }
   };

@@ -16,8 +16,6 @@ import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 /** The system's browser leads back by it. On Android another app could claim it too. */
 const ONBOARDING_CALLBACK_URL_SCHEMA = "zelvowallet";
-/** payments come back by the same scheme */
-const ONBOARDING_OUTCOME_PATH = "/wallets/outcomes";
 
 interface OnboardingResult {
   readonly outcome: WalletOnboardingOutcome;
@@ -49,7 +47,7 @@ export const useWalletOnboardingWebView = (
     // each address opens one page; Android doesn't tell that it was closed, so the list serves again
     dispatch(paymentsStartOnboardingAction.cancel());
     const end = await loginSession
-      .open(url, ONBOARDING_CALLBACK_URL_SCHEMA, ONBOARDING_OUTCOME_PATH)
+      .open(url, ONBOARDING_CALLBACK_URL_SCHEMA)
       .then(resultIn, () => closed);
     dispatch(paymentsOnboardingPageLeftAction());
     if (isHere.current) {

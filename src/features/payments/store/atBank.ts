@@ -42,7 +42,7 @@ export const paymentTakenToBankAction = createAction(
 
 export const paymentLinkedFromBankAction = createAction<{
   readonly payment: PaymentAtBank;
-  readonly outcome: WalletPaymentOutcome;
+  readonly isConfirmed: boolean;
 }>("PAYMENTS_LINKED_FROM_BANK");
 
 /** Asks how the payment stands. The answer is nothing as long as the citizen can confirm it. */
@@ -72,17 +72,16 @@ export const atBankReducer = createReducer(nothing, builder =>
     .addCase(paymentTakenToBankAction, ({ payments }, { payload }) => ({
       payments: [...payments.filter(({ rptId }) => rptId !== payload.rptId), payload]
     }))
-    .addCase(paymentLinkedFromBankAction, ({ payments }, { payload: { payment, outcome } }) => ({
-      payments: payments.map(kept =>
-        kept.transactionId === payment.transactionId
-          ? {
-              ...kept,
-              isLinked: true,
-              isConfirmed: kept.isConfirmed || outcome === WalletPaymentOutcomeEnum.SUCCESS
-            }
-          : kept
-      )
-    }))
+    .addCase(
+      paymentLinkedFromBankAction,
+      ({ payments }, { payload: { payment, isConfirmed } }) => ({
+        payments: payments.map(kept =>
+          kept.transactionId === payment.transactionId
+            ? { ...kept, isLinked: true, isConfirmed }
+            : kept
+        )
+      })
+    )
     .addCase(
       paymentBackFromBankAction,
       ({ payments }, { payload: { payment, outcome, isOver } }) => {
