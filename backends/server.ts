@@ -87,6 +87,8 @@ const listen = async (handler: RequestListener, port: number) => {
     let chosen = port;
     for (const host of hosts) {
       const server = createServer(handler);
+      // a busy client may be about to use a connection that this would just have closed
+      server.keepAliveTimeout = 0;
       try {
         chosen = await listenOn(server, chosen, host);
         servers.push(server);
