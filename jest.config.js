@@ -101,6 +101,8 @@ module.exports = {
   testTimeout: 120_000,
   // the app's own timers and connections would keep a finished run going
   forceExit: true,
+  // a worker never lets go of all that the apps of its tests held, and ends up with twice as much
+  workerIdleMemoryLimit: "1GB",
   projects: [
     plain("logic", "<rootDir>/{src,backends}/**/*.test.ts", "<rootDir>/tests/*.test.ts"),
     plain("browser", "<rootDir>/tests/browser/*.test.ts"),
