@@ -60,6 +60,7 @@ const esModules = [
 ].join("|");
 
 const common = {
+  setupFilesAfterEnv: ["<rootDir>/tests/secondTry.ts"],
   transformIgnorePatterns: [`node_modules/(?!(?:${esModules}))`],
   moduleNameMapper: {
     // only a browser draws documents
