@@ -457,7 +457,7 @@ describe("from the choice to the bank", () => {
 
   it("a payment that waits at the bank is led back there, and never authorised twice", async () => {
     jest.useFakeTimers();
-    const { dispatch, dispatched, params } = await pay();
+    const { dispatch, dispatched, params, store } = await pay();
     const authorizationUrl = "https://bank.example/1";
     await dispatch(authorise.success({ authorizationUrl, authorizationRequestId: "r" }));
     const answer = (outcome?: "0") =>
@@ -465,6 +465,8 @@ describe("from the choice to the bank", () => {
     // the link was another payment's
     await act(async () => returnFromBrowser("zelvowallet://payment?outcome=0"));
     await answer();
+    const [kept] = selectPaymentsAtBank(store.getState());
+    expect([kept?.transactionId, kept?.isLinked]).toEqual(["t1", undefined]);
     act(() => jest.advanceTimersByTime(HASTE_MS));
     await press("Paga 63,90 €");
     await answer();
