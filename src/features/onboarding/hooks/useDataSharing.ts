@@ -9,15 +9,18 @@ const CLIENT_START_MS = 1000;
 /** Whether the app may learn how it is used: each answer is recorded while the client runs. */
 export const useDataSharing = () => {
   const { dispatch, getState } = useZelvoStore();
+  /** The answer counts though it can't be recorded. */
+  const record = (isShared: boolean, flow: FlowType) =>
+    trackMixpanelSetEnabled(isShared, flow, getState()).catch(() => undefined);
   return {
     share: (flow: FlowType) => {
       dispatch(setMixpanelEnabled(true));
       // also after the screen is gone
-      setTimeout(() => void trackMixpanelSetEnabled(true, flow, getState()), CLIENT_START_MS);
+      setTimeout(() => record(true, flow), CLIENT_START_MS);
     },
     stopSharing: async (flow: FlowType) => {
       trackMixpanelDeclined(flow);
-      await trackMixpanelSetEnabled(false, flow, getState()).catch(() => undefined);
+      await record(false, flow);
       dispatch(setMixpanelEnabled(false));
     }
   };

@@ -237,12 +237,19 @@ it.each<[string, ComponentType, ReadonlyArray<Press>, Action | undefined]>([
   expect(dispatched().filter(({ type }) => decisions.includes(type))).toEqual(sent ? [sent] : []);
 });
 
-it("who refuses analytics is heard though that can't be recorded any more", async () => {
+it.each([
+  [shareData, true],
+  [confirm, false]
+])("who chooses %s is heard though that can't be recorded", async (answer, isShared) => {
+  jest.useFakeTimers();
   const record = jest.spyOn(analytics, "trackMixpanelSetEnabled").mockRejectedValue(new Error());
   const dispatched = open(OnboardingShareDataScreen);
-  await act(async () => press(confirm));
-  expect(dispatched()).toContainEqual(setMixpanelEnabled(false));
+  await act(async () => press(answer));
+  await act(async () => jest.runAllTimers());
+  expect(dispatched()).toContainEqual(setMixpanelEnabled(isShared));
+  expect(record).toHaveBeenCalled();
   record.mockRestore();
+  jest.useRealTimers();
 });
 
 it("the switch that is saved keeps the keyboard and the reader, the other one waits", async () => {
