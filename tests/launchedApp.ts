@@ -25,6 +25,8 @@ import { PATIENCE_MS } from "./patience";
 
 /** Pauses of workers last this part of their time. */
 const HASTE = 100;
+/** An answer keeps its time, and may come after the hastened app has given it up: the app goes on then. */
+const LATE_MS = 10_000;
 
 // an app goes on after its test, for as long as the process: its waits must not keep that running
 const { setTimeout: start } = globalThis;
@@ -160,13 +162,15 @@ const launch = async (backend: RunningBackend, process: Process) => {
   const screens: Array<string> = [];
   store.subscribe(changed);
 
-  /** Rejects at once when a worker of the start fails, or the app says that it can't go on. */
+  /** Rejects when a worker of the start fails, or the app says that it can't go on and stays at that. */
   const until = <T>(find: (state: GlobalState) => T | undefined | false) =>
     new Promise<T>((resolve, reject) => {
       const isStuck = () => store.getState().startup.transientError.showError;
       const wasStuck = isStuck();
+      let lateness: ReturnType<typeof start> | undefined;
       const end = () => {
         clearTimeout(patience);
+        clearTimeout(lateness);
         listeners.delete(check);
       };
       const giveUp = (cause?: unknown) => {
@@ -182,8 +186,13 @@ const launch = async (backend: RunningBackend, process: Process) => {
         if (found !== undefined && found !== false) {
           end();
           resolve(found);
-        } else if (failure !== undefined || (isStuck() && !wasStuck)) {
+        } else if (failure !== undefined) {
           giveUp(failure);
+        } else if (wasStuck || !isStuck()) {
+          clearTimeout(lateness);
+          lateness = undefined;
+        } else {
+          lateness ??= setTimeout(giveUp, LATE_MS);
         }
       };
       const patience = setTimeout(() => giveUp(), PATIENCE_MS);
