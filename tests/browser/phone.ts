@@ -34,7 +34,10 @@ const launch = () =>
       // clicks don't reach a web page that runs in a process of its own
       "--disable-site-isolation-trials",
       // no page lives long enough to earn back what optimising its script costs
-      "--js-flags=--no-opt --no-maglev"
+      "--js-flags=--no-opt --no-maglev",
+      // Chromium 156 draws ahead what isn't in view yet. When that comes into view in the middle of it, the page may
+      // wait for ever: nothing tells the browser that the drawing is complete.
+      "--disable-best-effort-tasks"
     ]
   });
 afterAll(async () => (await browser)?.close());
