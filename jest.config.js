@@ -60,7 +60,6 @@ const esModules = [
 ].join("|");
 
 const common = {
-  setupFilesAfterEnv: ["<rootDir>/tests/secondTry.ts"],
   transformIgnorePatterns: [`node_modules/(?!(?:${esModules}))`],
   moduleNameMapper: {
     // only a browser draws documents

@@ -30,14 +30,6 @@ const failuresOf = ({ name, message, assertionResults }) => {
     : [{ title: file, output: message }];
 };
 
-const secondTriesOf = ({ name, assertionResults }) =>
-  assertionResults
-    .filter(({ status, invocations }) => status === "passed" && invocations > 1)
-    .map(({ fullName, retryReasons }) => ({
-      title: `${relative(root, name)}: ${fullName}`,
-      output: retryReasons.join("\n")
-    }));
-
 const jest = async (name, projects, patterns, { flags = [], ...options } = {}) => {
   const file = join(reports, `${name}.json`);
   rmSync(file, { force: true });
@@ -63,7 +55,6 @@ const jest = async (name, projects, patterns, { flags = [], ...options } = {}) =
   const results = JSON.parse(readFileSync(file, "utf8"));
   return {
     passed: results.numPassedTests,
-    secondTries: results.testResults.flatMap(secondTriesOf),
     failures: results.testResults.filter(({ status }) => status === "failed").flatMap(failuresOf)
   };
 };
@@ -137,14 +128,10 @@ const prepared = isChosen("flows") && Promise.all([findBrowser(console.log), bui
 const perform = async name => {
   const { title, run } = checks[name];
   const since = performance.now();
-  const { passed, failures, secondTries = [] } = await run(patterns);
+  const { passed, failures } = await run(patterns);
   const failed = failures.length > 0 ? `, ${failures.length} failed` : "";
   const sign = failed ? "✗" : "✓";
   console.log(`  ${sign} ${title}: ${passed} passed${failed} (${seconds(since)})`);
-  for (const { title, output } of secondTries) {
-    const [reason] = firstLines(output, 1);
-    console.log(`    only at the second try: ${title}\n      ${reason}`);
-  }
   return { passed, failures: failures.map(failure => ({ title, ...failure })) };
 };
 
