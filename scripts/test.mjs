@@ -54,6 +54,7 @@ const jest = async (name, projects, patterns, { flags = [], ...options } = {}) =
   }
   const results = JSON.parse(readFileSync(file, "utf8"));
   return {
+    tests: results.numTotalTests,
     passed: results.numPassedTests,
     failures: results.testResults.filter(({ status }) => status === "failed").flatMap(failuresOf)
   };
@@ -128,11 +129,11 @@ const prepared = isChosen("flows") && Promise.all([findBrowser(console.log), bui
 const perform = async name => {
   const { title, run } = checks[name];
   const since = performance.now();
-  const { passed, failures } = await run(patterns);
+  const { tests = 0, passed, failures } = await run(patterns);
   const failed = failures.length > 0 ? `, ${failures.length} failed` : "";
   const sign = failed ? "✗" : "✓";
   console.log(`  ${sign} ${title}: ${passed} passed${failed} (${seconds(since)})`);
-  return { passed, failures: failures.map(failure => ({ title, ...failure })) };
+  return { tests, passed, failures: failures.map(failure => ({ title, ...failure })) };
 };
 
 const names = Object.keys(checks).filter(isChosen);
@@ -143,6 +144,9 @@ if (isChosen("flows")) {
 }
 
 const failures = results.flatMap(result => result.failures);
+if (patterns.length > 0 && failures.length === 0 && results.every(({ tests }) => tests === 0)) {
+  failures.push({ title: "tests", output: `No test's path holds "${patterns.join('" or "')}".` });
+}
 const passed = results.reduce((sum, result) => sum + result.passed, 0);
 if (failures.length > 0) {
   writeFileSync(

@@ -3,12 +3,17 @@ const QUIET_MS = 10 * 60_000;
 
 module.exports = class {
   running = new Set();
+  failed = [];
 
   expectMore() {
     clearTimeout(this.timer);
     this.timer = setTimeout(() => {
       console.error(
-        ["Nothing has ended for ten minutes. Still running:", ...this.running].join("\n")
+        [
+          "Nothing has ended for ten minutes. Still running:",
+          ...this.running,
+          ...(this.failed.length > 0 ? ["\nFailed before:", ...this.failed] : [])
+        ].join("\n")
       );
       for (const handle of process._getActiveHandles()) {
         // what hangs would outlive this process
@@ -24,6 +29,13 @@ module.exports = class {
 
   onTestFileStart({ path }) {
     this.running.add(path);
+  }
+
+  onTestCaseResult({ path }, { status, fullName, failureMessages }) {
+    if (status === "failed") {
+      this.failed.push(`${path}: ${fullName}`, ...failureMessages);
+    }
+    this.expectMore();
   }
 
   onTestFileResult({ path }) {

@@ -22,7 +22,7 @@ afterEach(() => {
 
 const prompted = async (gesture: BiometricGesture) => {
   while (!biometricPrompt.get()) {
-    await Promise.resolve();
+    await new Promise(setImmediate);
   }
   answerBiometricPrompt(gesture);
 };

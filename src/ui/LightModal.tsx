@@ -19,6 +19,8 @@ import Animated, {
   useSharedValue,
   withTiming
 } from "react-native-reanimated";
+import { ZelvoToast } from "@/design/toasts";
+import { I18n } from "@/i18n/engine";
 import { isScreenReaderEnabled } from "./accessibility";
 import { useCoveringScreen } from "./PressGround";
 import { Ground } from "./SheetGround";
@@ -52,8 +54,8 @@ interface LightModal {
   readonly showModalFadeInAnimation: (content: ReactNode) => void;
   readonly showAnimatedModal: (content: ReactNode, animation?: EntryAnimation) => void;
   /**
-   * Comes once a restart forgets nothing. Then nothing hides or replaces it: whatever else leads the citizen
-   * elsewhere, it holds them.
+   * Comes once a restart forgets nothing, or not at all: the citizen is told when the phone refuses to store.
+   * Then nothing hides or replaces it: whatever else leads the citizen elsewhere, it holds them.
    */
   readonly showUntilRestart: (content: ReactNode) => void;
   readonly hideModal: () => void;
@@ -112,11 +114,11 @@ const MovingLayer = (
   return <Layer {...props} style={style} />;
 };
 
-const atOnce = () => Promise.resolve();
+const atOnce = () => Promise.resolve(true);
 
 interface ProviderProps {
-  /** resolves when the settings are stored as they are now */
-  readonly settingsSaved?: () => Promise<unknown>;
+  /** whether the phone holds the settings as they are now */
+  readonly settingsSaved?: () => Promise<boolean>;
 }
 
 export const LightModalProvider = ({
@@ -168,9 +170,13 @@ export const LightModalProvider = ({
           () => progress.set(withTiming(1, { duration: DURATION_MS, easing: Easing.linear }))
         ),
       showUntilRestart: (content: ReactNode) => {
-        void settingsSaved().then(() => {
-          showModal(content);
-          isFinal.current = true;
+        void settingsSaved().then(areSaved => {
+          if (areSaved) {
+            showModal(content);
+            isFinal.current = true;
+          } else {
+            ZelvoToast.error(I18n.t("global.notStored"));
+          }
         });
       },
       hideModal: () => {

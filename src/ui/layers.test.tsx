@@ -7,6 +7,8 @@ import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
 import { DeferredPromise } from "@/core/deferred";
+import { ZelvoToast } from "@/design/toasts";
+import { I18n } from "@/i18n/engine";
 import { pressBack } from "@/platform/backButton";
 import { os } from "@/platform/os";
 import { screenReader } from "@/platform/screenReader";
@@ -225,9 +227,11 @@ it("a wait is spoken of only once it has been in front for a while", () => {
 
 it("shows over the app what was asked for last, or nothing, until one of them is to stay", async () => {
   let layer: ContextType<typeof LightModalContext> | undefined;
-  const { e1: settingsSaved, e2: save } = DeferredPromise<void>();
+  const { e1: stored, e2: store } = DeferredPromise<boolean>();
+  const settingsSaved = jest.fn(() => stored).mockResolvedValueOnce(false);
+  const refused = jest.spyOn(ZelvoToast, "error").mockImplementation();
   render(
-    <LightModalProvider settingsSaved={() => settingsSaved}>
+    <LightModalProvider settingsSaved={settingsSaved}>
       <LightModalConsumer>
         {value => {
           layer = value;
@@ -257,8 +261,10 @@ it("shows over the app what was asked for last, or nothing, until one of them is
   expect(screen.getByText("App")).toBeTruthy();
 
   await act(async () => layer?.showUntilRestart(<Text>Riavvia</Text>));
+  expect(refused).toHaveBeenCalledWith(I18n.t("global.notStored"));
+  await act(async () => layer?.showUntilRestart(<Text>Riavvia</Text>));
   expect(screen.getByText("App")).toBeTruthy();
-  await act(async () => save());
+  await act(async () => store(true));
   await act(async () => {
     layer?.hideModal();
     layer?.showModal(<Text>Quarto</Text>);

@@ -132,9 +132,8 @@ it("help that was asked for twice closes once, and the next press opens it again
     await phone.heading("Hai bisogno d’aiuto?");
     const close = await phone.finds("button", I18n.t("global.accessibility.contextualHelp.close"));
     // for a moment it takes no press
-    while (await close.isVisible()) {
-      await close.click({ timeout: 1000 }).catch(() => undefined);
-    }
+    await phone.rest();
+    await close.click();
     await isOnMessage();
     await phone.rest();
   }

@@ -11,10 +11,11 @@ import { splash } from "@/platform/splash";
 import { LightModalProvider } from "@/ui/LightModal";
 import { PressGround } from "@/ui/PressGround";
 import { SheetGround } from "@/ui/SheetGround";
+import { isStored } from "@/ui/storing";
 import { PersistGate } from "./PersistGate";
 import { rootPersistConfig } from "./persistedEntries";
 import { RootContainer } from "./RootContainer";
-import { persistor, started, store } from "./store";
+import { started, store } from "./store";
 import { watchUncaughtErrors } from "./uncaughtErrors";
 
 splash.keep();
@@ -22,7 +23,7 @@ watchUncaughtErrors();
 void startCrashReports();
 
 const ready = Promise.all([started, loadFonts().catch(() => undefined)]);
-const settingsSaved = () => persistor.saved(rootPersistConfig.key);
+const settingsSaved = () => isStored(store.dispatch, [rootPersistConfig.key]);
 
 export const Root = () => (
   <GestureHandlerRootView style={{ flex: 1 }}>
