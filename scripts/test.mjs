@@ -15,9 +15,20 @@ import { cache, root, runPackage, seconds } from "./lib/run.mjs";
 const reports = join(cache, "test");
 const log = join(reports, "failures.txt");
 
-/** A check that is no test counts as one. */
-const check = ({ code, output }) =>
-  code === 0 ? { passed: 1, failures: [] } : { passed: 0, failures: [{ output }] };
+/** A program that checks counts as a test. */
+const check = async (...programs) => {
+  const results = await Promise.all(programs);
+  const failures = results.filter(({ code }) => code !== 0);
+  return { passed: results.length - failures.length, failures };
+};
+
+const findUnused = async () => {
+  const { code, output } = await runPackage("knip/bin/knip.js", ["--no-progress"]);
+  return {
+    code,
+    output: `Delete what nobody uses, or mark it @public where it stands.\n\n${output}`
+  };
+};
 
 const failuresOf = ({ name, message, assertionResults }) => {
   const file = relative(root, name);
@@ -63,19 +74,19 @@ const jest = async (name, projects, patterns, { flags = [], ...options } = {}) =
 const checks = {
   lint: {
     title: "format and lint",
-    run: async () =>
+    run: () =>
       check(
-        await runPackage("@biomejs/biome/bin/biome", [
+        runPackage("@biomejs/biome/bin/biome", [
           "check",
           "--error-on-warnings",
           "--max-diagnostics=5"
-        ])
+        ]),
+        findUnused()
       )
   },
   types: {
     title: "types",
-    run: async () =>
-      check(await runPackage("typescript/bin/tsc", ["--noEmit", "--pretty", "false"]))
+    run: () => check(runPackage("typescript/bin/tsc", ["--noEmit", "--pretty", "false"]))
   },
   units: {
     title: "unit and screen tests",

@@ -21,6 +21,7 @@ export const toError = <T, E>(key: string, record: KeyedPots<T, E>, error: E): K
   [key]: pot.toError(readPot(key, record), error)
 });
 
+/** @public */
 export const toUpdating = <T, E>(
   key: string,
   record: KeyedPots<T, E>,

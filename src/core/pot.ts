@@ -88,6 +88,7 @@ export const isPot = (value: unknown): value is Pot<unknown, unknown> =>
   typeof value === "object" && value !== null && "kind" in value && KINDS.has(value.kind);
 
 // transitions
+/** @public */
 export const toSomeLoading = <T, E>(p: Some<T, E>): PotSomeLoading<T> => someLoading(p.value);
 export const toLoading = <T, E>(p: Pot<T, E>): PotNoneLoading | PotSomeLoading<T> =>
   isSome(p) ? someLoading(p.value) : noneLoading;

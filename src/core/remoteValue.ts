@@ -64,6 +64,7 @@ export const foldKW =
   (remote: RemoteValue<T, E>): A | B | C | D =>
     foldW(remote, onUndefined, onLoading, onReady, onError);
 
+/** @public */
 export const foldK: <T, E, R>(
   onUndefined: () => R,
   onLoading: () => R,

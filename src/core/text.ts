@@ -23,9 +23,6 @@ export const capitalizeTextName = (text: string, separator = " "): string => {
   );
 };
 
-export const isTextIncludedCaseInsensitive = (text: string, searched: string): boolean =>
-  text.toLocaleLowerCase().includes(searched.toLocaleLowerCase());
-
 /** A narrow line ends before the "@" of an address instead of anywhere. */
 export const withEmailBreak = (email: string): string => email.replace("@", "\u200B@");
 
@@ -46,9 +43,6 @@ export const areStringsEqual = (
   }
   return caseInsensitive ? a.value.toLowerCase() === b.value.toLowerCase() : a.value === b.value;
 };
-
-export const splitAndTakeFirst = (text: string, separator: string): string =>
-  text.split(separator)[0] ?? text;
 
 export const withTrailingPoliceCarLightEmojii = (text: string, isShown = true): string =>
   isShown ? `${text} \u{1f6a8}` : text;

@@ -70,13 +70,6 @@ const styles = {
   mdH6: heading([16, 24], [14, 21], "headline")
 } satisfies Record<string, TypeStyle>;
 
-export const h1FontSize = styles.h1.classic[0];
-export const h2FontSize = styles.h2.classic[0];
-export const h3FontSize = styles.h3.classic[0];
-export const h4FontSize = styles.h4.classic[0];
-export const h5FontSize = styles.h5.classic[0];
-export const h6FontSize = styles.h6.experimental[0];
-export const h6LineHeight = styles.h6.experimental[1];
 export const bodyFontSize = styles.body.classic[0];
 export const buttonTextFontSize = styles.buttonText.classic[0];
 

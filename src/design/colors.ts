@@ -180,12 +180,6 @@ export const ZelvoColorGradients = {
   dodTelco: ["#0871B6", "#83B8DA"],
   dodTravel: ["#E00F69", "#F8C78C"]
 } as const;
-type ZelvoColorGradient = keyof typeof ZelvoColorGradients;
-
-/** Start and end. */
-export const getGradientColorValues = (gradient: ZelvoColorGradient): Array<string> => [
-  ...ZelvoColorGradients[gradient]
-];
 
 export const hexToRgba = (color: string, opacity = 1): string => {
   const digits = color.replace("#", "");

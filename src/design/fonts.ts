@@ -17,7 +17,6 @@ export const fontWeights = {
   Bold: "700"
 } as const;
 export type ZelvoFontWeight = keyof typeof fontWeights;
-export const fontWeightsMap = fontWeights;
 
 export const FontStyle = { normal: "normal", italic: "italic" } as const;
 

@@ -28,13 +28,6 @@ export const ZelvoThemeLight = {
 
 export type ZelvoTheme = Readonly<Record<keyof typeof ZelvoThemeLight, ZelvoColor>>;
 
-export const ZelvoThemeLightLegacy: ZelvoTheme = {
-  ...ZelvoThemeLight,
-  "appBackground-accent": "blue",
-  "interactiveElem-default": "blue",
-  "pictogram-hands": "blue"
-};
-
 export const ZelvoThemeDark: ZelvoTheme = {
   ...ZelvoThemeLight,
   "appBackground-primary": "black",

@@ -28,13 +28,8 @@ export const formatNumberCentsToAmount = (
 export const formatNumberWithNoDigits = (amount: number, displayCurrency = false): string =>
   I18n.toCurrency(amount, { precision: 0, format: displayCurrency ? withCurrency("left") : "%n" });
 
+/** @public */
 export const formatIntegerNumber = (n: number): string => I18n.toNumber(n, { precision: 0 });
-
-/** as the card has them: month 3 and year 27 give "3/27" */
-export const buildExpirationDate = (card: {
-  readonly expireMonth?: string | number;
-  readonly expireYear?: string | number;
-}): string => `${card.expireMonth}/${card.expireYear}`;
 
 /** Readers skip a minus sign. */
 export function getAccessibleAmountText(amount: string): string;

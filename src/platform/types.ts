@@ -75,9 +75,8 @@ export interface Credentials {
   account: string;
   password: string;
 }
-export type SecureStorageError = Error & { code?: string };
 
-/** `platform/secureStorage` → `secureStorage`: passwords by service, which never leave this phone and can be read while it is unlocked; failures are `SecureStorageError`s */
+/** `platform/secureStorage` → `secureStorage`: passwords by service, which never leave this phone and can be read while it is unlocked; some failures have a `code` */
 export interface SecureStorage {
   read(service?: string): Promise<Credentials | undefined>;
   store(account: string, password: string, service?: string): Promise<void>;
@@ -124,8 +123,6 @@ export interface AppIntegrity {
 
 export type BiometricSensor = "TOUCH_ID" | "FACE_ID" | "BIOMETRICS";
 export type SensorFailure = "NotEnrolled" | "NotSupported";
-/** `name`: "PermissionLost", "DeviceLocked", "DeviceLockedPermanent", "UserCancel", "AuthenticationFailed", "FingerprintScannerNotAvailable" ... */
-export type BiometricError = Error;
 
 export interface BiometricTexts {
   readonly title: string;
@@ -139,7 +136,7 @@ export interface Biometrics {
   sensor(): Promise<{ type: BiometricSensor } | { failure: SensorFailure }>;
   /** from now on those who are enrolled may be recognised. Android asks for one of them, and Face ID for its permission */
   permit(prompt: BiometricTexts): Promise<void>;
-  /** resolves when one of them was recognised; rejects with a `BiometricError`: "PermissionLost" when the phone has learned of others since, or none were permitted */
+  /** resolves when one of them was recognised; rejects with an error whose `name` is "DeviceLocked", "DeviceLockedPermanent", "UserCancel", "AuthenticationFailed", "FingerprintScannerNotAvailable" …, or "PermissionLost" when the phone has learned of others since, or none were permitted */
   authenticate(prompt: BiometricTexts): Promise<void>;
   isScreenLockSet(): Promise<boolean>;
 }

@@ -1,6 +1,5 @@
 /** One piece of content over the whole app, without a screen of its own. */
 import {
-  type ComponentType,
   createContext,
   type PropsWithChildren,
   type ReactNode,
@@ -24,7 +23,6 @@ import { I18n } from "@/i18n/engine";
 import { isScreenReaderEnabled } from "./accessibility";
 import { useCoveringScreen } from "./PressGround";
 import { Ground } from "./SheetGround";
-import { staticMembers } from "./staticMembers";
 
 const { width, height } = Dimensions.get("window");
 
@@ -40,9 +38,12 @@ const shift = (axis: "translateX" | "translateY", from: number): EntryAnimation 
   };
 };
 export const RightLeftAnimation = shift("translateX", width);
+/** @public */
 export const LeftRightAnimation = shift("translateX", -width);
 export const BottomTopAnimation = shift("translateY", height);
+/** @public */
 export const TopBottomAnimation = shift("translateY", -height);
+/** @public */
 export const ScaleAnimation: EntryAnimation = progress => {
   "worklet";
   return [{ scale: interpolate(progress, [0, 1], [0.5, 1]) }];
@@ -207,13 +208,6 @@ export const LightModalGround = ({ children }: PropsWithChildren) => (
 );
 
 export const LightModalRoot = () => useLightModal().component;
-
-export const withLightModalContext = <P extends object>(
-  Component: ComponentType<P & LightModal>
-) => {
-  const WithLightModal = (props: P) => <Component {...useLightModal()} {...props} />;
-  return Object.assign(WithLightModal, staticMembers(Component));
-};
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: 1000 }

@@ -1,5 +1,5 @@
 /** A veil with a spinner over a screen's content while something runs. */
-import type { ComponentType, PropsWithChildren, ReactNode } from "react";
+import type { PropsWithChildren, ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { ButtonOutline } from "@/design/Button";
 import { hexToRgba, ZelvoColors } from "@/design/colors";
@@ -12,7 +12,6 @@ import { useLateOpacity } from "./hooks/useHasLasted";
 import { LoadingIndicator } from "./LoadingIndicator";
 import { Overlay } from "./Overlay";
 import { SlowNotice } from "./SlowNotice";
-import { staticMembers } from "./staticMembers";
 
 export const BoxedRefreshIndicator = ({
   caption,
@@ -100,20 +99,6 @@ export const LoadingSpinnerOverlay = ({
     {children}
   </Overlay>
 );
-
-export const withLoadingSpinner = <P extends object>(Component: ComponentType<P>) => {
-  const WithLoadingSpinner = (props: P & LoadingSpinnerProps) => (
-    <LoadingSpinnerOverlay
-      isLoading={props.isLoading}
-      loadingCaption={props.loadingCaption}
-      loadingOpacity={props.loadingOpacity}
-      onCancel={props.onCancel}
-    >
-      <Component {...props} />
-    </LoadingSpinnerOverlay>
-  );
-  return Object.assign(WithLoadingSpinner, staticMembers(Component));
-};
 
 const styles = StyleSheet.create({
   box: { height: 100, flex: 1, alignItems: "center", justifyContent: "center" },

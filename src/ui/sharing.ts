@@ -1,13 +1,9 @@
 import * as TE from "fp-ts/TaskEither";
 import { convertUnknownToError } from "@/core/errors";
 import { I18n } from "@/i18n/engine";
-import { device } from "@/platform/device";
-import { os } from "@/platform/os";
 import { photoLibrary } from "@/platform/photoLibrary";
 import { shareSheet } from "@/platform/share";
 import { requestSaveToGalleryPermission } from "@/ui/permissions";
-
-const ANDROID_5 = 21;
 
 /** Opens the system's share sheet; `url` is as a rule "file://" and a path. */
 export const share = (
@@ -16,8 +12,6 @@ export const share = (
   failOnCancel = false
 ): TE.TaskEither<Error, { success: boolean; message: string }> =>
   TE.tryCatch(() => shareSheet.open({ url, message, failOnCancel }), convertUnknownToError);
-
-export const isShareEnabled = (): boolean => os.isIos || device.apiLevel >= ANDROID_5;
 
 /** Gives the address of the saved image. */
 export const saveImageToGallery = (uri: string, album?: string): TE.TaskEither<Error, string> =>

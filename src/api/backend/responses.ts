@@ -81,12 +81,6 @@ export const getSessionStateDefaultResponses = {
   401: empty,
   500: ProblemJson
 } as const;
-export const logoutDefaultResponses = {
-  200: SuccessResponse,
-  400: ProblemJson,
-  401: empty,
-  500: ProblemJson
-} as const;
 
 export const getServiceDefaultResponses = { 200: ServicePublic, 401: empty, ...problems } as const;
 export const getServicePreferencesDefaultResponses = {
@@ -99,6 +93,7 @@ export const getServicePreferencesDefaultResponses = {
   500: empty
 } as const;
 export const upsertServicePreferencesDefaultResponses = getServicePreferencesDefaultResponses;
+/** @public */
 export const getVisibleServicesDefaultResponses = {
   200: PaginatedServiceTupleCollection,
   401: empty,
@@ -161,6 +156,7 @@ export const getThirdPartyMessageDefaultResponses = {
   504: empty,
   ...problems
 } as const;
+/** @public */
 export const getThirdPartyMessageAttachmentDefaultResponses = {
   200: bytes,
   400: empty,
@@ -199,6 +195,7 @@ export const updateProfileDefaultResponses = {
   412: ProblemJson,
   ...problems
 } as const;
+/** @public */
 export const getApiUserProfileDefaultResponses = {
   200: ExtendedProfile,
   401: empty,
@@ -209,12 +206,14 @@ export const startEmailValidationProcessDefaultResponses = {
   401: empty,
   ...problems
 } as const;
+/** @public */
 export const getUserMetadataDefaultResponses = {
   200: UserMetadata,
   204: empty,
   401: empty,
   500: ProblemJson
 } as const;
+/** @public */
 export const upsertUserMetadataDefaultResponses = {
   200: UserMetadata,
   400: ProblemJson,
@@ -227,12 +226,14 @@ export const createOrUpdateInstallationDefaultResponses = {
   401: empty,
   500: ProblemJson
 } as const;
+/** @public */
 export const listUserSessionsDefaultResponses = {
   200: SessionsList,
   400: ProblemJson,
   401: empty,
   500: ProblemJson
 } as const;
+/** @public */
 export const getSupportTokenDefaultResponses = {
   200: SupportToken,
   400: ProblemJson,

@@ -15,5 +15,4 @@ export const appStateReducer = createReducer(initialAppState, builder =>
   })
 );
 
-export const appStateSelector = (state: GlobalState) => state.appState;
 export const appCurrentStateSelector = (state: GlobalState) => state.appState.appState;

@@ -56,7 +56,3 @@ export const startupRequestSelector = (state: GlobalState) => state.startup.requ
 export const startupTransientErrorSelector = (state: GlobalState) => state.startup.transientError;
 export const isTransientErrorNotSetSelector = (state: GlobalState) =>
   state.startup.transientError.kind === "NOT_SET";
-export const isTransientErrorOnGetSessionSelector = (state: GlobalState) =>
-  state.startup.transientError.kind === "GET_SESSION_DOWN";
-export const isTransientErrorOnGetProfileSelector = (state: GlobalState) =>
-  state.startup.transientError.kind === "GET_PROFILE_DOWN";

@@ -11,7 +11,6 @@ export const disableWhatsNew = createAction<{ whatsNewVersion: number }>("DISABL
 
 /** The version of this release's news; its contents, none. */
 export const ACTIVE_VERSION = 0;
-export const whatsNewVersions: ReadonlyArray<number> = [];
 
 export const whatsNewInitialState: WhatsNewState = {};
 
@@ -31,6 +30,7 @@ export const whatsNewPersistConfig: PersistConfig = {
   whitelist: ["lastVisualizedVersion"]
 };
 
+/** @public */
 export const isActiveVersionVisualizedWhatsNewSelector = ({ features }: GlobalState) =>
   features.whatsNew.lastVisualizedVersion !== undefined &&
   features.whatsNew.lastVisualizedVersion >= ACTIVE_VERSION;

@@ -59,4 +59,3 @@ export const DateFromISOString = new Codec<Date, string>(
   input => (typeof input === "string" ? valid(new Date(input)) : FAILED),
   toText
 );
-export type DateFromISOStringType = typeof DateFromISOString;

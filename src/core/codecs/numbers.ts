@@ -62,7 +62,6 @@ const numberFromString = (name: string, isValid: (n: number) => boolean) =>
 
 /** A blank text is 0; "0x10" is 16. */
 export const NumberFromString = numberFromString("NumberFromString", () => true);
-export type NumberFromStringType = typeof NumberFromString;
 export const IntegerFromString = numberFromString("IntegerFromString", Number.isInteger);
 export const NonNegativeIntegerFromString = numberFromString(
   "NonNegativeIntegerFromString",

@@ -93,23 +93,8 @@ it.each<[t.Mixed, unknown, ReadonlyArray<string>]>([
 });
 
 describe("reports", () => {
-  const Tagged = record("Tagged", {
-    tags: list(t.string, "Array<string>"),
-    data: list(t.string),
-    x: Any
-  });
-  const result = Tagged.decode({ tags: ["a", 1], data: [2], x: { id: 3, kind: "A" } });
-  const errors = result._tag === "Left" ? result.left : [];
-
-  it("are short when asked for, with the places in lists alone", () => {
-    expect(errorsToReadableMessages(errors, true)).toEqual(
-      expect.arrayContaining([
-        "value 1 at root.tags[1] is not a valid [string]",
-        "value 2 at root.data is not a valid [string]",
-        "value 3 at root.x.id is not a valid [string]"
-      ])
-    );
-  });
+  const Tagged = record("Tagged", { tags: list(t.string) });
+  const result = Tagged.decode({ tags: ["a", 1] });
 
   it("can hide every value", () => {
     expect(PrivacyReporter.report(result)[0]).toBe(

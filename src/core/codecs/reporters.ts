@@ -1,4 +1,4 @@
-/** Why a value was refused, as text: in full, short, or without showing any value. */
+/** Why a value was refused, as text: in full, or without showing any value. */
 import type * as t from "io-ts";
 
 interface Reporter {
@@ -14,17 +14,6 @@ const lastName = (context: t.Context) => context.at(-1)?.type.name;
 
 const fullPath = (context: t.Context) => context.map(({ key }) => key).join(".");
 
-/** Leaves out the positions of variants and parts, and puts those of lists in brackets. */
-const shortPath = (context: t.Context) =>
-  context
-    .map(({ key }, i) => {
-      if (!/^\d*$/.test(key)) {
-        return `.${key}`;
-      }
-      return key !== "" && context[i - 1]?.type.name.includes("Array") ? `[${key}]` : "";
-    })
-    .join("");
-
 const ending = (context: t.Context) =>
   lastName(context) === "never"
     ? " is not a known property"
@@ -34,22 +23,16 @@ const fullMessage = ({ value, context }: t.ValidationError) =>
   `value [${JSON.stringify(value)}] at [root` +
   (context.length === 0 ? "] (decoder info n/a)" : `${fullPath(context)}]${ending(context)}`);
 
-const shortMessage = ({ value, context }: t.ValidationError) =>
-  `value ${JSON.stringify(value)} at root` +
-  (context.length === 0 ? " (decoder info n/a)" : `${shortPath(context)}${ending(context)}`);
-
 const privacyMessage = ({ context }: t.ValidationError) =>
   `some value at [root${fullPath(context)}]` +
   (context.length === 0 ? " is not a known property" : ending(context));
 
-export const errorsToReadableMessages = (errors: t.Errors, short = false): ReadonlyArray<string> =>
-  errors.map(short ? shortMessage : fullMessage);
+export const errorsToReadableMessages = (errors: t.Errors): ReadonlyArray<string> =>
+  errors.map(fullMessage);
 
 /** Shows the refused values: not for logs or analytics. */
 export const readableReport = (errors: t.Errors): string =>
   errorsToReadableMessages(errors).join("\n");
-export const readableReportSimplified = (errors: t.Errors): string =>
-  errorsToReadableMessages(errors, true).join("\n");
 
 export const errorsToPrivacyMessages = (errors: t.Errors): ReadonlyArray<string> =>
   errors.map(privacyMessage);
@@ -65,9 +48,6 @@ export const decodedOrThrow = <A>(result: t.Validation<A>): A => {
 };
 
 export const ReadableReporter = reporter(errorsToReadableMessages);
-export const ReadableReporterSimplified = reporter(errors =>
-  errorsToReadableMessages(errors, true)
-);
 export const PrivacyReporter = reporter(errorsToPrivacyMessages);
 
 export function assert(condition: unknown, message = "Assertion failed"): asserts condition {

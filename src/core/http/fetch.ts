@@ -1,7 +1,6 @@
 /** Requests that survive a bad network: with a time-out, with retries, or as a poll. */
 import * as E from "fp-ts/Either";
 import { pipe } from "fp-ts/function";
-import type * as T from "fp-ts/Task";
 import * as TE from "fp-ts/TaskEither";
 import { fetchMaxRetries, fetchTimeout } from "@/app/config";
 import { readWholeBody } from "@/core/http/body";
@@ -66,11 +65,6 @@ export const setFetchTimeout =
 
 export const toFetchTimeout = (ms = fetchTimeout): FetchFunction =>
   toFetch(setFetchTimeout(ms, AbortableFetch()));
-
-export const delayTask =
-  <A>(ms: number, value: A): T.Task<A> =>
-  () =>
-    timeoutPromise(ms).then(() => value);
 
 /** Runs a task until it succeeds, fails for good, or has had its attempts. */
 export type RetryLogic<E, A> = (

@@ -1,5 +1,4 @@
 /** Where a login begins, and the addresses at which it ends. */
-import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
 import { apiUrlPrefix, spidRelayState } from "@/app/config";
 import { isDevEnv, isLocalEnv } from "@/app/config/environment";
@@ -64,9 +63,6 @@ export const extractLoginResult = (address: string): LoginResult | undefined => 
   trackLoginSpidError(errorCode);
   return { success: false, errorCode };
 };
-
-export const getEitherLoginResult = (result: LoginResult): E.Either<LoginFailed, LoginSucceeded> =>
-  result.success ? E.right(result) : E.left(result);
 
 /**
  * Watches where a login's web view goes. True: the address must not be loaded, as it holds the token or

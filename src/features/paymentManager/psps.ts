@@ -18,11 +18,6 @@ interface PspData {
   readonly fee: number;
 }
 
-export const walletHasFavoriteAvailablePsp = (
-  { psp: favorite }: { readonly psp?: Pick<Psp, "id"> },
-  psps: ReadonlyArray<Pick<Psp, "id">>
-): boolean => favorite !== undefined && psps.some(({ id }) => id === favorite.id);
-
 export const walletHasFavoriteAvailablePspData = (
   { psp: favorite }: { readonly psp?: Partial<Pick<PspData, "idPsp">> },
   psps: ReadonlyArray<Pick<PspData, "idPsp">>

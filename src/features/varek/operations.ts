@@ -1,8 +1,6 @@
 /** What the screens of several flows say of an initiative's operations and payment methods. */
 import type * as t from "io-ts";
 import { enumeration } from "@/core/codecs/records";
-import { I18n } from "@/i18n/engine";
-import type { InstrumentStatusEnum } from "./api/instruments";
 import { RefundOperationTypeEnum, TransactionOperationTypeEnum } from "./api/timeline";
 
 /** The backend tells more of these than the list does. */
@@ -26,19 +24,3 @@ const circuits = new Map([
 ]);
 
 export const getLabelForCircuitType = (code = ""): string => circuits.get(code) ?? "-";
-
-const statusText = (name: "active" | "pendingActivation" | "pendingDeactivation") =>
-  I18n.t(`varek.configuration.instruments.instrumentStatus.${name}`);
-
-/** Each in the language of the moment. */
-export const instrumentStatusLabels: Readonly<Record<InstrumentStatusEnum, string>> = {
-  get ACTIVE() {
-    return statusText("active");
-  },
-  get PENDING_ENROLLMENT_REQUEST() {
-    return statusText("pendingActivation");
-  },
-  get PENDING_DEACTIVATION_REQUEST() {
-    return statusText("pendingDeactivation");
-  }
-};

@@ -30,7 +30,6 @@ const toWith =
       CommonActions.navigate(navigator, params ? { screen, params } : { screen })
     );
 
-const toLogin = (screen: PlainScreen) => to(ROUTES.AUTHENTICATION, screen);
 const toOnboarding = (screen: PlainScreen) => to(ROUTES.ONBOARDING, screen);
 const toProfile = (screen: PlainScreen) => to(ROUTES.PROFILE_NAVIGATOR, screen);
 const toWallet = <Name extends Screen>(screen: Name) => toWith(ROUTES.WALLET_NAVIGATOR, screen);
@@ -46,20 +45,8 @@ export const resetToAuthenticationRoute = resetTo(ROUTES.AUTHENTICATION);
 export const navigateToMainNavigatorAction = resetTo(ROUTES.MAIN);
 export const navigateBack = () =>
   NavigationService.dispatchNavigationAction(CommonActions.goBack());
-export const navigateToIdpSelectionScreenAction = toLogin(ROUTES.AUTHENTICATION_IDP_SELECTION);
-export const navigateToSPIDLogin = toLogin(ROUTES.AUTHENTICATION_IDP_LOGIN);
-export const navigateToSPIDTestIDP = toLogin(ROUTES.AUTHENTICATION_IDP_TEST);
-export const navigateToCieInvalidScreen = toLogin(ROUTES.CIE_EXPIRED_SCREEN);
-export const navigateToCiePinScreen = toLogin(ROUTES.CIE_PIN_SCREEN);
-export const navigateToCieCardReaderScreen = toWith(
-  ROUTES.AUTHENTICATION,
-  ROUTES.CIE_CARD_READER_SCREEN
-);
 export const navigateToOnboardingPinScreenAction = toOnboarding(ROUTES.ONBOARDING_PIN);
 export const navigateToTosScreen = toOnboarding(ROUTES.ONBOARDING_TOS);
-export const navigateToOnboardingServicePreferenceCompleteAction = toOnboarding(
-  ROUTES.ONBOARDING_SERVICES_PREFERENCE_COMPLETE
-);
 export const navigateToServicesPreferenceModeSelectionScreen = toWith(
   ROUTES.ONBOARDING,
   ROUTES.ONBOARDING_SERVICES_PREFERENCE
@@ -68,26 +55,11 @@ export const navigateToServiceDetailsScreen = toWith(
   SERVICES_ROUTES.SERVICES_NAVIGATOR,
   SERVICES_ROUTES.SERVICE_DETAIL
 );
-export const navigateToEmailForwardingPreferenceScreen = toProfile(
-  ROUTES.PROFILE_PREFERENCES_EMAIL_FORWARDING
-);
-export const navigateToCalendarPreferenceScreen = toProfile(ROUTES.PROFILE_PREFERENCES_CALENDAR);
-export const navigateToLanguagePreferenceScreen = toProfile(ROUTES.PROFILE_PREFERENCES_LANGUAGE);
-export const navigateToLogout = toProfile(ROUTES.PROFILE_LOGOUT);
-export const navigateToRemoveAccountDetailScreen = toProfile(ROUTES.PROFILE_REMOVE_ACCOUNT_DETAILS);
 export const navigateToRemoveAccountSuccess = toProfile(ROUTES.PROFILE_REMOVE_ACCOUNT_SUCCESS);
 export const navigateToPrivacyScreen = toProfile(ROUTES.PROFILE_PRIVACY_MAIN);
-export const navigateToPrivacyShareData = toProfile(ROUTES.PROFILE_PRIVACY_SHARE_DATA);
 export const navigateToWalletHome = toWith(ROUTES.MAIN, ROUTES.WALLET_HOME);
 export const navigateToWalletAddPaymentMethod = toWallet(ROUTES.WALLET_ADD_PAYMENT_METHOD);
 export const navigateToWalletAddCreditCard = toWallet(ROUTES.WALLET_ADD_CARD);
-export const navigateToWalletConfirmCardDetails = toWallet(ROUTES.WALLET_CONFIRM_CARD_DETAILS);
-export const navigateToAddCreditCardOutcomeCode = toWallet(
-  ROUTES.ADD_CREDIT_CARD_OUTCOMECODE_MESSAGE
-);
-export const navigateToCreditCardOnboardingAttempt = toWallet(
-  ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPT_DETAIL
-);
 export const navigateToTransactionDetailsScreen = toWallet(ROUTES.WALLET_TRANSACTION_DETAILS);
 export const navigateToCreditCardDetailScreen = toWallet(ROUTES.WALLET_CREDIT_CARD_DETAIL);
 export const navigateToBancomatDetailScreen = (bancomat: BancomatPaymentMethod) =>
@@ -96,10 +68,6 @@ export const navigateToBPayDetailScreen = (bPay: BPayPaymentMethod) =>
   toWallet(ROUTES.WALLET_BPAY_DETAIL)({ bPay });
 export const navigateToCobadgeDetailScreen = (cobadge: CreditCardPaymentMethod) =>
   toWallet(ROUTES.WALLET_COBADGE_DETAIL)({ cobadge });
-/** Only makes the action: its caller dispatches it after going back to the first screen. */
-export const navigateToPayPalDetailScreen = () =>
-  navigateAction(ROUTES.WALLET_NAVIGATOR, { screen: ROUTES.WALLET_PAYPAL_DETAIL });
-export const navigateToPaymentManualDataInsertion = toWallet(ROUTES.PAYMENT_MANUAL_DATA_INSERTION);
 export const navigateToPaymentTransactionSummaryScreen = toWallet(
   ROUTES.PAYMENT_TRANSACTION_SUMMARY
 );
@@ -113,7 +81,5 @@ export const navigateToPaymentPickPspScreen = overWallet(ROUTES.PAYMENT_PICK_PSP
 export const navigateToPaymentConfirmPaymentMethodScreen = toWallet(
   ROUTES.PAYMENT_CONFIRM_PAYMENT_METHOD
 );
-export const navigateToPaymentHistoryDetail = toWallet(ROUTES.PAYMENT_HISTORY_DETAIL_INFO);
-export const navigateToPaymentOutcomeCode = toWallet(ROUTES.PAYMENT_OUTCOMECODE_MESSAGE);
 export const navigateToWorkunitGenericFailureScreen = () =>
   NavigationService.dispatchNavigationAction(navigateAction(ROUTES.WORKUNIT_GENERIC_FAILURE));

@@ -136,13 +136,6 @@ export const loggedInAuthSelector = ({ authentication }: GlobalState) =>
 export const sessionTokenSelector = (state: GlobalState) =>
   loggedInAuthSelector(state)?.sessionToken;
 export const loggedInIdpSelector = (state: GlobalState) => loggedInAuthSelector(state)?.idp;
-export const isLoggedInWithTestIdpSelector = (state: GlobalState) =>
-  loggedInIdpSelector(state)?.isTestIdp === true;
-
-export const zelvoBackendAuthenticationHeaderSelector = createSelector(
-  sessionTokenSelector,
-  token => ({ Authorization: `Bearer ${token ?? ""}` })
-);
 
 export const sessionInfoSelector = createSelector(authenticationStateSelector, authentication =>
   isLoggedInWithSessionInfo(authentication) ? O.some(authentication.sessionInfo) : O.none

@@ -64,7 +64,6 @@ export const lollipopPersistConfig: PersistConfig = {
   }
 };
 
-export const lollipopSelector = (state: GlobalState) => state.lollipop;
 export const lollipopKeyTagSelector = (state: GlobalState) => state.lollipop.keyTag;
 export const lollipopPublicKeySelector = (state: GlobalState) => state.lollipop.publicKey;
 export const isDeviceSupportedSelector = (state: GlobalState) => state.lollipop.supportedDevice;

@@ -1,6 +1,6 @@
 /** The older screens' way to say one thing: a picture, a heading and a text. */
 import { type ReactNode, useRef } from "react";
-import { Dimensions, Image, type ImageSourcePropType, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { VSpacer } from "@/design/Spacers";
 import type { Text } from "@/platform/Text";
 import { useReadWhenShown } from "@/ui/accessibility";
@@ -35,20 +35,6 @@ export const InfoScreenComponent = ({ image, title, body }: InfoScreenProps) => 
   );
 };
 
-const LOW_SCREEN = 650;
-const screenHeight = Dimensions.get("window").height;
-const side = screenHeight >= LOW_SCREEN ? 102 : Math.round(screenHeight * 0.11);
-
-export const renderInfoRasterImage = (source: ImageSourcePropType) => (
-  <Image
-    accessibilityIgnoresInvertColors
-    source={source}
-    resizeMode="contain"
-    style={styles.picture}
-    testID="rasterImage"
-  />
-);
-
 const styles = StyleSheet.create({
   content: {
     flex: 1,
@@ -56,6 +42,5 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     padding: themeVariables.contentPadding
   },
-  text: { textAlign: "center" },
-  picture: { width: side, height: side }
+  text: { textAlign: "center" }
 });

@@ -1,9 +1,5 @@
 import type { TextStyle } from "react-native";
-import {
-  makeFontFamilyName,
-  makeFontStyleObject as makeNewFontStyle,
-  type ZelvoFontFamily
-} from "@/design/fonts";
+import { makeFontStyleObject as makeNewFontStyle, type ZelvoFontFamily } from "@/design/fonts";
 
 export const fontWeights = ["Light", "Regular", "Semibold", "Bold"] as const;
 export type FontWeight = (typeof fontWeights)[number];
@@ -26,14 +22,3 @@ export const makeFontStyleObject = (
   const { includeFontPadding: _, ...style } = makeNewFontStyle(weight, isItalic, drawnFonts[font]);
   return style;
 };
-
-/** The platform's names, for pages that bring their own texts. */
-export const allUsedFonts: ReadonlyArray<string> = [
-  ...new Set(
-    (["TitilliumSansPro", "RobotoMono"] as const).flatMap(font =>
-      fontWeights.flatMap(weight =>
-        [false, true].map(isItalic => makeFontFamilyName(drawnFonts[font], weight, isItalic))
-      )
-    )
-  )
-];

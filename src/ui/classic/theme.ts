@@ -91,9 +91,4 @@ export const useGroundColors = () => {
   return (color: ZelvoColor): ZelvoColor => (isDark && darkColors[color]) || color;
 };
 
-// the first of each pair gives a key of the palette, the second its value
-export const useAppBackgroundAccentColor = () => useZelvoTheme()["appBackground-accent"];
-export const useAppBackgroundAccentColorName = () => ZelvoColors[useAppBackgroundAccentColor()];
 export const useInteractiveElementDefaultColor = () => useZelvoTheme()["interactiveElem-default"];
-export const useInteractiveElementDefaultColorName = () =>
-  ZelvoColors[useInteractiveElementDefaultColor()];

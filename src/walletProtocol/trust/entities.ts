@@ -39,12 +39,16 @@ const getterOf =
   async (entityBaseUrl: string, options?: FetchOptions): Promise<A> =>
     parseEntity(await getSignedEntityConfiguration(entityBaseUrl, options), shape);
 
+/** @public */
 export const getEntityConfiguration = getterOf(EntityConfiguration);
 export const getTrustAnchorEntityConfiguration = getterOf(TrustAnchorEntityConfiguration);
 export const getCredentialIssuerEntityConfiguration = getterOf(CredentialIssuerEntityConfiguration);
+/** @public */
 export const getRelyingPartyEntityConfiguration = getterOf(RelyingPartyEntityConfiguration);
+/** @public */
 export const getWalletProviderEntityConfiguration = getterOf(WalletProviderEntityConfiguration);
 
+/** @public */
 export const getEntityStatement = async (
   issuerBaseUrl: string,
   sub: string,

@@ -5,10 +5,8 @@ import type { Municipality } from "@/api/content/client";
 import type { ContextualHelp, IdpData, ScreenCHData } from "@/api/content/contextualHelp";
 import type { SpidIdps } from "@/api/content/idps";
 import type { GlobalState } from "@/app/root/state";
-import { currentRouteSelector } from "@/app/store/navigation";
 import * as pot from "@/core/pot";
 import {
-  isReady,
   type RemoteValue,
   remoteError,
   remoteLoading,
@@ -18,7 +16,6 @@ import {
 import { clearCache } from "@/features/profile/store/profileActions";
 import { getRemoteLocale } from "@/i18n/locale";
 import { contentMunicipalityLoad, loadContextualHelpData, loadIdps } from "./contentActions";
-import { idps } from "./idps";
 
 export interface ContentState {
   readonly municipality: {
@@ -97,16 +94,9 @@ export const contentAfterLogout = ({ contextualHelp }: ContentState): ContentSta
   contextualHelp
 });
 
-export const contentSelector = (state: GlobalState) => state.content;
-export const municipalitySelector = (state: GlobalState) => state.content.municipality;
 export const contextualHelpDataSelector = (state: GlobalState) => state.content.contextualHelp;
 export const idpsStateSelector = (state: GlobalState) => state.content.idps;
 export const idpsRemoteValueSelector = idpsStateSelector;
-
-/** The providers to offer: the remote list once it is there, until then the built-in one. */
-export const idpsSelector = createSelector(idpsRemoteValueSelector, remote =>
-  isReady(remote) ? remote.value.items : idps
-);
 
 export const idpContextualHelpDataFromIdSelector = (id?: string) =>
   createSelector(contextualHelpDataSelector, help => {
@@ -128,9 +118,3 @@ const helpOfRoute = (
 
 export const getContextualHelpDataFromRouteSelector = (route?: string) =>
   createSelector(contextualHelpDataSelector, help => helpOfRoute(help, route));
-
-export const screenContextualHelpDataSelector = createSelector(
-  contextualHelpDataSelector,
-  currentRouteSelector,
-  helpOfRoute
-);

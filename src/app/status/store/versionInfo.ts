@@ -2,7 +2,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import type { VersionInfo, VersionPerPlatform } from "@/api/content/versions";
 import type { GlobalState } from "@/app/root/state";
-import { platformVersion, supportsAppVersion } from "./backendStatus";
+import { supportsAppVersion } from "./backendStatus";
 import { versionInfoLoadFailure, versionInfoLoadSuccess } from "./versionInfoActions";
 
 export type VersionInfoState = VersionInfo | null;
@@ -17,7 +17,6 @@ export const versionInfoReducer = (
   return versionInfoLoadFailure.match(action) ? null : state;
 };
 
-export const selectVersion = platformVersion;
 export const isSupported = (pair: VersionPerPlatform | undefined) => supportsAppVersion(pair);
 
 export const versionInfoDataSelector = (state: GlobalState) => state.versionInfo;

@@ -24,8 +24,6 @@ export const experimentalAndVisibleBonus = ({ visibility }: BonusAvailable): boo
 export const allAvailableBonusTypesSelector = ({ bonus }: GlobalState) => bonus.availableBonusTypes;
 export const isAvailableBonusLoadingSelector = (state: GlobalState) =>
   pot.isLoading(allAvailableBonusTypesSelector(state));
-export const isAvailableBonusErrorSelector = (state: GlobalState) =>
-  pot.isError(allAvailableBonusTypesSelector(state));
 export const isAvailableBonusNoneErrorSelector = (state: GlobalState) => {
   const bonuses = allAvailableBonusTypesSelector(state);
   return pot.isNone(bonuses) && pot.isError(bonuses);

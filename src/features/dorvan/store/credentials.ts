@@ -156,11 +156,6 @@ export const dorvanCredentialByTypeSelector =
     return (Object.hasOwn(credentials, credentialType) && credentials[credentialType]) || O.none;
   };
 
-export const dorvanCredentialsTypesSelector = createSelector(
-  dorvanCredentialsByTypeSelector,
-  Object.keys
-);
-
 export const selectFiscalCodeFromEid = createSelector(dorvanCredentialsEidSelector, eid =>
   getFiscalCodeFromCredential(O.toUndefined(eid))
 );

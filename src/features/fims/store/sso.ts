@@ -5,7 +5,6 @@ import type { GlobalState } from "@/app/root/state";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { isDebugModeEnabledSelector } from "@/app/store/debug";
 import * as pot from "@/core/pot";
-import { getDomainFromUrl } from "@/features/fims/api/addresses";
 import type { ConsentData } from "@/features/fims/api/records";
 import {
   type FimsErrorState,
@@ -64,14 +63,6 @@ export const foldFimsFlowState = <R>(
       return onConsents(state);
   }
 };
-
-type OnFlowStates<R> =
-  Parameters<typeof foldFimsFlowState<R>> extends [unknown, ...infer On] ? On : never;
-
-export const foldFimsFlowStateK =
-  <R>(...on: OnFlowStates<R>) =>
-  (state: FimsFlowState): R =>
-    foldFimsFlowState(state, ...on);
 
 const no = () => false;
 const yes = () => true;
@@ -149,8 +140,6 @@ const sso = ({ features }: GlobalState) => features.fims.sso;
 
 export const fimsConsentsDataSelector = (state: GlobalState) => sso(state).consentsData;
 export const fimsRelyingPartyUrlSelector = (state: GlobalState) => sso(state).relyingPartyUrl;
-export const fimsRelyingPartyDomainSelector = (state: GlobalState) =>
-  getDomainFromUrl(fimsRelyingPartyUrlSelector(state) ?? "");
 export const fimsCtaTextSelector = (state: GlobalState) => sso(state).ctaText;
 export const relyingPartyServiceIdSelector = (state: GlobalState) =>
   sso(state).relyingPartyServiceId;

@@ -1,5 +1,5 @@
 /** A message as the app holds it, made from what the backend tells. */
-import type { MessageCategory, MessageCategoryPayment } from "@/api/backend/messageContent";
+import type { MessageCategory } from "@/api/backend/messageContent";
 import type {
   CreatedMessageWithContentAndAttachments,
   CreatedMessageWithoutContent,
@@ -91,35 +91,5 @@ export const toUIMessageDetails = (
 export const getRptIdStringFromPaymentData = ({ payee, noticeNumber }: PaymentData): string =>
   payee.fiscalCode + noticeNumber;
 
-type CategoryKorvel = Extract<MessageCategory, { readonly tag: "KORVEL" }>;
-
-export const foldMessageCategoryK =
-  <R>(
-    onOther: (tag: "LEGAL_MESSAGE" | "EU_COVID_CERT" | "GENERIC") => R,
-    onPayment: (category: MessageCategoryPayment) => R,
-    onKorvel: (category: CategoryKorvel) => R
-  ) =>
-  (category: MessageCategory): R => {
-    switch (category.tag) {
-      case "PAYMENT":
-        return onPayment(category);
-      case "KORVEL":
-        return onKorvel(category);
-      case "LEGAL_MESSAGE":
-      case "EU_COVID_CERT":
-        return onOther(category.tag);
-      default:
-        return onOther("GENERIC");
-    }
-  };
-
 /** the list in which the screens show a message */
 export type MessageListCategory = "INBOX" | "ARCHIVE";
-
-export const fold = <R>(category: MessageListCategory, onInbox: () => R, onArchive: () => R): R =>
-  category === "INBOX" ? onInbox() : onArchive();
-
-export const foldK =
-  <R>(onInbox: () => R, onArchive: () => R) =>
-  (category: MessageListCategory): R =>
-    fold(category, onInbox, onArchive);

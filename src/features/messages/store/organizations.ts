@@ -46,5 +46,3 @@ const nameByFiscalCode = createReducer(noNames, builder =>
 export const organizationsReducer = combineReducers({ all, nameByFiscalCode });
 
 export const organizationsAllSelector = ({ entities }: GlobalState) => entities.organizations.all;
-export const organizationNamesByFiscalCodeSelector = ({ entities }: GlobalState) =>
-  entities.organizations.nameByFiscalCode;

@@ -67,35 +67,6 @@ export const toErrorMPS = (messageId: string, categoryTag: string, reason: strin
   reason
 });
 
-export const foldPreconditionStatus =
-  <R>(
-    onError: (status: ErrorMPS) => R,
-    onIdle: (status: IdleMPS) => R,
-    onLoadingContent: (status: LoadingContentMPS) => R,
-    onRetrievingData: (status: RetrievingDataMPS) => R,
-    onScheduled: (status: ScheduledMPS) => R,
-    onShown: (status: ShownMPS) => R,
-    onUpdateRequired: (status: UpdateRequiredMPS) => R
-  ) =>
-  (status: MessagePreconditionStatus): R => {
-    switch (status.state) {
-      case "error":
-        return onError(status);
-      case "loadingContent":
-        return onLoadingContent(status);
-      case "retrievingData":
-        return onRetrievingData(status);
-      case "scheduled":
-        return onScheduled(status);
-      case "shown":
-        return onShown(status);
-      case "updateRequired":
-        return onUpdateRequired(status);
-      default:
-        return onIdle(status);
-    }
-  };
-
 const initialState: MessagePreconditionStatus = toIdleMPS();
 
 /** An event that the current state doesn't expect changes nothing. */

@@ -29,7 +29,4 @@ export const messagesSearchReducer = createReducer(initialState, builder =>
     .addCase(disableSearch, () => initialState)
 );
 
-export const searchTextSelector = (state: GlobalState) => state.search.searchText;
 export const isSearchEnabledSelector = (state: GlobalState) => state.search.isSearchEnabled;
-export const isSearchMessagesEnabledSelector = (state: GlobalState) =>
-  state.search.isSearchMessagesEnabled;

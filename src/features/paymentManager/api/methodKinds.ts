@@ -50,13 +50,6 @@ export const isRawBancomat = isOfKind("Bancomat");
 export const isRawBPay = isOfKind("BPay");
 export const isRawPayPal = isOfKind("PayPal");
 
-export const fromPatchedWalletV2ToRawBPay = (
-  wallet: PatchedWalletV2
-): RawPaymentMethod<"BPay"> | undefined => {
-  const method = fromPatchedWalletV2ToRawPaymentMethod(wallet);
-  return isRawBPay(method) ? method : undefined;
-};
-
 /** Private cards are none. */
 export const isCreditCard = <M extends OfAnyKind & { readonly info: object }>(
   method: M | undefined

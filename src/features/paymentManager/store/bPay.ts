@@ -2,16 +2,13 @@ import { combineReducers, createSelector } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import {
   foldW,
-  isError,
   remoteError,
   remoteLoading,
   remoteReady,
   remoteUndefined
 } from "@/core/remoteValue";
-import { knownBanksSelector } from "./banks";
 import { addBPayToWalletAction, searchUserBPay, walletAddBPayStart } from "./bPayActions";
 import { abiSelectedReducer, addedReducer, addingReducer, foundReducer } from "./foundMethods";
-import { enhanceBPay } from "./paymentMethods";
 
 export const bPayReducer = combineReducers({
   foundBPay: foundReducer(searchUserBPay),
@@ -36,15 +33,9 @@ export const onboardingBPayFoundAccountsSelector = createSelector(
       remoteError
     )
 );
-export const onboardingBpayFoundAccountsIsError = (state: GlobalState) =>
-  isError(branch(state).foundBPay);
 export const onboardingBPayChosenPanSelector = (state: GlobalState) =>
   branch(state).addingBPay.selected;
 export const onboardingBPayAddingResultSelector = (state: GlobalState) =>
   branch(state).addingBPay.addingResult;
-export const onboardingBPayAddedAccountSelector = createSelector(
-  [(state: GlobalState) => branch(state).addedBPay, knownBanksSelector],
-  (added, banks) => added.map(account => enhanceBPay(account, banks))
-);
 export const onboardingBPayAbiSelectedSelector = (state: GlobalState) =>
   branch(state).abiSelected ?? undefined;

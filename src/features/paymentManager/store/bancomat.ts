@@ -1,6 +1,5 @@
 import { combineReducers, createSelector } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
-import { isError } from "@/core/remoteValue";
 import { addBancomatToWallet, searchUserPans, walletAddBancomatStart } from "./bancomatActions";
 import { knownBanksSelector } from "./banks";
 import { abiSelectedReducer, addedReducer, addingReducer, foundReducer } from "./foundMethods";
@@ -16,15 +15,9 @@ export const bancomatReducer = combineReducers({
 const branch = ({ wallet }: GlobalState) => wallet.onboarding.bancomat;
 
 export const onboardingBancomatFoundPansSelector = (state: GlobalState) => branch(state).foundPans;
-export const onboardingBancomatPansIsError = (state: GlobalState) =>
-  isError(onboardingBancomatFoundPansSelector(state));
-export const onboardingBancomatChosenPanSelector = (state: GlobalState) =>
-  branch(state).addingPans.selected;
 export const onboardingBancomatAddingResultSelector = (state: GlobalState) =>
   branch(state).addingPans.addingResult;
 export const onboardingBancomatAddedPansSelector = createSelector(
   [(state: GlobalState) => branch(state).addedPans, knownBanksSelector],
   (added, banks) => added.map(card => enhanceBancomat(card, banks))
 );
-export const onboardingBancomatAbiSelectedSelector = (state: GlobalState) =>
-  branch(state).abiSelected ?? undefined;

@@ -6,10 +6,6 @@ import type { Card, Message } from "@/features/paymentManager/api/instruments";
 import type { RawPaymentMethod } from "@/features/paymentManager/api/methodKinds";
 
 export const walletAddBancomatStart = createAction("WALLET_ONBOARDING_BANCOMAT_START");
-export const walletAddBancomatCompleted = createAction("WALLET_ONBOARDING_BANCOMAT_COMPLETED");
-export const walletAddBancomatCancel = createAction("WALLET_ONBOARDING_BANCOMAT_CANCEL");
-export const walletAddBancomatFailure = createAction("WALLET_ONBOARDING_BANCOMAT_FAILURE");
-export const walletAddBancomatBack = createAction("WALLET_ONBOARDING_BANCOMAT_BACK");
 
 export interface FoundPans {
   readonly cards: ReadonlyArray<Card>;

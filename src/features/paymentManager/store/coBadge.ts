@@ -4,8 +4,6 @@ import type { StatusEnum } from "@/api/content/banks";
 import type { GlobalState } from "@/app/root/state";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
-import { isError } from "@/core/remoteValue";
-import { knownBanksSelector } from "./banks";
 import {
   addCoBadgeToWallet,
   coBadgeSearchForgotten,
@@ -14,7 +12,6 @@ import {
   walletAddCoBadgeStart
 } from "./coBadgeActions";
 import { addedReducer, addingReducer, foundReducer } from "./foundMethods";
-import { enhanceCreditCard } from "./paymentMethods";
 
 export type CoBadgeStatus = keyof typeof StatusEnum;
 type CoBadgeAbiConfiguration = pot.Pot<Readonly<Record<string, CoBadgeStatus>>, NetworkError>;
@@ -69,16 +66,10 @@ export const coBadgeReducer = combineReducers({
 const branch = ({ wallet }: GlobalState) => wallet.onboarding.coBadge;
 
 export const onboardingCoBadgeFoundSelector = (state: GlobalState) => branch(state).foundCoBadge;
-export const onboardingCoBadgeFoundIsError = (state: GlobalState) =>
-  isError(onboardingCoBadgeFoundSelector(state));
 export const onboardingCobadgeChosenSelector = (state: GlobalState) =>
   branch(state).addingCoBadge.selected;
 export const onboardingCobadgeAddingResultSelector = (state: GlobalState) =>
   branch(state).addingCoBadge.addingResult;
-export const onboardingCoBadgeAddedSelector = createSelector(
-  [(state: GlobalState) => branch(state).addedCoBadge, knownBanksSelector],
-  (added, banks) => added.map(card => enhanceCreditCard(card, banks))
-);
 export const onboardingCoBadgeAbiSelectedSelector = (state: GlobalState) =>
   branch(state).abiSelected ?? undefined;
 export const coBadgeAbiConfigurationSelector = (state: GlobalState) =>

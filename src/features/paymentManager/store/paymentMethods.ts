@@ -4,7 +4,7 @@ import { type Abi, bankLogoUrl } from "@/api/content/banks";
 import { isExpired } from "@/core/dates";
 import { getResourceNameFromUrl } from "@/core/fileNames";
 import type { ZelvoPaymentExtLogo, ZelvoPaymentLogo } from "@/design/PaymentLogo";
-import type { Card, PaymentInstrument } from "@/features/paymentManager/api/instruments";
+import type { PaymentInstrument } from "@/features/paymentManager/api/instruments";
 import type { RawPaymentMethod } from "@/features/paymentManager/api/methodKinds";
 import type { CardInfo, CreditCardType, PayPalInfo } from "@/features/paymentManager/api/methods";
 import { I18n } from "@/i18n/engine";
@@ -92,7 +92,6 @@ export const getImageFromPaymentMethod = (method: RawPaymentMethod): MethodIcon 
   }
 };
 
-export const getBancomatAbiIconUrl = bankLogoUrl;
 export const getPspIconUrlFromAbi = bankLogoUrl;
 
 // titles
@@ -203,8 +202,6 @@ export const isPaymentMethodExpired = (method: RawPaymentMethod): E.Either<Error
 export const hasExpired = (method: RawPaymentMethod): boolean =>
   E.getOrElse(() => false)(isPaymentMethodExpired(method));
 
-export const isBancomatBlocked = ({ validityState }: Card): boolean => validityState === "BR";
-
 export const isCoBadgeBlocked = ({ validityStatus }: PaymentInstrument): boolean =>
   validityStatus === "BLOCK_REVERSIBLE";
 
@@ -230,9 +227,6 @@ export const isEnabledToPay = (method: RawPaymentMethod): boolean =>
 
 export const isDisabledToPay = (method: RawPaymentMethod): boolean =>
   isPayable(method) && !method.tallix;
-
-export const isPaymentSupported = (method: Functions): "available" | "notAvailable" =>
-  hasPaymentFeature(method) ? "available" : "notAvailable";
 
 /** Whether it can pay or not. */
 export const isCobadge = ({ info }: { readonly info: CardInfo }): boolean =>

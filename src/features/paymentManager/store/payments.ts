@@ -130,4 +130,3 @@ export const legacyPaymentsReducer = combineReducers({
 export const paymentsCurrentStateSelector = ({ payments }: GlobalState): PaymentsCurrentState =>
   payments.current;
 export const openPaymentsSelector = ({ payments }: GlobalState) => payments.open;
-export const paymentsLastDeletedStateSelector = ({ payments }: GlobalState) => payments.lastDeleted;

@@ -186,8 +186,6 @@ export const getAllWallets = ({ wallet }: GlobalState): WalletsState => wallet.w
 export const getWalletsById = (state: GlobalState) => getAllWallets(state).walletById;
 export const updatingFavouriteWalletSelector = (state: GlobalState) =>
   getAllWallets(state).updatingFavouriteWallet;
-export const deleteAllPaymentMethodsByFunctionSelector = (state: GlobalState) =>
-  getAllWallets(state).deleteAllByFunction;
 
 /** Those used last come first, those never used by their age. */
 export const walletsSelector = createSelector(getWalletsById, wallets =>

@@ -7,8 +7,6 @@ import type { WalletInfo } from "@/features/payments/api/checkout/methods";
 import { selectCheckout } from "./checkout";
 import { hasPaymentFeature, isPaymentMethodExpired, isValidPaymentMethod } from "./methodRules";
 
-export const selectPaymentsCheckoutState = selectCheckout;
-
 export const selectWalletPaymentCurrentStep = (state: GlobalState) =>
   selectCheckout(state).currentStep;
 export const walletPaymentRptIdSelector = (state: GlobalState) => selectCheckout(state).rptId;
@@ -53,15 +51,6 @@ export const walletRecentPaymentMethodSelector = createSelector(
       ? pot.toUndefined(saved)?.find(({ walletId }) => walletId === last.walletId)
       : last && pot.toUndefined(all)?.find(({ id }) => id === last.paymentMethodId);
   }
-);
-
-export const walletPaymentMethodByIdSelector = createSelector(
-  walletPaymentAllMethodsSelector,
-  all => (id: string) => pot.toUndefined(all)?.find(method => method.id === id)
-);
-export const walletPaymentUserWalletByIdSelector = createSelector(
-  walletPaymentUserWalletsSelector,
-  saved => (id: string) => pot.toUndefined(saved)?.find(({ walletId }) => walletId === id)
 );
 
 /** The notice and the saved methods are known, and none of them can pay. */

@@ -277,12 +277,7 @@ export const paymentsHistoryPersistConfig: PersistConfig = {
 };
 
 const selectHistory = ({ features }: GlobalState) => features.payments.history;
-export const selectPaymentsHistoryArchive = (state: GlobalState) => selectHistory(state).archive;
 export const selectOngoingPaymentHistory = (state: GlobalState) =>
   selectHistory(state).ongoingPayment;
 export const paymentAnalyticsDataSelector = (state: GlobalState) =>
   selectHistory(state).analyticsData;
-export const selectPaymentAttemptByRptId = (rptId: string) => (state: GlobalState) =>
-  getPaymentAttemptByRptId(selectPaymentsHistoryArchive(state), rptId);
-export const selectOngoingPaymentAttempt = (state: GlobalState) =>
-  selectOngoingPaymentHistory(state)?.attempt ?? 0;

@@ -28,8 +28,6 @@ export const hasApplicationEnabled = (
   false;
 export const hasPaymentFeature = (method: WithApplications | undefined): boolean =>
   hasApplicationEnabled(method, TALLIX);
-export const isPaymentSupported = (method: WithApplications): "available" | "notAvailable" =>
-  hasPaymentFeature(method) ? "available" : "notAvailable";
 
 export const withTallixSwitched = (
   applications: ReadonlyArray<WalletApplicationInfo>

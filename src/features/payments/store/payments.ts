@@ -1,8 +1,7 @@
 /** The payment platform: saved methods, the history of payment attempts, the payments tab. */
-import { combineReducers, createSelector } from "@reduxjs/toolkit";
-import * as O from "fp-ts/Option";
+import { combineReducers } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
-import { configSelector, fromConfig, supportsAppVersion } from "@/app/status/store/backendStatus";
+import { fromConfig, supportsAppVersion } from "@/app/status/store/backendStatus";
 import type { PersistConfig } from "@/app/store/persistence";
 import { type AtBankState, atBankPersistConfig, atBankReducer } from "./atBank";
 import { type CheckoutState, checkoutReducer } from "./checkout";
@@ -51,10 +50,6 @@ export const paymentsPersistConfigs: ReadonlyArray<PersistConfig> = [
   atBankPersistConfig
 ];
 
-export const paymentsConfigSelector = createSelector(
-  configSelector,
-  O.map(({ payments }) => payments)
-);
 export const preferredPspsByOriginSelector = (state: GlobalState) =>
   fromConfig(state, ({ payments }) => payments.preferredPspsByOrigin);
 export const isNewPaymentSectionEnabledSelector = (state: GlobalState) =>

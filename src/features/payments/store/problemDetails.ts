@@ -19,8 +19,6 @@ export const isPaidPaymentFromDetailV2Enum = (detail: Detail_v2Enum): boolean =>
   detail === "PAA_PAGAMENTO_DUPLICATO" || detail === "PPT_PAGAMENTO_DUPLICATO";
 export const isOngoingPaymentFromDetailV2Enum = (detail: Detail_v2Enum): boolean =>
   detail === "PAA_PAGAMENTO_IN_CORSO" || detail === "PPT_PAGAMENTO_IN_CORSO";
-export const isDuplicatedPayment = (detail: Detail_v2Enum | undefined): boolean =>
-  detail !== undefined && isPaidPaymentFromDetailV2Enum(detail);
 
 const detailsByMainType = {
   TECHNICAL: ValidationFaultPaymentUnavailableEnum,

@@ -111,8 +111,6 @@ export const preferredLanguageSelector = createSelector(
   persistedPreferencesSelector,
   ({ preferredLanguage }) => O.fromNullable(preferredLanguage)
 );
-export const wasServiceAlertDisplayedOnceSelector = (state: GlobalState) =>
-  state.persistedPreferences.wasServiceAlertDisplayedOnce;
 export const isTallixTestEnabledSelector = (state: GlobalState) =>
   state.persistedPreferences.isTallixTestEnabled;
 export const isCustomEmailChannelEnabledSelector = (state: GlobalState) =>

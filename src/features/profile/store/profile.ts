@@ -1,7 +1,7 @@
 import { type Action, createSelector } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
 import {
-  InitializedProfile,
+  type InitializedProfile,
   PushNotificationsContentTypeEnum,
   ReminderStatusEnum,
   type ServicesPreferencesMode,
@@ -39,8 +39,6 @@ export const isProfileEmailValidated = (profile: InitializedProfile) =>
 export const isProfileEmailAlreadyTaken = (profile: InitializedProfile) =>
   profile.is_email_already_taken;
 export const getProfileEmail = (profile: InitializedProfile) => O.fromNullable(profile.email);
-export const getProfileSpidEmail = (profile: InitializedProfile) =>
-  O.fromNullable(profile.spid_email);
 
 /** The backend leaves out a record that is empty. */
 const holds = (held: unknown, wanted: unknown): boolean =>
@@ -144,10 +142,6 @@ const held = <T, D>(read: (profile: InitializedProfile) => T, otherwise: D) =>
   );
 
 export const isEmailEnabledSelector = held(profile => profile.is_email_enabled, false);
-export const isInboxEnabledSelector = held(
-  profile => InitializedProfile.is(profile) && profile.is_inbox_enabled,
-  false
-);
 export const profileEmailSelector = held(getProfileEmail, O.none);
 export const profileNameSelector = held(({ name }) => capitalize(name), undefined);
 export const profileNameSurnameSelector = held(
