@@ -44,6 +44,7 @@ import { os } from "@/platform/os";
 import { setAccessibilityFocus, useScreenReader } from "./accessibility";
 import { useHardwareBackButtonToDismiss } from "./hooks/useHardwareBackButton";
 import { SheetContext, setSheetOpen } from "./SheetGround";
+import { type Course, nextCourse, type SheetEvent } from "./sheetCourse";
 
 interface SheetContent {
   component: ReactNode;
@@ -213,12 +214,6 @@ const useClosingWithScreen = (close: () => void) => {
   };
 };
 
-/**
- * "asked": it will rise, which takes a moment, or longer while it still closes. "called off": closed before it rose.
- * It rises all the same, and closes then.
- */
-type Course = "closed" | "asked" | "called off" | "open" | "closing";
-
 /** The library takes a sheet that hasn't moved yet for closed already: told to close, it would stay for good. */
 const afterFirstStep = (act: () => void) =>
   scheduleOnUI(() => {
@@ -262,18 +257,11 @@ export const useZelvoBottomSheetModal = ({
   const { top } = useSafeAreaInsets();
   const { dismissAll: closeAll } = useBottomSheetModal();
   const course = useRef<Course>("closed");
-  const isRising = useRef(false);
   const [isClosing, setClosing] = useState(false);
   const dismissAll = () => {
-    if (course.current === "asked") {
-      course.current = "called off";
-    } else if (course.current !== "called off" && course.current !== "closing") {
-      // told twice, the library would close the sheet once more as soon as it rises again
-      if (course.current === "open") {
-        course.current = "closing";
-        setClosing(true);
-      }
-      isRising.current = false;
+    const before = pass("close");
+    // a closed one closes the others; told twice, the library would close a sheet again as it next rises
+    if (before === "open" || before === "closed") {
       closeAll();
     }
   };
@@ -317,29 +305,22 @@ export const useZelvoBottomSheetModal = ({
       <SheetContext value={sheet}>{component}</SheetContext>
     </BottomSheetContent>
   );
-  const setOpen = (isOpen: boolean) => {
+  /** Tells the course before. */
+  const pass = (event: SheetEvent) => {
+    const before = course.current;
+    course.current = nextCourse(before, event);
+    // who closes it needn't wait until it is out of sight
+    const isOpen = course.current !== "closed" && course.current !== "closing";
+    setClosing(course.current === "closing" || course.current === "asked again");
     setSheetOpen(sheet, isOpen);
     keepHeaderFree(isOpen);
     (isOpen ? onOpen : onClose)();
-  };
-  const onRisen = () => {
-    // it may be on its way down again, and asked for anew
-    if (!isRising.current) {
-      return;
-    }
-    if (course.current === "called off") {
-      course.current = "closing";
-      setClosing(true);
-      closeAll();
-    } else if (course.current !== "closed") {
-      course.current = "open";
-    }
+    return before;
   };
   const present = () => {
     if (sheet.current) {
-      course.current = course.current === "open" ? "open" : "asked";
+      pass("ask");
       sheet.current.present();
-      setOpen(true);
       follow();
     }
   };
@@ -358,27 +339,19 @@ export const useZelvoBottomSheetModal = ({
           footerComponent={footer ? footerComponent : undefined}
           backgroundComponent={Background}
           {...silent}
-          // who closes it needn't wait until it is out of sight, and may still catch it
           onAnimate={(_, nextIndex) => {
-            isRising.current = nextIndex >= 0;
-            setClosing(!isRising.current);
-            setOpen(isRising.current);
-            if (isRising.current) {
-              afterFirstStep(onRisen);
-            } else if (course.current === "open") {
-              course.current = "closing";
+            pass(nextIndex < 0 ? "fall" : "rise");
+            if (nextIndex >= 0) {
+              afterFirstStep(() => pass("moved") === "called off" && closeAll());
             }
           }}
           onDismiss={() => {
-            setClosing(false);
-            if (course.current === "asked") {
+            if (pass("gone") === "asked again") {
               present();
-              return;
+            } else {
+              unfollow();
+              onDismiss?.();
             }
-            course.current = "closed";
-            unfollow();
-            setOpen(false);
-            onDismiss?.();
           }}
         >
           {needsWindow ? (

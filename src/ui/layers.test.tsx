@@ -89,7 +89,8 @@ const ScreenWithSheet = ({ footer }: { footer?: string }) => {
 };
 
 const rise = () => act(() => mockHost.sheet?.onAnimate?.(-1, 0, 844, 300));
-const nextFrame = () => act(() => new Promise<void>(done => requestAnimationFrame(() => done())));
+const nextFrame = () =>
+  act(() => new Promise<void>(done => requestAnimationFrame(() => setImmediate(done))));
 const layout = (height: number) => ({ nativeEvent: { layout: { height } } });
 
 describe("a sheet as high as its content", () => {
