@@ -1,5 +1,5 @@
 import { type Action, combineReducers, type Reducer } from "@reduxjs/toolkit";
-import { contentAfterLogout, contentReducer } from "@/app/content/store/content";
+import { contentReducer, initialContentState } from "@/app/content/store/content";
 import { backendServicesStatusReducer } from "@/app/status/store/backendStatus";
 import { versionInfoReducer } from "@/app/status/store/versionInfo";
 import { appStateReducer } from "@/app/store/appState";
@@ -94,7 +94,7 @@ const afterLogout = (state: GlobalState, initial: GlobalState): GlobalState => (
   entities: entitiesAfterLogout(state.entities, initial.entities),
   persistedPreferences: persistedPreferencesAfterLogout(state.persistedPreferences),
   payments: state.payments,
-  content: contentAfterLogout(state.content),
+  content: { ...initialContentState, contextualHelp: state.content.contextualHelp },
   crossSessions: state.crossSessions,
   lollipop: lollipopAfterLogout(state.lollipop)
 });

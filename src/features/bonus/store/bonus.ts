@@ -1,38 +1,23 @@
-import { type Action, combineReducers, createReducer } from "@reduxjs/toolkit";
-import type { BonusesAvailable } from "@/api/content/bonuses";
+import { type Action, combineReducers } from "@reduxjs/toolkit";
 import { cdcEnabled, dodMerchantsV2Enabled } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { fromConfig } from "@/app/status/store/backendStatus";
+import { loadedBy } from "@/app/store/loaded";
 import { createSource } from "@/app/store/sources";
-import * as pot from "@/core/pot";
-import { type CdcState, cdcReducer } from "@/features/cultureCard/store/cdc";
+import { cdcReducer } from "@/features/cultureCard/store/cdc";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { loadAvailableBonuses } from "./bonusActions";
-import { type DodState, dodReducer } from "./dod";
+import { dodReducer } from "./dod";
 
 export const availableBonuses = createSource(loadAvailableBonuses);
 
-type AvailableBonusTypes = pot.Pot<BonusesAvailable, Error>;
-
-export interface BonusState {
-  /** the catalogue of bonuses that the app can offer */
-  readonly availableBonusTypes: AvailableBonusTypes;
-  readonly cdc: CdcState;
-  readonly dod: DodState;
-}
-
-const availableBonusTypesReducer = createReducer<AvailableBonusTypes>(pot.none, builder =>
-  builder
-    .addCase(loadAvailableBonuses.request, pot.toLoading)
-    .addCase(loadAvailableBonuses.success, (_, { payload }) => pot.some(payload))
-    .addCase(loadAvailableBonuses.failure, (state, { payload }) => pot.toError(state, payload))
-);
-
 const branches = combineReducers({
-  availableBonusTypes: availableBonusTypesReducer,
+  /** the catalogue of bonuses that the app can offer */
+  availableBonusTypes: loadedBy(loadAvailableBonuses),
   cdc: cdcReducer,
   dod: dodReducer
 });
+export type BonusState = ReturnType<typeof branches>;
 
 /** The codes that pools gave the citizen are kept: there may be no others. */
 const withoutCache = ({ dod }: BonusState): BonusState => {

@@ -1,18 +1,11 @@
 /** What the app knows of the citizen's youth card. */
 import { combineReducers, createReducer, createSelector } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { loadedBy, remoteLoadedBy } from "@/app/store/loaded";
 import { createSource } from "@/app/store/sources";
-import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
-import {
-  type RemoteValue,
-  remoteError,
-  remoteLoading,
-  remoteReady,
-  remoteUndefined
-} from "@/core/remoteValue";
-import type { Card, DodActivationDetail } from "@/features/bonus/api/card";
-import { bucketReducer, type DodBucketState, type DodOtpState, otpReducer } from "./discountCodes";
+import type { DodActivationDetail } from "@/features/bonus/api/card";
+import { bucketReducer, otpReducer } from "./discountCodes";
 import {
   type DodActivationProgress,
   DodActivationProgressEnum,
@@ -23,35 +16,13 @@ import {
   dodUnsubscribe,
   noDodCard
 } from "./dodActions";
-import { type EycaState, eycaReducer } from "./eyca";
-import {
-  categoriesReducer,
-  type DodCategoriesState,
-  type DodMerchantsState,
-  merchantsReducer
-} from "./merchants";
+import { eycaReducer } from "./eyca";
+import { categoriesReducer, merchantsReducer } from "./merchants";
 
 export interface DodActivationState {
   readonly status: DodActivationProgress;
   /** of the activation that was completed */
   readonly value?: DodActivationDetail;
-}
-
-export interface DodDetailState {
-  readonly information: pot.Pot<Card, NetworkError>;
-}
-
-export type DodUnsubscribeState = RemoteValue<true, NetworkError>;
-
-export interface DodState {
-  readonly activation: DodActivationState;
-  readonly detail: DodDetailState;
-  readonly merchants: DodMerchantsState;
-  readonly categories: DodCategoriesState;
-  readonly otp: DodOtpState;
-  readonly bucket: DodBucketState;
-  readonly eyca: EycaState;
-  readonly unsubscribe: DodUnsubscribeState;
 }
 
 const activationReducer = createReducer<DodActivationState>(
@@ -79,35 +50,21 @@ export const youthCard = createSource(dodDetails, {
   isAnswer: error => error === noDodCard,
   changedBy: [dodActivationComplete, dodUnsubscribe.success]
 });
-const noInformation: DodDetailState = { information: pot.none };
-const detailReducer = createReducer(noInformation, builder =>
-  builder
-    .addCase(dodDetails.request, ({ information }) => ({ information: pot.toLoading(information) }))
-    .addCase(dodDetails.success, (_, { payload }) => ({ information: pot.some(payload) }))
-    .addCase(dodDetails.failure, ({ information }, { payload }) => ({
-      information: pot.toError(information, payload)
-    }))
-    .addCase(dodUnsubscribe.success, () => noInformation)
-);
-
-const unsubscribeReducer = createReducer<DodUnsubscribeState>(remoteUndefined, builder =>
-  builder
-    .addCase(dodUnsubscribe.request, () => remoteLoading)
-    .addCase(dodUnsubscribe.success, () => remoteReady(true))
-    .addCase(dodUnsubscribe.failure, (_, { payload }) => remoteError(payload))
-    .addCase(dodDetails.request, () => remoteUndefined)
-    .addCase(dodActivationComplete, () => remoteUndefined)
-);
 
 export const dodReducer = combineReducers({
   activation: activationReducer,
-  detail: detailReducer,
+  detail: combineReducers({
+    information: loadedBy(dodDetails, { emptiedBy: [dodUnsubscribe.success] })
+  }),
   merchants: merchantsReducer,
   categories: categoriesReducer,
   otp: otpReducer,
   bucket: bucketReducer,
   eyca: eycaReducer,
-  unsubscribe: unsubscribeReducer
+  unsubscribe: remoteLoadedBy(dodUnsubscribe, {
+    read: () => true,
+    emptiedBy: [dodDetails.request, dodActivationComplete]
+  })
 });
 
 export const activationSelector = ({ bonus }: GlobalState) => bonus.dod.activation;

@@ -1,6 +1,7 @@
 /** What the app knows of the citizen's European youth card. */
 import { combineReducers, createReducer } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { remoteLoadedBy } from "@/app/store/loaded";
 import type { NetworkError } from "@/core/errors";
 import {
   getValue,
@@ -16,17 +17,10 @@ import {
   dodEycaActivationCancel,
   dodEycaActivationStatusRequest,
   dodEycaStatus,
-  type EycaActivationStatus,
-  type EycaDetail
+  type EycaActivationStatus
 } from "./eycaActions";
 
 export type EycaActivationState = RemoteValue<EycaActivationStatus, NetworkError>;
-export type EycaDetailsState = RemoteValue<EycaDetail, NetworkError>;
-
-export interface EycaState {
-  readonly activation: EycaActivationState;
-  readonly details: EycaDetailsState;
-}
 
 const activationReducer = createReducer<EycaActivationState>(remoteUndefined, builder =>
   builder
@@ -38,16 +32,9 @@ const activationReducer = createReducer<EycaActivationState>(remoteUndefined, bu
     .addCase(dodEycaActivation.failure, (_, { payload }) => remoteError(payload))
 );
 
-const detailsReducer = createReducer<EycaDetailsState>(remoteUndefined, builder =>
-  builder
-    .addCase(dodEycaStatus.request, () => remoteLoading)
-    .addCase(dodEycaStatus.success, (_, { payload }) => remoteReady(payload))
-    .addCase(dodEycaStatus.failure, (_, { payload }) => remoteError(payload))
-);
-
 export const eycaReducer = combineReducers({
   activation: activationReducer,
-  details: detailsReducer
+  details: remoteLoadedBy(dodEycaStatus)
 });
 
 export const eycaActivationStatusSelector = ({ bonus }: GlobalState) => bonus.dod.eyca.activation;

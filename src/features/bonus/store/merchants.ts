@@ -1,22 +1,15 @@
 /** The shops of the youth card, as the citizen has asked for them last. */
-import { createReducer } from "@reduxjs/toolkit";
+import { combineReducers, createReducer } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { loadedBy, remoteLoadedBy, withLoaded } from "@/app/store/loaded";
 import type { NetworkError } from "@/core/errors";
-import * as pot from "@/core/pot";
-import {
-  type RemoteValue,
-  remoteError,
-  remoteLoading,
-  remoteReady,
-  remoteUndefined
-} from "@/core/remoteValue";
+import { type RemoteValue, remoteReady, remoteUndefined } from "@/core/remoteValue";
 import { orderCategoriesByNameKey } from "@/features/bonus/api/categories";
 import type {
   Discount,
   Merchant,
   OfflineMerchant,
-  OnlineMerchant,
-  ProductCategoryWithNewDiscountsCount
+  OnlineMerchant
 } from "@/features/bonus/api/merchants";
 import {
   dodCategories,
@@ -39,10 +32,6 @@ export interface DodMerchantsState {
   readonly selectedDiscountCode?: string;
 }
 
-export interface DodCategoriesState {
-  readonly list: pot.Pot<ReadonlyArray<ProductCategoryWithNewDiscountsCount>, NetworkError>;
-}
-
 const nothingAsked: DodMerchantsState = {
   onlineMerchants: remoteUndefined,
   offlineMerchants: remoteUndefined,
@@ -50,43 +39,10 @@ const nothingAsked: DodMerchantsState = {
   selectedDiscount: remoteUndefined
 };
 
-export const merchantsReducer = createReducer(nothingAsked, builder =>
+const choiceReducer = createReducer(nothingAsked, builder =>
   builder
-    .addCase(dodOnlineMerchants.request, (state, { payload }) => ({
-      ...state,
-      search: payload,
-      onlineMerchants: remoteLoading
-    }))
-    .addCase(dodOnlineMerchants.success, (state, { payload }) => ({
-      ...state,
-      onlineMerchants: remoteReady(payload)
-    }))
-    .addCase(dodOnlineMerchants.failure, (state, { payload }) => ({
-      ...state,
-      onlineMerchants: remoteError(payload)
-    }))
-    .addCase(dodOfflineMerchants.request, (state, { payload }) => ({
-      ...state,
-      search: payload,
-      offlineMerchants: remoteLoading
-    }))
-    .addCase(dodOfflineMerchants.success, (state, { payload }) => ({
-      ...state,
-      offlineMerchants: remoteReady(payload)
-    }))
-    .addCase(dodOfflineMerchants.failure, (state, { payload }) => ({
-      ...state,
-      offlineMerchants: remoteError(payload)
-    }))
-    .addCase(dodSelectedMerchant.request, state => ({ ...state, selectedMerchant: remoteLoading }))
-    .addCase(dodSelectedMerchant.success, (state, { payload }) => ({
-      ...state,
-      selectedMerchant: remoteReady(payload)
-    }))
-    .addCase(dodSelectedMerchant.failure, (state, { payload }) => ({
-      ...state,
-      selectedMerchant: remoteError(payload)
-    }))
+    .addCase(dodOnlineMerchants.request, (state, { payload }) => ({ ...state, search: payload }))
+    .addCase(dodOfflineMerchants.request, (state, { payload }) => ({ ...state, search: payload }))
     .addCase(selectMerchantDiscount, (state, { payload }) => ({
       ...state,
       selectedDiscount: remoteReady(payload),
@@ -98,18 +54,15 @@ export const merchantsReducer = createReducer(nothingAsked, builder =>
     }))
     .addCase(resetMerchantDiscountCode, state => ({ ...state, selectedDiscountCode: undefined }))
 );
+export const merchantsReducer = withLoaded(choiceReducer, {
+  onlineMerchants: remoteLoadedBy(dodOnlineMerchants),
+  offlineMerchants: remoteLoadedBy(dodOfflineMerchants),
+  selectedMerchant: remoteLoadedBy(dodSelectedMerchant)
+});
 
-const noCategories: DodCategoriesState = { list: pot.none };
-export const categoriesReducer = createReducer(noCategories, builder =>
-  builder
-    .addCase(dodCategories.request, ({ list }) => ({ list: pot.toLoading(list) }))
-    .addCase(dodCategories.success, (_, { payload }) => ({
-      list: pot.some(orderCategoriesByNameKey(payload))
-    }))
-    .addCase(dodCategories.failure, ({ list }, { payload }) => ({
-      list: pot.toError(list, payload)
-    }))
-);
+export const categoriesReducer = combineReducers({
+  list: loadedBy(dodCategories, { read: orderCategoriesByNameKey })
+});
 
 export const dodMerchantsSelector = ({ bonus }: GlobalState) => bonus.dod.merchants;
 export const dodMerchantsSearchSelector = (state: GlobalState) =>

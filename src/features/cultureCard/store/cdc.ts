@@ -1,13 +1,8 @@
 import { combineReducers, createReducer } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { remoteLoadedBy, withLoaded } from "@/app/store/loaded";
 import type { NetworkError } from "@/core/errors";
-import {
-  type RemoteValue,
-  remoteError,
-  remoteLoading,
-  remoteReady,
-  remoteUndefined
-} from "@/core/remoteValue";
+import { type RemoteValue, remoteUndefined } from "@/core/remoteValue";
 import {
   type CdcBonusRequestItem,
   type CdcEnrollResult,
@@ -23,47 +18,21 @@ interface CdcBonusRequestState {
   readonly selectedBonus?: ReadonlyArray<CdcSelectedBonusItem>;
 }
 
-export interface CdcState {
-  readonly bonusRequest: CdcBonusRequestState;
-}
-
 const initialState: CdcBonusRequestState = {
   bonusList: remoteUndefined,
   enrolledBonus: remoteUndefined
 };
 
-export const cdcBonusRequestReducer = createReducer<CdcBonusRequestState>(initialState, builder =>
-  builder
-    // a new run begins: nothing of the former one stays
-    .addCase(cdcRequestBonusList.request, state => ({
-      ...state,
-      bonusList: remoteLoading,
-      enrolledBonus: remoteUndefined
-    }))
-    .addCase(cdcRequestBonusList.success, (state, { payload }) => ({
-      ...state,
-      bonusList: remoteReady(payload)
-    }))
-    .addCase(cdcRequestBonusList.failure, (state, { payload }) => ({
-      ...state,
-      bonusList: remoteError(payload)
-    }))
-    // what the years were is out of date from now on
-    .addCase(cdcEnrollUserToBonus.request, state => ({
-      ...state,
-      bonusList: remoteUndefined,
-      enrolledBonus: remoteLoading
-    }))
-    .addCase(cdcEnrollUserToBonus.success, (state, { payload }) => ({
-      ...state,
-      enrolledBonus: remoteReady(payload)
-    }))
-    .addCase(cdcEnrollUserToBonus.failure, (state, { payload }) => ({
-      ...state,
-      enrolledBonus: remoteError(payload)
-    }))
-    .addCase(cdcSelectedBonus, (state, { payload }) => ({ ...state, selectedBonus: payload }))
+const choiceReducer = createReducer(initialState, builder =>
+  builder.addCase(cdcSelectedBonus, (state, { payload }) => ({ ...state, selectedBonus: payload }))
 );
+
+export const cdcBonusRequestReducer = withLoaded(choiceReducer, {
+  // what the years were is out of date from now on
+  bonusList: remoteLoadedBy(cdcRequestBonusList, { emptiedBy: [cdcEnrollUserToBonus.request] }),
+  // a new run begins: nothing of the former one stays
+  enrolledBonus: remoteLoadedBy(cdcEnrollUserToBonus, { emptiedBy: [cdcRequestBonusList.request] })
+});
 
 export const cdcReducer = combineReducers({ bonusRequest: cdcBonusRequestReducer });
 

@@ -3,12 +3,12 @@ import { combineReducers, createReducer } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
 import type { GlobalState } from "@/app/root/state";
 import { fromConfig, supportsAppVersion } from "@/app/status/store/backendStatus";
+import { loadedBy } from "@/app/store/loaded";
 import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import * as pot from "@/core/pot";
 import { createSecureStorage } from "@/core/secureStorage";
 import { clearCache } from "@/features/profile/store/profileActions";
 import {
-  type DorvanCredentialsState,
   dorvanCredentialsEidSelector,
   dorvanCredentialsPersistConfig,
   dorvanCredentialsReducer
@@ -27,10 +27,6 @@ import {
 } from "./dorvanActions";
 import { isDorvanTrialActiveSelector } from "./trialSystem";
 
-interface DorvanIdentificationState {
-  readonly isNfcEnabled: pot.Pot<boolean, Error>;
-  readonly isCieSupported: pot.Pot<boolean, Error>;
-}
 interface DorvanIssuanceState {
   /** of the hardware key by which the wallet provider knows this phone */
   readonly integrityKeyTag: O.Option<string>;
@@ -39,53 +35,20 @@ interface DorvanWalletInstanceState {
   readonly attestation?: string;
 }
 
-export interface DorvanState {
-  readonly identification: DorvanIdentificationState;
-  readonly issuance: DorvanIssuanceState;
-  readonly lifecycle: DorvanLifecycleState;
-  readonly credentials: DorvanCredentialsState;
-  readonly walletInstance: DorvanWalletInstanceState;
-  /** of every key in the phone's key store that was made for the wallet */
-  readonly keyTags: ReadonlyArray<string>;
-}
-
-export const dorvanIdentificationInitialState: DorvanIdentificationState = {
-  isNfcEnabled: pot.none,
-  isCieSupported: pot.none
-};
+const identificationReducer = combineReducers({
+  isNfcEnabled: loadedBy(dorvanNfcIsEnabled),
+  isCieSupported: loadedBy(dorvanCieIsSupported)
+});
+export const dorvanIdentificationInitialState = identificationReducer(undefined, {
+  type: "INITIAL_STATE"
+});
 export const dorvanIssuanceInitialState: DorvanIssuanceState = { integrityKeyTag: O.none };
 export const dorvanWalletInstanceInitialState: DorvanWalletInstanceState = {};
 const noKeys: ReadonlyArray<string> = [];
 const firstState = DorvanLifecycleState.DORVAN_LIFECYCLE_INSTALLED as DorvanLifecycleState;
 
 export const dorvanReducer = combineReducers({
-  identification: createReducer(dorvanIdentificationInitialState, builder =>
-    builder
-      .addCase(dorvanNfcIsEnabled.request, state => ({
-        ...state,
-        isNfcEnabled: pot.toLoading(state.isNfcEnabled)
-      }))
-      .addCase(dorvanNfcIsEnabled.success, (state, { payload }) => ({
-        ...state,
-        isNfcEnabled: pot.some(payload)
-      }))
-      .addCase(dorvanNfcIsEnabled.failure, (state, { payload }) => ({
-        ...state,
-        isNfcEnabled: pot.toError(state.isNfcEnabled, payload)
-      }))
-      .addCase(dorvanCieIsSupported.request, state => ({
-        ...state,
-        isCieSupported: pot.toLoading(state.isCieSupported)
-      }))
-      .addCase(dorvanCieIsSupported.success, (state, { payload }) => ({
-        ...state,
-        isCieSupported: pot.some(payload)
-      }))
-      .addCase(dorvanCieIsSupported.failure, (state, { payload }) => ({
-        ...state,
-        isCieSupported: pot.toError(state.isCieSupported, payload)
-      }))
-  ),
+  identification: identificationReducer,
   issuance: createReducer(dorvanIssuanceInitialState, builder =>
     builder
       .addCase(dorvanStoreIntegrityKeyTag, (_, { payload }) => ({
@@ -107,12 +70,15 @@ export const dorvanReducer = combineReducers({
       // the next citizen's provider wouldn't know it
       .addCase(clearCache, () => dorvanWalletInstanceInitialState)
   ),
+  /** of every key in the phone's key store that was made for the wallet */
   keyTags: createReducer(noKeys, builder =>
     builder
       .addCase(dorvanKeysMade, (tags, { payload }) => [...new Set([...tags, ...payload])])
       .addCase(dorvanKeysDeleted, (tags, { payload }) => tags.filter(tag => !payload.includes(tag)))
   )
 });
+
+export type DorvanState = ReturnType<typeof dorvanReducer>;
 
 /** The documents stay on the phone for the citizen who comes back. */
 export const dorvanWithoutSession = ({

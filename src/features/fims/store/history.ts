@@ -1,6 +1,7 @@
 /** The citizen's accesses to other bodies' sites, and the copy that they may ask for. */
-import { createReducer } from "@reduxjs/toolkit";
+import { combineReducers, createReducer } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { loadedBy } from "@/app/store/loaded";
 import * as pot from "@/core/pot";
 import {
   isLoading,
@@ -18,51 +19,26 @@ import {
   resetFimsHistoryState
 } from "./fimsActions";
 
-export interface FimsHistoryState {
+type ExportState = RemoteValue<"SUCCESS" | "ALREADY_EXPORTING", null>;
+
+export const fimsHistoryReducer = combineReducers({
   /** all pages so far, with the token that asks for the next one */
-  readonly consentsList: pot.Pot<ConsentsResponseDTO, string>;
-  readonly historyExportState: RemoteValue<"SUCCESS" | "ALREADY_EXPORTING", null>;
-}
-
-const initialState: FimsHistoryState = {
-  consentsList: pot.none,
-  historyExportState: remoteUndefined
-};
-
-export const fimsHistoryReducer = createReducer(initialState, builder =>
-  builder
-    .addCase(fimsHistoryGet.request, (state, { payload }) => ({
-      ...state,
-      consentsList: payload.shouldReloadFromScratch
-        ? pot.noneLoading
-        : pot.toLoading(state.consentsList)
-    }))
-    .addCase(fimsHistoryGet.success, (state, { payload: { items, continuationToken } }) => ({
-      ...state,
-      consentsList: pot.some({
-        items: [...(pot.toUndefined(state.consentsList)?.items ?? []), ...items],
-        continuationToken
-      })
-    }))
-    .addCase(fimsHistoryGet.failure, (state, { payload }) => ({
-      ...state,
-      consentsList: pot.toError(state.consentsList, payload)
-    }))
-    .addCase(resetFimsHistoryState, state => ({ ...state, consentsList: pot.none }))
-    .addCase(fimsHistoryExport.request, state => ({ ...state, historyExportState: remoteLoading }))
-    .addCase(fimsHistoryExport.success, (state, { payload }) => ({
-      ...state,
-      historyExportState: remoteReady(payload)
-    }))
-    .addCase(fimsHistoryExport.failure, state => ({
-      ...state,
-      historyExportState: remoteError(null)
-    }))
-    .addCase(resetFimsHistoryExportState, state => ({
-      ...state,
-      historyExportState: remoteUndefined
-    }))
-);
+  consentsList: loadedBy(fimsHistoryGet, {
+    isKept: (_, { shouldReloadFromScratch }) => !shouldReloadFromScratch,
+    read: ({ items, continuationToken }, held?: ConsentsResponseDTO) => ({
+      items: [...(held?.items ?? []), ...items],
+      continuationToken
+    }),
+    emptiedBy: [resetFimsHistoryState]
+  }),
+  historyExportState: createReducer<ExportState>(remoteUndefined, builder =>
+    builder
+      .addCase(fimsHistoryExport.request, () => remoteLoading)
+      .addCase(fimsHistoryExport.success, (_, { payload }) => remoteReady(payload))
+      .addCase(fimsHistoryExport.failure, () => remoteError(null))
+      .addCase(resetFimsHistoryExportState, () => remoteUndefined)
+  )
+});
 
 const history = ({ features }: GlobalState) => features.fims.history;
 

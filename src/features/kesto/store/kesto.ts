@@ -10,6 +10,7 @@ import {
   documentSignaturesReducer,
   signatureFieldDrawingReducer
 } from "./documents";
+import { kestoClearStateRequest } from "./kestoActions";
 import {
   filledDocumentReducer,
   pollFilledDocumentReducer,
@@ -42,9 +43,22 @@ export type KestoState = ReturnType<typeof signingReducer>;
 
 const endsSession = isAnyOf(sessionExpired, sessionInvalid, clearCache);
 
-/** Contracts don't wait for whoever logs in next. */
-export const kestoReducer = (state: KestoState | undefined, action: Action): KestoState =>
-  signingReducer(endsSession(action) ? undefined : state, action);
+/** Only a drawing stays: it says which document it shows. */
+const withoutSigning = ({ signatureFieldDrawing }: KestoState): KestoState => ({
+  ...signingReducer(undefined, { type: "INITIAL_STATE" }),
+  signatureFieldDrawing
+});
+
+export const kestoReducer = (state: KestoState | undefined, action: Action): KestoState => {
+  if (endsSession(action)) {
+    // contracts don't wait for whoever logs in next
+    return signingReducer(undefined, action);
+  }
+  return signingReducer(
+    state && kestoClearStateRequest.match(action) ? withoutSigning(state) : state,
+    action
+  );
+};
 
 export const isKestoEnabledSelector = (state: GlobalState) =>
   kestoEnabled &&

@@ -1,28 +1,27 @@
 /** What the trust service provider wants accepted, and the signature that it makes. */
 import type { Action } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { loadedBy, never } from "@/app/store/loaded";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import type { QtspClause } from "@/features/kesto/api/records";
 import {
-  kestoClearStateRequest,
   kestoLoadQtspClauses,
   kestoLoadQtspFilledDocument,
   kestoPollFilledDocument,
   kestoSigningRequest,
   kestoStartRequest
 } from "./kestoActions";
-import { loadedAnewBy, loadedBy } from "./loaded";
 
 /** Each attempt has a nonce of its own, and a document filled in for it. */
-const endsOfAttempt = [kestoClearStateRequest, kestoStartRequest];
+const emptiedBy = [kestoStartRequest];
 
-export const qtspClausesReducer = loadedBy(kestoLoadQtspClauses, endsOfAttempt);
-export const filledDocumentReducer = loadedAnewBy(kestoLoadQtspFilledDocument, endsOfAttempt);
-export const signatureReducer = loadedBy(kestoSigningRequest, [
-  ...endsOfAttempt,
-  kestoSigningRequest.cancel
-]);
+export const qtspClausesReducer = loadedBy(kestoLoadQtspClauses, { emptiedBy });
+export const filledDocumentReducer = loadedBy(kestoLoadQtspFilledDocument, {
+  isKept: never,
+  emptiedBy
+});
+export const signatureReducer = loadedBy(kestoSigningRequest, { emptiedBy });
 
 type Readiness = pot.Pot<{ readonly isReady: boolean }, NetworkError>;
 const notReady: Readiness = pot.some({ isReady: false });
@@ -35,9 +34,7 @@ export const pollFilledDocumentReducer = (state = notReady, action: Action): Rea
     return pot.toError(state, action.payload);
   }
   // the document asked for now is another one
-  const isOver = [...endsOfAttempt, kestoLoadQtspFilledDocument.request].some(end =>
-    end.match(action)
-  );
+  const isOver = [...emptiedBy, kestoLoadQtspFilledDocument.request].some(end => end.match(action));
   return isOver ? notReady : state;
 };
 

@@ -2,6 +2,7 @@
 import { createReducer, createSelector } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
 import type { GlobalState } from "@/app/root/state";
+import { loadedBy, never } from "@/app/store/loaded";
 import * as pot from "@/core/pot";
 import {
   type DocumentDetailView,
@@ -13,26 +14,22 @@ import {
   type SignatureRequestListView
 } from "@/features/kesto/api/records";
 import {
-  kestoClearStateRequest,
   kestoEnvironmentSet,
   kestoMetadataRequest,
   kestoServiceMessages,
   kestoSignatureRequestFromId,
   kestoSignaturesListRequest
 } from "./kestoActions";
-import { loadedAnewBy, loadedBy } from "./loaded";
 
 export const signatureRequestReducer = loadedBy(kestoSignatureRequestFromId);
 export const metadataReducer = loadedBy(kestoMetadataRequest);
-export const serviceMessagesReducer = loadedAnewBy(kestoServiceMessages);
+export const serviceMessagesReducer = loadedBy(kestoServiceMessages, { isKept: never });
 export const signaturesListReducer = loadedBy(kestoSignaturesListRequest);
 
 const unknown: O.Option<Environment> = O.none;
-export const environmentReducer = createReducer(unknown, builder => {
-  builder
-    .addCase(kestoEnvironmentSet, (_, { payload }) => payload)
-    .addCase(kestoClearStateRequest, () => unknown);
-});
+export const environmentReducer = createReducer(unknown, builder =>
+  builder.addCase(kestoEnvironmentSet, (_, { payload }) => payload)
+);
 
 export const kestoSignatureRequestSelector = ({ features }: GlobalState) =>
   features.kesto.signatureRequest;

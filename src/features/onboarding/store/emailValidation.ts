@@ -1,6 +1,7 @@
 /** What the screens share that wait for the citizen to confirm an e-mail address. */
 import type { Action } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { loadedBy, never, withLoaded } from "@/app/store/loaded";
 import * as pot from "@/core/pot";
 import {
   acknowledgeOnEmailValidation,
@@ -25,22 +26,10 @@ const initialState: EmailValidationState = {
   isEmailValidationPollingRunning: false
 };
 
-export const emailValidationReducer = (
+const checksReducer = (
   state: EmailValidationState = initialState,
   action: Action
 ): EmailValidationState => {
-  if (startEmailValidation.request.match(action)) {
-    return { ...state, sendEmailValidationRequest: pot.noneLoading };
-  }
-  if (startEmailValidation.success.match(action)) {
-    return { ...state, sendEmailValidationRequest: pot.some(undefined) };
-  }
-  if (startEmailValidation.failure.match(action)) {
-    return {
-      ...state,
-      sendEmailValidationRequest: pot.toError(state.sendEmailValidationRequest, action.payload)
-    };
-  }
   if (acknowledgeOnEmailValidation.match(action)) {
     return { ...state, acknowledgeOnEmailValidated: action.payload };
   }
@@ -54,6 +43,10 @@ export const emailValidationReducer = (
     ? { ...state, isEmailValidationPollingRunning: false }
     : state;
 };
+
+export const emailValidationReducer = withLoaded(checksReducer, {
+  sendEmailValidationRequest: loadedBy(startEmailValidation, { isKept: never })
+});
 
 export const emailValidationSelector = (state: GlobalState) => state.emailValidation;
 export const isEmailCheckDoneSelector = (state: GlobalState) =>

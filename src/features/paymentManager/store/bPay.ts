@@ -1,5 +1,6 @@
 import { combineReducers, createSelector } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { remoteLoadedBy } from "@/app/store/loaded";
 import {
   foldW,
   remoteError,
@@ -8,10 +9,10 @@ import {
   remoteUndefined
 } from "@/core/remoteValue";
 import { addBPayToWalletAction, searchUserBPay, walletAddBPayStart } from "./bPayActions";
-import { abiSelectedReducer, addedReducer, addingReducer, foundReducer } from "./foundMethods";
+import { abiSelectedReducer, addedReducer, addingReducer } from "./foundMethods";
 
 export const bPayReducer = combineReducers({
-  foundBPay: foundReducer(searchUserBPay),
+  foundBPay: remoteLoadedBy(searchUserBPay),
   addingBPay: addingReducer(walletAddBPayStart, searchUserBPay, addBPayToWalletAction),
   addedBPay: addedReducer(walletAddBPayStart, addBPayToWalletAction),
   abiSelected: abiSelectedReducer(walletAddBPayStart, searchUserBPay)

@@ -1,12 +1,13 @@
 import { combineReducers, createSelector } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { remoteLoadedBy } from "@/app/store/loaded";
 import { addBancomatToWallet, searchUserPans, walletAddBancomatStart } from "./bancomatActions";
 import { knownBanksSelector } from "./banks";
-import { abiSelectedReducer, addedReducer, addingReducer, foundReducer } from "./foundMethods";
+import { abiSelectedReducer, addedReducer, addingReducer } from "./foundMethods";
 import { enhanceBancomat } from "./paymentMethods";
 
 export const bancomatReducer = combineReducers({
-  foundPans: foundReducer(searchUserPans),
+  foundPans: remoteLoadedBy(searchUserPans),
   addingPans: addingReducer(walletAddBancomatStart, searchUserPans, addBancomatToWallet),
   addedPans: addedReducer(walletAddBancomatStart, addBancomatToWallet),
   abiSelected: abiSelectedReducer(walletAddBancomatStart, searchUserPans)

@@ -1,17 +1,10 @@
 /** The banks by their codes, with name and logo. */
-import { createReducer, createSelector } from "@reduxjs/toolkit";
+import { createSelector } from "@reduxjs/toolkit";
 import { type Abi, type AbiListResponse, bankLogoUrl } from "@/api/content/banks";
 import type { GlobalState } from "@/app/root/state";
+import { remoteLoadedBy } from "@/app/store/loaded";
 import { asyncAction } from "@/core/actions";
-import {
-  getValueOrElse,
-  isReady,
-  type RemoteValue,
-  remoteError,
-  remoteLoading,
-  remoteReady,
-  remoteUndefined
-} from "@/core/remoteValue";
+import { getValueOrElse, isReady, type RemoteValue, remoteReady } from "@/core/remoteValue";
 
 export const loadAbi = asyncAction("WALLET_LOAD_ABI")<void, AbiListResponse, Error>();
 
@@ -19,15 +12,10 @@ export const loadAbi = asyncAction("WALLET_LOAD_ABI")<void, AbiListResponse, Err
 export type Banks = Readonly<Record<string, Abi>>;
 export type AbiState = RemoteValue<Banks, Error>;
 
-const byCode = (banks: ReadonlyArray<Abi>): Banks =>
-  Object.fromEntries(banks.flatMap(bank => (bank.abi === undefined ? [] : [[bank.abi, bank]])));
+const byCode = ({ data = [] }: AbiListResponse): Banks =>
+  Object.fromEntries(data.flatMap(bank => (bank.abi === undefined ? [] : [[bank.abi, bank]])));
 
-export const abiReducer = createReducer<AbiState>(remoteUndefined, builder =>
-  builder
-    .addCase(loadAbi.request, () => remoteLoading)
-    .addCase(loadAbi.success, (_, { payload: { data = [] } }) => remoteReady(byCode(data)))
-    .addCase(loadAbi.failure, (_, { payload }) => remoteError(payload))
-);
+export const abiReducer = remoteLoadedBy(loadAbi, { read: byCode });
 
 /** The logos are those of the content repository, whatever its list says. */
 export const abiSelector = createSelector(

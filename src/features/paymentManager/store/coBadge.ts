@@ -1,8 +1,8 @@
 /** The search for cards of other circuits, which of them is being added, and which banks take part. */
 import { combineReducers, createReducer, createSelector, isAnyOf } from "@reduxjs/toolkit";
-import type { StatusEnum } from "@/api/content/banks";
+import type { CoBadgeServices, StatusEnum } from "@/api/content/banks";
 import type { GlobalState } from "@/app/root/state";
-import type { NetworkError } from "@/core/errors";
+import { loadedBy, remoteLoadedBy } from "@/app/store/loaded";
 import * as pot from "@/core/pot";
 import {
   addCoBadgeToWallet,
@@ -11,10 +11,9 @@ import {
   searchUserCoBadge,
   walletAddCoBadgeStart
 } from "./coBadgeActions";
-import { addedReducer, addingReducer, foundReducer } from "./foundMethods";
+import { addedReducer, addingReducer } from "./foundMethods";
 
 export type CoBadgeStatus = keyof typeof StatusEnum;
-type CoBadgeAbiConfiguration = pot.Pot<Readonly<Record<string, CoBadgeStatus>>, NetworkError>;
 
 /** the bank to search at; null for all */
 const abiSelected = createReducer<string | null>(null, builder =>
@@ -24,22 +23,12 @@ const abiSelected = createReducer<string | null>(null, builder =>
   )
 );
 
-const abiConfiguration = createReducer<CoBadgeAbiConfiguration>(pot.none, builder =>
-  builder
-    .addCase(loadCoBadgeAbiConfiguration.request, state => pot.toLoading(state))
-    .addCase(loadCoBadgeAbiConfiguration.success, (_, { payload }) =>
-      pot.some(
-        Object.fromEntries(
-          Object.values(payload).flatMap(({ status, issuers }) =>
-            issuers.map(({ abi }) => [abi, status])
-          )
-        )
-      )
+const statusByAbi = (services: CoBadgeServices): Readonly<Record<string, CoBadgeStatus>> =>
+  Object.fromEntries(
+    Object.values(services).flatMap(({ status, issuers }) =>
+      issuers.map(({ abi }) => [abi, status])
     )
-    .addCase(loadCoBadgeAbiConfiguration.failure, (state, { payload }) =>
-      pot.toError(state, payload)
-    )
-);
+  );
 
 /** of a search that some bank hasn't answered yet */
 const searchCoBadgeRequestId = createReducer<string | null>(null, builder =>
@@ -55,11 +44,11 @@ const searchCoBadgeRequestId = createReducer<string | null>(null, builder =>
 );
 
 export const coBadgeReducer = combineReducers({
-  foundCoBadge: foundReducer(searchUserCoBadge),
+  foundCoBadge: remoteLoadedBy(searchUserCoBadge),
   addingCoBadge: addingReducer(walletAddCoBadgeStart, searchUserCoBadge, addCoBadgeToWallet),
   addedCoBadge: addedReducer(walletAddCoBadgeStart, addCoBadgeToWallet),
   abiSelected,
-  abiConfiguration,
+  abiConfiguration: loadedBy(loadCoBadgeAbiConfiguration, { read: statusByAbi }),
   searchCoBadgeRequestId
 });
 

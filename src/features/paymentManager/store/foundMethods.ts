@@ -21,21 +21,6 @@ interface Operation<Request, Success, Failure> {
   readonly failure: Creator<Failure>;
 }
 
-export const foundReducer =
-  <Found, Failure>(search: Operation<string | undefined, Found, Failure>) =>
-  (
-    state: RemoteValue<Found, Failure> = remoteUndefined,
-    action: Action
-  ): RemoteValue<Found, Failure> => {
-    if (search.request.match(action)) {
-      return remoteLoading;
-    }
-    if (search.success.match(action)) {
-      return remoteReady(action.payload);
-    }
-    return search.failure.match(action) ? remoteError(action.payload) : state;
-  };
-
 /** the bank of the last search; none for all of them */
 export const abiSelectedReducer =
   (start: Start, search: { readonly request: Creator<string | undefined> }) =>

@@ -7,6 +7,7 @@ import type {
   PaymentRequestsGetResponse
 } from "@/api/backend/paymentRequests";
 import type { GlobalState } from "@/app/root/state";
+import { loadedBy, never, withLoaded } from "@/app/store/loaded";
 import { getErrorFromNetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import {
@@ -73,7 +74,7 @@ const initialState: WalletPaymentState = {
   pspIds: {}
 };
 
-export const walletPaymentReducer = createReducer(initialState, builder =>
+const stepsReducer = createReducer(initialState, builder =>
   builder
     .addCase(paymentInitializeState, ({ deletableId }) => ({ ...initialState, deletableId }))
     .addCase(paymentInitializeEntrypointRoute, (state, { payload }) => ({
@@ -86,27 +87,9 @@ export const walletPaymentReducer = createReducer(initialState, builder =>
         ...initialState,
         entrypointRoute,
         deletableId,
-        startOrigin,
-        verifica: pot.noneLoading
+        startOrigin
       })
     )
-    .addCase(paymentVerifica.success, (state, { payload }) => ({
-      ...state,
-      verifica: pot.some(payload)
-    }))
-    .addCase(paymentVerifica.failure, (state, { payload }) => ({
-      ...state,
-      verifica: pot.noneError(payload)
-    }))
-    .addCase(paymentAttiva.request, state => ({ ...state, attiva: pot.noneLoading }))
-    .addCase(paymentAttiva.success, (state, { payload }) => ({
-      ...state,
-      attiva: pot.some(payload)
-    }))
-    .addCase(paymentAttiva.failure, (state, { payload }) => ({
-      ...state,
-      attiva: pot.noneError(payload)
-    }))
     .addCase(paymentIdPolling.request, state => ({ ...state, paymentId: pot.noneLoading }))
     .addCase(paymentIdPolling.success, (state, { payload }) => ({
       ...state,
@@ -116,12 +99,6 @@ export const walletPaymentReducer = createReducer(initialState, builder =>
     .addCase(paymentIdPolling.failure, (state, { payload }) => ({
       ...state,
       paymentId: pot.noneError(payload)
-    }))
-    .addCase(paymentCheck.request, state => ({ ...state, check: pot.noneLoading }))
-    .addCase(paymentCheck.success, state => ({ ...state, check: pot.some(true as const) }))
-    .addCase(paymentCheck.failure, (state, { payload }) => ({
-      ...state,
-      check: pot.noneError(payload)
     }))
     .addCase(paymentExecuteStart.request, (state, { payload }) => ({
       ...state,
@@ -192,6 +169,12 @@ export const walletPaymentReducer = createReducer(initialState, builder =>
       pmSessionToken: remoteUndefined
     }))
 );
+
+export const walletPaymentReducer = withLoaded(stepsReducer, {
+  verifica: loadedBy(paymentVerifica, { isKept: never }),
+  attiva: loadedBy(paymentAttiva, { isKept: never }),
+  check: loadedBy(paymentCheck, { isKept: never })
+});
 
 const paymentSelector = ({ wallet }: GlobalState): WalletPaymentState => wallet.payment;
 

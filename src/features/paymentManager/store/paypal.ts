@@ -1,13 +1,6 @@
 import { combineReducers, createReducer, isAnyOf } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
-import type { NetworkError } from "@/core/errors";
-import {
-  type RemoteValue,
-  remoteError,
-  remoteLoading,
-  remoteReady,
-  remoteUndefined
-} from "@/core/remoteValue";
+import { remoteLoadedBy } from "@/app/store/loaded";
 import {
   type OnPaypalCompleted,
   searchPaypalPsp,
@@ -18,15 +11,6 @@ import {
   walletAddPaypalStart,
   type ZelvoPayPalPsp
 } from "./paypalActions";
-
-type FoundPsps = RemoteValue<ReadonlyArray<ZelvoPayPalPsp>, NetworkError>;
-
-const payPalPspReducer = createReducer<FoundPsps>(remoteUndefined, builder =>
-  builder
-    .addCase(searchPaypalPsp.request, () => remoteLoading)
-    .addCase(searchPaypalPsp.success, (_, { payload }) => remoteReady(payload))
-    .addCase(searchPaypalPsp.failure, (_, { payload }) => remoteError(payload))
-);
 
 const selectedPspReducer = createReducer<ZelvoPayPalPsp | null>(null, builder =>
   builder
@@ -51,7 +35,7 @@ const onboardingCompletedReducer = createReducer(noCompletion, builder =>
 );
 
 export const onboardingPaypalReducer = combineReducers({
-  psp: payPalPspReducer,
+  psp: remoteLoadedBy(searchPaypalPsp),
   selectedPsp: selectedPspReducer,
   onboardingCompletion: onboardingCompletedReducer
 });

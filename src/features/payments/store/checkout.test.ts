@@ -16,8 +16,10 @@ import {
   WalletPaymentStepEnum,
   walletPaymentSetCurrentStep
 } from "./checkoutActions";
+import { paymentsFeatureReducer } from "./payments";
 import { getPspFlagType, getSortedPspList } from "./pspList";
 
+const fresh = paymentsFeatureReducer(undefined, { type: "START" });
 const after = (...actions: ReadonlyArray<Action>) =>
   actions.reduce<ReturnType<typeof checkoutReducer> | undefined>(checkoutReducer, undefined)!;
 
@@ -98,7 +100,8 @@ it.each<[string, Action]>([
     paymentsStartPaymentAuthorizationAction.failure(getTimeoutError())
   );
   expect(used.authorizationUrl).toEqual(pot.noneError(getTimeoutError()));
-  expect(checkoutReducer(used, next)).toEqual(checkoutReducer.getInitialState());
+  const { checkout } = paymentsFeatureReducer({ ...fresh, checkout: used }, next);
+  expect(checkout).toEqual(fresh.checkout);
 });
 
 it("a notice read over another one doesn't find that one's payment; read again, it keeps its own", () => {
@@ -116,7 +119,7 @@ it("a notice read over another one doesn't find that one's payment; read again, 
     checkoutReducer(begun, paymentsGetPaymentDetailsAction.request(rptId));
   expect(pot.isSome(read(first).transaction)).toBe(true);
   expect(read(second)).toEqual({
-    ...checkoutReducer.getInitialState(),
+    ...fresh.checkout,
     rptId: second,
     paymentDetails: pot.noneLoading
   });

@@ -1,6 +1,7 @@
 /** The checkout under way: one notice, from its details to the provider's page. It begins empty with every payment. */
-import { createReducer, type PayloadAction } from "@reduxjs/toolkit";
+import { createReducer, isAnyOf } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { loadedBy, withLoaded } from "@/app/store/loaded";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import type {
@@ -14,12 +15,11 @@ import type {
 } from "@/features/payments/api/checkout/methods";
 import type {
   Bundle,
+  CalculateFeeResponse,
   NewTransactionResponse,
   PaymentRequestsGetResponse,
   TransactionInfo
 } from "@/features/payments/api/checkout/records";
-import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
-import { clearCache } from "@/features/profile/store/profileActions";
 import {
   type CheckoutFailure,
   initPaymentStateAction,
@@ -72,36 +72,7 @@ const initialState: CheckoutState = {
   authorizationUrl: pot.none
 };
 
-type Pots = Pick<
-  CheckoutState,
-  | "paymentDetails"
-  | "userWallets"
-  | "recentUsedPaymentMethod"
-  | "allPaymentMethods"
-  | "pspList"
-  | "transaction"
-  | "authorizationUrl"
->;
-type ValueOf<K extends keyof Pots> = Extract<Pots[K], { readonly kind: "PotSome" }>["value"];
-type ErrorOf<K extends keyof Pots> = Extract<Pots[K], { readonly kind: "PotNoneError" }>["error"];
-
-const loading = (field: keyof Pots) => (state: CheckoutState) => ({
-  ...state,
-  [field]: pot.toLoading<unknown, unknown>(state[field])
-});
-const loaded =
-  <K extends keyof Pots>(field: K) =>
-  (state: CheckoutState, { payload }: PayloadAction<ValueOf<K>>) => ({
-    ...state,
-    [field]: pot.some(payload)
-  });
-const failed =
-  <K extends keyof Pots>(field: K) =>
-  (state: CheckoutState, { payload }: PayloadAction<ErrorOf<K>>) => ({
-    ...state,
-    [field]: pot.toError<unknown, unknown>(state[field], payload)
-  });
-const withoutTransaction = (state: CheckoutState) => ({ ...state, transaction: pot.none });
+const offersIn = ({ bundles }: CalculateFeeResponse) => getSortedPspList(bundles, "default");
 
 /** What the citizen chose, at its new price; else the only offer, or their own bank's. */
 const preselected = (offers: ReadonlyArray<Bundle>, chosen: Bundle | undefined) => {
@@ -112,7 +83,7 @@ const preselected = (offers: ReadonlyArray<Bundle>, chosen: Bundle | undefined) 
   );
 };
 
-export const checkoutReducer = createReducer(initialState, builder =>
+const stepsReducer = createReducer(initialState, builder =>
   builder
     .addCase(initPaymentStateAction, (_, { payload: { onSuccess } }) => ({
       ...initialState,
@@ -129,25 +100,8 @@ export const checkoutReducer = createReducer(initialState, builder =>
       rptId: payload,
       recentUsedPaymentMethod: pot.none,
       selectedPaymentMethod: undefined,
-      selectedWallet: undefined,
-      paymentDetails:
-        payload === state.rptId ? pot.toLoading(state.paymentDetails) : pot.noneLoading
+      selectedWallet: undefined
     }))
-    .addCase(paymentsGetPaymentDetailsAction.success, loaded("paymentDetails"))
-    .addCase(paymentsGetPaymentDetailsAction.failure, failed("paymentDetails"))
-
-    .addCase(paymentsGetPaymentUserMethodsAction.request, loading("userWallets"))
-    .addCase(paymentsGetPaymentUserMethodsAction.success, loaded("userWallets"))
-    .addCase(paymentsGetPaymentUserMethodsAction.failure, failed("userWallets"))
-
-    .addCase(paymentsGetPaymentMethodsAction.request, loading("allPaymentMethods"))
-    .addCase(paymentsGetPaymentMethodsAction.success, loaded("allPaymentMethods"))
-    .addCase(paymentsGetPaymentMethodsAction.failure, failed("allPaymentMethods"))
-
-    .addCase(paymentsGetRecentPaymentMethodUsedAction.request, loading("recentUsedPaymentMethod"))
-    .addCase(paymentsGetRecentPaymentMethodUsedAction.success, loaded("recentUsedPaymentMethod"))
-    .addCase(paymentsGetRecentPaymentMethodUsedAction.failure, failed("recentUsedPaymentMethod"))
-
     .addCase(selectPaymentMethodAction, (state, { payload: { userWallet, paymentMethod } }) => ({
       ...state,
       selectedWallet: userWallet,
@@ -155,45 +109,58 @@ export const checkoutReducer = createReducer(initialState, builder =>
       selectedPsp: undefined,
       pspList: pot.none
     }))
-    .addCase(paymentsCalculatePaymentFeesAction.request, loading("pspList"))
-    .addCase(paymentsCalculatePaymentFeesAction.success, (state, { payload: { bundles } }) => {
-      const offers = getSortedPspList(bundles, "default");
+    .addCase(paymentsCalculatePaymentFeesAction.success, (state, { payload }) => {
+      const offers = offersIn(payload);
       return {
         ...state,
         currentStep:
           offers.length > 1
             ? WalletPaymentStepEnum.PICK_PSP
             : WalletPaymentStepEnum.CONFIRM_TRANSACTION,
-        pspList: pot.some(offers),
         selectedPsp: preselected(offers, state.selectedPsp)
       };
     })
-    .addCase(paymentsCalculatePaymentFeesAction.failure, failed("pspList"))
     .addCase(selectPaymentPspAction, (state, { payload }) => ({ ...state, selectedPsp: payload }))
-
-    .addCase(paymentsCreateTransactionAction.request, loading("transaction"))
-    .addCase(paymentsCreateTransactionAction.success, loaded("transaction"))
-    .addCase(paymentsCreateTransactionAction.failure, withoutTransaction)
-    .addCase(paymentsGetPaymentTransactionInfoAction.request, loading("transaction"))
-    .addCase(paymentsGetPaymentTransactionInfoAction.success, loaded("transaction"))
-    .addCase(paymentsGetPaymentTransactionInfoAction.failure, failed("transaction"))
-    .addCase(paymentsDeleteTransactionAction.request, loading("transaction"))
-    .addCase(paymentsDeleteTransactionAction.success, withoutTransaction)
-    .addCase(paymentsDeleteTransactionAction.failure, failed("transaction"))
-
-    .addCase(paymentsStartPaymentAuthorizationAction.request, loading("authorizationUrl"))
-    .addCase(paymentsStartPaymentAuthorizationAction.success, (state, { payload }) => ({
-      ...state,
-      authorizationUrl: pot.some(payload.authorizationUrl)
-    }))
-    .addCase(paymentsStartPaymentAuthorizationAction.failure, failed("authorizationUrl"))
-    .addCase(paymentsStartPaymentAuthorizationAction.cancel, state => ({
-      ...state,
-      authorizationUrl: pot.none
-    }))
-
-    .addCase(clearCache, () => initialState)
-    .addCase(differentProfileLoggedIn, () => initialState)
 );
+
+const transactionReducer = createReducer<CheckoutState["transaction"]>(pot.none, builder =>
+  builder
+    .addCase(paymentsCreateTransactionAction.failure, () => pot.none)
+    .addCase(paymentsDeleteTransactionAction.success, () => pot.none)
+    .addMatcher(
+      isAnyOf(
+        paymentsCreateTransactionAction.request,
+        paymentsGetPaymentTransactionInfoAction.request,
+        paymentsDeleteTransactionAction.request
+      ),
+      state => pot.toLoading(state)
+    )
+    .addMatcher(
+      isAnyOf(
+        paymentsCreateTransactionAction.success,
+        paymentsGetPaymentTransactionInfoAction.success
+      ),
+      (_, { payload }) => pot.some(payload)
+    )
+    .addMatcher(
+      isAnyOf(
+        paymentsGetPaymentTransactionInfoAction.failure,
+        paymentsDeleteTransactionAction.failure
+      ),
+      (state, { payload }) => pot.toError(state, payload)
+    )
+);
+
+export const checkoutReducer = withLoaded(stepsReducer, {
+  paymentDetails: loadedBy(paymentsGetPaymentDetailsAction),
+  userWallets: loadedBy(paymentsGetPaymentUserMethodsAction),
+  recentUsedPaymentMethod: loadedBy(paymentsGetRecentPaymentMethodUsedAction),
+  allPaymentMethods: loadedBy(paymentsGetPaymentMethodsAction),
+  pspList: loadedBy(paymentsCalculatePaymentFeesAction, { read: offersIn }),
+  transaction: transactionReducer,
+  authorizationUrl: loadedBy(paymentsStartPaymentAuthorizationAction, {
+    read: ({ authorizationUrl }) => authorizationUrl
+  })
+});
 
 export const selectCheckout = ({ features }: GlobalState) => features.payments.checkout;

@@ -24,6 +24,7 @@ import { ARCHIVE_SIZE, historyReducer, type PaymentsHistoryState } from "./histo
 import { storeNewPaymentAttemptAction, storePaymentOutcomeToHistory } from "./historyActions";
 import { paymentsSetAddMethodsBannerVisible } from "./home";
 import { getPaymentsWalletUserMethods } from "./methodsActions";
+import { paymentsFeatureReducer } from "./payments";
 import { walletLatestTransactionsBizEventsListPotSelector } from "./receipts";
 import {
   getPaymentsBizEventsTransactionDetailsAction,
@@ -210,9 +211,19 @@ it("of the last payment, the next one keeps only the saved methods", () => {
 it.each<[string, Action]>([
   ["citizen", differentProfileLoggedIn({ isNewInstall: true })],
   ["session", clearCache()]
-])("nothing is left to the next %s, not even by a late outcome", (_, next) => {
-  const used = after([...attempt(1), open]);
-  expect(after([next, storePaymentOutcomeToHistory("0")], used)).toEqual(after([]));
+])("nothing but a closed banner is left to the next %s, not even by a late outcome", (_, next) => {
+  const closed = paymentsFeatureReducer(undefined, paymentsSetAddMethodsBannerVisible(false));
+  const used = [...attempt(1), open].reduce(paymentsFeatureReducer, closed);
+  expect(used.history).not.toEqual(closed.history);
+  const late = storePaymentOutcomeToHistory("0");
+  expect([next, late].reduce(paymentsFeatureReducer, used)).toEqual(closed);
+});
+
+it("a payment at the bank outlasts the session", () => {
+  const payment = { transactionId: "t1", url: "https://bank.example", total: 1320 };
+  const taken = paymentsFeatureReducer(undefined, paymentTakenToBankAction(payment));
+  expect(taken.atBank.payments).toMatchObject([payment]);
+  expect(paymentsFeatureReducer(taken, clearCache())).toEqual(taken);
 });
 
 describe("on a phone", () => {

@@ -11,8 +11,6 @@ import type {
   TransactionInfo
 } from "@/features/payments/api/checkout/records";
 import type { WalletInfo } from "@/features/payments/api/wallet/records";
-import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
-import { clearCache } from "@/features/profile/store/profileActions";
 import { formatNumberCentsToAmount } from "@/i18n/amounts";
 import {
   initPaymentStateAction,
@@ -264,9 +262,6 @@ export const historyReducer = createReducer(initialState, builder =>
           receiptPayerFiscalCode: infoNotice?.payer?.taxCode
         })
     )
-
-    .addCase(clearCache, () => initialState)
-    .addCase(differentProfileLoggedIn, () => initialState)
 );
 
 export const paymentsHistoryPersistConfig: PersistConfig = {

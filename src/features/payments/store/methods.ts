@@ -7,16 +7,14 @@ import {
   isAnyOf
 } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { loadedBy, never } from "@/app/store/loaded";
 import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import { createSource } from "@/app/store/sources";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import type { WalletInfo, Wallets } from "@/features/payments/api/wallet/records";
-import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
-import { clearCache } from "@/features/profile/store/profileActions";
 import { initPaymentStateAction } from "./checkoutActions";
 import { storePaymentOutcomeToHistory } from "./historyActions";
-import { loadedBy } from "./loaded";
 import { isMethodOnboardable } from "./methodRules";
 import {
   getPaymentsWalletUserMethods,
@@ -35,7 +33,7 @@ import {
 // all of them
 
 type UserMethods = pot.Pot<Wallets, NetworkError>;
-const loadedMethods = loadedBy(getPaymentsWalletUserMethods, () => true, pot.none);
+const loadedMethods = loadedBy(getPaymentsWalletUserMethods);
 
 const userMethodsReducer = (state: UserMethods | undefined, action: Action): UserMethods => {
   const next = loadedMethods(state, action);
@@ -73,10 +71,10 @@ export const getPaymentsAnalyticsConfiguration = (state: GlobalState) => ({
 // the one on the screen
 
 type Details = pot.Pot<WalletInfo, MethodDetailsFailure>;
-const loadedDetails = loadedBy(
-  paymentsGetMethodDetailsAction,
-  (held, { walletId }) => held.walletId === walletId
-);
+const loadedDetails = loadedBy(paymentsGetMethodDetailsAction, {
+  isKept: (held, { walletId }) => held.walletId === walletId,
+  initial: pot.noneLoading
+});
 
 const walletDetailsReducer = (state: Details | undefined, action: Action): Details => {
   const next = loadedDetails(state, action);
@@ -119,14 +117,12 @@ export const methodsToAdd = createSource(paymentsOnboardingGetMethodsAction);
 
 const nothing = () => null;
 export const onboardingReducer = combineReducers({
-  paymentMethods: loadedBy(paymentsOnboardingGetMethodsAction, () => true),
-  result: loadedBy(paymentsStartOnboardingAction, undefined, pot.none),
+  paymentMethods: loadedBy(paymentsOnboardingGetMethodsAction, { initial: pot.noneLoading }),
+  result: loadedBy(paymentsStartOnboardingAction, { isKept: never }),
   selectedPaymentMethodId: createReducer<string | null>(null, builder =>
     builder
       .addCase(paymentsStartOnboardingAction.request, (_, { payload }) => payload.paymentMethodId)
       .addCase(paymentsStartOnboardingAction.cancel, nothing)
-      .addCase(clearCache, nothing)
-      .addCase(differentProfileLoggedIn, nothing)
   ),
   rptIdToResume: createReducer<string | null>(null, builder =>
     builder
@@ -135,8 +131,6 @@ export const onboardingReducer = combineReducers({
       // the citizen pays otherwise
       .addCase(initPaymentStateAction, nothing)
       .addCase(storePaymentOutcomeToHistory, nothing)
-      .addCase(clearCache, nothing)
-      .addCase(differentProfileLoggedIn, nothing)
   )
 });
 

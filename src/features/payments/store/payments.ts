@@ -1,8 +1,10 @@
 /** The payment platform: saved methods, the history of payment attempts, the payments tab. */
-import { combineReducers } from "@reduxjs/toolkit";
+import { type Action, combineReducers, isAnyOf } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { fromConfig, supportsAppVersion } from "@/app/status/store/backendStatus";
 import type { PersistConfig } from "@/app/store/persistence";
+import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
+import { clearCache } from "@/features/profile/store/profileActions";
 import { type AtBankState, atBankPersistConfig, atBankReducer } from "./atBank";
 import { type CheckoutState, checkoutReducer } from "./checkout";
 import { historyReducer, type PaymentsHistoryState, paymentsHistoryPersistConfig } from "./history";
@@ -13,7 +15,7 @@ import {
   paymentsWalletPersistConfig,
   walletReducer
 } from "./methods";
-import { type TallixPlatformState, tallixPlatformReducer } from "./platformSession";
+import { tallixPlatformReducer } from "./platformSession";
 import { receiptsReducer } from "./receipts";
 import { transactionDetailsReducer } from "./transactionDetails";
 
@@ -26,11 +28,11 @@ export interface PaymentsFeatureState {
   readonly atBank: AtBankState;
   readonly history: PaymentsHistoryState;
   readonly home: PaymentsHomeState;
-  readonly tallixPlatform: TallixPlatformState;
+  readonly tallixPlatform: ReturnType<typeof tallixPlatformReducer>;
   readonly transaction: ReturnType<typeof transactionDetailsReducer>;
 }
 
-export const paymentsFeatureReducer = combineReducers({
+const branches = combineReducers({
   bizEventsTransaction: receiptsReducer,
   details: detailsReducer,
   onboarding: onboardingReducer,
@@ -42,6 +44,26 @@ export const paymentsFeatureReducer = combineReducers({
   tallixPlatform: tallixPlatformReducer,
   transaction: transactionDetailsReducer
 });
+
+const isCitizenGone = isAnyOf(clearCache, differentProfileLoggedIn);
+
+/** Closed banners stay closed, and whoever comes back finds what they left at their bank. */
+const withoutCitizen = ({ atBank, details, home }: PaymentsFeatureState): PaymentsFeatureState => {
+  const initial = branches(undefined, { type: "INITIAL_STATE" });
+  const { isWalletPayPalBannerClosed } = details;
+  return {
+    ...initial,
+    atBank,
+    details: { ...initial.details, isWalletPayPalBannerClosed },
+    home
+  };
+};
+
+export const paymentsFeatureReducer = (
+  state: PaymentsFeatureState | undefined,
+  action: Action
+): PaymentsFeatureState =>
+  branches(state && isCitizenGone(action) ? withoutCitizen(state) : state, action);
 
 export const paymentsPersistConfigs: ReadonlyArray<PersistConfig> = [
   paymentsWalletPersistConfig,

@@ -1,13 +1,11 @@
 /** The receipts of what the citizen has paid, or somebody for them. */
 import { type Action, combineReducers, createSelector } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { loadedBy, never } from "@/app/store/loaded";
 import { createSource } from "@/app/store/sources";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import type { NoticeListItem } from "@/features/payments/api/receipts/records";
-import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
-import { clearCache } from "@/features/profile/store/profileActions";
-import { loadedBy } from "./loaded";
 import {
   getPaymentsBizEventsReceiptAction,
   getPaymentsBizEventsTransactionDetailsAction,
@@ -76,15 +74,10 @@ const transactionsReducer = (state: AllReceipts = pot.noneLoading, action: Actio
         : { ...held, receipts: withNewest(held.receipts, payload) ?? held.receipts }
     );
   }
-  if (cancel.match(action)) {
-    return pot.none;
-  }
-  return clearCache.match(action) || differentProfileLoggedIn.match(action)
-    ? pot.noneLoading
-    : state;
+  return cancel.match(action) ? pot.none : state;
 };
 
-const loadedLatest = loadedBy(newest, () => true);
+const loadedLatest = loadedBy(newest, { initial: pot.noneLoading });
 const latestReducer = (
   state: pot.Pot<Receipts, NetworkError> | undefined,
   action: Action
@@ -119,12 +112,11 @@ export const allReceipts = createSource(getPaymentsBizEventsTransactionsAction, 
 export const receiptsReducer = combineReducers({
   transactions: transactionsReducer,
   latestTransactions: latestReducer,
-  details: loadedBy(
-    getPaymentsBizEventsTransactionDetailsAction,
-    // another one's never shows
-    ({ infoNotice }, { transactionId }) => infoNotice?.eventId === transactionId
-  ),
-  receiptDocument: loadedBy(getPaymentsBizEventsReceiptAction, undefined, pot.none)
+  details: loadedBy(getPaymentsBizEventsTransactionDetailsAction, {
+    isKept: ({ infoNotice }, { transactionId }) => infoNotice?.eventId === transactionId,
+    initial: pot.noneLoading
+  }),
+  receiptDocument: loadedBy(getPaymentsBizEventsReceiptAction, { isKept: never })
 });
 
 const receiptsSelector = ({ features }: GlobalState) => features.payments.bizEventsTransaction;

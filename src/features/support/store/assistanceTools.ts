@@ -3,16 +3,10 @@ import { combineReducers, createReducer } from "@reduxjs/toolkit";
 import type { Zendesk, ZendeskCategory, ZendeskSubCategory } from "@/api/content/zendesk";
 import type { GlobalState } from "@/app/root/state";
 import { fromConfig } from "@/app/status/store/backendStatus";
+import { loadedBy, remoteLoadedBy, withLoaded } from "@/app/store/loaded";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
-import {
-  getValue,
-  type RemoteValue,
-  remoteError,
-  remoteLoading,
-  remoteReady,
-  remoteUndefined
-} from "@/core/remoteValue";
+import { getValue, type RemoteValue, remoteUndefined } from "@/core/remoteValue";
 import {
   getZendeskConfig,
   getZendeskToken,
@@ -61,7 +55,7 @@ const withEachCategoryOnce = ({ zendeskCategories: topics, ...config }: Zendesk)
 
 const initialState: ZendeskState = { zendeskConfig: remoteUndefined, ticketNumber: pot.none };
 
-export const zendeskReducer = createReducer(initialState, builder =>
+const requestReducer = createReducer(initialState, builder =>
   builder
     .addCase(zendeskSupportStart, state => ({
       ...initialState,
@@ -82,15 +76,6 @@ export const zendeskReducer = createReducer(initialState, builder =>
     }))
     .addCase(zendeskStartPolling, state => ({ ...state, getSessionPollingRunning: true }))
     .addCase(zendeskStopPolling, state => ({ ...state, getSessionPollingRunning: false }))
-    .addCase(getZendeskConfig.request, state => ({ ...state, zendeskConfig: remoteLoading }))
-    .addCase(getZendeskConfig.success, (state, { payload }) => ({
-      ...state,
-      zendeskConfig: remoteReady(withEachCategoryOnce(payload))
-    }))
-    .addCase(getZendeskConfig.failure, (state, { payload }) => ({
-      ...state,
-      zendeskConfig: remoteError(payload)
-    }))
     .addCase(zendeskSelectedCategory, (state, { payload }) => ({
       ...state,
       selectedCategory: payload,
@@ -100,19 +85,12 @@ export const zendeskReducer = createReducer(initialState, builder =>
       ...state,
       selectedSubcategory: payload
     }))
-    .addCase(zendeskRequestTicketNumber.request, state => ({
-      ...state,
-      ticketNumber: pot.toLoading(state.ticketNumber)
-    }))
-    .addCase(zendeskRequestTicketNumber.success, (state, { payload }) => ({
-      ...state,
-      ticketNumber: pot.some(payload)
-    }))
-    .addCase(zendeskRequestTicketNumber.failure, (state, { payload }) => ({
-      ...state,
-      ticketNumber: pot.toError(state.ticketNumber, payload)
-    }))
 );
+
+export const zendeskReducer = withLoaded(requestReducer, {
+  zendeskConfig: remoteLoadedBy(getZendeskConfig, { read: withEachCategoryOnce }),
+  ticketNumber: loadedBy(zendeskRequestTicketNumber)
+});
 
 export const supportReducer = combineReducers({ zendesk: zendeskReducer });
 

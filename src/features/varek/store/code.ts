@@ -1,6 +1,7 @@
 /** The payment code: with the electronic identity card, it pays by the initiatives it is linked to. */
 import { combineReducers, createReducer, createSelector } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { loadedBy, never } from "@/app/store/loaded";
 import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
@@ -26,32 +27,23 @@ const isOnboarded = createReducer<pot.Pot<boolean, NetworkError>>(pot.none, buil
     .addCase(varekGenerateCode.success, () => pot.some(true))
 );
 
-/** The one just made; never stored. */
-const code = createReducer<pot.Pot<string, NetworkError>>(pot.none, builder =>
-  builder
-    .addCase(varekGenerateCode.request, pot.toLoading)
-    .addCase(varekGenerateCode.success, (_, { payload }) => pot.some(payload.varekCode))
-    .addCase(varekGenerateCode.failure, (state, { payload }) => pot.toError(state, payload))
-    .addCase(varekResetCode, () => pot.none)
-);
-
-/** How the last linking to an initiative ended. */
-const enrollmentRequest = createReducer<pot.Pot<true, NetworkError>>(pot.none, builder =>
-  builder
-    .addCase(varekEnrollCode.request, () => pot.noneLoading)
-    .addCase(varekEnrollCode.success, () => pot.some(true))
-    .addCase(varekEnrollCode.failure, (_, { payload }) => pot.noneError(payload))
-    .addCase(varekResetCode, () => pot.none)
-);
-
 export const codeReducer = combineReducers({
   isOnboarded,
-  code,
+  /** the one just made; never stored */
+  code: loadedBy(varekGenerateCode, {
+    read: ({ varekCode }) => varekCode,
+    emptiedBy: [varekResetCode]
+  }),
   /** false once another code may have been made, until it shows: the one that the citizen knows is dead then */
   isSeen: createReducer(true, builder =>
     builder.addCase(varekCodeSeen, (_, { payload }) => payload)
   ),
-  enrollmentRequest,
+  /** how the last linking to an initiative ended */
+  enrollmentRequest: loadedBy(varekEnrollCode, {
+    isKept: never,
+    read: () => true,
+    emptiedBy: [varekResetCode]
+  }),
   /** by initiative: the banner of the payment code was closed */
   isVarekInitiativeBannerClosed: createReducer<Readonly<Record<string, true>>>({}, builder =>
     builder.addCase(varekCodeCieBannerClose, (state, { payload }) => ({

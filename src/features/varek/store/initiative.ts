@@ -7,10 +7,10 @@ import {
   createSelector
 } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { loadedBy, never } from "@/app/store/loaded";
 import { createSource } from "@/app/store/sources";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
-import { loadedBy } from "@/features/payments/store/loaded";
 import type { OperationListDTO, TimelineDTO } from "@/features/varek/api/timeline";
 import { varekInitiativeInstrumentDelete } from "./configurationActions";
 import { varekFlowWork } from "./flowActions";
@@ -28,6 +28,10 @@ import {
   varekInitiativesInstrumentEnroll
 } from "./walletActions";
 
+interface OfInitiative {
+  readonly initiativeId: string;
+}
+
 /** by their numbers, from 0 */
 type Pages = Readonly<Record<number, TimelineDTO>>;
 const noPages: Pages = {};
@@ -43,12 +47,11 @@ const timeline = createReducer<pot.Pot<Pages, NetworkError>>(pot.none, builder =
     .addCase(varekTimelinePageGet.failure, (state, { payload }) => pot.toError(state, payload))
 );
 
+const isSameInitiative = (held: OfInitiative, asked: OfInitiative) =>
+  held.initiativeId === asked.initiativeId;
+
 /** The first page, whichever screen asked for it: it stays while the list of all starts afresh. */
-const loadedLatest = loadedBy(
-  varekTimelinePageGet,
-  (held, { initiativeId }) => held.initiativeId === initiativeId,
-  pot.none
-);
+const loadedLatest = loadedBy(varekTimelinePageGet, { isKept: isSameInitiative });
 const latest = (state: ReturnType<typeof loadedLatest> | undefined, action: Action) => {
   const { request, success } = varekTimelinePageGet;
   const isFurtherPage = (request.match(action) || success.match(action)) && action.payload.page > 0;
@@ -66,9 +69,6 @@ export const initiativeChanges = [
   varekUnsubscribeAction.success
 ];
 
-interface OfInitiative {
-  readonly initiativeId: string;
-}
 /** Another one takes its place. */
 const askedForAnother = <Request extends OfInitiative>(
   { request }: { readonly request: ActionCreatorWithPayload<Request> },
@@ -97,20 +97,16 @@ export const latestOperations = (initiativeId: string) =>
   });
 
 export const initiativeReducer = combineReducers({
-  details: loadedBy(
-    varekInitiativeGet,
-    (held, { initiativeId }) => held.initiativeId === initiativeId,
-    pot.none
-  ),
+  details: loadedBy(varekInitiativeGet, { isKept: isSameInitiative }),
   latest,
-  beneficiaryDetails: loadedBy(varekBeneficiaryDetailsGet, undefined, pot.none),
-  onboardingStatus: loadedBy(varekOnboardingStatusGet, undefined, pot.none),
+  beneficiaryDetails: loadedBy(varekBeneficiaryDetailsGet, { isKept: never }),
+  onboardingStatus: loadedBy(varekOnboardingStatusGet, { isKept: never }),
   timeline
 });
 
 /** One operation. */
 export const timelineReducer = combineReducers({
-  details: loadedBy(varekTimelineDetailsGet, undefined, pot.none)
+  details: loadedBy(varekTimelineDetailsGet, { isKept: never })
 });
 
 const initiativeSelector = ({ features }: GlobalState) => features.varek.initiative;

@@ -2,8 +2,7 @@
 import { type Action, combineReducers } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { fromConfig, supportsAppVersion } from "@/app/status/store/backendStatus";
-import * as pot from "@/core/pot";
-import { loadedBy } from "@/features/payments/store/loaded";
+import { loadedBy, never } from "@/app/store/loaded";
 import { isVarekTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { barcodeReducer } from "./barcode";
@@ -23,7 +22,7 @@ const reducer = combineReducers({
   barcode: barcodeReducer,
   confirmedPurchases: confirmedPurchasesReducer,
   /** the withdrawal from an initiative */
-  unsubscription: loadedBy(varekUnsubscribeAction, undefined, pot.none)
+  unsubscription: loadedBy(varekUnsubscribeAction, { isKept: never })
 });
 export type VarekState = ReturnType<typeof reducer>;
 

@@ -1,9 +1,9 @@
 /** The citizen's initiatives, and which of them one saved payment method takes part in. */
 import { combineReducers, createReducer } from "@reduxjs/toolkit";
+import { loadedBy } from "@/app/store/loaded";
 import { createSource } from "@/app/store/sources";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
-import { loadedBy } from "@/features/payments/store/loaded";
 import type { InitiativesWithInstrumentDTO } from "@/features/varek/api/instruments";
 import { initiativeChanges } from "./initiative";
 import {
@@ -67,7 +67,7 @@ const initiativesAwaitingStatusUpdate = createReducer<Awaiting>({}, builder => {
 
 export const initiatives = createSource(varekWalletGet, { changedBy: initiativeChanges });
 export const walletReducer = combineReducers({
-  initiatives: loadedBy(varekWalletGet, () => true, pot.none),
+  initiatives: loadedBy(varekWalletGet),
   initiativesWithInstrument,
   initiativesAwaitingStatusUpdate
 });
