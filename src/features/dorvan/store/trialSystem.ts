@@ -4,6 +4,15 @@ import type { Subscription, SubscriptionState } from "@/api/backend/trials";
 import { dorvanTrialId } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { asyncAction } from "@/core/actions";
+import {
+  type KeyedPots,
+  readPot,
+  toError,
+  toLoading,
+  toNone,
+  toSome,
+  toUpdating
+} from "@/core/keyedPots";
 import * as pot from "@/core/pot";
 import { clearCache } from "@/features/profile/store/profileActions";
 
@@ -28,38 +37,29 @@ export const trialSystemActivationStatusReset = createAction<string>(
   "TRIAL_SYSTEM_ACTIVATION_STATUS_RESET"
 );
 
-type Entry = pot.Pot<SubscriptionState, Error>;
-export type TrialSystemState = Readonly<Record<string, Entry>>;
+export type TrialSystemState = KeyedPots<SubscriptionState, Error>;
 
 const initialState: TrialSystemState = {};
 
-const toUpdating = (entry: Entry): Entry => {
-  const state = pot.toUndefined(entry);
-  const isIn = state === "ACTIVE" || state === "SUBSCRIBED";
-  return pot.toUpdating(entry, isIn ? "UNSUBSCRIBED" : "SUBSCRIBED");
-};
-
 export const trialSystemActivationStatusReducer = createReducer(initialState, builder => {
-  const change = (state: TrialSystemState, id: string, next: (entry: Entry) => Entry) => ({
-    ...state,
-    [id]: next(state[id] ?? pot.none)
-  });
   const succeed = (state: TrialSystemState, { payload }: { payload: Subscription }) =>
-    change(state, payload.trialId, () => pot.some(payload.state));
+    toSome(payload.trialId, state, payload.state);
   const fail = (state: TrialSystemState, { payload }: { payload: Failure }) =>
-    change(state, payload.trialId, entry => pot.toError(entry, payload.error));
+    toError(payload.trialId, state, payload.error);
   builder
-    .addCase(trialSystemActivationStatus.request, (state, { payload }) =>
-      change(state, payload, pot.toLoading)
+    .addCase(trialSystemActivationStatus.request, (state: TrialSystemState, { payload }) =>
+      toLoading(payload, state)
     )
     .addCase(trialSystemActivationStatus.success, succeed)
     .addCase(trialSystemActivationStatus.failure, fail)
-    .addCase(trialSystemActivationStatusReset, (state, { payload }) =>
-      change(state, payload, () => pot.none)
+    .addCase(trialSystemActivationStatusReset, (state: TrialSystemState, { payload }) =>
+      toNone(payload, state)
     )
-    .addCase(trialSystemActivationStatusUpsert.request, (state, { payload }) =>
-      change(state, payload, toUpdating)
-    )
+    .addCase(trialSystemActivationStatusUpsert.request, (state: TrialSystemState, { payload }) => {
+      const held = pot.toUndefined(readPot(payload, state));
+      const isIn = held === "ACTIVE" || held === "SUBSCRIBED";
+      return toUpdating(payload, state, isIn ? "UNSUBSCRIBED" : "SUBSCRIBED");
+    })
     .addCase(trialSystemActivationStatusUpsert.success, succeed)
     .addCase(trialSystemActivationStatusUpsert.failure, fail)
     .addCase(clearCache, () => initialState);
@@ -68,7 +68,7 @@ export const trialSystemActivationStatusReducer = createReducer(initialState, bu
 export const trialSystemActivationStatusSelector = ({ trialSystem }: GlobalState) => trialSystem;
 
 const entryOf = (id: string | undefined) => (state: GlobalState) =>
-  trialSystemActivationStatusSelector(state)[id ?? ""] ?? pot.none;
+  readPot(id ?? "", trialSystemActivationStatusSelector(state));
 
 export const trialStatusSelector = (id: string) => (state: GlobalState) =>
   pot.toUndefined(entryOf(id)(state));

@@ -2,6 +2,7 @@ import { type Action, createSelector } from "@reduxjs/toolkit";
 import { type ServicePublic, SpecialServiceMetadata } from "@/api/backend/services";
 import type { GlobalState } from "@/app/root/state";
 import type { NetworkError } from "@/core/errors";
+import { type KeyedPots, readPot, toError, toLoading, toSome } from "@/core/keyedPots";
 import * as pot from "@/core/pot";
 import {
   logoutSuccess,
@@ -16,7 +17,7 @@ import {
 } from "./detailsActions";
 
 export interface ServicesDetailsState {
-  readonly byId: Readonly<Record<string, pot.Pot<ServicePublic, Error>>>;
+  readonly byId: KeyedPots<ServicePublic, Error>;
   /** of the service asked about last */
   readonly servicePreference: ServicePreferencePot;
   readonly preferenceServiceId?: string;
@@ -37,19 +38,15 @@ export const servicesDetailsReducer = (
   state: ServicesDetailsState = initialState,
   action: Action
 ): ServicesDetailsState => {
-  const withService = (id: string, service: pot.Pot<ServicePublic, Error>) => ({
-    ...state,
-    byId: { ...state.byId, [id]: service }
-  });
   if (loadServiceDetail.request.match(action)) {
-    return withService(action.payload, pot.toLoading(state.byId[action.payload] ?? pot.none));
+    return { ...state, byId: toLoading(action.payload, state.byId) };
   }
   if (loadServiceDetail.success.match(action)) {
-    return withService(action.payload.service_id, pot.some(action.payload));
+    return { ...state, byId: toSome(action.payload.service_id, state.byId, action.payload) };
   }
   if (loadServiceDetail.failure.match(action)) {
     const { service_id, error } = action.payload;
-    return withService(service_id, pot.toError(state.byId[service_id] ?? pot.none, error));
+    return { ...state, byId: toError(service_id, state.byId, error) };
   }
   const withPreference = (id: string, servicePreference: ServicePreferencePot) => ({
     ...state,
@@ -90,7 +87,7 @@ export const servicesDetailsReducer = (
 
 export const servicesByIdSelector = (state: GlobalState) => state.features.services.details.byId;
 export const serviceByIdPotSelector = (state: GlobalState, id: string) =>
-  servicesByIdSelector(state)[id] ?? pot.none;
+  readPot(id, servicesByIdSelector(state));
 export const serviceByIdSelector = (state: GlobalState, id: string) =>
   pot.toUndefined(serviceByIdPotSelector(state, id));
 export const isLoadingServiceByIdSelector = (state: GlobalState, id: string) =>

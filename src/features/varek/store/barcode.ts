@@ -2,32 +2,23 @@
 import { createReducer, createSelector } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import type { NetworkError } from "@/core/errors";
+import { type KeyedPots, readPot, toError, toLoading, toSome } from "@/core/keyedPots";
 import * as pot from "@/core/pot";
 import type { TransactionErrorDTO } from "@/features/varek/api/errors";
 import { type ReceivedBarcode, varekGenerateBarcode } from "./spendingActions";
 
-type Barcode = pot.Pot<ReceivedBarcode, TransactionErrorDTO | NetworkError>;
-type Barcodes = Readonly<Record<string, Barcode>>;
-
-const of = (barcodes: Barcodes, initiativeId: string): Barcode =>
-  barcodes[initiativeId] ?? pot.none;
+type Barcodes = KeyedPots<ReceivedBarcode, TransactionErrorDTO | NetworkError>;
 
 export const barcodeReducer = createReducer<Barcodes>({}, builder =>
   builder
-    .addCase(varekGenerateBarcode.request, (state: Barcodes, { payload: { initiativeId } }) => ({
-      ...state,
-      [initiativeId]: pot.toLoading(of(state, initiativeId))
-    }))
-    .addCase(varekGenerateBarcode.success, (state: Barcodes, { payload }) => ({
-      ...state,
-      [payload.initiativeId]: pot.some(payload)
-    }))
-    .addCase(
-      varekGenerateBarcode.failure,
-      (state: Barcodes, { payload: { initiativeId, error } }) => ({
-        ...state,
-        [initiativeId]: pot.toError(of(state, initiativeId), error)
-      })
+    .addCase(varekGenerateBarcode.request, (state: Barcodes, { payload }) =>
+      toLoading(payload.initiativeId, state)
+    )
+    .addCase(varekGenerateBarcode.success, (state: Barcodes, { payload }) =>
+      toSome(payload.initiativeId, state, payload)
+    )
+    .addCase(varekGenerateBarcode.failure, (state: Barcodes, { payload }) =>
+      toError(payload.initiativeId, state, payload.error)
     )
 );
 
@@ -42,13 +33,13 @@ const barcodesSelector = ({ features }: GlobalState) => features.varek.barcode;
 
 export const varekBarcodeByInitiativeIdSelector = createSelector(
   barcodesSelector,
-  barcodes => (initiativeId: string) => of(barcodes, initiativeId)
+  barcodes => (initiativeId: string) => readPot(initiativeId, barcodes)
 );
 /** Counts from now at each call. */
 export const varekBarcodeSecondsTillExpireSelector = createSelector(
   barcodesSelector,
   barcodes => (initiativeId: string) => {
-    const barcode = pot.toUndefined(of(barcodes, initiativeId));
+    const barcode = pot.toUndefined(readPot(initiativeId, barcodes));
     return barcode ? calculateVarekBarcodeSecondsToExpire(barcode) : 0;
   }
 );

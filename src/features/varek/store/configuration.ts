@@ -2,6 +2,7 @@
 import { combineReducers, createReducer } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import type { NetworkError } from "@/core/errors";
+import { type KeyedPots, readPot, toError, toLoading, toSome } from "@/core/keyedPots";
 import * as pot from "@/core/pot";
 import type {
   InstrumentDTO,
@@ -36,27 +37,21 @@ const instruments = createReducer<pot.Pot<InstrumentListDTO, NetworkError>>(pot.
     )
 );
 
-type InstrumentStatus = pot.Pot<InstrumentStatusEnum, NetworkError>;
-type Statuses = Readonly<Record<string, InstrumentStatus>>;
+type Statuses = KeyedPots<InstrumentStatusEnum, NetworkError>;
 
 /** what came of each removal */
-const instrumentStatus = createReducer<Statuses>({}, builder => {
-  const of = (statuses: Statuses, id: string): InstrumentStatus => statuses[id] ?? pot.none;
-  const { request, success, failure } = varekInitiativeInstrumentDelete;
+const instrumentStatus = createReducer<Statuses>({}, builder =>
   builder
-    .addCase(request, (state: Statuses, { payload: { instrumentId } }) => ({
-      ...state,
-      [instrumentId]: pot.toLoading(of(state, instrumentId))
-    }))
-    .addCase(success, (state: Statuses, { payload }) => ({
-      ...state,
-      [payload.instrumentId]: pot.some<InstrumentStatusEnum>("PENDING_DEACTIVATION_REQUEST")
-    }))
-    .addCase(failure, (state: Statuses, { payload: { instrumentId, error } }) => ({
-      ...state,
-      [instrumentId]: pot.toError(of(state, instrumentId), error)
-    }));
-});
+    .addCase(varekInitiativeInstrumentDelete.request, (state: Statuses, { payload }) =>
+      toLoading(payload.instrumentId, state)
+    )
+    .addCase(varekInitiativeInstrumentDelete.success, (state: Statuses, { payload }) =>
+      toSome(payload.instrumentId, state, "PENDING_DEACTIVATION_REQUEST")
+    )
+    .addCase(varekInitiativeInstrumentDelete.failure, (state: Statuses, { payload }) =>
+      toError(payload.instrumentId, state, payload.error)
+    )
+);
 
 export const configurationReducer = combineReducers({ instruments, instrumentStatus });
 
@@ -74,4 +69,4 @@ export const isLoadingDiscountInitiativeInstrumentsSelector = (state: GlobalStat
 export const varekIsLoadingInitiativeInstrumentSelector = (
   state: GlobalState,
   instrumentId: string
-): InstrumentStatus => varekInitiativeInstrumentsStatusSelector(state)[instrumentId] ?? pot.none;
+) => readPot(instrumentId, varekInitiativeInstrumentsStatusSelector(state));
