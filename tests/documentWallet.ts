@@ -121,10 +121,12 @@ export const providersPage = () => {
 
 /** The citizen chooses themselves there, or somebody else. */
 export const identify = async (page: string, citizen = "") => {
-  const { returnFromBrowser }: typeof import("@/platform/loginSession") =
+  const { loginSession, returnFromBrowser }: typeof import("@/platform/loginSession") =
     require("@/platform/loginSession");
   const link = new RegExp(`href="([^"]*citizen=${citizen}[^"]*)"`);
   returnFromBrowser(await endOf(await linkOf(page, link)));
+  // as the app's navigation does
+  loginSession.endPage();
 };
 
 /** The provider's pages around the card's reading. Gives the address that they end at. */

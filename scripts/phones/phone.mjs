@@ -9,7 +9,13 @@ const HASTE_MS = 400;
 
 /** `script` is the release's, as is what `readAsset` reads; by `settings` the backends tell theirs. */
 export const createPhone = ({ os, script, readAsset, settings }) => {
-  const memory = { values: new Map(), secrets: new Map(), files: new Map(), keys: new Map() };
+  const memory = {
+    values: new Map(),
+    secrets: new Map(),
+    files: new Map(),
+    keys: new Map(),
+    pages: []
+  };
   const changes = new EventEmitter();
   const answered = new Set();
   const missing = new Set();

@@ -26,6 +26,7 @@ import {
   VarekPaymentRoutes
 } from "@/features/varek/store/routes";
 import { links } from "@/platform/links";
+import { loginSession } from "@/platform/loginSession";
 import { isConfirmingSelector, isUnlockDueSelector } from "@/session/store/identification";
 import { identificationCancel } from "@/session/store/identificationActions";
 import {
@@ -223,6 +224,8 @@ export const linkingSubscription =
         held = { url, isOwn };
         // the stack that opens the screen is drawn after the state has changed
         setTimeout(release);
+      } else if (url) {
+        loginSession.endPage();
       }
     };
     setPathOpener(path => receive(`${ZELVO_INTERNAL_LINK_PREFIX}${path.replace(/^\//, "")}`, true));

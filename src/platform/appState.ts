@@ -1,13 +1,11 @@
 import { browserSession } from "@/platform/loginSession";
-import { os } from "@/platform/os";
 import { activity } from "@/platform/simulated/phone";
 import type { AppStateService } from "@/platform/types";
 
-/** Android's browser is an app of its own: this one is behind it, until it is called forward. */
-const current = () =>
-  os.isAndroid && browserSession.get()?.over === activity.get()
-    ? "background"
-    : activity.get().appState;
+const current = () => {
+  const { appState: ownState, isBehindPage } = activity.get();
+  return isBehindPage && browserSession.get() ? "background" : ownState;
+};
 
 export const appState: AppStateService = {
   current,

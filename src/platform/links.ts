@@ -1,6 +1,7 @@
 import { cieIdApp, loginSession } from "@/platform/loginSession";
 import { os } from "@/platform/os";
 import { ownSchemes } from "@/platform/pageRules";
+import { deliverLink, hearLinks } from "@/platform/simulated/incomingLinks";
 import { onReset, section } from "@/platform/simulated/phone";
 import type { Links } from "@/platform/types";
 
@@ -28,18 +29,9 @@ export const launchUrl = section<string | null>("launchUrl", null);
 /** what this start was caused by, however often it is asked for */
 let startedBy: string | null = null;
 
-const listeners = new Set<(url: string) => void>();
 onReset(() => {
-  listeners.clear();
   startedBy = null;
 });
-
-/** A link of another app or page that belongs to this one. */
-export const deliverLink = (url: string) => {
-  for (const listener of [...listeners]) {
-    listener(url);
-  }
-};
 
 const openedSchemes = () => [
   ...["http:", "https:", "mailto:", "tel:", "sms:"],
@@ -70,10 +62,7 @@ export const links: Links = {
     launchUrl.set(null);
     return startedBy;
   },
-  onUrl: listener => {
-    listeners.add(listener);
-    return () => listeners.delete(listener);
-  },
+  onUrl: hearLinks,
   canOpen: async url => [...ownSchemes, ...openedSchemes()].includes(schemeOf(url)),
   open: async url => {
     const scheme = schemeOf(url);

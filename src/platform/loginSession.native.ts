@@ -8,6 +8,7 @@ import {
 } from "expo-web-browser";
 import { NativeModules } from "react-native";
 import { cieIdAndroidApp } from "@/app/config";
+import { type BrowserPages, createAndroidBrowser } from "@/platform/androidBrowser";
 import { links } from "@/platform/links";
 import { os } from "@/platform/os";
 import { siteAt } from "@/platform/sites.native";
@@ -18,26 +19,15 @@ const loginError = (message: string, userInfo: LoginError["userInfo"]): LoginErr
 
 const MOST_REDIRECTS = 20;
 
-let stopWaiting = () => undefined as unknown;
-
-/**
- * Android's browser is an app of its own, and never says that it was closed: whoever looks at this app in
- * between, for a code that came or by mistake, can still finish there.
- */
-const openOnAndroid = (url: string, callbackScheme: string) =>
-  new Promise<string>((resolve, reject) => {
-    stopWaiting();
-    stopWaiting = links.onUrl(link => {
-      if (link.toLowerCase().startsWith(`${callbackScheme}:`)) {
-        stopWaiting();
-        resolve(link);
-      }
-    });
-    openBrowserAsync(url).catch((error: unknown) => {
-      stopWaiting();
-      reject(error);
-    });
-  });
+const androidPages = () => requireNativeModule<Omit<BrowserPages, "open">>("BrowserPages");
+const androidBrowser = createAndroidBrowser(
+  {
+    open: openBrowserAsync,
+    addresses: () => androidPages().addresses(),
+    end: () => androidPages().end()
+  },
+  links.onUrl
+);
 
 /** The CieID app as Android starts it, if this build knows how. */
 const cieIdActivity = (isUat: boolean) => {
@@ -69,7 +59,7 @@ const askCieIdApp = async (url: string, isUat: boolean): Promise<CieIdAnswer> =>
 export const loginSession: LoginSession = {
   open: async (url, callbackScheme) => {
     if (os.isAndroid) {
-      return openOnAndroid(url, callbackScheme);
+      return androidBrowser.open(url, callbackScheme);
     }
     const result = await openAuthSessionAsync(url, `${callbackScheme}://`);
     if (result.type !== "success") {
@@ -78,8 +68,16 @@ export const loginSession: LoginSession = {
     return result.url;
   },
   browse: url => {
-    // rejects only while another page is open
-    openBrowserAsync(siteAt(url).address).catch(() => undefined);
+    const browse = os.isAndroid ? androidBrowser.browse : openBrowserAsync;
+    // an iPhone's fails only while another page is open
+    browse(siteAt(url).address).catch(() => undefined);
+  },
+  endPage: () => {
+    if (os.isAndroid) {
+      androidPages()
+        .end()
+        .catch(() => undefined);
+    }
   },
   canBrowse: async () =>
     !os.isAndroid ||

@@ -1,23 +1,26 @@
+import { createAndroidBrowser } from "@/platform/androidBrowser";
 import { httpFetch } from "@/platform/http";
 import { os } from "@/platform/os";
 import { type PageRequest, redirected } from "@/platform/redirects";
-import { type Activity, activity, onReset, section } from "@/platform/simulated/phone";
+import { deliverLink, hearLinks } from "@/platform/simulated/incomingLinks";
+import { activity, onReset, section } from "@/platform/simulated/phone";
 import { clearCookies, loadPage } from "@/platform/simulated/webClient";
 import type { CieIdAnswer, LoginError, LoginSession } from "@/platform/types";
 
 const loginError = (message: string, userInfo: LoginError["userInfo"]): LoginError =>
   Object.assign(new Error(message), { userInfo });
 
-/** The system's browser over the app. It ends when a page leads to the scheme, or the citizen closes it. */
+/**
+ * The page in the system's browser. An iPhone's lies over the app until it leads to the scheme or the citizen closes
+ * it. Android's may be left behind the app, and stays when that ends.
+ */
 export interface BrowserSession {
   readonly url: string;
   readonly callbackScheme?: string;
-  /** what the phone did when it opened */
-  readonly over: Activity;
+  /** where the citizen has got to */
+  readonly current?: string;
 }
-export const browserSession = section<BrowserSession | undefined>("browserSession", undefined, {
-  transient: true
-});
+export const browserSession = section<BrowserSession | undefined>("browserSession", undefined);
 
 /** A phone may have none that opens over the app. */
 export const browserState = section("browser", { isInstalled: true });
@@ -31,15 +34,36 @@ const endSession = () => {
   return waiting;
 };
 
-export const returnFromBrowser = (url: string) => endSession()?.resolve(url);
+/** A page leads to an address of the app. */
+export const returnFromBrowser = (url: string) =>
+  os.isAndroid ? deliverLink(url) : endSession()?.resolve(url);
 export const closeBrowser = () => {
-  const waiting = endSession();
-  if (os.isIos) {
-    waiting?.reject(
-      loginError("The citizen closed the browser", { error: "NativeAuthSessionClosed" })
-    );
-  }
+  endSession()?.reject(
+    loginError("The citizen closed the browser", { error: "NativeAuthSessionClosed" })
+  );
 };
+
+export const isPageInFront = (page = browserSession.get(), { isBehindPage } = activity.get()) =>
+  page !== undefined && (os.isIos || isBehindPage === true);
+
+/** As the citizen left it. */
+export const showLeftPage = () =>
+  activity.set({ appState: "active", isAsleep: false, isBehindPage: true });
+
+const androidBrowser = createAndroidBrowser(
+  {
+    open: async url => {
+      browserSession.update(left => left ?? { url });
+      showLeftPage();
+    },
+    addresses: async () => {
+      const left = browserSession.get();
+      return left ? [left.url] : [];
+    },
+    end: async () => browserSession.set(undefined)
+  },
+  hearLinks
+);
 
 /** The identity card's own app, asked to confirm a login. */
 export interface CieIdAppRequest {
@@ -91,13 +115,27 @@ const MOST_REDIRECTS = 20;
 
 export const loginSession: LoginSession = {
   open: (url, callbackScheme) => {
+    if (os.isAndroid) {
+      return androidBrowser.open(url, callbackScheme);
+    }
     closeBrowser();
     return new Promise((resolve, reject) => {
       settle = { resolve, reject };
-      browserSession.set({ url, callbackScheme, over: activity.get() });
+      browserSession.set({ url, callbackScheme });
     });
   },
-  browse: url => browserSession.set({ url, over: activity.get() }),
+  browse: url => {
+    if (os.isAndroid) {
+      void androidBrowser.browse(url);
+    } else {
+      browserSession.set({ url });
+    }
+  },
+  endPage: () => {
+    if (os.isAndroid) {
+      browserSession.set(undefined);
+    }
+  },
   canBrowse: async () => browserState.get().isInstalled,
   getRedirects: async (url, headers, untilQueryKey) => {
     const met: Array<string> = [];

@@ -4,7 +4,7 @@ import { Alert, Linking, NativeModules, PixelRatio } from "react-native";
 import * as config from "@/app/config";
 import { files } from "@/platform/files";
 import { beginPress, HASTE_MS } from "@/platform/hastyPresses";
-import { deliverLink } from "@/platform/links";
+import { deliverLink } from "@/platform/simulated/incomingLinks";
 import { changeSettings, moveAppTo } from "@/platform/simulated/phone";
 import { AnimationPlayer } from "./AnimationPlayer.native";
 import { alert } from "./alert.native";
@@ -56,9 +56,13 @@ jest.mock("expo", () => ({
     enable: () => mockPageSteps.push("enable"),
     cover: (tag: number) => mockPageSteps.push(`cover ${tag}`),
     uncover: () => mockPageSteps.push("uncover"),
-    clear: () => mockClearWebCookies()
+    clear: () => mockClearWebCookies(),
+    addresses: async () => mockLeftPages,
+    end: async () => mockLeftPages.splice(0)
   })
 }));
+/** Android leaves one open when the citizen goes elsewhere. */
+const mockLeftPages: Array<string> = [];
 const mockClearWebCookies = jest.fn(async () => undefined);
 const mockCapture = jest.fn(async (..._: ReadonlyArray<unknown>) => {
   mockPageSteps.push("draw");
@@ -109,6 +113,25 @@ const emptyAnimation = {
   layers: [],
   markers: []
 };
+
+it("Android shows the page that is opened, not the one that was left, and the same page as it was", async () => {
+  mockOpenBrowser.mockImplementation(async url => {
+    if (mockLeftPages.length === 0) {
+      mockLeftPages.push(`${url}, new`);
+    }
+  });
+  const shown = async (url: string) => {
+    loginSession.browse(url);
+    await new Promise(setImmediate);
+    return mockLeftPages.join();
+  };
+  expect(await shown("https://bank.example/1")).toBe("https://bank.example/1, new");
+  mockLeftPages.splice(0, 1, "https://bank.example/1");
+  expect(await shown("https://bank.example/1")).toBe("https://bank.example/1");
+  expect(await shown("https://bank.example/2")).toBe("https://bank.example/2, new");
+  loginSession.endPage();
+  expect(mockLeftPages).toEqual([]);
+});
 
 it("a login in Android's browser outlasts a look at the app", async () => {
   mockOpenBrowser.mockResolvedValue({ type: "opened" });

@@ -511,8 +511,10 @@ export type CieIdAnswer = { id: "ERROR"; code?: string } | { id: "URL"; url: str
 export interface LoginSession {
   /** the system's browser session: resolves with the address that it returned to. On iOS it rejects with `userInfo.error` "NativeAuthSessionClosed" when the citizen closed it; Android doesn't tell, and it waits until the next one */
   open(url: string, callbackScheme: string): Promise<string>;
-  /** the same browser for a page that leads nowhere: it stays until the citizen closes it */
+  /** the same browser for a page that leads nowhere: it stays until the citizen closes it, or another is opened */
   browse(url: string): void;
+  /** a page that has led back to the app has done its work, and Android leaves it open */
+  endPage(): void;
   /** whether the phone has such a browser */
   canBrowse(): Promise<boolean>;
   /** follows redirects until one carries the query key; resolves with every address on the way */

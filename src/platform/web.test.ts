@@ -1,7 +1,7 @@
 /** Pages, redirects and logins on the simulated phone, against real answers. */
 import app from "@/../app.json";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
-import { deliverLink, isForCieId, links, openedLinks, shownOutside } from "@/platform/links";
+import { isForCieId, links, openedLinks, shownOutside } from "@/platform/links";
 import {
   answerCieIdApp,
   cieIdApp,
@@ -10,6 +10,7 @@ import {
   loginSession,
   returnFromBrowser
 } from "@/platform/loginSession";
+import { deliverLink } from "@/platform/simulated/incomingLinks";
 import { framedPage } from "@/platform/simulated/pageFrame";
 import { changeSettings, resetPhone } from "@/platform/simulated/phone";
 import { createTab, type ShownPage } from "@/platform/simulated/tab";

@@ -52,7 +52,7 @@ it("minutes at the bank and an unlock later, the outcome shows, and the notice s
   await phone.tap("Paga 62,50 €");
   await phone.gesture("moveAppTo", "background");
   await phone.gesture("changeSettings", { clockOffset: 4 * 60_000 });
-  await phone.gesture("moveAppTo", "active");
+  await phone.gesture("showLeftPage");
   await payAtBank();
   await phone.unlock();
   await phone.heading("Hai pagato 62,50 €");
@@ -351,13 +351,11 @@ it("an outcome counts for the notice whose page it was, whatever is open by then
     deliverNotification({ title: "Zelvo", message: "", payload: { message_id } });
     openNotification(notices.get().at(-1)!.id);
   }, other.id);
-  // the simulated browser stays above the app, where others let it come forward
-  const press = (name: string) =>
-    phone.page.locator("[role=button]", { hasText: name }).last().dispatchEvent("click");
-  await phone.sees("Mensa scolastica");
-  await press("Paga");
+  await phone.heading("Mensa scolastica");
+  await phone.tap("Paga");
   await phone.sees("Vai al pagamento");
 
+  await phone.gesture("showLeftPage");
   await payAtBank();
   await phone.sees("Hai pagato 62,50 €");
   await phone.finds("button", "Vai al pagamento");

@@ -257,7 +257,11 @@ module.exports = ({ os, memory, keys, open, signIn, request, readAsset, onMissin
     },
     ExpoWebBrowser: {
       openBrowserAsync: async url => {
-        open(url);
+        if (os === "android" && memory.pages.length === 0) {
+          memory.pages.push(url);
+        }
+        // Android shows the page that is still there instead
+        open(memory.pages[0] ?? url);
         return { type: "opened" };
       },
       // iOS: ends with the address that leads back into the app
@@ -268,7 +272,14 @@ module.exports = ({ os, memory, keys, open, signIn, request, readAsset, onMissin
     FileSystem: fileObjects(memory.files),
     WholePages: { enable: nothing, cover: done, uncover: done },
     AppSwitcher: { cover: done },
-    ...(os === "ios" && { WebCookies: { clear: done } })
+    ...(os === "ios"
+      ? { WebCookies: { clear: done } }
+      : {
+          BrowserPages: {
+            addresses: async () => [...memory.pages],
+            end: async () => void memory.pages.splice(0)
+          }
+        })
   };
   const made = [...unused.map(name => [name]), ...Object.entries(modules)].map(
     ([name, members]) => [

@@ -5,8 +5,9 @@ import { Group, type PanelProps, Press } from "./parts";
 const HOUR = 3_600_000;
 
 export const Use = ({ phone }: PanelProps) => {
-  const { appState, isAsleep } = useSection(phone.activity);
-  const { isOnline, clockOffset } = useSection(phone.settings);
+  const { appState, isAsleep, isBehindPage } = useSection(phone.activity);
+  const page = useSection(phone.browserSession);
+  const { os, isOnline, clockOffset } = useSection(phone.settings);
   const { pattern, times } = useSection(phone.felt);
   return (
     <Group title="In the hand">
@@ -28,6 +29,9 @@ export const Use = ({ phone }: PanelProps) => {
       >
         Clock an hour back
       </Press>
+      {os === "android" && page && !isBehindPage && (
+        <Press onPress={phone.showLeftPage}>Back to the web page</Press>
+      )}
       <Press onPress={phone.closeApp}>Close the app</Press>
       <Press onPress={phone.restartApp}>Restart the app</Press>
       <output>

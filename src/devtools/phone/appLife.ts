@@ -1,27 +1,38 @@
 /** Whether the app runs at all: a closed one leaves the phone on its home screen until something starts it. */
 import { writeUnsentEvents } from "@/analytics/unsentEvents";
 import { persistor } from "@/app/root/store";
-import { deliverLink, launchUrl } from "@/platform/links";
+import { launchUrl } from "@/platform/links";
+import { browserSession, closeBrowser, isPageInFront, showLeftPage } from "@/platform/loginSession";
+import { os } from "@/platform/os";
 import { tapNotification } from "@/platform/push";
+import { deliverLink } from "@/platform/simulated/incomingLinks";
 import { moveAppTo, wake } from "@/platform/simulated/phone";
 
 const RUNNING = "/?phone";
 const CLOSED = "/?phone&closed";
+const CLOSED_BEHIND_PAGE = `${CLOSED}=behind`;
 
-export const isAppClosed = new URLSearchParams(window.location.search).has("closed");
+const closed = new URLSearchParams(window.location.search).get("closed");
+export const isAppClosed = closed !== null;
+
+/** Android's browser is another app: its page stays where it is when this one ends. */
+const isBehindPage = () => os.isAndroid && isPageInFront();
 
 const goTo = (address: string) => window.location.replace(address);
 
 /** An app that leaves the screen has time to store what changed. */
 const leave = async () => {
-  moveAppTo("background");
+  if (!isBehindPage()) {
+    moveAppTo("background");
+  }
   await persistor.flush();
   await writeUnsentEvents();
 };
 
+/** By the citizen, or by the system, which ends apps in the background whenever it likes. */
 export const closeApp = async () => {
   await leave();
-  goTo(CLOSED);
+  goTo(isBehindPage() ? CLOSED_BEHIND_PAGE : CLOSED);
 };
 
 /** A new process; one that still runs is told nothing. */
@@ -45,6 +56,12 @@ export const followLink = (url: string) => {
   openApp();
 };
 
+/** Android then brings the app forward, and starts it if need be. */
+export const closePage = () => {
+  closeBrowser();
+  openApp();
+};
+
 export const openNotification = (id: string) => {
   tapNotification(id);
   openApp();
@@ -52,7 +69,13 @@ export const openNotification = (id: string) => {
 
 /** To be called once, when the page starts. */
 export const startAppLife = () => {
-  if (isAppClosed) {
+  if (os.isIos) {
+    // there a page is the app's own
+    browserSession.set(undefined);
+  }
+  if (closed === "behind") {
+    showLeftPage();
+  } else if (isAppClosed) {
     moveAppTo("background");
   }
 };

@@ -11,7 +11,7 @@ import {
 import { clipboardText } from "@/platform/clipboard";
 import { felt } from "@/platform/haptics";
 import { openedLinks } from "@/platform/links";
-import { cieIdApp } from "@/platform/loginSession";
+import { browserSession, cieIdApp, showLeftPage } from "@/platform/loginSession";
 import { isGalleryClosed, photos, readPhoto } from "@/platform/photoLibrary";
 import { deliverNotification, notices, pushState } from "@/platform/push";
 import { secureStorageFaults } from "@/platform/secureStorage";
@@ -47,6 +47,8 @@ export const phoneControls = {
   startApp,
   searchOtherCircuits,
   followLink,
+  browserSession,
+  showLeftPage,
   openNotification,
   resetPhone,
   goBack,

@@ -150,6 +150,8 @@ export interface Activity {
   readonly appState: AppStateStatus;
   /** the screen is off and background work stands still */
   readonly isAsleep: boolean;
+  /** Android's browser is an app of its own, and has its page in front of this one */
+  readonly isBehindPage?: boolean;
 }
 
 export const activity = section<Activity>(

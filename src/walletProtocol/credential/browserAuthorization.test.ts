@@ -1,4 +1,5 @@
-import { deliverLink, openedLinks } from "@/platform/links";
+import { openedLinks } from "@/platform/links";
+import { deliverLink } from "@/platform/simulated/incomingLinks";
 import { resetPhone } from "@/platform/simulated/phone";
 import type { IssuerConf } from "@/walletProtocol/trust/shapes";
 import { completeUserAuthorizationWithQueryMode } from "./browserAuthorization";

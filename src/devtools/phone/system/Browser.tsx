@@ -1,7 +1,16 @@
 /** The system's browser, in which a login or a payment may run: the app learns only where it ended. */
 import { type ReactNode, useState } from "react";
+import { closePage, followLink } from "@/devtools/phone/appLife";
 import { useSection } from "@/devtools/phone/useSection";
-import { browserSession, closeBrowser, returnFromBrowser } from "@/platform/loginSession";
+import {
+  type BrowserSession,
+  browserSession,
+  isPageInFront,
+  returnFromBrowser
+} from "@/platform/loginSession";
+import { os } from "@/platform/os";
+import { isListed, ownSchemes } from "@/platform/pageRules";
+import { activity } from "@/platform/simulated/phone";
 import { WebView } from "@/platform/WebView";
 import { focusWhenShown } from "./Dialogs";
 import { useSystem } from "./useSystem";
@@ -47,12 +56,14 @@ export const SystemWindow = ({
 
 interface PageProps {
   url: string;
+  /** to another page */
+  onMove?: (url: string) => void;
   onClose: () => void;
   /** false: the address doesn't load here */
   mayLoad: (url: string) => boolean;
 }
 
-export const BrowserPage = ({ url: start, onClose, mayLoad }: PageProps) => {
+export const BrowserPage = ({ url: start, onMove, onClose, mayLoad }: PageProps) => {
   const { texts } = useSystem();
   const [url, setUrl] = useState(start);
   const [isLoading, setLoading] = useState(true);
@@ -77,6 +88,8 @@ export const BrowserPage = ({ url: start, onClose, mayLoad }: PageProps) => {
           setLoading(state.loading);
           if (state.loading) {
             setFailed(false);
+          } else {
+            onMove?.(state.url);
           }
         }}
         onError={() => setFailed(true)}
@@ -85,23 +98,34 @@ export const BrowserPage = ({ url: start, onClose, mayLoad }: PageProps) => {
   );
 };
 
-export const Browser = () => {
-  const session = useSection(browserSession);
+const LastPage = ({ page }: { page: BrowserSession }) => {
+  const [start] = useState(page.current ?? page.url);
   return (
-    session && (
-      <BrowserPage
-        key={session.url}
-        url={session.url}
-        onClose={closeBrowser}
-        mayLoad={url => {
-          const scheme = session.callbackScheme?.toLowerCase();
-          const isBack = scheme !== undefined && url.toLowerCase().startsWith(`${scheme}:`);
-          if (isBack) {
-            returnFromBrowser(url);
-          }
-          return !isBack;
-        }}
-      />
+    <BrowserPage
+      url={start}
+      onMove={current => browserSession.update(left => left && { ...left, current })}
+      onClose={closePage}
+      mayLoad={url => {
+        // on Android any page may lead into the app
+        const isBack = isListed(url, os.isAndroid ? ownSchemes : [`${page.callbackScheme}:`]);
+        if (isBack) {
+          (os.isAndroid ? followLink : returnFromBrowser)(url);
+        }
+        return !isBack;
+      }}
+    />
+  );
+};
+
+export const Browser = () => {
+  const page = useSection(browserSession);
+  const isInFront = isPageInFront(page, useSection(activity));
+  return (
+    page && (
+      // one that is left stays as it is
+      <div hidden={!isInFront}>
+        <LastPage key={page.url} page={page} />
+      </div>
     )
   );
 };

@@ -7,7 +7,7 @@ import { getLocalePrimaryWithFallback } from "@/i18n/locale";
 import { cameraPrompt } from "@/platform/camera";
 import { restPressedSpot } from "@/platform/hastyPresses";
 import { shownOutside } from "@/platform/links";
-import { browserSession, cieIdAppRequest } from "@/platform/loginSession";
+import { browserSession, cieIdAppRequest, isPageInFront } from "@/platform/loginSession";
 import { announcements } from "@/platform/screenReader";
 import { shareSheetState } from "@/platform/share";
 import { alerts } from "@/platform/simulated/alerts";
@@ -110,13 +110,14 @@ export const SystemUi = () => {
   const [host] = useState(createHost);
   const { os, languages } = useSection(settings);
   const appLanguage = useAppLanguage();
-  const isAway = useSection(activity).appState !== "active";
+  const now = useSection(activity);
+  const isAway = now.appState !== "active";
   const open = [
     useSection(alerts).length > 0,
     useSection(biometricPrompt) !== undefined,
     useSection(cameraPrompt),
     useSection(shareSheetState) !== undefined,
-    useSection(browserSession) !== undefined,
+    isPageInFront(useSection(browserSession), now),
     useSection(cieIdAppRequest) !== undefined,
     useSection(deskScreen) !== undefined
   ];

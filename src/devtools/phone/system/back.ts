@@ -1,12 +1,8 @@
 /** Android's return key, and Escape: what lies on top closes first, the app comes last. */
+import { closePage } from "@/devtools/phone/appLife";
 import { pressBack } from "@/platform/backButton";
 import { shownOutside } from "@/platform/links";
-import {
-  answerCieIdApp,
-  browserSession,
-  cieIdAppRequest,
-  closeBrowser
-} from "@/platform/loginSession";
+import { answerCieIdApp, cieIdAppRequest, isPageInFront } from "@/platform/loginSession";
 import { answerShareSheet, shareSheetState } from "@/platform/share";
 import { alerts, dismissAlert } from "@/platform/simulated/alerts";
 import { answerBiometricPrompt, biometricPrompt } from "@/platform/simulated/biometricPrompt";
@@ -19,7 +15,7 @@ const layers: ReadonlyArray<[isOpen: () => boolean, close: () => void]> = [
   [() => alerts.get().length > 0, () => dismissAlert()],
   [() => shareSheetState.get() !== undefined, () => answerShareSheet(false)],
   [() => cieIdAppRequest.get() !== undefined, () => void answerCieIdApp("cancel")],
-  [() => browserSession.get() !== undefined, closeBrowser],
+  [isPageInFront, closePage],
   [() => deskScreen.get() !== undefined, leaveDeskScreen]
 ];
 

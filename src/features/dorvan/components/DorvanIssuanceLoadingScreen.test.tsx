@@ -3,7 +3,7 @@ import type { ComponentProps } from "react";
 import { openScreen } from "@/../tests/openScreen";
 import { ROUTES } from "@/app/store/routes";
 import { DorvanEidIssuanceMachineContext } from "@/features/dorvan/eidIssuance";
-import { deliverLink } from "@/platform/links";
+import { deliverLink } from "@/platform/simulated/incomingLinks";
 import { changeSettings } from "@/platform/simulated/phone";
 import { DorvanIssuanceLoadingScreen } from "./DorvanIssuanceLoadingScreen";
 

@@ -93,8 +93,9 @@ it("SPID leads to a stored identity, and the identity to a licence; both are the
 
 it("CieID leads to a stored identity after 90 s away, and past a renewed session", async () => {
   const app = await launch();
-  const { deliverLink, shownOutside }: typeof import("@/platform/links") =
-    require("@/platform/links");
+  const { shownOutside }: typeof import("@/platform/links") = require("@/platform/links");
+  const { deliverLink }: typeof import("@/platform/simulated/incomingLinks") =
+    require("@/platform/simulated/incomingLinks");
   const { confirmIdentity }: typeof import("@/platform/loginSession") =
     require("@/platform/loginSession");
   const askCieId = async (wallet: OpenWallet) => {
@@ -167,14 +168,14 @@ it("an identification can be called off at any time, also while nobody answers: 
   const app = await launch();
   const wallet = openWallet(app);
   await start(wallet);
-  chooseSpid(wallet);
-  await providersPage();
   const { closeBrowser }: typeof import("@/platform/loginSession") =
     require("@/platform/loginSession");
   const appsPhone: typeof import("@/platform/simulated/phone") =
     require("@/platform/simulated/phone");
   // the other system doesn't tell
   appsPhone.changeSettings({ os: "ios" });
+  chooseSpid(wallet);
+  await providersPage();
   closeBrowser();
   appsPhone.changeSettings({ os: "android" });
   await reaches(wallet.eid, { UserIdentification: "ModeSelection" });

@@ -1,0 +1,114 @@
+/** On Android a web page that the citizen has left stays open behind the app, also when that has ended. */
+import { I18n } from "@/i18n/engine";
+import { type OpenPhone, openPhone } from "./phone";
+
+let phone: OpenPhone;
+afterEach(() => phone.close());
+
+/** what the browser shows */
+const page = () => phone.page.frameLocator("iframe").last();
+const shows = (text: string) => page().getByText(text, { exact: true }).waitFor();
+const press = (text: string) => page().getByText(text, { exact: true }).click();
+
+const backByIcon = () => phone.gesture("openApp");
+const endedMeanwhile = async () => {
+  await phone.gesture("restartApp");
+  await phone.settled();
+};
+
+/** with the card of a bank that asks 1,10 € */
+const goOnToSummary = async (subject: string) => {
+  await phone.gesture("followLink", "zelvoit://main/messages");
+  await phone.tap(subject);
+  await phone.tap(/^Paga$|In corso/);
+  await phone.tap("Vai al pagamento");
+  await (await phone.finds("radio", /Visa/)).click();
+  await phone.tap("Continua");
+  await phone.heading("Scegli chi gestirà il pagamento");
+  await phone.tap("Continua");
+};
+
+it.each([
+  ["the citizen has come back by the app's icon", backByIcon],
+  ["the system has ended the app", endedMeanwhile]
+])("the second notice is paid on its own page after %s", async (_, leave) => {
+  phone = await openPhone({ signedIn: true });
+  const { control } = phone.backend;
+  control.deliver({ subject: "TARI: seconda rata", pay: { amount: 12450, reason: "TARI" } });
+  control.deliver({ subject: "Mensa scolastica", pay: { amount: 3000, reason: "Mensa" } });
+  await phone.settled();
+  await goOnToSummary("TARI: seconda rata");
+  await phone.tap("Paga 125,60 €");
+  await shows("Paga 125,60 €");
+  await leave();
+
+  await goOnToSummary("Mensa scolastica");
+  await phone.tap("Paga 31,10 €");
+  await press("Paga 31,10 €");
+  await phone.heading("Hai pagato 31,10 €");
+});
+
+it("SPID begun anew leads in, as the page of the first attempt no longer would", async () => {
+  phone = await openPhone();
+  await phone.tap("Entra con SPID");
+  await phone.tap(/accesso rapido/);
+  await phone.tap("Poste ID");
+  await shows("Maria Rossi");
+  await backByIcon();
+  await phone.tap("Torna alla lista");
+  await phone.tap("Poste ID");
+  await press("Maria Rossi");
+  await phone.heading("I tuoi dati su Zelvo");
+});
+
+it("what is opened is what shows, whichever page was left before, and outlasts a look elsewhere", async () => {
+  phone = await openPhone({ signedIn: true });
+  const subject = "TARI: seconda rata";
+  phone.backend.control.deliver({ subject, pay: { amount: 6140, reason: "TARI" } });
+  await phone.settled();
+  await phone.tap(/estratto conto è stato aggiornato/);
+  await phone.tap("Accedi senza altre credenziali");
+  await phone.tap("Consenti");
+  await shows("Ciao Maria");
+  await backByIcon();
+
+  await phone.gesture("followLink", "zelvoit://main/payments");
+  await phone.tap(I18n.t("features.payments.methods.button"));
+  await phone.tap("PayPal");
+  await shows("Collega il metodo a Zelvo");
+  await backByIcon();
+
+  await goOnToSummary(subject);
+  await phone.tap(I18n.t("payment.confirm.termsAndConditionsLink"));
+  await page().getByRole("heading").first().waitFor();
+  expect(await page().getByText("Collega il metodo a Zelvo").count()).toBe(0);
+  await backByIcon();
+
+  await phone.tap("Paga 62,50 €");
+  await press("Altri esiti");
+  await phone.gesture("moveAppTo", "background");
+  await phone.gesture("showLeftPage");
+  await shows("Annullato dal cittadino");
+  await press("Paga 62,50 €");
+  await phone.heading("Hai pagato 62,50 €");
+});
+
+it("a page whose link starts the app anew is gone, and an iPhone's goes with the app", async () => {
+  phone = await openPhone();
+  const open = async () => {
+    await phone.tap("Entra con SPID");
+    await phone.tap(/accesso rapido/);
+    await phone.tap("Poste ID");
+    await shows("Maria Rossi");
+    await phone.gesture("closeApp");
+  };
+  await open();
+  await press("Maria Rossi");
+  await phone.finds("button", "Entra con SPID");
+  expect(await phone.page.locator("iframe").count()).toBe(0);
+  await phone.gesture("changeSettings", { os: "ios" });
+  await phone.gesture("restartApp");
+  await open();
+  await phone.finds("button", "Zelvo");
+  expect(await phone.page.locator("iframe").count()).toBe(0);
+});
