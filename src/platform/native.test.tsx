@@ -72,11 +72,12 @@ jest.mock("react-native-view-shot", () => ({
   captureRef: (...args: ReadonlyArray<unknown>) => mockCapture(...args)
 }));
 
-/** What the phone tells of notifications. */
-const mockNotices: Record<"arrive" | "tap", (told: unknown) => void> = {
-  arrive: () => undefined,
-  tap: () => undefined
-};
+/** What the phone tells of notifications, and the tap that it keeps until it is taken. */
+const mockNotices: {
+  arrive: (told: unknown) => void;
+  tellOfTap: () => void;
+  keptTap: unknown;
+} = { arrive: () => undefined, tellOfTap: () => undefined, keptTap: null };
 /** An iPhone's that nobody was asked for. */
 const mockQuietPermission = { granted: false, ios: { status: 3 } };
 jest.mock("expo-notifications", () => ({
@@ -86,12 +87,15 @@ jest.mock("expo-notifications", () => ({
   setNotificationHandler: () => undefined,
   addPushTokenListener: () => undefined,
   getDevicePushTokenAsync: async () => undefined,
-  getLastNotificationResponse: () => null,
+  getLastNotificationResponse: () => mockNotices.keptTap,
+  clearLastNotificationResponse: () => {
+    mockNotices.keptTap = null;
+  },
   addNotificationReceivedListener: (listener: (told: unknown) => void) => {
     mockNotices.arrive = listener;
   },
-  addNotificationResponseReceivedListener: (listener: (told: unknown) => void) => {
-    mockNotices.tap = listener;
+  addNotificationResponseReceivedListener: (listener: () => void) => {
+    mockNotices.tellOfTap = listener;
   }
 }));
 
@@ -243,7 +247,11 @@ it("a page that is given as text brings its font along", async () => {
 
 it("a notification that came while the app was open leads back to it once it was left", () => {
   const onNotification = jest.fn();
+  mockNotices.keptTap = { notification: { request: { identifier: "start", content: {} } } };
   push.configure({ onRegister: () => undefined, onNotification });
+  // the phone may tell of the tap that started the app as soon as that listens
+  mockNotices.tellOfTap();
+  expect(onNotification).toHaveBeenCalledTimes(1);
   for (const wasLeft of [false, true]) {
     const notification = { request: { identifier: `left: ${wasLeft}`, content: {} } };
     mockNotices.arrive(notification);
@@ -251,12 +259,11 @@ it("a notification that came while the app was open leads back to it once it was
       moveAppTo("background");
       moveAppTo("active");
     }
-    mockNotices.tap({ notification });
+    mockNotices.keptTap = { notification };
+    mockNotices.tellOfTap();
     expect(onNotification.mock.lastCall).toMatchObject([{ foreground: !wasLeft }]);
-    // a tap that is told twice opens one page
-    mockNotices.tap({ notification });
   }
-  expect(onNotification).toHaveBeenCalledTimes(4);
+  expect(onNotification).toHaveBeenCalledTimes(5);
 });
 
 it("notifications that an iPhone tries out are shown, but nobody has agreed to them", async () => {

@@ -4,13 +4,13 @@ import {
   addNotificationResponseReceivedListener,
   addPushTokenListener,
   cancelAllScheduledNotificationsAsync,
+  clearLastNotificationResponse,
   getDevicePushTokenAsync,
   getLastNotificationResponse,
   getPermissionsAsync,
   IosAuthorizationStatus,
   type Notification,
   type NotificationPermissionsStatus,
-  type NotificationResponse,
   requestPermissionsAsync,
   setNotificationChannelAsync,
   setNotificationHandler
@@ -28,8 +28,6 @@ const isAllowed = ({ granted, ios }: NotificationPermissionsStatus) =>
 
 /** those that came while the app was on screen, until it leaves that: a tap doesn't tell */
 const seen = new Set<string>();
-/** the tap that started the app may be told twice */
-const tapped = new Set<string>();
 
 const read = ({ request }: Notification, userInteraction: boolean) => {
   const { content, trigger, identifier } = request;
@@ -75,18 +73,16 @@ export const push: PushService = {
         seen.clear();
       }
     });
-    const onTap = ({ notification }: NotificationResponse) => {
-      const { identifier } = notification.request;
-      if (!tapped.has(identifier)) {
-        tapped.add(identifier);
-        onNotification(read(notification, true));
+    // a tap that is kept for the start may also be told once the app listens: it is taken from where it is kept
+    const takeTap = () => {
+      const tap = getLastNotificationResponse();
+      if (tap) {
+        clearLastNotificationResponse();
+        onNotification(read(tap.notification, true));
       }
     };
-    addNotificationResponseReceivedListener(onTap);
-    const atLaunch = getLastNotificationResponse();
-    if (atLaunch) {
-      onTap(atLaunch);
-    }
+    addNotificationResponseReceivedListener(takeTap);
+    takeTap();
     // the listener hears the token; without the push service's registration there is none
     getDevicePushTokenAsync().catch(() => undefined);
   },
