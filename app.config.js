@@ -1,6 +1,7 @@
 /** What `app.json` can't know: the web addresses that lead into this build of the app, and its push service. */
 const { existsSync } = require("node:fs");
 const { join } = require("node:path");
+const { ios: permissionTexts } = require("./locales/it.json");
 
 /** Google's, for who has registered the app there. */
 const GOOGLE_SERVICES = "google-services.json";
@@ -39,4 +40,10 @@ const withLinks = config => {
   };
 };
 
-module.exports = ({ config }) => withPush(withLinks(config));
+/** An iPhone in any other language shows these, and takes no app without them. */
+const withPermissionTexts = config => ({
+  ...config,
+  ios: { ...config.ios, infoPlist: { ...config.ios?.infoPlist, ...permissionTexts } }
+});
+
+module.exports = ({ config }) => withPush(withLinks(withPermissionTexts(config)));

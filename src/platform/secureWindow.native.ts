@@ -1,12 +1,15 @@
 import { requireNativeModule } from "expo";
-import { allowScreenCaptureAsync, preventScreenCaptureAsync } from "expo-screen-capture";
 import type { SecureWindow } from "@/platform/types";
 
 /** the app's own native module, `modules/app-switcher` */
-const appSwitcher = requireNativeModule<{ cover(): Promise<void> }>("AppSwitcher");
+const appSwitcher = requireNativeModule<{
+  cover(): Promise<void>;
+  /** Android */
+  forbidCaptures(areForbidden: boolean): Promise<void>;
+}>("AppSwitcher");
 
 export const secureWindow: SecureWindow = {
   coverWhenLeft: () => void appSwitcher.cover(),
-  activate: () => void preventScreenCaptureAsync(),
-  deactivate: () => void allowScreenCaptureAsync()
+  activate: () => void appSwitcher.forbidCaptures(true),
+  deactivate: () => void appSwitcher.forbidCaptures(false)
 };

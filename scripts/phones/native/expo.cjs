@@ -245,10 +245,6 @@ module.exports = ({ os, memory, keys, open, signIn, request, readAsset, onMissin
         throw failure("ERR_NOTIFICATIONS", "The app isn't registered with the push service");
       }
     },
-    ExpoScreenCapture: {
-      preventScreenCapture: done,
-      allowScreenCapture: done
-    },
     ExpoSecureStore: secureStore(memory.secrets),
     ExpoSplashScreen: {
       setOptions: nothing,
@@ -271,7 +267,7 @@ module.exports = ({ os, memory, keys, open, signIn, request, readAsset, onMissin
     ExponentFileSystem: fileSystem(memory.files),
     FileSystem: fileObjects(memory.files),
     WholePages: { enable: nothing, cover: done, uncover: done },
-    AppSwitcher: { cover: done },
+    AppSwitcher: { cover: done, ...(os === "android" && { forbidCaptures: done }) },
     ...(os === "ios"
       ? { WebCookies: { clear: done } }
       : {

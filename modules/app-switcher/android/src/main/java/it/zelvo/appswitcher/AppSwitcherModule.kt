@@ -6,45 +6,48 @@ import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** Keeps the app's last screen out of the app switcher, while the citizen may still take pictures of it. */
+/** Keeps the app's last screen out of the app switcher, where the citizen may still take pictures of it. */
 class AppSwitcherModule : Module() {
-  private var isWanted = false
-  private var isFlagOurs = false
+  private var isCoverWanted = false
+  private var areCapturesForbidden = false
+  private var isLeft = false
 
   override fun definition() = ModuleDefinition {
     Name("AppSwitcher")
 
     AsyncFunction<Unit>("cover") {
-      isWanted = true
-      keepOut()
+      isCoverWanted = true
+      protect()
+    }.runOnQueue(Queues.MAIN)
+
+    AsyncFunction("forbidCaptures") { areForbidden: Boolean ->
+      areCapturesForbidden = areForbidden
+      protect()
     }.runOnQueue(Queues.MAIN)
 
     OnActivityEntersForeground {
-      if (isFlagOurs) {
-        appContext.currentActivity?.window?.clearFlags(FLAG_SECURE)
-        isFlagOurs = false
-      }
+      isLeft = false
       // the system may have made the activity anew
-      if (isWanted) {
-        keepOut()
-      }
+      protect()
     }
 
     OnActivityEntersBackground {
-      val window = appContext.currentActivity?.window
-      // older systems know only one flag for both: it is set while nobody looks, unless the screen has it anyway
-      if (isWanted && !knowsSwitcher && window != null && window.attributes.flags and FLAG_SECURE == 0) {
-        window.addFlags(FLAG_SECURE)
-        isFlagOurs = true
-      }
+      isLeft = true
+      protect()
     }
   }
 
-  private val knowsSwitcher = Build.VERSION.SDK_INT >= Build.VERSION_CODES.TIRAMISU
-
-  private fun keepOut() {
-    if (knowsSwitcher) {
-      appContext.currentActivity?.setRecentsScreenshotEnabled(false)
+  private fun protect() {
+    val activity = appContext.currentActivity ?: return
+    val knowsSwitcher = Build.VERSION.SDK_INT >= Build.VERSION_CODES.TIRAMISU
+    if (knowsSwitcher && isCoverWanted) {
+      activity.setRecentsScreenshotEnabled(false)
+    }
+    // older systems know only one flag for both: it is set while nobody looks
+    if (areCapturesForbidden || (isCoverWanted && isLeft && !knowsSwitcher)) {
+      activity.window.addFlags(FLAG_SECURE)
+    } else {
+      activity.window.clearFlags(FLAG_SECURE)
     }
   }
 }
