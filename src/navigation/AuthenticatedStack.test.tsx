@@ -12,6 +12,7 @@ import { checkDorvanIdentitySaga } from "@/features/dorvan/saga/identityCheck";
 import { dorvanCredentialsStore } from "@/features/dorvan/store/dorvanActions";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { NOTIFICATIONS_ROUTES } from "@/features/notifications/store/routes";
 import { PAYPAL_ROUTES } from "@/features/paymentManager/store/onboardingRoutes";
 import { PaymentsTransactionRoutes } from "@/features/payments/store/routes";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
@@ -102,7 +103,9 @@ it("a swipe leads back from the first page of a stack, unless the page can't be 
   await act(async () =>
     NavigationService.navigate(ROUTES.PROFILE_NAVIGATOR, { screen: ROUTES.PROFILE_LOGOUT })
   );
-  await act(async () => NavigationService.navigate(ROUTES.GALLERY_PERMISSION_INSTRUCTIONS));
+  await act(async () =>
+    NavigationService.navigate(NOTIFICATIONS_ROUTES.SYSTEM_NOTIFICATION_PERMISSIONS)
+  );
   expect(swiped()).toBe("page");
 });
 

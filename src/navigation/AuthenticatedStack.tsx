@@ -8,7 +8,6 @@ import type { ComponentType } from "react";
 import { ROUTES } from "@/app/store/routes";
 import { isRecord } from "@/core/collections";
 import { BarcodeScanScreen } from "@/features/barcodes/screens/BarcodeScanScreen";
-import { GalleryPermissionInstructionsScreen } from "@/features/barcodes/screens/GalleryPermissionInstructionsScreen";
 import { PaymentsBarcodeRoutes } from "@/features/barcodes/store/routes";
 import { DodActivationNavigator } from "@/features/bonus/DodActivationStack";
 import { DodDetailsNavigator } from "@/features/bonus/DodDetailsStack";
@@ -123,10 +122,6 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
   [ROUTES.BARCODE_SCAN]: {
     getComponent: () => BarcodeScanScreen,
     options: { ...TransitionPresets.ModalSlideFromBottomIOS, ...hidden, gestureEnabled: false }
-  },
-  [ROUTES.GALLERY_PERMISSION_INSTRUCTIONS]: {
-    getComponent: () => GalleryPermissionInstructionsScreen,
-    options: { gestureEnabled: isGestureEnabled }
   },
   [PaymentsBarcodeRoutes.PAYMENT_BARCODE_NAVIGATOR]: {
     getComponent: () => WalletBarcodeNavigator,

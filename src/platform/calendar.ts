@@ -1,4 +1,6 @@
 import { touches, wholeDays } from "@/platform/calendarDays";
+import { os } from "@/platform/os";
+import { permissionState } from "@/platform/permissions";
 import { random } from "@/platform/random";
 import { section } from "@/platform/simulated/phone";
 import type { CalendarEvent, CalendarService, DeviceCalendar } from "@/platform/types";
@@ -10,12 +12,10 @@ interface SavedEvent extends CalendarEvent {
 
 export const calendarState = section<{
   readonly permission: "authorized" | "denied" | "undetermined";
-  readonly willAllow: boolean;
   readonly calendars: ReadonlyArray<DeviceCalendar>;
   readonly events: ReadonlyArray<SavedEvent>;
 }>("calendar", {
   permission: "undetermined",
-  willAllow: true,
   calendars: [
     { id: "personal", title: "Personale", source: "Telefono", allowsModifications: true },
     { id: "family", title: "Famiglia", source: "account@esempio.it", allowsModifications: true },
@@ -23,6 +23,15 @@ export const calendarState = section<{
   ],
   events: []
 });
+
+const ask = () => {
+  const { answer } = permissionState.get();
+  if (answer === "granted") {
+    return "authorized";
+  }
+  // an iPhone asks only once
+  return answer === "denied" && os.isAndroid ? "undetermined" : "denied";
+};
 
 const mayUse = () => {
   if (calendarState.get().permission !== "authorized") {
@@ -34,9 +43,7 @@ export const calendar: CalendarService = {
   checkPermission: async () => calendarState.get().permission,
   requestPermission: async () => {
     calendarState.update(state =>
-      state.permission === "undetermined"
-        ? { ...state, permission: state.willAllow ? "authorized" : "denied" }
-        : state
+      state.permission === "undetermined" ? { ...state, permission: ask() } : state
     );
     return calendarState.get().permission;
   },

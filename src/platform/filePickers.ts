@@ -1,7 +1,5 @@
 /** The simulated phone's photos and documents are the computer's. */
 import { toBase64 } from "@/core/base64";
-import { os } from "@/platform/os";
-import { arePhotosOpen } from "@/platform/permissions";
 import type { FilePickers } from "@/platform/types";
 
 const choose = (accept: string) =>
@@ -28,11 +26,6 @@ const chooseOf = async (kind: RegExp, accept: string) => {
 };
 
 export const filePickers: FilePickers = {
-  choosePhoto: async () => {
-    if (os.isIos && !arePhotosOpen()) {
-      throw new Error("The photos may not be seen");
-    }
-    return chooseOf(/^image\//, "image/*");
-  },
+  choosePhoto: () => chooseOf(/^image\//, "image/*"),
   choosePdf: () => chooseOf(/^application\/pdf$/, "application/pdf")
 };

@@ -3,6 +3,7 @@ import { calendar, calendarState } from "@/platform/calendar";
 import { fromAndroidDays, toAndroidDays, wholeDays } from "@/platform/calendarDays";
 import { files } from "@/platform/files";
 import { launchUrl, links, shownOutside } from "@/platform/links";
+import { permissionState } from "@/platform/permissions";
 import { deliverNotification, notices, push, tapNotification } from "@/platform/push";
 import { answerShareSheet, downloads, shareSheet, shareSheetState } from "@/platform/share";
 import { changeSettings, moveAppTo, resetPhone } from "@/platform/simulated/phone";
@@ -28,7 +29,9 @@ describe("the calendar", () => {
 
   test("refuses without a permission, and calendars that can't change", async () => {
     await expect(add("personal")).rejects.toThrow("may not be used");
-    calendarState.update(state => ({ ...state, willAllow: false }));
+    permissionState.update(state => ({ ...state, answer: "never_ask_again" }));
+    expect(await calendar.requestPermission()).toBe("denied");
+    permissionState.update(state => ({ ...state, answer: "granted" }));
     expect(await calendar.requestPermission()).toBe("denied");
     calendarState.update(state => ({ ...state, permission: "authorized" }));
     await expect(add("holidays")).rejects.toThrow("takes no events");

@@ -1,4 +1,5 @@
 import { links } from "@/platform/links";
+import { permissionState } from "@/platform/permissions";
 import { random } from "@/platform/random";
 import { activity, onReset, section } from "@/platform/simulated/phone";
 import type { PushService } from "@/platform/types";
@@ -12,12 +13,7 @@ export interface Notice {
   readonly foreground: boolean;
 }
 
-export const pushState = section("push", {
-  token: "",
-  /** asked for: what the citizen answers when the app asks */
-  isAllowed: false,
-  willAllow: true
-});
+export const pushState = section("push", { token: "", isAllowed: false });
 
 /** What stands in the phone's list of notifications. */
 export const notices = section<ReadonlyArray<Notice>>("notices", []);
@@ -82,7 +78,8 @@ export const push: PushService = {
   createChannel: () => undefined,
   checkPermission: async () => pushState.get().isAllowed,
   requestPermission: async () => {
-    pushState.update(state => ({ ...state, isAllowed: state.isAllowed || state.willAllow }));
+    const isGranted = permissionState.get().answer === "granted";
+    pushState.update(state => ({ ...state, isAllowed: state.isAllowed || isGranted }));
     return pushState.get().isAllowed;
   },
   cancelAllLocalNotifications: () => undefined,

@@ -167,7 +167,7 @@ export interface CameraService {
 export interface ChosenFile {
   base64?: string;
 }
-/** `platform/filePickers` → `filePickers`: the system's own; they give nothing when the citizen cancels, and reject when they can't open */
+/** `platform/filePickers` → `filePickers`: the system's own; they need no permission, give nothing when the citizen cancels, and reject what can't be read */
 export interface FilePickers {
   /** of the photo library */
   choosePhoto(): Promise<ChosenFile | undefined>;
@@ -365,6 +365,7 @@ export interface SplashScreen {
 export interface SecureWindow {
   /** from now on the app switcher never shows what the app did; captures stay allowed */
   coverWhenLeft(): void;
+  /** Android */
   activate(): void;
   deactivate(): void;
 }
@@ -545,6 +546,7 @@ export interface CalendarEvent {
 
 /** `platform/calendar` → `calendar` */
 export interface CalendarService {
+  /** "denied": the phone won't ask again */
   checkPermission(): Promise<"authorized" | "denied" | "restricted" | "undetermined">;
   requestPermission(): Promise<"authorized" | "denied" | "restricted" | "undetermined">;
   calendars(): Promise<ReadonlyArray<DeviceCalendar>>;

@@ -33,13 +33,10 @@ it("leads a new citizen from the terms to the messages", async () => {
   const sent: Array<string> = [];
   phone.page.on("request", request => sent.push(`${request.url()} ${request.postData()}`));
   await phone.logIn("Luca Bianchi");
-  await phone.page.evaluate(() =>
-    window.simulatedPhone?.pushState.update(push => ({
-      ...push,
-      isAllowed: false,
-      willAllow: false
-    }))
-  );
+  await phone.page.evaluate(() => {
+    window.simulatedPhone?.pushState.update(push => ({ ...push, isAllowed: false }));
+    window.simulatedPhone?.permissionState.update(state => ({ ...state, answer: "denied" }));
+  });
   await phone.tap("Accetta e continua");
   await phone.tap("Non ora");
   await phone.tap("Conferma");

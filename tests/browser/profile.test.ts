@@ -13,6 +13,7 @@ afterEach(() => phone.close());
 
 const { main, logout, preferences } = localeIT.profile;
 const { back, confirm } = localeIT.global.buttons;
+const { calendarPermDenied } = localeIT.messages.cta;
 const path = "/api/v1/profile";
 
 it.each([
@@ -50,6 +51,35 @@ it.each([
   const question = await phone.finds("alertdialog", logout.alertTitle);
   await question.getByRole("button", { name: logout.exit }).click();
   await phone.sees("Entra con SPID");
+});
+
+it("a calendar that is refused for good can still be allowed, in the phone's settings", async () => {
+  await phone.settled();
+  await phone.gesture("followLink", "zelvoit://profile/preferences");
+  const row = new RegExp(`^${preferences.list.preferred_calendar.title}`);
+  const refuse = (answer: "denied" | "never_ask_again") =>
+    phone.page.evaluate(
+      given => window.simulatedPhone!.permissionState.set({ answer: given, given: {} }),
+      answer
+    );
+  // Android asks a second time
+  await refuse("denied");
+  await phone.tap(row);
+  await refuse("never_ask_again");
+  await phone.rest();
+  const openSettings = async () => {
+    await phone.tap(row);
+    const question = await phone.finds("alertdialog", calendarPermDenied.title);
+    await question.getByRole("button", { name: calendarPermDenied.ok }).click();
+    return phone.finds("checkbox", "Consenti calendario");
+  };
+  await openSettings();
+  await phone.gesture("goBack");
+  // now it isn't asked any more
+  await (await openSettings()).check();
+  await phone.gesture("goBack");
+  await phone.tap(row);
+  await phone.finds("radio", "Famiglia");
 });
 
 it("two settings changed at once are both kept, though answers are slow", async () => {

@@ -34,6 +34,11 @@ const upload = async ({ page, tap }: OpenPhone, mimeType: string, buffer: Buffer
 it("the camera sees nothing until the citizen allows it, be it in the settings", async () => {
   const phone = await openScanner("Non consentire");
   await phone.gesture("holdToCamera", paper(phone, "code.png"));
+  // Android asks a second time
+  await phone.rest();
+  await phone.tap(I18n.t("barcodeScan.permissions.undefined.action"));
+  await phone.finds("alertdialog");
+  await phone.page.getByRole("button", { name: "Non consentire", exact: true }).click();
   await phone.tap(I18n.t("barcodeScan.permissions.denied.action"));
   await phone.page.getByLabel("Consenti fotocamera").check();
   await phone.gesture("goBack");
@@ -46,6 +51,10 @@ it("the camera sees nothing until the citizen allows it, be it in the settings",
 
 it("reads a picture, and every page of a long document: of its notices the citizen picks one", async () => {
   const phone = await openScanner("Consenti");
+  // choosing a file asks for none
+  await phone.page.evaluate(() =>
+    window.simulatedPhone!.permissionState.set({ answer: "never_ask_again", given: {} })
+  );
   const fetched = async (address: string) =>
     (await phone.page.request.get(phone.backend.url + address)).body();
   await upload(phone, "image/png", await fetched(paper(phone, "code.png")));

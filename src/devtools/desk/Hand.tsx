@@ -1,14 +1,22 @@
 /** What hands do: put the phone away, touch its sensor, hold a card to it. */
 import { useSection } from "@/devtools/phone/useSection";
-import { Group, type PanelProps, Press } from "./parts";
+import { Choose, Group, type PanelProps, Press } from "./parts";
 
 const HOUR = 3_600_000;
+
+/** when the app asks for one */
+const permissions = [
+  ["granted", "Permissions are given"],
+  ["denied", "Permissions are refused"],
+  ["never_ask_again", "Permissions are refused for good"]
+] as const;
 
 export const Use = ({ phone }: PanelProps) => {
   const { appState, isAsleep, isBehindPage } = useSection(phone.activity);
   const page = useSection(phone.browserSession);
   const { os, isOnline, clockOffset } = useSection(phone.settings);
   const { pattern, times } = useSection(phone.felt);
+  const { answer } = useSection(phone.permissionState);
   return (
     <Group title="In the hand">
       <Press
@@ -32,6 +40,17 @@ export const Use = ({ phone }: PanelProps) => {
       {os === "android" && page && !isBehindPage && (
         <Press onPress={phone.showLeftPage}>Back to the web page</Press>
       )}
+      <Choose
+        label="When the app asks for a permission"
+        value={answer}
+        options={permissions}
+        onChange={value =>
+          phone.permissionState.update(state => ({
+            ...state,
+            answer: permissions.find(([known]) => known === value)?.[0] ?? state.answer
+          }))
+        }
+      />
       <Press onPress={phone.closeApp}>Close the app</Press>
       <Press onPress={phone.restartApp}>Restart the app</Press>
       <output>

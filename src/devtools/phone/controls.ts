@@ -12,6 +12,7 @@ import { clipboardText } from "@/platform/clipboard";
 import { felt } from "@/platform/haptics";
 import { openedLinks } from "@/platform/links";
 import { browserSession, cieIdApp, showLeftPage } from "@/platform/loginSession";
+import { permissionState } from "@/platform/permissions";
 import { isGalleryClosed, photos, readPhoto } from "@/platform/photoLibrary";
 import { deliverNotification, notices, pushState } from "@/platform/push";
 import { secureStorageFaults } from "@/platform/secureStorage";
@@ -75,6 +76,7 @@ export const phoneControls = {
   clipboardText,
   felt,
   calendarState,
+  permissionState,
   secureStorageFaults,
   isWindowSecure,
   isCoveredWhenLeft,

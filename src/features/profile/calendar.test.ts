@@ -12,17 +12,28 @@ import {
 afterEach(() => void jest.restoreAllMocks());
 
 it.each([
-  ["android", "authorized", { authorized: true, asked: false }],
-  ["android", "undetermined", { authorized: true, asked: true }],
-  ["android", "denied", { authorized: true, asked: true }],
-  ["ios", "denied", { authorized: false, asked: false }],
-  ["ios", "restricted", { authorized: false, asked: false }]
-] as const)("on %s, a permission that is %s", async (os, status, outcome) => {
-  changeSettings({ os });
-  jest.spyOn(calendar, "checkPermission").mockResolvedValue(status);
-  jest.spyOn(calendar, "requestPermission").mockResolvedValue("authorized");
-  expect(await checkAndRequestPermission()).toEqual(outcome);
-});
+  ["android", "authorized", undefined, { authorized: true, asked: false }],
+  ["android", "undetermined", "authorized", { authorized: true, asked: true }],
+  ["android", "undetermined", "undetermined", { authorized: false, asked: true }],
+  // it may not have asked
+  ["android", "undetermined", "denied", { authorized: false, asked: false }],
+  ["android", "denied", undefined, { authorized: false, asked: false }],
+  ["ios", "undetermined", "denied", { authorized: false, asked: true }],
+  ["ios", "denied", undefined, { authorized: false, asked: false }],
+  ["ios", "restricted", undefined, { authorized: false, asked: false }]
+] as const)(
+  "on %s, a permission that is %s; the answer: %s",
+  async (os, status, answer, outcome) => {
+    changeSettings({ os });
+    jest.spyOn(calendar, "checkPermission").mockResolvedValue(status);
+    const request = jest.spyOn(calendar, "requestPermission");
+    if (answer) {
+      request.mockResolvedValue(answer);
+    }
+    expect(await checkAndRequestPermission()).toEqual(outcome);
+    expect(request).toHaveBeenCalledTimes(answer ? 1 : 0);
+  }
+);
 
 it("fails as a refusal", async () => {
   jest.spyOn(calendar, "checkPermission").mockRejectedValue(new Error("No calendar"));

@@ -16,18 +16,19 @@ export const requestCalendarPermission = async (): Promise<boolean> =>
   (await calendar.checkPermission()) === "authorized" ||
   (await calendar.requestPermission()) === "authorized";
 
-/** `asked`: the system has just put the question to the citizen. */
+/** `asked`: the citizen has just answered the system's question, and may be left alone. */
 export const checkAndRequestPermission = async (): Promise<{
   authorized: boolean;
   asked: boolean;
 }> => {
   try {
     const status = await calendar.checkPermission();
-    // iOS asks only once
-    if (status === "authorized" || status === "restricted" || (status === "denied" && os.isIos)) {
+    if (status !== "undetermined") {
       return { authorized: status === "authorized", asked: false };
     }
-    return { authorized: (await calendar.requestPermission()) === "authorized", asked: true };
+    const answer = await calendar.requestPermission();
+    // Android may refuse for good without asking, and doesn't tell which it was
+    return { authorized: answer === "authorized", asked: os.isIos || answer !== "denied" };
   } catch {
     return { authorized: false, asked: false };
   }

@@ -2,11 +2,11 @@
 import { useEffect, useState } from "react";
 import { followLink } from "@/devtools/phone/appLife";
 import { useSection } from "@/devtools/phone/useSection";
-import { answerCameraPrompt, cameraState } from "@/platform/camera";
+import { calendarState } from "@/platform/calendar";
+import { allowCamera, cameraState } from "@/platform/camera";
 import { identityCard } from "@/platform/cardReader";
 import { APP_SETTINGS, isForCieId, shownOutside } from "@/platform/links";
 import { confirmIdentity } from "@/platform/loginSession";
-import { arePhotosOpen, openPhotos, permissionState } from "@/platform/permissions";
 import { pushState } from "@/platform/push";
 import { wake } from "@/platform/simulated/phone";
 import { BrowserPage, SystemWindow } from "./Browser";
@@ -34,7 +34,7 @@ const AppSettings = () => {
   const { texts } = useSystem();
   const { isAllowed } = useSection(pushState);
   const { permission } = useSection(cameraState);
-  useSection(permissionState);
+  const calendar = useSection(calendarState);
   return (
     <>
       <Switch
@@ -42,12 +42,14 @@ const AppSettings = () => {
         isOn={isAllowed}
         onChange={isOn => pushState.update(state => ({ ...state, isAllowed: isOn }))}
       />
+      <Switch label={texts.allowCamera} isOn={permission === "granted"} onChange={allowCamera} />
       <Switch
-        label={texts.allowCamera}
-        isOn={permission === "granted"}
-        onChange={answerCameraPrompt}
+        label={texts.allowCalendar}
+        isOn={calendar.permission === "authorized"}
+        onChange={isOn =>
+          calendarState.set({ ...calendar, permission: isOn ? "authorized" : "denied" })
+        }
       />
-      <Switch label={texts.allowPhotos} isOn={arePhotosOpen()} onChange={openPhotos} />
     </>
   );
 };

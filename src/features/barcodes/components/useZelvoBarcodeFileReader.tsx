@@ -1,7 +1,6 @@
 import { useFocusEffect } from "@react-navigation/native";
 import * as E from "fp-ts/Either";
 import { useCallback, useRef, useState } from "react";
-import { ROUTES } from "@/app/store/routes";
 import { Divider } from "@/design/Divider";
 import type { ZelvoIcon } from "@/design/Icon";
 import { ListItemNav } from "@/design/listItems/ListItemNav";
@@ -19,15 +18,11 @@ import {
   type ReadBarcodes
 } from "@/features/barcodes/fileReading";
 import { I18n } from "@/i18n/engine";
-import { useZelvoNavigation } from "@/navigation/service/hooks";
-import { alert } from "@/platform/alert";
 import { filePickers } from "@/platform/filePickers";
-import { links } from "@/platform/links";
 import { PictureReaderHost } from "@/platform/pictureReader";
 import type { ChosenFile } from "@/platform/types";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
-import { requestMediaPermission } from "@/ui/permissions";
 import type { BarcodeHandlers } from "./useZelvoBarcodeCameraScanner";
 
 interface FileReaderOptions extends AcceptedBarcodes, BarcodeHandlers {
@@ -74,6 +69,9 @@ const useReading = ({ onBarcodeSuccess, onBarcodeError }: BarcodeHandlers) => {
           ? await decode(file.base64, run.signal)
           : E.left({ reason: "INVALID_FILE" });
       }
+    } catch {
+      // as of a photo that is kept elsewhere, and can't be fetched now
+      outcome = E.left({ reason: "UNEXPECTED" });
     } finally {
       if (!run.signal.aborted) {
         setLoading(false);
@@ -83,20 +81,6 @@ const useReading = ({ onBarcodeSuccess, onBarcodeError }: BarcodeHandlers) => {
   };
   return { isLoading, read };
 };
-
-const tellPhotosAreClosed = () =>
-  alert.show(
-    I18n.t("wallet.QRtoPay.settingsAlert.title"),
-    I18n.t("wallet.QRtoPay.settingsAlert.message"),
-    [
-      { text: I18n.t("wallet.QRtoPay.settingsAlert.buttonText.cancel"), style: "cancel" },
-      {
-        text: I18n.t("wallet.QRtoPay.settingsAlert.buttonText.settings"),
-        onPress: () => void links.openAppSettings()
-      }
-    ],
-    { cancelable: false }
-  );
 
 const Choice = ({
   label,
@@ -115,24 +99,16 @@ export const useZelvoBarcodeFileReader = ({
   barcodeAnalyticsFlow: flow,
   ...handlers
 }: FileReaderOptions) => {
-  const { navigate } = useZelvoNavigation();
   const { isLoading, read } = useReading(handlers);
   const [isFilePickerVisible, setFilePickerVisible] = useState(false);
   const accepted = { barcodeFormats, barcodeTypes };
 
-  const showImagePicker = async () => {
-    if (await requestMediaPermission()) {
-      await read(filePickers.choosePhoto, picture => imageDecodingTask(picture, accepted)).catch(
-        tellPhotosAreClosed
-      );
-    } else {
-      navigate(ROUTES.GALLERY_PERMISSION_INSTRUCTIONS);
-    }
-  };
+  const showImagePicker = () =>
+    read(filePickers.choosePhoto, picture => imageDecodingTask(picture, accepted));
   const showDocumentPicker = () =>
     read(filePickers.choosePdf, (document, signal) =>
       documentDecodingTask(document, accepted, signal)
-    ).catch(() => undefined);
+    );
 
   const { present, dismiss, bottomSheet } = useZelvoBottomSheetAutoresizableModal({
     title: "",

@@ -58,7 +58,7 @@ const signature = `${ZELVO_UNIVERSAL_LINK_PREFIX}/kesto/main?signatureRequestId=
 
 /** The citizen scans, with everything switched on, or nothing. */
 const open = (isOn = true) => {
-  cameraState.set({ permission: "granted", equipment: "camera" });
+  cameraState.update(state => ({ ...state, permission: "granted" }));
   ZelvoToast.hideAll();
   const status = BackendStatus.decode(statusDocument("http://localhost", initialContent));
   return openScreen(

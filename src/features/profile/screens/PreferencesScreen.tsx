@@ -7,7 +7,6 @@ import type { PlainScreen } from "@/navigation/service/screens";
 import { alert } from "@/platform/alert";
 import { links } from "@/platform/links";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
-import { requestWriteCalendarPermission } from "@/ui/permissions";
 
 const showCalendarDenied = () =>
   alert.show(
@@ -27,11 +26,6 @@ export const PreferencesScreen = () => {
   const navigation = useZelvoNavigation();
   const open = (screen: PlainScreen) => navigation.navigate(ROUTES.PROFILE_NAVIGATOR, { screen });
   const openCalendars = async () => {
-    await requestWriteCalendarPermission({
-      title: I18n.t("permissionRationale.calendar.title"),
-      message: I18n.t("permissionRationale.calendar.message"),
-      buttonPositive: I18n.t("global.buttons.choose")
-    }).catch(() => false);
     const { authorized, asked } = await checkAndRequestPermission();
     if (!navigation.isFocused()) {
       return;
