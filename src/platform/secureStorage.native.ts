@@ -1,7 +1,11 @@
 import * as SecureStore from "expo-secure-store";
+import { hardwareKeys } from "@/platform/hardwareKeys.native";
 import type { Credentials, SecureStorage } from "@/platform/types";
 
 const DEFAULT_KEY = "credentials";
+
+/** Android: the store's own key. While there is one it makes no other, and what it can't read without one it drops. */
+const STORE_KEY = "AES/GCM/NoPadding:key_v1:keystoreUnauthenticated";
 
 // the store takes letters, digits, ".", "-" and "_" only
 const keyOf = (service?: string) =>
@@ -18,5 +22,6 @@ export const secureStorage: SecureStorage = {
     SecureStore.setItemAsync(keyOf(service), JSON.stringify({ account, password }), {
       keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY
     }),
-  remove: service => SecureStore.deleteItemAsync(keyOf(service))
+  remove: service => SecureStore.deleteItemAsync(keyOf(service)),
+  renew: () => hardwareKeys.deleteKey(STORE_KEY)
 };

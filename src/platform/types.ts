@@ -81,6 +81,8 @@ export interface SecureStorage {
   read(service?: string): Promise<Credentials | undefined>;
   store(account: string, password: string, service?: string): Promise<void>;
   remove(service?: string): Promise<void>;
+  /** Android: gives up all entries together with the key that can't read them any more, and takes new ones again */
+  renew(): Promise<void>;
 }
 
 export type PublicKey =

@@ -1,13 +1,41 @@
 import { type PropsWithChildren, useEffect, useState } from "react";
 import { I18n } from "@/i18n/engine";
+import { secureStorage } from "@/platform/secureStorage";
 import { splash } from "@/platform/splash";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+import { forgetRefusal, isKeyLost } from "./lostKey";
 
 const GIVE_UP_MS = 10_000;
 
+const ClosedStorage = () => {
+  const [isLost, setIsLost] = useState(false);
+  useEffect(() => {
+    void isKeyLost().then(setIsLost, () => undefined);
+  }, []);
+  return (
+    <OperationResultScreenContent
+      pictogram="umbrellaNew"
+      title={I18n.t("startup.cdn_unreachable_results_screen.title")}
+      subtitle={I18n.t(
+        isLost ? "profile.logout.alertMessage" : "startup.cdn_unreachable_results_screen.subtitle"
+      )}
+      action={
+        isLost
+          ? {
+              label: I18n.t(
+                "fastLogin.userInteraction.sessionExpired.continueNavigation.submitButtonTitle"
+              ),
+              onPress: () => void secureStorage.renew().catch(() => undefined)
+            }
+          : undefined
+      }
+    />
+  );
+};
+
 /**
  * Nothing is drawn before the stored state is there; the phone's own picture stays up. Storage that stays
- * closed is told of, and the app goes on as soon as it opens.
+ * closed is told of, and the app goes on as soon as it opens, or as what it held is given up.
  */
 export const PersistGate = ({
   ready,
@@ -23,19 +51,12 @@ export const PersistGate = ({
     void ready.then(() => {
       clearTimeout(patience);
       setIsReady(true);
+      void forgetRefusal().catch(() => undefined);
     });
     return () => clearTimeout(patience);
   }, [ready]);
   if (isReady) {
     return children;
   }
-  return (
-    isLate && (
-      <OperationResultScreenContent
-        pictogram="umbrellaNew"
-        title={I18n.t("startup.cdn_unreachable_results_screen.title")}
-        subtitle={I18n.t("startup.cdn_unreachable_results_screen.subtitle")}
-      />
-    )
-  );
+  return isLate && <ClosedStorage />;
 };

@@ -1,5 +1,6 @@
 import { logIn, switchOn } from "@/../tests/launchedApp";
 import { ROUTES } from "@/app/store/routes";
+import { StartupStatusEnum } from "@/app/store/startupActions";
 import * as pot from "@/core/pot";
 
 type Phone = Awaited<ReturnType<typeof switchOn>>;
@@ -70,6 +71,26 @@ it.each(Object.entries(closedOnce))(
     expect(next.events).not.toContain("SET_IS_MIXPANEL_INITIALIZED");
   }
 );
+
+it("who gives up a storage that can't be read any more begins at a login, which is stored", async () => {
+  const first = await phone.launch();
+  await logIn(first);
+  await first.flush();
+  const { isStorageKeyLost, secureStorage }: typeof import("@/platform/secureStorage") =
+    require("@/platform/secureStorage");
+  isStorageKeyLost.set(true);
+  const starting = phone.launch();
+  await secureStorage.renew();
+
+  const next = await starting;
+  await next.signIn();
+  await next.shows(ROUTES.ONBOARDING_PIN);
+  await next.createCode("162534");
+  await next.startup(StartupStatusEnum.AUTHENTICATED);
+  await next.flush();
+  const last = await phone.launch();
+  await last.until(({ identification }) => identification.progress.kind === "started");
+});
 
 it("an app that is restored on another phone begins at the login", async () => {
   const first = await phone.launch();

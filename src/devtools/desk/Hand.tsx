@@ -17,6 +17,7 @@ export const Use = ({ phone }: PanelProps) => {
   const { os, isOnline, clockOffset } = useSection(phone.settings);
   const { pattern, times } = useSection(phone.felt);
   const { answer } = useSection(phone.permissionState);
+  const isKeyLost = useSection(phone.isStorageKeyLost);
   return (
     <Group title="In the hand">
       <Press
@@ -40,6 +41,9 @@ export const Use = ({ phone }: PanelProps) => {
       {os === "android" && page && !isBehindPage && (
         <Press onPress={phone.showLeftPage}>Back to the web page</Press>
       )}
+      <Press isOn={isKeyLost} onPress={() => phone.isStorageKeyLost.set(!isKeyLost)}>
+        Secure storage can't be read
+      </Press>
       <Choose
         label="When the app asks for a permission"
         value={answer}

@@ -15,7 +15,7 @@ import { browserSession, cieIdApp, showLeftPage } from "@/platform/loginSession"
 import { permissionState } from "@/platform/permissions";
 import { isGalleryClosed, photos, readPhoto } from "@/platform/photoLibrary";
 import { deliverNotification, notices, pushState } from "@/platform/push";
-import { secureStorageFaults } from "@/platform/secureStorage";
+import { isStorageKeyLost, secureStorageFaults } from "@/platform/secureStorage";
 import { isCoveredWhenLeft, isWindowSecure } from "@/platform/secureWindow";
 import {
   answerBiometricPrompt,
@@ -78,6 +78,7 @@ export const phoneControls = {
   calendarState,
   permissionState,
   secureStorageFaults,
+  isStorageKeyLost,
   isWindowSecure,
   isCoveredWhenLeft,
   isSupportDeskInstalled

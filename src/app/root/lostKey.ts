@@ -1,0 +1,41 @@
+/**
+ * After some system updates Android refuses the key of its secure storage for good. Only time tells that from a
+ * storage that is busy.
+ */
+import { delayAsync } from "@/core/timers";
+import { keyValueStore } from "@/platform/keyValueStore";
+import { os } from "@/platform/os";
+import { secureStorage } from "@/platform/secureStorage";
+import { authenticationPersistConfig } from "@/session/store/authentication";
+
+/** outlasts the app: the citizen is asked to close it, and to try again later */
+const REFUSED_SINCE = "secureStorageRefusedSince";
+const FOR_GOOD_MS = 2 * 60_000;
+const PAUSE_MS = 1000;
+
+const isRefused = () =>
+  secureStorage.read(`persist:${authenticationPersistConfig.key}`).then(
+    () => false,
+    () => true
+  );
+
+/** Waits while the storage refuses, until that is for good. An iPhone's opens again, however long that takes. */
+export const isKeyLost = async (): Promise<boolean> => {
+  if (os.isIos || !(await isRefused())) {
+    return false;
+  }
+  const noted = await keyValueStore.getItem(REFUSED_SINCE);
+  // the clock may have been set back meanwhile
+  const since = Math.min(Number(noted ?? Number.POSITIVE_INFINITY), Date.now());
+  await keyValueStore.setItem(REFUSED_SINCE, String(since));
+  while (Date.now() - since < FOR_GOOD_MS) {
+    await delayAsync(PAUSE_MS);
+    if (!(await isRefused())) {
+      return false;
+    }
+  }
+  return true;
+};
+
+/** What is refused next begins anew. */
+export const forgetRefusal = () => keyValueStore.removeItem(REFUSED_SINCE);
