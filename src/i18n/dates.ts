@@ -44,8 +44,10 @@ export const formatDateAsMonth = (date: Date): string => format(date, "MMM");
 
 /** Day and month in the language's order, with the year in two or four digits when asked for. */
 export const formatDateAsLocal = (date: Date, extendedYear = false, fullYear = false): string => {
-  const year = fullYear ? "/YYYY" : extendedYear ? "/YY" : "";
-  return format(date, I18n.t("global.dateFormats.dayMonth") + year);
+  const dayMonth = I18n.t("global.dateFormats.dayMonth");
+  const year = fullYear ? "YYYY" : extendedYear ? "YY" : "";
+  // German's own point parts them already: "24.12.25"
+  return format(date, dayMonth + (year && !dayMonth.endsWith(".") ? "/" : "") + year);
 };
 
 /** The form in which device calendars are searched: local time, whatever the "Z" says. */

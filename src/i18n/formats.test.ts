@@ -40,8 +40,8 @@ it.each<[Locale, ReadonlyArray<string>]>([
     "de",
     [
       "24.12.",
-      "24.12./2025",
-      "24.12./25",
+      "24.12.2025",
+      "24.12.25",
       "24.12.2025",
       "Mittwoch 24. Dezember, 9:05",
       "Ungültiges Datum"
