@@ -87,11 +87,21 @@ const plain = (displayName, ...testMatch) => ({
   transform: { "\\.[jt]sx?$": "babel-jest" }
 });
 
+/** As the phones' build calls Babel: React's compiler changes when a component computes anew, so tests have it too. */
+const caller = {
+  name: "metro",
+  bundler: "metro",
+  platform: "android",
+  engine: "hermes",
+  supportsReactCompiler: true
+};
+
 /** Screens as Android draws them. What iOS draws otherwise is tested after `changeSettings({ os: "ios" })`. */
 const screens = {
   ...common,
   displayName: "screens",
   preset: "jest-expo/android",
+  transform: { "\\.[jt]sx?$": ["babel-jest", { caller }] },
   setupFiles: ["<rootDir>/tests/screens.ts"],
   testMatch: ["<rootDir>/src/**/*.test.tsx"]
 };
