@@ -1,4 +1,7 @@
-/** The linter refuses imports against the floors or in a circle, colours that know no dark theme, and forgotten sagas. */
+/**
+ * The linter refuses imports against the floors or in a circle, colours that know no dark theme, forgotten sagas,
+ * and readings that would stand still on the screen.
+ */
 import { execFileSync, spawnSync } from "node:child_process";
 import { cpSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
@@ -12,6 +15,7 @@ afterAll(() => rmSync(folder, { recursive: true }));
 const FLOORS = "plugin";
 const COLORS = FLOORS;
 const SAGAS = FLOORS;
+const DRAWING = FLOORS;
 const CIRCLE = "lint/suspicious/noImportCycles";
 const HOMES = "lint/style/noRestrictedImports";
 
@@ -98,7 +102,12 @@ const cases: ReadonlyArray<readonly [file: string, line: string, refusedBy?: str
   ],
   ["src/features/a/screens/f.tsx", 'export const a = { backgroundColor: "transparent" };'],
   ["src/features/a/screens/g.tsx", 'export const a = <Body color="white" />;'],
-  ["src/design/d.tsx", 'export const a = { backgroundColor: "white" };']
+  ["src/design/d.tsx", 'export const a = { backgroundColor: "white" };'],
+  ["src/ui/c.tsx", "export const A = () => <B onPress={() => Date.now()} day={new Date(0)} />;"],
+  ["src/ui/d.tsx", "export const useA = () => useState(() => a(store.getState()));"],
+  ["src/ui/e.tsx", "export const A = () => <B day={new Date()} />;", DRAWING],
+  ["src/ui/f.tsx", "export const A = memo(() => { const b = a(getState()); return b; });", DRAWING],
+  ["src/ui/g.ts", "export const useA = () => useMemo(() => Date.now(), []);", DRAWING]
 ];
 
 interface Report {

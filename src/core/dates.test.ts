@@ -8,30 +8,23 @@ import {
   removeTimezoneFromDate
 } from "@/core/dates";
 
-beforeEach(() => {
-  jest.useFakeTimers({ now: new Date(2025, 11, 31, 23, 59) });
-});
-afterEach(() => {
-  jest.useRealTimers();
-});
-
 it("lets a card live until its month ends", () => {
   const cards = [
     ["12", "25"],
     [11, 2025],
     ["3", "2026"]
   ] as const;
-  const expired = () => cards.map(([month, year]) => isExpired(month, year));
-  expect(expired()).toEqual([E.right(false), E.right(true), E.right(false)]);
-  jest.setSystemTime(new Date(2026, 0, 1));
-  expect(expired()).toEqual([E.right(true), E.right(true), E.right(false)]);
+  const now = new Date(2025, 11, 31, 23, 59);
+  const expired = (at: Date) => cards.map(([month, year]) => isExpired(month, year, at));
+  expect(expired(now)).toEqual([E.right(false), E.right(true), E.right(false)]);
+  expect(expired(new Date(2026, 0, 1))).toEqual([E.right(true), E.right(true), E.right(false)]);
   for (const [month, year] of [
     ["13", "25"],
     ["12", "2x"],
     [undefined, "25"],
     ["12", "abc"]
   ]) {
-    expect(isExpired(month, year)).toEqual(E.left(new Error("invalid input")));
+    expect(isExpired(month, year, now)).toEqual(E.left(new Error("invalid input")));
   }
 });
 
@@ -45,7 +38,7 @@ it("reads what is printed on a card", () => {
 
 it("warns during the last week", () => {
   const week = 7 * 24 * 3600 * 1000;
-  const after = (ms: number) => getExpireStatus(new Date(Date.now() + ms));
+  const after = (ms: number) => getExpireStatus(new Date(ms), new Date(0));
   expect([week + 1, week, 1, 0].map(after)).toEqual(["VALID", "EXPIRING", "EXPIRING", "EXPIRED"]);
 });
 

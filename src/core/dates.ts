@@ -45,26 +45,26 @@ export const dateFromMonthAndYear = (month: CardNumber, year: CardNumber): O.Opt
     O.map(expiry => firstDayOfMonth(expiry.year, expiry.month))
   );
 
-const startOfThisMonth = () => {
-  const now = new Date();
-  return new Date(now.getFullYear(), now.getMonth());
-};
-
-export const isExpiredDate = (date: Date): boolean => date < startOfThisMonth();
+export const isExpiredDate = (date: Date, now: Date): boolean =>
+  date < firstDayOfMonth(now.getFullYear(), now.getMonth() + 1);
 
 /** A card is good until its month ends. */
-export const isExpired = (month: CardNumber, year: CardNumber): E.Either<Error, boolean> =>
+export const isExpired = (
+  month: CardNumber,
+  year: CardNumber,
+  now: Date
+): E.Either<Error, boolean> =>
   pipe(
     dateFromMonthAndYear(month, year),
     E.fromOption(() => new Error("invalid input")),
-    E.map(isExpiredDate)
+    E.map(date => isExpiredDate(date, now))
   );
 
 export type ExpireStatus = "VALID" | "EXPIRING" | "EXPIRED";
 
 /** "EXPIRING" is the last week. */
-export const getExpireStatus = (date: Date): ExpireStatus => {
-  const remaining = date.getTime() - Date.now();
+export const getExpireStatus = (date: Date, now: Date): ExpireStatus => {
+  const remaining = date.getTime() - now.getTime();
   if (remaining > WEEK) {
     return "VALID";
   }

@@ -4,5 +4,5 @@ import type { StoredCredential } from "./api/credential";
 export const LONGEST_ISSUANCE = 600;
 
 /** Issuers take the identity no more, or won't by the end of an issuance: the citizen must be identified again. */
-export const isIdentityExpired = ({ jwt: { expiration } }: StoredCredential): boolean =>
-  expiration !== undefined && Date.parse(expiration) < Date.now() + LONGEST_ISSUANCE * 1000;
+export const isIdentityExpired = ({ jwt: { expiration } }: StoredCredential, now: Date): boolean =>
+  expiration !== undefined && Date.parse(expiration) < now.getTime() + LONGEST_ISSUANCE * 1000;

@@ -20,7 +20,8 @@ it("names the document's digest, signature and key, in this order", () => {
 it("only a document that still counts can be checked by others", () => {
   const { eid, mdl } = DorvanStoredCredentialsMocks;
   const withdrawn = { ...mdl, storedStatusAttestation: { credentialStatus: "invalid" } as const };
-  expect([mdl, withdrawn, eid].map(hasTrustmark)).toEqual([true, false, false]);
+  const counts = [mdl, withdrawn, eid].map(credential => hasTrustmark(credential, new Date()));
+  expect(counts).toEqual([true, false, false]);
 });
 
 it.each([

@@ -12,8 +12,9 @@ const vouchedFor: ReadonlyArray<string> = [
 ];
 
 /** Others can check that it is authentic: not of the identity, nor of what has expired or was withdrawn. */
-export const hasTrustmark = (credential: StoredCredential): boolean =>
-  vouchedFor.includes(credential.credentialType) && getCredentialStatus(credential) !== "expired";
+export const hasTrustmark = (credential: StoredCredential, now: Date): boolean =>
+  vouchedFor.includes(credential.credentialType) &&
+  getCredentialStatus(credential, now) !== "expired";
 
 const keyIdentifierOf = (token: string): unknown => {
   try {

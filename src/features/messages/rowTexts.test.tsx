@@ -1,8 +1,7 @@
 import type { UIMessage } from "@/features/messages/store/message";
 import { accessibilityLabelForMessageItem, badgeOf, convertDateToWordDistance } from "./rowTexts";
 
-beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 4, 20, 12) }));
-afterEach(() => jest.useRealTimers());
+const today = new Date(2026, 4, 20);
 
 it.each([
   [new Date(2026, 4, 20, 9, 5), "9:05"],
@@ -11,7 +10,7 @@ it.each([
   [new Date(2023, 2, 5), "05/03/23"],
   [new Date(Number.NaN), "Data non valida."]
 ])("says %s as %s", (date, words) => {
-  expect(convertDateToWordDistance(date, "ieri")).toBe(words);
+  expect(convertDateToWordDistance(date, today, "ieri")).toBe(words);
 });
 
 it.each([
@@ -20,7 +19,7 @@ it.each([
   [false, false, ""]
 ])("reads the signs below a message aloud: legal %s, paid %s", (isLegal, isPaid, signs) => {
   const message = { title: "TARI", createdAt: new Date(2026, 4, 20, 9, 5) } as UIMessage;
-  expect(accessibilityLabelForMessageItem(message, false, badgeOf(isLegal, isPaid))).toMatch(
+  expect(accessibilityLabelForMessageItem(message, today, false, badgeOf(isLegal, isPaid))).toMatch(
     new RegExp(`9:05\\. ${signs}$`)
   );
 });

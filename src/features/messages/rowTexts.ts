@@ -1,7 +1,7 @@
 /** How a row tells of its message, to the eye and to a screen reader. */
 import { differenceInCalendarDays } from "date-fns/differenceInCalendarDays";
 import type { UIMessage } from "@/features/messages/store/message";
-import { format } from "@/i18n/dates";
+import { format, formatDateAsLocal } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";
 import { localeDateFormat } from "@/i18n/locale";
 import { dateToAccessibilityReadableFormat } from "@/ui/accessibility";
@@ -10,11 +10,11 @@ const TIME = "H:mm";
 
 export const convertDateToWordDistance = (
   date: Date,
+  today: Date,
   yesterday: string,
   invalidDateLabel?: string,
   todayPrefix?: string
 ): string => {
-  const today = new Date();
   const days = differenceInCalendarDays(today, date);
   if (Number.isNaN(days)) {
     return invalidDateLabel?.trim() ? invalidDateLabel : I18n.t("datetimes.notValid");
@@ -28,11 +28,11 @@ export const convertDateToWordDistance = (
   }
   return date.getFullYear() === today.getFullYear()
     ? localeDateFormat(date, I18n.t("global.dateFormats.dayMonthWithoutTime"))
-    : `${format(date, I18n.t("global.dateFormats.dayMonth"))}/${format(date, "YY")}`;
+    : formatDateAsLocal(date, true);
 };
 
-const convertReceivedDateToAccessible = (date: Date): string =>
-  differenceInCalendarDays(new Date(), date) < 1
+const convertReceivedDateToAccessible = (date: Date, today: Date): string =>
+  differenceInCalendarDays(today, date) < 1
     ? `${I18n.t("messages.accessibility.message.received_at")} ${format(date, TIME)}`
     : `${I18n.t("messages.accessibility.message.received_on")} ${dateToAccessibilityReadableFormat(date)}`;
 
@@ -57,6 +57,7 @@ export const badgeOf = (isLegal: boolean, isPaid: boolean): MessageBadge | undef
 
 export const accessibilityLabelForMessageItem = (
   { isRead, organizationName = "", serviceName = "", title = "", createdAt }: UIMessage,
+  today: Date,
   isSelected = false,
   badge?: MessageBadge
 ): string =>
@@ -68,6 +69,6 @@ export const accessibilityLabelForMessageItem = (
     organizationName,
     serviceName,
     subject: title,
-    receivedAt: convertReceivedDateToAccessible(createdAt),
+    receivedAt: convertReceivedDateToAccessible(createdAt, today),
     state: [badge?.text, badge?.attachments].filter(Boolean).join(", ")
   }).replace(" ,", ",");

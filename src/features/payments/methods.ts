@@ -6,7 +6,6 @@ import type { ZelvoPaymentLogo } from "@/design/PaymentLogo";
 import type { PaymentMethodResponse } from "@/features/payments/api/catalogue";
 import type { WalletInfo } from "@/features/payments/api/wallet/records";
 import type { PaymentWalletCard } from "@/features/wallet/store/walletActions";
-import { isPaymentMethodExpired } from "./store/methodRules";
 
 /** A card's, a PayPal account's or a BANCOMAT Pay account's, in either backend's form. */
 interface MethodDetails {
@@ -54,8 +53,7 @@ export const getPaymentCardPropsFromWalletInfo = ({ details = {} }: Method) => (
   expireDate:
     details.expiryDate === undefined ? undefined : getDateFromExpiryDate(details.expiryDate),
   holderEmail: details.maskedEmail,
-  holderPhone: details.maskedNumber,
-  isExpired: isPaymentMethodExpired(details)
+  holderPhone: details.maskedNumber
 });
 
 export const mapWalletIdToCardKey = (walletId: string): string => `method_${walletId}`;

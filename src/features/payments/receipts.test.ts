@@ -7,13 +7,12 @@ import {
 } from "./receipts";
 
 it("groups receipts by month, in the order in which the months first come", () => {
-  const year = new Date().getFullYear();
   const dates = {
-    a: `${year}-03-10T10:00:00`,
-    b: `${year}-01-31T23:30:00`,
+    a: "2026-03-10T10:00:00",
+    b: "2026-01-31T23:30:00",
     c: "",
-    d: `${year}-03-02T10:00:00`,
-    e: `${year - 1}-03-02T10:00:00`
+    d: "2026-03-02T10:00:00",
+    e: "2025-03-02T10:00:00"
   };
   const receipts = Object.entries(dates).map(([eventId, noticeDate]) => ({
     eventId,
@@ -24,14 +23,13 @@ it("groups receipts by month, in the order in which the months first come", () =
     isPayer: true,
     isDebtor: true
   }));
-  const months = groupTransactionsByMonth(receipts).map(({ title, data }) => [
-    title,
-    data.map(({ eventId }) => eventId).join()
-  ]);
+  const months = groupTransactionsByMonth(receipts, new Date(2026, 11, 31)).map(
+    ({ title, data }) => [title, data.map(({ eventId }) => eventId).join()]
+  );
   expect(months).toEqual([
     ["marzo", "a,d"],
     ["gennaio", "b"],
-    [`marzo ${year - 1}`, "e"]
+    ["marzo 2025", "e"]
   ]);
 });
 

@@ -1,5 +1,6 @@
 /** How receipts are told to the citizen. */
 
+import { isSameYear } from "date-fns/isSameYear";
 import type {
   InfoNotice,
   NoticeListItem,
@@ -15,14 +16,14 @@ interface MonthOfReceipts {
 
 /** In the order in which the months first come. */
 export const groupTransactionsByMonth = (
-  receipts: ReadonlyArray<NoticeListItem>
+  receipts: ReadonlyArray<NoticeListItem>,
+  today: Date
 ): ReadonlyArray<MonthOfReceipts> => {
-  const thisYear = new Date().getFullYear();
   const months = new Map<string, Array<NoticeListItem>>();
   for (const receipt of receipts) {
     if (receipt.noticeDate) {
       const date = new Date(receipt.noticeDate);
-      const title = format(date, date.getFullYear() === thisYear ? "MMMM" : "MMMM YYYY");
+      const title = format(date, isSameYear(date, today) ? "MMMM" : "MMMM YYYY");
       const month = months.get(title) ?? [];
       month.push(receipt);
       months.set(title, month);

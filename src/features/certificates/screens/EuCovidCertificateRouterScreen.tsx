@@ -15,7 +15,7 @@ import {
 } from "@/features/certificates/store/euCovidCertActions";
 import { EUCOVIDCERT_ROUTES } from "@/features/certificates/store/routes";
 import { useScreenParams } from "@/navigation/service/hooks";
-import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { EuCovidCertExpiredScreen } from "./EuCovidCertExpiredScreen";
 import { EuCovidCertGenericErrorKoScreen } from "./EuCovidCertGenericErrorKoScreen";
 import { EuCovidCertLoadingScreen } from "./EuCovidCertLoadingScreen";
@@ -59,11 +59,8 @@ const ResponseScreen = ({ response }: { response: EUCovidCertificateResponse }) 
 
 export const EuCovidCertificateRouterScreen = () => {
   const { authCode, messageId } = useScreenParams(EUCOVIDCERT_ROUTES.CERTIFICATE);
-  const dispatch = useZelvoDispatch();
+  const { dispatch, getState } = useZelvoStore();
   const held = useZelvoSelector(state => euCovidCertificateFromAuthCodeSelector(state, authCode));
-  const shouldBeLoaded = useZelvoSelector(state =>
-    euCovidCertificateShouldBeLoadedSelector(state, authCode)
-  );
   const wasInterrupted = useZelvoSelector(state =>
     euCovidCertificateWasInterruptedSelector(state, authCode)
   );
@@ -71,7 +68,9 @@ export const EuCovidCertificateRouterScreen = () => {
   const ask = useEffectEvent(() => {
     const isFirstShown = opened.current !== authCode;
     opened.current = authCode;
-    if (isFirstShown ? shouldBeLoaded : wasInterrupted) {
+    if (
+      isFirstShown ? euCovidCertificateShouldBeLoadedSelector(getState(), authCode) : wasInterrupted
+    ) {
       dispatch(euCovidCertificateGet.request(authCode));
     }
   });

@@ -23,8 +23,7 @@ const otherCards = (): ReadonlyArray<WalletCard> => {
   const method = {
     type: "payment",
     category: "payment",
-    walletId: "1",
-    isExpired: false
+    walletId: "1"
   } as const;
   const maestro = {
     ...method,
@@ -45,7 +44,7 @@ const otherCards = (): ReadonlyArray<WalletCard> => {
   return [
     { ...maestro, key: "3" },
     { ...method, key: "4", holderEmail: sampleHolder.maskedEmail },
-    { ...maestro, key: "5", isExpired: true },
+    { ...maestro, key: "5", expireDate: new Date(2021, 10) },
     { key: "9", type: "dod", category: "dod", expireDate: new Date(2025, 1) },
     { ...bonus, key: "1" },
     { ...bonus, key: "2" }

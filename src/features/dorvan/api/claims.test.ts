@@ -95,9 +95,7 @@ it.each([
   ["mai", undefined, undefined]
 ] as const)("on 1 June 2025 a document until %s, which the issuer calls %s, is %s", (...row) => {
   const [expiry, attested, status] = row;
-  jest.useFakeTimers({ now: new Date(2025, 5, 1, 12) });
-  expect(getCredentialStatus(credential(expiry, attested))).toBe(status);
-  jest.useRealTimers();
+  expect(getCredentialStatus(credential(expiry, attested), new Date(2025, 5, 1, 12))).toBe(status);
 });
 
 it("claims are named in the citizen's language, in their order", () => {

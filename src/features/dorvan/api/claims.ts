@@ -147,7 +147,7 @@ export const getCredentialExpireDate = (claims: ParsedCredential): Date | undefi
 /** 0 on the expiry day itself */
 export const getCredentialExpireDays = (
   claims: ParsedCredential,
-  now = new Date()
+  now: Date
 ): number | undefined => {
   const date = getCredentialExpireDate(claims);
   return date && differenceInCalendarDays(date, now);
@@ -157,8 +157,8 @@ const EXPIRING_DAYS = 14;
 
 export const getCredentialExpireStatus = (
   claims: ParsedCredential,
-  expiringDays = EXPIRING_DAYS,
-  now?: Date
+  now: Date,
+  expiringDays = EXPIRING_DAYS
 ): Exclude<CredentialStatus, "pending"> | undefined => {
   const days = getCredentialExpireDays(claims, now);
   if (days === undefined) {
@@ -173,11 +173,11 @@ export const getCredentialExpireStatus = (
 /** What the issuer calls invalid counts as expired, whatever its date. */
 export const getCredentialStatus = (
   { parsedCredential, storedStatusAttestation }: StoredCredential,
-  now?: Date
+  now: Date
 ): Exclude<CredentialStatus, "pending"> | undefined =>
   storedStatusAttestation?.credentialStatus === "invalid"
     ? "expired"
-    : getCredentialExpireStatus(parsedCredential, EXPIRING_DAYS, now);
+    : getCredentialExpireStatus(parsedCredential, now);
 
 export const extractFiscalCode = (text: string): O.Option<string> =>
   O.fromNullable(new RegExp(FISCAL_CODE).exec(text)?.[0]);

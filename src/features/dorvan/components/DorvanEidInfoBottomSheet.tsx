@@ -18,6 +18,7 @@ import { formatDateAsShortFormat } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";
 import type { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { useNow } from "@/ui/hooks/useNow";
 import { ZelvoMarkdown } from "@/ui/markdown/ZelvoMarkdown";
 import { PreviewedClaims } from "./DorvanCredentialPreviewClaimsList";
 
@@ -41,6 +42,7 @@ interface ContentProps {
 }
 
 export const DorvanEidInfoBottomSheetContent = memo(({ navigation }: ContentProps) => {
+  const now = useNow();
   const eid = O.toUndefined(useZelvoSelector(dorvanCredentialsEidSelector));
   if (!eid) {
     return null;
@@ -49,7 +51,7 @@ export const DorvanEidInfoBottomSheetContent = memo(({ navigation }: ContentProp
     exclude: [WellKnownClaim.unique_id, WellKnownClaim.content]
   });
   const { issuedAt } = eid.jwt;
-  const isExpired = isIdentityExpired(eid);
+  const isExpired = isIdentityExpired(eid, now);
   const deactivate = () => {
     trackWalletStartDeactivation();
     navigation.navigate(DORVAN_ROUTES.MAIN, { screen: DORVAN_ROUTES.WALLET_REVOCATION_SCREEN });

@@ -44,7 +44,7 @@ export const createCredentialIssuanceGuardsImplementation = (store: AppStore) =>
   ...sharedGuards,
   isIdentityExpired: () => {
     const eid = dorvanCredentialsEidSelector(store.getState());
-    return O.isSome(eid) && isIdentityExpired(eid.value);
+    return O.isSome(eid) && isIdentityExpired(eid.value, new Date());
   }
 });
 

@@ -30,7 +30,7 @@ const cardOf = (credential: StoredCredential): DorvanWalletCard => ({
   type: "dorvan",
   category: "dorvan",
   credentialType: credential.credentialType,
-  status: getCredentialStatus(credential)
+  status: getCredentialStatus(credential, new Date())
 });
 
 function* showCards() {

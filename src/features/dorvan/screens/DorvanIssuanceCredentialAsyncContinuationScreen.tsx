@@ -19,6 +19,7 @@ import { I18n } from "@/i18n/engine";
 import { useReplaceNavigator, useScreenParams } from "@/navigation/service/hooks";
 import type { ScreenList } from "@/navigation/service/screens";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { useToday } from "@/ui/hooks/useNow";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 import { DorvanIssuanceCredentialTrustIssuerScreen } from "./DorvanIssuanceCredentialTrustIssuerScreen";
 
@@ -31,6 +32,7 @@ const issuable = Object.values(CredentialType).filter(type => type !== Credentia
 export const DorvanIssuanceCredentialAsyncContinuationScreen = () => {
   const params = useScreenParams(ISSUANCE.CREDENTIAL_ASYNC_FLOW_CONTINUATION);
   const credentialType = issuable.find(type => type === params?.credentialType);
+  const today = useToday();
   const isWalletValid = useZelvoSelector(dorvanLifecycleIsValidSelector);
   const credential = O.toUndefined(
     useZelvoSelector(dorvanCredentialByTypeSelector(credentialType ?? ""))
@@ -41,7 +43,7 @@ export const DorvanIssuanceCredentialAsyncContinuationScreen = () => {
   if (!isWalletValid) {
     return <InactiveWallet />;
   }
-  return credential && getCredentialStatus(credential) === "valid" ? (
+  return credential && getCredentialStatus(credential, today) === "valid" ? (
     <AlreadyAdded credentialType={credentialType} />
   ) : (
     <Issuance key={credentialType} credentialType={credentialType} />

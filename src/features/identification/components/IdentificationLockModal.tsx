@@ -1,5 +1,5 @@
 /** Too many wrong codes: nothing but waiting helps. */
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoVisualCostants } from "@/design/constants";
@@ -8,18 +8,14 @@ import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H3 } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
+import { type IdentificationFailData, remainingLockMs } from "@/session/store/identification";
 import { identificationHideLockModal } from "@/session/store/identificationActions";
 import { CountdownProvider, useCountdown } from "@/ui/Countdown";
 import { useZelvoDispatch } from "@/ui/hooks/store";
 import { ProgressIndicator } from "@/ui/ProgressIndicator";
 
-interface IdentificationLockModalProps {
-  countdownInMs: number;
-  /** of the whole wait */
-  timeSpanInSeconds: number;
-}
-
-const Wait = ({ timeSpanInSeconds }: Pick<IdentificationLockModalProps, "timeSpanInSeconds">) => {
+/** `timeSpanInSeconds`: of the whole wait */
+const Wait = ({ timeSpanInSeconds }: { timeSpanInSeconds: number }) => {
   const dispatch = useZelvoDispatch();
   const { timerCount, startTimer } = useCountdown();
   useEffect(() => startTimer?.(), [startTimer]);
@@ -42,10 +38,8 @@ const Wait = ({ timeSpanInSeconds }: Pick<IdentificationLockModalProps, "timeSpa
   );
 };
 
-export const IdentificationLockModal = ({
-  countdownInMs,
-  timeSpanInSeconds
-}: IdentificationLockModalProps) => {
+export const IdentificationLockModal = ({ fail }: { fail: IdentificationFailData }) => {
+  const [countdownInMs] = useState(() => remainingLockMs(fail, Date.now()));
   const theme = useZelvoTheme();
   const title = I18n.t("identification.fail.tooManyAttempts");
   return (
@@ -58,7 +52,7 @@ export const IdentificationLockModal = ({
       <VSpacer size={32} />
       <View style={styles.wait}>
         <CountdownProvider timerTiming={Math.round(countdownInMs / 1000)} intervalDuration={1000}>
-          <Wait timeSpanInSeconds={timeSpanInSeconds} />
+          <Wait timeSpanInSeconds={fail.timespanBetweenAttempts} />
         </CountdownProvider>
       </View>
     </View>

@@ -36,8 +36,7 @@ import {
   identificationFailSelector,
   isCoveredSelector,
   maxAttempts,
-  progressSelector,
-  remainingLockMs
+  progressSelector
 } from "@/session/store/identification";
 import {
   identificationCancel,
@@ -273,13 +272,7 @@ const Identification = ({
     }
   });
   if (fail && isLocked) {
-    return (
-      <IdentificationLockModal
-        key={fail.nextLegalAttempt.getTime()}
-        countdownInMs={remainingLockMs(fail, Date.now())}
-        timeSpanInSeconds={fail.timespanBetweenAttempts}
-      />
-    );
+    return <IdentificationLockModal key={fail.nextLegalAttempt.getTime()} fail={fail} />;
   }
   return (
     <UnlockScreen

@@ -12,6 +12,7 @@ import {
 } from "@/features/kesto/store/signatureRequest";
 import { I18n } from "@/i18n/engine";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useNow } from "@/ui/hooks/useNow";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { LoadingComponent } from "@/ui/LoadingComponent";
@@ -42,13 +43,12 @@ const outcomes: Readonly<
 };
 
 /** Nothing for a request that can be signed now. */
-const outcomeOf = ({
-  status,
-  expires_at,
-  documents
-}: SignatureRequestDetailView): Outcome | undefined => {
+const outcomeOf = (
+  { status, expires_at, documents }: SignatureRequestDetailView,
+  now: Date
+): Outcome | undefined => {
   const expires = status === "WAIT_FOR_SIGNATURE" || status === "REJECTED";
-  if (expires && expires_at.getTime() < Date.now()) {
+  if (expires && expires_at < now) {
     return expired;
   }
   if (status !== "WAIT_FOR_SIGNATURE") {
@@ -57,8 +57,8 @@ const outcomeOf = ({
   return documents.length > 0 ? undefined : { pictogram: "umbrellaNew", texts: "generic.default" };
 };
 
-export const canBeSigned = (request: SignatureRequestDetailView): boolean =>
-  outcomeOf(request) === undefined;
+export const canBeSigned = (request: SignatureRequestDetailView, now: Date): boolean =>
+  outcomeOf(request, now) === undefined;
 
 /** Leads a loaded request on to its documents, or tells why there is nothing to sign. */
 export const SuccessComponent = ({
@@ -68,7 +68,7 @@ export const SuccessComponent = ({
 }) => {
   const dispatch = useZelvoDispatch();
   const environment = useZelvoSelector(kestoEnvironmentSelector);
-  const outcome = outcomeOf(signatureRequest);
+  const outcome = outcomeOf(signatureRequest, useNow());
   const areMessagesOn = useZelvoSelector(areKestoServiceMessagesOnSelector);
   const lacksMessages = outcome?.texts === "waitForQtsp" && !areMessagesOn;
   useOnFirstRender(

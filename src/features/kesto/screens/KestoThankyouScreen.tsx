@@ -25,6 +25,7 @@ import { useReplaceNavigator, useZelvoNavigation } from "@/navigation/service/ho
 import { isWayBack } from "@/navigation/service/screens";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useBackGesture } from "@/ui/hooks/useBackGesture";
+import { useNow } from "@/ui/hooks/useNow";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { LoadingComponent } from "@/ui/LoadingComponent";
 
@@ -64,6 +65,7 @@ export const KestoThankyouScreen = () => {
 
 /** Since then the request has been loaded again: its answer may have got lost when all was signed. */
 const Failure = ({ isAnswered }: { isAnswered: boolean }) => {
+  const now = useNow();
   const request = useZelvoSelector(kestoSignatureRequestSelector);
   const replaceNavigator = useReplaceNavigator();
   const known = pot.toUndefined(request);
@@ -71,7 +73,7 @@ const Failure = ({ isAnswered }: { isAnswered: boolean }) => {
   const isClear =
     !pot.isError(request) &&
     (isAnswered || known?.status !== SignatureRequestStatusEnum.WAIT_FOR_SIGNATURE);
-  if (isClear && known && !canBeSigned(known)) {
+  if (isClear && known && !canBeSigned(known, now)) {
     return <SuccessComponent signatureRequest={known} />;
   }
   const texts = isClear ? "signing" : "default";

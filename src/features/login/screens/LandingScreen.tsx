@@ -1,6 +1,6 @@
 /** The first screen: what the app is for, and the ways in. */
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useRef } from "react";
+import { useCallback, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { isSectionVisibleSelector } from "@/app/status/store/sections";
@@ -153,7 +153,7 @@ export const LandingScreen = () => {
   const hasAlert = useZelvoSelector(state => isSectionVisibleSelector(state, "login"));
   const { tos_url } = useZelvoSelector(tosConfigSelector);
   // what the screen found when it opened: the state forgets it at once
-  const hasSessionExpired = useRef(isSessionExpiredSelector(getState())).current;
+  const [hasSessionExpired] = useState(() => isSessionExpiredSelector(getState()));
   const topCard = useRef<View>(null);
   const open = (screen: PlainScreen) => navigation.navigate(ROUTES.AUTHENTICATION, { screen });
 

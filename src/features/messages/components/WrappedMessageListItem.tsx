@@ -25,6 +25,7 @@ import { logoForService } from "@/features/services/api/logos";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useToday } from "@/ui/hooks/useNow";
 import { MessageListItem } from "./MessageListItem";
 
 interface WrappedMessageListItemProps {
@@ -91,6 +92,7 @@ const useHandlers = ({ message, source }: WrappedMessageListItemProps) => {
 export const WrappedMessageListItem = memo((props: WrappedMessageListItemProps) => {
   const { index, message } = props;
   const { serviceId, organizationFiscalCode, category } = message;
+  const today = useToday();
   const isPaid = useZelvoSelector(state => isPaymentMessageWithPaidNoticeSelector(state, category));
   const selected = useZelvoSelector(state =>
     isMessageScheduledForArchivingSelector(state, message.id)
@@ -101,15 +103,19 @@ export const WrappedMessageListItem = memo((props: WrappedMessageListItemProps) 
   );
   const badge = useMemo(() => badgeOf(category.tag === "KORVEL", isPaid), [category.tag, isPaid]);
   const accessibilityLabel = useMemo(
-    () => accessibilityLabelForMessageItem(message, selected, badge),
-    [message, selected, badge]
+    () => accessibilityLabelForMessageItem(message, today, selected, badge),
+    [message, today, selected, badge]
   );
   return (
     <MessageListItem
       organizationName={message.organizationName || I18n.t("messages.errorLoading.senderInfo")}
       serviceName={message.serviceName || I18n.t("messages.errorLoading.serviceInfo")}
       messageTitle={message.title || I18n.t("messages.errorLoading.noTitle")}
-      formattedDate={convertDateToWordDistance(message.createdAt, I18n.t("messages.yesterday"))}
+      formattedDate={convertDateToWordDistance(
+        message.createdAt,
+        today,
+        I18n.t("messages.yesterday")
+      )}
       isRead={message.isRead}
       badge={badge}
       doubleAvatar={category.tag === "PAYMENT"}

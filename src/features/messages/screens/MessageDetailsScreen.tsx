@@ -1,6 +1,7 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { shallowEqual } from "react-redux";
 import * as pot from "@/core/pot";
 import { ZelvoColors } from "@/design/colors";
 import { useIsDark, useZelvoTheme } from "@/design/contexts";
@@ -91,7 +92,10 @@ export const MessageDetailsScreen = () => {
   );
   const text = useMemo(() => cleanMarkdownFromCTAs(markdown), [markdown]);
   const { isKorvelOptInMessage, cta1LinksToKorvelService, cta2LinksToKorvelService } =
-    extractKorvelOptInMessageInfoIfAvailable(ctas, serviceId, getState());
+    useZelvoSelector(
+      state => extractKorvelOptInMessageInfoIfAvailable(ctas, serviceId, state),
+      shallowEqual
+    );
 
   const { restStyle, onShownChange } = useTextArrival();
   const theme = useZelvoTheme();

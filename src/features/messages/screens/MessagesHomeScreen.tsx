@@ -174,7 +174,7 @@ type ListHandle = FlatList<never>;
 const PagerViewContainer = ({ ref }: { ref: Ref<PagerHandle> }) => {
   const { dispatch, getState } = useZelvoStore();
   const refresh = useAutoRefresh();
-  const initialPage = useRef(getMessagesViewPagerInitialPageIndex(getState())).current;
+  const [initialPage] = useState(() => getMessagesViewPagerInitialPageIndex(getState()));
   const lists = { INBOX: useRef<ListHandle>(null), ARCHIVE: useRef<ListHandle>(null) };
   useTabItemPressWhenScreenActive(
     () =>

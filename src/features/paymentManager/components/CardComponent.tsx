@@ -15,6 +15,7 @@ import {
 import { I18n } from "@/i18n/engine";
 import { Body, H5 } from "@/ui/classic/Text";
 import { ZelvoStyles } from "@/ui/classic/theme";
+import { useToday } from "@/ui/hooks/useNow";
 import { BlurredPan } from "./BlurredPan";
 import { BrandImage } from "./BrandImage";
 
@@ -59,13 +60,14 @@ export const CardComponent = ({
   isFavorite,
   onSetFavorite
 }: CardComponentProps) => {
+  const today = useToday();
   if (!creditCard) {
     return null;
   }
   const { pan, expireMonth, expireYear, holder } = creditCard;
   const number = `${FOUR_UNICODE_CIRCLES} ${pan?.slice(-4) ?? ""}`;
   const validity = `${I18n.t("cardComponent.validUntil")} ${expireMonth}/${expireYear}`;
-  const isExpired = paymentMethod && hasExpired(paymentMethod);
+  const isExpired = paymentMethod && hasExpired(paymentMethod, today);
   return (
     <View style={styles.card}>
       <View style={[ZelvoStyles.rowSpaceBetween, ZelvoStyles.alignCenter]}>

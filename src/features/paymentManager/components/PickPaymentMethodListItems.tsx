@@ -15,6 +15,7 @@ import { TouchableDefaultOpacity } from "@/ui/classic/controls";
 import { Body, H4 } from "@/ui/classic/Text";
 import { ZelvoStyles } from "@/ui/classic/theme";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { useToday } from "@/ui/hooks/useNow";
 
 const describe = (method: PaymentMethod, citizen: string | undefined) => {
   switch (method.kind) {
@@ -95,13 +96,14 @@ export const PickAvailablePaymentMethodListItem = ({
 export const PickNotAvailablePaymentMethodListItem = ({
   paymentMethod
 }: Pick<BaseItemProps, "paymentMethod">) => {
+  const today = useToday();
   const reason = paymentMethod.kind === "Bancomat" ? "unaccepted" : "payment_disabled";
   const { present, bottomSheet } = useZelvoBottomSheetAutoresizableModal({
     title: I18n.t(`wallet.payWith.pickPaymentMethod.notAvailable.${reason}.bottomSheetTitle`),
     component: (
       <>
         <Body>
-          {hasExpired(paymentMethod)
+          {hasExpired(paymentMethod, today)
             ? I18n.t("wallet.methodDetails.expired")
             : I18n.t(
                 `wallet.payWith.pickPaymentMethod.notAvailable.${reason}.bottomSheetDescription`

@@ -42,16 +42,17 @@ import {
 import { useScreenParams } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useToday } from "@/ui/hooks/useNow";
 import { useHandOver } from "./useHandOver";
 
 /** The favourite method, if it can pay: neither it nor its kind is switched off. */
-const usableFavouriteSelector = (state: GlobalState) => {
+const usableFavouriteSelector = (state: GlobalState, now: Date) => {
   const favourite = pot.toUndefined(getFavoriteWallet(state));
   const method = favourite?.paymentMethod;
   const isKindOff =
     (method?.kind === "PayPal" && !isPaypalEnabledSelector(state)) ||
     (method?.kind === "BPay" && !bancomatPayConfigSelector(state).payment);
-  return method && isEnabledToPay(method) && !isKindOff ? favourite : undefined;
+  return method && isEnabledToPay(method, now) && !isKindOff ? favourite : undefined;
 };
 
 interface Course {
@@ -59,10 +60,11 @@ interface Course {
   isWanted: boolean;
   isInFront: boolean;
   startOrigin: PaymentStartOrigin;
+  today: Date;
 }
 
 /** What is due now. Requests are made at once; what the citizen sees waits until the summary is in front. */
-const nextStep = (state: GlobalState, { isWanted, isInFront, startOrigin }: Course) => {
+const nextStep = (state: GlobalState, { isWanted, isInFront, startOrigin, today }: Course) => {
   const verifica = paymentVerificaSelector(state);
   const attiva = paymentAttivaSelector(state);
   const paymentId = paymentIdSelector(state);
@@ -93,7 +95,7 @@ const nextStep = (state: GlobalState, { isWanted, isInFront, startOrigin }: Cour
     return pot.isError(wallets) ? "tellThatMethodsAreMissing" : "wait";
   }
   if (pot.isStrictNone(attiva)) {
-    return withPaymentFeatureSelector(state).length > 0 ? "activate" : "offerNewMethod";
+    return withPaymentFeatureSelector(state, today).length > 0 ? "activate" : "offerNewMethod";
   }
   return pot.isSome(check) ? "handOver" : "wait";
 };
@@ -105,11 +107,12 @@ export const useStartOrResumePayment = () => {
   const toast = useZelvoToast();
   const { pickPspOrConfirm, callOff } = useHandOver();
   const isInFront = useIsInFront();
+  const today = useToday();
   /** what the payment has begun with: another notice may open in the same screen */
   const [begun, setBegun] = useState<typeof params>();
   const [isWanted, setWanted] = useState(false);
   const step = useZelvoSelector(state =>
-    begun === params ? nextStep(state, { isWanted, isInFront, startOrigin }) : "begin"
+    begun === params ? nextStep(state, { isWanted, isInFront, startOrigin, today }) : "begin"
   );
 
   const begin = () => {
@@ -132,8 +135,8 @@ export const useStartOrResumePayment = () => {
     const state = getState();
     pickPspOrConfirm({
       payment,
-      wallet: usableFavouriteSelector(state),
-      hasPayableMethods: withPaymentFeatureSelector(state).length > 0,
+      wallet: usableFavouriteSelector(state, today),
+      hasPayableMethods: withPaymentFeatureSelector(state, today).length > 0,
       onFailure: reason => {
         if (reason === "NO_PSPS_AVAILABLE") {
           navigateToPaymentPickPaymentMethodScreen(payment);

@@ -34,17 +34,18 @@ import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
 import { LabelledItem } from "@/ui/classic/LabelledItem";
 import { Link } from "@/ui/classic/Text";
 import { themeVariables, ZelvoStyles } from "@/ui/classic/theme";
+import { useToday } from "@/ui/hooks/useNow";
 import { SectionStatusComponent } from "@/ui/SectionStatus";
 
 /** Absent: too little is typed to tell. */
 type Validity = boolean | undefined;
 
-const expiryValidity = (expirationDate = ""): Validity => {
+const expiryValidity = (expirationDate = "", now: Date): Validity => {
   const [month, year, ...others] = expirationDate.split("/");
   if (year === undefined || others.length > 0) {
     return undefined;
   }
-  const hasExpired = isExpired(month, year);
+  const hasExpired = isExpired(month, year, now);
   return (
     CreditCardExpirationMonth.is(month) &&
     CreditCardExpirationYear.is(year) &&
@@ -61,6 +62,7 @@ const openAcceptedCards = () =>
 export const AddCardScreen = () => {
   const navigation = useZelvoNavigation();
   const params = useScreenParams(ROUTES.WALLET_ADD_CARD);
+  const today = useToday();
   const hasReader = useScreenReaderEnabled();
   const border = useValidityBorder();
   const [form, setForm] = useState(INITIAL_CARD_FORM_STATE);
@@ -72,7 +74,7 @@ export const AddCardScreen = () => {
   const has4Digits = brand.cvvLength === 4;
   const isHolderValid = holder === undefined ? undefined : isValidCardHolder(holder);
   const isPanValid = pan === undefined ? undefined : luhnValidateCCN(pan);
-  const isExpiryValid = expiryValidity(expirationDate);
+  const isExpiryValid = expiryValidity(expirationDate, today);
   const isCodeValid = securityCode === undefined ? undefined : validateCVV(pan ?? "", securityCode);
 
   const card = getCreditCardFromState(form);

@@ -45,7 +45,7 @@ const useMethodOffer = () => {
   useEffect(() => load(), []);
   useWhenInFront(areMethodsKnown && !isOffered, () => {
     setOffered(true);
-    if (withPaymentFeatureSelector(getState()).length === 0) {
+    if (withPaymentFeatureSelector(getState(), new Date()).length === 0) {
       alertNoPayablePaymentMethods(() => navigateToWalletAddPaymentMethod({ isForNotice: true }));
     }
   });

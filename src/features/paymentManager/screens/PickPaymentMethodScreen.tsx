@@ -26,6 +26,7 @@ import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
 import { Body, H1, H3 } from "@/ui/classic/Text";
 import { themeVariables, useGroundColors } from "@/ui/classic/theme";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { useToday } from "@/ui/hooks/useNow";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 
 interface MethodsProps {
@@ -65,8 +66,10 @@ export const PickPaymentMethodScreen = () => {
   const { goBack } = useZelvoNavigation();
   const toast = useZelvoToast();
   const { pickPspOrConfirm } = useHandOver();
-  const { methodsCanPay, methodsCanPayButDisabled, methodsCantPay } =
-    useZelvoSelector(methodChoiceSelector);
+  const today = useToday();
+  const { methodsCanPay, methodsCanPayButDisabled, methodsCantPay } = useZelvoSelector(state =>
+    methodChoiceSelector(state, today)
+  );
   const areMethodsLoading = pot.isLoading(useZelvoSelector(getWalletsById));
   const arePspsLoading = isLoading(useZelvoSelector(pspV2ListSelector));
 

@@ -32,7 +32,8 @@ it.each([
   const actions = [status(isOn), fetchWalletsSuccess(saved.map(convertWalletV2toWalletV1))];
   const start = rootReducer(undefined, { type: "start" });
   const { methodsCanPay, methodsCanPayButDisabled, methodsCantPay } = methodChoiceSelector(
-    actions.reduce<GlobalState>(rootReducer, start)
+    actions.reduce<GlobalState>(rootReducer, start),
+    new Date()
   );
   const offered = [methodsCanPay, methodsCanPayButDisabled, methodsCantPay];
   expect(offered.map(methods => methods.map(({ idWallet }) => idWallet))).toEqual(expected);

@@ -1,5 +1,6 @@
 /** The saved methods, as a payment offers them. */
 import { createSelector } from "@reduxjs/toolkit";
+import type { GlobalState } from "@/app/root/state";
 import * as pot from "@/core/pot";
 import { isDisabledToPay, isEnabledToPay, isPayable, type PaymentMethod } from "./paymentMethods";
 import { bancomatPayConfigSelector, isPaypalEnabledSelector } from "./wallet";
@@ -18,9 +19,10 @@ export const methodChoiceSelector = createSelector(
     bancomatListVisibleInWalletSelector,
     bPayListVisibleInWalletSelector,
     isPaypalEnabledSelector,
-    bancomatPayConfigSelector
+    bancomatPayConfigSelector,
+    (_: GlobalState, now: Date) => now
   ],
-  (cards, paypal, bancomats, bPay, hasPaypal, bancomatPay) => {
+  (cards, paypal, bancomats, bPay, hasPaypal, bancomatPay, now) => {
     const methods: ReadonlyArray<PaymentMethod> = [
       ...pot.getOrElse(cards, []),
       ...(hasPaypal ? pot.getOrElse(paypal, []) : []),
@@ -28,10 +30,10 @@ export const methodChoiceSelector = createSelector(
       ...(bancomatPay.payment ? pot.getOrElse(bPay, []) : [])
     ];
     return {
-      methodsCanPay: methods.filter(isEnabledToPay),
+      methodsCanPay: methods.filter(method => isEnabledToPay(method, now)),
       /** the citizen has switched them off */
-      methodsCanPayButDisabled: methods.filter(isDisabledToPay),
-      methodsCantPay: methods.filter(method => !isPayable(method))
+      methodsCanPayButDisabled: methods.filter(method => isDisabledToPay(method, now)),
+      methodsCantPay: methods.filter(method => !isPayable(method, now))
     };
   }
 );

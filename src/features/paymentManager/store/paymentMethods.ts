@@ -194,13 +194,16 @@ export const enhancePaymentMethod = (method: RawPaymentMethod, banks: Banks): Pa
 // whether it still holds
 
 /** An error for a card whose expiry can't be read; accounts never expire. */
-export const isPaymentMethodExpired = (method: RawPaymentMethod): E.Either<Error, boolean> =>
+export const isPaymentMethodExpired = (
+  method: RawPaymentMethod,
+  now: Date
+): E.Either<Error, boolean> =>
   method.kind === "BPay" || method.kind === "PayPal"
     ? E.right(false)
-    : isExpired(method.info.expireMonth, method.info.expireYear);
+    : isExpired(method.info.expireMonth, method.info.expireYear, now);
 
-export const hasExpired = (method: RawPaymentMethod): boolean =>
-  E.getOrElse(() => false)(isPaymentMethodExpired(method));
+export const hasExpired = (method: RawPaymentMethod, now: Date): boolean =>
+  E.getOrElse(() => false)(isPaymentMethodExpired(method, now));
 
 export const isCoBadgeBlocked = ({ validityStatus }: PaymentInstrument): boolean =>
   validityStatus === "BLOCK_REVERSIBLE";
@@ -219,14 +222,14 @@ export const hasPaymentFeature = (method: Functions | undefined): boolean =>
   hasFunctionEnabled(method, "tallix");
 
 /** The same, as long as it holds. */
-export const isPayable = (method: RawPaymentMethod): boolean =>
-  hasPaymentFeature(method) && !hasExpired(method);
+export const isPayable = (method: RawPaymentMethod, now: Date): boolean =>
+  hasPaymentFeature(method) && !hasExpired(method, now);
 
-export const isEnabledToPay = (method: RawPaymentMethod): boolean =>
-  isPayable(method) && method.tallix;
+export const isEnabledToPay = (method: RawPaymentMethod, now: Date): boolean =>
+  isPayable(method, now) && method.tallix;
 
-export const isDisabledToPay = (method: RawPaymentMethod): boolean =>
-  isPayable(method) && !method.tallix;
+export const isDisabledToPay = (method: RawPaymentMethod, now: Date): boolean =>
+  isPayable(method, now) && !method.tallix;
 
 /** Whether it can pay or not. */
 export const isCobadge = ({ info }: { readonly info: CardInfo }): boolean =>

@@ -31,6 +31,8 @@ import {
   updatePaymentStatus
 } from "./walletsActions";
 
+const now = new Date();
+
 const after = (...actions: ReadonlyArray<Action>) =>
   actions.reduce<GlobalState>(rootReducer, rootReducer(undefined, { type: "start" }));
 
@@ -67,7 +69,7 @@ const state = after(banks, fetchWalletsSuccess(methods.map(convertWalletV2toWall
 it.each<[string, (state: GlobalState) => unknown, ReadonlyArray<number>]>([
   ["all, those used last first", walletsSelector, [6, 3, 1, 2, 4, 5, 7, 8, 9]],
   ["shown, payable ones first", paymentMethodListVisibleInWalletSelector, [6, 1, 7, 9, 3, 4]],
-  ["payable", withPaymentFeatureSelector, [6, 1, 7, 9]],
+  ["payable", state => withPaymentFeatureSelector(state, now), [6, 1, 7, 9]],
   ["cards", creditCardListVisibleInWalletSelector, [3, 1, 9]],
   ["co-badge cards, which don't pay", cobadgeListVisibleInWalletSelector, [3]],
   ["PagoBANCOMAT cards", bancomatListVisibleInWalletSelector, [4]],

@@ -228,8 +228,9 @@ export const paymentMethodsSelector = createSelector(
 
 /** Those that can pay notices. */
 export const withPaymentFeatureSelector = createSelector(
-  paymentMethodsSelector,
-  (methods): ReadonlyArray<PaymentMethod> => pot.getOrElse(methods, []).filter(isPayable)
+  [paymentMethodsSelector, (_: GlobalState, now: Date) => now],
+  (methods, now): ReadonlyArray<PaymentMethod> =>
+    pot.getOrElse(methods, []).filter(method => isPayable(method, now))
 );
 
 export const bancomatListSelector = createSelector(

@@ -61,7 +61,7 @@ const MethodDetails = ({ walletId }: { walletId: string }) => {
   return (
     <PaymentsMethodDetailsBaseScreenComponent
       // an alert tells of the expiry
-      card={{ ...getPaymentCardPropsFromWalletInfo(method), isExpired: false }}
+      card={getPaymentCardPropsFromWalletInfo(method)}
       headerTitle={titleOf(method)}
     >
       {pspBusinessName && <PaymentsMethodPspDetailsAlert pspBusinessName={pspBusinessName} />}

@@ -28,6 +28,7 @@ import { I18n } from "@/i18n/engine";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useFailure } from "@/ui/hooks/useFailure";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { useToday } from "@/ui/hooks/useNow";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useSource } from "@/ui/hooks/useSource";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
@@ -40,8 +41,8 @@ type Row =
   | { readonly month: string }
   | { readonly receipt: NoticeListItem; readonly isFirstOfMonth: boolean };
 
-const toRows = (receipts: ReadonlyArray<NoticeListItem>): ReadonlyArray<Row> =>
-  groupTransactionsByMonth(receipts).flatMap(({ title, data }) => [
+const toRows = (receipts: ReadonlyArray<NoticeListItem>, today: Date): ReadonlyArray<Row> =>
+  groupTransactionsByMonth(receipts, today).flatMap(({ title, data }) => [
     { month: title },
     ...data.map((receipt, index) => ({ receipt, isFirstOfMonth: index === 0 }))
   ]);
@@ -82,7 +83,8 @@ export const PaymentsTransactionBizEventsListScreen = () => {
         : getPaymentsBizEventsTransactionsAction.request({ continuationToken })
     )
   );
-  const rows = useMemo(() => toRows(held ?? []), [held]);
+  const today = useToday();
+  const rows = useMemo(() => toRows(held ?? [], today), [held, today]);
   const { bottom } = useSafeAreaInsets();
   const [titleHeight, setTitleHeight] = useState(0);
   const contentOffsetY = useSharedValue(0);

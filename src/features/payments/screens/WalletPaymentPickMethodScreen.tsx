@@ -26,12 +26,12 @@ import {
 import {
   selectWalletPaymentCurrentStep,
   walletPaymentAllMethodsSelector,
-  walletPaymentEnabledUserWalletsSelector,
   walletPaymentIsTransactionActivatedSelector,
   walletPaymentPspListSelector,
   walletPaymentSelectedPaymentMethodIdOptionSelector,
   walletPaymentSelectedWalletIdOptionSelector,
-  walletPaymentTransactionSelector
+  walletPaymentTransactionSelector,
+  walletPaymentUserWalletsSelector
 } from "@/features/payments/store/checkoutSelectors";
 import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
 import { I18n } from "@/i18n/engine";
@@ -47,7 +47,7 @@ const isMissing = (list: pot.Pot<unknown, unknown>) => pot.isError(list) && pot.
 /** Without these there is nothing to choose from, or nothing to go on with. */
 const useEndOnFailure = () => {
   const transaction = useZelvoSelector(walletPaymentTransactionSelector);
-  const saved = useZelvoSelector(walletPaymentEnabledUserWalletsSelector);
+  const saved = useZelvoSelector(walletPaymentUserWalletsSelector);
   const methods = useZelvoSelector(walletPaymentAllMethodsSelector);
   const offers = useZelvoSelector(walletPaymentPspListSelector);
   const endUnpaid = useEndUnpaid();
@@ -63,7 +63,7 @@ const useEndOnFailure = () => {
 export const WalletPaymentPickMethodScreen = () => {
   const { dispatch, getState } = useZelvoStore();
   const methods = useZelvoSelector(walletPaymentAllMethodsSelector);
-  const saved = useZelvoSelector(walletPaymentEnabledUserWalletsSelector);
+  const saved = useZelvoSelector(walletPaymentUserWalletsSelector);
   const selectedId = useZelvoSelector(walletPaymentSelectedPaymentMethodIdOptionSelector);
   const transaction = useZelvoSelector(walletPaymentTransactionSelector);
   const offers = useZelvoSelector(walletPaymentPspListSelector);

@@ -34,6 +34,7 @@ import {
 } from "./checkoutSelectors";
 
 const rptId = "00000000001302000000000000001";
+const now = new Date();
 
 const saved = (walletId: string, details: object, status = "ENABLED") =>
   ({
@@ -123,11 +124,14 @@ it("offers what can pay now: no expired card, none that the citizen has switched
       ]
     })
   );
-  expect(pot.toUndefined(walletPaymentEnabledUserWalletsSelector(state))).toEqual([card, account]);
+  expect(pot.toUndefined(walletPaymentEnabledUserWalletsSelector(state, now))).toEqual([
+    card,
+    account
+  ]);
   expect(pot.toUndefined(walletPaymentAllMethodsSelector(state))).toEqual([redirected]);
-  expect(notHasValidPaymentMethodsSelector(state)).toBe(false);
+  expect(notHasValidPaymentMethodsSelector(state, now)).toBe(false);
   const without = after(paymentsGetPaymentUserMethodsAction.success({ wallets: [expired, off] }));
-  expect(notHasValidPaymentMethodsSelector(without)).toBe(true);
+  expect(notHasValidPaymentMethodsSelector(without, now)).toBe(true);
 });
 
 it.each([
@@ -140,5 +144,5 @@ it.each([
     // nothing else is read
     paymentsGetRecentPaymentMethodUsedAction.success(last as UserLastPaymentMethodResponse)
   );
-  expect(walletRecentPaymentMethodSelector(state)).toBe(offered);
+  expect(walletRecentPaymentMethodSelector(state, now)).toBe(offered);
 });

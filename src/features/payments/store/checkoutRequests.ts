@@ -6,13 +6,13 @@ import type { PaymentAtBank } from "./atBank";
 import type { AuthorizationRequest, FeesRequest, NewTransactionRequest } from "./checkoutActions";
 import {
   walletPaymentDetailsSelector,
-  walletPaymentEnabledUserWalletsSelector,
   walletPaymentRptIdSelector,
   walletPaymentSelectedPaymentMethodIdOptionSelector,
   walletPaymentSelectedPaymentMethodManagementOptionSelector,
   walletPaymentSelectedPspSelector,
   walletPaymentSelectedWalletIdOptionSelector,
-  walletPaymentTransactionSelector
+  walletPaymentTransactionSelector,
+  walletPaymentUserWalletsSelector
 } from "./checkoutSelectors";
 
 export const newTransactionRequestSelector = (
@@ -41,7 +41,7 @@ const chosen = (state: GlobalState) => {
 
 /** Only a saved PayPal account belongs to one provider. */
 const providerOfWallet = (state: GlobalState, id: string | undefined) => {
-  const saved = pot.toUndefined(walletPaymentEnabledUserWalletsSelector(state));
+  const saved = pot.toUndefined(walletPaymentUserWalletsSelector(state));
   const details = saved?.find(({ walletId }) => walletId === id)?.details;
   return details && "pspId" in details ? details.pspId : undefined;
 };

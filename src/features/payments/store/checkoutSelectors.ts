@@ -30,10 +30,12 @@ export const walletPaymentUserWalletsSelector = createSelector(
 );
 /** those that can pay now */
 export const walletPaymentEnabledUserWalletsSelector = createSelector(
-  walletPaymentUserWalletsSelector,
-  saved =>
+  [walletPaymentUserWalletsSelector, (_: GlobalState, now: Date) => now],
+  (saved, now) =>
     pot.map(saved, wallets =>
-      wallets.filter(wallet => !isPaymentMethodExpired(wallet.details) && hasPaymentFeature(wallet))
+      wallets.filter(
+        wallet => !isPaymentMethodExpired(wallet.details, now) && hasPaymentFeature(wallet)
+      )
     )
 );
 export const walletPaymentAllMethodsSelector = createSelector(
@@ -54,8 +56,8 @@ export const walletRecentPaymentMethodSelector = createSelector(
 );
 
 /** The notice and the saved methods are known, and none of them can pay. */
-export const notHasValidPaymentMethodsSelector = (state: GlobalState) =>
-  pot.toUndefined(walletPaymentEnabledUserWalletsSelector(state))?.length === 0 &&
+export const notHasValidPaymentMethodsSelector = (state: GlobalState, now: Date) =>
+  pot.toUndefined(walletPaymentEnabledUserWalletsSelector(state, now))?.length === 0 &&
   pot.isSome(walletPaymentDetailsSelector(state));
 
 // what the citizen has chosen

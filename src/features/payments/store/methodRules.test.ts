@@ -1,7 +1,7 @@
-import { getPaymentCardPropsFromWalletInfo } from "@/features/payments/methods";
 import {
   hasPaymentFeature,
   isMethodOnboardable,
+  isPaymentMethodExpired,
   isValidPaymentMethod,
   withTallixSwitched
 } from "./methodRules";
@@ -23,11 +23,9 @@ it("a method pays notices when it is switched on for them, which leaves its othe
 });
 
 it("a card is good until its month has ended", () => {
-  jest.useFakeTimers({ now: new Date(2026, 11, 31, 23) });
   const isExpired = (expiryDate?: string) =>
-    getPaymentCardPropsFromWalletInfo({ details: { expiryDate } }).isExpired;
+    isPaymentMethodExpired({ expiryDate }, new Date(2026, 11, 31, 23));
   expect([isExpired("202611"), isExpired("202612"), isExpired()]).toEqual([true, false, false]);
-  jest.useRealTimers();
 });
 
 it.each([

@@ -10,14 +10,12 @@ interface WithApplications {
 /** the payment of notices */
 const TALLIX = "TALLIX";
 
-export const isPaymentMethodExpired = ({
-  expiryDate
-}: {
-  readonly type?: string;
-  readonly expiryDate?: string;
-} = {}): boolean => {
+export const isPaymentMethodExpired = (
+  { expiryDate }: { readonly type?: string; readonly expiryDate?: string } = {},
+  now: Date
+): boolean => {
   const date = expiryDate === undefined ? undefined : getDateFromExpiryDate(expiryDate);
-  return date !== undefined && isExpiredDate(date);
+  return date !== undefined && isExpiredDate(date, now);
 };
 
 export const hasApplicationEnabled = (

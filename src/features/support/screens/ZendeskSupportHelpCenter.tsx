@@ -1,6 +1,6 @@
 /** The help of the screen from which it was opened. */
 import * as O from "fp-ts/Option";
-import { useEffect, useMemo, useRef } from "react";
+import { useEffect, useMemo, useRef, useState } from "react";
 import { getContextualHelpDataFromRouteSelector } from "@/app/content/store/content";
 import { loadContextualHelpData } from "@/app/content/store/contentActions";
 import * as pot from "@/core/pot";
@@ -44,7 +44,8 @@ const useHelp = ({ startingRoute, faqCategories = [], ...material }: SupportRequ
     [startingRoute]
   );
   const allHelp = useZelvoSelector(state => state.content.contextualHelp);
-  const lastReload = useRef(Date.now());
+  const [openedAt] = useState(Date.now);
+  const lastReload = useRef(openedAt);
   useEffect(() => {
     if (
       !pot.isSome(allHelp) &&

@@ -21,6 +21,7 @@ import { useScreenParams } from "@/navigation/service/hooks";
 import { BonusCardScreenComponent } from "@/ui/bonusCard/BonusCardScreenComponent";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { useNow } from "@/ui/hooks/useNow";
 import { useFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useSource } from "@/ui/hooks/useSource";
 import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
@@ -49,6 +50,7 @@ const InitiativeNotLoaded = ({ initiativeId }: { initiativeId: string }) => {
 };
 
 const InitiativeDetails = ({ initiativeId }: { initiativeId: string }) => {
+  const now = useNow();
   const openOver = useOverInitiative();
   const { present, bottomSheet } = useVarekDiscountDetailsBottomSheet(initiativeId);
   const details = useZelvoSelector(varekInitiativeDetailsSelector);
@@ -87,7 +89,7 @@ const InitiativeDetails = ({ initiativeId }: { initiativeId: string }) => {
       logoUris={[{ uri: logoURL }]}
       name={initiativeName ?? ""}
       organizationName={organizationName}
-      status={<VarekCardStatus now={new Date()} initiative={held} />}
+      status={<VarekCardStatus now={now} initiative={held} />}
       counters={getInitiativeCounters(held)}
       actions={
         held.initiativeRewardType === "DISCOUNT"

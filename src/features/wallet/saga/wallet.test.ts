@@ -23,12 +23,12 @@ import { replaceCards } from "./cards";
 import { watchWalletSaga } from "./wallet";
 
 const dod: WalletCard = { key: "dod_card", type: "dod", category: "dod" };
-const method = (walletId: string, isExpired = false): WalletCard => ({
+const method = (walletId: string, brand?: string): WalletCard => ({
   key: `method_${walletId}`,
   type: "payment",
   category: "payment",
   walletId,
-  isExpired
+  brand
 });
 
 /** A launch of the app that finds these cards remembered. */
@@ -105,7 +105,7 @@ it.each([
 it("a replaced card keeps its place; a removed one is forgotten, unless its whole type goes", () => {
   const wallet = launch();
   wallet.dispatch(walletAddCards([method("1"), method("2"), dod]));
-  wallet.dispatch(walletUpsertCard(method("1", true)));
+  wallet.dispatch(walletUpsertCard(method("1", "VISA")));
   expect(wallet.cards()).toEqual(["method_1 payment", "method_2 payment", "dod_card dod"]);
 
   wallet.dispatch(walletRemoveCards(["method_1"]));

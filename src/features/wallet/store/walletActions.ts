@@ -24,7 +24,6 @@ export interface PaymentWalletCard extends Card<"payment", "payment"> {
   readonly holderEmail?: string;
   /** masked */
   readonly holderPhone?: string;
-  readonly isExpired: boolean;
 }
 
 export interface DodWalletCard extends Card<"dod", "dod"> {

@@ -3,6 +3,7 @@ import { DSComponentViewerBox } from "@/features/designSystem/components/viewerB
 import { cultureMinistry, logoOfBody } from "@/features/designSystem/sampleBodies";
 import { DodCard } from "@/features/wallet/components/bonus/DodCard";
 import { VarekCard } from "@/features/wallet/components/bonus/VarekCard";
+import { useToday } from "@/ui/hooks/useNow";
 import { CardSection } from "./CardSection";
 
 const expireDate = new Date(2023, 11, 2);
@@ -14,7 +15,7 @@ export const BonusCards = () => (
         name="18 app"
         amount={9999}
         avatarSource={logoOfBody(cultureMinistry)}
-        expireDate={new Date()}
+        expireDate={useToday()}
       />
     </CardSection>
     <CardSection title="DodCard">

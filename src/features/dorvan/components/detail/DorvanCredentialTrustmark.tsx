@@ -14,6 +14,7 @@ import { LightCard } from "@/features/wallet/components/LightCard";
 import { I18n } from "@/i18n/engine";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { CardPressableBase } from "@/ui/CardPressableBase";
+import { useToday } from "@/ui/hooks/useNow";
 
 interface DorvanCredentialTrustmarkProps {
   credential: StoredCredential;
@@ -25,7 +26,7 @@ export const DorvanCredentialTrustmark = ({
   credential,
   testID
 }: DorvanCredentialTrustmarkProps) => {
-  const url = hasTrustmark(credential)
+  const url = hasTrustmark(credential, useToday())
     ? generateTrustmarkUrl(credential, dorvanEaaVerifierBaseUrl)
     : undefined;
   return url && <Trustmark credentialType={credential.credentialType} url={url} testID={testID} />;

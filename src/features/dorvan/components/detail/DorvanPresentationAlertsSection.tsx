@@ -4,6 +4,7 @@ import { getCredentialExpireDays, getCredentialStatus } from "@/features/dorvan/
 import { CredentialType, type StoredCredential } from "@/features/dorvan/api/credential";
 import { useCredentialIssuance } from "@/features/dorvan/credentialIssuance";
 import { I18n } from "@/i18n/engine";
+import { useToday } from "@/ui/hooks/useNow";
 
 /** Whether the document is still valid, and where it may be used. */
 export const DorvanPresentationAlertsSection = ({
@@ -13,7 +14,8 @@ export const DorvanPresentationAlertsSection = ({
 }) => {
   const issuance = useCredentialIssuance();
   const { credentialType, parsedCredential } = credential;
-  const status = getCredentialStatus(credential);
+  const today = useToday();
+  const status = getCredentialStatus(credential, today);
   if (status === "expired") {
     const known = Object.values(CredentialType).find(type => type === credentialType);
     return (
@@ -38,7 +40,7 @@ export const DorvanPresentationAlertsSection = ({
         <Alert
           variant="warning"
           content={I18n.t("features.dorvan.presentation.alerts.expiring.content", {
-            days: getCredentialExpireDays(parsedCredential) ?? 0
+            days: getCredentialExpireDays(parsedCredential, today) ?? 0
           })}
         />
       )}

@@ -9,6 +9,7 @@ import { DorvanCredentialClaim } from "@/features/dorvan/components/DorvanCreden
 import { DorvanIssuanceMetadata } from "@/features/dorvan/components/DorvanIssuanceMetadata";
 import { QrCodeImage } from "@/features/dorvan/components/QrCodeImage";
 import { I18n } from "@/i18n/engine";
+import { useToday } from "@/ui/hooks/useNow";
 
 export const DorvanPresentationClaimsSection = ({
   credential
@@ -16,7 +17,7 @@ export const DorvanPresentationClaimsSection = ({
   credential: StoredCredential;
 }) => {
   const [isHidden, setHidden] = useState(false);
-  const status = getCredentialStatus(credential);
+  const status = getCredentialStatus(credential, useToday());
   const claims = parseClaims(credential.parsedCredential, {
     exclude: [WellKnownClaim.unique_id, WellKnownClaim.content]
   });

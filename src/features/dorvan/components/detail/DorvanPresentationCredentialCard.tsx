@@ -10,6 +10,7 @@ import { CARD_MARGIN } from "@/features/dorvan/components/faces/CardClaim";
 import { DorvanSkeumorphicCard } from "@/features/dorvan/components/faces/DorvanSkeumorphicCard";
 import { getThemeColorByCredentialType } from "@/features/dorvan/credentialLooks";
 import { I18n } from "@/i18n/engine";
+import { useToday } from "@/ui/hooks/useNow";
 
 interface CardProps {
   credential: StoredCredential;
@@ -59,17 +60,21 @@ const twoSided: ReadonlyArray<string> = [
   CredentialType.EUROPEAN_DISABILITY_CARD
 ];
 
+const OneSidedCard = ({ credential }: CardProps) => (
+  <View style={styles.card}>
+    <Band credentialType={credential.credentialType} />
+    <DorvanCredentialCard
+      credentialType={credential.credentialType}
+      status={getCredentialStatus(credential, useToday())}
+    />
+  </View>
+);
+
 export const DorvanPresentationCredentialCard = ({ credential }: CardProps) =>
   twoSided.includes(credential.credentialType) ? (
     <TwoSidedCard credential={credential} />
   ) : (
-    <View style={styles.card}>
-      <Band credentialType={credential.credentialType} />
-      <DorvanCredentialCard
-        credentialType={credential.credentialType}
-        status={getCredentialStatus(credential)}
-      />
-    </View>
+    <OneSidedCard credential={credential} />
   );
 
 const styles = StyleSheet.create({

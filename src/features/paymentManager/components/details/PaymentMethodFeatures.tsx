@@ -4,12 +4,14 @@ import { PaymentMethodInitiatives } from "@/features/varek/components/instrument
 import { isVarekEnabledSelector } from "@/features/varek/store/varek";
 import { I18n } from "@/i18n/engine";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { useToday } from "@/ui/hooks/useNow";
 import { PaymentMethodSettings } from "./PaymentMethodSettings";
 
 /** What a saved method can serve for. */
 export const PaymentMethodFeatures = ({ paymentMethod }: { paymentMethod: PaymentMethod }) => {
+  const today = useToday();
   const isVarekEnabled = useZelvoSelector(isVarekEnabledSelector);
-  return hasExpired(paymentMethod) ? (
+  return hasExpired(paymentMethod, today) ? (
     <Alert variant="error" content={I18n.t("wallet.methodDetails.expired")} />
   ) : (
     <>

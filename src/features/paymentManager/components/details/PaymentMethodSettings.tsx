@@ -27,6 +27,7 @@ import { ZelvoBadge } from "@/ui/classic/badges";
 import { TouchableDefaultOpacity } from "@/ui/classic/controls";
 import { ZelvoStyleVariables } from "@/ui/classic/theme";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useToday } from "@/ui/hooks/useNow";
 import { acceptedPaymentMethodsFaqUrl } from "@/ui/webPages";
 import { PaymentStatusSwitch } from "./PaymentStatusSwitch";
 
@@ -137,7 +138,9 @@ export const PaymentMethodSettings = ({ paymentMethod }: SettingProps) => (
     </H6>
     <TallixPaymentCapability paymentMethod={paymentMethod} />
     <Divider />
-    {isEnabledToPay(paymentMethod) && <FavoritePaymentMethodSwitch paymentMethod={paymentMethod} />}
+    {isEnabledToPay(paymentMethod, useToday()) && (
+      <FavoritePaymentMethodSwitch paymentMethod={paymentMethod} />
+    )}
   </>
 );
 

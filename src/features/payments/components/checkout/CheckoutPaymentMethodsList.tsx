@@ -14,11 +14,13 @@ import {
   walletPaymentEnabledUserWalletsSelector,
   walletPaymentSelectedPaymentMethodIdOptionSelector,
   walletPaymentSelectedWalletIdOptionSelector,
+  walletPaymentUserWalletsSelector,
   walletRecentPaymentMethodSelector
 } from "@/features/payments/store/checkoutSelectors";
 import { centsToAmount } from "@/i18n/amounts";
 import { I18n } from "@/i18n/engine";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useToday } from "@/ui/hooks/useNow";
 
 type Items = ReadonlyArray<RadioItem<string>>;
 
@@ -27,9 +29,12 @@ const given = (items: ReadonlyArray<RadioItem<string> | undefined>): Items =>
 
 /** What can pay the notice, each method once: the last one used, those saved, and all kinds. */
 const useMethodGroups = () => {
+  const today = useToday();
   const amount = pot.getOrElse(useZelvoSelector(walletPaymentAmountSelector), 0);
-  const recent = useZelvoSelector(walletRecentPaymentMethodSelector);
-  const saved = pot.toUndefined(useZelvoSelector(walletPaymentEnabledUserWalletsSelector));
+  const recent = useZelvoSelector(state => walletRecentPaymentMethodSelector(state, today));
+  const saved = pot.toUndefined(
+    useZelvoSelector(state => walletPaymentEnabledUserWalletsSelector(state, today))
+  );
   const all = pot.toUndefined(useZelvoSelector(walletPaymentAllMethodsSelector));
   return useMemo(() => {
     const amountInEuro = centsToAmount(amount);
@@ -65,7 +70,7 @@ const Group = ({ title, items, ...choice }: GroupProps) =>
 export const CheckoutPaymentMethodsList = () => {
   const dispatch = useZelvoDispatch();
   const groups = useMethodGroups();
-  const saved = pot.toUndefined(useZelvoSelector(walletPaymentEnabledUserWalletsSelector));
+  const saved = pot.toUndefined(useZelvoSelector(walletPaymentUserWalletsSelector));
   const all = pot.toUndefined(useZelvoSelector(walletPaymentAllMethodsSelector));
   const selectedWalletId = useZelvoSelector(walletPaymentSelectedWalletIdOptionSelector);
   const selectedMethodId = useZelvoSelector(walletPaymentSelectedPaymentMethodIdOptionSelector);

@@ -28,7 +28,7 @@ import {
 } from "@/features/payments/store/checkoutActions";
 import {
   walletPaymentDetailsSelector,
-  walletPaymentEnabledUserWalletsSelector
+  walletPaymentUserWalletsSelector
 } from "@/features/payments/store/checkoutSelectors";
 import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
 import { storeNewPaymentAttemptAction } from "@/features/payments/store/historyActions";
@@ -84,7 +84,7 @@ const useMakePayment = ({ rptId, payment }: DetailProps) => {
 
 export const WalletPaymentDetailContent = ({ rptId, payment }: DetailProps) => {
   const properties = getPaymentEventProperties(useZelvoSelector(paymentAnalyticsDataSelector));
-  const isLoadingMethods = pot.isLoading(useZelvoSelector(walletPaymentEnabledUserWalletsSelector));
+  const isLoadingMethods = pot.isLoading(useZelvoSelector(walletPaymentUserWalletsSelector));
   // the amount may have changed
   const isLoadingNotice = pot.isLoading(useZelvoSelector(walletPaymentDetailsSelector));
   const isBusy = isLoadingMethods || isLoadingNotice;

@@ -4,6 +4,7 @@ import { isPaymentMethodExpired } from "@/features/payments/store/methodRules";
 import { isVarekEnabledSelector } from "@/features/varek/store/varek";
 import { I18n } from "@/i18n/engine";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { useToday } from "@/ui/hooks/useNow";
 import { WalletDetailsPaymentMethodInitiatives } from "./WalletDetailsPaymentMethodInitiatives";
 import { WalletDetailsPaymentMethodSettings } from "./WalletDetailsPaymentMethodSettings";
 
@@ -13,8 +14,9 @@ export const WalletDetailsPaymentMethodFeatures = ({
 }: {
   paymentMethod: WalletInfo;
 }) => {
+  const today = useToday();
   const isVarekEnabled = useZelvoSelector(isVarekEnabledSelector);
-  return isPaymentMethodExpired(paymentMethod.details) ? (
+  return isPaymentMethodExpired(paymentMethod.details, today) ? (
     <Alert variant="error" content={I18n.t("wallet.methodDetails.expired")} />
   ) : (
     <>

@@ -14,6 +14,7 @@ import {
   isAddMethodsBannerVisibleSelector,
   paymentsSetAddMethodsBannerVisible
 } from "@/features/payments/store/home";
+import { isPaymentMethodExpired } from "@/features/payments/store/methodRules";
 import { paymentsWalletUserMethodsSelector } from "@/features/payments/store/methods";
 import {
   PaymentsMethodDetailsRoutes,
@@ -26,6 +27,7 @@ import {
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useToday } from "@/ui/hooks/useNow";
 import { NotLoaded } from "@/ui/NotLoaded";
 
 const testID = "PaymentsHomeUserMethodsListTestID";
@@ -47,6 +49,7 @@ export const PaymentsHomeUserMethodsList = ({
   onRetry
 }: UserMethodsListProps) => {
   const { dispatch, getState } = useZelvoStore();
+  const today = useToday();
   const methods = pot.toUndefined(useZelvoSelector(paymentsWalletUserMethodsSelector));
   const isBannerVisible = useZelvoSelector(isAddMethodsBannerVisibleSelector);
   const addMethod = () => {
@@ -60,6 +63,7 @@ export const PaymentsHomeUserMethodsList = ({
 
   const cards = methods?.map(method => ({
     ...getPaymentCardPropsFromWalletInfo(method),
+    isExpired: isPaymentMethodExpired(method.details, today),
     onPress: () => openDetails(method.walletId)
   }));
   if (isLoading || cards?.length !== 0) {

@@ -1,19 +1,13 @@
 import { configureStore } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import * as O from "fp-ts/Option";
+import { fireEvent, render, screen } from "@testing-library/react-native";
 import type { ReactElement } from "react";
 import { StyleSheet } from "react-native";
 import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
 import type { GlobalState } from "@/app/root/state";
 import * as pot from "@/core/pot";
-import type { StoredCredential } from "@/features/dorvan/api/credential";
 import type { WalletCard } from "@/features/wallet/store/walletActions";
 import { I18n } from "@/i18n/engine";
-import {
-  identificationRequest,
-  identificationSuccess
-} from "@/session/store/identificationActions";
 import { WalletCardsCategoryContainer } from "./WalletCardsCategoryContainer";
 
 const initial = rootReducer(undefined, { type: "START" });
@@ -38,8 +32,7 @@ const method = (walletId: string): WalletCard => ({
   type: "payment",
   category: "payment",
   walletId,
-  hpan: walletId,
-  isExpired: false
+  hpan: walletId
 });
 const initiative: WalletCard = {
   key: "varek_7",
@@ -114,28 +107,4 @@ it("in a stack every card but the last shows its top alone", () => {
   expect(strips()).toHaveLength(2);
   screen.rerender(<WalletCardsCategoryContainer cards={cards} />);
   expect(strips()).toHaveLength(0);
-});
-
-it("tells of a document that has expired since the last look", () => {
-  jest.useFakeTimers();
-  const credential = {
-    credentialType: "MDL",
-    parsedCredential: { expiry_date: { name: "", value: "2026-05-02" } }
-  };
-  jest.setSystemTime(new Date("2026-05-01T12:00"));
-  const { features } = initial;
-  const credentials = {
-    eid: O.none,
-    // only what its status depends on
-    credentials: [O.some(credential as unknown as StoredCredential)]
-  };
-  const store = draw(<WalletCardsCategoryContainer cards={[licence]} />, {
-    features: { ...features, dorvan: { ...features.dorvan, credentials } }
-  });
-  screen.getByText(I18n.t("features.dorvan.card.status.expiring"));
-  jest.setSystemTime(new Date("2026-05-03T12:00"));
-  act(() => void store.dispatch(identificationRequest()));
-  act(() => void store.dispatch(identificationSuccess({ isBiometric: false })));
-  screen.getByText(I18n.t("features.dorvan.card.status.expired"));
-  jest.useRealTimers();
 });

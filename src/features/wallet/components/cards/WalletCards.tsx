@@ -3,6 +3,7 @@ import * as O from "fp-ts/Option";
 import type { ComponentType } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import Animated, { FadeIn, FadeOut, LinearTransition } from "react-native-reanimated";
+import { isExpiredDate } from "@/core/dates";
 import * as pot from "@/core/pot";
 import { useTextScale } from "@/design/contexts";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
@@ -20,7 +21,7 @@ import type { WalletCard } from "@/features/wallet/store/walletActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { CardPressableBase } from "@/ui/CardPressableBase";
 import { useZelvoSelector } from "@/ui/hooks/store";
-import { useNow } from "@/ui/hooks/useNow";
+import { useToday } from "@/ui/hooks/useNow";
 
 type CardOf<Type extends WalletCard["type"]> = Extract<WalletCard, { type: Type }>;
 
@@ -59,6 +60,7 @@ const withWalletCardBaseComponent =
 const EYCA_END = 31;
 
 const DodWalletCard = ({ card }: { card: CardOf<"dod"> }) => {
+  const today = useToday();
   const birth = pot.toUndefined(useZelvoSelector(profileSelector))?.date_of_birth;
   return (
     <CardPressableBase
@@ -70,7 +72,7 @@ const DodWalletCard = ({ card }: { card: CardOf<"dod"> }) => {
         expireDate={card.expireDate}
         isExpired={card.isExpired}
         withEycaLogo={
-          birth !== undefined && new Date().getFullYear() - birth.getUTCFullYear() < EYCA_END
+          birth !== undefined && today.getFullYear() - birth.getUTCFullYear() < EYCA_END
         }
       />
     </CardPressableBase>
@@ -98,6 +100,7 @@ const VarekWalletCard = ({ card }: { card: CardOf<"varek"> }) => (
 
 const PaymentWalletCard = ({ card }: { card: CardOf<"payment"> }) => {
   const { key, walletId, ...method } = card;
+  const today = useToday();
   return (
     <CardPressableBase
       onPress={() =>
@@ -107,7 +110,10 @@ const PaymentWalletCard = ({ card }: { card: CardOf<"payment"> }) => {
         })
       }
     >
-      <PaymentCard {...method} />
+      <PaymentCard
+        {...method}
+        isExpired={method.expireDate && isExpiredDate(method.expireDate, today)}
+      />
     </CardPressableBase>
   );
 };
@@ -120,11 +126,11 @@ const DorvanCredentialWalletCard = ({
   isStacked: boolean;
 }) => {
   const { credentialType } = card;
-  const now = useNow();
+  const today = useToday();
   const credential = O.toUndefined(
     useZelvoSelector(dorvanCredentialByTypeSelector(credentialType))
   );
-  const status = credential ? getCredentialStatus(credential, now) : card.status;
+  const status = credential ? getCredentialStatus(credential, today) : card.status;
   return (
     <CardPressableBase
       onPress={() =>
