@@ -5,7 +5,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
 import type * as t from "io-ts";
-import { put } from "typed-redux-saga";
+import { put, type SagaGenerator } from "typed-redux-saga";
 import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
 import { NothingDoneError } from "@/core/http/fetch";
@@ -23,12 +23,17 @@ type Answers<R extends DecodedResponse> = {
 };
 
 export interface Meanings<R extends DecodedResponse> {
-  /** by status: what the answer means */
+  /** by status: what the answer means; one that throws tells of a failure */
   readonly answers: Answers<R>;
   /** every other answer, and none; `mayBeDone`: what was asked for may have been done all the same */
   readonly failure: (error: Error, mayBeDone: boolean) => Action;
   /** what the text of a failure says of a status without a meaning */
   readonly reason?: (response: R) => string;
+  /**
+   * For a change that may have been done though no answer says so: finds out, and gives the action that tells of it.
+   * Nothing leaves it at the failure.
+   */
+  readonly ifLost?: (lost: Error) => SagaGenerator<Action | undefined>;
 }
 
 export interface Outcomes<R extends DecodedResponse> extends Meanings<R> {
@@ -53,14 +58,29 @@ export const meaningOf = <R extends DecodedResponse>(
   return answer ? answer(value) : failure(new Error(reason(result.right)), true);
 };
 
-/** What it means that no answer came. */
-export const meaningOfNone = (
-  thrown: unknown,
-  { failure }: Pick<Meanings<DecodedResponse>, "failure">
-): Action => {
-  const error = convertUnknownToError(thrown);
-  return failure(error, !(error instanceof NothingDoneError));
-};
+/** Every request of every backend ends here, in one action: what its answer means, or what holds if that got lost. */
+export function* settled<R extends DecodedResponse, None extends undefined = never>(
+  ask: () => SagaGenerator<t.Validation<R> | None>,
+  meanings: Meanings<R>
+): SagaGenerator<Action | None> {
+  let lost: Error | undefined;
+  const failure = (error: Error, mayBeDone: boolean) => {
+    lost = mayBeDone ? error : undefined;
+    return meanings.failure(error, mayBeDone);
+  };
+  let action: Action;
+  try {
+    const answer = yield* ask();
+    if (answer === undefined) {
+      return answer;
+    }
+    action = meaningOf(answer, { ...meanings, failure });
+  } catch (thrown) {
+    const error = convertUnknownToError(thrown);
+    action = failure(error, !(error instanceof NothingDoneError));
+  }
+  return (lost && meanings.ifLost && (yield* meanings.ifLost(lost))) || action;
+}
 
 /** What the answer means, for a worker that has more to ask before it tells. */
 export function* outcome<R extends DecodedResponse>(
@@ -68,13 +88,11 @@ export function* outcome<R extends DecodedResponse>(
   ask: Ask<R>,
   { repeat, ...meanings }: Outcomes<R>
 ) {
-  try {
+  return yield* settled<R, undefined>(function* () {
     const result = yield* withRefreshApiCall(session, ask, repeat ?? { skipThrowingError: true });
     const isRepeated = repeat && isUnauthorized(result) && !("401" in meanings.answers);
-    return isRepeated ? undefined : meaningOf(result, meanings);
-  } catch (thrown) {
-    return meaningOfNone(thrown, meanings);
-  }
+    return isRepeated ? undefined : result;
+  }, meanings);
 }
 
 /** The same for a worker that can't be begun anew: it waits for the session's renewal, and asks again. */
@@ -83,11 +101,7 @@ export function* outcomeInPlace<R extends DecodedResponse>(
   ask: Ask<R>,
   meanings: Meanings<R>
 ) {
-  try {
-    return meaningOf(yield* askThroughRenewal(session, ask), meanings);
-  } catch (thrown) {
-    return meaningOfNone(thrown, meanings);
-  }
+  return yield* settled<R>(() => askThroughRenewal(session, ask), meanings);
 }
 
 /** Gives the action that it has dispatched. */

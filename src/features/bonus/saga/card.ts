@@ -50,25 +50,23 @@ export function* dodUnsubscriptionHandler(session: Session, client: BackendDOD) 
   const { success } = dodUnsubscribe;
   const failure = (error: Error) => dodUnsubscribe.failure(getNetworkError(error));
   const reason = ({ status }: { readonly status: number }) => `Response in status ${status}`;
-  const refused = failure(new Error(reason({ status: 401 })));
-  let lost: Error | undefined;
-  let answer = yield* outcomeInPlace(session, () => client.startDodUnsubscription({}), {
-    answers: { 201: () => success(), 202: () => success(), 401: () => refused },
-    failure: error => {
-      lost = error;
-      return failure(error);
+  const answer = yield* outcomeInPlace(session, () => client.startDodUnsubscription({}), {
+    answers: {
+      201: () => success(),
+      202: () => success(),
+      401: () => failure(new Error(reason({ status: 401 })))
     },
-    reason
-  });
-  if (!success.match(answer) && answer !== refused) {
+    failure,
+    reason,
     // the card may be going all the same, or be gone already
-    const ask = () => client.getDodStatus({});
-    const held = yield* askWhatHolds(() => askThroughRenewal(session, ask), lost);
-    const card = held && E.isRight(held) ? held.right : undefined;
-    if (card?.status === 404 || (card?.status === 200 && card.value.status === "PENDING_DELETE")) {
-      answer = success();
+    *ifLost(lost) {
+      const ask = () => client.getDodStatus({});
+      const held = yield* askWhatHolds(() => askThroughRenewal(session, ask), lost);
+      const card = held && E.isRight(held) ? held.right : undefined;
+      const isGoing = card?.status === 200 && card.value.status === "PENDING_DELETE";
+      return isGoing || card?.status === 404 ? success() : undefined;
     }
-  }
+  });
   if (success.match(answer)) {
     yield* put(walletRemoveCards([WALLET_KEY]));
   }

@@ -5,7 +5,7 @@ import { call, cancelled, delay, put, select, take } from "typed-redux-saga";
 import { apiUrlPrefix } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { askWhatHolds } from "@/app/saga/lostAnswer";
-import { getGenericError, getNetworkError, getTimeoutError, isTimeoutError } from "@/core/errors";
+import { getGenericError, getNetworkError, getTimeoutError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { createKestoClientWithLollipop, type KestoClient } from "@/features/kesto/api/client";
 import {
@@ -38,7 +38,7 @@ import {
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { alert } from "@/platform/alert";
-import { outcome } from "@/session/saga/request";
+import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 import { progressSelector } from "@/session/store/identification";
 import { identificationCancel, identificationRequest } from "@/session/store/identificationActions";
@@ -154,7 +154,7 @@ function* readAfterFailure(
   session: Session,
   client: KestoClient,
   id: string,
-  lost: Error | undefined,
+  lost: Error,
   maxLooks: number
 ) {
   const { success } = kestoSignatureRequestFromId;
@@ -199,7 +199,6 @@ export function* handleCreateSignature(
     { nonce, customContentToSign }
   );
   let isAnswered = false;
-  let lost: Error | undefined;
   const ask = async () => {
     isAnswered = false;
     const answer = await createSignature({ body });
@@ -207,30 +206,28 @@ export function* handleCreateSignature(
     isAnswered = E.isRight(answer) && answer.right.status !== 502 && answer.right.status !== 504;
     return answer;
   };
-  const signed = yield* outcome(session, ask, {
+  yield* request(session, ask, {
     answers: {
-      200: signature =>
-        signature.status === StatusEnum.FAILED
-          ? failure(getGenericError(new Error("The provider couldn't sign")))
-          : success(signature)
+      200: signature => {
+        if (signature.status === StatusEnum.FAILED) {
+          throw new Error("The provider couldn't sign");
+        }
+        return success(signature);
+      }
     },
-    failure: error => {
-      lost = error;
-      return failure(isAnswered ? getNetworkError(error) : getTimeoutError());
-    },
-    repeat: action
-  });
-  if (signed && failure.match(signed)) {
-    const id = body.signature_request_id;
-    const looks = isTimeoutError(signed.payload) ? MAX_LOOKS : 1;
-    const current = yield* readAfterFailure(session, client, id, lost, looks);
-    if (current) {
-      yield* put(current);
+    failure: error => failure(isAnswered ? getNetworkError(error) : getTimeoutError()),
+    repeat: action,
+    // the screen tells it from the request
+    *ifLost(lost) {
+      const id = body.signature_request_id;
+      const looks = isAnswered ? 1 : MAX_LOOKS;
+      const current = yield* readAfterFailure(session, client, id, lost, looks);
+      if (current) {
+        yield* put(current);
+      }
+      return undefined;
     }
-  }
-  if (signed) {
-    yield* put(signed);
-  }
+  });
 }
 
 /** Whoever must log in anew while it is sent learns how to find out what became of it. It isn't sent again. */

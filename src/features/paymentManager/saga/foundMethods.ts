@@ -65,7 +65,6 @@ export function* addFoundMethod<Method extends RawPaymentMethod>(
   }
   unconfirmed.add(hash);
   let saved: ReadonlyArray<LegacyWallet> | undefined;
-  let isLost = false;
   const outcome = yield* outcomeOf(paymentManager, ask, {
     answers: {
       200: ({ data = [] }) => {
@@ -75,11 +74,11 @@ export function* addFoundMethod<Method extends RawPaymentMethod>(
         return added ?? failure(new Error(notFound));
       }
     },
-    failure: error => {
-      isLost = isTimeoutError(getNetworkError(error));
-      return failure(error);
-    },
-    insists: true
+    failure,
+    insists: true,
+    *ifLost(lost) {
+      return isTimeoutError(getNetworkError(lost)) ? yield* lookForIt() : undefined;
+    }
   });
   if (saved) {
     // however the citizen goes on from here, the wallet shows it
@@ -87,5 +86,5 @@ export function* addFoundMethod<Method extends RawPaymentMethod>(
     // a list that was asked for before would lack it
     yield* put(fetchWalletsRequest());
   }
-  yield* put((isLost && (yield* call(lookForIt))) || outcome);
+  yield* put(outcome);
 }

@@ -8,7 +8,7 @@ import type { Access, PaymentManagerClient } from "@/features/paymentManager/api
 import type { ProviderChoices } from "@/features/paymentManager/api/providerChoices";
 import type { SessionManager } from "@/features/paymentManager/api/sessionManager";
 import { getLookUpId } from "@/features/paymentManager/store/lookUp";
-import { type Meanings, meaningOf, meaningOfNone } from "@/session/saga/request";
+import { type Meanings, settled } from "@/session/saga/request";
 import { checkCurrentSession } from "@/session/store/authenticationActions";
 
 export interface PaymentManager {
@@ -33,16 +33,17 @@ export function* outcomeOf<R extends DecodedResponse>(
   }
 ) {
   const lookUpId = yield* select(getLookUpId);
-  try {
-    const send = manager.withRefresh(token => ask({ token, lookUpId }), insists);
-    const answer = yield* call(() => inTurn(send));
-    return meaningOf(answer, meanings);
-  } catch (thrown) {
-    if (isTimeoutError(getNetworkError(thrown))) {
-      yield* put(checkCurrentSession.request());
+  const send = manager.withRefresh(token => ask({ token, lookUpId }), insists);
+  return yield* settled<R>(function* () {
+    try {
+      return yield* call(() => inTurn(send));
+    } catch (thrown) {
+      if (isTimeoutError(getNetworkError(thrown))) {
+        yield* put(checkCurrentSession.request());
+      }
+      throw thrown;
     }
-    return meaningOfNone(thrown, meanings);
-  }
+  }, meanings);
 }
 
 /** Gets the token with which a web page logs in, and dispatches what came of it. */

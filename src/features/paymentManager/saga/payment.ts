@@ -35,7 +35,7 @@ import { paymentUpdateWalletPsp } from "@/features/paymentManager/store/walletsA
 import { preferredPspsByOriginSelector } from "@/features/payments/store/payments";
 import { isTallixTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
 import { I18n } from "@/i18n/engine";
-import { outcome, request } from "@/session/saga/request";
+import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 import { outcomeOf, type PaymentManager, refreshPageToken } from "./outcome";
 
@@ -94,19 +94,15 @@ export function* paymentAttivaRequestHandler(
     importoSingoloVersamento
   };
   const refused = ({ detail_v2 }: PaymentProblemJson) => failure(detail_v2);
-  let isUnclear = false;
-  const answer = yield* outcome(session, () => activate({ test, body }), {
+  yield* request(session, () => activate({ test, body }), {
     answers: { 200: success, 400: () => failure("GENERIC_ERROR"), 500: refused, 504: refused },
-    failure: (error, mayBeDone) => {
-      isUnclear = mayBeDone;
-      return failure(getWalletError(error));
-    },
-    repeat: action
+    failure: error => failure(getWalletError(error)),
+    repeat: action,
+    *ifLost() {
+      const isDone = yield* isActivated(session, { codiceContestoPagamento, test });
+      return isDone ? success(action.payload.verifica) : undefined;
+    }
   });
-  if (answer) {
-    const isDone = isUnclear && (yield* isActivated(session, { codiceContestoPagamento, test }));
-    yield* put(isDone ? success(action.payload.verifica) : answer);
-  }
 }
 
 /**

@@ -222,32 +222,27 @@ export function* handleWalletPaymentCreateTransaction(
   { payload: { data, onError } }: RequestOf<typeof paymentsCreateTransactionAction>
 ) {
   const { success, failure } = paymentsCreateTransactionAction;
-  let lost: Error | undefined;
   const answer = yield* paymentsOutcome(
     tallixPlatformSessionToken =>
       client.newTransactionForZelvo({ tallixPlatformSessionToken, body: data }),
     {
       answers: { 200: success, 404: failure, 409: failure, 502: failure, 503: failure },
-      failure: (error, mayBeDone) => {
-        lost = mayBeDone ? error : undefined;
-        return failure(getNetworkError(error));
+      failure: failed(failure),
+      *ifLost(lost) {
+        const [notice] = data.paymentNotices;
+        const ongoing = notice && (yield* findOngoingPayment(client, notice.rptId, lost));
+        return ongoing && failure(ongoing);
       }
     }
   );
-  if (!failure.match(answer)) {
-    yield* put(answer);
-    return;
+  if (failure.match(answer)) {
+    ZelvoToast.error(I18n.t(textOf(answer.payload)));
+    trackPaymentMethodVerificaFatalError(
+      getPaymentEventProperties(yield* select(paymentAnalyticsDataSelector))
+    );
+    onError?.();
   }
-  const [notice] = data.paymentNotices;
-  // the transaction may stand though its answer got lost
-  const ongoing = lost && notice && (yield* findOngoingPayment(client, notice.rptId, lost));
-  const reason = ongoing || answer.payload;
-  ZelvoToast.error(I18n.t(textOf(reason)));
-  trackPaymentMethodVerificaFatalError(
-    getPaymentEventProperties(yield* select(paymentAnalyticsDataSelector))
-  );
-  onError?.();
-  yield* put(failure(reason));
+  yield* put(answer);
 }
 
 const cancelTransaction = (client: PaymentClient, transactionId: string) =>
@@ -386,8 +381,7 @@ export function* handleWalletPaymentAuthorization(
     yield* put(failure(getGenericError(new NothingDoneError("The phone is offline"))));
     return;
   }
-  let isUnclear = false;
-  const answer = yield* paymentsOutcome(
+  yield* paymentsRequest(
     tallixPlatformSessionToken =>
       client.requestTransactionAuthorizationForZelvo({
         tallixPlatformSessionToken,
@@ -396,19 +390,14 @@ export function* handleWalletPaymentAuthorization(
       }),
     {
       answers: { 200: success },
-      failure: (error, mayBeDone) => {
-        isUnclear = mayBeDone;
-        return failure(getGenericError(error));
+      failure: error => failure(getGenericError(error)),
+      *ifLost() {
+        const status = yield* readStatus(client, transactionId, Date.now() + 2 * fetchTimeout);
+        const isUntouched = status !== undefined && neverAuthorised.includes(status);
+        return isUntouched ? undefined : failure(getTimeoutError());
       }
     }
   );
-  if (isUnclear) {
-    const status = yield* readStatus(client, transactionId, Date.now() + 2 * fetchTimeout);
-    const isUntouched = status !== undefined && neverAuthorised.includes(status);
-    yield* put(isUntouched ? answer : failure(getTimeoutError()));
-  } else {
-    yield* put(answer);
-  }
 }
 
 function* watchCheckout(client: PaymentClient) {

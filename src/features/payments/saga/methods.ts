@@ -110,28 +110,25 @@ export function* handleDeleteWalletDetails(
 ) {
   const { walletId, onSuccess, onFailure } = payload;
   const { success, failure } = paymentsDeleteMethodAction;
-  let lost: Error | undefined;
+  const removed = () => success(walletId);
   const outcome = yield* paymentsOutcome(
     tallixPlatformSessionToken =>
       client.deleteZelvoPaymentWalletById({ tallixPlatformSessionToken, walletId }),
     {
       // a method that isn't there has been removed before
-      answers: { 204: () => success(walletId), 404: () => success(walletId) },
-      failure: (error, mayBeDone) => {
-        lost = mayBeDone ? error : undefined;
-        return failure(getNetworkError(error));
-      },
-      reason
+      answers: { 204: removed, 404: removed },
+      failure: failed(failure),
+      reason,
+      *ifLost(lost) {
+        return (yield* readNow(client, walletId, lost))?.isGone ? removed() : undefined;
+      }
     }
   );
-  if (success.match(outcome) || (lost && (yield* readNow(client, walletId, lost))?.isGone)) {
+  if (success.match(outcome)) {
     yield* put(walletRemoveCards([mapWalletIdToCardKey(walletId)]));
-    yield* put(success(walletId));
-    onSuccess?.();
-  } else {
-    yield* put(outcome);
-    onFailure?.();
   }
+  yield* put(outcome);
+  (success.match(outcome) ? onSuccess : onFailure)?.();
 }
 
 export function* handleToggleTallixCapability(
@@ -148,8 +145,7 @@ export function* handleToggleTallixCapability(
   }
   const applications = withTallixSwitched(held.applications);
   const switched = success({ walletId, applications });
-  let lost: Error | undefined;
-  let outcome = yield* paymentsOutcome(
+  const outcome = yield* paymentsOutcome(
     tallixPlatformSessionToken =>
       client.updateZelvoPaymentWalletApplicationsById({
         tallixPlatformSessionToken,
@@ -158,17 +154,14 @@ export function* handleToggleTallixCapability(
       }),
     {
       answers: { 204: () => switched },
-      failure: (error, mayBeDone) => {
-        lost = mayBeDone ? error : undefined;
-        return failure(getNetworkError(error));
-      },
-      reason
+      failure: failed(failure),
+      reason,
+      *ifLost(lost) {
+        const now = (yield* readNow(client, walletId, lost))?.method;
+        return now && hasPaymentFeature(now) !== hasPaymentFeature(held) ? switched : undefined;
+      }
     }
   );
-  const now = lost && (yield* readNow(client, walletId, lost))?.method;
-  if (now && hasPaymentFeature(now) !== hasPaymentFeature(held)) {
-    outcome = switched;
-  }
   yield* put(outcome);
   (success.match(outcome) ? onSuccess : onFailure)?.();
 }

@@ -16,7 +16,7 @@ import {
   paymentsResetTallixPlatformSessionTokenAction
 } from "@/features/payments/store/platformSessionActions";
 import { isUnauthorized, withThirdPartyRefreshApiCall } from "@/session/saga/refreshApiCall";
-import { type Meanings, meaningOf, meaningOfNone } from "@/session/saga/request";
+import { type Meanings, meaningOf, settled } from "@/session/saga/request";
 import { walletTokenSelector } from "@/session/store/authentication";
 
 /** Asks with the platform's token: `token => client.getTransactionInfoForZelvo({ …, tallixPlatformSessionToken: token })`. */
@@ -63,12 +63,10 @@ export function* paymentsOutcome<R extends DecodedResponse>(
   ask: PlatformAsk<R>,
   meanings: Meanings<R>
 ) {
-  try {
-    const answer = yield* withPaymentsSessionToken(ask);
-    return meaningOf(answer, { reason: statusReason, ...meanings });
-  } catch (thrown) {
-    return meaningOfNone(thrown, meanings);
-  }
+  return yield* settled<R>(() => withPaymentsSessionToken(ask), {
+    reason: statusReason,
+    ...meanings
+  });
 }
 
 /** A request that ends in one action. `getNetworkError` makes a failure's payload of the error. */

@@ -16,7 +16,7 @@ import {
 } from "@/features/profile/store/userDataProcessingActions";
 import { I18n } from "@/i18n/engine";
 import { askThroughRenewal } from "@/session/saga/refreshApiCall";
-import { outcome, request } from "@/session/saga/request";
+import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 
 export function* loadUserDataProcessingSaga(
@@ -61,24 +61,20 @@ export function* upsertUserDataProcessingSaga(
 ) {
   const choice = action.payload;
   const { success, failure } = upsertUserDataProcessing;
-  let lost: Error | undefined;
-  const answer = yield* outcome(
+  yield* request(
     session,
     () => session.client.postUserDataProcessingRequest({ body: { choice } }),
     {
       answers: { 200: success },
-      failure: (error, mayBeDone) => {
-        lost = mayBeDone ? error : undefined;
-        return failure({ choice, error });
-      },
+      failure: error => failure({ choice, error }),
       reason: () => `An error occurred while submitting a request to ${choice} the profile`,
-      repeat: action
+      repeat: action,
+      *ifLost(lost) {
+        const held = (yield* askHeld(session, choice, lost))?.value;
+        return held && isUnderWay(held) ? success(held) : undefined;
+      }
     }
   );
-  const held = lost && (yield* askHeld(session, choice, lost))?.value;
-  if (answer) {
-    yield* put(held && isUnderWay(held) ? success(held) : answer);
-  }
 }
 
 export function* deleteUserDataProcessingSaga(
@@ -87,26 +83,21 @@ export function* deleteUserDataProcessingSaga(
 ) {
   const choice = action.payload;
   const { success, failure } = deleteUserDataProcessing;
-  let lost: Error | undefined;
-  const answer = yield* outcome(
+  const answer = yield* request(
     session,
     () => session.client.deleteUserDataProcessingRequest({ choice }),
     {
       answers: { 202: () => success({ choice }) },
-      failure: (error, mayBeDone) => {
-        lost = mayBeDone ? error : undefined;
-        return failure({ choice, error });
-      },
+      failure: error => failure({ choice, error }),
       reason: ({ status }) => `response status ${status} with choice ${choice}`,
-      repeat: action
+      repeat: action,
+      *ifLost(lost) {
+        const held = yield* askHeld(session, choice, lost);
+        return held && !(held.value && isOpen(held.value)) ? success({ choice }) : undefined;
+      }
     }
   );
-  const held = lost && (yield* askHeld(session, choice, lost));
-  const isWithdrawn = held && !(held.value && isOpen(held.value));
-  if (answer) {
-    yield* put(isWithdrawn ? success({ choice }) : answer);
-  }
-  if (isWithdrawn || (answer && success.match(answer))) {
+  if (answer && success.match(answer)) {
     yield* put(loadUserDataProcessing.request(UserDataProcessingChoiceEnum.DELETE));
   }
 }

@@ -1,5 +1,4 @@
 /** Reads the services that screens ask for, and reads and writes the citizen's preferences for them. */
-import type { Action } from "@reduxjs/toolkit";
 import { put, select } from "typed-redux-saga";
 import type { ServicePreference } from "@/api/backend/services";
 import { askWhatHolds } from "@/app/saga/lostAnswer";
@@ -24,7 +23,7 @@ import {
   type ServicePreferenceValue,
   upsertServicePreference
 } from "@/features/services/store/detailsActions";
-import { outcome, request } from "@/session/saga/request";
+import { outcomeInPlace, request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 
 const UNSAFE_ID = "Unable to decode ServiceId to PathTraversalSafePathParam";
@@ -62,22 +61,23 @@ const answered = (id: string, value: ServicePreference): ServicePreferenceRespon
 
 const statusReason = ({ status }: { readonly status: number }) => `response status code ${status}`;
 
-/** `action` is repeated if the session has expired. */
-function* readPreference(session: Session, id: string, action: Action) {
+const askForPreference = (session: Session, id: string) => () =>
+  session.client.getServicePreference({ service_id: id });
+
+const readingOf = (id: string) => {
   const refusal = (status: keyof typeof mapKinds) => () =>
     loadServicePreference.success({ id, kind: mapKinds[status] });
-  return yield* outcome(session, () => session.client.getServicePreference({ service_id: id }), {
+  return {
     answers: {
-      200: value => loadServicePreference.success(answered(id, value)),
+      200: (value: ServicePreference) => loadServicePreference.success(answered(id, value)),
       404: refusal(404),
       409: refusal(409),
       429: refusal(429)
     },
-    failure: error => loadServicePreference.failure({ ...getNetworkError(error), id }),
-    reason: statusReason,
-    repeat: action
-  });
-}
+    failure: (error: Error) => loadServicePreference.failure({ ...getNetworkError(error), id }),
+    reason: statusReason
+  };
+};
 
 export function* handleGetServicePreference(
   session: Session,
@@ -89,10 +89,7 @@ export function* handleGetServicePreference(
     yield* put(loadServicePreference.failure({ ...error, id }));
     return;
   }
-  const answer = yield* readPreference(session, id, action);
-  if (answer) {
-    yield* put(answer);
-  }
+  yield* request(session, askForPreference(session, id), { ...readingOf(id), repeat: action });
 }
 
 /**
@@ -156,44 +153,32 @@ export function* handleUpsertServicePreference(
     const channels = { push, email, can_access_message_read_status };
     yield* put(channelsCleared({ id, channels }));
   }
-  let lost: Error | undefined;
-  const answer = yield* outcome(
-    session,
-    () => session.client.upsertServicePreference({ service_id: id, body }),
-    {
-      answers: { 200: value => upsertServicePreference.success(answered(id, value)) },
-      failure: error => {
-        lost = error;
-        return fail(error);
-      },
-      reason: statusReason,
-      repeat: action
+  yield* request(session, () => session.client.upsertServicePreference({ service_id: id, body }), {
+    answers: { 200: value => upsertServicePreference.success(answered(id, value)) },
+    failure: fail,
+    reason: statusReason,
+    repeat: action,
+    // another device may also have been faster
+    *ifLost(lost) {
+      const read = yield* askWhatHolds(function* () {
+        const ask = askForPreference(session, id);
+        const held = yield* outcomeInPlace(session, ask, readingOf(id));
+        return loadServicePreference.success.match(held) ? held : undefined;
+      }, lost);
+      const held = read?.payload;
+      if (
+        held &&
+        isServicePreferenceResponseSuccess(held) &&
+        holdsChange(held.value, wanted, before)
+      ) {
+        return upsertServicePreference.success(held);
+      }
+      if (read) {
+        yield* put(read);
+      }
+      return undefined;
     }
-  );
-  if (!answer || upsertServicePreference.success.match(answer)) {
-    if (answer) {
-      yield* put(answer);
-    }
-    return;
-  }
-  // another device was faster, or the write was done and its answer got lost
-  const told = yield* askWhatHolds(function* () {
-    const read = yield* readPreference(session, id, action);
-    return read && loadServicePreference.failure.match(read) ? undefined : { read };
-  }, lost);
-  const read = told?.read;
-  if (told && !read) {
-    return;
-  }
-  if (read && loadServicePreference.success.match(read)) {
-    const { payload } = read;
-    if (isServicePreferenceResponseSuccess(payload) && holdsChange(payload.value, wanted, before)) {
-      yield* put(upsertServicePreference.success(payload));
-      return;
-    }
-    yield* put(read);
-  }
-  yield* put(answer);
+  });
 }
 
 export function* watchServicesDetailsSaga(session: Session) {

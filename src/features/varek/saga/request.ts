@@ -17,7 +17,7 @@ import {
   ThirdPartyTokenError,
   withThirdPartyRefreshApiCall
 } from "@/session/saga/refreshApiCall";
-import { type Meanings, meaningOf, meaningOfNone } from "@/session/saga/request";
+import { type Meanings, settled } from "@/session/saga/request";
 import { bpdTokenSelector } from "@/session/store/authentication";
 
 const MAX_LOOKS = 5;
@@ -29,8 +29,7 @@ export type VarekAsk<R extends DecodedResponse> = (citizen: {
   readonly "Accept-Language": PreferredLanguageEnum;
 }) => Promise<t.Validation<R>>;
 
-export interface VarekMeanings<R extends DecodedResponse>
-  extends Pick<Meanings<R>, "answers" | "failure"> {
+export interface VarekMeanings<R extends DecodedResponse> extends Omit<Meanings<R>, "reason"> {
   /** what the text of a failure says of a status without a meaning */
   readonly reason?: (status: number) => string;
 }
@@ -72,15 +71,19 @@ const statusReason = (status: number) => `response status code ${status}`;
 /** What the answer means. */
 export function* varekOutcome<R extends DecodedResponse>(
   ask: VarekAsk<R>,
-  { answers, failure, reason = statusReason }: VarekMeanings<R>
+  { reason = statusReason, ...meanings }: VarekMeanings<R>
 ) {
-  try {
-    const answer = yield* varekAnswer(ask);
-    return meaningOf(answer, { answers, failure, reason: ({ status }) => reason(status) });
-  } catch (thrown) {
-    const isRefused = thrown instanceof VarekUnauthorizedError;
-    return meaningOfNone(isRefused ? new VarekUnauthorizedError(reason(401)) : thrown, { failure });
-  }
+  return yield* settled<R>(
+    function* () {
+      try {
+        return yield* varekAnswer(ask);
+      } catch (thrown) {
+        const isRefused = thrown instanceof VarekUnauthorizedError;
+        throw isRefused ? new VarekUnauthorizedError(reason(401)) : thrown;
+      }
+    },
+    { ...meanings, reason: ({ status }) => reason(status) }
+  );
 }
 
 /** The outcome counts only while somebody waits for it: later it would show for the next thing of its kind. */
@@ -125,22 +128,19 @@ export function* turnsOutDone(
 /** What became of a change. When no answer says that it was done, it may be done all the same. */
 export function* varekChange<R extends DecodedResponse>(
   ask: VarekAsk<R>,
-  { failure, reason = statusReason, ...meanings }: VarekMeanings<R>,
+  { reason = statusReason, ...meanings }: VarekMeanings<R>,
   done: Action,
   isDone: IsDone
 ): SagaGenerator<Action> {
-  let lost: Error | undefined;
   let isAnswered = false;
-  const outcome = yield* varekOutcome(ask, {
+  return yield* varekOutcome(ask, {
     ...meanings,
     reason: status => {
       isAnswered = true;
       return reason(status);
     },
-    failure: (error, mayBeDone) => {
-      lost = mayBeDone ? error : undefined;
-      return failure(error, mayBeDone);
+    *ifLost(lost) {
+      return (yield* turnsOutDone(isDone, lost, isAnswered)) ? done : undefined;
     }
   });
-  return lost && (yield* turnsOutDone(isDone, lost, isAnswered)) ? done : outcome;
 }
