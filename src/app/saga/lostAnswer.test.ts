@@ -1,6 +1,6 @@
 import { runSaga } from "redux-saga";
 import { call } from "typed-redux-saga";
-import { askWhatHolds } from "@/app/saga/lostAnswer";
+import { askUntilClear, askWhatHolds } from "@/app/saga/lostAnswer";
 import { NoNetworkError } from "@/core/http/fetch";
 import { changeSettings } from "@/platform/simulated/phone";
 
@@ -53,5 +53,19 @@ it.each<[string, Case, string | undefined, number]>([
   changeSettings({ isOnline });
   await wait(8);
   expect(onEnd.mock.calls).toEqual([[expected]]);
+  expect(questions).toBe(heard);
+});
+
+it.each([
+  ["is given some time", false, 3, "done", 3],
+  ["is given no more than that", false, 9, "open", 5],
+  ["has ended its work with an answer", true, 3, "open", 1]
+])("a backend that may be at work %s", async (_, isAnswered, doneAt, expected, heard) => {
+  let questions = 0;
+  const ask = async () => (++questions < doneAt ? "open" : "done");
+  const isOpen = (answer: string) => answer === "open";
+  const task = runSaga({}, askUntilClear<string>, () => call(ask), isOpen, new Error(), isAnswered);
+  await wait(10);
+  expect(await task.toPromise()).toBe(expected);
   expect(questions).toBe(heard);
 });

@@ -4,6 +4,7 @@ import { isOffline } from "@/core/offline";
 
 const LIMIT_MS = 60_000;
 const TRIES = 3;
+const LOOKS = 5;
 const PAUSE_MS = 2000;
 
 /** Gives nothing, or throws, when no answer comes. */
@@ -46,4 +47,23 @@ export function* askWhatHolds<A>(ask: Ask<A>, lost?: unknown): SagaGenerator<A |
     isOver: delay(LIMIT_MS)
   });
   return answer;
+}
+
+/**
+ * The same of a backend that may still be at work: while what it says is `open`, it is given some time, unless it has
+ * answered.
+ */
+export function* askUntilClear<A>(
+  ask: Ask<A>,
+  isOpen: (answer: A) => boolean,
+  lost: unknown,
+  isAnswered: boolean
+): SagaGenerator<A | undefined> {
+  for (let looks = isAnswered ? 1 : LOOKS; ; looks--) {
+    const answer = yield* askWhatHolds(ask, lost);
+    if (answer === undefined || !isOpen(answer) || looks === 1) {
+      return answer;
+    }
+    yield* delay(PAUSE_MS);
+  }
 }

@@ -62,7 +62,7 @@ export function* onEachReconnection<A extends ReadonlyArray<unknown>>(
   }
 }
 
-/** For what is only read: while a request is under way, an equal one waits for the same answer. */
+/** While a request is under way, an equal one isn't sent: the same answer serves both. */
 export const sharingAnswers = <C, A extends PayloadAction<unknown>>(
   worker: (client: C, action: A) => Generator
 ) => {

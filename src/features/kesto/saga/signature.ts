@@ -1,10 +1,10 @@
 /** Signs what the citizen has chosen, once they have shown that it is them. */
 import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
-import { call, cancelled, delay, put, select, take } from "typed-redux-saga";
+import { call, cancelled, put, select, take } from "typed-redux-saga";
 import { apiUrlPrefix } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
-import { askWhatHolds } from "@/app/saga/lostAnswer";
+import { askUntilClear } from "@/app/saga/lostAnswer";
 import { getGenericError, getNetworkError, getTimeoutError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { createKestoClientWithLollipop, type KestoClient } from "@/features/kesto/api/client";
@@ -46,9 +46,6 @@ import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
 import { clearPendingAction } from "@/session/store/tokenRefreshActions";
 import { encodedUrl } from "./qtsp";
 import { readSignatureRequest } from "./requests";
-
-const MAX_LOOKS = 5;
-const LOOK_INTERVAL_MS = 2000;
 
 /**
  * Settles when the citizen has confirmed this very prompt. Another press of the same button ends the prompt
@@ -146,30 +143,26 @@ function* computeChallenges(input: SigningInput) {
   }
 }
 
-/**
- * How the request stands after a signature that failed: it may be signed all the same. Without an answer the
- * backend may still be at work, and is given some time.
- */
+/** How the request stands after a signature that failed: it may be signed all the same. */
 function* readAfterFailure(
   session: Session,
   client: KestoClient,
   id: string,
   lost: Error,
-  maxLooks: number
+  isAnswered: boolean
 ) {
   const { success } = kestoSignatureRequestFromId;
-  for (let looks = maxLooks; ; looks--) {
-    let last: Action | undefined;
-    const current = yield* askWhatHolds(function* () {
+  let last: Action | undefined;
+  yield* askUntilClear(
+    function* () {
       last = yield* readSignatureRequest(session, client, id);
-      return last && success.match(last) ? last : undefined;
-    }, lost);
-    const isWaiting = current?.payload.status === SignatureRequestStatusEnum.WAIT_FOR_SIGNATURE;
-    if (!isWaiting || looks === 1) {
-      return current ?? last;
-    }
-    yield* delay(LOOK_INTERVAL_MS);
-  }
+      return last && success.match(last) ? last.payload : undefined;
+    },
+    ({ status }) => status === SignatureRequestStatusEnum.WAIT_FOR_SIGNATURE,
+    lost,
+    isAnswered
+  );
+  return last;
 }
 
 export function* handleCreateSignature(
@@ -220,8 +213,7 @@ export function* handleCreateSignature(
     // the screen tells it from the request
     *ifLost(lost) {
       const id = body.signature_request_id;
-      const looks = isAnswered ? 1 : MAX_LOOKS;
-      const current = yield* readAfterFailure(session, client, id, lost, looks);
+      const current = yield* readAfterFailure(session, client, id, lost, isAnswered);
       if (current) {
         yield* put(current);
       }

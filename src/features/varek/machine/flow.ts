@@ -25,16 +25,12 @@ import type * as t from "io-ts";
 import type { SagaGenerator } from "typed-redux-saga";
 import { fromPromise } from "xstate";
 import type { GlobalState } from "@/app/root/state";
+import { askUntilClear } from "@/app/saga/lostAnswer";
 import { decodedOrThrow } from "@/core/codecs/reporters";
 import { NothingDoneError } from "@/core/http/fetch";
 import type { DecodedResponse } from "@/core/http/request";
 import type { VarekClient } from "@/features/varek/api/client";
-import {
-  turnsOutDone,
-  type VarekAsk,
-  VarekUnauthorizedError,
-  varekAnswer
-} from "@/features/varek/saga/request";
+import { type VarekAsk, VarekUnauthorizedError, varekAnswer } from "@/features/varek/saga/request";
 import { varekFlowWork } from "@/features/varek/store/flowActions";
 
 export type AppStore = Store<GlobalState>;
@@ -97,7 +93,7 @@ export function* changeReply<R extends DecodedResponse>(
   if (reply && reply.status < 500) {
     return reply;
   }
-  const found = yield* turnsOutDone(isDone, lost, reply !== undefined);
+  const found = yield* askUntilClear(isDone, isFound => !isFound, lost, reply !== undefined);
   if (found) {
     return undefined;
   }

@@ -2,10 +2,10 @@
 import type { Action } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
 import type * as t from "io-ts";
-import { call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
+import { call, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
 import { varekTestToken } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
-import { askWhatHolds } from "@/app/saga/lostAnswer";
+import { askUntilClear } from "@/app/saga/lostAnswer";
 import { getNetworkError, type NetworkError } from "@/core/errors";
 import { NothingDoneError } from "@/core/http/fetch";
 import type { DecodedResponse } from "@/core/http/request";
@@ -19,9 +19,6 @@ import {
 } from "@/session/saga/refreshApiCall";
 import { type Meanings, settled } from "@/session/saga/request";
 import { bpdTokenSelector } from "@/session/store/authentication";
-
-const MAX_LOOKS = 5;
-const LOOK_INTERVAL_MS = 2000;
 
 /** `citizen => client.getWallet(citizen)` */
 export type VarekAsk<R extends DecodedResponse> = (citizen: {
@@ -107,24 +104,6 @@ export function* varekRequest<R extends DecodedResponse>(
 /** Asks the backend what holds. Without an answer nobody knows. */
 export type IsDone = () => SagaGenerator<boolean | undefined>;
 
-/**
- * What became of a change that no answer says was done. A backend that hasn't answered may still be at work, and is
- * given some time.
- */
-export function* turnsOutDone(
-  isDone: IsDone,
-  lost: unknown,
-  isAnswered = false
-): SagaGenerator<boolean | undefined> {
-  for (let looks = isAnswered ? 1 : MAX_LOOKS; ; looks--) {
-    const answer = yield* askWhatHolds(isDone, lost);
-    if (answer !== false || looks === 1) {
-      return answer;
-    }
-    yield* delay(LOOK_INTERVAL_MS);
-  }
-}
-
 /** What became of a change. When no answer says that it was done, it may be done all the same. */
 export function* varekChange<R extends DecodedResponse>(
   ask: VarekAsk<R>,
@@ -140,7 +119,8 @@ export function* varekChange<R extends DecodedResponse>(
       return reason(status);
     },
     *ifLost(lost) {
-      return (yield* turnsOutDone(isDone, lost, isAnswered)) ? done : undefined;
+      const found = yield* askUntilClear(isDone, isFound => !isFound, lost, isAnswered);
+      return found ? done : undefined;
     }
   });
 }

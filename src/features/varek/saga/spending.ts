@@ -1,6 +1,6 @@
 /** What the citizen shows or types at a merchant's: the payment code, and a discount's bar code. */
 import { put, select } from "typed-redux-saga";
-import { takeEvery, takeLatest } from "@/app/saga/watch";
+import { sharingAnswers, takeEvery, takeLatest } from "@/app/saga/watch";
 import { getGenericError, getNetworkError } from "@/core/errors";
 import type { VarekClient } from "@/features/varek/api/client";
 import type { TransactionErrorDTO } from "@/features/varek/api/errors";
@@ -107,18 +107,10 @@ export function* handleGenerateBarcode(
 }
 
 export function* watchVarekSpendingSaga(client: VarekClient) {
-  const awaited = new Set<string>();
   yield* takeLatest(varekGetCodeStatus.request, handleVarekGetCodeStatus, client);
   yield* takeLatest(varekGenerateCode.request, handleVarekGenerateCode, client);
   yield* takeLatest(varekEnrollCode.request, handleVarekEnrollCode, client);
-  yield* takeEvery(varekGenerateBarcode.request, function* onePerInitiative(action) {
-    const { initiativeId } = action.payload;
-    // a second bar code would replace the one that a merchant scans
-    if (!awaited.has(initiativeId)) {
-      awaited.add(initiativeId);
-      yield* handleGenerateBarcode(client, action);
-      awaited.delete(initiativeId);
-    }
-  });
+  // a second bar code would replace the one that a merchant scans
+  yield* takeEvery(varekGenerateBarcode.request, sharingAnswers(handleGenerateBarcode), client);
   yield* put(varekGetCodeStatus.request());
 }
