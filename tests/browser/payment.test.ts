@@ -19,26 +19,46 @@ afterEach(() => phone.close());
 const choose = async (name: string | RegExp) => (await phone.finds("radio", name)).click();
 
 /** with the card of a bank that asks 1,10 € */
-const goOnToSummary = async () => {
-  await phone.tap(subject);
+const goOnToSummary = async (message = subject, price = "62,50 €") => {
+  await phone.tap(message);
   await phone.tap("Paga");
   await phone.tap("Vai al pagamento");
   await choose(/Visa/);
   await phone.tap("Continua");
   await phone.heading("Scegli chi gestirà il pagamento");
   await phone.tap("Continua");
-  await phone.finds("button", "Paga 62,50 €");
+  await phone.finds("button", `Paga ${price}`);
 };
 
 const bankButton = () =>
   phone.page.frameLocator("iframe").last().getByRole("link", { name: /^Paga/ });
 const payAtBank = () => bankButton().click();
-/** The page stays open, and doesn't lead back to the app. */
-const payAndStay = async () => {
+const endAtBank = async (end: string) => {
   const bank = phone.page.frameLocator("iframe").last();
   await bank.getByText("Altri esiti").click();
-  await bank.getByRole("link", { name: "Pagato, senza ritorno" }).click();
+  await bank.getByRole("link", { name: end }).click();
+  return bank;
+};
+/** The page stays open, and doesn't lead back to the app. */
+const payAndStay = async () => {
+  const bank = await endAtBank("Pagato, senza ritorno");
   await bank.getByRole("heading", { name: "Pagamento eseguito" }).waitFor();
+};
+/** The platform doesn't know yet what the bank has decided. */
+const delayPlatform = () =>
+  phone.backend.control.addFault({
+    path: "/wallet/ecommerce/zelvo/v2/transactions/*",
+    method: "GET",
+    kind: "status",
+    status: 200,
+    body: { transactionId: "", status: "AUTHORIZATION_REQUESTED", payments: [] }
+  });
+/** Android doesn't tell that it was closed. */
+const closeBankPage = async () => {
+  await bankButton().waitFor();
+  await phone.gesture("goBack");
+  await phone.page.locator("[aria-busy=true]").waitFor({ state: "detached" });
+  await phone.rest();
 };
 const authorizations = () => phone.backend.control.requests(authorization, "POST");
 const choosePhone = async (os: string) => {
@@ -81,10 +101,7 @@ it.each(["android", "ios"])(
 it("an Android phone's closed page is the one that the button leads back to", async () => {
   await goOnToSummary();
   await phone.tap("Paga 62,50 €");
-  await bankButton().waitFor();
-  await phone.gesture("goBack");
-  await phone.page.locator("[aria-busy=true]").waitFor({ state: "detached" });
-  await phone.rest();
+  await closeBankPage();
   await phone.tap("Paga 62,50 €");
   await payAtBank();
   await phone.heading("Hai pagato 62,50 €");
@@ -178,19 +195,58 @@ it("a payment confirmed in the bank's own app is told to who comes back", async 
   await phone.sees("Pagato");
 });
 
-it("another payment's link leaves this one to be confirmed on its page", async () => {
+it.each([
+  ["android", "PayPal rimosso", /Potresti avere rimosso Tallix/],
+  ["ios", "Importo troppo alto", /hai sforato i limiti/]
+])("on %s a refusal says why, also before an iPhone's platform knows", async (os, end, reason) => {
+  if (os === "ios") {
+    await choosePhone(os);
+  }
   await goOnToSummary();
   await phone.tap("Paga 62,50 €");
+  await bankButton().waitFor();
+  if (os === "ios") {
+    delayPlatform();
+  }
+  await endAtBank(end);
+  await phone.sees(reason);
+});
+
+it("who has paid isn't asked to pay again while the platform is late", async () => {
+  await goOnToSummary();
+  await phone.tap("Paga 62,50 €");
+  await bankButton().waitFor();
+  delayPlatform();
+  await payAtBank();
+  await phone.heading("Attendi la conferma del pagamento");
+  phone.backend.control.clearFaults();
+  await phone.heading("Hai pagato 62,50 €");
+});
+
+it("another payment's link leaves this one to be confirmed on its page", async () => {
+  const pay = { amount: 3000, reason: "Mensa" };
+  phone.backend.control.deliver({ subject: "Mensa scolastica", pay });
+  await phone.gesture("restartApp");
+  await phone.settled();
+  await goOnToSummary();
+  await phone.tap("Paga 62,50 €");
+  await closeBankPage();
+  await phone.tap("Indietro");
+  await phone.heading("Hai interrotto il pagamento");
+  await phone.tap("Chiudi");
+  await phone.gesture("goBack");
+  await goOnToSummary("Mensa scolastica", "31,10 €");
+  await phone.tap("Paga 31,10 €");
   await bankButton().evaluate(link =>
     link.setAttribute("href", "zelvowallet://localhost/wallets/outcomes?outcome=0")
   );
   await payAtBank();
   await phone.page.locator("[aria-busy=true]").waitFor({ state: "detached" });
   await phone.rest();
-  await phone.tap("Paga 62,50 €");
+  await phone.tap("Paga 31,10 €");
   await payAtBank();
-  await phone.heading("Hai pagato 62,50 €");
-  expect(authorizations()).toHaveLength(1);
+  await phone.heading("Hai pagato 31,10 €");
+  expect(authorizations()).toHaveLength(2);
 });
 
 it.each([

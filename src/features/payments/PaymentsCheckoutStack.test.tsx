@@ -3,13 +3,11 @@ import type { Action } from "@reduxjs/toolkit";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Dimensions } from "react-native";
 import { openScreen } from "@/../tests/openScreen";
-import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { getGenericError, getTimeoutError } from "@/core/errors";
 import type { NestedScreen, PlainScreen } from "@/navigation/service/screens";
 import { pressBack } from "@/platform/backButton";
 import { HASTE_MS } from "@/platform/hastyPresses";
-import { browserSession, closeBrowser, returnFromBrowser } from "@/platform/loginSession";
 import { pressAlertButton } from "@/platform/simulated/alerts";
 import { changeSettings } from "@/platform/simulated/phone";
 import {
@@ -23,10 +21,12 @@ import { WalletPaymentOutcomeEnum } from "./api/checkout/outcomes";
 import type { PaymentRequestsGetResponse } from "./api/checkout/records";
 import { PaymentsCheckoutNavigator } from "./PaymentsCheckoutStack";
 import {
-  askPaymentAtBankAction,
-  paymentBackFromBankAction,
-  paymentLinkedFromBankAction,
-  paymentTakenToBankAction,
+  bankPageEndedAction,
+  bankPageOpenedAction,
+  goToBankAction,
+  isOutcomeAwaitedSelector,
+  outcomeToldAction,
+  paymentStandsAction,
   selectPaymentsAtBank
 } from "./store/atBank";
 import {
@@ -104,6 +104,7 @@ const open = async (place: NestedScreen, ...before: ReadonlyArray<Action>) => {
     params: () => navigation.getCurrentRoute()?.params,
     go: (screen: PlainScreen) =>
       act(async () => navigation.dispatch(CommonActions.navigate(screen))),
+    leave: () => act(async () => navigation.goBack()),
     isSwipeable: () =>
       (navigation.getCurrentOptions() as { gestureEnabled?: boolean }).gestureEnabled
   };
@@ -252,6 +253,23 @@ describe("from the notice to the payment", () => {
   });
 
   const page = "https://bank.example/1";
+  const transactionId = "t1";
+  const leftAtBank = (notice: string, authorizationUrl: string, paymentFees = 250) => [
+    paymentsStartPaymentAuthorizationAction.request({
+      rptId: notice,
+      transactionId,
+      paymentAmount: 6140,
+      paymentFees,
+      pspId: "",
+      isAllCCP: false,
+      paymentMethodId: "cards"
+    }),
+    paymentsStartPaymentAuthorizationAction.success({
+      authorizationUrl,
+      authorizationRequestId: "r"
+    }),
+    paymentStandsAction({ transactionId, phase: "waiting" })
+  ];
   it.each([
     ["its own waits", ongoing, rptId, page, 1],
     ["another notice's does", ongoing, "77777777777302000000000000099", page, 0],
@@ -260,21 +278,25 @@ describe("from the notice to the payment", () => {
   ])(
     "a notice that is being paid leads back to the bank only for its own payment: %s",
     async (_, fault, waiting, url, ways) => {
-      const payment = { transactionId: "t1", url, rptId: waiting, total: 6390 };
       // another provider's fee was shown before
-      const earlier = { ...payment, transactionId: "t0", total: 6250 };
-      await refuse(fault, paymentTakenToBankAction(earlier), paymentTakenToBankAction(payment));
+      await refuse(fault, ...leftAtBank(waiting, page, 110), ...leftAtBank(waiting, url));
       expect(screen.queryAllByRole("button", { name: "Paga 63,90 €" })).toHaveLength(ways);
     }
   );
 
   it.each([
-    ["who has confirmed it at the bank waits for the platform", true],
-    ["who may not have confirmed it can go back there", false]
-  ])("%s", async (_, isConfirmed) => {
-    const payment = { transactionId: "t1", url: page, rptId, total: 6390 };
-    const linked = paymentLinkedFromBankAction({ payment, isConfirmed });
-    await refuse(ongoing, paymentTakenToBankAction(payment), linked);
+    ["who has confirmed it at the bank waits for the platform", "ios", true],
+    // there any app may have said so
+    ["who may not have confirmed it can go back there", "android", false]
+  ] as const)("%s", async (_, os, isConfirmed) => {
+    changeSettings({ os });
+    await refuse(
+      ongoing,
+      ...leftAtBank(rptId, page),
+      bankPageEndedAction({ transactionId, pageEnd: "0" }),
+      paymentStandsAction({ transactionId, phase: "unclear" })
+    );
+    changeSettings({ os: "android" });
     screen.getByRole("heading", {
       name: isConfirmed
         ? "Attendi la conferma del pagamento"
@@ -286,10 +308,7 @@ describe("from the notice to the payment", () => {
 });
 
 describe("from the choice to the bank", () => {
-  afterEach(() => {
-    jest.useRealTimers();
-    changeSettings({ os: "android" });
-  });
+  afterEach(() => jest.useRealTimers());
 
   const card = (walletId: string, lastFourDigits: string) =>
     ({
@@ -380,63 +399,57 @@ describe("from the choice to the bank", () => {
     expect(dispatched.some(paymentsDeleteTransactionAction.request.match)).toBe(isFree);
   });
 
+  const transactionId = "t1";
+  const page = { authorizationUrl: "https://bank.example/1", authorizationRequestId: "r" };
+  const waits = { transactionId, phase: "waiting" } as const;
+  const ends = (outcome: "0" | "2") => ({ transactionId, phase: "ended", outcome }) as const;
+  const isUnclear = { transactionId, phase: "unclear", outcome: "17" } as const;
+
   it.each([
-    ["waits at the bank", "closed", undefined, "Hai già iniziato a pagare questo avviso", 1],
-    ["may be confirmed", "linked", undefined, "Attendi la conferma del pagamento", 0],
+    ["waits at the bank", page, waits, "Hai già iniziato a pagare questo avviso", 1],
     [
       "waits on a lost page",
-      "lost",
       undefined,
+      waits,
       "C’è già un pagamento in corso, riprova più tardi",
       0
     ],
-    ["was made", "linked", "0", "Hai pagato 63,90 €", 0],
-    ["was refused", "lost", "2", "Autorizzazione negata", 0],
-    ["has no end yet", "linked", "17", "Attendi la conferma del pagamento", 0]
+    ["may be confirmed", page, isUnclear, "Attendi la conferma del pagamento", 0],
+    ["was made", page, ends("0"), "Hai pagato 63,90 €", 0],
+    ["was refused", undefined, ends("2"), "Autorizzazione negata", 0]
   ] as const)(
     "who was told to wait reads that the payment %s",
-    async (_, page, late, title, ways) => {
-      changeSettings({ os: "ios" });
-      const { dispatch, dispatched, store } = await pay();
-      await dispatch(applicationChangeState("active"));
-      const answer = (outcome?: "0" | "2" | "17") =>
-        act(async () =>
-          dispatched.findLast(askPaymentAtBankAction.match)?.payload.onAnswer(outcome)
-        );
-      if (page === "lost") {
-        await dispatch(authorise.failure(getTimeoutError()));
+    async (_, found, late, title, ways) => {
+      const { dispatch, store } = await pay();
+      if (found) {
+        await dispatch(authorise.success(found));
+        await dispatch(paymentStandsAction(isUnclear));
       } else {
-        const authorizationUrl = "https://bank.example/1";
-        await dispatch(authorise.success({ authorizationUrl, authorizationRequestId: "r" }));
-        changeSettings({ isOnline: false });
-        await act(async () =>
-          page === "closed" ? closeBrowser() : returnFromBrowser("zelvowallet://payment?outcome=0")
-        );
-        await answer("17");
+        await dispatch(authorise.failure(getTimeoutError()));
       }
       screen.getByRole("heading", { name: "Attendi la conferma del pagamento" });
-      await act(async () => changeSettings({ isOnline: true }));
-      await answer(late);
+      await dispatch(paymentStandsAction(late));
       screen.getByRole("heading", { name: title });
       expect(screen.queryAllByRole("button", { name: "Paga 63,90 €" })).toHaveLength(ways);
-      const isOver = late === "0" || late === "2";
-      expect(selectPaymentsAtBank(store.getState())).toHaveLength(isOver ? 0 : 1);
+      expect(selectPaymentsAtBank(store.getState())).toHaveLength(late.phase === "ended" ? 0 : 1);
     }
   );
 
   it.each([
-    ["by the page after the unlock", () => identificationSuccess({ isBiometric: false }), true],
-    ["elsewhere if that goes before", undefined, false]
-  ])("what became of a payment is told once: %s", async (_, unlock, isTold) => {
-    const { dispatch, dispatched } = await pay();
+    ["by the page after the unlock", () => identificationSuccess({ isBiometric: false }), 1],
+    ["elsewhere if that goes before", undefined, 0]
+  ])("what became of a payment is told once: %s", async (_, unlock, times) => {
+    const { dispatch, dispatched, store } = await pay();
     await dispatch(authorise.failure(getTimeoutError()));
     await dispatch(identificationRequest());
-    await act(async () => dispatched.findLast(askPaymentAtBankAction.match)?.payload.onAnswer("0"));
-    expect(dispatched.some(paymentBackFromBankAction.match)).toBe(false);
+    dispatched.length = 0;
+    await dispatch(paymentStandsAction(ends("0")));
+    const told = () => dispatched.filter(outcomeToldAction.match);
+    expect(told()).toEqual([]);
+    expect(isOutcomeAwaitedSelector(store.getState(), transactionId)).toBe(true);
     await (unlock ? dispatch(unlock()) : press("Chiudi"));
-    expect(dispatched.filter(paymentBackFromBankAction.match)).toMatchObject([
-      { payload: { outcome: "0", isTold } }
-    ]);
+    expect(told()).toHaveLength(times);
+    expect(isOutcomeAwaitedSelector(store.getState(), transactionId)).toBe(false);
   });
 
   it.each([
@@ -457,48 +470,33 @@ describe("from the choice to the bank", () => {
 
   it("a payment that waits at the bank is led back there, and never authorised twice", async () => {
     jest.useFakeTimers();
-    const { dispatch, dispatched, params, store } = await pay();
-    const authorizationUrl = "https://bank.example/1";
-    await dispatch(authorise.success({ authorizationUrl, authorizationRequestId: "r" }));
-    const answer = (outcome?: "0") =>
-      act(async () => dispatched.findLast(askPaymentAtBankAction.match)?.payload.onAnswer(outcome));
-    // the link was another payment's
-    await act(async () => returnFromBrowser("zelvowallet://payment?outcome=0"));
-    await answer();
-    const [kept] = selectPaymentsAtBank(store.getState());
-    expect([kept?.transactionId, kept?.isLinked]).toEqual(["t1", undefined]);
+    const { dispatch, dispatched, params } = await pay();
+    const visits = () => dispatched.filter(goToBankAction.match);
+    await dispatch(authorise.success(page));
+    expect(visits()).toHaveLength(1);
+    await dispatch(bankPageOpenedAction(transactionId));
+    expect(screen.getByRole("button", { name: "Paga 63,90 €" })).toBeDisabled();
+    await dispatch(paymentStandsAction(waits));
     act(() => jest.advanceTimersByTime(HASTE_MS));
     await press("Paga 63,90 €");
-    await answer();
-    expect(browserSession.get()?.url).toBe(authorizationUrl);
+    expect(visits()).toHaveLength(2);
     expect(dispatched.filter(authorise.request.match)).toHaveLength(1);
-    await act(async () => returnFromBrowser("zelvowallet://payment?outcome=0"));
-    await answer("0");
+    await dispatch(paymentStandsAction(ends("0")));
     expect(params()).toMatchObject({ outcome: "0" });
   });
 
-  it.each([
-    ["ios", "0", "0", []],
-    ["ios", undefined, "17", [{ isConfirmed: true }]],
-    // there the link may be another payment's
-    ["android", "17", "17", [{ isConfirmed: false }]]
-  ] as const)(
-    "back from the bank on %s, where the platform says %s: %s",
-    async (os, said, outcome, kept) => {
-      changeSettings({ os });
-      const { dispatch, dispatched, params, store } = await pay();
-      const authorizationUrl = "https://bank.example/1";
-      await dispatch(authorise.success({ authorizationUrl, authorizationRequestId: "r" }));
-      expect(browserSession.get()?.url).toBe(authorizationUrl);
-      await act(async () => returnFromBrowser("zelvowallet://payment?outcome=0"));
-      const question = dispatched.findLast(askPaymentAtBankAction.match)?.payload;
-      expect(question).toMatchObject({ transactionId: "t1", told: "0" });
-      await act(async () => question?.onAnswer(said));
-      expect(params()).toMatchObject({ outcome });
-      // what has no end yet is asked about later
-      expect(selectPaymentsAtBank(store.getState())).toMatchObject(kept);
-    }
-  );
+  it("who comes back to the steps of a payment that was told elsewhere finds them closed", async () => {
+    const { dispatch, go, leave, route, store } = await pay();
+    await dispatch(authorise.success(page));
+    await dispatch(bankPageOpenedAction(transactionId));
+    await go(ROUTES.WALLET_NAVIGATOR);
+    expect(isOutcomeAwaitedSelector(store.getState(), transactionId)).toBe(false);
+    await dispatch(paymentStandsAction(ends("0")));
+    const [payment] = selectPaymentsAtBank(store.getState());
+    await dispatch(outcomeToldAction({ payment: payment!, outcome: "0" }));
+    await leave();
+    expect(route()).toBe(ROUTES.MAIN);
+  });
 });
 
 describe("the outcome", () => {

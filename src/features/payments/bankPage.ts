@@ -1,14 +1,8 @@
 /** The page at which the citizen confirms a payment to their bank. */
 import { WalletPaymentOutcome, WalletPaymentOutcomeEnum } from "./api/checkout/outcomes";
-import type { PaymentAtBank } from "./store/atBank";
 
 /** The system's browser leads back by it. On Android another app could claim it too. */
 export const WALLET_WEBVIEW_OUTCOME_SCHEMA = "zelvowallet";
-
-/** The payments whose outcome a screen waits for, which tells it to the citizen. */
-export const awaitedPayments = new Set<PaymentAtBank>();
-export const isAwaited = (payment: PaymentAtBank) =>
-  [...awaitedPayments].some(({ transactionId }) => transactionId === payment.transactionId);
 
 /** Of the address that the page led back to. One that tells none leaves open whether the bank was asked. */
 export const outcomeIn = (address: string): WalletPaymentOutcome => {

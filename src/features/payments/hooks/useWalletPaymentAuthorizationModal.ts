@@ -3,16 +3,10 @@ import { useEffect, useEffectEvent } from "react";
 import { isTimeoutError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import {
-  type WalletPaymentOutcome,
-  WalletPaymentOutcomeEnum
-} from "@/features/payments/api/checkout/outcomes";
-import { paymentTakenToBankAction } from "@/features/payments/store/atBank";
-import {
   type AuthorizationRequest,
   paymentsStartPaymentAuthorizationAction,
   WalletPaymentStepEnum
 } from "@/features/payments/store/checkoutActions";
-import { paymentAtBankSelector } from "@/features/payments/store/checkoutRequests";
 import {
   selectWalletPaymentCurrentStep,
   walletPaymentAuthorizationUrlSelector
@@ -25,45 +19,26 @@ import { useEndUnpaid } from "./useEndUnpaid";
 const { NONE, CONFIRM_TRANSACTION } = WalletPaymentStepEnum;
 
 /** Has the payment authorised: asks the platform for the bank's page, and leads there. */
-export const useWalletPaymentAuthorizationModal = (
-  onAuthorizationOutcome: (outcome: WalletPaymentOutcome) => void
-) => {
+export const useWalletPaymentAuthorizationModal = () => {
   const { dispatch, getState } = useZelvoStore();
-  const address = useZelvoSelector(walletPaymentAuthorizationUrlSelector);
-  const bankPage = useBankPage(outcome => onAuthorizationOutcome(outcome));
-
   // all steps live from the start
   const isCurrent = useZelvoSelector(
     state => selectWalletPaymentCurrentStep(state) === CONFIRM_TRANSACTION
   );
-  useWhenInFront(isCurrent && pot.isStrictSome(address) && address.value, url => {
-    const payment = paymentAtBankSelector(getState(), url);
-    if (payment) {
-      // each address belongs to one payment
-      dispatch(paymentsStartPaymentAuthorizationAction.cancel());
-      bankPage.open(payment);
-    }
-  });
+  const bankPage = useBankPage(isCurrent);
+  const { payment, isBusy } = bankPage;
+  useWhenInFront(payment?.phase === "requested" && payment.url !== "", () => bankPage.open());
 
+  const address = useZelvoSelector(walletPaymentAuthorizationUrlSelector);
   const endUnpaid = useEndUnpaid();
-  useWhenInFront(isCurrent && pot.isError(address) && address.error, error => {
-    if (isTimeoutError(error)) {
-      // nobody knows whether the bank was asked
-      const payment = paymentAtBankSelector(getState(), "");
-      if (payment) {
-        dispatch(paymentTakenToBankAction(payment));
-      }
-      onAuthorizationOutcome(WalletPaymentOutcomeEnum.WAITING_CONFIRMATION_EMAIL);
-    } else {
-      endUnpaid();
-    }
-  });
+  // where nobody knows whether the bank was asked, there is a payment that says so
+  const hasFailed = pot.isError(address) && !isTimeoutError(address.error);
+  useWhenInFront(isCurrent && hasFailed, () => endUnpaid());
 
   const giveUp = useEffectEvent(() => {
+    dispatch(paymentsStartPaymentAuthorizationAction.cancel());
     const step = selectWalletPaymentCurrentStep(getState());
-    if (!bankPage.isAwaited()) {
-      dispatch(paymentsStartPaymentAuthorizationAction.cancel());
-    } else if (step !== CONFIRM_TRANSACTION && step !== NONE) {
+    if (step !== CONFIRM_TRANSACTION && step !== NONE) {
       // another method would need another authorisation, while this one may still be given
       bankPage.leave();
     }
@@ -72,10 +47,10 @@ export const useWalletPaymentAuthorizationModal = (
   useEffect(() => (isHere ? () => giveUp() : undefined), [isHere]);
 
   return {
-    isLoading: pot.isLoading(address) || bankPage.isBusy,
+    isLoading: isBusy,
     startPaymentAuthorization: (request: AuthorizationRequest) => {
-      if (bankPage.isAwaited()) {
-        void bankPage.reopen();
+      if (payment) {
+        bankPage.open();
       } else {
         dispatch(paymentsStartPaymentAuthorizationAction.request(request));
       }

@@ -1,9 +1,13 @@
-/** Finds out what became of a payment that the citizen was to confirm at their bank, and tells them wherever they are. */
+/**
+ * Leads the citizen to their bank to confirm a payment, finds out what became of it, and tells them wherever they are.
+ * They may be there for minutes, and in the bank's own app. iOS says when they closed the page; Android never does,
+ * and takes the link of any payment for this one's: so the platform is asked how this one stands.
+ */
 import type { Action } from "@reduxjs/toolkit";
-import { delay, fork, put, select, throttle } from "typed-redux-saga";
+import { call, delay, fork, put, race, select, take } from "typed-redux-saga";
 import { fetchTimeout } from "@/app/config";
-import { untilActive } from "@/app/saga/activity";
-import { forkGuarded, guarded, onEachReconnection, takeEvery } from "@/app/saga/watch";
+import type { GlobalState } from "@/app/root/state";
+import { onEachReconnection, sharingAnswers, takeEvery } from "@/app/saga/watch";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { appCurrentStateSelector } from "@/app/store/appState";
 import { ZelvoToast } from "@/design/toasts";
@@ -14,30 +18,46 @@ import {
   WalletPaymentOutcomeEnum
 } from "@/features/payments/api/checkout/outcomes";
 import type { TransactionStatusEnum } from "@/features/payments/api/checkout/records";
-import { isAwaited } from "@/features/payments/bankPage";
+import { outcomeIn, WALLET_WEBVIEW_OUTCOME_SCHEMA } from "@/features/payments/bankPage";
 import {
   askPaymentAtBankAction,
-  isAtBankSelector,
-  type KeptPayment,
-  paymentBackFromBankAction,
+  bankPageEndedAction,
+  bankPageOpenedAction,
+  goToBankAction,
+  isOutcomeAwaitedSelector,
+  outcomeAwaitedAction,
+  outcomeToldAction,
+  type PaymentAtBank,
+  paymentAtBankSelector,
+  paymentStandsAction,
   selectPaymentsAtBank
 } from "@/features/payments/store/atBank";
 import { paymentCompletedSuccess } from "@/features/payments/store/checkoutActions";
 import { selectOngoingPaymentHistory } from "@/features/payments/store/history";
 import { storePaymentOutcomeToHistory } from "@/features/payments/store/historyActions";
-import { profileFiscalCodeSelector } from "@/features/profile/store/profile";
 import { formatNumberCentsToAmount } from "@/i18n/amounts";
 import { I18n } from "@/i18n/engine";
+import { loginSession } from "@/platform/loginSession";
+import { os } from "@/platform/os";
+import { isCoveredSelector } from "@/session/store/identification";
 import { readStatus } from "./checkout";
 
 const {
   SUCCESS,
   AUTH_ERROR,
+  INVALID_DATA,
   TIMEOUT,
+  CIRCUIT_ERROR,
+  MISSING_FIELDS,
+  INVALID_CARD,
   CANCELED_BY_USER,
   DUPLICATE_ORDER,
+  EXCESSIVE_AMOUNT,
+  INVALID_METHOD,
+  METHOD_NOT_ENABLED,
   WAITING_CONFIRMATION_EMAIL,
   PAYMENT_REVERSED,
+  PAYPAL_REMOVED_ERROR,
   IN_APP_BROWSER_CLOSED_BY_USER
 } = WalletPaymentOutcomeEnum;
 
@@ -65,41 +85,63 @@ const outcomes: Readonly<Record<TransactionStatusEnum, WalletPaymentOutcome | un
   CANCELLATION_EXPIRED: CANCELED_BY_USER
 };
 
-/** The platform says that the payment wasn't made: a link that tells a reason knows more. */
-const unpaid: ReadonlyArray<WalletPaymentOutcome | undefined> = [
-  AUTH_ERROR,
-  TIMEOUT,
-  CANCELED_BY_USER,
+type Outcomes = ReadonlyArray<WalletPaymentOutcome | undefined>;
+
+/** The platform says that the payment wasn't made: a page that told a reason knows more. */
+const unpaid: Outcomes = [AUTH_ERROR, TIMEOUT, CANCELED_BY_USER, IN_APP_BROWSER_CLOSED_BY_USER];
+/** ends of a page that tell no reason */
+const unexplained: Outcomes = [
+  undefined,
+  SUCCESS,
+  WAITING_CONFIRMATION_EMAIL,
   IN_APP_BROWSER_CLOSED_BY_USER
 ];
+/** The bank says that it charges nothing, and why. */
+const refusals: Outcomes = [
+  AUTH_ERROR,
+  INVALID_DATA,
+  TIMEOUT,
+  CIRCUIT_ERROR,
+  MISSING_FIELDS,
+  INVALID_CARD,
+  CANCELED_BY_USER,
+  EXCESSIVE_AMOUNT,
+  INVALID_METHOD,
+  METHOD_NOT_ENABLED,
+  PAYPAL_REMOVED_ERROR
+];
+
+/** While the app is behind or locked, it gets no answers, and nobody reads what it says. */
+const isHere = (state: GlobalState) =>
+  appCurrentStateSelector(state) === "active" && !isCoveredSelector(state);
+function* untilHere() {
+  // the return that led here may lock it in the same moment
+  yield* delay(0);
+  while (!(yield* select(isHere))) {
+    yield* take();
+  }
+}
 
 const PAUSE_MS = 1000;
 /** The bank's word may reach the app before the platform. */
 const MOST_READS = 5;
 
-/** What the bank has confirmed has its end a moment later: that is waited for, but not for long. */
+/**
+ * Nothing while the citizen can still confirm it. What the bank has decided has its end a moment later: that is
+ * waited for, but not for long.
+ */
 function* readOutcome(
   client: PaymentClient,
-  transactionId: string,
-  told?: WalletPaymentOutcome
+  { transactionId, pageEnd, told }: PaymentAtBank
 ): Generator<unknown, WalletPaymentOutcome | undefined> {
   const until = Date.now() + fetchTimeout;
-  const isDecided = told !== undefined && told !== WAITING_CONFIRMATION_EMAIL;
+  const isDecided = pageEnd === SUCCESS || !unexplained.includes(pageEnd);
+  const isEndDue = pageEnd !== WAITING_CONFIRMATION_EMAIL && told === undefined;
   for (let reads = 1; ; reads++) {
     const status = yield* readStatus(client, transactionId, until);
-    if (status === undefined) {
-      if ((yield* select(appCurrentStateSelector)) === "active") {
-        return WAITING_CONFIRMATION_EMAIL;
-      }
-      yield* untilActive();
-      return yield* readOutcome(client, transactionId, told);
-    }
-    const outcome = outcomes[status];
-    if (isDecided && told !== SUCCESS && unpaid.includes(outcome)) {
-      return told;
-    }
+    const outcome = status ? outcomes[status] : WAITING_CONFIRMATION_EMAIL;
     const isOnItsWay = outcome
-      ? outcome === WAITING_CONFIRMATION_EMAIL && outcome !== told
+      ? outcome === WAITING_CONFIRMATION_EMAIL && isEndDue
       : isDecided && reads < MOST_READS;
     if (!isOnItsWay || Date.now() + PAUSE_MS > until) {
       return outcome;
@@ -108,46 +150,117 @@ function* readOutcome(
   }
 }
 
-function* answer(
-  client: PaymentClient,
-  { payload: { transactionId, told, onAnswer } }: ReturnType<typeof askPaymentAtBankAction>
-) {
-  let outcome: WalletPaymentOutcome | undefined = WAITING_CONFIRMATION_EMAIL;
-  try {
-    outcome = yield* readOutcome(client, transactionId, told);
-  } finally {
-    // also when the session ends meanwhile
-    onAnswer(outcome);
-  }
-}
-
 const DAY_MS = 24 * 60 * 60_000;
 
-function* findOut(client: PaymentClient, payment: KeptPayment) {
-  const outcome = yield* readOutcome(client, payment.transactionId);
-  if (isAwaited(payment) || !(yield* select(isAtBankSelector, payment))) {
+/** `said`: by the platform, as `readOutcome` gives it */
+const nextOf = (
+  { url, pageEnd, takenAt, told }: PaymentAtBank,
+  said: WalletPaymentOutcome | undefined,
+  isAwaited: boolean
+): Pick<PaymentAtBank, "phase" | "outcome"> => {
+  if (said && said !== WAITING_CONFIRMATION_EMAIL) {
+    const isExplained = unpaid.includes(said) && !unexplained.includes(pageEnd);
+    return { phase: "ended", outcome: isExplained ? pageEnd : said };
+  }
+  if (Date.now() - takenAt > DAY_MS) {
+    // the platform will never know
+    return { phase: "ended" };
+  }
+  const isLinked = pageEnd !== undefined && pageEnd !== IN_APP_BROWSER_CLOSED_BY_USER;
+  const phase = said || isLinked ? "unclear" : "waiting";
+  if (!isAwaited || told !== undefined) {
+    // what has no end yet is told once, to who waits for it
+    return { phase, outcome: undefined };
+  }
+  // on Android a link may come from anywhere, and from a lost page none does
+  const isPageEnd = phase === "waiting" ? url !== "" : os.isIos && refusals.includes(pageEnd);
+  return { phase, outcome: isPageEnd ? pageEnd : WAITING_CONFIRMATION_EMAIL };
+};
+
+/** Asks once. That there is no end yet counts only if nothing has happened meanwhile. */
+function* look(client: PaymentClient, transactionId: string) {
+  yield* untilHere();
+  const asked = yield* select(paymentAtBankSelector, transactionId);
+  if (!asked) {
     return;
   }
-  if (outcome && outcome !== WAITING_CONFIRMATION_EMAIL) {
-    const isTold = payment.isLeft === true && outcome === IN_APP_BROWSER_CLOSED_BY_USER;
-    yield* put(paymentBackFromBankAction({ payment, outcome, isTold, isOver: true }));
-  } else if (Date.now() - payment.takenAt > DAY_MS) {
-    // the platform will never know
-    const left = { payment, outcome: WAITING_CONFIRMATION_EMAIL, isTold: true, isOver: true };
-    yield* put(paymentBackFromBankAction(left));
+  const said = yield* readOutcome(client, asked);
+  const state = yield* select();
+  const payment = paymentAtBankSelector(state, transactionId);
+  if (!payment) {
+    return;
+  }
+  const next = nextOf(payment, said, isOutcomeAwaitedSelector(state, transactionId));
+  const isUnchanged = payment.phase === asked.phase && payment.pageEnd === asked.pageEnd;
+  if (next.phase === "ended" || (isUnchanged && isHere(state))) {
+    yield* put(paymentStandsAction({ transactionId, ...next }));
   }
 }
 
-/** Of what a screen still waits for, that screen hears. */
-function* findOutAll(client: PaymentClient) {
-  for (const payment of yield* select(selectPaymentsAtBank)) {
-    if (!isAwaited(payment)) {
-      yield* forkGuarded(findOut, client, payment);
+const REST_MS = 10_000;
+const MOST_LOOKS = 4;
+
+/** Where nobody knows yet, this looks again a few times: the network may be weak, or the platform late. */
+function* findOut(
+  client: PaymentClient,
+  { payload: transactionId }: ReturnType<typeof askPaymentAtBankAction>
+) {
+  const isAskedAgain = (action: Action) =>
+    askPaymentAtBankAction.match(action) && action.payload === transactionId;
+  for (let looksLeft = MOST_LOOKS; ; looksLeft--) {
+    const payment = yield* select(paymentAtBankSelector, transactionId);
+    if (payment?.phase !== "asked" && (payment?.phase !== "unclear" || looksLeft === 0)) {
+      return;
+    }
+    yield* look(client, transactionId);
+    if ((yield* select(paymentAtBankSelector, transactionId))?.phase === "unclear") {
+      const { again } = yield* race({ again: take(isAskedAgain), rest: delay(REST_MS) });
+      looksLeft = again ? MOST_LOOKS : looksLeft;
     }
   }
 }
 
-const MINUTE_MS = 60_000;
+function* goToBank(
+  client: PaymentClient,
+  { payload: transactionId }: ReturnType<typeof goToBankAction>
+) {
+  const payment = yield* select(paymentAtBankSelector, transactionId);
+  if (!payment) {
+    return;
+  }
+  yield* put(bankPageOpenedAction(transactionId));
+  if (payment.phase !== "requested") {
+    // it may have been decided since they were there
+    yield* look(client, transactionId);
+    if ((yield* select(paymentAtBankSelector, transactionId))?.phase !== "waiting") {
+      yield* put(askPaymentAtBankAction(transactionId));
+      return;
+    }
+    yield* put(bankPageOpenedAction(transactionId));
+  }
+  let pageEnd: WalletPaymentOutcome | undefined;
+  try {
+    const address = yield* call(loginSession.open, payment.url, WALLET_WEBVIEW_OUTCOME_SCHEMA);
+    const isOnly = (yield* select(selectPaymentsAtBank)).length === 1;
+    pageEnd = os.isIos || isOnly ? outcomeIn(address) : undefined;
+  } catch {
+    pageEnd = IN_APP_BROWSER_CLOSED_BY_USER;
+  }
+  yield* put(bankPageEndedAction({ transactionId, pageEnd }));
+  yield* put(askPaymentAtBankAction(transactionId));
+}
+
+/** On an iPhone an open page tells its end by itself. */
+const isLeft = ({ phase }: PaymentAtBank) =>
+  phase !== "requested" && (phase !== "open" || os.isAndroid);
+
+function* findOutAll(isDue: (payment: PaymentAtBank) => boolean) {
+  for (const payment of yield* select(selectPaymentsAtBank)) {
+    if (isDue(payment)) {
+      yield* put(askPaymentAtBankAction(payment.transactionId));
+    }
+  }
+}
 
 const isReturn = (action: Action) =>
   applicationChangeState.match(action) && action.payload === "active";
@@ -172,32 +285,41 @@ const titleOf = (outcome: WalletPaymentOutcome, amount: string): string => {
   }
 };
 
-/** Another notice may be in front by then, which must not take this outcome for its own, or another citizen. */
-function* settle({
-  payload: { payment, outcome, isTold }
-}: ReturnType<typeof paymentBackFromBankAction>) {
-  const { rptId, citizen, total } = payment;
-  if (rptId === undefined || (yield* select(profileFiscalCodeSelector)) !== citizen) {
+/** What no screen tells: another notice may be in front by then, which must not take this outcome for its own. */
+function* tellElsewhere({
+  payload: { transactionId }
+}: ReturnType<typeof paymentStandsAction | typeof outcomeAwaitedAction>) {
+  const payment = yield* select(paymentAtBankSelector, transactionId);
+  const outcome = payment?.phase === "ended" && payment.outcome;
+  if (!outcome || (yield* select(isOutcomeAwaitedSelector, transactionId))) {
     return;
   }
-  if ((yield* select(selectOngoingPaymentHistory))?.rptId === rptId) {
-    yield* put(storePaymentOutcomeToHistory(outcome));
-  }
-  if (isTold) {
-    return;
-  }
+  const { rptId, total } = payment;
+  const title = titleOf(outcome, formatNumberCentsToAmount(total, true, "right"));
+  (outcome === SUCCESS ? ZelvoToast.success : ZelvoToast.error)(title);
+  yield* put(outcomeToldAction({ payment, outcome }));
   const kind = paidKinds[outcome];
   if (kind) {
     yield* put(paymentCompletedSuccess({ rptId, kind }));
   }
-  const title = titleOf(outcome, formatNumberCentsToAmount(total, true, "right"));
-  (outcome === SUCCESS ? ZelvoToast.success : ZelvoToast.error)(title);
+}
+
+function* noteOutcome({ payload: { payment, outcome } }: ReturnType<typeof outcomeToldAction>) {
+  if ((yield* select(selectOngoingPaymentHistory))?.rptId === payment.rptId) {
+    yield* put(storePaymentOutcomeToHistory(outcome));
+  }
+  if (outcome === WAITING_CONFIRMATION_EMAIL) {
+    yield* put(askPaymentAtBankAction(payment.transactionId));
+  }
 }
 
 export function* watchPaymentAtBankSaga(client: PaymentClient) {
-  yield* takeEvery(askPaymentAtBankAction, answer, client);
-  yield* takeEvery(paymentBackFromBankAction, settle);
-  yield* forkGuarded(findOutAll, client);
-  yield* fork(onEachReconnection, findOutAll, client);
-  yield* throttle(MINUTE_MS, isReturn, guarded, findOutAll, client);
+  yield* takeEvery(goToBankAction, goToBank, client);
+  yield* takeEvery(askPaymentAtBankAction, sharingAnswers(findOut), client);
+  yield* takeEvery([paymentStandsAction, outcomeAwaitedAction], tellElsewhere);
+  yield* takeEvery(outcomeToldAction, noteOutcome);
+  yield* fork(onEachReconnection, findOutAll, isLeft);
+  yield* takeEvery(isReturn, findOutAll, isLeft);
+  // the app has ended meanwhile, or the session: nobody is led to a page any more
+  yield* findOutAll(() => true);
 }

@@ -1,4 +1,3 @@
-import { mariaRossi } from "@/../backends/data/citizens";
 import type { Fault } from "@/../backends/state";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { applicationChangeState } from "@/app/store/applicationActions";
@@ -6,9 +5,12 @@ import { StartupStatusEnum } from "@/app/store/startupActions";
 import * as pot from "@/core/pot";
 import type { WalletPaymentOutcome } from "@/features/payments/api/checkout/outcomes";
 import {
-  askPaymentAtBankAction,
-  paymentBackFromBankAction,
-  paymentTakenToBankAction,
+  goToBankAction,
+  outcomeAwaitedAction,
+  outcomeToldAction,
+  type PaymentAtBank,
+  paymentAtBankSelector,
+  paymentStandsAction,
   selectPaymentsAtBank
 } from "@/features/payments/store/atBank";
 import { selectCheckout } from "@/features/payments/store/checkout";
@@ -30,8 +32,12 @@ import {
   WalletPaymentStepEnum
 } from "@/features/payments/store/checkoutActions";
 import { profileLoadRequest } from "@/features/profile/store/profileActions";
+import type { PhoneSettings } from "@/platform/simulated/phone";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
-import { identificationSuccess } from "@/session/store/identificationActions";
+import {
+  identificationRequest,
+  identificationSuccess
+} from "@/session/store/identificationActions";
 import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
 
 const annaColombo = "CLMNNA68E61L219N";
@@ -79,6 +85,7 @@ const prepare = async (amount: number): Promise<AuthorizationRequest> => {
   app.dispatch(paymentsGetPaymentTransactionInfoAction.request({ transactionId }));
   await app.until(() => pot.toUndefined(checkout().transaction)?.status === "ACTIVATED");
   return {
+    rptId: noticeOver(amount).rptId,
     paymentAmount: amount,
     paymentFees: 70,
     pspId: "CassaMontefiorito",
@@ -176,163 +183,272 @@ it.each<[string, ReadonlyArray<Fault>, number, string | undefined]>([
   expect(posts(authorisations)).toHaveLength(requests);
 });
 
-it("who comes back from the bank hears what the platform confirms, whatever a link told", async () => {
-  app.dispatch(applicationChangeState("active"));
-  const { transactionId, ...request } = await prepare(1250);
-  app.dispatch(authorise({ transactionId, ...request }));
+/** Up to the bank's page, which a screen leads to, as it tells the outcome. */
+const goToBank = async (amount: number) => {
+  const request = await prepare(amount);
+  app.dispatch(authorise(request));
   await answered();
+  const { transactionId, rptId } = request;
   const transaction = phone.backend.payments.state.transactions.get(transactionId)!;
-  const ask = (told?: WalletPaymentOutcome) =>
-    new Promise(onAnswer => {
-      app.dispatch(askPaymentAtBankAction({ transactionId, told, onAnswer }));
+  const atBank = () => paymentAtBankSelector(app.store.getState(), transactionId);
+  const reach = (...phases: ReadonlyArray<PaymentAtBank["phase"]>) =>
+    app.until(() => {
+      const payment = atBank();
+      return payment && phases.includes(payment.phase) && payment;
     });
-  const table = [
-    // nothing: they can still confirm it
-    ["AUTHORIZATION_REQUESTED", undefined, undefined],
-    ["AUTHORIZATION_REQUESTED", "0", undefined],
-    ["NOTIFIED_OK", undefined, "0"],
-    ["NOTIFIED_OK", "2", "0"],
-    ["UNAUTHORIZED", undefined, "2"],
-    ["UNAUTHORIZED", "0", "2"],
-    ["UNAUTHORIZED", "10", "10"],
-    ["REFUNDED", "0", "18"],
-    ["EXPIRED", undefined, "24"],
-    ["EXPIRED_NOT_AUTHORIZED", undefined, "4"],
-    ["AUTHORIZATION_COMPLETED", "0", "17"],
-    ["CANCELLATION_REQUESTED", undefined, "8"],
-    ["UNAUTHORIZED", "17", "2"],
-    // the bank may have taken the money, and not have given it back
-    ["CLOSED", "17", "17"],
-    ["CLOSURE_ERROR", "17", "17"],
-    ["NOTIFIED_KO", "17", "17"],
-    ["REFUND_ERROR", "17", "17"]
-  ] as const;
+  app.dispatch(applicationChangeState("active"));
+  app.dispatch(goToBankAction(transactionId));
+  await reach("open");
+  return { transactionId, rptId, transaction, atBank, reach };
+};
+const kept = () => selectPaymentsAtBank(app.store.getState()).map(({ rptId }) => rptId);
+const toasts = () => {
+  const { shownToasts }: typeof import("@/design/toasts") = require("@/design/toasts");
+  return shownToasts.get().map(({ variant, message }) => [variant, message]);
+};
+const browser = (): typeof import("@/platform/loginSession") => require("@/platform/loginSession");
+const pageShown = () =>
+  new Promise<void>(resolve => {
+    const { browserSession } = browser();
+    const end = browserSession.subscribe(() => {
+      end();
+      resolve();
+    });
+  });
+const linkWith = (outcome: string) => {
+  const { returnFromBrowser, loginSession } = browser();
+  returnFromBrowser(`zelvowallet://localhost/wallets/outcomes?outcome=${outcome}`);
+  loginSession.endPage();
+};
+const change = (settings: Partial<PhoneSettings>) => {
+  const { changeSettings }: typeof import("@/platform/simulated/phone") =
+    require("@/platform/simulated/phone");
+  changeSettings(settings);
+};
+
+/** how the payment stands for the platform, what the page led back with, and what the citizen hears */
+const ends = [
+  ["NOTIFIED_OK", undefined, "ended", "0"],
+  ["NOTIFIED_OK", "2", "ended", "0"],
+  ["UNAUTHORIZED", undefined, "ended", "2"],
+  ["UNAUTHORIZED", "0", "ended", "2"],
+  ["UNAUTHORIZED", "10", "ended", "10"],
+  ["UNAUTHORIZED", "17", "ended", "2"],
+  ["REFUNDED", "0", "ended", "18"],
+  ["EXPIRED", undefined, "ended", "24"],
+  ["EXPIRED", "4", "ended", "4"],
+  ["EXPIRED_NOT_AUTHORIZED", undefined, "ended", "4"],
+  ["CANCELLATION_REQUESTED", undefined, "ended", "8"],
+  // the platform may be late
+  ["AUTHORIZATION_REQUESTED", "0", "unclear", "17"],
+  ["AUTHORIZATION_REQUESTED", "1", "unclear", "17"],
+  ["AUTHORIZATION_COMPLETED", "0", "unclear", "17"],
+  // the bank may have taken the money, and not have given it back
+  ["CLOSED", "17", "unclear", "17"],
+  ["CLOSURE_ERROR", "17", "unclear", "17"],
+  ["NOTIFIED_KO", "17", "unclear", "17"],
+  ["REFUND_ERROR", "17", "unclear", "17"]
+] as const;
+
+it.each([
+  [
+    "android",
+    [
+      // the page may still be open
+      ["AUTHORIZATION_REQUESTED", undefined, "waiting", undefined],
+      // any app can send a link
+      ["AUTHORIZATION_REQUESTED", "10", "unclear", "17"]
+    ]
+  ],
+  [
+    "ios",
+    [
+      ["AUTHORIZATION_REQUESTED", undefined, "waiting", "24"],
+      ["AUTHORIZATION_REQUESTED", "10", "unclear", "10"],
+      ["AUTHORIZATION_COMPLETED", "19", "unclear", "19"]
+    ]
+  ]
+] as const)("who comes back from the bank on %s hears what is sure", async (os, own) => {
+  change({ os });
+  const { transactionId, transaction, reach } = await goToBank(1250);
+  browser().closeBrowser();
+  app.dispatch(applicationChangeState("active"));
+  await reach("waiting");
+  app.dispatch(outcomeAwaitedAction({ transactionId, isAwaited: true }));
+  const table = [...own, ...ends];
   const heard = [];
-  for (const [status, told] of table) {
+  for (const [status, link] of table) {
+    transaction.status = "AUTHORIZATION_REQUESTED";
+    const shown = pageShown();
+    app.dispatch(goToBankAction(transactionId));
+    await shown;
     Object.assign(transaction, { status });
-    heard.push([status, told, await ask(told)]);
+    if (link) {
+      linkWith(link);
+    } else {
+      browser().closeBrowser();
+    }
+    // the return may be told before the link
+    app.dispatch(applicationChangeState("active"));
+    const { phase, outcome } = await reach("waiting", "unclear", "ended");
+    heard.push([status, link, phase, outcome]);
   }
   expect(heard).toEqual(table);
-  // the bank's word may reach the app before the platform
-  transaction.status = "NOTIFIED_OK";
-  const late = { transactionId, status: "AUTHORIZATION_REQUESTED", payments: [] };
-  phone.backend.addFault({
-    path: `${creations}/*`,
-    kind: "status",
-    status: 200,
-    body: late,
-    times: 1
-  });
-  expect(await ask("0")).toBe("0");
-  phone.backend.addFault({ path: `${creations}/*`, kind: "offline" });
-  expect([await ask(), await ask("0"), await ask("2")]).toEqual(["17", "17", "17"]);
 });
 
 it("each payment left at the bank is asked about when the citizen or the network comes back", async () => {
-  const { transactions } = phone.backend.payments.state;
-  const leave = async (amount: number) => {
-    const request = await prepare(amount);
-    app.dispatch(authorise(request));
-    await answered();
-    const { transactionId } = request;
-    const { rptId } = noticeOver(amount);
-    const payment = { transactionId, rptId, url: "", total: amount, citizen: mariaRossi };
-    app.dispatch(paymentTakenToBankAction(payment));
-    // they have read that it has no end yet
-    const told = { outcome: "17", isTold: true, isOver: false } as const;
-    app.dispatch(paymentBackFromBankAction({ payment, ...told }));
-    return { rptId, transaction: transactions.get(transactionId)! };
-  };
-  const first = await leave(1250);
-  const second = await leave(8000);
-  const kept = () => selectPaymentsAtBank(app.store.getState()).map(({ rptId }) => rptId);
+  const first = await goToBank(1250);
+  const second = await goToBank(8000);
   const isPaid = (rptId: string) =>
     app.until(({ entities }) => entities.paymentByRptId[rptId]?.kind === "COMPLETED");
-
   first.transaction.status = "NOTIFIED_OK";
-  const before = phone.backend.requests(`${creations}/*`, "GET").length;
+  const reads = () => phone.backend.requests(`${creations}/*`, "GET").length;
+  const before = reads();
   for (const state of ["active", "background", "active", "background", "active"] as const) {
     app.dispatch(applicationChangeState(state));
   }
   await isPaid(first.rptId);
   expect(kept()).toEqual([second.rptId]);
-  expect(phone.backend.requests(`${creations}/*`, "GET")).toHaveLength(before + 2);
-
-  const { changeSettings }: typeof import("@/platform/simulated/phone") =
-    require("@/platform/simulated/phone");
-  changeSettings({ isOnline: false });
+  expect(reads()).toBe(before + 2);
+  await second.reach("waiting");
+  change({ isOnline: false });
   second.transaction.status = "NOTIFIED_OK";
-  changeSettings({ isOnline: true });
+  change({ isOnline: true });
   await isPaid(second.rptId);
   expect(kept()).toEqual([]);
 });
 
+it("a link leaves a payment to be confirmed if it may be another one's, and counts if there is no other", async () => {
+  const first = await goToBank(8000);
+  const second = await goToBank(1250);
+  linkWith("0");
+  await second.reach("waiting");
+  first.transaction.status = "EXPIRED";
+  app.dispatch(applicationChangeState("active"));
+  await app.until(() => kept().length === 1);
+  const shown = pageShown();
+  app.dispatch(goToBankAction(second.transactionId));
+  await shown;
+  linkWith("0");
+  await second.reach("unclear");
+});
+
 it("who hears elsewhere how a payment has ended hears what became of the money", async () => {
-  const { shownToasts, ZelvoToast }: typeof import("@/design/toasts") = require("@/design/toasts");
-  const { rptId } = noticeOver(1250);
-  const end = (outcome: WalletPaymentOutcome, isTold = false, citizen = mariaRossi) => {
+  const request = await prepare(1250);
+  const { transactionId, rptId } = request;
+  app.dispatch(applicationChangeState("active"));
+  const end = async (outcome: WalletPaymentOutcome) => {
+    const { ZelvoToast }: typeof import("@/design/toasts") = require("@/design/toasts");
     ZelvoToast.hideAll();
-    const payment = { transactionId: "t", url: "", rptId, total: 1320, citizen };
-    app.dispatch(paymentBackFromBankAction({ payment, outcome, isTold, isOver: true }));
-    const [toast] = shownToasts.get();
-    return [toast?.variant, toast?.message];
+    app.dispatch(authorise(request));
+    await answered();
+    app.dispatch(paymentStandsAction({ transactionId, phase: "ended", outcome }));
+    return toasts();
   };
   const isPaid = () => app.store.getState().entities.paymentByRptId[rptId]?.kind;
-  expect([end("0", true), end("0", false, annaColombo)]).toEqual(Array(2).fill([]));
-  expect(end("2")).toEqual(["error", "Autorizzazione negata"]);
-  expect(end("18")).toEqual(["error", "Il pagamento non è andato a buon fine"]);
+  expect(await end("2")).toEqual([["error", "Autorizzazione negata"]]);
+  expect(await end("18")).toEqual([["error", "Il pagamento non è andato a buon fine"]]);
   expect(isPaid()).toBeUndefined();
-  expect(end("9")[0]).toBe("error");
+  expect(await end("9")).toMatchObject([["error", expect.any(String)]]);
   expect(isPaid()).toBe("DUPLICATED");
-  expect(end("0")).toEqual(["success", "Hai pagato 13,20 €"]);
+  expect(await end("0")).toEqual([["success", "Hai pagato 13,20 €"]]);
   expect(isPaid()).toBe("COMPLETED");
+  expect(kept()).toEqual([]);
+});
+
+it("an outcome that a screen awaits is told elsewhere only if that goes before", async () => {
+  const { transactionId, transaction, reach } = await goToBank(1250);
+  const await_ = (isAwaited: boolean) =>
+    app.dispatch(outcomeAwaitedAction({ transactionId, isAwaited }));
+  await_(true);
+  // the next screen comes before the last one has gone
+  await_(true);
+  await_(false);
+  transaction.status = "NOTIFIED_OK";
+  linkWith("0");
+  await reach("ended");
+  expect(toasts()).toEqual([]);
+  app.dispatch(identificationRequest());
+  await_(false);
+  expect(toasts()).toEqual([]);
+  await app.until(({ identification }) => identification.progress.kind === "started");
+  app.dispatch(identificationSuccess({ isBiometric: false }));
+  expect(toasts()).toEqual([["success", "Hai pagato 13,20 €"]]);
+  expect(kept()).toEqual([]);
 });
 
 it.each([
   ["who was only told to wait hears of it", "17", false, ["Hai interrotto il pagamento"]],
   ["who was told that they have interrupted it knows", "24", false, []],
   ["who pays anew hears only of that", "17", true, []]
-] as const)("a payment at the bank runs out: %s", async (_, outcome, isPaidAnew, toasts) => {
-  const { shownToasts }: typeof import("@/design/toasts") = require("@/design/toasts");
-  const request = await prepare(1250);
-  app.dispatch(authorise(request));
-  await answered();
-  const { transactionId } = request;
-  const { rptId } = noticeOver(1250);
-  const payment = { transactionId, rptId, url: "", total: 1250, citizen: mariaRossi };
-  app.dispatch(paymentTakenToBankAction(payment));
-  app.dispatch(paymentBackFromBankAction({ payment, outcome, isTold: true, isOver: false }));
+] as const)("a payment at the bank runs out: %s", async (_, outcome, isPaidAnew, expected) => {
+  const { atBank, reach } = await goToBank(1250);
+  browser().closeBrowser();
+  app.dispatch(outcomeToldAction({ payment: atBank()!, outcome }));
+  app.dispatch(applicationChangeState("active"));
+  await reach("waiting");
   phone.backend.payments.expireTransactions();
   if (isPaidAnew) {
     await prepare(1250);
   }
   app.dispatch(applicationChangeState("active"));
-  await app.until(state => selectPaymentsAtBank(state).length === 0);
-  expect(shownToasts.get().map(({ message }) => message)).toEqual(toasts);
+  await app.until(() => kept().length === 0);
+  expect(toasts().map(([, message]) => message)).toEqual(expected);
 });
 
+it.each([
+  ["the platform agrees", "UNAUTHORIZED", []],
+  ["it was paid after all", "NOTIFIED_OK", [["success", "Hai pagato 13,20 €"]]]
+] as const)(
+  "an iPhone's refusal is told before the platform knows, and once: %s",
+  async (_, status, expected) => {
+    change({ os: "ios" });
+    const { transactionId, transaction, atBank, reach } = await goToBank(1250);
+    app.dispatch(outcomeAwaitedAction({ transactionId, isAwaited: true }));
+    linkWith("10");
+    expect(await reach("unclear")).toMatchObject({ outcome: "10" });
+    app.dispatch(outcomeToldAction({ payment: atBank()!, outcome: "10" }));
+    app.dispatch(outcomeAwaitedAction({ transactionId, isAwaited: false }));
+    transaction.status = status;
+    // without a return or a press
+    await app.until(() => kept().length === 0);
+    expect(toasts()).toEqual(expected);
+  }
+);
+
 it("a payment that never comes to an end is given up after a day, without a word", async () => {
-  const request = await prepare(1250);
-  app.dispatch(authorise(request));
-  await answered();
-  const { transactionId } = request;
-  app.dispatch(paymentTakenToBankAction({ transactionId, url: "", total: 1250 }));
-  const kept = () => selectPaymentsAtBank(app.store.getState()).length;
+  const { reach } = await goToBank(1250);
+  app.dispatch(applicationChangeState("active"));
+  await reach("waiting");
   const now = Date.now();
   const clock = jest.spyOn(Date, "now");
-  const reads = () => phone.backend.requests(`${creations}/*`, "GET").length;
-  const before = reads();
   clock.mockReturnValue(now + 23 * 3_600_000);
   app.dispatch(applicationChangeState("active"));
-  await app.until(() => reads() > before);
-  await outlast();
-  expect(kept()).toBe(1);
+  await reach("asked");
+  await reach("waiting");
   clock.mockReturnValue(now + 25 * 3_600_000);
   app.dispatch(applicationChangeState("active"));
-  await app.until(() => kept() === 0);
+  await app.until(() => kept().length === 0);
   clock.mockRestore();
-  const { shownToasts }: typeof import("@/design/toasts") = require("@/design/toasts");
-  expect(shownToasts.get()).toEqual([]);
+  expect(toasts()).toEqual([]);
+});
+
+it("who comes back to a locked app unlocks it before the platform is asked, which may need another session", async () => {
+  const { reach } = await goToBank(1250);
+  browser().closeBrowser();
+  const reads = () => phone.backend.requests(`${creations}/*`, "GET").length;
+  const before = reads();
+  const now = Date.now();
+  const clock = jest.spyOn(Date, "now").mockReturnValue(now);
+  app.dispatch(applicationChangeState("background"));
+  clock.mockReturnValue(now + 30_000);
+  app.dispatch(applicationChangeState("active"));
+  clock.mockRestore();
+  await app.until(({ identification }) => identification.progress.kind === "started");
+  await outlast();
+  expect(reads()).toBe(before);
+  app.dispatch(identificationSuccess({ isBiometric: false }));
+  await reach("waiting");
 });
 
 it("an authorisation names the notice's amount, its fee, and what the citizen pays with", async () => {

@@ -131,9 +131,11 @@ const pay = (index: number, end: Action) => {
     status: 200,
     body: { authorizationUrl: "https://bank.example", authorizationRequestId: "1" }
   });
-  app.dispatch(paymentsGetPaymentDetailsAction.request(payeeFiscalCode + number));
+  const rptId = payeeFiscalCode + number;
+  app.dispatch(paymentsGetPaymentDetailsAction.request(rptId));
   app.dispatch(
     paymentsStartPaymentAuthorizationAction.request({
+      rptId,
       paymentAmount: amount,
       paymentFees: 110,
       pspId: "CassaMontefiorito",

@@ -12,7 +12,6 @@ import { WALLET_PAYMENT_TERMS_AND_CONDITIONS_URL } from "@/features/payments/che
 import { SelectedPaymentMethodModuleCheckout } from "@/features/payments/components/checkout/SelectedPaymentMethodModuleCheckout";
 import { SelectedPspModuleCheckout } from "@/features/payments/components/checkout/SelectedPspModuleCheckout";
 import { WalletPaymentTotalAmount } from "@/features/payments/components/checkout/WalletPaymentTotalAmount";
-import { useEndCheckout } from "@/features/payments/hooks/useEndCheckout";
 import { useWalletPaymentAuthorizationModal } from "@/features/payments/hooks/useWalletPaymentAuthorizationModal";
 import { WalletPaymentStepEnum } from "@/features/payments/store/checkoutActions";
 import {
@@ -33,9 +32,7 @@ export const WalletPaymentConfirmScreen = () => {
   const isCurrent = useZelvoSelector(
     state => selectWalletPaymentCurrentStep(state) === WalletPaymentStepEnum.CONFIRM_TRANSACTION
   );
-  const { endWithOutcome } = useEndCheckout();
-  const { isLoading, startPaymentAuthorization } =
-    useWalletPaymentAuthorizationModal(endWithOutcome);
+  const { isLoading, startPaymentAuthorization } = useWalletPaymentAuthorizationModal();
 
   const told = useCallback(
     () => getPaymentEventProperties(paymentAnalyticsDataSelector(getState())),

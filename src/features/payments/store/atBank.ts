@@ -1,115 +1,221 @@
 /**
- * The payments that the citizen was led to confirm at their bank, one for each notice. The system may end the app
- * meanwhile, and the notice can't be paid in another way for a while: so each is kept until its end is known.
+ * The payments that the citizen confirms at their bank, one for each notice. The system may end the app meanwhile,
+ * and the notice can't be paid in another way for a while: so each is kept from the moment that its authorisation is
+ * asked for until its end has been told. `saga/atBank.ts` moves it from phase to phase.
  */
-import { createAction, createReducer } from "@reduxjs/toolkit";
+import { createAction, createReducer, type Draft } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import type { PersistConfig } from "@/app/store/persistence";
+import { isTimeoutError } from "@/core/errors";
 import { createSecureStorage } from "@/core/secureStorage";
 import {
   type WalletPaymentOutcome,
   WalletPaymentOutcomeEnum
 } from "@/features/payments/api/checkout/outcomes";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
-import { paymentsCreateTransactionAction } from "./checkoutActions";
+import { os } from "@/platform/os";
+import {
+  paymentsCreateTransactionAction,
+  paymentsStartPaymentAuthorizationAction
+} from "./checkoutActions";
+
+const { SUCCESS, WAITING_CONFIRMATION_EMAIL, IN_APP_BROWSER_CLOSED_BY_USER } =
+  WalletPaymentOutcomeEnum;
 
 export interface PaymentAtBank {
   readonly transactionId: string;
-  /** of the page that asks for this one authorisation, however often it is opened; empty if that got lost */
+  /** of the page that asks for this one authorisation, however often it is opened; empty while it isn't known */
   readonly url: string;
   /** 29 digits */
-  readonly rptId?: string;
+  readonly rptId: string;
   /** in euro cents */
   readonly total: number;
-  /** the fiscal code */
-  readonly citizen?: string;
-}
-
-export interface KeptPayment extends PaymentAtBank {
   readonly takenAt: number;
-  /** the citizen was told that they have interrupted it */
-  readonly isLeft?: boolean;
-  /** a link has led back from the bank: the citizen may have confirmed it, though the platform doesn't know yet */
-  readonly isLinked?: boolean;
-  /** the link said that it was made */
-  readonly isConfirmed?: boolean;
+  /**
+   * - `requested`: the platform is asked for the page, or the citizen was not led there yet
+   * - `open`: they are on the page
+   * - `asked`: they are back, and the platform is asked how the payment stands
+   * - `waiting`: they can still confirm it
+   * - `unclear`: they may have confirmed it
+   * - `ended`: nothing more will become of it
+   */
+  readonly phase: "requested" | "open" | "asked" | "waiting" | "unclear" | "ended";
+  /** what the page has ended with, if the phone has told */
+  readonly pageEnd?: WalletPaymentOutcome;
+  /** what the citizen is to hear by now */
+  readonly outcome?: WalletPaymentOutcome;
+  /** what they have heard since they went to the page */
+  readonly told?: WalletPaymentOutcome;
 }
 
-export const paymentTakenToBankAction = createAction(
-  "PAYMENTS_TAKEN_TO_BANK",
-  (payment: PaymentAtBank) => ({ payload: { ...payment, takenAt: Date.now() } })
-);
-
-export const paymentLinkedFromBankAction = createAction<{
-  readonly payment: PaymentAtBank;
-  readonly isConfirmed: boolean;
-}>("PAYMENTS_LINKED_FROM_BANK");
-
-/** Asks how the payment stands. The answer is nothing as long as the citizen can confirm it. */
-export const askPaymentAtBankAction = createAction<{
+/** The citizen goes to the bank's page, maybe not for the first time. */
+export const goToBankAction = createAction<string>("PAYMENTS_GO_TO_BANK");
+export const bankPageOpenedAction = createAction<string>("PAYMENTS_BANK_PAGE_OPENED");
+export const bankPageEndedAction = createAction<{
   readonly transactionId: string;
-  /** by the link that led back to the app, which may be another payment's */
-  readonly told?: WalletPaymentOutcome;
-  readonly onAnswer: (outcome?: WalletPaymentOutcome) => void;
-}>("PAYMENTS_ASK_PAYMENT_AT_BANK");
+  readonly pageEnd?: WalletPaymentOutcome;
+}>("PAYMENTS_BANK_PAGE_ENDED");
 
-export const paymentBackFromBankAction = createAction<{
+/** The platform is to say how the payment stands. */
+export const askPaymentAtBankAction = createAction<string>("PAYMENTS_ASK_PAYMENT_AT_BANK");
+export const paymentStandsAction =
+  createAction<Pick<PaymentAtBank, "transactionId" | "phase" | "outcome">>(
+    "PAYMENTS_PAYMENT_STANDS"
+  );
+
+/** A screen that would tell the outcome is in front of the citizen, or no longer. */
+export const outcomeAwaitedAction = createAction<{
+  readonly transactionId: string;
+  readonly isAwaited: boolean;
+}>("PAYMENTS_OUTCOME_AWAITED");
+export const outcomeToldAction = createAction<{
   readonly payment: PaymentAtBank;
   readonly outcome: WalletPaymentOutcome;
-  /** by the payment's own steps, which the citizen still had in front of them */
-  readonly isTold: boolean;
-  /** nothing more will become of it */
-  readonly isOver: boolean;
-}>("PAYMENTS_BACK_FROM_BANK");
+}>("PAYMENTS_OUTCOME_TOLD");
 
 export interface AtBankState {
-  readonly payments: ReadonlyArray<KeptPayment>;
+  readonly payments: ReadonlyArray<PaymentAtBank>;
+  /** by each screen that would tell the outcome: one may be there before the last has gone */
+  readonly awaited: ReadonlyArray<string>;
 }
-const nothing: AtBankState = { payments: [] };
+const nothing: AtBankState = { payments: [], awaited: [] };
+
+type State = Draft<AtBankState>;
+const find = ({ payments }: State, id: string) =>
+  payments.find(({ transactionId }) => transactionId === id);
+/** Pages are asked for one at a time. */
+const findRequested = ({ payments }: State) =>
+  payments.at(-1)?.phase === "requested" ? payments.at(-1) : undefined;
+const forget = ({ payments }: State, payment: Draft<PaymentAtBank> | undefined) => {
+  if (payment) {
+    payments.splice(payments.indexOf(payment), 1);
+  }
+};
 
 export const atBankReducer = createReducer(nothing, builder =>
   builder
-    .addCase(paymentTakenToBankAction, ({ payments }, { payload }) => ({
-      payments: [...payments.filter(({ rptId }) => rptId !== payload.rptId), payload]
-    }))
-    .addCase(
-      paymentLinkedFromBankAction,
-      ({ payments }, { payload: { payment, isConfirmed } }) => ({
-        payments: payments.map(kept =>
-          kept.transactionId === payment.transactionId
-            ? { ...kept, isLinked: true, isConfirmed }
-            : kept
-        )
-      })
-    )
-    .addCase(
-      paymentBackFromBankAction,
-      ({ payments }, { payload: { payment, outcome, isOver } }) => {
-        const isLeft = outcome === WalletPaymentOutcomeEnum.IN_APP_BROWSER_CLOSED_BY_USER;
-        const isIt = ({ transactionId }: KeptPayment) => transactionId === payment.transactionId;
-        return {
-          payments: isOver
-            ? payments.filter(kept => !isIt(kept))
-            : payments.map(kept => (isIt(kept) ? { ...kept, isLeft } : kept))
-        };
+    .addCase(paymentsStartPaymentAuthorizationAction.request, (state, { payload }) => {
+      const { transactionId, rptId, paymentAmount, paymentFees } = payload;
+      const total = paymentAmount + paymentFees;
+      state.payments = [
+        ...state.payments.filter(kept => kept.rptId !== rptId),
+        { transactionId, url: "", rptId, total, takenAt: Date.now(), phase: "requested" }
+      ];
+    })
+    .addCase(paymentsStartPaymentAuthorizationAction.success, (state, { payload }) => {
+      const payment = findRequested(state);
+      if (payment) {
+        payment.url = payload.authorizationUrl;
       }
+    })
+    .addCase(paymentsStartPaymentAuthorizationAction.failure, (state, { payload }) => {
+      const payment = findRequested(state);
+      if (payment && isTimeoutError(payload)) {
+        // nobody knows whether the bank was asked
+        Object.assign(payment, { phase: "unclear", outcome: WAITING_CONFIRMATION_EMAIL });
+      } else {
+        forget(state, payment);
+      }
+    })
+    .addCase(paymentsStartPaymentAuthorizationAction.cancel, state =>
+      forget(state, findRequested(state))
     )
+    .addCase(bankPageOpenedAction, (state, { payload }) => {
+      const payment = find(state, payload);
+      if (payment) {
+        payment.phase = "open";
+        delete payment.pageEnd;
+        delete payment.outcome;
+        delete payment.told;
+      }
+    })
+    .addCase(bankPageEndedAction, (state, { payload: { transactionId, pageEnd } }) => {
+      const payment = find(state, transactionId);
+      if (payment) {
+        payment.pageEnd = pageEnd;
+      }
+    })
+    .addCase(askPaymentAtBankAction, (state, { payload }) => {
+      const payment = find(state, payload);
+      if (payment) {
+        payment.phase = "asked";
+      }
+    })
+    .addCase(paymentStandsAction, (state, { payload: { transactionId, ...changes } }) => {
+      const payment = find(state, transactionId);
+      const { phase, outcome } = changes;
+      if (phase === "ended" && (outcome === undefined || outcome === payment?.told)) {
+        forget(state, payment);
+      } else if (payment) {
+        Object.assign(payment, changes);
+      }
+    })
+    .addCase(outcomeAwaitedAction, ({ awaited }, { payload: { transactionId, isAwaited } }) => {
+      if (isAwaited) {
+        awaited.push(transactionId);
+      } else {
+        awaited.splice(awaited.indexOf(transactionId), 1);
+      }
+    })
+    .addCase(outcomeToldAction, (state, { payload }) => {
+      const payment = find(state, payload.payment.transactionId);
+      if (payment?.phase === "ended") {
+        forget(state, payment);
+      } else if (payment) {
+        payment.told = payload.outcome;
+      }
+    })
     // the platform begins none before the last one of the notice has failed
-    .addCase(paymentsCreateTransactionAction.success, ({ payments }, { payload }) => ({
-      payments: payments.filter(kept => payload.payments.every(({ rptId }) => rptId !== kept.rptId))
-    }))
+    .addCase(paymentsCreateTransactionAction.success, (state, { payload }) => {
+      state.payments = state.payments.filter(kept =>
+        payload.payments.every(({ rptId }) => rptId !== kept.rptId)
+      );
+    })
     .addCase(differentProfileLoggedIn, () => nothing)
 );
+
+/** As it was kept before there were phases. */
+interface FormerPayment extends Omit<PaymentAtBank, "phase" | "pageEnd" | "outcome" | "told"> {
+  readonly citizen?: string;
+  readonly isLeft?: boolean;
+  readonly isLinked?: boolean;
+  readonly isConfirmed?: boolean;
+}
+const withPhase = ({
+  citizen: _,
+  isLeft,
+  isLinked,
+  isConfirmed,
+  ...payment
+}: FormerPayment): PaymentAtBank => ({
+  ...payment,
+  phase: "open",
+  pageEnd: isLinked ? (isConfirmed ? SUCCESS : WAITING_CONFIRMATION_EMAIL) : undefined,
+  told: isLeft ? IN_APP_BROWSER_CLOSED_BY_USER : isLinked ? WAITING_CONFIRMATION_EMAIL : undefined
+});
 
 export const atBankPersistConfig: PersistConfig = {
   path: ["features", "payments", "atBank"],
   key: "paymentAtBank",
   storage: createSecureStorage(),
+  version: 0,
+  migrations: {
+    // nobody but the reducer has written them
+    0: ({ payments = [] }) => ({
+      payments: (payments as ReadonlyArray<FormerPayment>).map(withPhase)
+    })
+  },
   whitelist: ["payments"],
   urgent: true
 };
 
-export const selectPaymentsAtBank = ({ features }: GlobalState) =>
-  features.payments.atBank.payments;
-export const isAtBankSelector = (state: GlobalState, payment: PaymentAtBank) =>
-  selectPaymentsAtBank(state).some(({ transactionId }) => transactionId === payment.transactionId);
+const selectAtBank = ({ features }: GlobalState) => features.payments.atBank;
+export const selectPaymentsAtBank = (state: GlobalState) => selectAtBank(state).payments;
+export const paymentAtBankSelector = (state: GlobalState, id: string) =>
+  selectPaymentsAtBank(state).find(({ transactionId }) => transactionId === id);
+export const paymentOfNoticeSelector = (state: GlobalState, notice: string | undefined) =>
+  selectPaymentsAtBank(state).find(({ rptId }) => rptId === notice);
+export const isOutcomeAwaitedSelector = (state: GlobalState, id: string) =>
+  selectAtBank(state).awaited.includes(id);
+/** by the bank's own word; on Android any app may send it */
+export const isConfirmedAtBank = ({ pageEnd }: PaymentAtBank) => os.isIos && pageEnd === SUCCESS;

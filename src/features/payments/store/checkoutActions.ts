@@ -138,6 +138,8 @@ export const paymentsDeleteTransactionAction = asyncAction("PAYMENTS_DELETE_TRAN
 export const paymentReleasedAction = createAction("PAYMENTS_PAYMENT_RELEASED");
 
 export interface AuthorizationRequest {
+  /** 29 digits */
+  readonly rptId: string;
   /** in euro cents */
   readonly paymentAmount: number;
   /** in euro cents */

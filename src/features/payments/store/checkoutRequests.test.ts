@@ -103,6 +103,7 @@ it.each([
     });
     expect(authorizationRequestSelector(state)).toEqual({
       ...method,
+      rptId,
       paymentAmount: 1250,
       paymentFees: 70,
       pspId: "psp",

@@ -1,8 +1,6 @@
 /** What the steps of a payment ask of the platform, once the citizen has chosen all that it takes. */
 import type { GlobalState } from "@/app/root/state";
 import * as pot from "@/core/pot";
-import { profileFiscalCodeSelector } from "@/features/profile/store/profile";
-import type { PaymentAtBank } from "./atBank";
 import type { AuthorizationRequest, FeesRequest, NewTransactionRequest } from "./checkoutActions";
 import {
   walletPaymentDetailsSelector,
@@ -70,8 +68,10 @@ export const authorizationRequestSelector = (
 ): AuthorizationRequest | undefined => {
   const all = chosen(state);
   const offer = walletPaymentSelectedPspSelector(state);
-  return all && offer
+  const rptId = walletPaymentRptIdSelector(state);
+  return all && offer && rptId
     ? {
+        rptId,
         paymentAmount: all.paymentAmount,
         paymentFees: offer.taxPayerFee ?? 0,
         pspId: offer.idPsp ?? "",
@@ -82,23 +82,6 @@ export const authorizationRequestSelector = (
         paymentMethodManagement: walletPaymentSelectedPaymentMethodManagementOptionSelector(state)
       }
     : undefined;
-};
-
-/** What is to be confirmed at the bank, on the page of this address. */
-export const paymentAtBankSelector = (
-  state: GlobalState,
-  url: string
-): PaymentAtBank | undefined => {
-  const transaction = pot.toUndefined(walletPaymentTransactionSelector(state));
-  return (
-    transaction && {
-      transactionId: transaction.transactionId,
-      url,
-      rptId: walletPaymentRptIdSelector(state),
-      total: totalAmountSelector(state),
-      citizen: profileFiscalCodeSelector(state)
-    }
-  );
 };
 
 /** In euro cents, with the fee; nothing until both are known. */

@@ -12,12 +12,12 @@ import type {
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { I18n } from "@/i18n/engine";
-import { paymentTakenToBankAction } from "./atBank";
 import {
   initPaymentStateAction,
   paymentsCalculatePaymentFeesAction,
   paymentsCreateTransactionAction,
   paymentsGetPaymentDetailsAction,
+  paymentsStartPaymentAuthorizationAction,
   selectPaymentPspAction
 } from "./checkoutActions";
 import { ARCHIVE_SIZE, historyReducer, type PaymentsHistoryState } from "./history";
@@ -219,11 +219,20 @@ it.each<[string, Action]>([
   expect([next, late].reduce(paymentsFeatureReducer, used)).toEqual(closed);
 });
 
+const authorisation = paymentsStartPaymentAuthorizationAction.request({
+  transactionId: "t1",
+  rptId: rptIdOf(1),
+  paymentAmount: 1250,
+  paymentFees: 70,
+  pspId: "",
+  isAllCCP: false,
+  paymentMethodId: "cards"
+});
+
 it("a payment at the bank outlasts the session", () => {
-  const payment = { transactionId: "t1", url: "https://bank.example", total: 1320 };
-  const taken = paymentsFeatureReducer(undefined, paymentTakenToBankAction(payment));
-  expect(taken.atBank.payments).toMatchObject([payment]);
-  expect(paymentsFeatureReducer(taken, clearCache())).toEqual(taken);
+  const taken = paymentsFeatureReducer(undefined, authorisation);
+  expect(taken.atBank.payments).toMatchObject([{ transactionId: "t1", total: 1320 }]);
+  expect(paymentsFeatureReducer(taken, clearCache()).atBank).toEqual(taken.atBank);
 });
 
 describe("on a phone", () => {
@@ -236,17 +245,15 @@ describe("on a phone", () => {
   it("a restart forgets the payment under way, but no attempt, opened receipt or closed banner", async () => {
     const first = await phone.launch();
     await first.startup(StartupStatusEnum.NOT_AUTHENTICATED);
-    const payment = { transactionId: "t1", url: "https://bank.example", total: 1320 };
-    const atTheBank = paymentTakenToBankAction(payment);
     const banner = paymentsSetAddMethodsBannerVisible(false);
-    for (const action of [...attempt(1), open, atTheBank, banner]) {
+    for (const action of [...attempt(1), open, authorisation, banner]) {
       first.dispatch(action);
     }
     await first.flush();
     const second = await phone.launch();
     await second.startup(StartupStatusEnum.NOT_AUTHENTICATED);
     const { history, home, atBank } = second.store.getState().features.payments;
-    expect(atBank.payments).toMatchObject([payment]);
+    expect(atBank.payments).toMatchObject([{ transactionId: "t1", total: 1320 }]);
     expect(history).toEqual({
       archive: [expect.objectContaining({ rptId: rptIdOf(1), attempt: 1 })],
       receiptsOpened: ["r1"]

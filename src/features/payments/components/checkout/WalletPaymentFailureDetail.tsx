@@ -1,5 +1,4 @@
 import { useNavigation } from "@react-navigation/native";
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ButtonLink } from "@/design/Button";
 import type { ZelvoPictogram } from "@/design/Pictogram";
@@ -14,12 +13,9 @@ import { getPaymentPhaseFromStep } from "@/features/payments/checkout";
 import { useBankPage } from "@/features/payments/hooks/useBankPage";
 import { useEndCheckout } from "@/features/payments/hooks/useEndCheckout";
 import { usePaymentFailureSupportModal } from "@/features/payments/hooks/usePaymentFailureSupportModal";
-import { selectPaymentsAtBank } from "@/features/payments/store/atBank";
+import { isConfirmedAtBank } from "@/features/payments/store/atBank";
 import { paymentCompletedSuccess } from "@/features/payments/store/checkoutActions";
-import {
-  selectWalletPaymentCurrentStep,
-  walletPaymentRptIdSelector
-} from "@/features/payments/store/checkoutSelectors";
+import { selectWalletPaymentCurrentStep } from "@/features/payments/store/checkoutSelectors";
 import {
   paymentAnalyticsDataSelector,
   selectOngoingPaymentHistory
@@ -93,22 +89,18 @@ const looks: Readonly<Record<WalletPaymentFailure["faultCodeCategory"], Look>> =
 
 /** Nothing, unless the citizen has left this notice's payment open at their bank. */
 const useWayBackToBank = ({ faultCodeCategory }: WalletPaymentFailure) => {
-  const current = useZelvoSelector(walletPaymentRptIdSelector);
-  // another notice may be opened over this one
-  const [rptId] = useState(current);
-  const payment = useZelvoSelector(selectPaymentsAtBank).find(kept => kept.rptId === rptId);
+  const { payment, isBusy, open } = useBankPage(faultCodeCategory === "PAYMENT_ONGOING");
   const { endWithOutcome } = useEndCheckout();
-  const { isBusy, reopen } = useBankPage((outcome, { total }) => endWithOutcome(outcome, total));
-  const ongoing = faultCodeCategory === "PAYMENT_ONGOING" ? payment : undefined;
   // who has confirmed it there isn't asked to pay again
-  useWhenInFront(ongoing?.isConfirmed && ongoing.total, total =>
+  const isConfirmed = payment?.phase === "unclear" && isConfirmedAtBank(payment);
+  useWhenInFront(isConfirmed && payment.total, total =>
     endWithOutcome(WalletPaymentOutcomeEnum.WAITING_CONFIRMATION_EMAIL, total)
   );
-  return ongoing?.url && !ongoing.isConfirmed
+  return payment?.url && !isConfirmed
     ? {
-        label: `${I18n.t("payment.confirm.pay")} ${formatNumberCurrencyCents(ongoing.total)}`,
+        label: `${I18n.t("payment.confirm.pay")} ${formatNumberCurrencyCents(payment.total)}`,
         loading: isBusy,
-        onPress: () => void reopen(ongoing)
+        onPress: open
       }
     : undefined;
 };
