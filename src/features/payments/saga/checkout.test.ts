@@ -31,6 +31,7 @@ import {
   selectPaymentMethodAction,
   WalletPaymentStepEnum
 } from "@/features/payments/store/checkoutActions";
+import { storeNewPaymentAttemptAction } from "@/features/payments/store/historyActions";
 import { profileLoadRequest } from "@/features/profile/store/profileActions";
 import type { PhoneSettings } from "@/platform/simulated/phone";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
@@ -450,6 +451,43 @@ it("who comes back to a locked app unlocks it before the platform is asked, whic
   app.dispatch(identificationSuccess({ isBiometric: false }));
   await reach("waiting");
 });
+
+/** The app ends, and the citizen opens it again. */
+const restart = async () => {
+  await app.flush();
+  app = await phone.launch({ FETCH_TIMEOUT_MS: "2000" });
+  await app.until(({ identification }) => identification.progress.kind === "started");
+  app.dispatch(identificationSuccess({ isBiometric: false }));
+  await app.startup(StartupStatusEnum.AUTHENTICATED);
+  app.dispatch(applicationChangeState("active"));
+};
+
+it.each([
+  ["before the authorisation", undefined, "CANCELED"],
+  ["before that could arrive", { kind: "silent" }, "CANCELED"],
+  ["before its answer came", { kind: "silent", afterWork: true }, "AUTHORIZATION_REQUESTED"],
+  ["before the bank's page opened", { kind: "slow", delayMs: 0 }, "AUTHORIZATION_REQUESTED"]
+] as const)(
+  "the app ends in the middle of a payment, %s: the notice is free unless a bank may know of it",
+  async (_, fault, status) => {
+    const request = await prepare(1250);
+    const { transactionId, rptId } = request;
+    app.dispatch(storeNewPaymentAttemptAction(rptId));
+    if (fault) {
+      phone.backend.addFault({ path: authorisations, ...fault });
+      app.dispatch(authorise(request));
+      await (fault.kind === "slow" ? answered() : outlast());
+    }
+    await restart();
+    if (status === "CANCELED") {
+      await app.until(() => statusOf(transactionId) === status);
+      return;
+    }
+    await app.until(state => paymentAtBankSelector(state, transactionId)?.phase === "waiting");
+    await outlast();
+    expect(statusOf(transactionId)).toBe(status);
+  }
+);
 
 it("an authorisation names the notice's amount, its fee, and what the citizen pays with", async () => {
   const request = await prepare(1250);

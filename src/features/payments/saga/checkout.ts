@@ -27,6 +27,7 @@ import type {
   RequestAuthorizationRequest,
   TransactionInfo
 } from "@/features/payments/api/checkout/records";
+import { selectPaymentsAtBank } from "@/features/payments/store/atBank";
 import { selectCheckout } from "@/features/payments/store/checkout";
 import {
   type AuthorizationRequest,
@@ -45,7 +46,10 @@ import {
   paymentsStartPaymentAuthorizationAction,
   selectPaymentMethodAction
 } from "@/features/payments/store/checkoutActions";
-import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
+import {
+  paymentAnalyticsDataSelector,
+  selectPaymentsHistoryArchive
+} from "@/features/payments/store/history";
 import { preferredLanguageSelector } from "@/features/profile/store/persistedPreferences";
 import { I18n } from "@/i18n/engine";
 import { takeOnce } from "./once";
@@ -304,6 +308,24 @@ function* freeNoticeAfterAuthorization(client: PaymentClient, transactionId: str
   yield* freeNotice(client, transactionId);
 }
 
+/** The app may have ended in the middle of a payment, and with it what this knew. */
+function* freeNoticesLeftBefore(client: PaymentClient) {
+  const atBank = yield* select(selectPaymentsAtBank);
+  for (const { transaction, startedAt = "" } of yield* select(selectPaymentsHistoryArchive)) {
+    if (transaction && Date.now() - Date.parse(startedAt) < OUTCOME_MS) {
+      const { transactionId } = transaction;
+      const known = atBank.find(payment => payment.transactionId === transactionId);
+      if (!known?.url) {
+        yield* forkGuarded(
+          known ? freeNoticeAfterAuthorization : freeNotice,
+          client,
+          transactionId
+        );
+      }
+    }
+  }
+}
+
 function* freeAbandonedNotices(client: PaymentClient) {
   const { request, success } = paymentsStartPaymentAuthorizationAction;
   let open: { readonly id: string; readonly free: typeof freeNotice } | undefined;
@@ -454,6 +476,7 @@ export function* watchPaymentsCheckoutSaga(client: PaymentClient) {
     handleWalletPaymentDeleteTransaction,
     client
   );
+  yield* freeNoticesLeftBefore(client);
   yield* fork(freeAbandonedNotices, client);
   while (true) {
     // what the last checkout still waits for doesn't reach the next one

@@ -272,6 +272,7 @@ export const paymentsHistoryPersistConfig: PersistConfig = {
 };
 
 const selectHistory = ({ features }: GlobalState) => features.payments.history;
+export const selectPaymentsHistoryArchive = (state: GlobalState) => selectHistory(state).archive;
 export const selectOngoingPaymentHistory = (state: GlobalState) =>
   selectHistory(state).ongoingPayment;
 export const paymentAnalyticsDataSelector = (state: GlobalState) =>
