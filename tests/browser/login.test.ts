@@ -54,34 +54,52 @@ it("has a way out while the backend is silent, and leads in once it answers", as
   await isIn();
 });
 
-it("stays where the citizen went while the app was still starting", async () => {
-  // a new phone, emptied from a page that runs nothing: the app would write its settings again
-  await phone.page.goto(`${phone.backend.url}/config.js`);
-  await phone.page.evaluate(() => {
-    localStorage.clear();
-    return new Promise<void>(resolve => {
-      indexedDB.deleteDatabase("phone").onsuccess = () => resolve();
-    });
-  });
-  let answer = () => {};
-  const held = new Promise<void>(resolve => {
-    answer = resolve;
-  });
-  await phone.page.route("**/content/status/backend.json*", async route => {
-    await held;
-    await route.fallback();
-  });
-  await phone.page.goto(`${phone.backend.url}/?phone`);
-  await phone.tap("Entra con SPID");
-  await phone.sees("Poste ID");
-  // what the start does last of all
-  const started = phone.page.waitForResponse(/\/track\//);
-  answer();
-  await started;
-  await phone.tap("Poste ID");
+const byCard = async () => {
+  await phone.tap("Entra con CIE");
+  await phone.tap("Entra con CIE + PIN");
+  await phone.tap(/accesso rapido/);
+  await phone.type(/pin della Carta/, "12345678");
+  await phone.heading(/^Appoggia la CIE/);
+  await phone.page.waitForFunction(() => window.simulatedPhone?.isReading.get());
+  await phone.gesture("holdCard", "identityCard");
   await press("Maria Rossi");
-  await isIn();
-});
+};
+const bySpid = () => phone.logIn("Maria Rossi");
+
+it.each([
+  ["by SPID", 4000, "Stiamo preparando la tua esperienza su Zelvo", bySpid],
+  ["by card", 4000, "Stiamo preparando la tua esperienza su Zelvo", byCard],
+  ["by SPID", 15_000, "Qualcosa non ha funzionato", bySpid],
+  ["by card", 15_000, "Qualcosa non ha funzionato", byCard]
+])(
+  "a new phone offers the login %s once it knows what the systems offer, %i ms late",
+  async (_, lateness, meanwhile, enter) => {
+    // emptied from a page that runs nothing: the app would write its settings again
+    await phone.page.goto(`${phone.backend.url}/config.js`);
+    await phone.page.evaluate(() => {
+      localStorage.clear();
+      return new Promise<void>(resolve => {
+        indexedDB.deleteDatabase("phone").onsuccess = () => resolve();
+      });
+    });
+    let answer = () => {};
+    const held = new Promise<void>(resolve => {
+      answer = resolve;
+    });
+    await phone.page.route("**/content/status/backend.json*", async route => {
+      await held;
+      await route.fallback();
+    });
+    await phone.page.clock.install();
+    await phone.page.goto(`${phone.backend.url}/?phone`);
+    await phone.heading(/^Stiamo preparando/);
+    await phone.page.clock.fastForward(lateness);
+    await phone.heading(meanwhile);
+    answer();
+    await enter();
+    await isIn();
+  }
+);
 
 it.each([
   ["has expired", /30 giorni/, { status: 401 }, /sessione è scaduta/i],

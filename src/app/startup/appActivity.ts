@@ -7,12 +7,8 @@ import {
   applicationChangeState,
   startApplicationInitialization
 } from "@/app/store/applicationActions";
-import {
-  isStartupLoaded,
-  startupRequestSelector,
-  startupTransientErrorSelector
-} from "@/app/store/startup";
-import { StartupStatusEnum } from "@/app/store/startupActions";
+import { isStartupLoaded, startupTransientErrorSelector } from "@/app/store/startup";
+import { retryStartup, StartupStatusEnum } from "@/app/store/startupActions";
 import { handlePendingMessageStateIfAllowed } from "@/features/notifications/saga/pendingMessage";
 import { updateNotificationsPendingMessage } from "@/features/notifications/store/notificationsActions";
 import type { AppStateStatus } from "@/platform/types";
@@ -33,7 +29,7 @@ const isOpen = (state: GlobalState) =>
   hasStarted(state) ||
   (isStartupLoaded(state) === StartupStatusEnum.ONBOARDING && !isUnlockDueSelector(state));
 
-/** Whose code the phone holds isn't known yet. A new start finds out, and asks for it. */
+/** Whoever comes back may be somebody else, and whose code the phone holds isn't known yet: a new start asks for it. */
 const isLoginUnderWay = (state: GlobalState) =>
   isStartupLoaded(state) === StartupStatusEnum.NOT_AUTHENTICATED &&
   sessionTokenSelector(state) !== undefined;
@@ -55,11 +51,10 @@ export function* watchApplicationActivitySaga(keeper: SessionKeeper) {
     // the time can be set back; the ticks can't, but may rest while the phone sleeps
     const away = last.at - at;
     const isLongAway = Math.max(away, last.ticks - ticks) >= timeout || away < 0;
-    if (
-      (yield* select(startupTransientErrorSelector)).showError ||
-      (isLongAway && (yield* select(isLoginUnderWay)))
-    ) {
-      yield* put(startApplicationInitialization(yield* select(startupRequestSelector)));
+    if (isLongAway && (yield* select(isLoginUnderWay))) {
+      yield* put(startApplicationInitialization());
+    } else if ((yield* select(startupTransientErrorSelector)).showError) {
+      yield* put(retryStartup());
     }
     if (!(yield* select(isOpen))) {
       return;

@@ -5,6 +5,7 @@
 import * as O from "fp-ts/Option";
 import { call, cancel, fork, put, race, select, take } from "typed-redux-saga";
 import { askMixpanelOptIn, initMixpanel } from "@/analytics/saga/mixpanel";
+import type { InitializedProfile } from "@/api/backend/profile";
 import { trackKeychainFailures } from "@/app/analytics";
 import type { GlobalState } from "@/app/root/state";
 import { forkGuarded, takeLatest } from "@/app/saga/watch";
@@ -94,16 +95,12 @@ import { lollipopPublicKeySelector } from "@/session/store/lollipop";
 import { tokenRefreshSelector } from "@/session/store/tokenRefresh";
 import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
 import { waitForMainNavigator, waitForNavigatorServiceInitialization } from "./navigatorWaits";
-import {
-  handleApplicationStartupTransientError,
-  hideTransientError,
-  loadSessionInformationSaga,
-  withWayOut
-} from "./transientError";
+import { loadSessionInformationSaga, untilRead } from "./transientError";
 
-/** A launch renews the session once. */
-const isRenewalDueSelector = (state: GlobalState) =>
-  isFastLoginEnabledSelector(state) && tokenRefreshSelector(state).kind !== "success";
+/** What a gate says that lets nobody through: whoever has ended the session, or renews it, begins anew. */
+const newStartFollows = "a new start follows" as const;
+/** The same where the screen in front says that the app can't go on. */
+const nothingFollows = "nothing follows" as const;
 
 /** A run lives until the next one is asked for. What it begins may outlive it: the session has workers of its own. */
 export function* startupSaga(keeper: SessionKeeper) {
@@ -116,198 +113,103 @@ export function* startupSaga(keeper: SessionKeeper) {
   });
 }
 
+/** Each gate gives what the next ones need, once it lets the start through. */
 export function* initializeApplicationSaga(
   keeper: SessionKeeper,
   { payload }: ReturnType<typeof startApplicationInitialization>
 ) {
-  const isFullStart = !payload?.handleSessionExpiration;
-  const isIdentificationAsked = payload?.showIdentificationModalAtStartup ?? true;
+  const isFull = !payload?.handleSessionExpiration;
+  const isCodeWanted = payload?.showIdentificationModalAtStartup ?? true;
 
+  const formerProfile = yield* through(appGate(isFull));
+  yield* through(deviceKeyGate());
+  yield* through(remoteStatusGate());
+  const entry = yield* through(sessionGate(keeper));
+  const profile = yield* through(profileGate(entry, formerProfile));
+  const code = yield* through(codeGate(keeper, entry));
+  yield* through(unlockGate(entry, isCodeWanted ? code : undefined, isFull));
+  const settledProfile = yield* through(firstRunGate(entry, profile, code !== undefined, isFull));
+  yield* letIn(keeper, entry, settledProfile);
+}
+
+/** What the closed gate has begun goes on until a new start takes the place of this one. */
+function* through<T>(gate: Generator<unknown, T>) {
+  const verdict = yield* gate;
+  return verdict === newStartFollows || verdict === nothingFollows
+    ? yield* call(() => new Promise<never>(() => undefined))
+    : (verdict as Exclude<T, typeof newStartFollows | typeof nothingFollows>);
+}
+
+/** Gives the profile of the session before this start. */
+function* appGate(isFull: boolean) {
   if (yield* select(isBlockingScreenSelector)) {
-    return;
+    return nothingFollows;
   }
-  yield* call(hideTransientError);
   yield* put(appVersionHistory(getAppVersion()));
   yield* call(initMixpanel);
   yield* call(waitForNavigatorServiceInitialization);
   yield* call(push.cancelAllLocalNotifications);
-  yield* call(previousInstallationDataDeleteSaga);
+  if (yield* select(isFirstRunAfterInstallSelector)) {
+    // secure storage outlives the app: a session of an earlier installation ends here
+    yield* put(sessionInvalid());
+  }
   yield* put(previousInstallationDataDeleteSuccess());
 
   yield* forkGuarded(notificationPermissionsListener);
-  const storedProfile = pot.toUndefined(yield* select(profileSelector));
-  yield* forkGuarded(watchProfileEmailValidationChangedSaga, storedProfile?.is_email_validated);
-  if (isFullStart) {
+  const profile = pot.toUndefined(yield* select(profileSelector));
+  yield* forkGuarded(watchProfileEmailValidationChangedSaga, profile?.is_email_validated);
+  if (isFull) {
     yield* put(resetProfileState());
   }
+  return profile;
+}
 
+function* deviceKeyGate() {
   yield* call(generateLollipopKeySaga);
-  if (yield* call(checkPublicKeyAndBlockIfNeeded)) {
-    return;
-  }
+  return (yield* call(checkPublicKeyAndBlockIfNeeded)) ? nothingFollows : undefined;
+}
+
+/** The login's screens need it, too. */
+function* remoteStatusGate() {
   if (!(yield* select(isBackendStatusLoadedSelector))) {
     yield* take(backendStatusLoadSuccess);
   }
+}
 
-  // the session
+interface Entry {
+  readonly session: Session;
+  /** of an earlier start, or an earlier launch: whoever is there now must give the code */
+  readonly isStored: boolean;
+  /** on its way while the session is checked; what it says counts in its turn */
+  readonly profileAnswer: ReturnType<typeof askForProfile>;
+}
 
+/** Waits for a login where there is no session. */
+function* sessionGate(keeper: SessionKeeper) {
   if (yield* select(isLogoutRequested)) {
-    // a new start follows
     yield* put(logoutResumed());
-    return;
+    return newStartFollows;
   }
   const storedToken = yield* select(sessionTokenSelector);
   trackKeychainFailures();
-  const living = keeper.session;
   const session =
-    living ?? createSession(storedToken ?? (yield* call(logIn, keeper)), yield* call(getKeyInfo));
-  // that start may have begun anew since
-  const isNewLogin = storedToken === undefined || storedToken === keeper.loginToken;
-  // on its way meanwhile; what it says counts in its turn
-  const profileAnswer = askForProfile(session);
-  const status = yield* withWayOut("GET_SESSION_DOWN", call(checkSession, session));
-  if ((yield* select(sessionTokenSelector)) !== session.token()) {
-    // it has ended meanwhile, and a new start follows
-    return;
-  }
-  if (living && status === 401) {
-    // its own workers have heard it
-    return;
-  }
-  if (status === 401) {
-    yield* call(replaceRefusedSession, storedToken === undefined);
-    return;
-  }
-  if (!living) {
-    keeper.session = session;
-    keeper.isRestored = !isNewLogin;
-    yield* put(sessionStarted());
-  }
-  // only a new login does without that code: whoever gave it up may not have been the citizen
-  if (!living && isNewLogin && (yield* select(isPinGivenUpSelector))) {
-    if (!(yield* call(forgetPin))) {
-      yield* call(endUnguardedSession);
-      return;
-    }
-  }
-
-  const sessionInfo = yield* withWayOut("GET_SESSION_DOWN", call(completeSessionInfo, session));
-  if (O.isNone(sessionInfo)) {
-    yield* handleApplicationStartupTransientError("GET_SESSION_DOWN", session);
-    return;
+    keeper.session ??
+    createSession(storedToken ?? (yield* call(logIn, keeper)), yield* call(getKeyInfo));
+  const entry: Entry = {
+    session,
+    isStored: storedToken !== undefined,
+    profileAnswer: askForProfile(session)
+  };
+  const sessionInfo = yield* untilRead("GET_SESSION_DOWN", session, () =>
+    openSession(keeper, entry)
+  );
+  if (sessionInfo === undefined || sessionInfo === newStartFollows) {
+    return newStartFollows;
   }
   const publicKey = yield* select(lollipopPublicKeySelector);
-  if (!(yield* call(checkLollipopSessionAssertionAndInvalidateIfNeeded, publicKey, sessionInfo))) {
-    return;
-  }
-
-  // the citizen
-
-  const profile = yield* withWayOut("GET_PROFILE_DOWN", call(loadAskedProfile, profileAnswer));
-  if (!profile) {
-    // an expired session is being renewed, and a new start follows
-    if (!session.renewal) {
-      yield* handleApplicationStartupTransientError("GET_PROFILE_DOWN", session);
-    }
-    return;
-  }
-  yield* put(startupTransientError(startupTransientErrorInitialState));
-  if ((yield* call(forgetEarlierCitizen, profile, storedProfile)) === "failed") {
-    return;
-  }
-
-  const pin = yield* call(readPinOrEndSession);
-  if (pin === "failed") {
-    return;
-  }
-  if (O.isNone(pin) && keeper.isRestored && (yield* select(isFingerprintAcknowledgedSelector))) {
-    // a code was chosen before that step, and has gone: whoever holds the phone could choose the next
-    yield* call(endUnguardedSession);
-    return;
-  }
-  const isReturning = storedToken !== undefined && O.isSome(pin);
-
-  const abortWatcher = yield* fork(watchAbortOnboardingSaga);
-  const { checkDorvanIdentitySaga } = yield* call(loadLoggedIn);
-  yield* put(startupLoadSuccess(StartupStatusEnum.ONBOARDING));
-  const isUnlockNeeded = isReturning && isIdentificationAsked;
-  if (isUnlockNeeded) {
-    if (yield* select(isRenewalDueSelector)) {
-      prepareRenewal(session);
-    }
-    yield* forkGuarded(preparePendingMessage);
-    const unlocked = yield* call(unlock, pin.value);
-    if (unlocked === "pinreset") {
-      yield* put(startApplicationInitialization());
-    }
-    if (unlocked !== "success") {
-      return;
-    }
-  }
-  if (isFullStart) {
-    // it is drawn below the prompt
-    yield* call(waitForMainNavigator);
-  }
-  if (isUnlockNeeded) {
-    if (isFullStart) {
-      yield* call(setLanguageFromProfileIfExists);
-    }
-    if (yield* select(isRenewalDueSelector)) {
-      yield* put(
-        refreshSessionToken.request({
-          withUserInteraction: false,
-          showIdentificationModalAtStartup: false,
-          showLoader: true
-        })
-      );
-      return;
-    }
-  }
-
-  // what is still open of the first run
-
-  yield* call(checkAcceptedTosSaga, profile);
-  if (isFullStart) {
-    yield* call(setLanguageFromProfileIfExists);
-  }
-  yield* call(askMixpanelOptIn);
-  yield* call(handleIsKeyStrongboxBacked, session.keyInfo.keyTag);
-  if ((yield* call(checkConfiguredPinSaga)) === "failed") {
-    return;
-  }
-  yield* call(checkAcknowledgedFingerprintSaga);
-  if (!isReturning || profile.email === undefined) {
-    yield* call(checkAcknowledgedEmailSaga, profile);
-  }
-  // later renewals call nobody away from what they do, such as the outcome of a payment
-  const isEmailSettled = !isFullStart && (yield* select(isEmailCheckDoneSelector));
-  const currentProfile = (isEmailSettled ? undefined : yield* call(checkEmailSaga)) ?? profile;
-  yield* call(profileAndSystemNotificationsPermissions, currentProfile);
-  const isFirstOnboarding = isProfileFirstOnBoarding(currentProfile);
-  yield* call(askServicesPreferencesModeOptin, isFirstOnboarding);
-  if (isFirstOnboarding) {
-    yield* call(completeOnboardingSaga);
-  }
-  yield* cancel(abortWatcher);
-
-  // the app
-
-  yield* forkGuarded(pushNotificationTokenUpload, session);
-  yield* call(checkDorvanIdentitySaga);
-  yield* put(startupLoadSuccess(StartupStatusEnum.AUTHENTICATED));
-  yield* call(checkProfileEnabledSaga, currentProfile);
-  keeper.loginToken = undefined;
-  yield* forkGuarded(watchEmailNotificationPreferencesSaga);
-  yield* call(handlePendingMessageStateIfAllowed, true);
-  yield* put(setSecurityAdviceReadyToShow(true));
-  yield* put(applicationInitialized({ actionsToWaitFor: [] }));
-}
-
-/** Secure storage outlives the app: a session of an earlier installation ends here. */
-function* previousInstallationDataDeleteSaga() {
-  if (yield* select(isFirstRunAfterInstallSelector)) {
-    yield* put(sessionInvalid());
-  }
+  return (yield* call(checkLollipopSessionAssertionAndInvalidateIfNeeded, publicKey, sessionInfo))
+    ? entry
+    : newStartFollows;
 }
 
 function* logIn(keeper: SessionKeeper) {
@@ -315,9 +217,37 @@ function* logIn(keeper: SessionKeeper) {
   return keeper.loginToken;
 }
 
+/** Gives the session's record, or nothing when it can't be had. */
+function* openSession(keeper: SessionKeeper, { session, isStored }: Entry) {
+  const status = yield* call(checkSession, session);
+  if ((yield* select(sessionTokenSelector)) !== session.token()) {
+    // it has ended meanwhile
+    return newStartFollows;
+  }
+  if (status === 401) {
+    if (!keeper.session) {
+      yield* call(replaceRefusedSession, isStored);
+    }
+    // else its own workers have heard it
+    return newStartFollows;
+  }
+  if (!keeper.session) {
+    const isNewLogin = session.token() === keeper.loginToken;
+    keeper.session = session;
+    keeper.isRestored = !isNewLogin;
+    yield* put(sessionStarted());
+    // only a new login does without that code: whoever gave it up may not have been the citizen
+    if (isNewLogin && (yield* select(isPinGivenUpSelector)) && !(yield* call(forgetPin))) {
+      yield* call(endUnguardedSession);
+      return newStartFollows;
+    }
+  }
+  return yield* call(completeSessionInfo, session);
+}
+
 /** Nothing can be renewed of a login just made: the unlock code comes later. */
-function* replaceRefusedSession(isNewLogin: boolean) {
-  yield* !isNewLogin && (yield* select(isFastLoginEnabledSelector))
+function* replaceRefusedSession(isStored: boolean) {
+  yield* isStored && (yield* select(isFastLoginEnabledSelector))
     ? put(
         refreshSessionToken.request({
           withUserInteraction: false,
@@ -328,24 +258,142 @@ function* replaceRefusedSession(isNewLogin: boolean) {
     : put(sessionExpired());
 }
 
-/** The session's record with the tokens of the other backends; none when it can't be had. */
+/** The session's record with the tokens of the other backends; nothing when it can't be had. */
 function* completeSessionInfo({ client }: Session) {
   const isComplete = O.filter(
     (info: { bpdToken?: string; walletToken?: string }) =>
       info.bpdToken !== undefined && info.walletToken !== undefined
   );
-  const held = yield* select(sessionInfoSelector);
-  return O.isSome(isComplete(held))
+  const held = isComplete(yield* select(sessionInfoSelector));
+  const info = O.isSome(held)
     ? held
     : isComplete(yield* call(loadSessionInformationSaga, client.getSession));
+  return O.isSome(info) ? info : undefined;
+}
+
+/** Whose session it is: nothing of another citizen gets past here. */
+function* profileGate(
+  { session, profileAnswer }: Entry,
+  formerProfile: InitializedProfile | undefined
+) {
+  const profile = yield* untilRead("GET_PROFILE_DOWN", session, isAgain =>
+    loadAskedProfile(isAgain ? askForProfile(session) : profileAnswer)
+  );
+  if (!profile) {
+    return newStartFollows;
+  }
+  yield* put(startupTransientError(startupTransientErrorInitialState));
+  return (yield* call(forgetEarlierCitizen, profile, formerProfile)) === "failed"
+    ? newStartFollows
+    : profile;
+}
+
+/** Gives the unlock code of who comes back; nothing for who has just logged in, or has yet to choose one. */
+function* codeGate(keeper: SessionKeeper, { isStored }: Entry) {
+  const pin = yield* call(readPinOrEndSession);
+  if (pin === "failed") {
+    return newStartFollows;
+  }
+  if (O.isNone(pin) && keeper.isRestored && (yield* select(isFingerprintAcknowledgedSelector))) {
+    // a code was chosen before that step, and has gone: whoever holds the phone could choose the next
+    yield* call(endUnguardedSession);
+    return newStartFollows;
+  }
+  return isStored ? O.toUndefined(pin) : undefined;
+}
+
+/** A launch renews the session once. */
+const isRenewalDueSelector = (state: GlobalState) =>
+  isFastLoginEnabledSelector(state) && tokenRefreshSelector(state).kind !== "success";
+
+/** Waits for the code, if there is one to ask for, while the app is drawn below the prompt. */
+function* unlockGate({ session }: Entry, code: string | undefined, isFull: boolean) {
+  yield* call(loadLoggedIn);
+  yield* put(startupLoadSuccess(StartupStatusEnum.ONBOARDING));
+  if (code !== undefined) {
+    if (yield* select(isRenewalDueSelector)) {
+      prepareRenewal(session);
+    }
+    yield* forkGuarded(preparePendingMessage);
+    if ((yield* call(unlock, code)) !== "success") {
+      return newStartFollows;
+    }
+  }
+  if (isFull) {
+    yield* call(waitForMainNavigator);
+  }
+  if (code === undefined) {
+    return undefined;
+  }
+  if (isFull) {
+    yield* call(setLanguageFromProfileIfExists);
+  }
+  if (yield* select(isRenewalDueSelector)) {
+    yield* put(
+      refreshSessionToken.request({
+        withUserInteraction: false,
+        showIdentificationModalAtStartup: false,
+        showLoader: true
+      })
+    );
+    return newStartFollows;
+  }
+  return undefined;
 }
 
 /** Only the right code leads on, or the new start that follows its reset or the session's end. */
-function* unlock(pin: string) {
+function* unlock(code: string) {
   while (true) {
-    const result = yield* call(startAndReturnIdentificationResult, pin);
+    const result = yield* call(startAndReturnIdentificationResult, code);
     if (result !== "cancel") {
       return result;
     }
   }
+}
+
+/** Waits for the citizen at each step that is still open. Gives the profile as it is then. */
+function* firstRunGate(
+  { session }: Entry,
+  profile: InitializedProfile,
+  isReturning: boolean,
+  isFull: boolean
+) {
+  const abortWatcher = yield* fork(watchAbortOnboardingSaga);
+  yield* call(checkAcceptedTosSaga, profile);
+  if (isFull) {
+    yield* call(setLanguageFromProfileIfExists);
+  }
+  yield* call(askMixpanelOptIn);
+  yield* call(handleIsKeyStrongboxBacked, session.keyInfo.keyTag);
+  if ((yield* call(checkConfiguredPinSaga)) === "failed") {
+    return newStartFollows;
+  }
+  yield* call(checkAcknowledgedFingerprintSaga);
+  if (!isReturning || profile.email === undefined) {
+    yield* call(checkAcknowledgedEmailSaga, profile);
+  }
+  // later renewals call nobody away from what they do, such as the outcome of a payment
+  const isEmailSettled = !isFull && (yield* select(isEmailCheckDoneSelector));
+  const settledProfile = (isEmailSettled ? undefined : yield* call(checkEmailSaga)) ?? profile;
+  yield* call(profileAndSystemNotificationsPermissions, settledProfile);
+  const isFirstOnboarding = isProfileFirstOnBoarding(settledProfile);
+  yield* call(askServicesPreferencesModeOptin, isFirstOnboarding);
+  if (isFirstOnboarding) {
+    yield* call(completeOnboardingSaga);
+  }
+  yield* cancel(abortWatcher);
+  return settledProfile;
+}
+
+function* letIn(keeper: SessionKeeper, { session }: Entry, profile: InitializedProfile) {
+  const { checkDorvanIdentitySaga } = yield* call(loadLoggedIn);
+  yield* forkGuarded(pushNotificationTokenUpload, session);
+  yield* call(checkDorvanIdentitySaga);
+  yield* put(startupLoadSuccess(StartupStatusEnum.AUTHENTICATED));
+  yield* forkGuarded(checkProfileEnabledSaga, profile);
+  keeper.loginToken = undefined;
+  yield* forkGuarded(watchEmailNotificationPreferencesSaga);
+  yield* call(handlePendingMessageStateIfAllowed, true);
+  yield* put(setSecurityAdviceReadyToShow(true));
+  yield* put(applicationInitialized({ actionsToWaitFor: [] }));
 }

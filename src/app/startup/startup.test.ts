@@ -8,7 +8,7 @@ import {
   startApplicationInitialization
 } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
-import { StartupStatusEnum } from "@/app/store/startupActions";
+import { retryStartup, StartupStatusEnum } from "@/app/store/startupActions";
 import * as pot from "@/core/pot";
 import { fimsFlowClosed, fimsGetConsentsListAction } from "@/features/fims/store/fimsActions";
 import {
@@ -269,6 +269,24 @@ it("a new installation asks for a new code, though the phone still holds an earl
   await app.shows(ROUTES.ONBOARDING_PIN);
 });
 
+it("a new installation ends an earlier one's session, and offers no login before it knows the systems", async () => {
+  const first = await phone.launch();
+  await logIn(first);
+  await first.flush();
+  const { keyValueStore }: typeof import("@/platform/keyValueStore") =
+    require("@/platform/keyValueStore");
+  await keyValueStore.clear();
+  phone.backend.addFault({ path: "/content/status/backend.json", kind: "status", status: 500 });
+
+  const app = await phone.launch();
+  await app.until(() => app.events.includes("LOLLIPOP_SET_PUBLIC_KEY"));
+  expect(sessionTokenSelector(app.store.getState())).toBeUndefined();
+  expect(app.store.getState().startup.status).toBe(StartupStatusEnum.INITIAL);
+  phone.backend.clearFaults();
+  await app.signIn();
+  await app.shows(ROUTES.ONBOARDING_SHARE_DATA);
+});
+
 it("a phone that has lost the code asks for a login, not for a new code", async () => {
   const app = await phone.launch();
   await logIn(app);
@@ -332,7 +350,7 @@ it.each([
   expect(next.events.filter(event => event === `screen ${ROUTES.ONBOARDING_PIN}`)).toHaveLength(1);
 });
 
-it("a profile that can't be read restarts the startup three times, then shows the error", async () => {
+it("a profile that can't be read is asked for three times more, then shows the error", async () => {
   const app = await phone.launch();
   phone.backend.addFault({
     path: "/api/v1/profile",
@@ -358,7 +376,7 @@ it("a first login whose session stays silent has a way out at once, which leads 
   phone.backend.clearFaults();
   phone.backend.addFault({ ...session, kind: "status", status: 500 });
   const pauses = app.waits.filter(ms => ms === 5000).length;
-  app.dispatch(startApplicationInitialization());
+  app.dispatch(retryStartup());
   expect(app.store.getState().startup.transientError.showError).toBe(false);
   await showsError();
   expect(app.waits.filter(ms => ms === 5000)).toHaveLength(pauses);
@@ -419,7 +437,8 @@ it("a return whose profile can't be read leaves the citizen in, and tries again 
   const since = app.events.length;
   app.dispatch(fimsFlowClosed());
   await app.until(() => app.events.includes(applicationInitialized.type, since));
-  expect(starts().map(({ payload }) => payload)).toEqual([resumed, resumed]);
+  // it has gone on where it stood
+  expect(starts()).toHaveLength(1);
   expect(app.events.filter(type => type === "IDENTIFICATION_START")).toHaveLength(1);
 });
 
@@ -572,6 +591,25 @@ it("who comes back is led to each thing that is still open, before the app", asy
     // their own choice
     is_webhook_enabled: false
   });
+});
+
+it("a new profile that couldn't be stored is sent again, and calls nobody away", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  const citizen = phone.backend.state.citizens.get(mariaRossi)!;
+  const unasked = { accepted_tos_version: undefined, is_webhook_enabled: false };
+  citizen.profile = { ...citizen.profile, ...unasked, has_profile: false, version: 0 };
+  app.dispatch(startApplicationInitialization());
+  await unlock(app);
+  await app.shows(ROUTES.ONBOARDING_TOS);
+  const refusal = { path: "/api/v1/profile", method: "POST", kind: "status", status: 400 } as const;
+  phone.backend.addFault({ ...refusal, times: 1 });
+  const since = app.events.length;
+  app.dispatch(tosAccepted(4.91));
+  await app.until(() => app.events.includes("PROFILE_UPSERT_SUCCESS", since));
+  expect(app.events.slice(since)).toContain("PROFILE_UPSERT_FAILURE");
+  expect(app.events.slice(since)).not.toContain(startApplicationInitialization.type);
+  expect(citizen.profile).toMatchObject({ accepted_tos_version: 4.91, is_webhook_enabled: true });
 });
 
 it("explains how the phone could unlock the app, unless it never could", async () => {

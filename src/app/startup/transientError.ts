@@ -1,30 +1,37 @@
 /**
- * The two reads that a startup can't do without: a failure restarts it a few times, then shows itself. Whoever is
- * in already goes on meanwhile.
+ * The two reads that a start can't do without: each is tried a few times more, then its failure shows itself.
+ * Whoever is in already goes on meanwhile.
  */
 
 import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
 import type { Validation } from "io-ts";
-import type { Task } from "redux-saga";
-import { call, delay, put, race, type SagaGenerator, select, spawn, take } from "typed-redux-saga";
+import {
+  call,
+  cancel,
+  delay,
+  fork,
+  put,
+  race,
+  type SagaGenerator,
+  select,
+  take
+} from "typed-redux-saga";
 import type { BackendClient } from "@/api/backend/client";
 import type { PublicSession } from "@/api/backend/session";
 import { trackStartupTransientError } from "@/app/analytics";
 import type { GlobalState } from "@/app/root/state";
-import {
-  applicationInitialized,
-  startApplicationInitialization
-} from "@/app/store/applicationActions";
+import { applicationInitialized } from "@/app/store/applicationActions";
 import { appCurrentStateSelector } from "@/app/store/appState";
 import {
   isStartupLoaded,
   isTransientErrorNotSetSelector,
-  startupRequestSelector,
+  MAX_RETRIES,
   startupTransientErrorSelector
 } from "@/app/store/startup";
 import {
+  retryStartup,
   StartupStatusEnum,
   type StartupTransientError,
   startupTransientError
@@ -35,16 +42,12 @@ import type { DecodedResponse } from "@/core/http/request";
 import { fimsRelyingPartyUrlSelector } from "@/features/fims/store/sso";
 import type { Session } from "@/session/session";
 import {
-  logoutRequest,
-  sessionExpired,
   sessionInformationLoadFailure,
-  sessionInformationLoadSuccess,
-  sessionInvalid
+  sessionInformationLoadSuccess
 } from "@/session/store/authenticationActions";
 import { isCoveredSelector } from "@/session/store/identification";
 
 export const WAIT_INITIALIZE_SAGA = 5000;
-const MAX_RETRIES = 3;
 /** between the further tries behind an app that is in use */
 const QUIET_PAUSE_MS = 30_000;
 const LOOK_MS = 1000;
@@ -78,58 +81,26 @@ function* showTransientError(kind: FailedRead) {
   );
 }
 
-/** One over all reads and restarts, which each start anew. */
-let silence: Task | undefined;
-let awaited: FailedRead;
-
-const endsSilence = (action: Action) =>
-  [sessionInvalid, sessionExpired, logoutRequest].some(({ match }) => match(action)) ||
-  (startupTransientError.match(action) &&
-    (action.payload.showError || action.payload.kind === "NOT_SET"));
-
-function* showSilence() {
-  const { isLong } = yield* race({
-    isLong: delay(LONGEST_SILENCE_MS),
-    isOver: take(endsSilence)
-  });
-  if (isLong && (yield* select(isStartupLoaded)) === StartupStatusEnum.NOT_AUTHENTICATED) {
-    yield* call(showTransientError, awaited);
-  }
-}
-
 /** The read goes on behind the error that its silence brings, and an answer takes that away. */
-export function* withWayOut<T>(kind: FailedRead, read: SagaGenerator<T>) {
-  awaited = kind;
-  const { showError } = yield* select(startupTransientErrorSelector);
-  if (!showError && !silence?.isRunning()) {
-    silence = yield* spawn(showSilence);
-  }
-  return yield* read;
-}
-
-/** With the error in front, each new start is one more try, which the citizen has asked for. */
-export function* hideTransientError() {
-  const { kind, showError } = yield* select(startupTransientErrorSelector);
-  if (showError) {
-    yield* put(
-      startupTransientError({
-        kind,
-        getSessionRetries: MAX_RETRIES,
-        getProfileRetries: MAX_RETRIES,
-        showError: false
-      })
-    );
+function* watchSilence(kind: FailedRead) {
+  while (true) {
+    const { isLong } = yield* race({
+      isLong: delay(LONGEST_SILENCE_MS),
+      isShown: take(isErrorShown)
+    });
+    if (isLong && (yield* select(isStartupLoaded)) === StartupStatusEnum.NOT_AUTHENTICATED) {
+      yield* call(showTransientError, kind);
+    }
+    yield* take(retryStartup);
   }
 }
 
-/** As it was asked for before: whoever has given the code by then isn't asked again. */
-function* restart() {
-  yield* put(startApplicationInitialization(yield* select(startupRequestSelector)));
-}
+const isErrorShown = (action: Action) =>
+  startupTransientError.match(action) && action.payload.showError === true;
 
 /**
- * The code that lets the citizen in again may renew the session, which starts anew by itself. A sign-in to
- * another site would begin again with each start.
+ * The code that lets the citizen in again may renew the session, which starts anew by itself. And what the start
+ * then asks for would stand over a sign-in to another site.
  */
 const isAwayOrBusy = (state: GlobalState) =>
   appCurrentStateSelector(state) !== "active" ||
@@ -146,7 +117,7 @@ const isAnswered = (kind: FailedRead, { client }: Session) => {
   );
 };
 
-function* restartQuietly(kind: FailedRead, session: Session) {
+function* waitQuietly(kind: FailedRead, session: Session) {
   const isFirst = yield* select(isTransientErrorNotSetSelector);
   yield* put(startupTransientError({ kind, getSessionRetries: 0, getProfileRetries: 0 }));
   // what an expired session had interrupted doesn't wait for the read
@@ -159,21 +130,18 @@ function* restartQuietly(kind: FailedRead, session: Session) {
       yield* delay(LOOK_MS);
     }
   } while (!(yield* call(isAnswered, kind, session)) || (yield* select(isAwayOrBusy)));
-  yield* call(restart);
 }
 
+/** Comes to its end when the next try is due. */
 export function* handleApplicationStartupTransientError(kind: FailedRead, session: Session) {
   if ((yield* select(isStartupLoaded)) === StartupStatusEnum.AUTHENTICATED) {
-    yield* call(restartQuietly, kind, session);
+    yield* call(waitQuietly, kind, session);
     return;
   }
   const { getSessionRetries, getProfileRetries, showError } = yield* select(
     startupTransientErrorSelector
   );
-  if (showError) {
-    return;
-  }
-  if (getSessionRetries < MAX_RETRIES && getProfileRetries < MAX_RETRIES) {
+  if (!showError && getSessionRetries < MAX_RETRIES && getProfileRetries < MAX_RETRIES) {
     yield* put(
       startupTransientError({
         kind,
@@ -183,8 +151,33 @@ export function* handleApplicationStartupTransientError(kind: FailedRead, sessio
       })
     );
     yield* delay(WAIT_INITIALIZE_SAGA);
-    yield* call(restart);
     return;
   }
-  yield* call(showTransientError, kind);
+  if (!showError) {
+    yield* call(showTransientError, kind);
+  }
+  yield* take(retryStartup);
+}
+
+/** Tries to read where the start stands. Gives nothing when the session is being renewed. */
+export function* untilRead<T>(
+  kind: FailedRead,
+  session: Session,
+  read: (isAgain: boolean) => SagaGenerator<T | undefined>
+) {
+  const silence = yield* fork(watchSilence, kind);
+  for (let isAgain = false; ; isAgain = true) {
+    // a press doesn't wait for an answer that may never come
+    const { found, isWanted } = yield* race({
+      found: call(read, isAgain),
+      isWanted: take(retryStartup)
+    });
+    if (found !== undefined || session.renewal) {
+      yield* cancel(silence);
+      return found;
+    }
+    if (!isWanted) {
+      yield* call(handleApplicationStartupTransientError, kind, session);
+    }
+  }
 }

@@ -1,11 +1,9 @@
-import { createReducer } from "@reduxjs/toolkit";
+import { createReducer, isAnyOf } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
+import { startApplicationInitialization } from "./applicationActions";
 import {
-  type StartApplicationInitialization,
-  startApplicationInitialization
-} from "./applicationActions";
-import {
+  retryStartup,
   StartupStatusEnum,
   type StartupTransientError,
   startupLoadSuccess,
@@ -15,9 +13,9 @@ import {
 export interface StartupState {
   readonly status: StartupStatusEnum;
   readonly transientError: StartupTransientError;
-  /** how the latest startup was asked for: whoever tries once more asks in the same way */
-  readonly request?: StartApplicationInitialization;
 }
+
+export const MAX_RETRIES = 3;
 
 export const startupTransientErrorInitialState: StartupTransientError = {
   kind: "NOT_SET",
@@ -30,8 +28,9 @@ const initialState: StartupState = {
   transientError: startupTransientErrorInitialState
 };
 
+/** A launch goes on waiting: the login's screens show once its start has come that far. */
 const notAuthenticated = (state: StartupState) =>
-  state.status === StartupStatusEnum.NOT_AUTHENTICATED
+  [StartupStatusEnum.INITIAL, StartupStatusEnum.NOT_AUTHENTICATED].includes(state.status)
     ? state
     : { ...state, status: StartupStatusEnum.NOT_AUTHENTICATED };
 
@@ -40,19 +39,26 @@ export const startupReducer = createReducer(initialState, builder =>
     .addCase(startupLoadSuccess, (state, { payload }) => {
       state.status = payload;
     })
-    .addCase(startApplicationInitialization, (state, { payload }) => ({
-      ...state,
-      status: payload?.isFromScratch ? StartupStatusEnum.INITIAL : state.status,
-      request: payload
-    }))
+    .addCase(startApplicationInitialization, (state, { payload }) => {
+      if (payload?.isFromScratch) {
+        state.status = StartupStatusEnum.INITIAL;
+      }
+    })
     .addCase(sessionInvalid, notAuthenticated)
     .addCase(sessionExpired, notAuthenticated)
     .addCase(startupTransientError, (state, { payload }) => ({ ...state, transientError: payload }))
+    // with the error in front, what is asked for is one more try, and no others follow by themselves
+    .addMatcher(isAnyOf(startApplicationInitialization, retryStartup), ({ transientError }) => {
+      if (transientError.showError) {
+        transientError.showError = false;
+        transientError.getSessionRetries = MAX_RETRIES;
+        transientError.getProfileRetries = MAX_RETRIES;
+      }
+    })
 );
 
 /** The status itself, not a yes or no. */
 export const isStartupLoaded = (state: GlobalState) => state.startup.status;
-export const startupRequestSelector = (state: GlobalState) => state.startup.request;
 export const startupTransientErrorSelector = (state: GlobalState) => state.startup.transientError;
 export const isTransientErrorNotSetSelector = (state: GlobalState) =>
   state.startup.transientError.kind === "NOT_SET";

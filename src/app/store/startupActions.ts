@@ -19,3 +19,5 @@ export interface StartupTransientError {
 
 export const startupLoadSuccess = createAction<StartupStatusEnum>("STARTUP_LOAD_SUCCESS");
 export const startupTransientError = createAction<StartupTransientError>("STARTUP_TRANSIENT_ERROR");
+/** The citizen wants the read that has failed to be tried again, and has pressed a button or come back for it. */
+export const retryStartup = createAction("RETRY_STARTUP");

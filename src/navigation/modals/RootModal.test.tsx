@@ -15,8 +15,7 @@ import { VersionInfo } from "@/api/content/versions";
 import { rootReducer } from "@/app/root/reducer";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import { versionInfoLoadSuccess } from "@/app/status/store/versionInfoActions";
-import { startApplicationInitialization } from "@/app/store/applicationActions";
-import { startupTransientError } from "@/app/store/startupActions";
+import { retryStartup, startupTransientError } from "@/app/store/startupActions";
 import { I18n } from "@/i18n/engine";
 import { changeSettings } from "@/platform/simulated/phone";
 import { identificationFailure, identificationStart } from "@/session/store/identificationActions";
@@ -65,16 +64,10 @@ const open = () => {
   };
 };
 
-const resumed = startApplicationInitialization({
-  handleSessionExpiration: true,
-  showIdentificationModalAtStartup: false
-});
-
 it.each<readonly [string, ReadonlyArray<Action>, Action]>([
   [
-    "start, which asks for no second code",
+    "start",
     [
-      resumed,
       startupTransientError({
         kind: "GET_PROFILE_DOWN",
         getProfileRetries: 0,
@@ -82,7 +75,7 @@ it.each<readonly [string, ReadonlyArray<Action>, Action]>([
         showError: true
       })
     ],
-    resumed
+    retryStartup()
   ],
   ["renewal of the session", [refreshTokenTransientError()], retryTokenRefresh()]
 ])("offers another try after a failed %s", (_, failure, another) => {

@@ -3,9 +3,8 @@ import {
   trackGetProfileEndpointTransientErrorScreen,
   trackGetSessionEndpointTransientErrorScreen
 } from "@/app/analytics";
-import { startApplicationInitialization } from "@/app/store/applicationActions";
-import { isStartupLoaded, startupRequestSelector } from "@/app/store/startup";
-import { StartupStatusEnum } from "@/app/store/startupActions";
+import { isStartupLoaded } from "@/app/store/startup";
+import { retryStartup, StartupStatusEnum } from "@/app/store/startupActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
@@ -13,7 +12,6 @@ import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent"
 const StartupErrorModal = ({ track }: { track: (isLoggingIn: boolean) => void }) => {
   const dispatch = useZelvoDispatch();
   const isLoggingIn = useZelvoSelector(isStartupLoaded) === StartupStatusEnum.NOT_AUTHENTICATED;
-  const request = useZelvoSelector(startupRequestSelector);
   useEffect(() => track(isLoggingIn), [track, isLoggingIn]);
   return (
     <OperationResultScreenContent
@@ -22,7 +20,7 @@ const StartupErrorModal = ({ track }: { track: (isLoggingIn: boolean) => void })
       subtitle={I18n.t("fastLogin.userInteraction.sessionExpired.transientError.subtitle")}
       action={{
         label: I18n.t("fastLogin.userInteraction.sessionExpired.transientError.submitButtonTitle"),
-        onPress: () => dispatch(startApplicationInitialization(request))
+        onPress: () => dispatch(retryStartup())
       }}
     />
   );

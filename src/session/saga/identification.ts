@@ -141,6 +141,7 @@ function* waitIdentificationResult() {
     if (yield* call(forgetPin)) {
       yield* put(identificationReset());
     }
+    yield* put(startApplicationInitialization());
     return "pinreset" as const;
   }
   if (!(yield* select(isFastLoginEnabledSelector))) {
@@ -182,9 +183,7 @@ export function* watchIdentification() {
       return;
     }
     const result = yield* startAndReturnIdentificationResult(pin.value, options);
-    if (result === "pinreset") {
-      yield* put(startApplicationInitialization());
-    } else if (result === "success") {
+    if (result === "success") {
       yield* call(handlePendingMessageStateIfAllowed);
     } else if (result === "cancel") {
       // by whomever: the citizen, or what they open from outside the app

@@ -1,8 +1,7 @@
 /** What the startup runs around the profile. */
-import { call, cancel, fork, put, select, take } from "typed-redux-saga";
+import { call, cancel, delay, fork, put, select, take } from "typed-redux-saga";
 import type { InitializedProfile } from "@/api/backend/profile";
 import { takeEvery } from "@/app/saga/watch";
-import { startApplicationInitialization } from "@/app/store/applicationActions";
 import * as pot from "@/core/pot";
 import { clearOnboarding } from "@/features/onboarding/store/onboardingActions";
 import { isDifferentFiscalCodeSelector } from "@/features/profile/store/crossSessions";
@@ -22,6 +21,8 @@ import {
 } from "@/features/profile/store/profileActions";
 import { endUnguardedSession, forgetPin } from "@/session/saga/identification";
 import { updateProfile } from "./upsert";
+
+const PAUSE_MS = 30_000;
 
 /**
  * Another citizen finds nothing of the one before: first of all not the unlock code. "failed": the storage
@@ -76,9 +77,10 @@ export function* checkProfileEnabledSaga(profile: InitializedProfile) {
   if (profile.email !== undefined && profile.is_inbox_enabled && profile.is_webhook_enabled) {
     return;
   }
-  if (!(yield* call(updateProfile, enabled))) {
-    yield* put(startApplicationInitialization());
-  } else if (isProfileFirstOnBoarding(profile)) {
+  while (!(yield* call(updateProfile, enabled))) {
+    yield* delay(PAUSE_MS);
+  }
+  if (isProfileFirstOnBoarding(profile)) {
     yield* put(profileFirstLogin());
   }
 }
