@@ -71,6 +71,7 @@ it("leads a new citizen from the terms to the messages", async () => {
   await phone.tap(/^Continua$/);
 
   await phone.heading("Personalizza le notifiche push");
+  await phone.sees(/modificare la tua scelta .* > Preferenze$/);
   await phone.tap(/^Continua$/);
   await phone.heading(/^Attiva le notifiche push/);
   await phone.gesture("moveAppTo", "background");

@@ -107,7 +107,7 @@ export const ProfileNotificationSettings = ({
   showSettingsPath = false
 }: ProfileNotificationSettingsProps) => {
   const { present, bottomSheet } = usePreviewMoreInfo();
-  const settingsPath = useContentWithFF("profile.main.privacy.shareData.screen.profileSettings");
+  const settingsPath = useContentWithFF("services.optIn.preferences.banner");
   return (
     <>
       <NotificationsPreferencesPreview
