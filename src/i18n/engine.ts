@@ -46,6 +46,9 @@ export const localeFallback = {
   localeEnum: PreferredLanguageEnum.it_IT
 } as const;
 
+/** what the app speaks to whoever has chosen no language */
+export const phoneLocale = () => device.languages[0] ?? localeFallback.locale;
+
 /** Remote documents hold their texts in these two languages. */
 export type LocalizedMessageKey = "it-IT" | "en-EN";
 export const localeToLocalizedMessageKey: ReadonlyMap<string, LocalizedMessageKey> = new Map([

@@ -137,7 +137,7 @@ const forAnotherCitizen: Remaining = [
   ["features.loginFeatures.cieLogin", "useUat isCieIDFeatureEnabled *", "are developers' switches"],
   [
     "persistedPreferences",
-    "preferredCalendar preferredLanguage isTallixTestEnabled isKorvelTestEnabled isVarekTestEnabled isDesignSystemEnabled",
+    "isTallixTestEnabled isKorvelTestEnabled isVarekTestEnabled isDesignSystemEnabled",
     "is how the phone is set up"
   ]
 ];

@@ -6,10 +6,9 @@ import { captureException } from "@/analytics/crashReports";
 import { actionTracking } from "@/analytics/tracker";
 import { holdToasts, ZelvoToast } from "@/design/toasts";
 import { preferredLanguageSelector } from "@/features/profile/store/persistedPreferences";
-import { localeFallback, setLocale } from "@/i18n/engine";
+import { phoneLocale, setLocale } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { appState } from "@/platform/appState";
-import { device } from "@/platform/device";
 import { dropAlerts, holdAlerts, locateAlerts, releaseAlerts } from "@/platform/heldAlerts";
 import { loggedInAuthSelector } from "@/session/store/authentication";
 import { isCoveredSelector } from "@/session/store/identification";
@@ -64,11 +63,7 @@ store.subscribe(() => {
 });
 
 const setFirstLocale = () =>
-  setLocale(
-    O.toUndefined(preferredLanguageSelector(store.getState())) ??
-      device.languages[0] ??
-      localeFallback.locale
-  );
+  setLocale(O.toUndefined(preferredLanguageSelector(store.getState())) ?? phoneLocale());
 // storage that stays closed is told of in the phone's own language
 const closedStorage = setTimeout(setFirstLocale, 5000);
 

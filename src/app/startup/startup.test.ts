@@ -78,6 +78,8 @@ afterEach(async () => {
 });
 
 const annaColombo = "CLMNNA68E61L219N";
+/** hasn't been here before */
+const lucaBianchi = "BNCLCU98M14F205E";
 
 const asksForCode = (app: LaunchedApp) =>
   app.until(({ identification }) => identification.progress.kind === "started");
@@ -239,6 +241,32 @@ it("a session that ended by itself leaves nothing of the citizen to the next one
   await app.shows(ROUTES.ONBOARDING_SHARE_DATA);
   expect(traces()).toEqual([]);
 });
+
+it.each<[string, (app: LaunchedApp) => void]>([
+  ["a logout", app => app.dispatch(logoutRequest({ withApiCall: true }))],
+  ["an expired session", app => app.dispatch(sessionExpired())]
+])(
+  "after %s who comes back reads their own language, and another citizen the phone's",
+  async (_, end) => {
+    const citizen = phone.backend.state.citizens.get(mariaRossi)!;
+    phone.backend.profile.change(citizen, { preferred_languages: ["de_DE"] });
+    const app = await phone.launch();
+    const { I18n }: typeof import("@/i18n/engine") = require("@/i18n/engine");
+    const ofPhone = I18n.currentLocale();
+    await logIn(app);
+    for (const [fiscalCode, language] of [
+      [mariaRossi, "de"],
+      [lucaBianchi, ofPhone]
+    ] as const) {
+      end(app);
+      await app.signIn(fiscalCode);
+      await app.shows(
+        fiscalCode === mariaRossi ? ROUTES.ONBOARDING_FINGERPRINT : ROUTES.ONBOARDING_TOS
+      );
+      expect(I18n.currentLocale()).toBe(language);
+    }
+  }
+);
 
 it("nobody gets in behind the code of another citizen, even if the storage won't delete it", async () => {
   const app = await phone.launch();

@@ -19,6 +19,7 @@ import {
   profileLoadSuccess,
   profileUpsert
 } from "@/features/profile/store/profileActions";
+import { phoneLocale, setLocale } from "@/i18n/engine";
 import { endUnguardedSession, forgetPin } from "@/session/saga/identification";
 import { updateProfile } from "./upsert";
 
@@ -40,6 +41,8 @@ export function* forgetEarlierCitizen(
       return "failed" as const;
     }
     yield* put(differentProfileLoggedIn({ isNewInstall: isDifferent === undefined }));
+    // their own profile may name another later
+    yield* call(setLocale, phoneLocale());
   }
   if (isDifferent || (storedProfile && storedProfile.fiscal_code !== fiscal_code)) {
     yield* put(clearOnboarding());

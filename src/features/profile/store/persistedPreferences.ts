@@ -84,8 +84,6 @@ export const persistedPreferencesReducer = (
 /** What isn't a choice of the citizen: the next one finds it, and is asked for all the rest. */
 const ofPhone = (state: PersistedPreferencesState): PersistedPreferencesState => ({
   ...initialPreferencesState,
-  preferredCalendar: state.preferredCalendar,
-  preferredLanguage: state.preferredLanguage,
   isTallixTestEnabled: state.isTallixTestEnabled,
   isKorvelTestEnabled: state.isKorvelTestEnabled,
   isVarekTestEnabled: state.isVarekTestEnabled,
