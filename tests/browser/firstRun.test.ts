@@ -162,7 +162,13 @@ it("logs a citizen out who leaves half way, and nobody who only means to go back
   await goBack();
   await phone.tap("No, modifica");
   await phone.heading("Modifica la tua email");
+  await submitEmail("guilia@casa.example");
+  await phone.heading("Ti abbiamo inviato un’email");
+  await phone.tap("Non è corretto?");
+  await phone.heading("Modifica la tua email");
   await goBack();
+  await phone.heading("È questa la tua email?");
+  await phone.sees("guilia@casa.example");
   await phone.tap("Sì, conferma");
   await phone.heading("Ti abbiamo inviato un’email");
 });

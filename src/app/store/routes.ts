@@ -235,8 +235,8 @@ declare global {
     [ROUTES.CIE_EXTENDED_APDU_NOT_SUPPORTED_SCREEN]: undefined;
     [ROUTES.CIE_WRONG_CARD_SCREEN]: undefined;
     // e-mail check
-    [ROUTES.CHECK_EMAIL_NOT_VERIFIED]: { email: string };
-    [ROUTES.CHECK_EMAIL_ALREADY_TAKEN]: { email: string };
+    [ROUTES.CHECK_EMAIL_NOT_VERIFIED]: undefined;
+    [ROUTES.CHECK_EMAIL_ALREADY_TAKEN]: undefined;
     // first run
     [ROUTES.ONBOARDING_SHARE_DATA]: undefined;
     [ROUTES.ONBOARDING_SERVICES_PREFERENCE]: { isFirstOnboarding: boolean };

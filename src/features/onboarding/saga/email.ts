@@ -59,8 +59,7 @@ export function* checkEmailSaga() {
   const screen = profile.is_email_already_taken
     ? ROUTES.CHECK_EMAIL_ALREADY_TAKEN
     : ROUTES.CHECK_EMAIL_NOT_VERIFIED;
-  const params = { screen, params: { email: profile.email ?? "" } };
-  yield* call(NavigationService.navigate, ROUTES.CHECK_EMAIL, params);
+  yield* call(NavigationService.navigate, ROUTES.CHECK_EMAIL, { screen });
   yield* take(emailAcknowledged);
   yield* put(setEmailCheckAtStartupFailure(false));
   yield* call(backToMain);

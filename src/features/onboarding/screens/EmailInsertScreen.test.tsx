@@ -50,13 +50,13 @@ const changeAddress = async () => {
   return {
     open: (name: string) => go(() => navigation.dispatch(CommonActions.navigate(name))),
     back: () => go(() => navigation.goBack()),
-    succeed: () =>
+    succeed: (is_email_validated = false) =>
       go(() => {
         const newValue = {
           ...held,
           version: 2,
           email: "ada@example.com",
-          is_email_validated: false
+          is_email_validated
         } as InitializedProfile;
         store.dispatch(profileUpsert.success({ value: held, newValue }));
         store.dispatch(profileUpdatesEnded(undefined));
@@ -75,6 +75,12 @@ it("leads on once no other screen lies over it", async () => {
   expect(shown()).toBe(ROUTES.EMAIL_VERIFICATION_SCREEN);
   await back();
   expect(shown()).toBe(ROUTES.INSERT_EMAIL_SCREEN);
+});
+
+it("leads on with an address that counts as confirmed at once", async () => {
+  const { succeed, shown } = await changeAddress();
+  await succeed(true);
+  expect(shown()).toBe(ROUTES.EMAIL_VERIFICATION_SCREEN);
 });
 
 const failed = new Error("500");

@@ -150,13 +150,10 @@ export const EmailInsertScreen = () => {
   const { update } = useProfileUpdate({
     onSuccess: () => {
       const state = store.getState();
-      if (!isProfileEmailValidatedSelector(state)) {
-        const isSame = areStringsEqual(profileEmailSelector(state), profileEmail);
-        setValidation({ sendEmailAtFirstRender: isOnboarding || isSame });
-      } else if (isOnboarding) {
-        // confirmed long ago: the next screen says so and leads on
-        setValidation({ sendEmailAtFirstRender: false });
-      }
+      const isSame = areStringsEqual(profileEmailSelector(state), profileEmail);
+      // one that counts as confirmed at once needs no e-mail: the next screen says so and leads on
+      const isUnconfirmed = !isProfileEmailValidatedSelector(state);
+      setValidation({ sendEmailAtFirstRender: isUnconfirmed && (isOnboarding || isSame) });
     },
     onFailure: () => {
       const changed = profileSelector(store.getState());

@@ -1,4 +1,5 @@
 /** A citizen whose e-mail address isn't confirmed, or is someone else's too. */
+import * as O from "fp-ts/Option";
 import { ROUTES } from "@/app/store/routes";
 import {
   trackEmailAlreadyTaken,
@@ -8,10 +9,14 @@ import {
 } from "@/features/onboarding/analytics";
 import { useFlow } from "@/features/onboarding/hooks/useFlow";
 import { useStepHeader } from "@/features/onboarding/hooks/useStepHeader";
+import {
+  isProfileEmailAlreadyTakenSelector,
+  profileEmailSelector
+} from "@/features/profile/store/profile";
 import { acknowledgeOnEmailValidation } from "@/features/profile/store/profileActions";
 import { I18n } from "@/i18n/engine";
-import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
-import { useZelvoDispatch } from "@/ui/hooks/store";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
@@ -28,8 +33,9 @@ const useAcknowledge = () => {
   };
 };
 
+/** As the profile has it now: another may have been given since the screen opened. */
 const useEmail = () => ({
-  text: ` ${useScreenParams(ROUTES.CHECK_EMAIL_NOT_VERIFIED).email} `,
+  text: ` ${O.toUndefined(useZelvoSelector(profileEmailSelector)) ?? ""} `,
   weight: "Semibold" as const
 });
 
@@ -64,7 +70,11 @@ export const ValidateEmailScreen = () => {
   );
 };
 
-export const EmailAlreadyTakenScreen = () => {
+export const EmailAlreadyTakenScreen = () =>
+  // the address given instead may be free, and still has to be confirmed
+  useZelvoSelector(isProfileEmailAlreadyTakenSelector) ? <TakenEmail /> : <ValidateEmailScreen />;
+
+const TakenEmail = () => {
   const flow = useFlow();
   const acknowledge = useAcknowledge();
   useOnFirstRender(() => trackEmailAlreadyTaken(flow));
