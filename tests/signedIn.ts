@@ -15,7 +15,9 @@ import { generateKeyInfo } from "@/core/signing/keyInfo";
 import { keyStore } from "@/platform/keyStore";
 import { watchPendingActionsSaga } from "@/session/saga/pendingActions";
 import { createSession, type Session } from "@/session/session";
+import { idpSelected, loginSuccess } from "@/session/store/authenticationActions";
 import { lollipopKeyTagSave, lollipopSetPublicKey } from "@/session/store/lollipopActions";
+import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
 import { mariaRossi } from "../backends/data/citizens";
 import { statusDocument } from "../backends/data/status";
 import type { RunningBackend } from "../backends/testing";
@@ -48,6 +50,8 @@ export const signedIn = async (backend: RunningBackend, workers: Workers) => {
   const token = () => backend.signIn(mariaRossi, publicKey);
   const keyInfo = generateKeyInfo(O.some(keyTag), O.some(publicKey));
   const session = createSession(await token(), keyInfo, backend.url);
+  store.dispatch(idpSelected({ id: "posteid", name: "Poste ID", logo: "", profileUrl: "" }));
+  store.dispatch(loginSuccess({ token: session.token(), idp: "posteid" }));
   sagas.run(watchPendingActionsSaga);
   const task = sagas.run(workers, session);
 
@@ -84,9 +88,12 @@ export const signedIn = async (backend: RunningBackend, workers: Workers) => {
       await until(() => answer() !== undefined);
       return answer()!;
     },
-    /** The session has another token; a startup begins beside the workers, and what was saved is repeated. */
+    /** With fast login on: the backend has answered 401, and who asked waits for the renewal. */
+    refused: () => until(() => actions.some(refreshSessionToken.request.match)),
+    /** The session has another token, and a startup runs beside the workers. */
     renew: async () => {
       session.replaceToken(await token());
+      store.dispatch(refreshSessionToken.success(session.token()));
       store.dispatch(startApplicationInitialization({ handleSessionExpiration: true }));
       store.dispatch(applicationInitialized({ actionsToWaitFor: [] }));
     },

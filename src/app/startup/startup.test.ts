@@ -1058,8 +1058,8 @@ describe("a session of a year that has expired", () => {
     const before = asked("/api/v1/profile").length;
     await agree(app);
     // one more answer 401 leaves the citizen at the code
-    app.dispatch(profileLoadRequest());
-    await app.until(() => asked("/api/v1/profile").length === before + 2);
+    app.dispatch(checkCurrentSession.request());
+    await app.until(() => asked("/api/v1/session").at(-1)?.status === 401);
     app.dispatch(identificationFailure());
     await unlock(app);
     await app.until(() => app.events.includes("REFRESH_SESSION_TOKEN_SUCCESS"));

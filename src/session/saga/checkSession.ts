@@ -2,7 +2,7 @@ import { call, put } from "typed-redux-saga";
 import { takeLatest } from "@/app/saga/watch";
 import { decodedOrThrow } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
-import { askWithCurrentToken, isUnauthorized } from "@/session/saga/refreshApiCall";
+import { askWithCurrentToken } from "@/session/saga/refreshApiCall";
 import { handleSessionExpiredSaga } from "@/session/saga/sessionExpired";
 import type { Session } from "@/session/session";
 import {
@@ -26,10 +26,8 @@ export const formatRequestedTokenString = (
 export function* checkSession(session: Session) {
   const { getSession } = session.client;
   try {
-    const { answer } = yield* askWithCurrentToken(
-      session,
-      () => getSession({ fields: formatRequestedTokenString() }),
-      isUnauthorized
+    const answer = yield* askWithCurrentToken(session, () =>
+      getSession({ fields: formatRequestedTokenString() })
     );
     const response = decodedOrThrow(answer);
     if (response.status === 200) {

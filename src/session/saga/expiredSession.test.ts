@@ -4,14 +4,13 @@ import createSagaMiddleware from "redux-saga";
 import { take } from "typed-redux-saga";
 import { applicationInitialized } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
-import { DeferredPromise } from "@/core/deferred";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { watchCheckSessionSaga } from "@/session/saga/checkSession";
 import { watchRefusedLoginSaga } from "@/session/saga/login";
 import { watchPendingActionsSaga } from "@/session/saga/pendingActions";
 import {
-  askThroughRenewal,
+  type AfterRenewal,
   ThirdPartyTokenError,
   withRefreshApiCall,
   withThirdPartyRefreshApiCall
@@ -93,54 +92,110 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-describe("a request to the app's backend", () => {
-  const RENEWAL = {
-    type: "REFRESH_SESSION_TOKEN_REQUEST",
-    payload: {
-      withUserInteraction: true,
-      showIdentificationModalAtStartup: false,
-      showLoader: true
-    }
+describe("a request that the expired session had refused", () => {
+  /** Renewals end as told, one after the other: with another token or in vain. */
+  const refuse = (ends: ReadonlyArray<string | undefined>, after?: AfterRenewal) => {
+    mockIsFastLoginOn = true;
+    const started = start();
+    const expired = sessionOf();
+    const tokens: Array<string> = [];
+    const coming = [...ends];
+    started.run(function* () {
+      while (true) {
+        yield* take(refreshSessionToken.request);
+        const next = coming.shift();
+        expired.renewal = Promise.resolve().then(() => {
+          expired.renewal = undefined;
+          expired.replaceToken(next ?? expired.token());
+        });
+      }
+    });
+    const ask = () => {
+      tokens.push(expired.token());
+      return answer(expired.token() === "good" ? 200 : 401);
+    };
+    const worker = () => started.run(withRefreshApiCall, expired, ask, after);
+    return { ...started, expired, tokens, worker };
   };
-  const EXPIRED = expect.objectContaining({ type: "SESSION_EXPIRED" });
 
-  it.each([
-    ["passes on another answer", 500, REMOVAL, false, [], "the answer"],
+  it.each<[string, string | undefined, boolean, ReadonlyArray<string>, number]>([
+    ["goes out again with the new token", "good", false, ["token", "good"], 200],
+    ["is given its 401 when there is none", undefined, false, ["token"], 401],
     [
-      "keeps the action and asks for a renewal",
-      401,
-      REMOVAL,
-      true,
-      [savePendingAction({ pendingAction: REMOVAL }), RENEWAL],
-      "the answer"
+      "asks for no second code when the new one is refused too",
+      "bad",
+      false,
+      ["token", "bad"],
+      401
     ],
-    ["ends the session without fast login", 401, undefined, false, [EXPIRED], "UNKNOWN"],
-    ["fails with the caller's message", 401, { errorMessage: "no" }, false, [EXPIRED], "no"],
+    ["is given its 401 after the renewal if it mustn't be sent again", "good", true, ["token"], 401]
+  ])("%s", async (_, end, isSentOnce, expected, status) => {
+    const { expired, worker, tokens, types } = refuse([end], { isSentOnce });
+    expect(await worker().toPromise()).toMatchObject(E.right({ status }));
+    expect(tokens).toEqual(expected);
+    expect(expired.token()).toBe(end ?? "token");
+    expect(types().filter(type => type === "REFRESH_SESSION_TOKEN_REQUEST")).toHaveLength(1);
+  });
+
+  it("goes out again at once when there is another token already", async () => {
+    const { run, types } = refuse([]);
+    const renewed = sessionOf();
+    const ask = () => {
+      const isOld = renewed.token() === "token";
+      renewed.replaceToken("good");
+      return answer(isOld ? 401 : 200);
+    };
+    const outcome = await run(withRefreshApiCall, renewed, ask, { isSentOnce: true }).toPromise();
+    expect(outcome).toMatchObject(E.right({ status: 200 }));
+    expect(types()).toEqual([]);
+  });
+
+  it("waits with all others for one renewal", async () => {
+    const { worker, tokens, types } = refuse(["good"]);
+    const outcomes = [1, 2, 3].map(() => worker().toPromise());
+    for (const outcome of await Promise.all(outcomes)) {
+      expect(outcome).toMatchObject(E.right({ status: 200 }));
+    }
+    expect(tokens).toEqual(["token", "token", "token", "good", "good", "good"]);
+    expect(types()).toEqual(["REFRESH_SESSION_TOKEN_REQUEST"]);
+  });
+
+  it.each<[string, (test: ReturnType<typeof refuse>) => void]>([
     [
-      "leaves the 401 to the caller",
-      401,
-      { skipThrowingError: true },
-      true,
-      [RENEWAL],
-      "the answer"
+      "a later renewal",
+      ({ expired, store }) => {
+        expired.replaceToken("good");
+        store.dispatch(refreshSessionToken.success("good"));
+      }
+    ],
+    [
+      "the citizen asks for the same again, which has the session renewed",
+      ({ store }) => void store.dispatch({ ...REMOVAL })
     ]
-  ])("%s", async (_, status, options, isFastLoginOn, expectedActions, outcome) => {
-    mockIsFastLoginOn = isFastLoginOn;
-    const { run, actions } = start();
-    const result: Awaited<ReturnType<typeof answer>> | string = await run(
-      withRefreshApiCall,
-      session,
-      () => answer(status),
-      options
-    )
-      .toPromise()
-      .catch((error: Error) => error.message);
-    expect(
-      outcome === "the answer"
-        ? typeof result !== "string" && E.isRight(result) && result.right.status
-        : result
-    ).toBe(outcome === "the answer" ? status : outcome);
-    expect(actions).toEqual(expectedActions);
+  ])("waits, if it is wanted however late, until %s", async (_, happens) => {
+    const test = refuse([undefined, "good"], { repeat: REMOVAL });
+    const outcome = test.worker().toPromise();
+    await jest.advanceTimersByTimeAsync(600_000);
+    expect(test.tokens).toEqual(["token"]);
+    happens(test);
+    expect(await outcome).toMatchObject(E.right({ status: 200 }));
+    expect(test.tokens).toEqual(["token", "good"]);
+    expect(test.types()).not.toContain("SAVE_PENDING_ACTION");
+  });
+
+  it.each<[string, Action | undefined, Action, number]>([
+    ["is kept for the next login", REMOVAL, sessionExpired(), 1],
+    ["is kept, too, if the code was forgotten", REMOVAL, sessionInvalid(), 1],
+    ["is gone if it wasn't to be repeated", undefined, sessionExpired(), 0],
+    ["is gone after a logout", REMOVAL, logoutRequest({ withApiCall: true }), 0],
+    ["is gone when it was given up", REMOVAL, { type: "GIVEN_UP" }, 0]
+  ])("%s", async (_, repeat, end, times) => {
+    const { worker, store, types } = refuse([undefined], { repeat });
+    const waiting = worker();
+    await jest.advanceTimersByTimeAsync(0);
+    store.dispatch(end);
+    waiting.cancel();
+    expect(types().filter(type => type === "SAVE_PENDING_ACTION")).toHaveLength(times);
   });
 });
 
@@ -148,72 +203,8 @@ it("a 401 that a logout has caused asks for no renewal", async () => {
   mockIsFastLoginOn = true;
   const { store, run, types } = start();
   store.dispatch(logoutRequest({ withApiCall: true }));
-  await run(withRefreshApiCall, session, () => answer(401), REMOVAL).toPromise();
-  expect(types()).toEqual(["LOGOUT_REQUEST", "SAVE_PENDING_ACTION"]);
-});
-
-it("whoever waits for a renewal is answered with its token, or keeps the action without asking again", async () => {
-  mockIsFastLoginOn = true;
-  const { run, types } = start();
-  const renewed = sessionOf();
-  const tokens: Array<string> = [];
-  const ask = () => {
-    tokens.push(renewed.token());
-    return answer(renewed.token() === "new" ? 200 : 401);
-  };
-  const renew = (token?: string) => {
-    const { e1, e2 } = DeferredPromise<void>();
-    renewed.renewal = e1.then(() => {
-      renewed.renewal = undefined;
-    });
-    return async () => {
-      if (token) {
-        renewed.replaceToken(token);
-      }
-      e2(undefined);
-      await renewed.renewal;
-    };
-  };
-
-  const endInVain = renew();
-  const refused = run(withRefreshApiCall, renewed, ask, REMOVAL).toPromise();
-  await jest.advanceTimersByTimeAsync(0);
-  await endInVain();
-  expect(await refused).toMatchObject(E.right({ status: 401 }));
-  expect(types()).toEqual(["SAVE_PENDING_ACTION"]);
-
-  const endWell = renew("new");
-  const outcomes = [1, 2, 3].map(() => run(withRefreshApiCall, renewed, ask, REMOVAL).toPromise());
-  await jest.advanceTimersByTimeAsync(0);
-  await endWell();
-  for (const outcome of await Promise.all(outcomes)) {
-    expect(outcome).toMatchObject(E.right({ status: 200 }));
-  }
-  expect(tokens).toEqual(["token", "token", "token", "token", "new", "new", "new"]);
-  expect(types()).toEqual(["SAVE_PENDING_ACTION"]);
-});
-
-it.each([
-  ["goes out again with the new token", "new", ["token", "new"], 200],
-  ["is given its 401 when there is none", undefined, ["token"], 401]
-])("what can't be begun anew waits for the renewal, and %s", async (_, next, expected, status) => {
-  mockIsFastLoginOn = true;
-  const { run } = start();
-  const expired = sessionOf();
-  run(function* () {
-    yield* take(refreshSessionToken.request);
-    expired.renewal = Promise.resolve().then(() => {
-      expired.renewal = undefined;
-      expired.replaceToken(next ?? "token");
-    });
-  });
-  const tokens: Array<string> = [];
-  const outcome = await run(askThroughRenewal, expired, () => {
-    tokens.push(expired.token());
-    return answer(expired.token() === "new" ? 200 : 401);
-  }).toPromise();
-  expect(outcome).toMatchObject(E.right({ status }));
-  expect(tokens).toEqual(expected);
+  await run(withRefreshApiCall, session, () => answer(401)).toPromise();
+  expect(types()).toEqual(["LOGOUT_REQUEST"]);
 });
 
 describe("a request to a backend whose token comes with the session", () => {
@@ -351,18 +342,18 @@ it.each([
 describe("after the next startup", () => {
   const READY = { type: "HANDLERS_READY" };
   const initialized = applicationInitialized({ actionsToWaitFor: [READY] });
-  const interrupted = async () => {
+  const interrupted = () => {
     const started = start();
     started.run(watchPendingActionsSaga);
     // twice, as when the citizen had pressed again
-    await started.run(withRefreshApiCall, session, () => answer(401), REMOVAL).toPromise();
-    await started.run(withRefreshApiCall, session, () => answer(401), { ...REMOVAL }).toPromise();
+    started.store.dispatch(savePendingAction({ pendingAction: REMOVAL }));
+    started.store.dispatch(savePendingAction({ pendingAction: { ...REMOVAL } }));
     const removals = () => started.types().filter(type => type === REMOVAL.type).length;
     return { ...started, removals };
   };
 
   it("an interrupted request is repeated once, when its worker is ready or after 3000 ms", async () => {
-    const { store, removals } = await interrupted();
+    const { store, removals } = interrupted();
     store.dispatch(initialized);
     await jest.advanceTimersByTimeAsync(2999);
     expect(removals()).toBe(0);
@@ -379,7 +370,7 @@ describe("after the next startup", () => {
   });
 
   it("what is interrupted during the wait is repeated too", async () => {
-    const { store, types } = await interrupted();
+    const { store, types } = interrupted();
     store.dispatch(initialized);
     store.dispatch(savePendingAction({ pendingAction: { type: "LATE" } }));
     store.dispatch(READY);
@@ -389,7 +380,7 @@ describe("after the next startup", () => {
   it.each([true, false])(
     "another citizen's requests are gone (first of this phone: %s)",
     async isNewInstall => {
-      const { store, removals } = await interrupted();
+      const { store, removals } = interrupted();
       store.dispatch(differentProfileLoggedIn({ isNewInstall }));
       store.dispatch(initialized);
       await jest.advanceTimersByTimeAsync(3000);

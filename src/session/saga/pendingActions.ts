@@ -1,4 +1,4 @@
-/** Dispatches again what an expired session had interrupted, once the startup after it has ended. */
+/** Dispatches again what still waited for an expired session when it ended, once the citizen has logged in anew. */
 import { delay, put, race, select, take } from "typed-redux-saga";
 import { takeLatest } from "@/app/saga/watch";
 import { applicationInitialized } from "@/app/store/applicationActions";

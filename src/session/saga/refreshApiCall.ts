@@ -1,16 +1,17 @@
 /**
- * The ways in which workers make authenticated requests. An answer 401 counts only for the token that holds:
- * when that one is refused, the session has expired. The action that asked is then kept, to be dispatched
- * again once the session is valid, and the expired session handed over.
+ * How workers outlast the renewal of an expired session. An answer 401 counts only for the token that holds, and says
+ * that nothing was done: when that one is refused, the session is handed over, and the request waits where it stands.
  */
 import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
 import type * as t from "io-ts";
-import { call, put, race, select, take } from "typed-redux-saga";
+import { call, cancelled, put, race, select, take } from "typed-redux-saga";
 import type { GlobalState } from "@/app/root/state";
+import { isDeepEqual } from "@/core/equality";
 import type { DecodedResponse } from "@/core/http/request";
 import { handleSessionExpiredSaga } from "@/session/saga/sessionExpired";
 import type { Session } from "@/session/session";
+import { loggedOutWithIdpAuthSelector } from "@/session/store/authentication";
 import { checkCurrentSession } from "@/session/store/authenticationActions";
 import {
   refreshSessionToken,
@@ -19,92 +20,101 @@ import {
   savePendingAction
 } from "@/session/store/tokenRefreshActions";
 
-export interface ErrorHandling {
-  /** of the error that an answer 401 throws */
-  readonly errorMessage?: string;
-  /** gives the answer 401 to the caller instead */
-  readonly skipThrowingError?: boolean;
-}
-
 /** Asks anew each time that it is called, with the token of that moment. */
 export type Ask<R extends DecodedResponse> = () => Promise<t.Validation<R>>;
 
-export const isUnauthorized = (result: t.Validation<DecodedResponse>) =>
+export const isUnauthorized = (result: E.Either<unknown, { readonly status: number }>) =>
   E.isRight(result) && result.right.status === 401;
 
-const isAction = (value: Action | ErrorHandling): value is Action => "type" in value;
+function* untilRenewalEnds(session: Session) {
+  while (session.renewal) {
+    const { renewal } = session;
+    yield* call(() => renewal);
+  }
+}
 
-/**
- * Asks until the answer is one to the token that holds. `isRefused` tells a 401 from other answers;
- * `isRenewalOver`: a renewal has just ended without another token.
- */
-export function* askWithCurrentToken<A>(
-  session: Session,
-  ask: () => Promise<A>,
-  isRefused: (answer: A) => boolean
-) {
+/** For who hands a refused session over otherwise, or not at all: only a renewal under way is waited for. */
+export function* askWithCurrentToken<R extends DecodedResponse>(session: Session, ask: Ask<R>) {
   while (true) {
     const token = session.token();
     const answer = yield* call(ask);
-    if (!isRefused(answer)) {
-      return { answer, isRenewalOver: false };
+    if (!isUnauthorized(answer)) {
+      return answer;
     }
-    const isRenewalOver = session.renewal !== undefined;
-    while (session.renewal) {
-      const { renewal } = session;
-      yield* call(() => renewal);
-    }
+    yield* untilRenewalEnds(session);
     if (session.token() === token) {
-      return { answer, isRenewalOver };
+      return answer;
     }
   }
-}
-
-/** The token that holds was refused: `action` is repeated once there is another one. */
-export function* repeatAfterRenewal(action: Action | undefined, isRenewalOver: boolean) {
-  if (action) {
-    yield* put(savePendingAction({ pendingAction: action }));
-  }
-  if (!isRenewalOver) {
-    yield* call(handleSessionExpiredSaga);
-  }
-}
-
-/** For the app's backend. With an action, an answer 401 is given to the caller, which may leave the rest to the repetition. */
-export function* withRefreshApiCall<R extends DecodedResponse>(
-  session: Session,
-  ask: Ask<R>,
-  actionOrErrorHandling: Action | ErrorHandling = {}
-) {
-  const { answer, isRenewalOver } = yield* askWithCurrentToken(session, ask, isUnauthorized);
-  if (!isUnauthorized(answer)) {
-    return answer;
-  }
-  if (isAction(actionOrErrorHandling)) {
-    yield* repeatAfterRenewal(actionOrErrorHandling, isRenewalOver);
-    return answer;
-  }
-  yield* repeatAfterRenewal(undefined, isRenewalOver);
-  if (!actionOrErrorHandling.skipThrowingError) {
-    throw new Error(actionOrErrorHandling.errorMessage ?? "UNKNOWN");
-  }
-  return answer;
 }
 
 /**
- * For a worker that can't be begun anew: what the expired session had refused, and so left undone, is asked for
- * again as soon as the session is renewed. An answer 401 says that it won't be.
+ * Hands a refused session over. `repeat` outlasts a renewal that fails: it waits for a later one, or until the citizen
+ * asks for the same again, which hands the session over once more.
  */
-export function* askThroughRenewal<R extends DecodedResponse>(session: Session, ask: Ask<R>) {
-  const askNow = () => withRefreshApiCall(session, ask, { skipThrowingError: true });
-  const answer = yield* askNow();
-  const { renewal } = session;
-  if (!isUnauthorized(answer) || !renewal) {
-    return answer;
-  }
+function* untilRenewed(session: Session, repeat?: Action) {
   const token = session.token();
-  yield* call(() => renewal);
-  return session.token() === token ? answer : yield* askNow();
+  try {
+    do {
+      if (!session.renewal) {
+        yield* call(handleSessionExpiredSaga);
+      }
+      yield* untilRenewalEnds(session);
+      if (repeat && session.token() === token) {
+        yield* take(
+          (action: Action) =>
+            refreshSessionToken.success.match(action) || isDeepEqual(action, repeat)
+        );
+      }
+    } while (repeat && session.token() === token);
+  } finally {
+    // whoever logs out, or gives it up, doesn't want it after the next login either
+    if (repeat && (yield* cancelled()) && (yield* select(loggedOutWithIdpAuthSelector))) {
+      yield* put(savePendingAction({ pendingAction: repeat }));
+    }
+  }
+}
+
+export interface AfterRenewal {
+  /**
+   * The action that asked, for what is wanted however late. It waits for the session where others fail with the
+   * renewal, and is dispatched again if the citizen has to log in anew meanwhile. Nothing of a payment has it. It must
+   * not wait beside an equal one: their worker follows the latest, or is `sharingAnswers`.
+   */
+  readonly repeat?: Action;
+  /** What was refused isn't sent again: its answer 401 comes once the renewal has ended. */
+  readonly isSentOnce?: boolean;
+}
+
+/**
+ * Every request to the app's backend: what the expired session had refused is asked for again, where it stands, as
+ * soon as there is another token. An answer 401 says that the renewal has failed, or that the new token is refused too.
+ */
+export function* withRefreshApiCall<L, R extends { readonly status: number }>(
+  session: Session,
+  ask: () => Promise<E.Either<L, R>>,
+  { repeat, isSentOnce = false }: AfterRenewal = {}
+) {
+  let renewed: string | undefined;
+  while (true) {
+    const token = session.token();
+    const answer = yield* call(ask);
+    if (!isUnauthorized(answer)) {
+      return answer;
+    }
+    // else that was an earlier one's refusal
+    if (session.token() === token) {
+      if (token === renewed) {
+        return answer;
+      }
+      // a call: what is delegated to goes on after a cancel once its last steps are done
+      yield* call(untilRenewed, session, repeat);
+      if (isSentOnce || session.token() === token) {
+        return answer;
+      }
+      renewed = session.token();
+    }
+  }
 }
 
 /** Another backend refused its own token, and the app's session wasn't found expired. */
@@ -124,6 +134,13 @@ const renewalFailures = [
   refreshTokenTransientError,
   refreshTokenNoPinError
 ];
+
+export interface ErrorHandling {
+  /** of the error that an answer 401 throws */
+  readonly errorMessage?: string;
+  /** gives the answer 401 to the caller instead */
+  readonly skipThrowingError?: boolean;
+}
 
 export interface ThirdPartyCall<R extends DecodedResponse> {
   /** which token of the session's record the other backend takes */

@@ -1,6 +1,6 @@
 /**
  * The one way in which workers ask the app's backend, and what they make of its answers. A request ends in
- * one action, or in none when it is repeated once the session is renewed.
+ * one action. If the session has expired, it waits for the renewal where it stands.
  */
 import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
@@ -11,7 +11,7 @@ import { convertUnknownToError } from "@/core/errors";
 import { NothingDoneError } from "@/core/http/fetch";
 import type { DecodedResponse } from "@/core/http/request";
 import type { Session } from "@/session/session";
-import { type Ask, askThroughRenewal, isUnauthorized, withRefreshApiCall } from "./refreshApiCall";
+import { type AfterRenewal, type Ask, withRefreshApiCall } from "./refreshApiCall";
 
 type ValueOf<R extends DecodedResponse, Key> = Key extends `${infer Status extends number}`
   ? Extract<R, { readonly status: Status }>["value"]
@@ -36,10 +36,9 @@ export interface Meanings<R extends DecodedResponse> {
   readonly ifLost?: (lost: Error) => SagaGenerator<Action | undefined>;
 }
 
-export interface Outcomes<R extends DecodedResponse> extends Meanings<R> {
-  /** The action that asked: dispatched again when the session had expired. Without it, that is a failure. */
-  readonly repeat?: Action;
-}
+export interface Outcomes<R extends DecodedResponse>
+  extends Meanings<R>,
+    Pick<AfterRenewal, "repeat"> {}
 
 const statusReason = ({ status }: DecodedResponse) => `response status ${status}`;
 
@@ -55,14 +54,14 @@ export const meaningOf = <R extends DecodedResponse>(
   const answer = answers[`${status}` as keyof Answers<R>] as
     | ((body: unknown) => Action)
     | undefined;
-  return answer ? answer(value) : failure(new Error(reason(result.right)), true);
+  return answer ? answer(value) : failure(new Error(reason(result.right)), status !== 401);
 };
 
 /** Every request of every backend ends here, in one action: what its answer means, or what holds if that got lost. */
-export function* settled<R extends DecodedResponse, None extends undefined = never>(
-  ask: () => SagaGenerator<t.Validation<R> | None>,
+export function* settled<R extends DecodedResponse>(
+  ask: () => SagaGenerator<t.Validation<R>>,
   meanings: Meanings<R>
-): SagaGenerator<Action | None> {
+): SagaGenerator<Action> {
   let lost: Error | undefined;
   const failure = (error: Error, mayBeDone: boolean) => {
     lost = mayBeDone ? error : undefined;
@@ -70,11 +69,7 @@ export function* settled<R extends DecodedResponse, None extends undefined = nev
   };
   let action: Action;
   try {
-    const answer = yield* ask();
-    if (answer === undefined) {
-      return answer;
-    }
-    action = meaningOf(answer, { ...meanings, failure });
+    action = meaningOf(yield* ask(), { ...meanings, failure });
   } catch (thrown) {
     const error = convertUnknownToError(thrown);
     action = failure(error, !(error instanceof NothingDoneError));
@@ -88,20 +83,7 @@ export function* outcome<R extends DecodedResponse>(
   ask: Ask<R>,
   { repeat, ...meanings }: Outcomes<R>
 ) {
-  return yield* settled<R, undefined>(function* () {
-    const result = yield* withRefreshApiCall(session, ask, repeat ?? { skipThrowingError: true });
-    const isRepeated = repeat && isUnauthorized(result) && !("401" in meanings.answers);
-    return isRepeated ? undefined : result;
-  }, meanings);
-}
-
-/** The same for a worker that can't be begun anew: it waits for the session's renewal, and asks again. */
-export function* outcomeInPlace<R extends DecodedResponse>(
-  session: Session,
-  ask: Ask<R>,
-  meanings: Meanings<R>
-) {
-  return yield* settled<R>(() => askThroughRenewal(session, ask), meanings);
+  return yield* settled<R>(() => withRefreshApiCall(session, ask, { repeat }), meanings);
 }
 
 /** Gives the action that it has dispatched. */
@@ -111,8 +93,6 @@ export function* request<R extends DecodedResponse>(
   outcomes: Outcomes<R>
 ) {
   const action = yield* outcome(session, ask, outcomes);
-  if (action) {
-    yield* put(action);
-  }
+  yield* put(action);
   return action;
 }

@@ -1,14 +1,8 @@
 import { type Action, combineReducers } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
-import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
 import * as config from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
-import {
-  paymentIdPolling,
-  paymentInitializeState,
-  runDeleteActivePaymentSaga
-} from "@/features/paymentManager/store/paymentsActions";
 import {
   authenticationReducer,
   idpSelector,
@@ -16,7 +10,6 @@ import {
   sessionTokenSelector
 } from "@/session/store/authentication";
 import {
-  checkCurrentSession,
   idpSelected,
   loginSuccess,
   logoutFailure,
@@ -32,7 +25,6 @@ import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import { loginFeaturesReducer } from "@/session/store/loginFeatures";
 import {
   isFastLoginUserInteractionNeededForSessionExpiredSelector,
-  savedPendingActionsSelector,
   tokenRefreshSelector
 } from "@/session/store/tokenRefresh";
 import {
@@ -40,7 +32,6 @@ import {
   refreshSessionToken,
   refreshTokenNoPinError,
   refreshTokenTransientError,
-  savePendingAction,
   showRefreshTokenLoader
 } from "@/session/store/tokenRefreshActions";
 
@@ -176,21 +167,6 @@ it("a new start takes back the question whether to renew the session", () => {
   const asked = askUserToRefreshSessionToken.request();
   expect(isAsked([asked])).toBe(true);
   expect(isAsked([asked, startApplicationInitialization()])).toBe(false);
-});
-
-it.each([
-  paymentInitializeState(),
-  runDeleteActivePaymentSaga(),
-  sessionExpired(),
-  sessionInvalid()
-])("of what an expired session has interrupted $type drops the steps of the payment", wayOut => {
-  const verifica = { codiceContestoPagamento: "c" } as PaymentRequestsGetResponse; // only kept
-  const interrupted = [paymentIdPolling.request(verifica), checkCurrentSession.request()];
-  const saved = interrupted.map(pendingAction => savePendingAction({ pendingAction }));
-  const state = {
-    features: { loginFeatures: [...saved, wayOut].reduce(loginFeaturesReducer, undefined) }
-  } as unknown as GlobalState; // the selector reads this branch only
-  expect(savedPendingActionsSelector(state)).toEqual(interrupted.slice(1));
 });
 
 it.each([

@@ -1,13 +1,8 @@
-/** How the renewal of an expired session stands, and the actions that wait for its end. */
+/** How the renewal of an expired session stands, and the actions that wait for the next login. */
 import { type Action, createSelector, isAnyOf } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { isDeepEqual } from "@/core/equality";
-import {
-  isPaymentStep,
-  paymentInitializeState,
-  runDeleteActivePaymentSaga
-} from "@/features/paymentManager/store/paymentsActions";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { sessionExpired, sessionInvalid } from "./authenticationActions";
 import {
@@ -58,7 +53,6 @@ const withoutRenewal = (state: FastLoginTokenRefreshState): FastLoginTokenRefres
     : state;
 
 const isSessionOver = isAnyOf(sessionExpired, sessionInvalid);
-const isPaymentLeft = isAnyOf(paymentInitializeState, runDeleteActivePaymentSaga, isSessionOver);
 
 // not built by an immutability helper: that would freeze the saved actions, which aren't this slice's own
 export const FastLoginTokenRefreshReducer = (
@@ -75,10 +69,8 @@ export const FastLoginTokenRefreshReducer = (
   if (differentProfileLoggedIn.match(action)) {
     return initialState;
   }
-  // a payment that was left doesn't go on by itself
-  if (isPaymentLeft(action)) {
-    const left = withoutActions(state, state.pendingActions.filter(isPaymentStep));
-    return isSessionOver(action) ? withoutRenewal(left) : left;
+  if (isSessionOver(action)) {
+    return withoutRenewal(state);
   }
   if (askUserToRefreshSessionToken.request.match(action)) {
     return { ...state, userInteractionForSessionExpiredNeeded: true };

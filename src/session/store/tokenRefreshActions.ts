@@ -23,7 +23,7 @@ export const askUserToRefreshSessionToken = asyncAction("ASK_USER_TO_REFRESH_SES
   void
 >();
 
-/** Keeps an action whose request was answered 401, until the session is valid again. */
+/** Keeps an action whose request still waited when its session ended, until the next login. */
 export const savePendingAction = createAction<{ readonly pendingAction: Action }>(
   "SAVE_PENDING_ACTION"
 );

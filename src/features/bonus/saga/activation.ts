@@ -36,7 +36,7 @@ import { BONUS_ROUTES, DOD_ROUTES } from "@/features/bonus/store/routes";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";
-import { askThroughRenewal } from "@/session/saga/refreshApiCall";
+import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
 import type { Session } from "@/session/session";
 
 const { ACTIVATION, DETAILS } = DOD_ROUTES;
@@ -101,7 +101,7 @@ const reached = (status: DodActivationProgress) => dodActivationStatus.success({
 /** One reading; nothing while the activation is still under way. */
 function* readActivation(session: Session, { getDodActivation }: BackendDOD) {
   const ask = () => getDodActivation({});
-  const answer = yield* askWhatHolds(() => askThroughRenewal(session, ask));
+  const answer = yield* askWhatHolds(() => withRefreshApiCall(session, ask));
   if (!answer || E.isLeft(answer)) {
     throw new Error("unknown");
   }
@@ -141,7 +141,7 @@ function* handleDodStatusPolling(session: Session, client: BackendDOD) {
 /** The request may have been heard: the card tells. */
 function* afterLostAnswer(session: Session, client: BackendDOD, lost: unknown) {
   const ask = () => client.getDodStatus({});
-  const answer = yield* askWhatHolds(() => askThroughRenewal(session, ask), lost);
+  const answer = yield* askWhatHolds(() => withRefreshApiCall(session, ask), lost);
   const card =
     answer && E.isRight(answer) && answer.right.status === 200 ? answer.right.value : undefined;
   switch (card?.status) {
@@ -156,7 +156,7 @@ function* afterLostAnswer(session: Session, client: BackendDOD, lost: unknown) {
 
 function* startActivation(session: Session, client: BackendDOD) {
   try {
-    return yield* askThroughRenewal(session, () => client.startDodActivation({}));
+    return yield* withRefreshApiCall(session, () => client.startDodActivation({}));
   } catch (lost) {
     return { lost };
   }

@@ -6,8 +6,8 @@ import { getNetworkError } from "@/core/errors";
 import type { BackendDOD } from "@/features/bonus/api/client";
 import { dodDetails, dodUnsubscribe, noDodCard } from "@/features/bonus/store/dodActions";
 import { walletAddCards, walletRemoveCards } from "@/features/wallet/store/walletActions";
-import { askThroughRenewal } from "@/session/saga/refreshApiCall";
-import { outcome, outcomeInPlace } from "@/session/saga/request";
+import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
+import { outcome } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 
 const WALLET_KEY = "dod_card";
@@ -33,7 +33,7 @@ export function* dodGetInformationSaga(
   });
   if (isMissing) {
     yield* put(walletRemoveCards([WALLET_KEY]));
-  } else if (answer && dodDetails.success.match(answer)) {
+  } else if (dodDetails.success.match(answer)) {
     const card = answer.payload;
     const expireDate = card.status === "ACTIVATED" ? card.expiration_date : undefined;
     const isExpired = card.status === "EXPIRED";
@@ -41,27 +41,20 @@ export function* dodGetInformationSaga(
       walletAddCards([{ key: WALLET_KEY, type: "dod", category: "dod", expireDate, isExpired }])
     );
   }
-  if (answer) {
-    yield* put(answer);
-  }
+  yield* put(answer);
 }
 
 export function* dodUnsubscriptionHandler(session: Session, client: BackendDOD) {
   const { success } = dodUnsubscribe;
   const failure = (error: Error) => dodUnsubscribe.failure(getNetworkError(error));
-  const reason = ({ status }: { readonly status: number }) => `Response in status ${status}`;
-  const answer = yield* outcomeInPlace(session, () => client.startDodUnsubscription({}), {
-    answers: {
-      201: () => success(),
-      202: () => success(),
-      401: () => failure(new Error(reason({ status: 401 })))
-    },
+  const answer = yield* outcome(session, () => client.startDodUnsubscription({}), {
+    answers: { 201: () => success(), 202: () => success() },
     failure,
-    reason,
+    reason: ({ status }) => `Response in status ${status}`,
     // the card may be going all the same, or be gone already
     *ifLost(lost) {
       const ask = () => client.getDodStatus({});
-      const held = yield* askWhatHolds(() => askThroughRenewal(session, ask), lost);
+      const held = yield* askWhatHolds(() => withRefreshApiCall(session, ask), lost);
       const card = held && E.isRight(held) ? held.right : undefined;
       const isGoing = card?.status === 200 && card.value.status === "PENDING_DELETE";
       return isGoing || card?.status === 404 ? success() : undefined;

@@ -17,7 +17,7 @@ import {
   selectMerchantDiscount,
   setMerchantDiscountCode
 } from "@/features/bonus/store/merchantsActions";
-import { outcomeInPlace } from "@/session/saga/request";
+import { outcome } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 
 export function* dodGenerateOtpSaga(
@@ -28,7 +28,7 @@ export function* dodGenerateOtpSaga(
   const { success } = dodGenerateOtp;
   const { answer } = yield* race({
     answer: call(() =>
-      outcomeInPlace(session, () => client.generateOtp({}), {
+      outcome(session, () => client.generateOtp({}), {
         answers: { 200: otp => success({ ...otp, receivedAt: Date.now() }) },
         failure: error => dodGenerateOtp.failure(getNetworkError(error))
       })
@@ -50,21 +50,17 @@ export function* dodGenerateOtpSaga(
 function* takeFromPool(session: Session, client: BackendDodMerchants, discountId: string) {
   const { success, failure } = dodCodeFromBucket;
   const unhandled = () => success({ kind: "unhandled" });
-  const answer = yield* outcomeInPlace(
-    session,
-    () => client.getDiscountBucketCode({ discountId }),
-    {
-      answers: {
-        // an empty code is none
-        200: value => success(value.code ? { kind: "success", value } : { kind: "notFound" }),
-        403: unhandled,
-        404: () => success({ kind: "notFound" }),
-        410: unhandled,
-        500: unhandled
-      },
-      failure: error => failure(getNetworkError(error))
-    }
-  );
+  const answer = yield* outcome(session, () => client.getDiscountBucketCode({ discountId }), {
+    answers: {
+      // an empty code is none
+      200: value => success(value.code ? { kind: "success", value } : { kind: "notFound" }),
+      403: unhandled,
+      404: () => success({ kind: "notFound" }),
+      410: unhandled,
+      500: unhandled
+    },
+    failure: error => failure(getNetworkError(error))
+  });
   if (success.match(answer) && answer.payload.kind === "success") {
     yield* put(dodCodeFromBucketReceived({ discountId, code: answer.payload.value.code }));
   }

@@ -13,7 +13,7 @@ import {
   dodEycaStatus
 } from "@/features/bonus/store/eycaActions";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
-import { outcomeInPlace, request } from "@/session/saga/request";
+import { outcome, request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 
 export function* handleGetEycaStatus(
@@ -66,10 +66,10 @@ export function* getEycaActivationStatusSaga(
 }
 
 const getActivation = (session: Session, client: BackendDOD) =>
-  outcomeInPlace(session, () => client.getEycaActivation({}), reading);
+  outcome(session, () => client.getEycaActivation({}), reading);
 
 const handleStartActivation = (session: Session, client: BackendDOD) =>
-  outcomeInPlace(session, () => client.startEycaActivation({}), {
+  outcome(session, () => client.startEycaActivation({}), {
     answers: {
       201: () => success("PROCESSING"),
       202: () => success("PROCESSING"),

@@ -15,7 +15,7 @@ import {
 } from "@/features/certificates/store/euCovidCertActions";
 import { profileSelector } from "@/features/profile/store/profile";
 import { PreferredLanguageEnum } from "@/i18n/preferredLanguage";
-import { askWithCurrentToken, isUnauthorized } from "@/session/saga/refreshApiCall";
+import { askWithCurrentToken } from "@/session/saga/refreshApiCall";
 import { meaningOf } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 
@@ -74,11 +74,7 @@ export function* handleGetEuCovidCertificate(
   const failed = (reason: unknown) => failure({ ...getNetworkError(reason), authCode });
   try {
     // a renewal under way is waited for; a refused session isn't renewed for this
-    const { answer } = yield* askWithCurrentToken(
-      session,
-      () => getCertificate({ accessData }),
-      isUnauthorized
-    );
+    const answer = yield* askWithCurrentToken(session, () => getCertificate({ accessData }));
     const outcome = meaningOf(answer, {
       answers: {
         200: certificate => success(convertSuccess(certificate, authCode)),

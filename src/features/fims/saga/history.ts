@@ -10,7 +10,7 @@ import {
   resetFimsHistoryExportState,
   resetFimsHistoryState
 } from "@/features/fims/store/fimsActions";
-import { outcomeInPlace } from "@/session/saga/request";
+import { outcome } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 
 /** Begun anew after the session's renewal, a page could land in the list of the next visit. */
@@ -19,7 +19,7 @@ export function* handleGetFimsHistorySaga(
   client: FimsClient,
   { payload: { continuationToken } }: ReturnType<typeof fimsHistoryGet.request>
 ) {
-  const action = yield* outcomeInPlace(session, () => client.getConsents({ continuationToken }), {
+  const action = yield* outcome(session, () => client.getConsents({ continuationToken }), {
     answers: { 200: fimsHistoryGet.success },
     failure: ({ message }) => fimsHistoryGet.failure(message),
     reason: ({ status }) => `GENERIC_NON_200: ${status}`
@@ -31,7 +31,7 @@ export function* handleGetFimsHistorySaga(
 }
 
 export function* handleExportFimsHistorySaga(session: Session, client: FimsClient) {
-  const action = yield* outcomeInPlace(session, () => client.exports({}), {
+  const action = yield* outcome(session, () => client.exports({}), {
     answers: {
       202: () => fimsHistoryExport.success("SUCCESS"),
       409: () => fimsHistoryExport.success("ALREADY_EXPORTING")

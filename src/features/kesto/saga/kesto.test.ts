@@ -22,7 +22,6 @@ import {
   kestoServiceMessages,
   kestoSignatureRequestFromId,
   kestoSignaturesListRequest,
-  kestoSigningRequest,
   kestoStartRequest,
   kestoStartSigningRequest,
   kestoUpdateDocumentSignaturesRequest
@@ -215,20 +214,6 @@ it.each([
   expect(await sign()).toMatchObject({ kind: "PotNoneError", error: { kind } });
 });
 
-it("nothing is signed with what an earlier attempt was given", async () => {
-  await load();
-  await begin();
-  app.dispatch(
-    kestoSigningRequest.request({
-      signature_request_id: openRequest,
-      documents_to_sign: [],
-      qtsp_clauses: { accepted_clauses: [], filled_document_url: "", nonce: "former" }
-    } as unknown as SigningInput)
-  );
-  await app.until(() => app.events.includes(kestoSigningRequest.cancel.type));
-  expect(phone.backend.requests(signatures)).toEqual([]);
-});
-
 it("fails when there is nothing to sign with", async () => {
   await load();
   expect(await sign()).toMatchObject({ kind: "PotNoneError" });
@@ -388,14 +373,15 @@ it.each<[string, Omit<Fault, "path">, boolean]>([
   expect([await turnMessagesOn(), mayWrite()]).toEqual([true, true]);
 });
 
+const renew = async () => {
+  await app.until(() => app.events.includes(askUserToRefreshSessionToken.request.type));
+  app.events.length = 0;
+  app.dispatch(askUserToRefreshSessionToken.success("yes"));
+  await app.until(({ identification: { progress } }) => progress.kind === "started");
+  app.dispatch(identificationSuccess({ isBiometric: false }));
+};
+
 it("a session that is renewed meanwhile delays the service's messages and the signature", async () => {
-  const renew = async () => {
-    await app.until(() => app.events.includes(askUserToRefreshSessionToken.request.type));
-    app.events.length = 0;
-    app.dispatch(askUserToRefreshSessionToken.success("yes"));
-    await app.until(({ identification: { progress } }) => progress.kind === "started");
-    app.dispatch(identificationSuccess({ isBiometric: false }));
-  };
   app.dispatch(setFastLoginOptIn({ enabled: true }));
   turnMessagesOff();
   await load();
@@ -409,6 +395,22 @@ it("a session that is renewed meanwhile delays the service's messages and the si
   const [signature] = await Promise.all([sign(), renew()]);
   expect(signature).toMatchObject({ kind: "PotSome" });
   expect(phone.backend.kesto.state.signatures).toHaveLength(1);
+});
+
+it("nothing is signed for who has begun anew before the session was renewed", async () => {
+  app.dispatch(setFastLoginOptIn({ enabled: true }));
+  await load();
+  await begin();
+  await read();
+  phone.backend.expireSessions();
+  app.dispatch(kestoStartSigningRequest());
+  await confirm();
+  await asked(signatures);
+  await app.until(() => app.events.includes(askUserToRefreshSessionToken.request.type));
+  app.dispatch(kestoStartRequest());
+  await renew();
+  await app.until(kestoPollFilledDocumentReadySelector);
+  expect(phone.backend.requests(signatures).map(({ status }) => status)).toEqual([401]);
 });
 
 it.each<[string, Omit<Fault, "path">, boolean]>([

@@ -112,7 +112,7 @@ export function* handleCreateFilledDocument(
       repeat: action
     }
   );
-  if (made && success.match(made) && made.payload.filled_document_url !== "") {
+  if (success.match(made) && made.payload.filled_document_url !== "") {
     yield* call(filledDocumentPollWatcher, made.payload.filled_document_url);
   }
 }

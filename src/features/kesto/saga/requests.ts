@@ -18,7 +18,7 @@ import type { Session } from "@/session/session";
 
 type RequestById = ReturnType<typeof kestoSignatureRequestFromId.request>;
 
-/** Gives the action that tells the outcome, and none when the request is repeated. */
+/** Gives the action that tells the outcome. */
 export function* readSignatureRequest(
   session: Session,
   client: KestoClient,
@@ -44,17 +44,14 @@ export function* readSignatureRequest(
       repeat
     }
   );
-  if (action && success.match(action)) {
+  if (success.match(action)) {
     yield* put(kestoEnvironmentSet(environment));
   }
   return action;
 }
 
 function* loadSignatureRequest(session: Session, client: KestoClient, action: RequestById) {
-  const loaded = yield* call(readSignatureRequest, session, client, action.payload, action);
-  if (loaded) {
-    yield* put(loaded);
-  }
+  yield* put(yield* call(readSignatureRequest, session, client, action.payload, action));
 }
 
 export function* handleGetSignatureRequestById(

@@ -27,8 +27,7 @@ import {
 import {
   kestoPollFilledDocumentReadySelector,
   kestoQtspClausesMetadataSelector,
-  kestoQtspFilledDocumentUrlSelector,
-  kestoQtspNonceSelector
+  kestoQtspFilledDocumentUrlSelector
 } from "@/features/kesto/store/qtsp";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import {
@@ -42,8 +41,6 @@ import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 import { progressSelector } from "@/session/store/identification";
 import { identificationCancel, identificationRequest } from "@/session/store/identificationActions";
-import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
-import { clearPendingAction } from "@/session/store/tokenRefreshActions";
 import { encodedUrl } from "./qtsp";
 import { readSignatureRequest } from "./requests";
 
@@ -168,16 +165,10 @@ function* readAfterFailure(
 export function* handleCreateSignature(
   session: Session,
   client: KestoClient,
-  action: ReturnType<typeof kestoSigningRequest.request>
+  { payload: body }: ReturnType<typeof kestoSigningRequest.request>
 ) {
-  const { success, failure, cancel } = kestoSigningRequest;
-  const { payload: body } = action;
+  const { success, failure } = kestoSigningRequest;
   const { nonce } = body.qtsp_clauses;
-  if (nonce !== (yield* select(kestoQtspNonceSelector))) {
-    // repeated after a renewal of the session, before which the citizen has begun anew or given it up
-    yield* put(cancel());
-    return;
-  }
   let customContentToSign: Record<string, string>;
   try {
     customContentToSign = yield* computeChallenges(body);
@@ -209,7 +200,6 @@ export function* handleCreateSignature(
       }
     },
     failure: error => failure(isAnswered ? getNetworkError(error) : getTimeoutError()),
-    repeat: action,
     // the screen tells it from the request
     *ifLost(lost) {
       const id = body.signature_request_id;
@@ -224,15 +214,13 @@ export function* handleCreateSignature(
 
 /** Whoever must log in anew while it is sent learns how to find out what became of it. It isn't sent again. */
 export function* tellOfUnknownSignature() {
-  const { request, success, failure, cancel } = kestoSigningRequest;
+  const { request, success, failure } = kestoSigningRequest;
   while (true) {
     yield* take(request);
     try {
-      yield* take([success, failure, cancel, kestoClearStateRequest]);
+      yield* take([success, failure, kestoClearStateRequest]);
     } finally {
       if (yield* cancelled()) {
-        const saved = yield* select(savedPendingActionsSelector);
-        yield* put(clearPendingAction(saved.filter(request.match)));
         const texts = "features.kesto.errors.sessionEnded";
         alert.show(I18n.t(`${texts}.title`), I18n.t(`${texts}.subTitle`), [], {
           isForAnyone: true

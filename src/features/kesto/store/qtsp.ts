@@ -49,7 +49,6 @@ export const kestoQtspPrivacyTextSelector = (state: GlobalState): string =>
   clauses(state)?.privacy_text ?? "";
 export const kestoQtspPrivacyUrlSelector = (state: GlobalState) =>
   clauses(state)?.privacy_url ?? "";
-export const kestoQtspNonceSelector = (state: GlobalState): string => clauses(state)?.nonce ?? "";
 
 export const kestoQtspFilledDocumentSelector = ({ features }: GlobalState) =>
   features.kesto.qstpFilledDocument;

@@ -15,7 +15,7 @@ import {
   isServicePreferenceResponseSuccess,
   servicePreferencePotSelector
 } from "@/features/services/store/details";
-import { askThroughRenewal } from "@/session/saga/refreshApiCall";
+import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
 import type { Session } from "@/session/session";
 
 /** `fallback`: what holds as far as one knows without the service's preferences. */
@@ -31,7 +31,7 @@ function* reportKorvelServiceStatusOnFailure(fallback: boolean) {
 /** Nothing when nobody can tell. */
 function* readActivation(session: Session, isTest: boolean, lost: unknown) {
   const ask = () => session.client.getKorvelActivation({ isTest });
-  const answer = yield* askWhatHolds(() => askThroughRenewal(session, ask), lost);
+  const answer = yield* askWhatHolds(() => withRefreshApiCall(session, ask), lost);
   return answer && E.isRight(answer) && answer.right.status === 200
     ? answer.right.value.activation_status
     : undefined;

@@ -17,7 +17,6 @@ import {
 import { files } from "@/platform/files";
 import { keyStore } from "@/platform/keyStore";
 import { logoutFailure } from "@/session/store/authenticationActions";
-import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
 import { watchForgottenDocumentsSaga } from "./forget";
 import { watchMessagesSaga } from "./messages";
 
@@ -36,6 +35,10 @@ jest.mock("@redux-saga/delay-p", () => ({
 
 const ATTACHMENTS = "/api/v1/third-party-messages/*/attachments/*";
 const EVENT = "THIRD_PARTY_MESSAGE_ATTACHMENT";
+jest.mock("@/session/store/fastLogin", () => ({
+  ...jest.requireActual("@/session/store/fastLogin"),
+  isFastLoginEnabledSelector: () => true
+}));
 
 let backend: RunningBackend;
 let session: SignedIn;
@@ -100,7 +103,7 @@ it("a document is kept inside its folder whatever its name, and gone after an of
 it("a document whose session had expired is fetched after the renewal", async () => {
   backend.addFault({ path: ATTACHMENTS, kind: "status", status: 401, times: 1 });
   session.store.dispatch(request(certificate));
-  await session.until(state => savedPendingActionsSelector(state).length > 0);
+  await session.refused();
   const arrived = () => session.actions.some(downloadAttachment.success.match);
   await session.renew();
   await session.until(arrived);

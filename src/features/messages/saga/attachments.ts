@@ -26,7 +26,7 @@ import { getServiceByMessageId } from "@/features/messages/store/paginatedById";
 import { I18n } from "@/i18n/engine";
 import { files } from "@/platform/files";
 import { random } from "@/platform/random";
-import { askWithCurrentToken, repeatAfterRenewal } from "@/session/saga/refreshApiCall";
+import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
 import type { Session } from "@/session/session";
 
 type Headers = Readonly<Record<string, string>>;
@@ -80,23 +80,16 @@ export function* downloadAttachmentWorker(session: Session, request: DownloadReq
   const controller = new AbortController();
   try {
     while (true) {
-      const { answer, isRenewalOver } = yield* askWithCurrentToken(
-        session,
-        async () => {
-          const { attachmentFullUrl, headers } = await handleRequestInit(
-            attachment,
-            messageId,
-            session
-          );
-          const { signal } = controller;
-          return fetchFile({ url: attachmentFullUrl, headers, path, signal });
-        },
-        ({ status }) => status === 401
-      );
-      if (answer.status === 401) {
-        yield* repeatAfterRenewal(request, isRenewalOver);
-        return;
-      }
+      const ask = async () => {
+        const { attachmentFullUrl, headers } = await handleRequestInit(
+          attachment,
+          messageId,
+          session
+        );
+        const { signal } = controller;
+        return E.right(await fetchFile({ url: attachmentFullUrl, headers, path, signal }));
+      };
+      const answer = E.toUnion(yield* withRefreshApiCall(session, ask, { repeat: request }));
       if (answer.status === 200) {
         yield* put(downloadAttachment.success({ attachment, messageId, path }));
         return;

@@ -23,7 +23,6 @@ import {
   messagePagePotFromCategorySelector
 } from "@/features/messages/store/paginated";
 import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
-import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
 import { watchMessagesSaga } from "./messages";
 
 jest.mock("@/session/store/fastLogin", () => ({
@@ -161,12 +160,12 @@ it("one message's record and text are loaded for several messages at once", asyn
 
 describe("after a renewed session", () => {
   it("a message archived meanwhile stands once in the archive, and not in the inbox", async () => {
-    const { store, actions, load, list, ids, until, renew } = await start();
+    const { store, actions, load, list, ids, until, refused, renew } = await start();
     await load();
     const message = newest(list("INBOX"));
     backend.expireSessions();
     store.dispatch(archive(message));
-    await until(state => savedPendingActionsSelector(state).length > 0);
+    await refused();
 
     await renew();
     await until(() => actions.some(upsertMessageStatusAttributes.success.match));
@@ -175,10 +174,10 @@ describe("after a renewed session", () => {
   });
 
   it("the lists that load beside it are asked for once, and one that was refused once more", async () => {
-    const { store, renew, until, isLoaded } = await start();
+    const { store, refused, renew, until, isLoaded } = await start();
     store.dispatch(reload(false));
     backend.addFault({ path: LISTS, kind: "status", status: 401, times: 1 });
-    await until(state => savedPendingActionsSelector(state).length > 0);
+    await refused();
     store.dispatch(reload(true));
 
     await renew();
@@ -187,7 +186,7 @@ describe("after a renewed session", () => {
   });
 
   it("a run over selected messages goes on to its end", async () => {
-    const { store, load, ids, until, renew } = await start();
+    const { store, load, ids, until, refused, renew } = await start();
     await load();
     const chosen = ids("INBOX").slice(0, 2);
     for (const id of chosen) {
@@ -195,7 +194,7 @@ describe("after a renewed session", () => {
     }
     backend.expireSessions();
     store.dispatch(startProcessingMessageArchivingAction());
-    await until(state => savedPendingActionsSelector(state).length > 0);
+    await refused();
 
     await renew();
     await until(state => processingResultTypeSelector(state) === "success");

@@ -156,10 +156,11 @@ it.each([
 it("a notice whose check met an expired session is checked again after the renewal", async () => {
   backend.expireSessions();
   session.store.dispatch(check(payable()));
-  await answered(1);
-  expect(notice(payable())).toEqual({ kind: "error", error: "GENERIC_ERROR" });
+  gates.shift()?.();
+  await session.refused();
+  expect(notice(payable())?.kind).toBe("loading");
   await session.renew();
-  await answered(2);
+  await answered(1);
   expect(notice(payable())?.kind).toBe("ready");
 });
 

@@ -30,30 +30,22 @@ import type { Session } from "@/session/session";
 
 type Request = ReturnType<typeof updatePaymentForMessage.request>;
 
-/**
- * Dispatches what one of the two builders makes of the answer. Gives false when there was none: the session
- * has expired, and `pendingAction` is repeated with the next one.
- */
+/** Dispatches what one of the two builders makes of the answer. */
 export function* commonPaymentVerificationProcedure(
   session: Session,
   rptId: RptId,
   onSuccess: (paymentData: PaymentRequestsGetResponse) => Action,
   onFailure: (details: Detail_v2Enum) => Action,
-  pendingAction?: Action,
+  repeat?: Action,
   verify = session.client.getVerificaRpt
 ) {
   const test = yield* select(isTallixTestEnabledSelector);
   const refused = ({ detail_v2 }: PaymentProblemJson) => onFailure(detail_v2);
-  const answer = yield* request(
-    session,
-    () => verify({ rptId: RptIdFromString.encode(rptId), test }),
-    {
-      answers: { 200: onSuccess, 500: refused, 504: refused },
-      failure: error => onFailure(getWalletError(error)),
-      repeat: pendingAction
-    }
-  );
-  return answer !== undefined;
+  yield* request(session, () => verify({ rptId: RptIdFromString.encode(rptId), test }), {
+    answers: { 200: onSuccess, 500: refused, 504: refused },
+    failure: error => onFailure(getWalletError(error)),
+    repeat
+  });
 }
 
 function* checkNotice(session: Session, action: Request) {
@@ -61,20 +53,19 @@ function* checkNotice(session: Session, action: Request) {
   const onFailure = (details: Detail_v2Enum) =>
     updatePaymentForMessage.failure({ ...notice, details });
   const rptId = RptIdFromString.decode(notice.paymentId);
-  const isAnswered =
-    E.isRight(rptId) &&
-    (yield* call(
-      commonPaymentVerificationProcedure,
-      session,
-      rptId.right,
-      (paymentData: PaymentRequestsGetResponse) =>
-        updatePaymentForMessage.success({ ...notice, paymentData }),
-      onFailure,
-      action
-    ));
-  if (!isAnswered) {
+  if (E.isLeft(rptId)) {
     yield* put(onFailure("GENERIC_ERROR"));
+    return;
   }
+  yield* call(
+    commonPaymentVerificationProcedure,
+    session,
+    rptId.right,
+    (paymentData: PaymentRequestsGetResponse) =>
+      updatePaymentForMessage.success({ ...notice, paymentData }),
+    onFailure,
+    action
+  );
 }
 
 export function* paymentUpdateRequestWorker(requests: Channel<Request>, session: Session) {

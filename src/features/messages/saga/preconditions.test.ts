@@ -15,13 +15,16 @@ import {
   toScheduledPayload
 } from "@/features/messages/store/preconditionsActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
-import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
 import { watchMessagesSaga } from "./messages";
 
 const mockTrack = jest.fn();
 jest.mock("@/analytics/client", () => ({
   ...jest.requireActual("@/analytics/client"),
   mixpanelTrack: (event: string) => mockTrack(event)
+}));
+jest.mock("@/session/store/fastLogin", () => ({
+  ...jest.requireActual("@/session/store/fastLogin"),
+  isFastLoginEnabledSelector: () => true
 }));
 
 let backend: RunningBackend;
@@ -97,7 +100,7 @@ it("a failure can be tried again", async () => {
 it("an expired session delays what has to be read", async () => {
   backend.expireSessions();
   const { id } = press("korvel-notifiche");
-  await session.until(state => savedPendingActionsSelector(state).length > 0);
+  await session.refused();
   expect(status()).toMatchObject({ state: "retrievingData", messageId: id });
   await session.renew();
   await settled();

@@ -67,7 +67,6 @@ export function* handleThirdPartyMessage(
       return loadThirdPartyMessage.failure({ id, error: new Error(reason) });
     },
     reason: ({ status, value }) => `Response status ${status} - ${detailOf(value)}`,
-    // a failure would stay on screen over the answer that comes once the session is renewed
     repeat: action
   });
 }

@@ -35,6 +35,7 @@ import {
   fetchWalletsRequest,
   paymentUpdateWalletPsp
 } from "@/features/paymentManager/store/walletsActions";
+import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
 import { sessionExpired } from "@/session/store/authenticationActions";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import { identificationSuccess } from "@/session/store/identificationActions";
@@ -300,7 +301,7 @@ it("of a notice that was left nothing is asked any more", async () => {
   ]);
 });
 
-it("a step that an expired session has interrupted is repeated, unless the payment was left", async () => {
+it("a step that an expired session has interrupted goes on, unless the payment was left", async () => {
   const [left, next] = notices as [Notice, Notice];
   const renew = async () => {
     app.dispatch(askUserToRefreshSessionToken.success("yes"));
@@ -316,7 +317,7 @@ it("a step that an expired session has interrupted is repeated, unless the payme
   app.waits.length = 0;
   let verified = open(left);
   await isAskedToRenew(0);
-  expect(await renew()).toHaveLength(1);
+  expect(await renew()).toEqual([]);
   await verified;
   // for workers that listen already
   expect(app.waits).not.toContain(3000);
@@ -434,12 +435,28 @@ it("a payment that is left with the expired session is deleted, and doesn't go o
   phone.backend.expireSessions();
   app.dispatch(paymentAttiva.request({ rptId: rptIdOf(notice), verifica }));
   await app.until(() => app.events.includes("ASK_USER_TO_REFRESH_SESSION_TOKEN_REQUEST"));
-  expect(savedPendingActionsSelector(state())).toHaveLength(1);
   app.dispatch(askUserToRefreshSessionToken.success("no"));
   expect(savedPendingActionsSelector(state())).toEqual([]);
   expect(state().payments.current.kind).toBe("UNSTARTED");
   await app.until(() => app.events.includes("PAYMENT_DELETE_PAYMENT_SUCCESS"));
   expect(phone.backend.paymentManager.state.deleted).toEqual([id]);
+});
+
+it("a payment doesn't go on by itself after a new login", async () => {
+  const [notice] = notices as [Notice];
+  const verifica = await open(notice);
+  phone.backend.revokeSessions();
+  app.dispatch(paymentAttiva.request({ rptId: rptIdOf(notice), verifica }));
+  await app.until(() => app.events.includes("ASK_USER_TO_REFRESH_SESSION_TOKEN_REQUEST"));
+  app.dispatch(askUserToRefreshSessionToken.success("yes"));
+  await unlock();
+  const since = app.events.length;
+  await app.signIn();
+  await app.shows(ROUTES.ONBOARDING_FINGERPRINT);
+  app.dispatch(preferenceFingerprintIsEnabledSaveSuccess({ isFingerprintEnabled: false }));
+  await app.until(() => app.events.includes("APPLICATION_INITIALIZED_ACTION", since));
+  const activations = phone.backend.requests("/api/v1/payment-activations");
+  expect(activations.map(({ status }) => status)).toEqual([401]);
 });
 
 it("a payment that is given up while its identifier is awaited asks no more", async () => {

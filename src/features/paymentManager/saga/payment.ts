@@ -45,11 +45,18 @@ const LOST_ACTIVATION_MS = 10_000;
 export function* paymentVerificaRequestHandler(
   session: Session,
   verify: BackendClient["getVerificaRpt"],
-  action: ReturnType<typeof paymentVerifica.request>
+  { payload: { rptId } }: ReturnType<typeof paymentVerifica.request>
 ) {
   const { success, failure } = paymentVerifica;
-  const { rptId } = action.payload;
-  yield* call(commonPaymentVerificationProcedure, session, rptId, success, failure, action, verify);
+  yield* call(
+    commonPaymentVerificationProcedure,
+    session,
+    rptId,
+    success,
+    failure,
+    undefined,
+    verify
+  );
 }
 
 /** The payment's identifier, unless the question ended without one. */
@@ -97,7 +104,6 @@ export function* paymentAttivaRequestHandler(
   yield* request(session, () => activate({ test, body }), {
     answers: { 200: success, 400: () => failure("GENERIC_ERROR"), 500: refused, 504: refused },
     failure: error => failure(getWalletError(error)),
-    repeat: action,
     *ifLost() {
       const isDone = yield* isActivated(session, { codiceContestoPagamento, test });
       return isDone ? success(action.payload.verifica) : undefined;
@@ -130,8 +136,7 @@ export function* paymentIdPollingRequestHandler(
         yield* waitBackoffError(failure);
         yield* request(session, ask, {
           answers: { 200: ({ idPagamento }) => success(idPagamento) },
-          failure: failed,
-          repeat: action
+          failure: failed
         });
         return true;
       }),

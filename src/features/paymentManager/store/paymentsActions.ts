@@ -1,5 +1,5 @@
 /** The payment of a notice through the payment manager, from its verification to its end. */
-import { createAction, isAnyOf } from "@reduxjs/toolkit";
+import { createAction } from "@reduxjs/toolkit";
 import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
 import type {
   PaymentActivationsPostResponse,
@@ -59,12 +59,6 @@ export const paymentIdPolling = asyncAction("PAYMENT_ID_POLLING")<
   string,
   "PAYMENT_ID_TIMEOUT"
 >();
-/** Those that are repeated when the app's session was renewed. */
-export const isPaymentStep = isAnyOf(
-  paymentVerifica.request,
-  paymentAttiva.request,
-  paymentIdPolling.request
-);
 export const paymentCheck = asyncAction("PAYMENT_CHECK")<string, true, Error>();
 
 interface ForMethod {

@@ -23,7 +23,7 @@ export function* loadProfile(session: Session) {
     answers: { 200: profileLoadSuccess },
     failure: profileLoadFailure
   });
-  return answer && profileLoadSuccess.match(answer) ? answer.payload : undefined;
+  return profileLoadSuccess.match(answer) ? answer.payload : undefined;
 }
 
 /** The same with what was asked for before, unless the citizen has changed the profile since. */

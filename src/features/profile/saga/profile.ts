@@ -52,8 +52,8 @@ export function* handleRemoveAccount() {
 }
 
 /**
- * Not part of the request's own wait: when the session had to be renewed meanwhile, the request is
- * repeated after a restart, and the citizen must still see how it ended.
+ * Not part of the request's own wait: when the citizen had to log in anew meanwhile, the request is
+ * repeated, and they must still see how it ended.
  */
 export function* showRemovedAccount({
   payload

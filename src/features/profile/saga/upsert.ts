@@ -88,11 +88,8 @@ export function* createOrUpdateProfileSaga(
   try {
     const { tos_version } = yield* select(tosConfigSelector);
     const body = held.has_profile ? updateBody(held, update) : firstBody(held, update, tos_version);
-    const response = decodedOrThrow(
-      yield* withRefreshApiCall(session, () => session.client.createOrUpdateProfile({ body }), {
-        skipThrowingError: true
-      })
-    );
+    const ask = () => session.client.createOrUpdateProfile({ body });
+    const response = decodedOrThrow(yield* withRefreshApiCall(session, ask, { isSentOnce: true }));
     ({ status } = response);
     switch (response.status) {
       case 200:
@@ -109,8 +106,6 @@ export function* createOrUpdateProfileSaga(
         throw new Error(response.value?.title ?? NO_TITLE);
     }
   } catch (thrown) {
-    // of an expired session: while the citizen is asked for the code, nobody would see how the update ended
-    yield* call(() => session.renewal);
     const newValue = isRefused(status)
       ? undefined
       : yield* askWhatHolds(() => loadProfile(session), thrown);

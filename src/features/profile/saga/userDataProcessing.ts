@@ -6,7 +6,7 @@ import {
   UserDataProcessingChoiceEnum
 } from "@/api/backend/userData";
 import { askWhatHolds } from "@/app/saga/lostAnswer";
-import { onEachReconnection, takeEvery } from "@/app/saga/watch";
+import { onEachReconnection, sharingAnswers, takeEvery } from "@/app/saga/watch";
 import { ZelvoToast } from "@/design/toasts";
 import { isOpen, isUnderWay } from "@/features/profile/store/userDataProcessing";
 import {
@@ -15,7 +15,7 @@ import {
   upsertUserDataProcessing
 } from "@/features/profile/store/userDataProcessingActions";
 import { I18n } from "@/i18n/engine";
-import { askThroughRenewal } from "@/session/saga/refreshApiCall";
+import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
 import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 
@@ -41,7 +41,7 @@ export function* loadUserDataProcessingSaga(
  */
 function* askHeld(session: Session, choice: UserDataProcessingChoice, lost: Error) {
   const ask = () => session.client.getUserDataProcessingRequest({ choice });
-  const answer = yield* askWhatHolds(() => askThroughRenewal(session, ask), lost);
+  const answer = yield* askWhatHolds(() => withRefreshApiCall(session, ask), lost);
   if (!answer || E.isLeft(answer)) {
     return undefined;
   }
@@ -97,7 +97,7 @@ export function* deleteUserDataProcessingSaga(
       }
     }
   );
-  if (answer && success.match(answer)) {
+  if (success.match(answer)) {
     yield* put(loadUserDataProcessing.request(UserDataProcessingChoiceEnum.DELETE));
   }
 }
@@ -129,8 +129,10 @@ function* watchFailures() {
 export function* watchUserDataProcessingSaga(session: Session) {
   yield* fork(watchFailures);
   yield* takeEvery(loadUserDataProcessing.request, loadUserDataProcessingSaga, session);
-  yield* takeEvery(deleteUserDataProcessing.request, deleteUserDataProcessingSaga, session);
-  yield* takeEvery(upsertUserDataProcessing.request, upsertUserDataProcessingSaga, session);
+  const remove = sharingAnswers(deleteUserDataProcessingSaga);
+  yield* takeEvery(deleteUserDataProcessing.request, remove, session);
+  const create = sharingAnswers(upsertUserDataProcessingSaga);
+  yield* takeEvery(upsertUserDataProcessing.request, create, session);
   yield* takeEvery(upsertUserDataProcessing.failure, tellFailedCreation);
   yield* takeEvery(deleteUserDataProcessing.failure, tellFailedWithdrawal);
 }

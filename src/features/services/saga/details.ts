@@ -23,7 +23,7 @@ import {
   type ServicePreferenceValue,
   upsertServicePreference
 } from "@/features/services/store/detailsActions";
-import { outcomeInPlace, request } from "@/session/saga/request";
+import { outcome, request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 
 const UNSAFE_ID = "Unable to decode ServiceId to PathTraversalSafePathParam";
@@ -162,7 +162,7 @@ export function* handleUpsertServicePreference(
     *ifLost(lost) {
       const read = yield* askWhatHolds(function* () {
         const ask = askForPreference(session, id);
-        const held = yield* outcomeInPlace(session, ask, readingOf(id));
+        const held = yield* outcome(session, ask, readingOf(id));
         return loadServicePreference.success.match(held) ? held : undefined;
       }, lost);
       const held = read?.payload;

@@ -13,7 +13,6 @@ import {
 } from "@/features/services/store/listsActions";
 import * as search from "@/features/services/store/search";
 import { sessionExpired } from "@/session/store/authenticationActions";
-import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
 import { watchServicesSaga } from "./services";
 
 const mockTrack = jest.fn();
@@ -54,8 +53,6 @@ const servicesOf = (institutionId: string, page = 0) =>
 const find = (text: string) =>
   searchPaginatedInstitutionsGet.request({ search: text, offset: 0, limit: 15 });
 
-const interrupted = () => session.until(now => savedPendingActionsSelector(now).length > 0);
-
 const loadNational = async (page: number) => {
   session.store.dispatch(national(page));
   await session.until(now => !pot.isLoadingOrUpdating(home.paginatedInstitutionsPotSelector(now)));
@@ -73,7 +70,7 @@ it("the home's list grows page by page, whatever comes between", async () => {
 
   refuse(INSTITUTIONS, 401);
   session.store.dispatch(national(1));
-  await interrupted();
+  await session.refused();
   await session.renew();
   await session.until(now => !home.isUpdatingPaginatedInstitutionsSelector(now));
   expect(homeList()).toEqual({ rows: 20, page: 1, isLast: false, isError: false });
@@ -113,7 +110,7 @@ it("a list that was left is filled neither by a late answer nor after a renewal"
 
   refuse(SERVICES, 401);
   store.dispatch(servicesOf("korvel"));
-  await interrupted();
+  await session.refused();
   store.dispatch(paginatedServicesGet.cancel());
   await renew();
 

@@ -1,6 +1,6 @@
 /** Loads the lists of public bodies and of their services. */
 import type { Action } from "@reduxjs/toolkit";
-import { delay, put, select } from "typed-redux-saga";
+import { delay } from "typed-redux-saga";
 import { apiUrlPrefix } from "@/app/config";
 import { takeLatest } from "@/app/saga/watch";
 import { getNetworkError, type NetworkError } from "@/core/errors";
@@ -15,8 +15,6 @@ import {
 } from "@/features/services/store/listsActions";
 import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
-import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
-import { clearPendingAction } from "@/session/store/tokenRefreshActions";
 
 type Asked<F extends { readonly request: (...args: never) => Action }> = ReturnType<F["request"]>;
 type AskedOrLeft<
@@ -65,20 +63,11 @@ function* handleGetFeaturedServices(
   yield* request(session, ask, outcomesOf(featuredServicesGet, action));
 }
 
-/** A list that was left, or begun anew, mustn't be filled once an expired session is renewed. */
-function* forgetInterrupted({ request }: { readonly request: { match(action: Action): boolean } }) {
-  const interrupted = (yield* select(savedPendingActionsSelector)).filter(request.match);
-  if (interrupted.length > 0) {
-    yield* put(clearPendingAction(interrupted));
-  }
-}
-
 function* handleFindInstitutionServices(
   session: Session,
   client: ServicesClient,
   action: AskedOrLeft<typeof paginatedServicesGet>
 ) {
-  yield* forgetInterrupted(paginatedServicesGet);
   if (!paginatedServicesGet.request.match(action)) {
     return;
   }
@@ -97,7 +86,6 @@ function* handleSearch(
   client: ServicesClient,
   action: AskedOrLeft<typeof searchPaginatedInstitutionsGet>
 ) {
-  yield* forgetInterrupted(searchPaginatedInstitutionsGet);
   if (!searchPaginatedInstitutionsGet.request.match(action)) {
     return;
   }

@@ -33,7 +33,7 @@ function* getZendeskTokenSaga(session: Session) {
     // before the success: who waits for it needs the token
     yield* put(sessionInformationLoadSuccess({ ...held, ...action.payload }));
     yield* put(getZendeskToken.success());
-  } else if (action) {
+  } else {
     yield* put(action);
   }
 }
