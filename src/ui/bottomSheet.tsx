@@ -258,6 +258,14 @@ export const useZelvoBottomSheetModal = ({
   const { dismissAll: closeAll } = useBottomSheetModal();
   const course = useRef<Course>("closed");
   const [isClosing, setClosing] = useState(false);
+  /** Tells the course before. */
+  const pass = (event: SheetEvent) => {
+    const before = course.current;
+    course.current = nextCourse(before, event);
+    // who closes it needn't wait until it is out of sight
+    setClosing(course.current === "closing" || course.current === "asked again");
+    return before;
+  };
   const dismissAll = () => {
     const before = pass("close");
     // a closed one closes the others; told twice, the library would close a sheet again as it next rises
@@ -305,21 +313,15 @@ export const useZelvoBottomSheetModal = ({
       <SheetContext value={sheet}>{component}</SheetContext>
     </BottomSheetContent>
   );
-  /** Tells the course before. */
-  const pass = (event: SheetEvent) => {
-    const before = course.current;
-    course.current = nextCourse(before, event);
-    // who closes it needn't wait until it is out of sight
-    const isOpen = course.current !== "closed" && course.current !== "closing";
-    setClosing(course.current === "closing" || course.current === "asked again");
+  const setOpen = (isOpen: boolean) => {
     setSheetOpen(sheet, isOpen);
     keepHeaderFree(isOpen);
     (isOpen ? onOpen : onClose)();
-    return before;
   };
   const present = () => {
     if (sheet.current) {
       pass("ask");
+      setOpen(true);
       sheet.current.present();
       follow();
     }
@@ -340,8 +342,10 @@ export const useZelvoBottomSheetModal = ({
           backgroundComponent={Background}
           {...silent}
           onAnimate={(_, nextIndex) => {
-            pass(nextIndex < 0 ? "fall" : "rise");
-            if (nextIndex >= 0) {
+            const isRising = nextIndex >= 0;
+            pass(isRising ? "rise" : "fall");
+            setOpen(isRising);
+            if (isRising) {
               afterFirstStep(() => pass("moved") === "called off" && closeAll());
             }
           }}
@@ -350,6 +354,7 @@ export const useZelvoBottomSheetModal = ({
               present();
             } else {
               unfollow();
+              setOpen(false);
               onDismiss?.();
             }
           }}

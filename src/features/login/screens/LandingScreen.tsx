@@ -1,6 +1,5 @@
 /** The first screen: what the app is for, and the ways in. */
-import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { isSectionVisibleSelector } from "@/app/status/store/sections";
@@ -157,7 +156,7 @@ export const LandingScreen = () => {
   const topCard = useRef<View>(null);
   const open = (screen: PlainScreen) => navigation.navigate(ROUTES.AUTHENTICATION, { screen });
 
-  const { bottomSheet, present, dismiss } = useCieSheet(
+  const { bottomSheet, present } = useCieSheet(
     navigateToCiePinInsertion,
     navigateToCieIdLoginScreen,
     () => open(ROUTES.AUTHENTICATION_CIE_ID_WIZARD)
@@ -178,7 +177,6 @@ export const LandingScreen = () => {
     () => os.isTablet
   );
   useReadWhenShown(topCard);
-  useFocusEffect(useCallback(() => dismiss, [dismiss]));
   useHeaderSecondLevel({
     title: "",
     canGoBack: false,

@@ -1,6 +1,5 @@
 /** For a citizen who doesn't know how to log in: one question a page. */
-import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useRef } from "react";
+import { useRef } from "react";
 import { cardIssuerWebsite, spidWebsite } from "@/app/config";
 import { ROUTES } from "@/app/store/routes";
 import type { ButtonLinkProps, ButtonSolidProps } from "@/design/Button";
@@ -61,7 +60,7 @@ export const CieIdWizard = () => {
 export const CiePinWizard = () => {
   const { navigateToCiePinInsertion } = useNavigateToLoginMethod();
   const link = useRef<Text>(null);
-  const { bottomSheet, present, dismiss } = useZelvoBottomSheetModal({
+  const { bottomSheet, present } = useZelvoBottomSheetModal({
     title: I18n.t("authentication.wizards.cie_pin_wizard.bottom_sheet.title"),
     snapPoint: [350],
     onDismiss: () => setAccessibilityFocus(link),
@@ -79,7 +78,6 @@ export const CiePinWizard = () => {
       </>
     )
   });
-  useFocusEffect(useCallback(() => dismiss, [dismiss]));
   return (
     <>
       <ZelvoScrollViewWithLargeHeader
