@@ -9,6 +9,8 @@ interface HardwareKeys {
   getPublicKey(tag: string): Promise<string>;
   sign(text: string, tag: string): Promise<string>;
   deleteKey(tag: string): Promise<void>;
+  /** Android: rejects while the phone can't tell */
+  hasKey(tag: string): Promise<boolean>;
   /** Android */
   isStrongboxBacked(tag: string): Promise<boolean>;
 }

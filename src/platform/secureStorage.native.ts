@@ -1,11 +1,19 @@
 import * as SecureStore from "expo-secure-store";
 import { hardwareKeys } from "@/platform/hardwareKeys.native";
+import { os } from "@/platform/os";
 import type { Credentials, SecureStorage } from "@/platform/types";
 
 const DEFAULT_KEY = "credentials";
 
 /** Android: the store's own key. While there is one it makes no other, and what it can't read without one it drops. */
 const STORE_KEY = "AES/GCM/NoPadding:key_v1:keystoreUnauthenticated";
+
+/** The store takes a key that the phone can't find for a moment for a lost one: then nothing may be read or written. */
+const requireKeyStore = async () => {
+  if (os.isAndroid) {
+    await hardwareKeys.hasKey(STORE_KEY);
+  }
+};
 
 // the store takes letters, digits, ".", "-" and "_" only
 const keyOf = (service?: string) =>
@@ -15,13 +23,16 @@ const keyOf = (service?: string) =>
 
 export const secureStorage: SecureStorage = {
   read: async service => {
+    await requireKeyStore();
     const text = await SecureStore.getItemAsync(keyOf(service));
     return text === null ? undefined : (JSON.parse(text) as Credentials); // written below
   },
-  store: (account, password, service) =>
-    SecureStore.setItemAsync(keyOf(service), JSON.stringify({ account, password }), {
+  store: async (account, password, service) => {
+    await requireKeyStore();
+    await SecureStore.setItemAsync(keyOf(service), JSON.stringify({ account, password }), {
       keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY
-    }),
+    });
+  },
   remove: service => SecureStore.deleteItemAsync(keyOf(service)),
   renew: () => hardwareKeys.deleteKey(STORE_KEY)
 };

@@ -61,6 +61,7 @@ module.exports = ({ os, keys }) => {
       sign: async (text, tag) =>
         crypto.sign("sha256", Buffer.from(text), keyOf(tag).privateKey).toString("base64"),
       deleteKey: async tag => void keys.delete(tag),
+      hasKey: async tag => keys.has(tag),
       isStrongboxBacked: async () => false
     },
     ExpoAppIntegrity:

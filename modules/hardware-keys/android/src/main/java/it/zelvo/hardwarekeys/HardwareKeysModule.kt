@@ -51,6 +51,11 @@ class HardwareKeysModule : Module() {
       toBase64(signature.sign())
     }
 
+    // fails while the key store can't tell, which by `containsAlias` looks as if there were none
+    AsyncFunction("hasKey") { tag: String ->
+      keyStore.getKey(tag, null) != null
+    }
+
     AsyncFunction("deleteKey") { tag: String ->
       keyStore.deleteEntry(tag)
     }
