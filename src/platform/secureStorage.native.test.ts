@@ -54,7 +54,7 @@ jest.mock("./hardwareKeys.native", () => ({
 
 beforeEach(async () => {
   await resetPhone();
-  mockPhone.keys = new Set([keyOf("UNAUTHENTICATED")]);
+  mockPhone.keys = new Set([keyOf("UNAUTHENTICATED"), keyOf("AUTHENTICATED")]);
 });
 
 it("what is stored outlasts a moment in which Android doesn't find its key", async () => {
@@ -66,7 +66,7 @@ it("what is stored outlasts a moment in which Android doesn't find its key", asy
   expect(await secureStorage.read()).toEqual({ account: "PIN", password: "162534" });
 });
 
-it("a renewed storage has given up its key", async () => {
+it("a renewed storage has given up its keys, that of the enrolled finger included", async () => {
   await secureStorage.renew();
   expect([...mockPhone.keys]).toEqual([]);
 });

@@ -7,6 +7,8 @@ const DEFAULT_KEY = "credentials";
 
 /** Android: the store's own key. While there is one it makes no other, and what it can't read without one it drops. */
 const STORE_KEY = "AES/GCM/NoPadding:key_v1:keystoreUnauthenticated";
+/** Its key for what only an enrolled finger or face may read. */
+const BIOMETRIC_KEY = "AES/GCM/NoPadding:key_v1:keystoreAuthenticated";
 
 /** The store takes a key that the phone can't find for a moment for a lost one: then nothing may be read or written. */
 const requireKeyStore = async () => {
@@ -34,5 +36,8 @@ export const secureStorage: SecureStorage = {
     });
   },
   remove: service => SecureStore.deleteItemAsync(keyOf(service)),
-  renew: () => hardwareKeys.deleteKey(STORE_KEY)
+  renew: async () => {
+    await hardwareKeys.deleteKey(STORE_KEY);
+    await hardwareKeys.deleteKey(BIOMETRIC_KEY);
+  }
 };
