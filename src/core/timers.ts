@@ -21,3 +21,21 @@ export const withTimeout = <T>(
   timer: (ms: number) => Promise<unknown> = timeoutPromise
 ): Promise<E.Either<"timeout", T>> =>
   Promise.race([value.then(E.right), timer(ms).then(() => E.left("timeout" as const))]);
+
+const RETRY_PAUSE_MS = 500;
+
+/** The phone's storages may be closed for a moment, as while it is being unlocked: asks once more. */
+export const patiently = async <T>(
+  operation: () => Promise<T>,
+  isFinal: (error: unknown) => boolean = () => false
+): Promise<T> => {
+  try {
+    return await operation();
+  } catch (error) {
+    if (isFinal(error)) {
+      throw error;
+    }
+    await delayAsync(RETRY_PAUSE_MS);
+    return operation();
+  }
+};

@@ -1,6 +1,6 @@
 /** The unlock code, kept by the phone's secure storage only. */
 import * as O from "fp-ts/Option";
-import { delayAsync } from "@/core/timers";
+import { patiently } from "@/core/timers";
 import { secureStorage } from "@/platform/secureStorage";
 
 /** codes of older versions; new ones have six digits */
@@ -10,18 +10,6 @@ export const PIN_LENGTH_SIX = 6;
 const ACCOUNT = "PIN";
 const PIN = new RegExp(`^\\d{${PIN_LENGTH},${PIN_LENGTH_SIX}}$`);
 const isPin = (text: string) => PIN.test(text);
-
-const RETRY_PAUSE_MS = 500;
-
-/** The storage may be closed for a moment, as while the phone is being unlocked: asks once more. */
-const patiently = async <T>(operation: () => Promise<T>): Promise<T> => {
-  try {
-    return await operation();
-  } catch {
-    await delayAsync(RETRY_PAUSE_MS);
-    return operation();
-  }
-};
 
 /** None when no code is set. Rejects when the storage can't be read, which doesn't mean that there is none. */
 export const getPin = async (): Promise<O.Option<string>> => {

@@ -49,6 +49,8 @@ it("keeps one key over launches, and makes another only when the phone has lost 
 
   const relaunch = start();
   relaunch.store.dispatch(lollipopKeyTagSave({ keyTag }));
+  // the key store may be busy at first
+  jest.spyOn(keyStore, "getPublicKey").mockRejectedValueOnce(new Error("Busy"));
   await relaunch.startup();
   expect(await relaunch.keyInfo()).toEqual(made);
 

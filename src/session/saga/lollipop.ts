@@ -2,8 +2,10 @@
 import * as O from "fp-ts/Option";
 import { call, delay, put, select } from "typed-redux-saga";
 import type { PublicSession } from "@/api/backend/session";
+import { isRecord } from "@/core/collections";
 import { convertUnknownToError } from "@/core/errors";
 import { assertionRefOf, generateKeyInfo } from "@/core/signing/keyInfo";
+import { patiently } from "@/core/timers";
 import { isMixpanelEnabled } from "@/features/profile/store/persistedPreferences";
 import { keyStore } from "@/platform/keyStore";
 import { os } from "@/platform/os";
@@ -65,6 +67,8 @@ export function* generateCryptoKeyPair(keyTag: string) {
   }
 }
 
+const isKeyMissing = (error: unknown) => isRecord(error) && error.code === "KEY_NOT_FOUND";
+
 export function* generateLollipopKeySaga() {
   const stored = yield* select(lollipopKeyTagSelector);
   if (O.isNone(stored)) {
@@ -74,7 +78,9 @@ export function* generateLollipopKeySaga() {
     return;
   }
   try {
-    const publicKey = yield* call(keyStore.getPublicKey, stored.value);
+    // another key would end the session
+    const read = () => keyStore.getPublicKey(stored.value);
+    const publicKey = yield* call(() => patiently(read, isKeyMissing));
     yield* put(lollipopSetPublicKey({ publicKey }));
   } catch {
     yield* call(generateCryptoKeyPair, stored.value);

@@ -41,7 +41,9 @@ class HardwareKeysModule : Module() {
     }
 
     AsyncFunction("getPublicKey") { tag: String ->
-      pointOf(keyStore.getCertificate(tag)?.publicKey ?: throw notFound())
+      // a certificate is also missing while the key store can't tell
+      privateKey(tag)
+      pointOf(keyStore.getCertificate(tag).publicKey)
     }
 
     AsyncFunction("sign") { text: String, tag: String ->
