@@ -640,6 +640,21 @@ it("a new profile that couldn't be stored is sent again, and calls nobody away",
   expect(citizen.profile).toMatchObject({ accepted_tos_version: 4.91, is_webhook_enabled: true });
 });
 
+it("an inbox that couldn't be switched on is, once the backend takes it", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  const citizen = phone.backend.state.citizens.get(mariaRossi)!;
+  phone.backend.profile.change(citizen, { is_inbox_enabled: false });
+  const refusal = { path: "/api/v1/profile", method: "POST", kind: "status", status: 400 } as const;
+  phone.backend.addFault({ ...refusal, times: 1 });
+  const since = app.events.length;
+  app.dispatch(startApplicationInitialization());
+  await unlock(app);
+  await app.until(() => app.events.includes("PROFILE_UPSERT_SUCCESS", since));
+  expect(app.events.slice(since)).toContain("PROFILE_UPSERT_FAILURE");
+  expect(citizen.profile.is_inbox_enabled).toBe(true);
+});
+
 it("explains how the phone could unlock the app, unless it never could", async () => {
   const app = await phone.launch();
   await logIn(app);

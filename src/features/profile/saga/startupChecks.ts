@@ -16,8 +16,7 @@ import {
   clearCache,
   profileEmailValidationChanged,
   profileFirstLogin,
-  profileLoadSuccess,
-  profileUpsert
+  profileLoadSuccess
 } from "@/features/profile/store/profileActions";
 import { phoneLocale, setLocale } from "@/i18n/engine";
 import { endUnguardedSession, forgetPin } from "@/session/saga/identification";
@@ -70,20 +69,15 @@ export function* watchProfileEmailValidationChangedSaga(initial?: boolean) {
 /** Switches the inbox and the push delivery on for a profile that lacks them. */
 export function* checkProfileEnabledSaga(profile: InitializedProfile) {
   const hasAcceptedTos = (profile.accepted_tos_version ?? 0) > 0;
-  const enabled = { is_inbox_enabled: true, is_webhook_enabled: true };
-  if (hasAcceptedTos) {
-    if (!profile.is_inbox_enabled) {
-      yield* put(profileUpsert.request(enabled));
-    }
+  const isComplete = profile.email !== undefined && profile.is_webhook_enabled;
+  // who has accepted the terms may have switched the push delivery off
+  if (profile.is_inbox_enabled && (hasAcceptedTos || isComplete)) {
     return;
   }
-  if (profile.email !== undefined && profile.is_inbox_enabled && profile.is_webhook_enabled) {
-    return;
-  }
-  while (!(yield* call(updateProfile, enabled))) {
+  while (!(yield* call(updateProfile, { is_inbox_enabled: true, is_webhook_enabled: true }))) {
     yield* delay(PAUSE_MS);
   }
-  if (isProfileFirstOnBoarding(profile)) {
+  if (!hasAcceptedTos && isProfileFirstOnBoarding(profile)) {
     yield* put(profileFirstLogin());
   }
 }
