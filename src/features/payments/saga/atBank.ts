@@ -24,6 +24,7 @@ import {
   bankPageEndedAction,
   bankPageOpenedAction,
   goToBankAction,
+  isLinked,
   isOutcomeAwaitedSelector,
   outcomeAwaitedAction,
   outcomeToldAction,
@@ -132,10 +133,10 @@ const MOST_READS = 5;
  */
 function* readOutcome(
   client: PaymentClient,
-  { transactionId, pageEnd, told }: PaymentAtBank
+  { transactionId, pageEnd, mayBeDecided, told }: PaymentAtBank
 ): Generator<unknown, WalletPaymentOutcome | undefined> {
   const until = Date.now() + fetchTimeout;
-  const isDecided = pageEnd === SUCCESS || !unexplained.includes(pageEnd);
+  const isDecided = mayBeDecided || pageEnd === SUCCESS || !unexplained.includes(pageEnd);
   const isEndDue = pageEnd !== WAITING_CONFIRMATION_EMAIL && told === undefined;
   for (let reads = 1; ; reads++) {
     const status = yield* readStatus(client, transactionId, until);
@@ -154,10 +155,11 @@ const DAY_MS = 24 * 60 * 60_000;
 
 /** `said`: by the platform, as `readOutcome` gives it */
 const nextOf = (
-  { url, pageEnd, takenAt, told }: PaymentAtBank,
+  payment: PaymentAtBank,
   said: WalletPaymentOutcome | undefined,
   isAwaited: boolean
 ): Pick<PaymentAtBank, "phase" | "outcome"> => {
+  const { url, pageEnd, takenAt, told } = payment;
   if (said && said !== WAITING_CONFIRMATION_EMAIL) {
     const isExplained = unpaid.includes(said) && !unexplained.includes(pageEnd);
     return { phase: "ended", outcome: isExplained ? pageEnd : said };
@@ -166,8 +168,7 @@ const nextOf = (
     // the platform will never know
     return { phase: "ended" };
   }
-  const isLinked = pageEnd !== undefined && pageEnd !== IN_APP_BROWSER_CLOSED_BY_USER;
-  const phase = said || isLinked ? "unclear" : "waiting";
+  const phase = said || isLinked(payment) ? "unclear" : "waiting";
   if (!isAwaited || told !== undefined) {
     // what has no end yet is told once, to who waits for it
     return { phase, outcome: undefined };
@@ -191,7 +192,10 @@ function* look(client: PaymentClient, transactionId: string) {
     return;
   }
   const next = nextOf(payment, said, isOutcomeAwaitedSelector(state, transactionId));
-  const isUnchanged = payment.phase === asked.phase && payment.pageEnd === asked.pageEnd;
+  const isUnchanged =
+    payment.phase === asked.phase &&
+    payment.pageEnd === asked.pageEnd &&
+    payment.mayBeDecided === asked.mayBeDecided;
   if (next.phase === "ended" || (isUnchanged && isHere(state))) {
     yield* put(paymentStandsAction({ transactionId, ...next }));
   }
@@ -238,15 +242,15 @@ function* goToBank(
     }
     yield* put(bankPageOpenedAction(transactionId));
   }
-  let pageEnd: WalletPaymentOutcome | undefined;
+  let end: Pick<PaymentAtBank, "pageEnd" | "mayBeDecided">;
   try {
     const address = yield* call(loginSession.open, payment.url, WALLET_WEBVIEW_OUTCOME_SCHEMA);
     const isOnly = (yield* select(selectPaymentsAtBank)).length === 1;
-    pageEnd = os.isIos || isOnly ? outcomeIn(address) : undefined;
+    end = os.isIos || isOnly ? { pageEnd: outcomeIn(address) } : { mayBeDecided: true };
   } catch {
-    pageEnd = IN_APP_BROWSER_CLOSED_BY_USER;
+    end = { pageEnd: IN_APP_BROWSER_CLOSED_BY_USER };
   }
-  yield* put(bankPageEndedAction({ transactionId, pageEnd }));
+  yield* put(bankPageEndedAction({ transactionId, ...end }));
   yield* put(askPaymentAtBankAction(transactionId));
 }
 

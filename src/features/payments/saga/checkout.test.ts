@@ -334,6 +334,18 @@ it("a link leaves a payment to be confirmed if it may be another one's, and coun
   await second.reach("unclear");
 });
 
+it("a link that may be another payment's leaves the platform a moment to know this one's end", async () => {
+  const first = await goToBank(8000);
+  const second = await goToBank(1250);
+  linkWith("0");
+  app.dispatch(applicationChangeState("active"));
+  // the first answer is that nothing has happened yet
+  await first.reach("waiting");
+  second.transaction.status = "NOTIFIED_OK";
+  await app.until(() => kept().length === 1);
+  expect(toasts()).toEqual([["success", "Hai pagato 13,20 €"]]);
+});
+
 it("who hears elsewhere how a payment has ended hears what became of the money", async () => {
   const request = await prepare(1250);
   const { transactionId, rptId } = request;

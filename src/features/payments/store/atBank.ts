@@ -42,6 +42,8 @@ export interface PaymentAtBank {
   readonly phase: "requested" | "open" | "asked" | "waiting" | "unclear" | "ended";
   /** what the page has ended with, if the phone has told */
   readonly pageEnd?: WalletPaymentOutcome;
+  /** a link has led back that may be another payment's: the platform may know this one's end a moment later */
+  readonly mayBeDecided?: boolean;
   /** what the citizen is to hear by now */
   readonly outcome?: WalletPaymentOutcome;
   /** what they have heard since they went to the page */
@@ -51,10 +53,9 @@ export interface PaymentAtBank {
 /** The citizen goes to the bank's page, maybe not for the first time. */
 export const goToBankAction = createAction<string>("PAYMENTS_GO_TO_BANK");
 export const bankPageOpenedAction = createAction<string>("PAYMENTS_BANK_PAGE_OPENED");
-export const bankPageEndedAction = createAction<{
-  readonly transactionId: string;
-  readonly pageEnd?: WalletPaymentOutcome;
-}>("PAYMENTS_BANK_PAGE_ENDED");
+export const bankPageEndedAction = createAction<
+  Pick<PaymentAtBank, "transactionId" | "pageEnd" | "mayBeDecided">
+>("PAYMENTS_BANK_PAGE_ENDED");
 
 /** The platform is to say how the payment stands. */
 export const askPaymentAtBankAction = createAction<string>("PAYMENTS_ASK_PAYMENT_AT_BANK");
@@ -125,15 +126,13 @@ export const atBankReducer = createReducer(nothing, builder =>
       if (payment) {
         payment.phase = "open";
         delete payment.pageEnd;
+        delete payment.mayBeDecided;
         delete payment.outcome;
         delete payment.told;
       }
     })
-    .addCase(bankPageEndedAction, (state, { payload: { transactionId, pageEnd } }) => {
-      const payment = find(state, transactionId);
-      if (payment) {
-        payment.pageEnd = pageEnd;
-      }
+    .addCase(bankPageEndedAction, (state, { payload }) => {
+      Object.assign(find(state, payload.transactionId) ?? {}, payload);
     })
     .addCase(askPaymentAtBankAction, (state, { payload }) => {
       const payment = find(state, payload);
@@ -148,6 +147,7 @@ export const atBankReducer = createReducer(nothing, builder =>
         forget(state, payment);
       } else if (payment) {
         Object.assign(payment, changes);
+        delete payment.mayBeDecided;
       }
     })
     .addCase(outcomeAwaitedAction, ({ awaited }, { payload: { transactionId, isAwaited } }) => {
@@ -217,5 +217,8 @@ export const paymentOfNoticeSelector = (state: GlobalState, notice: string | und
   selectPaymentsAtBank(state).find(({ rptId }) => rptId === notice);
 export const isOutcomeAwaitedSelector = (state: GlobalState, id: string) =>
   selectAtBank(state).awaited.includes(id);
+/** The page has led back to the app, so that the citizen may have confirmed it. */
+export const isLinked = ({ pageEnd }: PaymentAtBank) =>
+  pageEnd !== undefined && pageEnd !== IN_APP_BROWSER_CLOSED_BY_USER;
 /** by the bank's own word; on Android any app may send it */
 export const isConfirmedAtBank = ({ pageEnd }: PaymentAtBank) => os.isIos && pageEnd === SUCCESS;
