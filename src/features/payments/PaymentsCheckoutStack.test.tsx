@@ -21,6 +21,7 @@ import { WalletPaymentOutcomeEnum } from "./api/checkout/outcomes";
 import type { PaymentRequestsGetResponse } from "./api/checkout/records";
 import { PaymentsCheckoutNavigator } from "./PaymentsCheckoutStack";
 import {
+  askPaymentAtBankAction,
   bankPageEndedAction,
   bankPageOpenedAction,
   goToBankAction,
@@ -483,6 +484,20 @@ describe("from the choice to the bank", () => {
     expect(dispatched.filter(authorise.request.match)).toHaveLength(1);
     await dispatch(paymentStandsAction(ends("0")));
     expect(params()).toMatchObject({ outcome: "0" });
+  });
+
+  it.each([
+    ["a closed page has interrupted it", { pageEnd: "24" }, "24"],
+    ["one whose page has led back may have made it", { pageEnd: "0" }, "17"],
+    ["neither does a link that may be another one's tell", { mayBeDecided: true }, "17"]
+  ] as const)("back while a payment is asked about: %s", async (_, end, outcome) => {
+    const { dispatch, params } = await pay();
+    await dispatch(authorise.success(page));
+    await dispatch(bankPageOpenedAction(transactionId));
+    await dispatch(bankPageEndedAction({ transactionId, ...end }));
+    await dispatch(askPaymentAtBankAction(transactionId));
+    await back();
+    expect(params()).toMatchObject({ outcome });
   });
 
   it("who comes back to the steps of a payment that was told elsewhere finds them closed", async () => {

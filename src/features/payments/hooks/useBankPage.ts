@@ -6,6 +6,7 @@ import {
 } from "@/features/payments/api/checkout/outcomes";
 import {
   goToBankAction,
+  isLinked,
   outcomeAwaitedAction,
   outcomeToldAction,
   type PaymentAtBank,
@@ -16,6 +17,8 @@ import { walletPaymentRptIdSelector } from "@/features/payments/store/checkoutSe
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { useEndCheckout } from "./useEndCheckout";
+
+const { WAITING_CONFIRMATION_EMAIL, IN_APP_BROWSER_CLOSED_BY_USER } = WalletPaymentOutcomeEnum;
 
 /**
  * The payment at the bank of the notice for which the screen was opened, while the screen shows it. Its outcome is
@@ -81,7 +84,11 @@ export const useBankPage = (isShown: boolean) => {
     leave: () => {
       const left = paymentOfNoticeSelector(getState(), rptId);
       if (left) {
-        tell(left, left.outcome ?? WalletPaymentOutcomeEnum.IN_APP_BROWSER_CLOSED_BY_USER);
+        const mayBeMade = left.mayBeDecided || isLinked(left);
+        tell(
+          left,
+          left.outcome ?? (mayBeMade ? WAITING_CONFIRMATION_EMAIL : IN_APP_BROWSER_CLOSED_BY_USER)
+        );
       }
     }
   };
