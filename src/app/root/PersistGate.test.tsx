@@ -58,7 +58,8 @@ it("a new login takes the place of what Android refuses for minutes, also at sev
   await wait(60_000);
   start();
   await wait(10_000);
-  await wait(0);
+  expect(screen.queryByText("Accedi")).toBeNull();
+  await wait(30_000);
   fireEvent.press(screen.getByText("Accedi"));
   await wait(0);
   expect(isStorageKeyLost.get()).toBe(false);

@@ -12,6 +12,8 @@ import { authenticationPersistConfig } from "@/session/store/authentication";
 const REFUSED_SINCE = "secureStorageRefusedSince";
 const FOR_GOOD_MS = 2 * 60_000;
 const PAUSE_MS = 1000;
+/** in this start, whatever an earlier one has met */
+const LEAST_TRIES = 30;
 
 const isRefused = () =>
   secureStorage.read(`persist:${authenticationPersistConfig.key}`).then(
@@ -28,7 +30,7 @@ export const isKeyLost = async (): Promise<boolean> => {
   // the clock may have been set back meanwhile
   const since = Math.min(Number(noted ?? Number.POSITIVE_INFINITY), Date.now());
   await keyValueStore.setItem(REFUSED_SINCE, String(since));
-  while (Date.now() - since < FOR_GOOD_MS) {
+  for (let tries = 1; tries < LEAST_TRIES || Date.now() - since < FOR_GOOD_MS; tries++) {
     await delayAsync(PAUSE_MS);
     if (!(await isRefused())) {
       return false;
