@@ -204,7 +204,10 @@ const launch = async (backend: RunningBackend, process: Process) => {
   const navigator = {
     addListener: () => () => undefined,
     removeListener: () => undefined,
-    getRootState: () => ({ routes: [{ name: ROUTES.MAIN }] }),
+    getRootState: () => {
+      const isLogin = store.getState().startup.status === StartupStatusEnum.NOT_AUTHENTICATED;
+      return { routes: [{ name: isLogin ? ROUTES.AUTHENTICATION : ROUTES.MAIN }] };
+    },
     getState: () => ({ routes: [{ name: ROUTES.MAIN }] }),
     getCurrentRoute: () => ({ name: screens.at(-1) }),
     dispatch: ({ payload }: { payload?: unknown }) => {

@@ -40,9 +40,9 @@ const watchErrors = (global, complain) => {
 /**
  * `memory` outlasts the app. `outside` is told what the app does: `onChange`, `complain`, `onMissing` for what it
  * asks of native modules in vain, and `open` for an address that another app shows. `request` is the network,
- * `readAsset` gives a file that the release brings along, by its hash.
+ * `readAsset` gives a file that the release brings along, by its hash. `link` is what has started the app, if any.
  */
-export const launch = ({ os, script, settings, memory, outside }) => {
+export const launch = ({ os, script, settings, memory, outside, link }) => {
   const context = vm.createContext();
   const global = vm.runInContext("globalThis", context);
   let isRunning = true;
@@ -67,7 +67,7 @@ export const launch = ({ os, script, settings, memory, outside }) => {
   const { size, animate } = views;
   const modules = {
     ...views.modules,
-    ...load("reactNative")({ os, memory, size, complain, open }),
+    ...load("reactNative")({ os, memory, size, complain, open, link }),
     ...load("worklets")({ size, animate, complain }),
     ...load("nitro")({ crypto })
   };

@@ -80,11 +80,13 @@ export const createPhone = ({ os, script, readAsset, settings }) => {
   };
 
   return {
+    os,
     complain,
-    start: () => {
+    /** by the app's icon, or by a link */
+    start: link => {
       const onMissing = name => missing.add(name);
       const outside = { onChange, complain, onMissing, open, request, readAsset };
-      app = launch({ os, script, settings, memory, outside });
+      app = launch({ os, script, settings, memory, outside, link });
     },
     end: () => app.end(),
     /** the citizen looks at something else, and comes back */

@@ -45,20 +45,28 @@ const habitsWith = phone => {
       await press("Indietro");
       await misses(name);
     },
-    goOnInBrowser: async words =>
-      phone.followLink(await followPages(await phone.openedPage(), words))
+    goOnInBrowser: async (words, follow = phone.followLink) =>
+      follow(await followPages(await phone.openedPage(), words))
   };
 };
 
 const steps = {
-  "logs in by SPID": async ({ start, hears, press, goOnInBrowser, sees }) => {
+  "logs in by SPID": async ({ os, start, end, hears, press, goOnInBrowser, sees }) => {
     start();
     // it says which ways of logging in are open
     await hears("/content/status/backend.json");
     await press("Entra con SPID");
     await press(/^Entra con SPID o CIE/);
     await press("SpidItalia");
-    await goOnInBrowser("Maria Rossi");
+    if (os === "android") {
+      // the page outlasts the app, which the system has ended meanwhile
+      await goOnInBrowser("Maria Rossi", link => {
+        end();
+        start(link);
+      });
+    } else {
+      await goOnInBrowser("Maria Rossi");
+    }
     await sees("Condividi");
   },
   "goes through the first run": async ({ press, sees, enterCode }) => {

@@ -93,22 +93,23 @@ it("what is opened is what shows, whichever page was left before, and outlasts a
   await phone.heading("Hai pagato 62,50 €");
 });
 
-it("a page whose link starts the app anew is gone, and an iPhone's goes with the app", async () => {
+it("a login ends in an app that its answer has started, and an iPhone's page goes with the app", async () => {
   phone = await openPhone();
-  const open = async () => {
+  const iframes = phone.page.locator("iframe");
+  const endAppAtProvider = async (os: string) => {
+    await phone.gesture("changeSettings", { os });
+    await phone.gesture("restartApp");
     await phone.tap("Entra con SPID");
     await phone.tap(/accesso rapido/);
     await phone.tap("Poste ID");
     await shows("Maria Rossi");
     await phone.gesture("closeApp");
   };
-  await open();
-  await press("Maria Rossi");
-  await phone.finds("button", "Entra con SPID");
-  expect(await phone.page.locator("iframe").count()).toBe(0);
-  await phone.gesture("changeSettings", { os: "ios" });
-  await phone.gesture("restartApp");
-  await open();
+  await endAppAtProvider("ios");
   await phone.finds("button", "Zelvo");
-  expect(await phone.page.locator("iframe").count()).toBe(0);
+  expect(await iframes.count()).toBe(0);
+  await endAppAtProvider("android");
+  await press("Maria Rossi");
+  await phone.heading("I tuoi dati su Zelvo");
+  expect(await iframes.count()).toBe(0);
 });

@@ -5,13 +5,13 @@ const events = { addListener: nothing, removeListeners: nothing };
 const quiet = names => Object.fromEntries(names.split(" ").map(name => [name, nothing]));
 const tells = value => callback => callback(value);
 
-module.exports = ({ os, memory, size, complain, open }) => {
+module.exports = ({ os, memory, size, complain, open, link = null }) => {
   const window = { ...size, scale: 3, fontScale: 1 };
   const pixels = { width: 3 * size.width, height: 3 * size.height, scale: 3, fontScale: 1 };
   const constants = value => ({ getConstants: () => value });
   const links = {
     ...events,
-    getInitialURL: async () => null,
+    getInitialURL: async () => link,
     canOpenURL: async () => true,
     openURL: async url => open(url),
     openSettings: async () => undefined

@@ -17,9 +17,14 @@ function* untilScreens(areSo: () => boolean): SagaGenerator<void> {
   }
 }
 
+/** Until a screen is there, in front or covered. */
+export function* screenOpened(name: Screen): SagaGenerator<void> {
+  yield* call(untilScreens, () => NavigationService.isOpen(name));
+}
+
 /** Until a screen, open or about to be, is gone: by a way back, a link, or whatever took it away. */
 export function* screenClosed(name: Screen): SagaGenerator<void> {
-  yield* call(untilScreens, () => NavigationService.isOpen(name));
+  yield* call(screenOpened, name);
   yield* call(untilScreens, () => !NavigationService.isOpen(name));
 }
 

@@ -1,3 +1,4 @@
+import * as O from "fp-ts/Option";
 import { mariaRossi } from "@/../backends/data/citizens";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { PATIENCE_MS } from "@/../tests/patience";
@@ -40,6 +41,7 @@ import type { AppStateStatus } from "@/platform/types";
 import { sessionTokenSelector } from "@/session/store/authentication";
 import {
   checkCurrentSession,
+  idpSelected,
   logoutRequest,
   sessionExpired
 } from "@/session/store/authenticationActions";
@@ -122,6 +124,49 @@ it("a new phone leads to the login, and its next launch asks for the code alone"
   await unlock(second);
   await second.startup(StartupStatusEnum.AUTHENTICATED);
   expect(second.store.getState().notifications.userBehaviour.engagementScreenShown).toBe(true);
+});
+
+const provider = { id: "posteid", name: "Poste ID", logo: "", profileUrl: "" };
+const otherPhonesKey = { kty: "EC", crv: "P-256", x: "AA", y: "AA" } as const;
+
+interface BegunLogin {
+  readonly minutes?: number;
+  readonly key?: typeof otherPhonesKey;
+}
+
+it.each<readonly [begun: string, outcome: string | undefined, BegunLogin]>([
+  ["begun there lately", "LOGIN_SUCCESS", { minutes: 5 }],
+  ["begun there long ago", undefined, { minutes: 16 }],
+  ["that nobody has begun there", undefined, {}],
+  ["begun on another phone meanwhile", "SESSION_INVALID", { minutes: 5, key: otherPhonesKey }]
+])("an app started anew hears of a login %s: %s", async (_, outcome, { minutes, key }) => {
+  const first = await phone.launch();
+  await first.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+  const ownKey = await first.until(({ lollipop }) => O.toUndefined(lollipop.publicKey));
+  if (minutes !== undefined) {
+    const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() - minutes * 60_000);
+    first.dispatch(idpSelected(provider));
+    clock.mockRestore();
+  }
+  await first.flush();
+
+  const second = await phone.launch();
+  await second.until(() => second.events.includes("ANALYTICS_AUTHENTICATION_STARTED"));
+  const token = await phone.backend.signIn(mariaRossi, key ?? ownKey);
+  const { deliverLink }: typeof import("@/platform/simulated/incomingLinks") =
+    // the running app's
+    require("@/platform/simulated/incomingLinks");
+  deliverLink(`zelvologin://zelvo.example/profile.html?token=${token}`);
+  if (outcome !== undefined) {
+    await second.until(() => second.events.includes(outcome));
+  }
+  if (outcome !== "LOGIN_SUCCESS") {
+    // the next login is the citizen's own
+    await second.signIn(annaColombo);
+  }
+  await second.shows(ROUTES.ONBOARDING_SHARE_DATA);
+  const citizen = pot.toUndefined(second.store.getState().profile)?.fiscal_code;
+  expect(citizen).toBe(outcome === "LOGIN_SUCCESS" ? mariaRossi : annaColombo);
 });
 
 it("a first run that the closed app left half done goes on without another login", async () => {

@@ -2,9 +2,11 @@
 import { createAction } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
-import { call, cancel, fork, put, select, take } from "typed-redux-saga";
+import { eventChannel } from "redux-saga";
+import { call, cancel, fork, put, race, select, take } from "typed-redux-saga";
 import { BackendPublicClient } from "@/api/content/publicClients";
 import { apiUrlPrefix } from "@/app/config";
+import { screenOpened } from "@/app/saga/screens";
 import { takeEvery, takeLatest } from "@/app/saga/watch";
 import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
@@ -17,12 +19,20 @@ import {
   trackSpidLoginSuccess
 } from "@/features/login/analytics";
 import { IdpCIE } from "@/features/login/cieIdp";
+import { extractLoginResult } from "@/features/login/loginAddress";
 import { resetAssistanceData } from "@/features/support/assistanceData";
 import { resetToAuthenticationRoute } from "@/navigation/service/actions";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { links } from "@/platform/links";
+import { os } from "@/platform/os";
 import { getLollipopLoginHeaders } from "@/session/loginProof";
-import { idpSelector, isSessionExpiredSelector } from "@/session/store/authentication";
 import {
+  idpSelector,
+  isSessionExpiredSelector,
+  pendingLoginIdpSelector
+} from "@/session/store/authentication";
+import {
+  idpSelected,
   loginFailure,
   loginSuccess,
   logoutFailure,
@@ -38,6 +48,13 @@ import { stopCieManager, watchCieAuthenticationSaga } from "./cie";
 export const analyticsAuthenticationStarted = createAction("ANALYTICS_AUTHENTICATION_STARTED");
 export const analyticsAuthenticationCompleted = createAction("ANALYTICS_AUTHENTICATION_COMPLETED");
 
+const showLoginError = (authMethod: "CIE" | "SPID", errorCode?: string) =>
+  NavigationService.navigate(ROUTES.AUTHENTICATION, {
+    screen: ROUTES.AUTH_ERROR_SCREEN,
+    params: { errorCode, authMethod, authLevel: "L2" },
+    initial: false
+  });
+
 /**
  * The session of the login just made wasn't accepted, and its last screen still waits for the app. An expired
  * session is told by the first screen.
@@ -52,11 +69,7 @@ function* leaveRefusedLogin() {
   const idp = O.toUndefined(yield* select(idpSelector));
   yield* call(resetToAuthenticationRoute);
   if (!(yield* select(isSessionExpiredSelector))) {
-    NavigationService.navigate(ROUTES.AUTHENTICATION, {
-      screen: ROUTES.AUTH_ERROR_SCREEN,
-      params: { authMethod: idp?.id === IdpCIE.id ? "CIE" : "SPID", authLevel: "L2" },
-      initial: false
-    });
+    showLoginError(idp?.id === IdpCIE.id ? "CIE" : "SPID");
   }
 }
 
@@ -67,6 +80,50 @@ export function* watchRefusedLoginSaga() {
   );
 }
 
+/** The one with which the app was started included. */
+function* nextLoginAnswer() {
+  const addresses = eventChannel<string>(tell => {
+    void links.initialUrl().then(url => url !== null && tell(url));
+    return links.onUrl(tell);
+  });
+  try {
+    while (true) {
+      const result = extractLoginResult(yield* take(addresses));
+      if (result) {
+        return result;
+      }
+    }
+  } finally {
+    addresses.close();
+  }
+}
+
+/**
+ * Android may end the app while the citizen is at the identity provider, whose page stays: its answer then reaches an
+ * app that no longer waits on a screen for it. Any app could send such an answer; the start refuses a session that
+ * isn't made for this phone's key, which that login has made.
+ */
+function* finishEarlierLogin() {
+  const idp = yield* select(pendingLoginIdpSelector, Date.now());
+  if (!os.isAndroid || !idp) {
+    return;
+  }
+  const { result } = yield* race({
+    result: call(nextLoginAnswer),
+    other: take([idpSelected, loginSuccess])
+  });
+  if (!result) {
+    return;
+  }
+  yield* call(screenOpened, ROUTES.AUTHENTICATION);
+  if (result.success) {
+    yield* put(loginSuccess({ token: result.token, idp: idp.id }));
+    NavigationService.navigate(ROUTES.AUTHENTICATION, { screen: ROUTES.AUTHENTICATION_IDP_LOGIN });
+  } else {
+    showLoginError("SPID", result.errorCode);
+  }
+}
+
 export function* authenticationSaga() {
   yield* put(startupLoadSuccess(StartupStatusEnum.NOT_AUTHENTICATED));
   yield* put(analyticsAuthenticationStarted());
@@ -74,6 +131,7 @@ export function* authenticationSaga() {
   resetAssistanceData();
   const testLogins = yield* fork(watchTestLoginRequestSaga);
   const cardCapabilities = yield* fork(watchCieAuthenticationSaga);
+  yield* fork(finishEarlierLogin);
 
   const { payload } = yield* take(loginSuccess);
 

@@ -28,6 +28,8 @@ export interface LoggedOutWithIdp {
   readonly kind: "LoggedOutWithIdp";
   readonly reason: LogoutReason;
   readonly idp: SpidIdp;
+  /** when the citizen went there to log in, unless that login has ended */
+  readonly chosenAt?: number;
 }
 export interface LoggedInWithoutSessionInfo {
   readonly kind: "LoggedInWithoutSessionInfo";
@@ -78,7 +80,14 @@ export const authenticationReducer = createReducer<AuthenticationState>(
   builder =>
     builder
       .addCase(idpSelected, (state, { payload }) =>
-        isLoggedIn(state) ? state : { kind: "LoggedOutWithIdp", reason: state.reason, idp: payload }
+        isLoggedIn(state)
+          ? state
+          : {
+              kind: "LoggedOutWithIdp",
+              reason: state.reason,
+              idp: payload,
+              chosenAt: Date.now()
+            }
       )
       // a login counts only after its provider was chosen
       .addCase(loginSuccess, (state, { payload }) =>
@@ -153,6 +162,16 @@ export const loggedOutWithIdpAuthSelector = ({ authentication }: GlobalState) =>
   isLoggedOutWithIdp(authentication) ? authentication : undefined;
 export const selectedIdentityProviderSelector = (state: GlobalState) =>
   loggedOutWithIdpAuthSelector(state)?.idp;
+
+/** No identity provider's page waits longer for the citizen. */
+const LONGEST_LOGIN_MS = 15 * 60_000;
+
+/** Where the citizen went to log in, if an answer may still come from there. */
+export const pendingLoginIdpSelector = (state: GlobalState, now: number) => {
+  const { idp, chosenAt = 0 } = loggedOutWithIdpAuthSelector(state) ?? {};
+  return Math.abs(now - chosenAt) < LONGEST_LOGIN_MS ? idp : undefined;
+};
+
 export const idpSelector = createSelector(authenticationStateSelector, authentication =>
   authentication.kind === "LoggedOutWithoutIdp" ? O.none : O.some(authentication.idp)
 );

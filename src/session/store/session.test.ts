@@ -94,7 +94,7 @@ describe("the session", () => {
     [
       "leaves no token when a login follows an unfinished logout",
       [...login, infoLoaded, logoutRequest({ withApiCall: true }), idpSelected(idp)],
-      { kind: "LoggedOutWithIdp", idp, reason: "NOT_LOGGED_IN" }
+      { kind: "LoggedOutWithIdp", idp, reason: "NOT_LOGGED_IN", chosenAt: expect.any(Number) }
     ],
     [
       "is forgotten as expired only when it was",
