@@ -19,6 +19,7 @@ import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { isArchivingInSchedulingModeSelector } from "@/features/messages/store/archiving";
 import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { WALLET_WEBVIEW_OUTCOME_SCHEMA } from "@/features/payments/bankPage";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import {
   VarekDetailsRoutes,
@@ -229,7 +230,13 @@ export const linkingSubscription =
       }
     };
     setPathOpener(path => receive(`${ZELVO_INTERNAL_LINK_PREFIX}${path.replace(/^\//, "")}`, true));
-    void links.initialUrl().then(url => receive(url));
+    void links.initialUrl().then(url => {
+      receive(url);
+      if (url?.startsWith(`${WALLET_WEBVIEW_OUTCOME_SCHEMA}:`)) {
+        // the screen that waited for the page has gone with the app: what came of it shows in the wallet
+        receive(`${ZELVO_INTERNAL_LINK_PREFIX}main/wallet`);
+      }
+    });
     const stopLinks = links.onUrl(url => receive(url));
     const stopStore = store.subscribe(() => {
       if (held !== undefined) {
