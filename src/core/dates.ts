@@ -10,6 +10,10 @@ const WEEK = 604_800_000;
 
 export const isValidDate = (date: Date): boolean => !Number.isNaN(date.getTime());
 
+/** How long ago something was. If the clock was set back since, nobody knows: long enough. */
+export const msSince = (time: number, now = Date.now()): number =>
+  time <= now ? now - time : Number.POSITIVE_INFINITY;
+
 export const pad = (n: number): string => String(n).padStart(2, "0");
 
 /** Local midnight of a month's first day; `month` counts from 1 and may carry into other years. */

@@ -23,6 +23,10 @@ export const capitalizeTextName = (text: string, separator = " "): string => {
   );
 };
 
+/** What a search compares: phones' keyboards put a blank behind a word, and iPhones type another apostrophe. */
+export const searchable = (text: string): string =>
+  text.trim().toLocaleLowerCase().replaceAll("’", "'");
+
 /** A narrow line ends before the "@" of an address instead of anywhere. */
 export const withEmailBreak = (email: string): string => email.replace("@", "\u200B@");
 

@@ -5,6 +5,7 @@ import { call, delay, fork, put, select } from "typed-redux-saga";
 import { onEachReconnection, takeEvery } from "@/app/saga/watch";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { type Source, sourceHidden, sourceShown } from "@/app/store/sources";
+import { msSince } from "@/core/dates";
 import { createRetries, type Retries } from "@/core/retries";
 import { appState } from "@/platform/appState";
 import { isCoveredSelector } from "@/session/store/identification";
@@ -24,9 +25,8 @@ interface Known {
   isOld: boolean;
 }
 
-/** A clock that was set back says nothing. */
 const isWithin = (since: number | undefined, ms: number) =>
-  since !== undefined && since <= Date.now() && Date.now() - since < ms;
+  since !== undefined && msSince(since) < ms;
 
 /** Whether what is known of it is too old. */
 const isDue = ({ endedAt, isOld }: Known, lastsMs: number) => {

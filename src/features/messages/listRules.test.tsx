@@ -92,6 +92,10 @@ it("looks for newer messages once the list is older than a minute", () => {
     cursor: "newest",
     pageSize: 100
   });
+  // a clock that was set back doesn't make a list new
+  jest.setSystemTime(after(-3_600_000));
+  expect(getLoadPreviousPageMessagesActionIfAllowed(state)).toBeDefined();
+  jest.setSystemTime(after(60_001));
   const failed = rootReducer(state, loadPreviousPageMessages.failure(failure));
   jest.setSystemTime(after(70_000));
   expect(getLoadPreviousPageMessagesActionIfAllowed(failed)).toBeUndefined();

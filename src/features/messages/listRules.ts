@@ -5,6 +5,7 @@
 import { StyleSheet } from "react-native";
 import { maximumItemsFromAPI, pageSize } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
+import { msSince } from "@/core/dates";
 import * as pot from "@/core/pot";
 import { trackMessageListEndReached, trackMessagesPage } from "@/features/messages/analytics";
 import { isArchivingInProcessingModeSelector } from "@/features/messages/store/archiving";
@@ -86,7 +87,7 @@ export const getLoadNextPageMessagesActionIfAllowed = (
   const hasJustFailed =
     pot.isError(data) &&
     lastRequest === "next" &&
-    now.getTime() - data.error.time.getTime() < nextPageLoadingWaitMillisecondsGenerator();
+    msSince(data.error.time.getTime(), now.getTime()) < nextPageLoadingWaitMillisecondsGenerator();
   return hasJustFailed
     ? undefined
     : loadNextPageMessages.request({
@@ -100,9 +101,9 @@ export const getLoadNextPageMessagesActionIfAllowed = (
 export const getLoadPreviousPageMessagesActionIfAllowed = (state: GlobalState) => {
   const category = shownMessageCategorySelector(state);
   const { data, lastUpdateTime } = messageCollectionSelector(state, category);
-  const isFresh = lastUpdateTime.getTime() + refreshIntervalMillisecondsGenerator() >= Date.now();
+  const isFresh = msSince(lastUpdateTime.getTime()) <= refreshIntervalMillisecondsGenerator();
   const hasJustFailed =
-    pot.isError(data) && Date.now() - data.error.time.getTime() < PAUSE_AFTER_FAILURE_MS;
+    pot.isError(data) && msSince(data.error.time.getTime()) < PAUSE_AFTER_FAILURE_MS;
   if (isFresh || hasJustFailed || !pot.isSome(data) || isDoingAnAsyncOperationOnMessages(state)) {
     return undefined;
   }

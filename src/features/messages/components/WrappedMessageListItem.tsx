@@ -1,5 +1,6 @@
 /** A message's row, and what a press on it means now. */
 import { memo, useMemo, useRef } from "react";
+import { msSince } from "@/core/dates";
 import { trackMessageSearchSelection } from "@/features/messages/analytics";
 import { minDelayBetweenNavigationMilliseconds } from "@/features/messages/listRules";
 import { navigateToMessageRouterAction } from "@/features/messages/navigation";
@@ -43,11 +44,10 @@ const useHandlers = ({ message, source }: WrappedMessageListItemProps) => {
   const toggle = () =>
     dispatch(toggleScheduledMessageArchivingAction({ messageId: message.id, fromInboxToArchive }));
   const open = () => {
-    const now = Date.now();
-    if (lastNavigation.current + minDelayBetweenNavigationMilliseconds >= now) {
+    if (msSince(lastNavigation.current) <= minDelayBetweenNavigationMilliseconds) {
       return;
     }
-    lastNavigation.current = now;
+    lastNavigation.current = Date.now();
     if (isSearch) {
       trackMessageSearchSelection();
     }

@@ -223,13 +223,14 @@ it("a refresh can be asked for, and an emptied cache keeps the list that is show
 it.each([
   ["too short", "ro ", []],
   ["any case, both lists, the newest first", "ROMA", ["z", "h", "c"]],
-  ["a blank that was typed", "roma ", ["z", "h"]],
+  ["the keyboard's blank behind a word", "roma ", ["z", "h", "c"]],
+  ["an iPhone's apostrophe", "dell’acqua", ["g"]],
   ["over two fields", "tasse comune", ["h"]],
   ["nothing", "milano", []]
 ])("a search: %s", (_, text, expected) => {
   const found = [
     messageOf("h", { message_title: "Tasse", organization_name: "Comune di Roma" }),
-    messageOf("g", { message_title: "Scuola" })
+    messageOf("g", { message_title: "Servizio dell'acqua" })
   ];
   const archived = [
     messageOf("z", { message_title: "A Roma domani" }),

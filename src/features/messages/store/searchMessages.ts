@@ -1,5 +1,6 @@
 import { createSelector, lruMemoize } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { searchable } from "@/core/text";
 import type { UIMessage } from "./message";
 import { mergeInOrder } from "./messageOrder";
 import { emptyMessageArray, messageListForCategorySelector } from "./paginated";
@@ -13,7 +14,7 @@ const textOf = (message: UIMessage): string => {
     return known;
   }
   const { title = "", organizationName = "", serviceName = "" } = message;
-  const text = `${title} ${organizationName} ${serviceName}`.toLocaleLowerCase();
+  const text = searchable(`${title} ${organizationName} ${serviceName}`);
   texts.set(message, text);
   return text;
 };
@@ -33,7 +34,7 @@ export const searchMessagesUncachedSelector = createSelector(
     if (searchText.trim().length < minQueryLength) {
       return emptyMessageArray;
     }
-    const searched = searchText.toLocaleLowerCase();
+    const searched = searchable(searchText);
     const isFound = (message: UIMessage) => textOf(message).includes(searched);
     return mergeInOrder(inbox.filter(isFound), archive.filter(isFound));
   },

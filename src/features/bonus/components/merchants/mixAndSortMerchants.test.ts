@@ -12,5 +12,5 @@ it("lists each shop once, with what is new first, and finds it by a part of its 
   );
   const names = (query: string) => searchMerchants(list, query).map(({ name }) => name);
   expect(names("")).toEqual(["alpha", "Gamma", "Art Gallery", "Beta", "Smart Shop"]);
-  expect(names("ART")).toEqual(["Art Gallery", "Smart Shop"]);
+  expect(names("ART ")).toEqual(["Art Gallery", "Smart Shop"]);
 });

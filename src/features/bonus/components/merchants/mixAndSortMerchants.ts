@@ -1,3 +1,4 @@
+import { searchable } from "@/core/text";
 import type { OfflineMerchant, OnlineMerchant } from "@/features/bonus/api/merchants";
 import { getCurrentLocale } from "@/i18n/locale";
 
@@ -22,8 +23,8 @@ export const searchMerchants = (
   merchants: ReadonlyArray<ListedMerchant>,
   query: string
 ): ReadonlyArray<ListedMerchant> => {
-  const sought = query.toLowerCase();
+  const sought = searchable(query);
   return sought === ""
     ? merchants
-    : merchants.filter(({ name }) => name.toLowerCase().includes(sought));
+    : merchants.filter(({ name }) => searchable(name).includes(sought));
 };
