@@ -42,6 +42,7 @@ import { sessionTokenSelector } from "@/session/store/authentication";
 import {
   checkCurrentSession,
   idpSelected,
+  loginFailure,
   logoutRequest,
   sessionExpired
 } from "@/session/store/authenticationActions";
@@ -167,6 +168,26 @@ it.each<readonly [begun: string, outcome: string | undefined, BegunLogin]>([
   await second.shows(ROUTES.ONBOARDING_SHARE_DATA);
   const citizen = pot.toUndefined(second.store.getState().profile)?.fiscal_code;
   expect(citizen).toBe(outcome === "LOGIN_SUCCESS" ? mariaRossi : annaColombo);
+});
+
+it("an app started anew tells, and records, that the login begun there has failed", async () => {
+  const first = await phone.launch();
+  await first.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+  first.dispatch(idpSelected(provider));
+  await first.flush();
+
+  const second = await phone.launch();
+  await second.until(() => second.events.includes("ANALYTICS_AUTHENTICATION_STARTED"));
+  const { deliverLink }: typeof import("@/platform/simulated/incomingLinks") =
+    // the running app's
+    require("@/platform/simulated/incomingLinks");
+  deliverLink("zelvologin://zelvo.example/error.html?errorCode=25");
+  await second.shows(ROUTES.AUTH_ERROR_SCREEN);
+  const failure = second.actions.find(loginFailure.match);
+  expect(failure?.payload).toMatchObject({
+    idp: provider.id,
+    error: { message: expect.stringMatching(/25$/) }
+  });
 });
 
 it("a first run that the closed app left half done goes on without another login", async () => {

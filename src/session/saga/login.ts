@@ -120,6 +120,8 @@ function* finishEarlierLogin() {
     yield* put(loginSuccess({ token: result.token, idp: idp.id }));
     NavigationService.navigate(ROUTES.AUTHENTICATION, { screen: ROUTES.AUTHENTICATION_IDP_LOGIN });
   } else {
+    const error = new Error(`login failure with code ${result.errorCode ?? "n/a"}`);
+    yield* put(loginFailure({ error, idp: idp.id }));
     showLoginError("SPID", result.errorCode);
   }
 }
