@@ -119,6 +119,8 @@ const start = async (dsn: string) => {
     beforeSend: cleanEvent,
     beforeSendTransaction: cleanEvent,
     beforeBreadcrumb: cleanBreadcrumb,
+    // no other host hears which screen is open, nor that two requests come from the same phone
+    tracePropagationTargets: [],
     maxValueLength: MAX_VALUE_LENGTH,
     sampleRate: SAMPLE_RATE,
     tracesSampleRate: SAMPLE_RATE
