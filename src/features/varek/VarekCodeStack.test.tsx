@@ -52,7 +52,12 @@ it.each<
     [ask, link],
     "Attendi qualche secondo..."
   ],
-  ["may have one, as the answer says neither", { answer: {}, initiativeId: "A" }, [ask], "Inizia"],
+  [
+    "has none, as the answer names none",
+    { answer: {}, initiativeId: "A" },
+    [ask, identify],
+    "Inizia"
+  ],
   ["may have one, as no answer comes", { initiativeId: "A" }, [ask], "Inizia"]
 ])(
   "a new code is made only for who has none: who %s",

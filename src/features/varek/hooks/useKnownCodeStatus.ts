@@ -15,12 +15,13 @@ export const useKnownCodeStatus = (act: (hasCode: boolean) => void) => {
 
   useWhenInFront(isAwaited && !pot.isLoading(status), () => {
     setAwaited(false);
-    if (pot.isSome(status)) {
-      act(status.value);
-    } else {
+    if (pot.isNone(status) && pot.isError(status)) {
       ZelvoToast.error(
         I18n.t("varek.initiative.discountDetails.VarekCode.failureScreen.header.GENERIC")
       );
+    } else {
+      // an answer needn't say that there is none
+      act(pot.getOrElse(status, false));
     }
   });
   return {
