@@ -93,6 +93,22 @@ it("sends what was tracked while the library was on its way, under the device's 
   expect(backend.collectors.state.people[0]).toMatchObject({ $set: { TRACKING: "accepted" } });
 });
 
+it("tells nothing of the former citizen in what the next one does", async () => {
+  client.openMixpanel()?.registerSuperProperties({ fontScale: 1 });
+  client.identifyMixpanel();
+  client.mixpanelTrack("FIRST");
+  client.resetMixpanel();
+  client.mixpanelTrack("SECOND");
+  await arrival("SECOND");
+  const [first, second] = ["FIRST", "SECOND"].map(
+    name => backend.collectors.state.events.find(({ event }) => event === name)?.properties
+  );
+  expect(first).toMatchObject({ fontScale: 1, distinct_id: expect.any(String) });
+  expect(second).toMatchObject({ distinct_id: expect.any(String) });
+  expect(second).not.toMatchObject({ distinct_id: first?.distinct_id });
+  expect(second).not.toHaveProperty("fontScale");
+});
+
 it("sends nothing when the citizen refuses before the library is there", async () => {
   client.openMixpanel();
   client.mixpanelTrack("FIRST");

@@ -25,9 +25,13 @@ export interface AnalyticsClient {
   optOut(): void;
 }
 
-interface FlushLoop {
+/** What the library's own client holds back. */
+interface Engine {
   core?: { startProcessingQueue?: (token: string) => void };
+  reset?: (token: string) => Promise<void>;
 }
+
+const engineOf = (service: Mixpanel): Engine | undefined => Reflect.get(service, "mixpanelImpl");
 
 let library: Promise<Mixpanel> | undefined;
 let opened = 0;
@@ -48,8 +52,7 @@ const startService = async (token: string, url: string) => {
   service.setUseIpAddressForGeolocation(false);
   await service.init(false, {}, url);
   // an opt-out ends the library's sending loop for good; a running one ignores this
-  const loop: FlushLoop | undefined = Reflect.get(service, "mixpanelImpl");
-  loop?.core?.startProcessingQueue?.(token);
+  engineOf(service)?.core?.startProcessingQueue?.(token);
   return service;
 };
 
@@ -102,7 +105,8 @@ export const openAnalyticsClient = (
       unlessDropped(started => started.getPeople().increment(name, by)),
     trackCharge: amount => unlessDropped(started => started.getPeople().trackCharge(amount, {})),
     identify: id => unlessDropped(started => started.identify(id)),
-    reset: () => unlessDropped(started => started.reset()),
+    // its own `reset` tells nobody when it is done: the next events would still bear the former identity
+    reset: () => unlessDropped(started => engineOf(started)?.reset?.(token)),
     close: () => {
       dropped = !ready;
       unlessDropped(started => started.flush());

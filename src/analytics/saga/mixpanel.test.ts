@@ -5,9 +5,11 @@ import { updateMixpanelProfileProperties } from "@/analytics/profileProperties";
 import { type AnalyticsClient, openAnalyticsClient } from "@/analytics/service";
 import { mixpanelReducer } from "@/analytics/store/mixpanel";
 import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
+import { installationReducer } from "@/app/store/installation";
+import { previousInstallationDataDeleteSuccess } from "@/app/store/installationActions";
 import { persistedPreferencesReducer } from "@/features/profile/store/persistedPreferences";
 import { NavigationService } from "@/navigation/service/NavigationService";
-import { sessionExpired } from "@/session/store/authenticationActions";
+import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
 import { askMixpanelOptIn, initMixpanel, watchMixpanelSaga } from "./mixpanel";
 
 jest.mock("@react-navigation/native", () => ({
@@ -43,6 +45,7 @@ const start = async (answer?: boolean) => {
   const saga = createSagaMiddleware();
   const store = createStore(
     combineReducers({
+      installation: installationReducer,
       persistedPreferences: persistedPreferencesReducer,
       features: combineReducers({ mixpanel: mixpanelReducer })
     }),
@@ -76,6 +79,10 @@ it("holds an anonymous client until the question is answered, then knows the pho
     screen: "ONBOARDING_SHARE_DATA"
   });
   expect(service.identify).not.toHaveBeenCalled();
+  // the first start ends what an earlier installation may have left
+  store.dispatch(sessionInvalid());
+  store.dispatch(previousInstallationDataDeleteSuccess());
+  expect(service.reset).not.toHaveBeenCalled();
   store.dispatch(setMixpanelEnabled(true));
   await answered;
   expect(NavigationService.dispatchNavigationAction).toHaveBeenCalledWith({

@@ -9,6 +9,7 @@ import { updateMixpanelProfileProperties } from "@/analytics/profileProperties";
 import { setIsMixpanelInitialized, setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
 import type { GlobalState } from "@/app/root/state";
 import { takeLatest } from "@/app/saga/watch";
+import { isFirstRunAfterInstallSelector } from "@/app/store/installation";
 import { ROUTES } from "@/app/store/routes";
 import { showOnboardingScreen, stepUntil } from "@/features/onboarding/saga/navigation";
 import { isMixpanelEnabled } from "@/features/profile/store/persistedPreferences";
@@ -85,8 +86,15 @@ export function* handleSetMixpanelEnabled({ payload }: ReturnType<typeof setMixp
   }
 }
 
+/** What a new installation ends isn't its own session: nobody has been known to its client yet. */
+function* handleSessionEnd() {
+  if (!(yield* select(isFirstRunAfterInstallSelector))) {
+    yield* call(resetMixpanelSaga);
+  }
+}
+
 /** A logout resets the identity by itself. */
 export function* watchMixpanelSaga() {
   yield* takeLatest(setMixpanelEnabled, handleSetMixpanelEnabled);
-  yield* takeLatest([sessionExpired, sessionInvalid], resetMixpanelSaga);
+  yield* takeLatest([sessionExpired, sessionInvalid], handleSessionEnd);
 }
