@@ -16,6 +16,17 @@ export const DateFromString = new Codec<Date, string>(
   toText
 );
 
+const DAY = /^\d{4}-\d\d-\d\d$/;
+
+/** A day without a time begins at the phone's own midnight, and is the same day wherever it is read. */
+export const DayFromString = new Codec<Date, string>(
+  "DayFromString",
+  isDate,
+  input =>
+    DateFromString.read(typeof input === "string" && DAY.test(input) ? `${input}T00:00` : input),
+  toText
+);
+
 export const patternDateFromString = (pattern: string, name: string): Codec<Date, string> => {
   const text = PatternString(pattern);
   return new Codec(

@@ -1,6 +1,6 @@
 /** The shops where the youth card gives a discount, and how each gives its codes. */
 import * as t from "io-ts";
-import { DateFromString } from "@/core/codecs/dates";
+import { DayFromString } from "@/core/codecs/dates";
 import { NonNegativeInteger } from "@/core/codecs/numbers";
 import { enumeration, list, record, union } from "@/core/codecs/records";
 import { NonEmptyString, WithinRangeString } from "@/core/codecs/strings";
@@ -97,8 +97,8 @@ export const Discount = record(
   {
     id: NonEmptyString,
     name: NonEmptyString,
-    startDate: DateFromString,
-    endDate: DateFromString,
+    startDate: DayFromString,
+    endDate: DayFromString,
     productCategories: ProductCategories
   },
   {

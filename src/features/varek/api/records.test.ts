@@ -1,3 +1,4 @@
+import { execFileSync } from "node:child_process";
 import * as E from "fp-ts/Either";
 import type * as t from "io-ts";
 import { readablePrivacyReport } from "@/core/codecs/reporters";
@@ -83,4 +84,18 @@ it.each<[string, t.Mixed, unknown]>([
   const report = E.isLeft(result) ? readablePrivacyReport(result.left) : "accepted";
   expect(report).toContain("is not a valid");
   expect(report).not.toMatch(/IT60|O1|2026/);
+});
+
+const lastDay = `
+  const { WalletDTO } = require("./src/features/varek/api/wallet.ts");
+  const { right } = WalletDTO.decode(JSON.parse(process.argv[1]));
+  console.log(right.initiativeList[0].endDate.toDateString());
+`;
+it.each(["Europe/Rome", "America/New_York"])("an initiative's last day is the same in %s", TZ => {
+  const wallet = JSON.stringify({ initiativeList: [initiative] });
+  const said = execFileSync(process.execPath, ["--import", "tsx", "-e", lastDay, wallet], {
+    env: { ...process.env, TZ },
+    encoding: "utf8"
+  });
+  expect(said).toBe("Thu Dec 31 2026\n");
 });

@@ -1,6 +1,6 @@
 /** An initiative's rules, and the citizen's data in it. */
 import * as t from "io-ts";
-import { DateFromString, UTCISODateFromString } from "@/core/codecs/dates";
+import { DayFromString, UTCISODateFromString } from "@/core/codecs/dates";
 import { enumeration, record, tableOf } from "@/core/codecs/records";
 
 export const RewardValueTypeEnum = tableOf("PERCENTAGE", "ABSOLUTE");
@@ -40,10 +40,10 @@ export const InitiativeDetailDTO = record(
     description: t.string,
     /** in markdown */
     ruleDescription: t.string,
-    onboardingStartDate: DateFromString,
-    onboardingEndDate: DateFromString,
-    fruitionStartDate: DateFromString,
-    fruitionEndDate: DateFromString,
+    onboardingStartDate: DayFromString,
+    onboardingEndDate: DayFromString,
+    fruitionStartDate: DayFromString,
+    fruitionEndDate: DayFromString,
     rewardRule: RewardValueDTO,
     refundRule: InitiativeRefundRuleDTO,
     privacyLink: t.string,

@@ -1,6 +1,6 @@
 /** What happened to the citizen in an initiative: the pages of the list, and one operation's details. */
 import * as t from "io-ts";
-import { DateFromString, UTCISODateFromString } from "@/core/codecs/dates";
+import { DayFromString, UTCISODateFromString } from "@/core/codecs/dates";
 import { Integer } from "@/core/codecs/numbers";
 import { enumeration, list, record, tableOf, union } from "@/core/codecs/records";
 
@@ -100,10 +100,10 @@ export const RefundDetailDTO = record("RefundDetailDTO", refund, {
   status: t.string,
   refundType: t.string,
   /** the period that the refund covers */
-  startDate: DateFromString,
-  endDate: DateFromString,
-  transferDate: DateFromString,
-  userNotificationDate: DateFromString,
+  startDate: DayFromString,
+  endDate: DayFromString,
+  transferDate: DayFromString,
+  userNotificationDate: DayFromString,
   /** the bank transfer's reference */
   cro: t.string
 });

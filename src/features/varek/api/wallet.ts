@@ -1,6 +1,6 @@
 /** The initiatives that the citizen has joined, and what is left in each. */
 import * as t from "io-ts";
-import { DateFromString, UTCISODateFromString } from "@/core/codecs/dates";
+import { DayFromString, UTCISODateFromString } from "@/core/codecs/dates";
 import { Integer } from "@/core/codecs/numbers";
 import { enumeration, list, record, tableOf } from "@/core/codecs/records";
 
@@ -29,7 +29,7 @@ export const InitiativeDTO = record(
     initiativeId: t.string,
     status,
     /** the last day on which it can be used */
-    endDate: DateFromString,
+    endDate: DayFromString,
     /** how many payment methods are linked */
     nInstr: Integer
   },
