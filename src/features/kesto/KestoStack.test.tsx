@@ -30,6 +30,7 @@ import {
   kestoDownloadPreview,
   kestoEndRequest,
   kestoSignatureRequestFromId,
+  kestoSignaturesListRequest,
   kestoSigningRequest,
   kestoStartRequest
 } from "./store/kestoActions";
@@ -68,9 +69,19 @@ const requestWith = (changes: object = {}, signature_fields = [fieldOf("REQUIRED
   return request.right;
 };
 
+/** Documents can be signed from that version of the app on. */
+const statusFrom = (version: string) => {
+  const { config, ...document } = statusDocument("http://localhost", initialContent);
+  const kesto = { enabled: true, min_app_version: { ios: version, android: version } };
+  const status = BackendStatus.decode({ ...document, config: { ...(config as object), kesto } });
+  if (E.isLeft(status)) {
+    throw new Error("The status is refused");
+  }
+  return backendStatusLoadSuccess(status.right);
+};
+
 /** The screens without their workers: what they ask for is only noted. */
 const open = (...earlier: ReadonlyArray<Action>) => {
-  const status = BackendStatus.decode(statusDocument("http://localhost", initialContent));
   const { store, count } = openScreen(
     {
       [ROUTES.MAIN]: undefined,
@@ -78,7 +89,7 @@ const open = (...earlier: ReadonlyArray<Action>) => {
       [ROUTES.WORKUNIT_GENERIC_FAILURE]: undefined
     },
     {
-      earlier: [...(E.isRight(status) ? [backendStatusLoadSuccess(status.right)] : []), ...earlier]
+      earlier: [statusFrom("0.0.0"), ...earlier]
     }
   );
   return {
@@ -291,4 +302,14 @@ it("a preview fails by its own download, not by one before", () => {
   expect(screen.queryByText(title)).toBeNull();
   dispatch(kestoDownloadPreview.failure(lost));
   expect(screen.getByText(title)).toBeTruthy();
+});
+
+it("a version that can no longer sign asks for no list of what there is to sign", () => {
+  const { count } = open(statusFrom("999.0.0"));
+  act(() =>
+    NavigationService.navigate(KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.SIGNATURE_REQUESTS })
+  );
+  expect(count(kestoSignaturesListRequest.request)).toBe(0);
+  fireEvent.press(text("features.kesto.errors.buttons.close"));
+  expect(count(kestoEndRequest)).toBe(1);
 });

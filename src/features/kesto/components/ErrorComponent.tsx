@@ -74,6 +74,15 @@ export const GenericErrorComponent = (props: Omit<ErrorProps, "pictogram">) => (
   <ErrorComponent {...props} pictogram="umbrellaNew" />
 );
 
+/** The backend no longer signs with this version of the app. */
+export const OutdatedAppComponent = (props: Pick<ErrorProps, "onPress" | "isHeaderVisible">) => (
+  <GenericErrorComponent
+    {...props}
+    title={I18n.t("features.kesto.errors.generic.update.title")}
+    subTitle={I18n.t("features.kesto.errors.generic.update.subTitle")}
+  />
+);
+
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   buttons: { marginHorizontal: ZelvoVisualCostants.appMarginDefault }

@@ -2,10 +2,14 @@ import { FlatList, StyleSheet } from "react-native";
 import * as pot from "@/core/pot";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { H2 } from "@/design/Text";
-import { GenericErrorComponent } from "@/features/kesto/components/ErrorComponent";
+import {
+  GenericErrorComponent,
+  OutdatedAppComponent
+} from "@/features/kesto/components/ErrorComponent";
 import { SignatureRequestItem } from "@/features/kesto/components/SignatureRequestItem";
 import { useKestoSupportRequest } from "@/features/kesto/hooks/useKestoSupportRequest";
-import { kestoSignaturesListRequest } from "@/features/kesto/store/kestoActions";
+import { isKestoEnabledSelector } from "@/features/kesto/store/kesto";
+import { kestoEndRequest, kestoSignaturesListRequest } from "@/features/kesto/store/kestoActions";
 import {
   kestoSignaturesListRequestSelector,
   kestoSignaturesListSelector
@@ -17,17 +21,11 @@ import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 
-/** What public bodies have asked the citizen to sign; a press asks the support desk about one of them. */
-export const KestoSignatureRequestsScreen = () => {
+const SignatureRequests = () => {
   const dispatch = useZelvoDispatch();
   const list = useZelvoSelector(kestoSignaturesListRequestSelector);
   const requests = useZelvoSelector(kestoSignaturesListSelector);
   const askSupport = useKestoSupportRequest();
-  useHeaderSecondLevel({
-    title: I18n.t("features.kesto.requests.header"),
-    contextualHelp: emptyContextualHelp,
-    supportRequest: true
-  });
   const load = () => void dispatch(kestoSignaturesListRequest.request());
   useOnFirstRender(load);
 
@@ -59,6 +57,22 @@ export const KestoSignatureRequestsScreen = () => {
         contentContainerStyle={styles.content}
       />
     </LoadingSpinnerOverlay>
+  );
+};
+
+/** What public bodies have asked the citizen to sign; a press asks the support desk about one of them. */
+export const KestoSignatureRequestsScreen = () => {
+  const dispatch = useZelvoDispatch();
+  const isEnabled = useZelvoSelector(isKestoEnabledSelector);
+  useHeaderSecondLevel({
+    title: I18n.t("features.kesto.requests.header"),
+    contextualHelp: emptyContextualHelp,
+    supportRequest: true
+  });
+  return isEnabled ? (
+    <SignatureRequests />
+  ) : (
+    <OutdatedAppComponent isHeaderVisible onPress={() => dispatch(kestoEndRequest())} />
   );
 };
 

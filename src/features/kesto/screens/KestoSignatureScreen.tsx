@@ -4,7 +4,11 @@ import { useEffect, useState } from "react";
 import { ProblemJson } from "@/api/backend/problem";
 import { getErrorFromNetworkError, type NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
-import { ErrorComponent, GenericErrorComponent } from "@/features/kesto/components/ErrorComponent";
+import {
+  ErrorComponent,
+  GenericErrorComponent,
+  OutdatedAppComponent
+} from "@/features/kesto/components/ErrorComponent";
 import { SuccessComponent } from "@/features/kesto/components/SuccessComponent";
 import { isKestoEnabledSelector } from "@/features/kesto/store/kesto";
 import { kestoEndRequest, kestoSignatureRequestFromId } from "@/features/kesto/store/kestoActions";
@@ -65,13 +69,7 @@ export const KestoSignatureScreen = () => {
 
   const close = () => dispatch(kestoEndRequest());
   if (!isEnabled) {
-    return (
-      <GenericErrorComponent
-        title={I18n.t("features.kesto.errors.generic.update.title")}
-        subTitle={I18n.t("features.kesto.errors.generic.update.subTitle")}
-        onPress={close}
-      />
-    );
+    return <OutdatedAppComponent onPress={close} />;
   }
   const shown = params && asked === params ? request : pot.none;
   if (pot.isStrictSome(shown)) {
