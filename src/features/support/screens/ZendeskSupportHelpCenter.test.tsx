@@ -3,13 +3,17 @@ import { fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
 import type { InitializedProfile } from "@/api/backend/profile";
 import type { Zendesk } from "@/api/content/zendesk";
+import type { SignatureRequestDetailView } from "@/features/kesto/api/records";
+import { kestoSignatureRequestFromId } from "@/features/kesto/store/kestoActions";
 import { profileLoadSuccess } from "@/features/profile/store/profileActions";
+import { assistanceData } from "@/features/support/assistanceData";
 import {
   getZendeskConfig,
   getZendeskToken,
   zendeskSupportCompleted
 } from "@/features/support/store/assistanceToolsActions";
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
+import { zendeskKestoId } from "@/features/support/ticketFields";
 import { I18n } from "@/i18n/engine";
 import { openedLinks } from "@/platform/links";
 import { isSupportDeskInstalled } from "@/platform/supportDesk";
@@ -86,3 +90,8 @@ it.each([true, false])(
     expect(ask() !== null).toBe(is_email_validated);
   }
 );
+
+it("tells the desk which signing is under way", () => {
+  open(false, kestoSignatureRequestFromId.success({ id: "R" } as SignatureRequestDetailView));
+  expect(assistanceData().customFields).toEqual({ [zendeskKestoId]: "R" });
+});

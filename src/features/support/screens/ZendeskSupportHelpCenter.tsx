@@ -10,8 +10,10 @@ import { FeatureInfo } from "@/design/FeatureInfo";
 import { VSpacer } from "@/design/Spacers";
 import { VStack } from "@/design/Stack";
 import { Body, H4, H6 } from "@/design/Text";
+import { kestoSignatureRequestIdSelector } from "@/features/kesto/store/signatureRequest";
 import { isProfileEmailValidated, profileSelector } from "@/features/profile/store/profile";
 import { trackShownTickets } from "@/features/support/analytics";
+import { addTicketCustomField } from "@/features/support/assistanceData";
 import { PrivacyLink } from "@/features/support/components/PrivacyLink";
 import { isSupportDeskAvailable } from "@/features/support/desk";
 import {
@@ -27,6 +29,7 @@ import {
   zendeskSupportCancel
 } from "@/features/support/store/assistanceToolsActions";
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
+import { zendeskKestoId } from "@/features/support/ticketFields";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
@@ -106,8 +109,19 @@ const useTopics = () => {
   }, [isMissing, dispatch]);
 };
 
+/** Who asks for help in the middle of a signing needn't say which one it is. */
+const useSigningInTicket = () => {
+  const signatureRequestId = useZelvoSelector(kestoSignatureRequestIdSelector);
+  useEffect(() => {
+    if (signatureRequestId !== undefined) {
+      addTicketCustomField(zendeskKestoId, signatureRequestId);
+    }
+  }, [signatureRequestId]);
+};
+
 export const ZendeskSupportHelpCenter = () => {
   useTopics();
+  useSigningInTicket();
   const dispatch = useZelvoDispatch();
   const request = useScreenParams(ZENDESK_ROUTES.HELP_CENTER);
   const { title, content, faqs } = useHelp(request);
