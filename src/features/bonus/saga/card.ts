@@ -36,7 +36,7 @@ export function* dodGetInformationSaga(
   } else if (dodDetails.success.match(answer)) {
     const card = answer.payload;
     const expireDate = card.status === "ACTIVATED" ? card.expiration_date : undefined;
-    const isExpired = card.status === "EXPIRED";
+    const isExpired = card.status === "EXPIRED" || card.status === "REVOKED";
     yield* put(
       walletAddCards([{ key: WALLET_KEY, type: "dod", category: "dod", expireDate, isExpired }])
     );

@@ -134,7 +134,7 @@ it("the wallet has the card as long as there is one, and a date while it is vali
     ["ACTIVATED", ["valid"]],
     ["PENDING_DELETE", [""]],
     ["EXPIRED", ["expired"]],
-    ["REVOKED", [""]],
+    ["REVOKED", ["expired"]],
     ["PENDING", [""]],
     ["", []]
   ] satisfies ReadonlyArray<[CardStatus, ReadonlyArray<string>]>) {
