@@ -23,7 +23,7 @@ import {
 import { ARCHIVE_SIZE, historyReducer, type PaymentsHistoryState } from "./history";
 import { storeNewPaymentAttemptAction, storePaymentOutcomeToHistory } from "./historyActions";
 import { paymentsSetAddMethodsBannerVisible } from "./home";
-import { getPaymentsWalletUserMethods } from "./methodsActions";
+import { getPaymentsWalletUserMethods, paymentsDeleteMethodAction } from "./methodsActions";
 import { paymentsFeatureReducer } from "./payments";
 import { walletLatestTransactionsBizEventsListPotSelector } from "./receipts";
 import {
@@ -184,6 +184,14 @@ it.each<[string, ReadonlyArray<Action>, PaymentsHistoryState["analyticsData"]]>(
     [getPaymentsWalletUserMethods.success({ wallets: [method] })],
     { paymentsHomeStatus: "empty receipts", savedPaymentMethodsUnavailable: [method] }
   ],
+  [
+    "no method that was removed",
+    [
+      getPaymentsWalletUserMethods.success({ wallets: [method] }),
+      paymentsDeleteMethodAction.success(method.walletId)
+    ],
+    { paymentsHomeStatus: "empty", savedPaymentMethods: [], savedPaymentMethodsUnavailable: [] }
+  ],
   ["a new receipt", [open], { receiptFirstTimeOpening: true, receiptUser: "payer" }],
   ["a known receipt", [open, open], { receiptFirstTimeOpening: false }],
   [
@@ -195,14 +203,17 @@ it.each<[string, ReadonlyArray<Action>, PaymentsHistoryState["analyticsData"]]>(
   expect(after(actions).analyticsData).toMatchObject(expected ?? {});
 });
 
-it("of the last payment, the next one keeps only the saved methods", () => {
+it("of the last payment, the next one keeps only what the payments tab shows", () => {
   const { analyticsData } = after([
     getPaymentsWalletUserMethods.success({ wallets: [method] }),
+    getPaymentsLatestBizEventsTransactionsAction.success([receipt]),
     fees(offer("A", 70)),
     initPaymentStateAction({ startOrigin: "message", serviceName: "TARI" })
   ]);
   expect(analyticsData).toEqual({
     savedPaymentMethods: [method],
+    transactionsHomeLength: 1,
+    paymentsHomeStatus: "complete",
     startOrigin: "message",
     serviceName: "TARI"
   });

@@ -24,7 +24,7 @@ import {
   selectPaymentPspAction
 } from "./checkoutActions";
 import { storeNewPaymentAttemptAction, storePaymentOutcomeToHistory } from "./historyActions";
-import { getPaymentsWalletUserMethods } from "./methodsActions";
+import { getPaymentsWalletUserMethods, paymentsDeleteMethodAction } from "./methodsActions";
 import { getPspFlagType } from "./pspList";
 import {
   getPaymentsBizEventsTransactionDetailsAction,
@@ -175,7 +175,10 @@ export const historyReducer = createReducer(initialState, builder =>
       (state, { payload: { startOrigin, serviceName, lookupId } }) => ({
         ...state,
         analyticsData: {
+          // what the payments tab tells at the next return
           savedPaymentMethods: state.analyticsData?.savedPaymentMethods,
+          transactionsHomeLength: state.analyticsData?.transactionsHomeLength,
+          paymentsHomeStatus: state.analyticsData?.paymentsHomeStatus,
           startOrigin,
           serviceName
         },
@@ -210,6 +213,11 @@ export const historyReducer = createReducer(initialState, builder =>
 
     .addCase(paymentsGetPaymentUserMethodsAction.success, withSavedMethods)
     .addCase(getPaymentsWalletUserMethods.success, withSavedMethods)
+    .addCase(paymentsDeleteMethodAction.success, (state, { payload: walletId }) => {
+      const saved = state.analyticsData?.savedPaymentMethods;
+      const wallets = saved?.filter(method => method.walletId !== walletId);
+      return wallets ? withSavedMethods(state, { payload: { wallets } }) : state;
+    })
     .addCase(selectPaymentMethodAction, (state, { payload: { userWallet, paymentMethod } }) =>
       withAnalytics(state, {
         selectedPaymentMethod: userWallet?.details?.type ?? paymentMethod?.name
