@@ -1,6 +1,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
+import * as analytics from "@/analytics/client";
 import { korvelActivationUpsert } from "@/features/korvel/store/korvelActions";
 import {
   loadServicePreference,
@@ -13,6 +14,11 @@ import { KorvelServiceCta } from "./KorvelServiceCta";
 
 const Page = () => <KorvelServiceCta {...useScreenParams(SERVICES_ROUTES.SERVICE_DETAIL)} />;
 const serviceId = "korvel-notifiche";
+
+const known = (isOn: boolean) => {
+  const value = { inbox: isOn } as ServicePreferenceValue; // nothing else is read
+  return loadServicePreference.success({ id: serviceId, kind: "success", value });
+};
 
 const open = (activate: boolean, ...earlier: ReadonlyArray<Action>) => {
   const opened = openScreen(
@@ -35,13 +41,17 @@ it("a link that switches the notifications on does so once the citizen has unloc
   expect(asked()).toEqual([true]);
 });
 
+it("the first display is told once it is known whether they are on", async () => {
+  const track = jest.spyOn(analytics, "mixpanelTrack");
+  const { dispatch } = open(false, loadServicePreference.request(serviceId));
+  expect(track).not.toHaveBeenCalled();
+  await dispatch(known(true));
+  await dispatch(known(false));
+  expect(track.mock.calls.map(([event]) => event)).toEqual(["KORVEL_SERVICE_ACTIVATED"]);
+});
+
 it.each([true, false])("the button turns over whether they are on: %p", isOn => {
-  const value = { inbox: isOn } as ServicePreferenceValue; // nothing else is read
-  const { asked } = open(
-    false,
-    loadServicePreference.request(serviceId),
-    loadServicePreference.success({ id: serviceId, kind: "success", value })
-  );
+  const { asked } = open(false, loadServicePreference.request(serviceId), known(isOn));
   expect(asked()).toEqual([]);
   fireEvent.press(screen.getByRole("button", { name: /attiva/i }));
   expect(asked()).toEqual([!isOn]);

@@ -52,9 +52,10 @@ export const KorvelServiceCta = ({
       })
     );
   };
-  useOnFirstRender(() => {
-    (isActive ? trackKorvelServiceActivated : trackKorvelServiceDeactivated)();
-  });
+  useOnFirstRender(
+    () => (isActive ? trackKorvelServiceActivated : trackKorvelServiceDeactivated)(),
+    () => preference !== undefined
+  );
   useWhenInFront(activate, () => {
     // once for each link, however often the button is drawn anew
     navigation.setParams({ activate: undefined });
