@@ -1,6 +1,6 @@
-import { useFocusEffect, useIsFocused } from "@react-navigation/native";
+import { useIsFocused } from "@react-navigation/native";
 import * as O from "fp-ts/Option";
-import { useCallback, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ButtonSolidProps } from "@/design/Button";
 import { ZelvoVisualCostants } from "@/design/constants";
@@ -69,14 +69,18 @@ export const DorvanPresentationCredentialDetailScreen = () => {
 
   useDebugInfo({ parsedCredential: stored?.parsedCredential });
   const isStored = stored !== undefined;
-  const credential_status = stored?.storedStatusAttestation?.credentialStatus ?? "not_valid";
-  useFocusEffect(
-    useCallback(() => {
-      if (isStored) {
-        trackCredentialDetail({ credential: CREDENTIALS_MAP[credentialType], credential_status });
-      }
-    }, [isStored, credentialType, credential_status])
+  // a status that changes meanwhile is no new visit
+  const onVisit = useEffectEvent((type: typeof credentialType) =>
+    trackCredentialDetail({
+      credential: CREDENTIALS_MAP[type],
+      credential_status: stored?.storedStatusAttestation?.credentialStatus ?? "not_valid"
+    })
   );
+  useEffect(() => {
+    if (isFocused && isStored) {
+      onVisit(credentialType);
+    }
+  }, [isFocused, isStored, credentialType]);
 
   if (!credential) {
     return <DorvanGenericErrorContent />;

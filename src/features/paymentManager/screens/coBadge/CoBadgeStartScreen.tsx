@@ -1,6 +1,5 @@
 /** Whether the chosen bank takes part decides where the way leads. */
-import { useFocusEffect } from "@react-navigation/native";
-import { useCallback } from "react";
+import { useEffect } from "react";
 import * as pot from "@/core/pot";
 import { trackCoBadgeStartResult } from "@/features/paymentManager/analytics";
 import { CoBadgeChosenBankScreen } from "@/features/paymentManager/components/coBadge/CoBadgeChosenBankScreen";
@@ -24,9 +23,7 @@ import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 const events = { enabled: "Enabled", disabled: "Disabled", unavailable: "Unavailable" } as const;
 
 const Result = ({ abi, status }: { abi?: string; status: CoBadgeStatus }) => {
-  useFocusEffect(
-    useCallback(() => trackCoBadgeStartResult(abi ? events[status] : "All", abi), [abi, status])
-  );
+  useEffect(() => trackCoBadgeStartResult(abi ? events[status] : "All", abi), [abi, status]);
   switch (status) {
     case "enabled":
       return <CoBadgeChosenBankScreen abi={abi} />;
