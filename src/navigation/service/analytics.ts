@@ -9,12 +9,10 @@ import { ROUTES } from "@/app/store/routes";
 const waitingRoutes: ReadonlySet<string> = new Set([ROUTES.INGRESS, ROUTES.AUTHENTICATION]);
 
 export const trackScreen = (previous: string | undefined, next: string) => {
-  if (previous === next) {
+  if (previous === next || waitingRoutes.has(next)) {
     return;
   }
-  if (!waitingRoutes.has(next)) {
-    startIsOver();
-  }
+  startIsOver();
   if (!noAnalyticsRoutes.has(next)) {
     mixpanelTrack("SCREEN_CHANGE_V2", { SCREEN_NAME: next });
   }
