@@ -105,9 +105,11 @@ const afterLogout: Remaining = [
   ["lollipop", "keyTag", "leads to the key that is deleted next"],
   ["features.loginFeatures.cieLogin", "isCieIDFeatureEnabled", "is a developer's switch"],
   ["content", "contextualHelp", "is the same for everyone"],
+  ["debug", "isDebugModeEnabled", "is a developer's switch"],
   // who comes back finds these again; they go when another citizen logs in
   ["features.loginFeatures.fastLogin.securityAdviceAcknowledged", "acknowledged", "was read"],
   ["features.profileSettings", "showProfileBanner hasUserAcknowledgedSettingsBanner *", "was read"],
+  ["features.wallet.preferences", "shouldShowPaymentsRedirectBanner", "was closed"],
   ...documents,
   ["notifications", "pendingMessage", "opens after the login"],
   ["entities.paymentByRptId", "*", "keeps a notice from being paid twice"],

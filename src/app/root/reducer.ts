@@ -30,6 +30,7 @@ import { profileReducer } from "@/features/profile/store/profile";
 import { userDataProcessingReducer } from "@/features/profile/store/userDataProcessing";
 import { supportReducer } from "@/features/support/store/assistanceTools";
 import { varekWithoutCitizen } from "@/features/varek/store/varek";
+import { walletAfterLogout } from "@/features/wallet/store/wallet";
 import { authenticationReducer } from "@/session/store/authentication";
 import { logoutFailure, logoutSuccess } from "@/session/store/authenticationActions";
 import { cieReducer } from "@/session/store/cie";
@@ -88,8 +89,10 @@ const afterLogout = (state: GlobalState, initial: GlobalState): GlobalState => (
     ),
     dorvan: dorvanWithoutSession(state.features.dorvan),
     varek: varekWithoutCitizen(state.features.varek),
+    wallet: walletAfterLogout(state.features.wallet, initial.features.wallet),
     profileSettings: state.features.profileSettings
   },
+  debug: { ...initial.debug, isDebugModeEnabled: state.debug.isDebugModeEnabled },
   notifications: state.notifications,
   entities: entitiesAfterLogout(state.entities, initial.entities),
   persistedPreferences: persistedPreferencesAfterLogout(state.persistedPreferences),

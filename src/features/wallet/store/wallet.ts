@@ -117,6 +117,15 @@ export const walletFeatureReducer = combineReducers({
   )
 });
 
+/** A banner that was closed stays closed. */
+export const walletAfterLogout = (
+  { preferences: { shouldShowPaymentsRedirectBanner } }: WalletFeatureState,
+  initial: WalletFeatureState
+): WalletFeatureState => ({
+  ...initial,
+  preferences: { ...initial.preferences, shouldShowPaymentsRedirectBanner }
+});
+
 export const walletPersistConfigs: ReadonlyArray<PersistConfig> = [
   {
     path: ["features", "wallet", "preferences"],
