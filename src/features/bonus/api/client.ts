@@ -1,6 +1,6 @@
 /** The youth card and the European card, on the app's backend. */
 import { ProblemJson } from "@/api/backend/problem";
-import { platformOperations } from "@/features/payments/api/operations";
+import { JSON_HEADER, platformOperations } from "@/features/payments/api/operations";
 import { Card, DodActivationDetail, EycaActivationDetail, EycaCard, InstanceId, Otp } from "./card";
 
 const refusals = { 401: "empty", 403: "empty", 500: ProblemJson } as const;
@@ -31,7 +31,7 @@ export const startDodUnsubscriptionDefaultResponses = start;
 type NoParams = Readonly<Record<never, never>>;
 
 export const BackendDOD = (baseUrl: string, token: () => string) => {
-  const { ask, once } = platformOperations<NoParams>(baseUrl, "/api/v1/dod", token);
+  const { ask, once } = platformOperations<NoParams>(baseUrl, "/api/v1/dod", token, JSON_HEADER);
   return {
     startDodActivation: once("post", () => "/activation", startDodActivationDefaultResponses),
     getDodActivation: ask("get", () => "/activation", getDodActivationDefaultResponses),

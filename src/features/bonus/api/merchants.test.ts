@@ -106,7 +106,9 @@ it.each<[string, string, string | undefined, Call, unknown]>([
   expect(fetch).toHaveBeenCalledTimes(1);
   const [url, init] = fetch.mock.calls[0] ?? [];
   expect(url).toBe(`https://api.example/api/v1/dod/operator-search/${path}`);
-  expect(init).toMatchObject({ headers: { Authorization: "Bearer token" } });
+  expect(init).toMatchObject({
+    headers: { Authorization: "Bearer token", "Content-Type": "application/json" }
+  });
   expect({ method: init?.method?.toUpperCase(), body: init?.body }).toEqual({ method, body });
 });
 

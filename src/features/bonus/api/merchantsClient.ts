@@ -2,7 +2,7 @@
 import { pathSegment } from "@/api/backend/client";
 import { ProblemJson } from "@/api/backend/problem";
 import type { MerchantsSearch } from "@/features/bonus/store/merchantsActions";
-import { platformOperations } from "@/features/payments/api/operations";
+import { JSON_HEADER, platformOperations } from "@/features/payments/api/operations";
 import {
   DiscountBucketCode,
   Merchant,
@@ -34,7 +34,12 @@ interface Search {
 const searchBody = { body: ({ body }: Search) => body };
 
 export const BackendDodMerchants = (baseUrl: string, token: () => string) => {
-  const { ask, once } = platformOperations<unknown>(baseUrl, "/api/v1/dod/operator-search", token);
+  const { ask, once } = platformOperations<unknown>(
+    baseUrl,
+    "/api/v1/dod/operator-search",
+    token,
+    JSON_HEADER
+  );
   return {
     getOnlineMerchants: ask(
       "post",

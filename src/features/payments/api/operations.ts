@@ -16,11 +16,14 @@ interface Options<P> {
   readonly body?: (params: P) => unknown;
 }
 
-/** Bears a token that each call brings along. */
+export const JSON_HEADER = { "Content-Type": "application/json" };
+
+/** Bears a token that each call brings along. `questionHeaders` go with what has no body, too. */
 export const platformOperations = <Token>(
   baseUrl: string,
   basePath: string,
-  tokenOf: (params: Token) => string
+  tokenOf: (params: Token) => string,
+  questionHeaders: Readonly<Record<string, string>> = {}
 ) => {
   const through =
     (fetchApi: FetchFunction) =>
@@ -38,7 +41,7 @@ export const platformOperations = <Token>(
           headers: params => ({
             Authorization: `Bearer ${tokenOf(params)}`,
             ...givenEntries(headers?.(params) ?? {}),
-            ...(method !== "get" && { "Content-Type": "application/json" })
+            ...(method === "get" ? questionHeaders : JSON_HEADER)
           }),
           body: body && (params => JSON.stringify(body(params))),
           response_decoder: responsesDecoder(responses)
