@@ -207,7 +207,7 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
   },
   [VarekCodeRoutes.VAREK_CODE_MAIN]: {
     getComponent: () => VarekCodeNavigator,
-    options: { headerShown: false, gestureEnabled: isGestureEnabled }
+    options: hidden
   },
   [VarekBarcodeRoutes.VAREK_BARCODE_MAIN]: {
     getComponent: () => VarekBarcodeNavigator,

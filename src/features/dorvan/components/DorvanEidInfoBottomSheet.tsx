@@ -14,7 +14,7 @@ import { WellKnownClaim } from "@/features/dorvan/api/credential";
 import { isIdentityExpired } from "@/features/dorvan/identity";
 import { dorvanCredentialsEidSelector } from "@/features/dorvan/store/credentials";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
-import { formatDateAsShortFormat } from "@/i18n/dates";
+import { format } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";
 import type { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector } from "@/ui/hooks/store";
@@ -71,7 +71,7 @@ export const DorvanEidInfoBottomSheetContent = memo(({ navigation }: ContentProp
             isExpired
               ? "features.dorvan.renewal.expired"
               : "features.dorvan.presentation.bottomSheets.eidInfo.alert.valid",
-            { issuanceDate: formatDateAsShortFormat(new Date(issuedAt)) }
+            { issuanceDate: format(new Date(issuedAt), "DD-MM-YYYY") }
           )}
         />
       )}

@@ -87,7 +87,7 @@ export const features: Translated<typeof italian> = {
         subtitle: "This could be due to a temporary problem."
       },
       notFound: {
-        title: "It seems that the certificate does not exist: contact support",
+        title: "It seems that the certificate does not \nexist: contact support",
         subtitle: "Details to receive support:",
         cta: "Get support"
       },

@@ -84,7 +84,7 @@ export const features = {
         subtitle: "Potrebbe trattarsi di un problema temporaneo."
       },
       notFound: {
-        title: "Sembra che il certificato non esista: contatta l’assistenza",
+        title: "Sembra che il certificato non \nesista: contatta l’assistenza",
         subtitle: "Dati da comunicare all’assistenza:",
         cta: "Contatta l’assistenza"
       },
@@ -97,7 +97,7 @@ export const features = {
         subtitle: "Riprova più tardi"
       },
       wrongFormat: {
-        title: "Non è possibile recuperare questo certificato: contatta l’assistenza",
+        title: "Non è possibile recuperare questo \ncertificato: contatta l’assistenza",
         subtitle: "Dati da comunicare all’assistenza:",
         cta: "Contatta l’assistenza"
       }
