@@ -262,18 +262,18 @@ export const general: PartlyTranslated<typeof italian> & Pick<Translated<typeof 
     genericError: "Es ist ein Fehler aufgetreten",
     permissionRationale: {
       storage: {
-        title: "Zugriff auf die Galerie erlauben",
+        title: "Zugriff auf die Galerie gewähren",
         message:
-          "Du kannst Boni und Zertifikate speichern und Screenshots und Zahlungsmitteilungen hochladen."
+          "Du kannst Gutscheine und Zertifikate speichern und Screenshots und Zahlungsmitteilungen hochladen."
       },
       camera: {
         title: "Zugriff auf die Kamera erlauben",
         message: "Du kannst QR-Codes scannen und Tallix-Zahlungsmitteilungen bezahlen."
       },
       calendar: {
-        title: "Zugriff auf den Kalender erlauben",
+        title: "Zugriff auf den Kalender gewähren",
         message:
-          "Du kannst Fälligkeiten in deinen Kalender eintragen und dich daran erinnern lassen."
+          "Du kannst Fälligkeiten in deinem Kalender eintragen und eine Benachrichtigung einstellen."
       },
       torch: {
         title: "Taschenlampe erlauben",
