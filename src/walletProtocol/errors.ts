@@ -2,6 +2,7 @@
  * What goes wrong between the wallet and its peers; callers tell the kinds apart by their class. None
  * shows a token, a code or a claim of the citizen's: analytics reads the messages.
  */
+import { isRecord } from "@/core/collections";
 
 /** Trust chains, tokens and status attestations that can't be believed. */
 export class ZelvoWalletError extends Error {
@@ -11,9 +12,10 @@ export class ZelvoWalletError extends Error {
 class ReasonedError extends Error {
   constructor(
     message: string,
-    readonly reason?: string
+    readonly reason?: string,
+    options?: ErrorOptions
   ) {
-    super(message);
+    super(message, options);
   }
 }
 
@@ -21,11 +23,19 @@ export class UnexpectedStatusCodeError extends Error {
   override readonly name = "UnexpectedStatusCodeError";
   constructor(
     message: string,
-    readonly statusCode: number
+    readonly statusCode: number,
+    readonly clockLead: number
   ) {
     super(message);
   }
 }
+
+const NOTABLE_CLOCK_LEAD_MS = 60_000;
+
+/** Whether a peer that refused has another time than the phone, whose proofs it then takes for old or for forged. */
+export const isClockWrong = (error: unknown): boolean =>
+  isRecord(error) &&
+  (Math.abs(Number(error.clockLead)) >= NOTABLE_CLOCK_LEAD_MS || isClockWrong(error.cause));
 
 /** An answer or a token lacks what it must have. */
 export class ValidationFailed extends ReasonedError {
@@ -37,9 +47,10 @@ class ProblemError extends ReasonedError {
   constructor(
     message: string,
     readonly claim?: string,
-    reason?: string
+    reason?: string,
+    options?: ErrorOptions
   ) {
-    super(message, reason);
+    super(message, reason, options);
   }
 }
 
@@ -49,7 +60,8 @@ export class WalletProviderResponseError extends ProblemError {
     message: string,
     claim: string | undefined,
     reason: string | undefined,
-    readonly statusCode: number
+    readonly statusCode: number,
+    readonly clockLead: number
   ) {
     super(message, claim, reason);
   }

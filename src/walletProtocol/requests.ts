@@ -22,6 +22,10 @@ export const hostOf = (url: string): string => {
   return `${protocol}//${hostname}`;
 };
 
+/** Milliseconds by which the phone's clock is ahead of the peer that has just answered; NaN if it doesn't say. */
+export const clockLeadOver = ({ headers }: Response): number =>
+  Date.now() - Date.parse(headers.get("date") ?? "");
+
 /** `fetch(url).then(hasStatus(200))`: any other status fails. */
 export const hasStatus =
   (expected: number) =>
@@ -29,7 +33,8 @@ export const hasStatus =
     if (response.status !== expected) {
       throw new UnexpectedStatusCodeError(
         `Expected the status ${expected}, not ${response.status}`,
-        response.status
+        response.status,
+        clockLeadOver(response)
       );
     }
     return response;

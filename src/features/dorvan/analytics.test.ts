@@ -21,7 +21,7 @@ jest.mock("@/analytics/client", () => ({
   }
 }));
 
-const refusal = new WalletProviderResponseError("for RSSMRA80A41H501X", "claim", "detail", 403);
+const refusal = new WalletProviderResponseError("for RSSMRA80A41H501X", "claim", "detail", 403, 0);
 
 it.each<[string, () => void, string, object]>([
   [

@@ -60,7 +60,8 @@ const requestError = (error: unknown) => {
     default:
       return new CredentialRequestError(
         `Unable to obtain the requested credential [response status code: ${statusCode}]`,
-        message
+        message,
+        { cause: error }
       );
   }
 };

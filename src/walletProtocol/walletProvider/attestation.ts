@@ -113,7 +113,8 @@ const attestationError = (error: unknown) => {
       return new WalletInstanceAttestationIssuingError(
         `Unable to obtain wallet instance attestation [response status code: ${statusCode}]`,
         claim,
-        reason
+        reason,
+        { cause: error }
       );
   }
 };

@@ -3,7 +3,7 @@ import { closedRecord } from "@/core/codecs/records";
 import type { FetchFunction } from "@/core/http/request";
 import { WalletProviderResponseError } from "@/walletProtocol/errors";
 import { parseJson } from "@/walletProtocol/json";
-import { answerOf, defaultFetch, JSON_BODY } from "@/walletProtocol/requests";
+import { answerOf, clockLeadOver, defaultFetch, JSON_BODY } from "@/walletProtocol/requests";
 import type { FetchOptions } from "@/walletProtocol/types";
 
 export const NonceDetailView = closedRecord("NonceDetailView", { nonce: t.string });
@@ -67,9 +67,10 @@ type ProblemDetail = t.TypeOf<typeof ProblemDetail>;
 const INVALID = "Invalid response from Wallet Provider";
 
 const problemOf = async (response: Response) => {
+  const clockLead = clockLeadOver(response);
   const problem: ProblemDetail = await answerOf(response, ProblemDetail).catch(() => ({}));
   const { title = INVALID, type, detail } = problem;
-  return new WalletProviderResponseError(title, type, detail, response.status);
+  return new WalletProviderResponseError(title, type, detail, response.status, clockLead);
 };
 
 const fetcherOf =

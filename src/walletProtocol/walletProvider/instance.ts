@@ -22,7 +22,8 @@ const creationError = (error: unknown) => {
     : new WalletInstanceCreationError(
         `Unable to create the wallet instance [response status code: ${statusCode}]`,
         claim,
-        reason
+        reason,
+        { cause: error }
       );
 };
 

@@ -38,6 +38,8 @@ import {
   refreshSessionToken
 } from "@/session/store/tokenRefreshActions";
 
+type Actor = OpenWallet["eid"] | OpenWallet["credential"];
+
 const HOUR_MS = 3_600_000;
 const DAY_MS = 24 * HOUR_MS;
 /** of the phone and of the backends, which run in one process */
@@ -446,6 +448,39 @@ it("a moment with a wrong clock costs the wallet no more than the try", async ()
   await reaches(wallet.credential, "Added");
 });
 
+it.each([
+  ["10 min ahead", 10 * 60_000],
+  ["1 h behind", -HOUR_MS]
+])("a clock that is %s is known for it by who refuses the phone", async (_, offset) => {
+  const app = await launch();
+  const { isClockWrong }: typeof import("@/walletProtocol/errors") =
+    require("@/walletProtocol/errors");
+  const isToldOfClock = async (path: string, begin: (wallet: OpenWallet) => Actor) => {
+    phone.backend.addFault({ path, kind: "status", status: 400, times: 1 });
+    const wallet = openWallet(app);
+    const actor = begin(wallet);
+    await reaches(actor, "Failure");
+    wallet.close();
+    return isClockWrong(actor.getSnapshot().context.failure?.reason);
+  };
+  const activation = ({ eid }: OpenWallet) => {
+    eid.send({ type: "start" });
+    eid.send({ type: "accept-tos" });
+    return eid;
+  };
+  const addition = (wallet: OpenWallet) => {
+    choose(wallet, "MDL");
+    return wallet.credential;
+  };
+  expect(await isToldOfClock(`${PROVIDER}/token`, activation)).toBe(false);
+  setClock(offset);
+  expect(await isToldOfClock(`${PROVIDER}/token`, activation)).toBe(true);
+  setClock(0);
+  await activate(app);
+  setClock(offset);
+  expect(await isToldOfClock("/dorvan/attestation-provider/par", addition)).toBe(true);
+});
+
 it("nothing is said to be done that a full phone hasn't stored", async () => {
   const app = await launch();
   const { files }: typeof import("@/platform/files") = require("@/platform/files");
@@ -455,7 +490,7 @@ it("nothing is said to be done that a full phone hasn't stored", async () => {
   chooseSpid(wallet);
   await identify(await providersPage());
   await reaches(wallet.eid, { Issuance: "DisplayingPreview" });
-  const expectFailure = async (actor: OpenWallet["eid"] | OpenWallet["credential"]) => {
+  const expectFailure = async (actor: Actor) => {
     const full = fill();
     actor.send({ type: "add-to-wallet" });
     await reaches(actor, "Failure");

@@ -31,6 +31,7 @@ import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+import { isClockWrong } from "@/walletProtocol/errors";
 
 const { GENERIC, NOT_ENTITLED, ASYNC_ISSUANCE, IDENTITY_EXPIRED, WALLET_GONE, NOT_STORED } =
   CredentialIssuanceFailureTypeEnum;
@@ -143,7 +144,9 @@ export const DorvanIssuanceCredentialFailureScreen = () => {
         <OperationResultScreenContent
           pictogram="workInProgress"
           title={I18n.t("features.dorvan.issuance.genericError.title")}
-          subtitle={I18n.t("features.dorvan.issuance.genericError.body")}
+          subtitle={I18n.t(
+            `features.dorvan.${isClockWrong(failure.reason) ? "renewal.failure" : "issuance.genericError"}.body`
+          )}
           action={retry(I18n.t("features.dorvan.issuance.genericError.primaryAction"))}
           secondaryAction={close(I18n.t("features.dorvan.issuance.genericError.secondaryAction"))}
         />

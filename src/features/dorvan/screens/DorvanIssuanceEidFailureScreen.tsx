@@ -23,6 +23,7 @@ import type { EidIssuanceEvent } from "@/features/dorvan/machine/eidIssuanceMach
 import { I18n } from "@/i18n/engine";
 import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+import { isClockWrong } from "@/walletProtocol/errors";
 
 type Content = ComponentProps<typeof OperationResultScreenContent>;
 
@@ -34,6 +35,7 @@ const useContents = ({ reason }: IssuanceFailure): Record<IssuanceFailureType, C
   const isLoading = useEidIssuanceSelector(selectIsLoading);
   const wantedDocument = useEidIssuanceSelector(selectWantedDocument);
   const walletFailures = useWalletFailures(machine, isLoading);
+  const hasWrongClock = isClockWrong(reason);
   const closing = (label: string) => ({ label, onPress: () => machine.send({ type: "close" }) });
   const told = (
     label: string,
@@ -50,22 +52,23 @@ const useContents = ({ reason }: IssuanceFailure): Record<IssuanceFailureType, C
     ...walletFailures,
     GENERIC: {
       pictogram: "workInProgress",
-      // a phone whose clock is ahead takes a valid identity for an expired one, and its requests are refused
-      ...(wantedDocument
-        ? {
-            title: I18n.t("features.dorvan.renewal.failure.title"),
-            subtitle: I18n.t("features.dorvan.renewal.failure.body")
-          }
-        : {
-            title: I18n.t("features.dorvan.generic.error.title"),
-            subtitle: I18n.t("features.dorvan.generic.error.body")
-          }),
+      title: wantedDocument
+        ? I18n.t("features.dorvan.renewal.failure.title")
+        : I18n.t(
+            `features.dorvan.${hasWrongClock ? "issuance.genericError" : "generic.error"}.title`
+          ),
+      // a phone whose clock is ahead also takes a valid identity for an expired one
+      subtitle: I18n.t(
+        `features.dorvan.${wantedDocument || hasWrongClock ? "renewal.failure" : "generic.error"}.body`
+      ),
       action: closing(I18n.t("global.buttons.close"))
     },
     ISSUER_GENERIC: {
       pictogram: "workInProgress",
       title: I18n.t("features.dorvan.issuance.genericError.title"),
-      subtitle: I18n.t("features.dorvan.issuance.genericError.body"),
+      subtitle: I18n.t(
+        `features.dorvan.${hasWrongClock ? "renewal.failure" : "issuance.genericError"}.body`
+      ),
       action: {
         ...told(
           I18n.t("features.dorvan.issuance.genericError.primaryAction"),

@@ -25,10 +25,12 @@ import { I18n } from "@/i18n/engine";
 import { cardReaderState } from "@/platform/cardReader";
 import { alerts } from "@/platform/simulated/alerts";
 import { logoutRequest } from "@/session/store/authenticationActions";
+import { CredentialRequestError, UnexpectedStatusCodeError } from "@/walletProtocol/errors";
 import { DorvanActivateNfcScreen } from "./DorvanActivateNfcScreen";
 import { DorvanIdentityNotMatchingScreen } from "./DorvanIdentityNotMatchingScreen";
 import { DorvanIssuanceCredentialAsyncContinuationScreen } from "./DorvanIssuanceCredentialAsyncContinuationScreen";
 import { DorvanIssuanceCredentialFailureScreen } from "./DorvanIssuanceCredentialFailureScreen";
+import { DorvanIssuanceEidFailureScreen } from "./DorvanIssuanceEidFailureScreen";
 
 const { mdl } = DorvanStoredCredentialsMocks;
 type Document = ComponentProps<typeof DorvanCredentialIssuanceMachineContext>["value"];
@@ -94,6 +96,32 @@ it.each([
   screen.getAllByRole("button").forEach(button => void fireEvent.press(button));
   expect(sent).toEqual(events);
 });
+
+it.each([
+  ["identity", "GENERIC", DorvanIssuanceEidFailureScreen],
+  ["identity", "ISSUER_GENERIC", DorvanIssuanceEidFailureScreen],
+  ["document", "GENERIC", DorvanIssuanceCredentialFailureScreen]
+])(
+  "who can't have their %s (%s) reads of the phone's clock only if it is wrong",
+  (_, type, Screen) => {
+    const advice = I18n.t("features.dorvan.renewal.failure.body");
+    const isAdvised = (clockLead: number) => {
+      const cause = new UnexpectedStatusCodeError("", 400, clockLead);
+      const reason = new CredentialRequestError("", undefined, { cause });
+      open(Screen, { failure: { type, reason } });
+      return (
+        screen.queryByText(advice) !== null &&
+        screen.queryByText(I18n.t("features.dorvan.generic.error.title")) === null
+      );
+    };
+    expect([600_000, -3_600_000, 59_000, Number.NaN].map(isAdvised)).toEqual([
+      true,
+      true,
+      false,
+      false
+    ]);
+  }
+);
 
 const { credentialType } = mdl;
 const active = [
