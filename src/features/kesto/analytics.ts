@@ -4,6 +4,7 @@ import { mixpanelTrack } from "@/analytics/client";
 import { action, exit, screen } from "@/analytics/events";
 import { buildEventProperties } from "@/analytics/properties";
 import { getNetworkErrorMessage, type NetworkError } from "@/core/errors";
+import { problemOf } from "./problem";
 import {
   kestoClearStateRequest,
   kestoLoadQtspClauses,
@@ -77,8 +78,15 @@ export const trackKestoUserExit = (
 ) => exit("KESTO_USER_EXIT", { screen_name, cta_id, environment });
 
 const technical = () => buildEventProperties("TECH", undefined);
+/** A problem's other words may name the signer. */
+const reasonOf = (error: NetworkError) => {
+  const problem = problemOf(error);
+  return problem
+    ? [problem.status, problem.title].filter(part => part !== undefined).join(" ")
+    : getNetworkErrorMessage(error);
+};
 const failed = (error: NetworkError) =>
-  buildEventProperties("KO", undefined, { reason: getNetworkErrorMessage(error) });
+  buildEventProperties("KO", undefined, { reason: reasonOf(error) });
 
 const trackSteps = trackerOf([
   eventOf(kestoStartRequest, technical),

@@ -1,8 +1,5 @@
 import { CommonActions } from "@react-navigation/native";
-import * as E from "fp-ts/Either";
 import { useEffect, useState } from "react";
-import { ProblemJson } from "@/api/backend/problem";
-import { getErrorFromNetworkError, type NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import {
   ErrorComponent,
@@ -10,6 +7,7 @@ import {
   OutdatedAppComponent
 } from "@/features/kesto/components/ErrorComponent";
 import { SuccessComponent } from "@/features/kesto/components/SuccessComponent";
+import { problemOf } from "@/features/kesto/problem";
 import { isKestoEnabledSelector } from "@/features/kesto/store/kesto";
 import { kestoEndRequest, kestoSignatureRequestFromId } from "@/features/kesto/store/kestoActions";
 import { kestoSignatureSelector } from "@/features/kesto/store/qtsp";
@@ -23,14 +21,6 @@ import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks"
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { LoadingComponent } from "@/ui/LoadingComponent";
-
-/** The worker puts the answer's problem into the message. */
-const isAnothers = (error: NetworkError): boolean => {
-  const problem = E.chainW(ProblemJson.decode)(
-    E.tryCatch(() => JSON.parse(getErrorFromNetworkError(error).message), String)
-  );
-  return E.isRight(problem) && problem.right.status === 404;
-};
 
 /** Where a signing begins: loads the request, and finds out what can be done with it. */
 export const KestoSignatureScreen = () => {
@@ -75,7 +65,8 @@ export const KestoSignatureScreen = () => {
   if (pot.isStrictSome(shown)) {
     return <SuccessComponent signatureRequest={shown.value} />;
   }
-  if (shown.kind === "PotNoneError" && isAnothers(shown.error)) {
+  if (shown.kind === "PotNoneError" && problemOf(shown.error)?.status === 404) {
+    // it is another citizen's
     return (
       <ErrorComponent
         pictogram="accessDenied"
