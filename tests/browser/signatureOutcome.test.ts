@@ -104,6 +104,19 @@ it("waits for the provider's document, tries again when told to, and never signs
   await phone.finds("tab", "Messaggi");
 });
 
+it("loses nothing of what was read when the network goes on the way to the clauses", async () => {
+  const { control } = phone.backend;
+  control.addFault({ path: "/api/v1/sign/qtsp/clauses", kind: "offline" });
+  await followLink();
+  await readAll();
+  await phone.heading("C’è un problema sui nostri sistemi");
+  control.clearFaults();
+  control.addFault({ path: "/sign-files/filled/*", kind: "offline", times: 2 });
+  await phone.tap("Riprova");
+  await acceptAndSign();
+  await phone.heading("Fatto!");
+});
+
 it("promises the signed documents only to whom the service may send them", async () => {
   const { control, services, state, kesto } = phone.backend;
   const service = "anagrafe-montefiorito";

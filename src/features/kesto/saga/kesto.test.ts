@@ -19,6 +19,7 @@ import {
   kestoDownloadPreview,
   kestoDownloadPreviewClear,
   kestoEndRequest,
+  kestoResumeQtspRequest,
   kestoServiceMessages,
   kestoSignatureRequestFromId,
   kestoSignaturesListRequest,
@@ -27,6 +28,7 @@ import {
   kestoUpdateDocumentSignaturesRequest
 } from "@/features/kesto/store/kestoActions";
 import {
+  kestoFailedQtspStepSelector,
   kestoPollFilledDocumentErrorSelector,
   kestoPollFilledDocumentReadySelector,
   kestoQtspFilledDocumentUrlSelector,
@@ -315,6 +317,30 @@ it("the provider's document is waited for while the citizen is here, and made an
   phone.backend.kesto.state.filledDocument = "never";
   app.dispatch(kestoStartRequest());
   await app.until(kestoPollFilledDocumentErrorSelector);
+});
+
+it("a look for the provider's document that gets lost is followed by another", async () => {
+  phone.backend.addFault({ path: "/sign-files/filled/*", kind: "offline", times: 2 });
+  await load();
+  await begin();
+});
+
+it.each([
+  ["clauses", "/api/v1/sign/qtsp/clauses"],
+  ["document", "/api/v1/sign/qtsp/clauses/filled_document"],
+  ["search", "/sign-files/filled/*"]
+])("a signing goes on where a lost network has stopped it: %s", async (step, path) => {
+  await load();
+  phone.backend.addFault({ path, kind: "offline" });
+  app.dispatch(kestoStartRequest());
+  await read();
+  expect(await app.until(kestoFailedQtspStepSelector)).toBe(step);
+  phone.backend.clearFaults();
+  app.dispatch(kestoResumeQtspRequest());
+  expect(kestoFailedQtspStepSelector(app.store.getState())).toBeUndefined();
+  await app.until(kestoPollFilledDocumentReadySelector);
+  expect(await sign()).toMatchObject({ kind: "PotSome" });
+  expect(phone.backend.kesto.state.filledDocuments.size).toBe(1);
 });
 
 it("another request ends the signing under way, the same one keeps what was chosen", async () => {

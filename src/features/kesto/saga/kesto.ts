@@ -1,7 +1,7 @@
 /** The workers of document signing. What ends a signing ends them too, and nothing of theirs lands afterwards. */
 import { call, put } from "typed-redux-saga";
 import { apiUrlPrefix } from "@/app/config";
-import { forkGuarded, takeLatest, unlessChanged } from "@/app/saga/watch";
+import { forkGuarded, takeLatest, takeLeading, unlessChanged } from "@/app/saga/watch";
 import { ROUTES } from "@/app/store/routes";
 import { createKestoClient } from "@/features/kesto/api/client";
 import { KestoDownloadPreviewDirectoryPath } from "@/features/kesto/files";
@@ -15,6 +15,7 @@ import {
   kestoLoadQtspClauses,
   kestoLoadQtspFilledDocument,
   kestoMetadataRequest,
+  kestoResumeQtspRequest,
   kestoServiceMessages,
   kestoSignatureRequestFromId,
   kestoSignaturesListRequest,
@@ -31,6 +32,7 @@ import { handleDrawSignatureBox } from "./drawing";
 import {
   handleCreateFilledDocument,
   handleGetQtspMetadata,
+  resumeQtsp,
   watchKestoQtspClausesSaga
 } from "./qtsp";
 import {
@@ -104,6 +106,10 @@ export function* watchKestoSaga(session: Session) {
     unlessChanged(ofAttempt, handleCreateFilledDocument),
     session,
     client
+  );
+  yield* takeLeading(
+    kestoResumeQtspRequest,
+    unlessChanged([...ofAttempt, kestoLoadQtspFilledDocument.request], resumeQtsp)
   );
   yield* takeLatest(
     kestoStartSigningRequest,

@@ -5,13 +5,19 @@ import { untilActive } from "@/app/saga/activity";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { toBase64 } from "@/core/base64";
 import { getGenericError, getNetworkError } from "@/core/errors";
-import { toFetchTimeout } from "@/core/http/fetch";
+import { AbortableFetch } from "@/core/http/fetch";
+import * as pot from "@/core/pot";
 import type { KestoClient } from "@/features/kesto/api/client";
 import {
   kestoLoadQtspClauses,
   kestoLoadQtspFilledDocument,
   kestoPollFilledDocument
 } from "@/features/kesto/store/kestoActions";
+import {
+  kestoFailedQtspStepSelector,
+  kestoQtspClausesMetadataSelector,
+  kestoQtspFilledDocumentUrlSelector
+} from "@/features/kesto/store/qtsp";
 import { kestoIssuerEnvironmentSelector } from "@/features/kesto/store/signatureRequest";
 import {
   isProfileEmailValidatedSelector,
@@ -22,7 +28,7 @@ import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 
 const POLL_INTERVAL_MS = 2000;
-const POLL_ATTEMPTS = 10;
+const POLL_LIMIT_MS = 20_000;
 
 /** Addresses go to the backend in Base64. */
 export const encodedUrl = (url: string): string => toBase64(new TextEncoder().encode(url));
@@ -43,44 +49,63 @@ export function* handleGetQtspMetadata(
 
 export function* watchKestoQtspClausesSaga({
   payload
-}: ReturnType<typeof kestoLoadQtspClauses.success>) {
+}: Pick<ReturnType<typeof kestoLoadQtspClauses.success>, "payload">) {
   const document_url = encodedUrl(payload.document_url);
   yield* put(kestoLoadQtspFilledDocument.request({ document_url }));
 }
 
-/** Looks for the document until it is there, for some twenty seconds. */
-export function* watchKestoPollSaga(url: string) {
-  const { request: asked, success, failure, cancel } = kestoPollFilledDocument;
+/** One that gets no answer tells nothing of the document. */
+function* isThere(url: string) {
+  const { e1: answer, e2: controller } = AbortableFetch()(url);
   try {
-    for (let attempt = 0; attempt < POLL_ATTEMPTS; attempt++) {
-      yield* put(asked());
-      const { status } = yield* call(toFetchTimeout(), url);
-      if (status === 200) {
-        yield* put(success({ isReady: true }));
-        yield* put(cancel());
-        return;
-      }
-      yield* delay(POLL_INTERVAL_MS);
-    }
-    yield* put(failure(getGenericError(new Error("Polling cancelled"))));
-  } catch (error) {
-    yield* put(failure(getNetworkError(error)));
-    yield* put(cancel());
+    return (yield* call(() => answer)).status === 200;
+  } catch {
+    return false;
+  } finally {
+    controller.abort();
   }
 }
 
-/** Who comes back to the app finds the search begun anew. */
+export function* watchKestoPollSaga(url: string) {
+  const { request: asked, success, cancel } = kestoPollFilledDocument;
+  yield* put(asked());
+  while (!(yield* isThere(url))) {
+    yield* delay(POLL_INTERVAL_MS);
+    yield* put(asked());
+  }
+  yield* put(success({ isReady: true }));
+  yield* put(cancel());
+}
+
+/** Looks for the document for a while. Who comes back to the app finds the search begun anew. */
 export function* filledDocumentPollWatcher(url: string) {
   while (true) {
     yield* untilActive();
-    const { left } = yield* race({
+    const { left, isOver } = yield* race({
       poll: call(watchKestoPollSaga, url),
       cancelled: take(kestoPollFilledDocument.cancel),
-      left: take(applicationChangeState)
+      left: take(applicationChangeState),
+      isOver: delay(POLL_LIMIT_MS)
     });
+    if (isOver) {
+      const error = new Error("Polling cancelled");
+      yield* put(kestoPollFilledDocument.failure(getGenericError(error)));
+    }
     if (!left) {
       return;
     }
+  }
+}
+
+export function* resumeQtsp() {
+  const step = yield* select(kestoFailedQtspStepSelector);
+  const payload = pot.toUndefined(yield* select(kestoQtspClausesMetadataSelector));
+  if (step === "search") {
+    yield* call(filledDocumentPollWatcher, yield* select(kestoQtspFilledDocumentUrlSelector));
+  } else if (step === "document" && payload) {
+    yield* call(watchKestoQtspClausesSaga, { payload });
+  } else if (step === "clauses") {
+    yield* put(kestoLoadQtspClauses.request());
   }
 }
 

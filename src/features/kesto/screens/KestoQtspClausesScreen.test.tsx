@@ -10,6 +10,7 @@ import {
   kestoLoadQtspClauses,
   kestoLoadQtspFilledDocument,
   kestoPollFilledDocument,
+  kestoResumeQtspRequest,
   kestoServiceMessages,
   kestoStartSigningRequest
 } from "@/features/kesto/store/kestoActions";
@@ -71,12 +72,14 @@ it.each([
   ["a document that isn't made", [clauses, kestoLoadQtspFilledDocument.failure(error)]],
   ["a document without an address", [clauses, filled("")]],
   ["a document that never comes", [clauses, filled("a"), kestoPollFilledDocument.failure(error)]]
-])("%s end the waiting", (_, actions) => {
-  const { dispatch } = openScreen();
-  expect(screen.queryByText("Indietro")).toBeNull();
+])("%s end the waiting, and are asked for again by a press or a return", (_, actions) => {
+  const { dispatch, dispatched } = openScreen();
+  expect(screen.queryByText("Riprova")).toBeNull();
   dispatch(...actions);
   screen.getByText("C’è un problema sui nostri sistemi");
-  screen.getByText("Indietro");
+  fireEvent.press(screen.getByText("Riprova"));
+  const resumed = dispatched.filter(action => kestoResumeQtspRequest.match(action as Action));
+  expect(resumed).toHaveLength(2);
 });
 
 it.each([

@@ -1,8 +1,6 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { Fragment, useCallback, useState } from "react";
 import { ScrollView, View } from "react-native";
-import type { GlobalState } from "@/app/root/state";
-import * as pot from "@/core/pot";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { ZelvoStyles } from "@/design/constants";
 import { Divider } from "@/design/Divider";
@@ -19,16 +17,14 @@ import {
   useOnceServiceIsKnown
 } from "@/features/kesto/hooks/useKestoCheckService";
 import {
-  kestoEndRequest,
+  kestoResumeQtspRequest,
   kestoServiceMessages,
   kestoStartSigningRequest
 } from "@/features/kesto/store/kestoActions";
 import {
-  kestoPollFilledDocumentErrorSelector,
+  kestoFailedQtspStepSelector,
   kestoPollFilledDocumentReadySelector,
-  kestoQtspClausesMetadataSelector,
   kestoQtspClausesSelector,
-  kestoQtspFilledDocumentSelector,
   kestoQtspFilledDocumentUrlSelector,
   kestoQtspPrivacyTextSelector,
   kestoQtspPrivacyUrlSelector
@@ -45,28 +41,19 @@ import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { LoadingComponent } from "@/ui/LoadingComponent";
 
-/** Whether there is nothing more to wait for: a step on the way to the document has failed. */
-const hasFailedSelector = (state: GlobalState): boolean => {
-  const document = kestoQtspFilledDocumentSelector(state);
-  return (
-    kestoPollFilledDocumentErrorSelector(state) !== undefined ||
-    pot.isError(kestoQtspClausesMetadataSelector(state)) ||
-    pot.isError(document) ||
-    (pot.isStrictSome(document) && document.value.filled_document_url === "")
-  );
-};
-
 /** The last step: the provider's document is there, and its clauses are accepted one by one. */
 export const KestoQtspClausesScreen = () => {
   const dispatch = useZelvoDispatch();
   const isReady = useZelvoSelector(kestoPollFilledDocumentReadySelector);
   const documentUrl = useZelvoSelector(kestoQtspFilledDocumentUrlSelector);
-  const hasFailed = useZelvoSelector(hasFailedSelector);
+  const hasFailed = useZelvoSelector(kestoFailedQtspStepSelector) !== undefined;
   useHeaderSecondLevel({
     title: I18n.t("features.kesto.title"),
     contextualHelp: emptyContextualHelp,
     supportRequest: true
   });
+  const resume = useCallback(() => void dispatch(kestoResumeQtspRequest()), [dispatch]);
+  useFocusEffect(resume);
   useFocusEffect(
     useCallback(() => void dispatch(kestoServiceMessages.request({ turnOn: false })), [dispatch])
   );
@@ -80,8 +67,9 @@ export const KestoQtspClausesScreen = () => {
       isHeaderVisible
       title={I18n.t("features.kesto.errors.generic.default.title")}
       subTitle={I18n.t("features.kesto.errors.generic.default.subTitle")}
+      retry
       assistance
-      onPress={() => dispatch(kestoEndRequest())}
+      onPress={resume}
     />
   ) : (
     <LoadingComponent />

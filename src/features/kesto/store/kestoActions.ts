@@ -100,6 +100,8 @@ export const kestoPollFilledDocument = asyncAction("KESTO_POLL_FILLED_DOCUMENT")
   { readonly isReady: boolean },
   NetworkError
 >();
+/** Asks again for whichever step on the way to that document has failed. */
+export const kestoResumeQtspRequest = createAction("KESTO_RESUME_QTSP_REQUEST");
 
 // the signature
 

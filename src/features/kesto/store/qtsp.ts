@@ -33,8 +33,12 @@ export const pollFilledDocumentReducer = (state = notReady, action: Action): Rea
   if (kestoPollFilledDocument.failure.match(action)) {
     return pot.toError(state, action.payload);
   }
-  // the document asked for now is another one
-  const isOver = [...emptiedBy, kestoLoadQtspFilledDocument.request].some(end => end.match(action));
+  // the document asked for now is another one, or is looked for again
+  const isOver = [
+    ...emptiedBy,
+    kestoLoadQtspFilledDocument.request,
+    kestoPollFilledDocument.request
+  ].some(end => end.match(action));
   return isOver ? notReady : state;
 };
 
@@ -62,6 +66,21 @@ export const kestoPollFilledDocumentReadySelector = (state: GlobalState) =>
 export const kestoPollFilledDocumentErrorSelector = (state: GlobalState) => {
   const readiness = kestoPollFilledDocumentSelector(state);
   return pot.isError(readiness) ? readiness.error : undefined;
+};
+
+/** The step on the way to the document that has failed: nothing comes before it is asked for again. */
+export const kestoFailedQtspStepSelector = (state: GlobalState) => {
+  const document = kestoQtspFilledDocumentSelector(state);
+  if (pot.isError(kestoQtspClausesMetadataSelector(state))) {
+    return "clauses";
+  }
+  if (
+    pot.isError(document) ||
+    (pot.isStrictSome(document) && document.value.filled_document_url === "")
+  ) {
+    return "document";
+  }
+  return kestoPollFilledDocumentErrorSelector(state) && "search";
 };
 
 export const kestoSignatureSelector = ({ features }: GlobalState) => features.kesto.signature;
