@@ -79,7 +79,7 @@ it("renews an identity that has expired on the way to a licence, which a full ph
 
   await phone.gesture("changeSettings", { clockOffset: YEAR_AND_MORE_MS });
   await phone.tap(eidSheet);
-  await phone.sees(/è del \d\d\/\d\d\/\d{4} e non vale più/);
+  await phone.sees(/è del \d\d-\d\d-\d{4} e non vale più/);
   await phone.gesture("goBack");
   await phone.tap(add);
   await phone.tap(licence);

@@ -240,7 +240,7 @@ export const openPhone = async ({ signedIn = false, changes }: Past = {}) => {
         const title = I18n.t("fastLogin.loadingScreen.title");
         await page.getByRole("heading", { name: title }).waitFor({ state: "detached" });
       }
-      return page.evaluate(
+      const answer = page.evaluate(
         // compiled helpers for spreading don't exist in the page
         call => {
           const act: unknown = Reflect.get(window.simulatedPhone ?? {}, call.name);
@@ -248,6 +248,12 @@ export const openPhone = async ({ signedIn = false, changes }: Past = {}) => {
         },
         { name, args }
       );
+      return answer.catch((error: Error) => {
+        // an app that ends may take its answer along
+        if (!error.message.includes("Execution context was destroyed")) {
+          throw error;
+        }
+      });
     },
     /** of a message, as if the app had been in the background */
     tapNotification: (message_id: string) =>
