@@ -19,6 +19,8 @@ import { preferenceOf } from "../services/backend";
 
 const YEAR_MS = 365 * 24 * 60 * 60 * 1000;
 const ACTIVATION_MS = 3000;
+/** how long a card that was given back is still there */
+const WITHDRAWAL_MS = 2 * 60 * 1000;
 const OTP_LIFE_S = 180;
 const EYCA_NUMBER = "X123-A456-B789-C012";
 
@@ -58,8 +60,8 @@ interface Activation {
 interface Holding<Status> {
   status: Status;
   activation?: Activation;
-  /** withdrawn by the citizen: gone once the app has read so */
-  isLeaving?: boolean;
+  /** when the citizen has given it back */
+  leftAt?: number;
 }
 interface Holder {
   card: Holding<keyof typeof cardStatuses>;
@@ -147,7 +149,7 @@ export const youthCard = ({ state, control, remember }: Ground) => {
       own.activations += 1;
       holding.activation = { id: `activation-${own.activations}`, course, since: Date.now() };
       holding.status = course === "fails" ? "" : "PENDING";
-      holding.isLeaving = false;
+      holding.leftAt = undefined;
     }
     const id = holding.activation?.id ?? "";
     return answer(c, InstanceId, { id }, isUnderWay || course === "later" ? 202 : 201);
@@ -157,6 +159,10 @@ export const youthCard = ({ state, control, remember }: Ground) => {
     activation?.course === "works" &&
     Date.now() - activation.since >= ACTIVATION_MS;
   const finishInTime = ({ card, eyca }: Holder) => {
+    if (card.leftAt !== undefined && Date.now() - card.leftAt >= WITHDRAWAL_MS) {
+      card.status = "";
+      card.leftAt = undefined;
+    }
     if (isDone(eyca)) {
       eyca.status = "ACTIVATED";
     }
@@ -191,10 +197,6 @@ export const youthCard = ({ state, control, remember }: Ground) => {
     .get("/status", c => {
       const { card } = holderOf(c.get("session").fiscalCode);
       const { status } = card;
-      if (card.isLeaving) {
-        card.status = "";
-        card.isLeaving = false;
-      }
       return status === ""
         ? c.body(null, 404)
         : answer(c, Card, status === "PENDING" ? { status } : whole(status, card.activation));
@@ -205,7 +207,7 @@ export const youthCard = ({ state, control, remember }: Ground) => {
         return c.body(null, 409);
       }
       card.status = "PENDING_DELETE";
-      card.isLeaving = true;
+      card.leftAt = Date.now();
       eyca.status = "";
       return answer(c, InstanceId, { id: "withdrawal" }, 201);
     })

@@ -1,4 +1,5 @@
 /** The youth card, from the list of bonuses into the wallet, and out of it again. */
+import { mariaRossi } from "@/../backends/data/citizens";
 import { I18n } from "@/i18n/engine";
 import { openPhone } from "./phone";
 
@@ -55,5 +56,44 @@ it("is activated, stands in the wallet, is given back and asked for again", asyn
   await mouse.move(350, 600, { steps: 8 });
   await mouse.up();
   await phone.finds("tab", wallet);
+  await phone.close();
+});
+
+it("given back, it is gone for the citizen while the backend still has it, and another one can be had", async () => {
+  const phone = await openPhone({ signedIn: true });
+  const name = I18n.t("bonus.dod.name");
+  const addToWallet = I18n.t("features.wallet.home.cta");
+  phone.backend.youthCard.give(mariaRossi, "ACTIVATED");
+  await phone.settled();
+  await phone.tap(wallet);
+  await (await phone.sees(name)).click();
+  await phone.tap(I18n.t("bonus.dod.cta.deactivateBonus"));
+  await phone.tap(new RegExp(`^${I18n.t("global.buttons.deactivate")}$`));
+  await phone.sees(I18n.t("bonus.dod.activation.deactivate.toast"));
+
+  const isReadAndGone = async (comeBack: () => Promise<unknown>) => {
+    const read = phone.page.waitForResponse("**/dod/status");
+    await comeBack();
+    expect((await (await read).json()).status).toBe("PENDING_DELETE");
+    await phone.page.waitForLoadState("networkidle");
+    await phone.sees(addToWallet);
+    expect(await phone.page.getByText(name).filter({ visible: true }).count()).toBe(0);
+  };
+  await isReadAndGone(async () => {
+    await phone.tap(/^Messaggi$/);
+    await phone.gesture("changeSettings", { clockOffset: 60_000 });
+    await phone.tap(wallet);
+  });
+  await isReadAndGone(async () => {
+    await phone.gesture("restartApp");
+    await phone.settled();
+    await phone.tap(wallet);
+  });
+
+  await phone.tap(addToWallet);
+  await phone.tap(I18n.t("features.wallet.onboarding.options.dod"));
+  await phone.tap(activate);
+  await phone.tap(useCard);
+  await phone.finds("button", toShops);
   await phone.close();
 });

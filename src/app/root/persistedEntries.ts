@@ -9,6 +9,7 @@ import {
 } from "@/app/store/persistence";
 import { whatsNewPersistConfig } from "@/app/store/whatsNew";
 import { dodBucketPersistConfig } from "@/features/bonus/store/discountCodes";
+import { dodDetailPersistConfig } from "@/features/bonus/store/dod";
 import { dorvanPersistConfigs } from "@/features/dorvan/store/dorvan";
 import { notificationsPersistConfig } from "@/features/notifications/store/notifications";
 import { walletsPersistConfig } from "@/features/paymentManager/store/wallet";
@@ -57,6 +58,7 @@ export const persistedEntries: ReadonlyArray<PersistConfig> = [
   clearedChannelsPersistConfig,
   varekCodePersistConfig,
   dodBucketPersistConfig,
+  dodDetailPersistConfig,
   ...paymentsPersistConfigs,
   ...walletPersistConfigs,
   ...dorvanPersistConfigs

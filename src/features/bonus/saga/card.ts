@@ -1,9 +1,10 @@
 /** Reads the youth card, keeps the wallet in step with it, and withdraws it. */
 import * as E from "fp-ts/Either";
-import { put } from "typed-redux-saga";
+import { put, select } from "typed-redux-saga";
 import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { getNetworkError } from "@/core/errors";
 import type { BackendDOD } from "@/features/bonus/api/client";
+import { isDodGivenBackSelector } from "@/features/bonus/store/dod";
 import { dodDetails, dodUnsubscribe, noDodCard } from "@/features/bonus/store/dodActions";
 import { walletAddCards, walletRemoveCards } from "@/features/wallet/store/walletActions";
 import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
@@ -12,6 +13,7 @@ import type { Session } from "@/session/session";
 
 const WALLET_KEY = "dod_card";
 
+const noCard = dodDetails.failure(noDodCard);
 const readingFailed = (error: Error) => dodDetails.failure(getNetworkError(error));
 
 export function* dodGetInformationSaga(
@@ -19,19 +21,14 @@ export function* dodGetInformationSaga(
   client: BackendDOD,
   action: ReturnType<typeof dodDetails.request>
 ) {
-  let isMissing = false;
-  const answer = yield* outcome(session, () => client.getDodStatus({}), {
-    answers: {
-      200: dodDetails.success,
-      404: () => {
-        isMissing = true;
-        return dodDetails.failure(noDodCard);
-      }
-    },
+  const read = yield* outcome(session, () => client.getDodStatus({}), {
+    answers: { 200: dodDetails.success, 404: () => noCard },
     failure: readingFailed,
     repeat: action
   });
-  if (isMissing) {
+  const isLeaving = dodDetails.success.match(read) && read.payload.status === "PENDING_DELETE";
+  const answer = isLeaving && (yield* select(isDodGivenBackSelector)) ? noCard : read;
+  if (answer === noCard) {
     yield* put(walletRemoveCards([WALLET_KEY]));
   } else if (dodDetails.success.match(answer)) {
     const card = answer.payload;

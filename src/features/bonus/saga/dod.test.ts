@@ -4,7 +4,7 @@ import { type RunningBackend, startBackend } from "@/../backends/testing";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
 import * as config from "@/app/config";
 import * as pot from "@/core/pot";
-import { dodDetailSelector } from "@/features/bonus/store/dod";
+import { dodDetailSelector, isDodEnrolledSelector } from "@/features/bonus/store/dod";
 import {
   dodActivationBack,
   dodActivationStatus,
@@ -193,6 +193,32 @@ it.each<readonly [string, CardStatus, ReadonlyArray<Fault>, boolean]>([
   expect(walletCards()).toEqual(isGone ? [] : ["valid"]);
   expect(backend.requests(WITHDRAWAL)).toHaveLength(1);
 });
+
+it.each<CardStatus>(["ACTIVATED", "EXPIRED"])(
+  "a card (%s) that was given back here is gone however often it is read, until there is another",
+  async status => {
+    const { store, until } = session;
+    const known = () => ({ cards: walletCards(), isHeld: isDodEnrolledSelector(state()) });
+    const nothing = { cards: [], isHeld: false };
+    backend.youthCard.give(mariaRossi, status);
+    await read();
+    store.dispatch(dodUnsubscribe.request());
+    await until(({ bonus }) => bonus.dod.unsubscribe.kind === "ready");
+    expect(known()).toEqual(nothing);
+    for (let readings = 2; readings > 0; readings--) {
+      await read();
+      expect(known()).toEqual(nothing);
+    }
+    store.dispatch(dodRequestActivation());
+    await until(({ bonus }) => bonus.dod.activation.status === "SUCCESS");
+    await read();
+    expect(known()).toEqual({ cards: ["valid"], isHeld: true });
+    // on another phone
+    backend.youthCard.give(mariaRossi, "PENDING_DELETE");
+    await read();
+    expect(known()).toEqual({ cards: [""], isHeld: true });
+  }
+);
 
 const EYCA = "/api/v1/dod/eyca/activation";
 type EycaStatus = RunningBackend["youthCard"]["state"]["eycaCourse"];

@@ -2,6 +2,7 @@
 import { combineReducers, createReducer, createSelector } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { loadedBy, remoteLoadedBy } from "@/app/store/loaded";
+import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import { createSource } from "@/app/store/sources";
 import * as pot from "@/core/pot";
 import type { DodActivationDetail } from "@/features/bonus/api/card";
@@ -48,14 +49,32 @@ const activationReducer = createReducer<DodActivationState>(
 
 export const youthCard = createSource(dodDetails, {
   isAnswer: error => error === noDodCard,
-  changedBy: [dodActivationComplete, dodUnsubscribe.success]
+  changedBy: [dodActivationComplete]
 });
+
+const readCard = loadedBy(dodDetails);
+/** Who has given the card back has none: nobody needs to ask. */
+const informationReducer: typeof readCard = (state, action) =>
+  dodUnsubscribe.success.match(action) ? pot.noneError(noDodCard) : readCard(state, action);
+
+const detailReducer = combineReducers({
+  information: informationReducer,
+  /** On this phone, and no other card was seen since. The backend still has it for a while. */
+  isGivenBack: createReducer(false, builder =>
+    builder.addCase(dodUnsubscribe.success, () => true).addCase(dodDetails.success, () => false)
+  )
+});
+
+export const dodDetailPersistConfig: PersistConfig = {
+  path: ["bonus", "dod", "detail"],
+  key: "dodDetail",
+  storage: keyValueStorage,
+  whitelist: ["isGivenBack"]
+};
 
 export const dodReducer = combineReducers({
   activation: activationReducer,
-  detail: combineReducers({
-    information: loadedBy(dodDetails, { emptiedBy: [dodUnsubscribe.success] })
-  }),
+  detail: detailReducer,
   merchants: merchantsReducer,
   categories: categoriesReducer,
   otp: otpReducer,
@@ -73,6 +92,7 @@ export const isDodActivationLoading = (state: GlobalState) =>
   activationSelector(state).status !== DodActivationProgressEnum.ERROR;
 
 export const dodDetailSelector = ({ bonus }: GlobalState) => bonus.dod.detail.information;
+export const isDodGivenBackSelector = ({ bonus }: GlobalState) => bonus.dod.detail.isGivenBack;
 export const isDodDetailsLoading = (state: GlobalState) => pot.isLoading(dodDetailSelector(state));
 /** What is known for certain: not while it is read again, nor after that failed. */
 export const dodDetailsInformationSelector = createSelector(dodDetailSelector, information =>
