@@ -139,7 +139,24 @@ it("asks for another address when someone else has the citizen's", async () => {
   confirmEmail(marco);
   await phone.heading("Email confermata!");
   await phone.tap(/^Continua$/);
-  await phone.advice();
+  await phone.closeAdvice();
+
+  // another address is a matter for the next launch, not for the renewed session
+  phone.backend.profile.change(phone.backend.state.citizens.get(marco)!, {
+    email: "marco@lavoro.example",
+    is_email_validated: false,
+    is_inbox_enabled: false
+  });
+  // the last thing that a start does for who gets in
+  const isIn = phone.page.waitForRequest(
+    request => request.method() === "POST" && request.url().endsWith("/api/v1/profile")
+  );
+  await phone.gesture("moveAppTo", "background");
+  await phone.gesture("changeSettings", { clockOffset: 31_000 });
+  await phone.gesture("openApp");
+  await phone.unlock("Marco");
+  await isIn;
+  await phone.finds("tab", "Ricevuti");
 });
 
 it("logs a citizen out who leaves half way, and nobody who only means to go back", async () => {

@@ -9,6 +9,7 @@ import { emailValidationSelector } from "@/features/onboarding/store/emailValida
 import { emailAcknowledged } from "@/features/onboarding/store/onboardingActions";
 import { isProfileFirstOnBoarding, profileSelector } from "@/features/profile/store/profile";
 import {
+  acknowledgeOnEmailValidation,
   emailValidationPollingStart,
   profileLoadFailure,
   profileLoadRequest,
@@ -61,6 +62,7 @@ export function* checkEmailSaga() {
     : ROUTES.CHECK_EMAIL_NOT_VERIFIED;
   yield* call(NavigationService.navigate, ROUTES.CHECK_EMAIL, { screen });
   yield* take(emailAcknowledged);
+  yield* put(acknowledgeOnEmailValidation(undefined));
   yield* put(setEmailCheckAtStartupFailure(false));
   yield* call(backToMain);
   return pot.toUndefined(yield* select(profileSelector)) ?? profile;

@@ -27,7 +27,6 @@ import {
   acknowledgeOnEmailValidation,
   emailValidationPollingStart,
   emailValidationPollingStop,
-  setEmailCheckAtStartupFailure,
   startEmailValidation
 } from "@/features/profile/store/profileActions";
 import { I18n } from "@/i18n/engine";
@@ -97,8 +96,7 @@ export const EmailValidationSendEmailScreen = () => {
   const flow = useFlow(isOnboarding);
   const email = O.toUndefined(useZelvoSelector(profileEmailSelector)) ?? "";
   const isValidated = useZelvoSelector(isEmailValidatedSelector);
-  const { sendEmailValidationRequest, emailCheckAtStartupFailed } =
-    useZelvoSelector(emailValidationSelector);
+  const { sendEmailValidationRequest } = useZelvoSelector(emailValidationSelector);
   const [isCounting, setIsCounting] = useState(true);
   const [hasGoneOut, setHasGoneOut] = useState(true);
 
@@ -155,10 +153,6 @@ export const EmailValidationSendEmailScreen = () => {
     trackEmailValidationSuccessConfirmed(flow);
     if (isOnboarding || isFirst) {
       dispatch(emailAcknowledged());
-      if (emailCheckAtStartupFailed) {
-        dispatch(acknowledgeOnEmailValidation(undefined));
-        dispatch(setEmailCheckAtStartupFailure(undefined));
-      }
     } else if (isKestoEditEmailFlow) {
       navigation.navigate(KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.USER_DATA_SHARE });
     } else if (isDetour) {

@@ -45,7 +45,7 @@ export const startEmailValidation = asyncAction("START_EMAIL_VALIDATION")<void, 
 export const acknowledgeOnEmailValidation = createAction<boolean | undefined>(
   "ACKNOWLEDGE_ON_EMAIL_VALIDATION"
 );
-export const setEmailCheckAtStartupFailure = createAction<boolean | undefined>(
+export const setEmailCheckAtStartupFailure = createAction<boolean>(
   "SET_EMAIL_CHECK_AT_STARTUP_FAILURE"
 );
 export const emailValidationPollingStart = createAction("EMAIL_VALIDATION_POLLING_START");
