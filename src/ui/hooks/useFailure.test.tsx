@@ -6,7 +6,17 @@ import { openScreen } from "@/../tests/openScreen";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { getNetworkError } from "@/core/errors";
 import { DodDetailScreen } from "@/features/bonus/screens/DodDetailScreen";
+import { DodMerchantCategoriesListScreen } from "@/features/bonus/screens/DodMerchantCategoriesListScreen";
+import { DodMerchantDetailScreen } from "@/features/bonus/screens/DodMerchantDetailScreen";
+import { DodMerchantsListByCategory } from "@/features/bonus/screens/DodMerchantsListByCategory";
+import { DodMerchantsListScreen } from "@/features/bonus/screens/DodMerchantsListScreen";
 import { dodDetails } from "@/features/bonus/store/dodActions";
+import {
+  dodCategories,
+  dodOfflineMerchants,
+  dodOnlineMerchants,
+  dodSelectedMerchant
+} from "@/features/bonus/store/merchantsActions";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
 import { MessageRouterScreen } from "@/features/messages/screens/MessageRouterScreen";
 import { MessagesHomeScreen } from "@/features/messages/screens/MessagesHomeScreen";
@@ -56,13 +66,15 @@ const networkError = getNetworkError(error);
 const { PAYMENT_TRANSACTION_BIZ_EVENTS_DETAILS, PAYMENT_TRANSACTION_BIZ_EVENTS_LIST_SCREEN } =
   PaymentsTransactionBizEventsRoutes;
 
+const { MERCHANTS } = DOD_ROUTES.DETAILS;
+
 interface Case {
   readonly Screen: ComponentType;
   readonly params?: object;
   readonly request: { match: (action: Action) => boolean };
   /** what the screen sends by itself, if that differs */
   readonly silentRequest?: { match: (action: Action) => boolean };
-  readonly failure: Action;
+  readonly failure: Action | ReadonlyArray<Action>;
 }
 const cases: Record<string, Case> = {
   [MESSAGES_ROUTES.MESSAGES_HOME]: {
@@ -117,6 +129,28 @@ const cases: Record<string, Case> = {
     request: dodDetails.request,
     failure: dodDetails.failure(networkError)
   },
+  [MERCHANTS.CATEGORIES]: {
+    Screen: DodMerchantCategoriesListScreen,
+    request: dodCategories.request,
+    failure: dodCategories.failure(networkError)
+  },
+  [MERCHANTS.TABS]: {
+    Screen: DodMerchantsListScreen,
+    request: dodOfflineMerchants.request,
+    failure: [dodOfflineMerchants.failure(networkError), dodOnlineMerchants.success([])]
+  },
+  [MERCHANTS.LIST_BY_CATEGORY]: {
+    Screen: DodMerchantsListByCategory,
+    params: { category: "health" },
+    request: dodOnlineMerchants.request,
+    failure: [dodOnlineMerchants.failure(networkError), dodOfflineMerchants.failure(networkError)]
+  },
+  [MERCHANTS.DETAIL]: {
+    Screen: DodMerchantDetailScreen,
+    params: { merchantID: "s" },
+    request: dodSelectedMerchant.request,
+    failure: dodSelectedMerchant.failure(networkError)
+  },
   [VarekDetailsRoutes.VAREK_DETAILS_TIMELINE]: {
     Screen: VarekOperationsListScreen,
     params: { initiativeId: "i" },
@@ -133,7 +167,7 @@ it.each(Object.entries(cases))(
     const { dispatch, count } = openScreen({ [route]: Screen }, { params });
     await dispatch(applicationChangeState("active"));
     expect(count(request)).toBe(1);
-    await dispatch(failure);
+    await dispatch(...[failure].flat());
     expect(button()).not.toBeNull();
 
     await act(async () => changeSettings({ isOnline: true }));
@@ -141,7 +175,7 @@ it.each(Object.entries(cases))(
     expect([requests, count(silentRequest)]).toEqual(silentRequest === request ? [2, 2] : [1, 1]);
     fireEvent.press(button()!);
     expect([button(), count(request)]).toEqual([null, requests]);
-    await dispatch(failure);
+    await dispatch(...[failure].flat());
     expect(button()).not.toBeNull();
   }
 );

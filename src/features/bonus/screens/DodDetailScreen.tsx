@@ -16,6 +16,7 @@ import { DodStatusDetail } from "@/features/bonus/components/detail/DodStatusDet
 import { DodUnsubscribe } from "@/features/bonus/components/detail/DodUnsubscribe";
 import { EycaDetailComponent } from "@/features/bonus/components/detail/EycaDetailComponent";
 import { useDodUnsubscribe } from "@/features/bonus/components/detail/useDodUnsubscribe";
+import { LoadFailure } from "@/features/bonus/components/LoadFailure";
 import { canEycaCardBeShown, EYCA_WEBSITE_DISCOUNTS_PAGE_URL } from "@/features/bonus/eyca";
 import { navigateToDodMerchantsTabs } from "@/features/bonus/navigation";
 import { dodMerchantVersionSelector, isDODEnabledSelector } from "@/features/bonus/store/bonus";
@@ -35,10 +36,8 @@ import { I18n } from "@/i18n/engine";
 import { openLink } from "@/navigation/links/openLink";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { BonusCardScreenComponent } from "@/ui/bonusCard/BonusCardScreenComponent";
-import { GenericErrorComponent } from "@/ui/classic/LoadingErrorComponent";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useFailure } from "@/ui/hooks/useFailure";
-import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
 import { SectionStatusComponent } from "@/ui/SectionStatus";
@@ -46,12 +45,6 @@ import type { ZelvoScrollViewActions } from "@/ui/ZelvoScrollView";
 
 const dodLogo = require("@/features/bonus/images/dod_logo.png");
 const eycaLogo = require("@/features/bonus/images/eyca_logo.png");
-
-const LoadFailure = ({ onRetry }: { onRetry: () => void }) => {
-  const navigation = useZelvoNavigation();
-  useHeaderSecondLevel({ title: "" });
-  return <GenericErrorComponent subText=" " onRetry={onRetry} onCancel={navigation.goBack} />;
-};
 
 const useActions = (
   card: Card | undefined,

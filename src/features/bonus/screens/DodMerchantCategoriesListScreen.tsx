@@ -1,4 +1,3 @@
-import { useEffect, useState } from "react";
 import { FlatList } from "react-native";
 import * as pot from "@/core/pot";
 import { Badge } from "@/design/Badge";
@@ -19,6 +18,10 @@ import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { RefreshControl } from "@/platform/RefreshControl";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useFailure } from "@/ui/hooks/useFailure";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
+import { NotLoaded } from "@/ui/NotLoaded";
 import { useScreenEndMargin } from "@/ui/ZelvoScrollView";
 
 const CategoryRow = ({ productCategory, newDiscounts }: ProductCategoryWithNewDiscountsCount) => {
@@ -73,14 +76,11 @@ export const DodMerchantCategoriesListScreen = () => {
   const list = useZelvoSelector(dodCategoriesListSelector);
   const isDesignSystem = useZelvoSelector(isDesignSystemEnabledSelector);
   const { screenEndMargin } = useScreenEndMargin();
-  // a failure from before was told when it happened
-  const [isAsked, setIsAsked] = useState(false);
-  useFailureToast(isAsked && pot.isError(list));
   const load = () => dispatch(dodCategories.request());
-  useEffect(() => {
-    dispatch(dodCategories.request());
-    setIsAsked(true);
-  }, [dispatch]);
+  useOnFirstRender(load);
+  useRetryOnReturn(pot.isError(list), load);
+  const [hasFailed = false, retry] = useFailure(pot.isError(list), pot.isLoading(list), load);
+  useFailureToast(hasFailed);
   return (
     <FlatList
       testID="shop-categories"
@@ -92,6 +92,13 @@ export const DodMerchantCategoriesListScreen = () => {
         </ContentWrapper>
       )}
       ItemSeparatorComponent={Separator}
+      ListEmptyComponent={
+        hasFailed ? (
+          <ContentWrapper>
+            <NotLoaded onRetry={retry} />
+          </ContentWrapper>
+        ) : undefined
+      }
       ListFooterComponent={
         isDesignSystem ? (
           <ContentWrapper>
@@ -100,7 +107,7 @@ export const DodMerchantCategoriesListScreen = () => {
         ) : undefined
       }
       contentContainerStyle={{ paddingBottom: screenEndMargin }}
-      refreshControl={<RefreshControl refreshing={pot.isLoading(list)} onRefresh={load} />}
+      refreshControl={<RefreshControl refreshing={pot.isLoading(list)} onRefresh={retry} />}
     />
   );
 };

@@ -2,7 +2,7 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useLayoutEffect } from "react";
 import { Image, StyleSheet } from "react-native";
-import { getValue, isLoading } from "@/core/remoteValue";
+import { getValue, isError, isLoading } from "@/core/remoteValue";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
 import { ListItemInfo } from "@/design/listItems/ListItemInfo";
 import { VSpacer } from "@/design/Spacers";
@@ -10,6 +10,7 @@ import { ContentWrapper } from "@/design/Stack";
 import { H1 } from "@/design/Text";
 import { ZelvoToast } from "@/design/toasts";
 import type { Merchant } from "@/features/bonus/api/merchants";
+import { LoadFailure } from "@/features/bonus/components/LoadFailure";
 import { DodAddressListItem } from "@/features/bonus/components/merchants/DodAddressListItem";
 import { DodMerchantDetailScreenSkeleton } from "@/features/bonus/components/merchants/DodMerchantDetailScreenSkeleton";
 import { DodMerchantDiscountItem } from "@/features/bonus/components/merchants/DodModuleDiscount";
@@ -20,6 +21,8 @@ import { I18n } from "@/i18n/engine";
 import { openWebUrl } from "@/navigation/links/openLink";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useFailure } from "@/ui/hooks/useFailure";
+import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { useHeaderProps } from "@/ui/largeHeaderScreens";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
@@ -69,21 +72,23 @@ export const DodMerchantDetailScreen = () => {
   const { merchantID } = useScreenParams(DOD_ROUTES.DETAILS.MERCHANTS.DETAIL);
   const { dispatch, getState } = useZelvoStore();
   const { goBack } = useZelvoNavigation();
-  const held = getValue(useZelvoSelector(dodSelectedMerchantSelector));
+  const selected = useZelvoSelector(dodSelectedMerchantSelector);
+  const held = getValue(selected);
   const merchant = held?.id === merchantID ? held : undefined;
   // before anything is drawn
   useLayoutEffect(() => {
     dispatch(dodSelectedMerchant.request(merchantID));
   }, [dispatch, merchantID]);
+  const loadMissing = useCallback(() => {
+    const known = dodSelectedMerchantSelector(getState());
+    if (!isLoading(known) && getValue(known)?.id !== merchantID) {
+      dispatch(dodSelectedMerchant.request(merchantID));
+    }
+  }, [dispatch, getState, merchantID]);
   // back from where another shop was opened
-  useFocusEffect(
-    useCallback(() => {
-      const selected = dodSelectedMerchantSelector(getState());
-      if (!isLoading(selected) && getValue(selected)?.id !== merchantID) {
-        dispatch(dodSelectedMerchant.request(merchantID));
-      }
-    }, [dispatch, getState, merchantID])
-  );
+  useFocusEffect(loadMissing);
+  useRetryOnReturn(isError(selected), loadMissing);
+  const [hasFailed, retry] = useFailure(isError(selected), isLoading(selected), loadMissing);
   const header = useHeaderProps({
     title: merchant?.name ?? "",
     goBack,
@@ -91,6 +96,9 @@ export const DodMerchantDetailScreen = () => {
     showHelp: true,
     contextualHelp: emptyContextualHelp
   });
+  if (hasFailed) {
+    return <LoadFailure onRetry={retry} />;
+  }
   const websiteUrl = merchant?.websiteUrl;
   return (
     <ZelvoScrollView

@@ -58,7 +58,8 @@ export const DodMerchantsListByCategory = () => {
   const { getState } = useZelvoStore();
   const { top } = useSafeAreaInsets();
   const { screenEndMargin } = useScreenEndMargin();
-  const { merchants, load, isOwn, isLoading, areBothFailed } = useMerchants(category);
+  const { merchants, load, retry, isOwn, isLoading, hasFailed, isIncomplete } =
+    useMerchants(category);
   const [isPulled, setIsPulled] = useState(false);
   const [triggerOffset, setTriggerOffset] = useState(0);
   const contentOffsetY = useSharedValue(0);
@@ -77,7 +78,7 @@ export const DodMerchantsListByCategory = () => {
     title: I18n.t(specs?.nameKey ?? "bonus.dod.merchantsList.navigationTitle"),
     supportRequest: true,
     ...(specs &&
-      !areBothFailed && {
+      !hasFailed && {
         transparent: true,
         scrollValues: { contentOffsetY, triggerOffset },
         backgroundColor: specs.colors,
@@ -91,12 +92,12 @@ export const DodMerchantsListByCategory = () => {
       }),
     [navigate]
   );
-  if (areBothFailed) {
+  if (hasFailed) {
     return (
       <GenericErrorComponent
         onRetry={() => {
           setIsPulled(false);
-          load();
+          retry();
         }}
       />
     );
@@ -106,7 +107,7 @@ export const DodMerchantsListByCategory = () => {
       {specs && <FocusAwareStatusBar backgroundColor={specs.colors} barStyle="dark-content" />}
       <FlatList
         testID="shops-of-category"
-        data={isLoading && !isPulled ? [] : merchants}
+        data={isLoading && !isPulled && !isIncomplete ? [] : merchants}
         keyExtractor={({ id }) => id}
         renderItem={renderItem}
         ItemSeparatorComponent={Separator}

@@ -4,10 +4,14 @@ import { configureStore } from "@reduxjs/toolkit";
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
+import { applicationChangeState } from "@/app/store/applicationActions";
 import { getNetworkError } from "@/core/errors";
+import { remoteLoading } from "@/core/remoteValue";
 import type { OfflineMerchant, OnlineMerchant } from "@/features/bonus/api/merchants";
+import { dodOfflineMerchantsSelector } from "@/features/bonus/store/merchants";
 import { dodOfflineMerchants, dodOnlineMerchants } from "@/features/bonus/store/merchantsActions";
 import { I18n } from "@/i18n/engine";
+import { changeSettings } from "@/platform/simulated/phone";
 import { Text } from "@/platform/Text";
 import { DodMerchantsListScreen } from "./DodMerchantsListScreen";
 
@@ -57,8 +61,19 @@ it("draws no shop while the citizen types, and finds them in a pause", async () 
   expect(screen.getByText("Art Gallery")).toBeTruthy();
 
   // what one search gives still shows when the other one fails, and all of it: no field tells of a filter
-  act(() => void store.dispatch(dodOfflineMerchants.failure(getNetworkError(new Error("500")))));
-  expect(screen.queryByLabelText(search)).toBeNull();
-  expect(screen.getByText("Smart Shop")).toBeTruthy();
-  expect(screen.getByText("Beta")).toBeTruthy();
+  changeSettings({ isOnline: false });
+  await act(async () => {
+    store.dispatch(applicationChangeState("active"));
+    store.dispatch(dodOfflineMerchants.failure(getNetworkError(new Error("no network"))));
+  });
+  const showsWhatThereIs = () => {
+    expect(screen.queryByLabelText(search)).toBeNull();
+    expect(screen.getByText("Smart Shop")).toBeTruthy();
+    expect(screen.getByText("Beta")).toBeTruthy();
+  };
+  showsWhatThereIs();
+  // also while the other one is made again
+  await act(async () => changeSettings({ isOnline: true }));
+  expect(dodOfflineMerchantsSelector(store.getState())).toEqual(remoteLoading);
+  showsWhatThereIs();
 });

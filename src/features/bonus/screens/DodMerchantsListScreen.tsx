@@ -34,14 +34,15 @@ const useSettled = (text: string) => {
 
 export const DodMerchantsListScreen = () => {
   const { navigate } = useZelvoNavigation();
-  const { merchants, load, isLoading, isAnyReady, isAnyFailed } = useMerchants();
+  const { merchants, load, retry, isLoading, hasFailed, isIncomplete } = useMerchants();
+  const hasShops = merchants.length > 0;
   const { screenEndMargin } = useScreenEndMargin();
   const [query, setQuery] = useState("");
   const sought = useSettled(query);
   // while its field is hidden, a search would leave out shops without a word
-  const filter = isAnyFailed ? "" : sought;
+  const filter = isIncomplete ? "" : sought;
   const found = useMemo(() => searchMerchants(merchants, filter), [merchants, filter]);
-  useSpokenResults(query, isAnyReady && filter.trim() !== "" ? found.length : undefined);
+  useSpokenResults(query, hasShops && filter.trim() !== "" ? found.length : undefined);
   useFocusEffect(load);
   const renderItem = useMemo(
     () =>
@@ -71,7 +72,7 @@ export const DodMerchantsListScreen = () => {
   );
   return (
     <>
-      {!isAnyFailed && (
+      {!isIncomplete && (
         <ContentWrapper>
           <ListItemHeader label={I18n.t("bonus.dod.merchantsList.merchantsAll")} />
           <TextInput
@@ -83,14 +84,14 @@ export const DodMerchantsListScreen = () => {
           <VSpacer size={8} />
         </ContentWrapper>
       )}
-      {isAnyReady ? (
-        list
-      ) : (
+      {hasFailed || (isLoading && !hasShops) ? (
         <LoadingErrorComponent
-          isLoading={isLoading}
+          isLoading={!hasFailed}
           loadingCaption={I18n.t("global.remoteStates.loading")}
-          onRetry={load}
+          onRetry={retry}
         />
+      ) : (
+        list
       )}
     </>
   );
