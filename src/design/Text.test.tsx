@@ -1,7 +1,9 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
-import { StyleSheet } from "react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { StyleSheet, View } from "react-native";
+import { changeSettings } from "@/platform/simulated/phone";
 import { ZelvoColors } from "./colors";
 import {
+  useTextScale,
   useZelvoExperimentalDesign,
   useZelvoTheme,
   useZelvoThemeContext,
@@ -40,6 +42,9 @@ test("a colour or weight that is passed on undefined keeps the text's own", () =
 
 const TITLE = "title";
 
+/** as high as its text needs */
+const Row = () => <View testID="row" style={{ height: 10 * useTextScale() }} />;
+
 const Screen = () => {
   const { setExperimental } = useZelvoExperimentalDesign();
   const { setTheme } = useZelvoThemeContext();
@@ -51,11 +56,12 @@ const Screen = () => {
       <Body color={useZelvoTheme()["textBody-default"]} onPress={() => setTheme("dark")}>
         text
       </Body>
+      <Row />
     </>
   );
 };
 
-test("look and theme change what is already on the screen", () => {
+test("look, text size and theme change what is already on the screen", () => {
   render(
     <ZelvoDSExperimentalContextProvider>
       <ZelvoThemeContextProvider>
@@ -76,6 +82,10 @@ test("look and theme change what is already on the screen", () => {
     allowFontScaling: true,
     maxFontSizeMultiplier: 1.25
   });
+
+  act(() => changeSettings({ fontScale: 1.2 }));
+  expect(styleOf(TITLE).fontSize).toBeCloseTo(19.2);
+  expect(screen.getByTestId("row")).toHaveStyle({ height: 12 });
 
   fireEvent.press(screen.getByText("text"));
   expect(styleOf("text").color).toBe(ZelvoColors.white);

@@ -1,6 +1,6 @@
 /** The look in force: the theme, and whether the new design is on. Both switch live. */
 import { createContext, type PropsWithChildren, useContext, useMemo, useState } from "react";
-import { device } from "@/platform/device";
+import { useFontScale } from "@/platform/fontScale";
 import type { ZelvoColor } from "./colors";
 import { ZelvoVisualCostants } from "./constants";
 import { type ZelvoTheme, ZelvoThemeDark, ZelvoThemeLight } from "./themes";
@@ -53,10 +53,10 @@ export const ZelvoDSExperimentalContextProvider = ({ children }: PropsWithChildr
 export const useZelvoExperimentalDesign = () => useContext(ExperimentalDesignContext);
 
 /** For texts that can't grow by themselves: as in `Text.tsx`, only in the new look, and only so far. */
-export const useTextScale = (): number =>
-  useZelvoExperimentalDesign().isExperimental
-    ? Math.min(device.fontScale(), ZelvoVisualCostants.maxFontSizeMultiplier)
-    : 1;
+export const useTextScale = (): number => {
+  const scale = Math.min(useFontScale(), ZelvoVisualCostants.maxFontSizeMultiplier);
+  return useZelvoExperimentalDesign().isExperimental ? scale : 1;
+};
 
 /** Colour of what can be pressed. */
 export const useInteractiveColor = (): ZelvoColor => {

@@ -7,14 +7,15 @@ import {
   type TextInputProps,
   type TextProps
 } from "react-native";
-import { settings } from "@/platform/simulated/phone";
+import { useFontScale } from "@/platform/fontScale";
 
-const sized = <Props extends TextProps | TextInputProps>({
+const useSized = <Props extends TextProps | TextInputProps>({
   allowFontScaling = false,
   ...props
 }: Props) => {
   const { maxFontSizeMultiplier: most, style } = props;
-  const wanted = allowFontScaling ? settings.get().fontScale : 1;
+  const fontScale = useFontScale();
+  const wanted = allowFontScaling ? fontScale : 1;
   const scale = most ? Math.min(wanted, most) : wanted;
   const { fontSize, lineHeight } = scale === 1 ? {} : (StyleSheet.flatten(style) ?? {});
   return {
@@ -32,9 +33,9 @@ export type Text = PlatformText;
 export type TextInput = PlatformTextInput;
 
 export const Text = (props: TextProps & { ref?: Ref<PlatformText> }) => (
-  <PlatformText {...sized(props)} />
+  <PlatformText {...useSized(props)} />
 );
 
 export const TextInput = (props: TextInputProps & { ref?: Ref<PlatformTextInput> }) => (
-  <PlatformTextInput {...sized(props)} />
+  <PlatformTextInput {...useSized(props)} />
 );

@@ -55,7 +55,7 @@ export const System = ({ phone, size, onResize }: SystemProps) => {
           [1.3, "Text 130%"],
           [2, "Text 200%"]
         ]}
-        onChange={scale => change({ fontScale: Number(scale) })}
+        onChange={scale => phone.changeSettings({ fontScale: Number(scale) })}
       />
       <Choose
         label="Size of the phone"

@@ -3,7 +3,7 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import Svg, { Circle } from "react-native-svg";
 import { type ZelvoColor, ZelvoColors } from "@/design/colors";
-import { device } from "@/platform/device";
+import { useFontScale } from "@/platform/fontScale";
 import { BaseTypography } from "./Text";
 import { themeVariables, useGroundColors } from "./theme";
 
@@ -45,7 +45,7 @@ export const ZelvoBadge = ({
   const onGround = useGroundColors();
   const outline = scheme.outline && onGround(scheme.outline);
   const isSolid = variant === "solid";
-  const scale = device.fontScale();
+  const scale = useFontScale();
   return (
     <View
       testID={testID}
