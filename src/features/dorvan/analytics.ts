@@ -249,6 +249,10 @@ export const updatePropertiesWalletRevoked = (state: GlobalState) =>
     ...Object.values(CREDENTIALS_MAP).map(property => ({ property, value: "not_available" }))
   );
 
+/** A wallet without any card counts as not active, also with an identity. */
+export const trackEmptyWallet = (state: GlobalState) =>
+  writeProperties(state, { property: "DORVAN_STATUS_V2", value: "not_active" });
+
 export const trackWalletStartDeactivation = () => action("DORVAN_START_DEACTIVATION");
 export const trackDorvanDeactivated = (state: GlobalState) => {
   confirm("DORVAN_DEACTIVATED");

@@ -1,0 +1,37 @@
+import { act } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
+import { ROUTES } from "@/app/store/routes";
+import { dodDetails, noDodCard } from "@/features/bonus/store/dodActions";
+import { dorvanCredentialsStore } from "@/features/dorvan/store/dorvanActions";
+import { DorvanStoredCredentialsMocks } from "@/features/dorvan/testCredentials";
+import { getPaymentsWalletUserMethods } from "@/features/payments/store/methodsActions";
+import { walletResetPlaceholders } from "@/features/wallet/store/walletActions";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { WalletHomeScreen } from "./WalletHomeScreen";
+
+const mockProfile = jest.fn();
+jest.mock("@/analytics/client", () => ({
+  mixpanelTrack: () => undefined,
+  mixpanel: {
+    setProfileProperties: (properties: object) => mockProfile(properties),
+    registerSuperProperties: () => undefined
+  }
+}));
+
+it("analytics take a wallet without cards for one that isn't active, at each visit", async () => {
+  const { dispatch, navigation } = openScreen(
+    { [ROUTES.WALLET_HOME]: WalletHomeScreen, [ROUTES.PROFILE_MAIN]: undefined },
+    { earlier: [dorvanCredentialsStore([DorvanStoredCredentialsMocks.eid])] }
+  );
+  await dispatch(
+    getPaymentsWalletUserMethods.success({ wallets: [] }),
+    dodDetails.failure(noDodCard),
+    walletResetPlaceholders([])
+  );
+  const emptyWallet = { DORVAN_STATUS_V2: "not_active", DORVAN_ID_V2: "valid" };
+  expect(mockProfile).toHaveBeenLastCalledWith(expect.objectContaining(emptyWallet));
+  await act(async () => NavigationService.navigate(ROUTES.PROFILE_MAIN));
+  mockProfile.mockClear();
+  await act(async () => navigation.goBack());
+  expect(mockProfile).toHaveBeenLastCalledWith(expect.objectContaining(emptyWallet));
+});
