@@ -127,6 +127,9 @@ const PAUSE_MS = 1000;
 /** The bank's word may reach the app before the platform. */
 const MOST_READS = 5;
 
+/** The platform gave no answer that can be read. */
+const unknown = "unknown" as const;
+
 /**
  * Nothing while the citizen can still confirm it. What the bank has decided has its end a moment later: that is
  * waited for, but not for long.
@@ -134,15 +137,15 @@ const MOST_READS = 5;
 function* readOutcome(
   client: PaymentClient,
   { transactionId, pageEnd, mayBeDecided, told }: PaymentAtBank
-): Generator<unknown, WalletPaymentOutcome | undefined> {
+): Generator<unknown, WalletPaymentOutcome | typeof unknown | undefined> {
   const until = Date.now() + fetchTimeout;
   const isDecided = mayBeDecided || pageEnd === SUCCESS || !unexplained.includes(pageEnd);
   const isEndDue = pageEnd !== WAITING_CONFIRMATION_EMAIL && told === undefined;
   for (let reads = 1; ; reads++) {
     const status = yield* readStatus(client, transactionId, until);
-    const outcome = status ? outcomes[status] : WAITING_CONFIRMATION_EMAIL;
+    const outcome = status ? outcomes[status] : unknown;
     const isOnItsWay = outcome
-      ? outcome === WAITING_CONFIRMATION_EMAIL && isEndDue
+      ? (outcome === WAITING_CONFIRMATION_EMAIL || outcome === unknown) && isEndDue
       : isDecided && reads < MOST_READS;
     if (!isOnItsWay || Date.now() + PAUSE_MS > until) {
       return outcome;
@@ -156,11 +159,11 @@ const DAY_MS = 24 * 60 * 60_000;
 /** `said`: by the platform, as `readOutcome` gives it */
 const nextOf = (
   payment: PaymentAtBank,
-  said: WalletPaymentOutcome | undefined,
+  said: WalletPaymentOutcome | typeof unknown | undefined,
   isAwaited: boolean
 ): Pick<PaymentAtBank, "phase" | "outcome"> => {
   const { url, pageEnd, takenAt, told } = payment;
-  if (said && said !== WAITING_CONFIRMATION_EMAIL) {
+  if (said && said !== WAITING_CONFIRMATION_EMAIL && said !== unknown) {
     const isExplained = unpaid.includes(said) && !unexplained.includes(pageEnd);
     return { phase: "ended", outcome: isExplained ? pageEnd : said };
   }
@@ -174,7 +177,10 @@ const nextOf = (
     return { phase, outcome: undefined };
   }
   // on Android a link may come from anywhere, and from a lost page none does
-  const isPageEnd = phase === "waiting" ? url !== "" : os.isIos && refusals.includes(pageEnd);
+  const isPageEnd =
+    phase === "waiting"
+      ? url !== ""
+      : os.isIos && said !== WAITING_CONFIRMATION_EMAIL && refusals.includes(pageEnd);
   return { phase, outcome: isPageEnd ? pageEnd : WAITING_CONFIRMATION_EMAIL };
 };
 

@@ -244,7 +244,8 @@ const ends = [
   ["AUTHORIZATION_REQUESTED", "0", "unclear", "17"],
   ["AUTHORIZATION_REQUESTED", "1", "unclear", "17"],
   ["AUTHORIZATION_COMPLETED", "0", "unclear", "17"],
-  // the bank may have taken the money, and not have given it back
+  // the bank may have taken the money, whatever its page said, and not have given it back
+  ["AUTHORIZATION_COMPLETED", "10", "unclear", "17"],
   ["CLOSED", "17", "unclear", "17"],
   ["CLOSURE_ERROR", "17", "unclear", "17"],
   ["NOTIFIED_KO", "17", "unclear", "17"],
@@ -266,7 +267,7 @@ it.each([
     [
       ["AUTHORIZATION_REQUESTED", undefined, "waiting", "24"],
       ["AUTHORIZATION_REQUESTED", "10", "unclear", "10"],
-      ["AUTHORIZATION_COMPLETED", "19", "unclear", "19"]
+      ["AUTHORIZATION_REQUESTED", "19", "unclear", "19"]
     ]
   ]
 ] as const)("who comes back from the bank on %s hears what is sure", async (os, own) => {
