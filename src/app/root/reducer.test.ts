@@ -96,6 +96,7 @@ const ofPhone: Remaining = [
   ],
   ["notifications.userBehaviour", "engagementScreenShown *", "is asked once an installation"],
   ["features.varek.code.isVarekInitiativeBannerClosed", "*", "was closed on this phone"],
+  ["debug", "isDebugModeEnabled", "is a developer's switch"],
   ["crossSessions", "*", "tells whether the next one is another citizen"],
   ["entities.calendarEvents.byMessageId", "*", "leads to events that stay in the calendar"]
 ];
@@ -105,7 +106,6 @@ const afterLogout: Remaining = [
   ["lollipop", "keyTag", "leads to the key that is deleted next"],
   ["features.loginFeatures.cieLogin", "isCieIDFeatureEnabled", "is a developer's switch"],
   ["content", "contextualHelp", "is the same for everyone"],
-  ["debug", "isDebugModeEnabled", "is a developer's switch"],
   // who comes back finds these again; they go when another citizen logs in
   ["features.loginFeatures.fastLogin.securityAdviceAcknowledged", "acknowledged", "was read"],
   ["features.profileSettings", "showProfileBanner hasUserAcknowledgedSettingsBanner *", "was read"],

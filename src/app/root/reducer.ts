@@ -72,6 +72,12 @@ export const appReducer: Reducer<GlobalState> = combineReducers({
   trialSystem: trialSystemActivationStatusReducer
 });
 
+/** The switch is the developer's; what screens have published isn't. */
+const debugWithoutData = ({ debug }: GlobalState, initial: GlobalState) => ({
+  ...initial.debug,
+  isDebugModeEnabled: debug.isDebugModeEnabled
+});
+
 /**
  * What outlives a session. Every branch and sub-branch that isn't named here starts again from its
  * initial state, and is stored so.
@@ -92,7 +98,7 @@ const afterLogout = (state: GlobalState, initial: GlobalState): GlobalState => (
     wallet: walletAfterLogout(state.features.wallet, initial.features.wallet),
     profileSettings: state.features.profileSettings
   },
-  debug: { ...initial.debug, isDebugModeEnabled: state.debug.isDebugModeEnabled },
+  debug: debugWithoutData(state, initial),
   notifications: state.notifications,
   entities: entitiesAfterLogout(state.entities, initial.entities),
   persistedPreferences: persistedPreferencesAfterLogout(state.persistedPreferences),
@@ -125,6 +131,7 @@ const forAnotherCitizen = (state: GlobalState, initial: GlobalState): GlobalStat
   profile: state.profile,
   entities: { ...initial.entities, calendarEvents: state.entities.calendarEvents },
   persistedPreferences: state.persistedPreferences,
+  debug: debugWithoutData(state, initial),
   installation: state.installation,
   content: state.content,
   crossSessions: state.crossSessions,
