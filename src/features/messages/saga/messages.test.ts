@@ -69,8 +69,8 @@ const archive = (message: UIMessage) =>
     message,
     update: { tag: "archiving", isArchived: true }
   });
-const select = (messageId: string) =>
-  toggleScheduledMessageArchivingAction({ messageId, fromInboxToArchive: true });
+const select = (messageId: string, fromInboxToArchive = true) =>
+  toggleScheduledMessageArchivingAction({ messageId, fromInboxToArchive });
 
 const LISTS = "/api/v1/messages";
 const statusPath = (id: string) => `/api/v1/messages/${id}/message-status`;
@@ -156,6 +156,18 @@ it("one message's record and text are loaded for several messages at once", asyn
     id: "unknown",
     error: new Error("UNKNOWN")
   });
+});
+
+it("a message whose reading was taken stays read, though the answer gets lost", async () => {
+  const { store, actions, load, list, until } = await start();
+  await load();
+  const message = newest(list("INBOX").filter(({ isRead }) => !isRead));
+  const path = statusPath(message.id);
+  backend.addFault({ path, kind: "status", status: 504, afterWork: true });
+  const { request, success, failure } = upsertMessageStatusAttributes;
+  store.dispatch(request({ message, update: { tag: "reading" } }));
+  await until(() => actions.some(action => success.match(action) || failure.match(action)));
+  expect(list("INBOX").find(({ id }) => id === message.id)).toMatchObject({ isRead: true });
 });
 
 describe("after a renewed session", () => {
@@ -261,6 +273,18 @@ describe("a run over selected messages", () => {
     await end();
     await until(isLoaded);
     expect(ids("ARCHIVE")).toEqual(expect.arrayContaining(messages.map(({ id }) => id)));
+  });
+
+  it("goes on where an answer gets lost and the move is done, to the archive and back", async () => {
+    const { store, messages, ids, end } = await selected();
+    const restored = newest(ids("ARCHIVE"));
+    store.dispatch(select(restored, false));
+    backend.addFault({ path: statusPath("*"), kind: "status", status: 504, afterWork: true });
+    store.dispatch(startProcessingMessageArchivingAction());
+    await end();
+    expect(processingResultTypeSelector(store.getState())).toBe("success");
+    expect(ids("ARCHIVE")).toEqual(expect.arrayContaining(messages.map(({ id }) => id)));
+    expect(ids("ARCHIVE")).not.toContain(restored);
   });
 
   it("stops at the first that fails, and leaves it selected", async () => {

@@ -168,7 +168,7 @@ it("failures of other messages don't end an opening", async () => {
   });
   expect(await open(id)).toMatchObject({ status: "success", successData: { messageId: id } });
   stop();
-  expect(actions.filter(({ type }) => type.endsWith("FAILURE"))).toHaveLength(4);
+  await session.until(() => actions.filter(({ type }) => type.endsWith("FAILURE")).length === 4);
 });
 
 it("an opening that is called off dispatches nothing more, nor starts again with a renewed session", async () => {

@@ -17,8 +17,8 @@ const titleOf = (problem: unknown) =>
 const reason = ({ status, value }: DecodedResponse) =>
   (status === 500 && titleOf(value)) || "UNKNOWN";
 
-interface Outcomes<R extends DecodedResponse> {
-  readonly answers: backend.Outcomes<R>["answers"];
+interface Outcomes<R extends DecodedResponse>
+  extends Pick<backend.Outcomes<R>, "answers" | "ifLost"> {
   readonly failure: (error: Error) => Action;
   /** records why the request failed */
   readonly track: (reason: string) => void;
@@ -28,10 +28,10 @@ export function* request<R extends DecodedResponse>(
   session: Session,
   action: Action,
   ask: Ask<R>,
-  { answers, failure, track }: Outcomes<R>
+  { failure, track, ...meanings }: Outcomes<R>
 ) {
   yield* backend.request(session, ask, {
-    answers,
+    ...meanings,
     failure: error => {
       track(unknownToReason(error));
       return failure(error);

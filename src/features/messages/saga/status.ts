@@ -1,14 +1,18 @@
 /** Tells the backend that a message was read, archived or taken back from the archive. */
 import type { Action } from "@reduxjs/toolkit";
+import * as E from "fp-ts/Either";
 import { call, cancelled, put, race, take } from "typed-redux-saga";
 import type { MessageStatusChange } from "@/api/backend/client";
+import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { trackUpsertMessageStatusAttributesFailure } from "@/features/messages/analytics";
 import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
+import type { BackendMessage } from "@/features/messages/store/message";
 import {
   type MessageStatusUpdate,
   type UpsertMessageStatus,
   upsertMessageStatusAttributes
 } from "@/features/messages/store/messagesActions";
+import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
 import type { Session } from "@/session/session";
 import { request } from "./request";
 
@@ -27,8 +31,14 @@ const validatePayload = (update: MessageStatusUpdate): MessageStatusChange => {
   }
 };
 
+const holds = ({ is_read, is_archived }: BackendMessage, update: MessageStatusUpdate) =>
+  (update.tag === "archiving" || is_read === true) &&
+  (update.tag === "reading" || is_archived === update.isArchived);
+
 export function* handleUpsertMessageStatusAttributes(session: Session, action: UpsertRequest) {
   const { payload } = action;
+  const { update } = payload;
+  const { id } = payload.message;
   const failure = (error: Error) => upsertMessageStatusAttributes.failure({ error, payload });
   try {
     yield* request(
@@ -36,13 +46,23 @@ export function* handleUpsertMessageStatusAttributes(session: Session, action: U
       action,
       () =>
         session.client.upsertMessageStatusAttributes({
-          id: payload.message.id,
-          body: validatePayload(payload.update)
+          id,
+          body: validatePayload(update)
         }),
       {
         answers: { 200: () => upsertMessageStatusAttributes.success(payload) },
         failure,
-        track: trackUpsertMessageStatusAttributesFailure
+        track: trackUpsertMessageStatusAttributesFailure,
+        *ifLost(lost) {
+          const ask = () => session.client.getMessage({ id, public_message: true });
+          const answer = yield* askWhatHolds(() => withRefreshApiCall(session, ask), lost);
+          const isDone =
+            answer &&
+            E.isRight(answer) &&
+            answer.right.status === 200 &&
+            holds(answer.right.value, update);
+          return isDone ? upsertMessageStatusAttributes.success(payload) : undefined;
+        }
       }
     );
   } finally {
