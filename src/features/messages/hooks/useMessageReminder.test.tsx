@@ -10,6 +10,7 @@ import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { localeIT } from "@/i18n/texts/it";
 import { calendarState } from "@/platform/calendar";
 import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
+import { moveAppTo } from "@/platform/simulated/phone";
 import { useMessageReminder } from "./useMessageReminder";
 
 const { reminderAlertKeep, reminderRemoveRequest } = localeIT.messages.cta;
@@ -42,6 +43,15 @@ it("a due date has one reminder, whoever asks for it, until it is removed", asyn
   await first.press();
   await first.press("holidays");
   expect([onNoCalendar.mock.calls.length, events()]).toEqual([2, []]);
+  await first.press("personal");
+  await first.isKept(true);
+  expect(events()).toEqual([keptFor("first")]);
+
+  // the citizen takes it out of the calendar themselves
+  act(() => moveAppTo("background"));
+  calendarState.update(state => ({ ...state, events: [] }));
+  act(() => moveAppTo("active"));
+  await first.isKept(false);
   await first.press("personal");
   await first.isKept(true);
   expect(events()).toEqual([keptFor("first")]);

@@ -18,6 +18,7 @@ import { preferredCalendarSelector } from "@/features/profile/store/persistedPre
 import { preferredCalendarSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
 import { I18n } from "@/i18n/engine";
 import { alert } from "@/platform/alert";
+import { appState } from "@/platform/appState";
 import { calendar as deviceCalendar } from "@/platform/calendar";
 import { links } from "@/platform/links";
 import type { DeviceCalendar } from "@/platform/types";
@@ -92,11 +93,20 @@ export const useMessageReminder = (messageId: string, onNoCalendar: () => void) 
       return undefined;
     }
     let isCurrent = true;
-    void isEventInCalendar(event.eventId)
-      .catch(() => false)
-      .then(exists => isCurrent && setKnown(exists ? event : undefined));
+    const look = (existence: Promise<boolean>) =>
+      existence
+        .catch(() => false)
+        .then(exists => isCurrent && setKnown(exists ? event : undefined));
+    void look(isEventInCalendar(event.eventId));
+    // the citizen may have been in the calendar meanwhile; nobody is asked for the permission at each return
+    const stop = appState.onChange(state => {
+      if (state === "active") {
+        void look(deviceCalendar.findEvent(event.eventId).then(found => found !== undefined));
+      }
+    });
     return () => {
       isCurrent = false;
+      stop();
     };
   }, [event]);
   const isEventInDeviceCalendar = event !== undefined && known === event;
