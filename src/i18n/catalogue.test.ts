@@ -197,6 +197,10 @@ describe("the catalogues", () => {
     ]);
   });
 
+  it("keep an ellipsis on the line of its last word", () => {
+    expect(all.filter(({ text }) => / (?:…|\.{3})/.test(text)).map(named)).toEqual([]);
+  });
+
   it("have words for every key", () => {
     expect(all.filter(({ text }) => text.includes("⟦")).map(named)).toEqual([]);
   });

@@ -173,7 +173,7 @@ export const bonus: PartlyTranslated<typeof italian> = {
         },
         loading: {
           caption: "Wir aktivieren deine Deviv Orovuro Zurezirav",
-          subCaption: "Einen Moment bitte …"
+          subCaption: "Einen Moment bitte\u00a0…"
         },
         error: {
           title: "Der Dienst Deviv Orovuro Zurezirav ist gerade nicht verfügbar.",

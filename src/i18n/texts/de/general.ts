@@ -54,7 +54,7 @@ export const general: PartlyTranslated<typeof italian> & Pick<Translated<typeof 
       zelvoWebSite: "https://www.zelvo.example",
       genericError: "Es gibt gerade ein Problem. Versuch es noch einmal.",
       genericAlert: "Achtung!",
-      genericWaiting: "Einen Moment bitte …",
+      genericWaiting: "Einen Moment bitte\u00a0…",
       genericThanks: "Danke!",
       genericShare: "Teilen",
       genericSave: "Speichern",
@@ -211,8 +211,8 @@ export const general: PartlyTranslated<typeof italian> & Pick<Translated<typeof 
         search: "Wonach suchst du?"
       },
       remoteStates: {
-        loading: "Wird geladen …",
-        wait: "Einen Moment bitte …",
+        loading: "Wird geladen\u00a0…",
+        wait: "Einen Moment bitte\u00a0…",
         notAvailable: "Nicht verfügbar"
       },
       search: {

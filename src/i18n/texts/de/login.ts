@@ -265,7 +265,7 @@ export const login: PartlyTranslated<typeof italian> = {
         iosAlert: {
           readingInstructions: "Halte deine elektronische Identitätskarte oben ans Telefon.",
           moreTags: "Es wurden mehrere Karten erkannt. Halte bitte immer nur eine ans Telefon.",
-          readingInProgress: "KARTE WIRD GELESEN\nHalte die Karte ein paar Sekunden still …",
+          readingInProgress: "KARTE WIRD GELESEN\nHalte die Karte ein paar Sekunden still\u00a0…",
           readingSuccess: "Karte gelesen",
           invalidCard: "Das scheint keine elektronische Identitätskarte (CIE) zu sein.",
           tagLost: "Du hast die Karte zu früh weggenommen.",

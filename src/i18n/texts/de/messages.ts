@@ -17,7 +17,7 @@ export const messages: PartlyTranslated<typeof italian> = {
     contextualHelpTitle: "Was du in den Nachrichten findest",
     contentTitle: "Nachrichten",
     refresh: "Aktualisieren",
-    loading: "Nachrichten werden geladen …",
+    loading: "Nachrichten werden geladen\u00a0…",
     yesterday: "gestern",
     loadingErrorTitle: "Die Nachrichten konnten nicht geladen werden",
     unknownSender: "Unbekannter Absender",
@@ -140,7 +140,7 @@ export const messages: PartlyTranslated<typeof italian> = {
       body: "Die Angaben der Körperschaft enthalten einen Fehler. Versuch es in ein paar Minuten noch einmal. Besteht das Problem weiter, kontaktiere den Support."
     },
     attachments: {
-      loading: "Das Dokument wird geladen …",
+      loading: "Das Dokument wird geladen\u00a0…",
       badFormat:
         "Das Format des Anhangs wird nicht unterstützt. Wende dich an den Absender der Nachricht.",
       corruptedFile:

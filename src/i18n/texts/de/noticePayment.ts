@@ -243,7 +243,7 @@ export const noticePayment: PartlyTranslated<typeof italian> = {
     info2Bold: "auch wenn du dort kein Konto hast.",
     provider: "Anbieter",
     maxFee: "Gebühr",
-    loadingPsps: "Die Anbieter werden geladen …",
+    loadingPsps: "Die Anbieter werden geladen\u00a0…",
     onUpdateWalletPspFailure: "Das hat nicht geklappt. Versuch es noch einmal.",
     contextualHelpTitle: "Wie du den Anbieter wählst"
   },

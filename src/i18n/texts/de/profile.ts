@@ -66,7 +66,7 @@ export const profile: PartlyTranslated<typeof italian> = {
         title: "Datenschutz und Nutzung",
         description: "Verwalte deine Daten und lies die Nutzungsbedingungen",
         subtitle: "Lies, wie wir mit deinen Daten umgehen, und entscheide, was damit geschieht.",
-        loading: "Einen Moment bitte, wir prüfen dein Profil …",
+        loading: "Einen Moment bitte, wir prüfen dein Profil\u00a0…",
         removeAccount: {
           title: "Profil löschen",
           description: "Lass dein Profil und deine Daten aus Zelvo löschen",

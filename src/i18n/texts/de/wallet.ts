@@ -10,12 +10,12 @@ export const wallet: PartlyTranslated<typeof italian> = {
   paymentMethods: "Zahlungsmethoden",
   paymentMethod: "Zahlungsmethode",
   paymentMethodDesc: "Kredit-, Debit- oder Prepaidkarten, PayPal und andere",
-  walletLoadMessage: "Die Brieftasche wird geladen …",
+  walletLoadMessage: "Die Brieftasche wird geladen\u00a0…",
   walletLoadFailure: "Wir konnten die Brieftasche nicht laden. Versuch es noch einmal.",
-  transactionsLoadMessage: "Die Transaktionen werden geladen …",
+  transactionsLoadMessage: "Die Transaktionen werden geladen\u00a0…",
   transactionsLoadFailure: "Wir konnten die Transaktionen nicht laden. Versuch es noch einmal.",
   transactionsLoadMore: "Frühere laden",
-  transacionsLoadingMore: "Frühere werden geladen …",
+  transacionsLoadingMore: "Frühere werden geladen\u00a0…",
   transactionsShow: "Transaktionen anzeigen",
   add: "Hinzufügen",
   transactionDetails: "Details zur Transaktion",
@@ -148,7 +148,7 @@ export const wallet: PartlyTranslated<typeof italian> = {
     },
     bankName: "Name der Bank",
     noName: "Name nicht verfügbar",
-    loading: "Die Liste der Banken wird geladen …"
+    loading: "Die Liste der Banken wird geladen\u00a0…"
   },
   accessibility: {
     sectionCardLabel: "Zahlungsmethoden aktualisieren",
@@ -437,7 +437,7 @@ export const wallet: PartlyTranslated<typeof italian> = {
     loadWalletsErrorTitle: "Die Systeme brauchen länger als erwartet",
     loadWalletsErrorBody:
       "Die Sicherheitssysteme haben uns nicht geantwortet, aber deine Karte könnte trotzdem hinzugefügt worden sein. Aktualisiere die Brieftasche, bevor du es noch einmal versuchst.",
-    loadingAlert: "Die Daten deiner Karte werden geprüft …"
+    loadingAlert: "Die Daten deiner Karte werden geprüft\u00a0…"
   },
   challenge3ds: {
     header: "Autorisiere die Zahlung",
