@@ -21,9 +21,12 @@ export const NotLoaded = ({ onRetry, testID }: NotLoadedProps) => (
 const styles = StyleSheet.create({
   line: {
     flexDirection: "row",
+    // beside a long sentence the link would leave it a narrow column
+    flexWrap: "wrap",
     alignItems: "center",
     justifyContent: "space-between",
     columnGap: 16,
+    rowGap: 4,
     paddingVertical: ZelvoVisualCostants.appMarginDefault / 2
   },
   text: { flexShrink: 1 }
