@@ -139,14 +139,14 @@ const bonuses = [
         title: `Richiedi la ${cultureCardName}`,
         subtitle: "Un contributo per l'acquisto di libri",
         content:
-          '<p>La carta vale <b>100 €</b> per ogni anno e si spende in libreria, per libri stampati e digitali.</p><h3>Chi può chiederla</h3><ul><li>chi risiede in Italia</li><li>chi ha un ISEE fino a 15.000 €</li></ul><p>Le graduatorie sono sul <a href="https://www.ministero-cultura.example/carta">sito del Ministero</a>.</p>'
+          '<p>La carta vale fino a <b>100 €</b> per ogni anno e si spende in libreria, per libri stampati e digitali.</p><h3>Chi può chiederla</h3><ul><li>chi risiede in Italia</li><li>chi ha un ISEE fino a 15.000 €</li></ul><table><tr><th>ISEE</th><th>Importo</th></tr><tr><td>fino a 10.000 €</td><td>100 €</td></tr><tr><td>oltre 10.000 €</td><td>50 €</td></tr></table><hr><p>Le graduatorie sono sul <a href="https://www.ministero-cultura.example/carta">sito del Ministero</a>. Per ogni domanda scrivi a <a href="mailto:carta@ministero-cultura.example">carta@ministero-cultura.example</a>.</p>'
       },
       {
         name: cultureCardName,
         title: `Ask for the ${cultureCardName}`,
         subtitle: "A contribution to buy books",
         content:
-          '<p>The card is worth <b>100 €</b> for each year. Spend it at bookshops, on printed and digital books.</p><h3>Who can ask for it</h3><ul><li>those who live in Italy</li><li>those with an ISEE of up to € 15,000</li></ul><p>The rankings are on the <a href="https://www.ministero-cultura.example/carta">Ministry\'s site</a>.</p>'
+          '<p>The card is worth up to <b>100 €</b> for each year. Spend it at bookshops, on printed and digital books.</p><h3>Who can ask for it</h3><ul><li>those who live in Italy</li><li>those with an ISEE of up to € 15,000</li></ul><table><tr><th>ISEE</th><th>Amount</th></tr><tr><td>up to € 10,000</td><td>€ 100</td></tr><tr><td>over € 10,000</td><td>€ 50</td></tr></table><hr><p>The rankings are on the <a href="https://www.ministero-cultura.example/carta">Ministry\'s site</a>. If you have questions, write to <a href="mailto:carta@ministero-cultura.example">carta@ministero-cultura.example</a>.</p>'
       }
     ),
     sponsorship_description: "Ministero della Cultura"

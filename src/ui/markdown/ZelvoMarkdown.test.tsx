@@ -1,8 +1,8 @@
 import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
-import { Image } from "react-native";
+import { Dimensions, Image } from "react-native";
 import { ZelvoToast } from "@/design/toasts";
 import { Text } from "@/platform/Text";
-import { ZelvoMarkdown } from "./ZelvoMarkdown";
+import { ZelvoMarkdown, ZelvoRenderHtml } from "./ZelvoMarkdown";
 
 /** The texts in the order in which they stand. */
 const texts = () =>
@@ -51,4 +51,12 @@ test("a picture's size counts only for its own address", async () => {
   await waitFor(() => answers["https://b.it"]?.(40, 20));
   answers["https://a.it"]?.(80, 10);
   expect(screen.getByLabelText("a").props.style).toMatchObject({ width: 40, aspectRatio: 2 });
+});
+
+test("a picture takes its share of the text's width", async () => {
+  const answer = (_: string, tell: (width: number, height: number) => void) => tell(40, 20);
+  jest.spyOn(Image, "getSize").mockImplementation(answer as typeof Image.getSize);
+  render(<ZelvoRenderHtml content='<img src="https://a.it" alt="a" width="50%">' />);
+  const { width } = Dimensions.get("window");
+  expect(await screen.findByLabelText("a")).toHaveStyle({ width: width / 2 - 24, aspectRatio: 2 });
 });

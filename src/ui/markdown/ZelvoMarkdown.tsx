@@ -1,5 +1,5 @@
 /** Short texts in markdown or HTML, drawn natively. */
-import { lazy, memo, type ReactNode, Suspense } from "react";
+import { Fragment, lazy, memo, type ReactNode, Suspense } from "react";
 import { Image, StyleSheet, useWindowDimensions, View } from "react-native";
 import { Banner } from "@/design/Banner";
 import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
@@ -47,13 +47,16 @@ const quoteParts = (raw: string) => {
   };
 };
 
-const MarkdownImage = ({ url = "", alt = "" }: Pick<TxtNode, "url" | "alt">) => {
+const MarkdownImage = ({ url = "", alt = "", share }: Pick<TxtNode, "url" | "alt" | "share">) => {
   const maxWidth = useWindowDimensions().width - 2 * ZelvoVisualCostants.appMarginDefault;
   const [width, height] = useImageSize(url) ?? [0, 1];
   return (
     <Image
       source={{ uri: url }}
-      style={{ width: Math.min(width, maxWidth), aspectRatio: width / height || 1 }}
+      style={{
+        width: share && width ? share * maxWidth : Math.min(width, maxWidth),
+        aspectRatio: width / height || 1
+      }}
       resizeMode="contain"
       accessibilityIgnoresInvertColors
       accessibilityLabel={alt}
@@ -88,6 +91,12 @@ const List: RenderRule = (node, render) => {
 
 const childrenOf = (node: TxtNode, render: Renderer) => node.children?.map(render);
 
+const Item: RenderRule = (node, render) => (
+  <View key={getTxtNodeKey(node)} accessible={false} style={styles.item}>
+    {childrenOf(node, render)}
+  </View>
+);
+
 /** It may stand between blocks, where a bare text can't. */
 const lineBreak = (node: TxtNode) => <Text key={getTxtNodeKey(node)}>{"\n"}</Text>;
 
@@ -118,13 +127,11 @@ export const DEFAULT_RULES: Record<TxtNodeType, RenderRule> = {
       {childrenOf(node, render)}
     </LabelLink>
   ),
-  Image: node => <MarkdownImage key={getTxtNodeKey(node)} url={node.url} alt={node.alt} />,
-  List,
-  ListItem: (node, render) => (
-    <View key={getTxtNodeKey(node)} accessible={false} style={styles.item}>
-      {childrenOf(node, render)}
-    </View>
+  Image: node => (
+    <MarkdownImage key={getTxtNodeKey(node)} url={node.url} alt={node.alt} share={node.share} />
   ),
+  List,
+  ListItem: Item,
   Comment: () => null,
   Spacer: ({ key, size }) => <VSpacer key={key} size={size} />,
   BlockQuote: node => (
@@ -138,7 +145,23 @@ export const DEFAULT_RULES: Record<TxtNodeType, RenderRule> = {
   ),
   Break: lineBreak,
   Html: node => (/^<br\s*\/>$/.test(node.value ?? "") ? lineBreak(node) : null),
-  HorizontalRule: node => <Divider key={getTxtNodeKey(node)} />
+  HorizontalRule: node => <Divider key={getTxtNodeKey(node)} />,
+  Table: (node, render) => (
+    <View key={getTxtNodeKey(node)}>
+      {node.children?.map((row, index) => (
+        <Fragment key={getTxtNodeKey(row)}>
+          {index > 0 && <Divider />}
+          {render(row)}
+        </Fragment>
+      ))}
+    </View>
+  ),
+  TableRow: (node, render) => (
+    <View key={getTxtNodeKey(node)} style={styles.row}>
+      {childrenOf(node, render)}
+    </View>
+  ),
+  TableCell: Item
 };
 
 type Parse = (content: string) => ReadonlyArray<TxtNode>;
@@ -182,5 +205,6 @@ const styles = StyleSheet.create({
   // a weight alone would smear the regular cut
   strong: makeFontStyleObject("Bold"),
   list: { flex: 1 },
-  item: { flex: 1, flexShrink: 1 }
+  item: { flex: 1, flexShrink: 1 },
+  row: { flexDirection: "row", columnGap: 8, paddingVertical: 8 }
 });

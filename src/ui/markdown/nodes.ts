@@ -18,7 +18,10 @@ export type TxtNodeType =
   | "Code"
   | "Break"
   | "Html"
-  | "HorizontalRule";
+  | "HorizontalRule"
+  | "Table"
+  | "TableRow"
+  | "TableCell";
 
 export interface TxtNode {
   readonly type: TxtNodeType;
@@ -34,6 +37,8 @@ export interface TxtNode {
   readonly value?: string;
   readonly key?: string;
   readonly size?: number;
+  /** how much of the text's width a picture takes, from 0 to 1 */
+  readonly share?: number;
 }
 
 /** The text may hold half an emoji, which only an encoder of bytes takes. */

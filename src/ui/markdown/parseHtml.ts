@@ -13,7 +13,15 @@ const headings: Readonly<Record<string, TxtNode["depth"]>> = {
   h6: 6
 };
 const lists = new Set(["ul", "ol"]);
-const groups = new Set(["article", "blockquote", "body", "center", "div", "main", "section"]);
+const groups = new Set(
+  "article blockquote body center div main section tbody tfoot thead".split(" ")
+);
+const tables: Readonly<Record<string, TxtNodeType>> = {
+  table: "Table",
+  tr: "TableRow",
+  th: "TableCell",
+  td: "TableCell"
+};
 const inlines: Readonly<Record<string, TxtNodeType>> = {
   a: "Link",
   b: "Strong",
@@ -31,8 +39,22 @@ export const readHtml = (html: string): Root => parser.parse(html);
 
 const addressOf = ({ properties }: Element) => String(properties.href ?? properties.src ?? "");
 
+/** Of a picture whose width is told in per cent. */
+const shareOf = ({ properties: { width, style } }: Element) => {
+  const [, percent] =
+    /^([\d.]+)%$/.exec(String(width)) ??
+    /(?:^|[;\s])width\s*:\s*([\d.]+)%/i.exec(String(style)) ??
+    [];
+  return percent === undefined ? undefined : Math.min(Number(percent) / 100, 1);
+};
+
 const isBlock = ({ tagName }: Element) =>
-  tagName === "p" || tagName in headings || lists.has(tagName) || groups.has(tagName);
+  tagName === "p" ||
+  tagName === "hr" ||
+  tagName in headings ||
+  tagName in tables ||
+  lists.has(tagName) ||
+  groups.has(tagName);
 
 export const parseHtml = (content: string): ReadonlyArray<TxtNode> => {
   const make = (
@@ -58,7 +80,8 @@ export const parseHtml = (content: string): ReadonlyArray<TxtNode> => {
       return node.children.flatMap(child => inlineOf(child, parent));
     }
     const url = addressOf(node);
-    const inline = make(node, parent, { type, url, alt: String(node.properties.alt ?? "") });
+    const alt = String(node.properties.alt ?? "");
+    const inline = make(node, parent, { type, url, alt, share: shareOf(node) });
     inline.children = node.children.flatMap(child => inlineOf(child, inline));
     return [inline];
   };
@@ -79,6 +102,16 @@ export const parseHtml = (content: string): ReadonlyArray<TxtNode> => {
         return [item];
       });
       return [list];
+    }
+    if (tagName === "hr") {
+      return [make(node, parent, { type: "HorizontalRule" })];
+    }
+    const type = tables[tagName];
+    if (type) {
+      const part = make(node, parent, { type });
+      const isHead = tagName === "th";
+      part.children = blocksOf(isHead ? [{ ...node, tagName: "b" }] : node.children, part);
+      return [part];
     }
     const depth = headings[tagName];
     const block = make(node, parent, depth ? { type: "Header", depth } : { type: "Paragraph" });

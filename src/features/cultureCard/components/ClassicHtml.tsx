@@ -1,11 +1,20 @@
 import { ZelvoToast } from "@/design/toasts";
 import { I18n } from "@/i18n/engine";
-import { openWebUrl } from "@/navigation/links/openLink";
+import { handleItemOnPress, openWebUrl } from "@/navigation/links/openLink";
 import { Body, H1, H2, H3, H4, H5, Link } from "@/ui/classic/Text";
 import { getTxtNodeKey } from "@/ui/markdown/nodes";
 import { type RenderRules, ZelvoRenderHtml } from "@/ui/markdown/ZelvoMarkdown";
 
 const headings = { 1: H1, 2: H2, 3: H3, 4: H4, 5: H5, 6: H5 };
+
+const openHtmlLink = (url: string) => {
+  const tellFailure = () => ZelvoToast.error(I18n.t("global.jserror.title"));
+  if (/^(?:mailto|tel):/i.test(url)) {
+    handleItemOnPress(url, "LINK", undefined, tellFailure)();
+  } else {
+    openWebUrl(url, tellFailure);
+  }
+};
 
 /** The letters of the older screens. */
 const rules: RenderRules = {
@@ -19,12 +28,7 @@ const rules: RenderRules = {
   },
   Paragraph: (node, render) => <Body key={getTxtNodeKey(node)}>{node.children?.map(render)}</Body>,
   Link: (node, render) => (
-    <Link
-      key={getTxtNodeKey(node)}
-      onPress={() =>
-        openWebUrl(node.url ?? "", () => ZelvoToast.error(I18n.t("global.jserror.title")))
-      }
-    >
+    <Link key={getTxtNodeKey(node)} onPress={() => openHtmlLink(node.url ?? "")}>
       {node.children?.map(render)}
     </Link>
   )
