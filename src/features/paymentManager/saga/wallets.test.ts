@@ -82,6 +82,11 @@ it.each([
   ["whose answer got lost", { path: removal, kind: "silent", afterWork: true }, "gone"],
   ["that was never heard", { path: removal, kind: "silent" }, "max-retries"],
   ["that was refused", { path: removal, kind: "status", status: 403 }, "response status 403"],
+  [
+    "of what is gone already",
+    { path: removal, kind: "status", status: 404, afterWork: true },
+    "gone"
+  ],
   ["after which no list comes", { path: list, kind: "status", status: 500 }, "gone"]
 ] as const)("a removal %s is told as it is", async (_, fault, expected) => {
   phone.backend.addFault(fault);

@@ -59,7 +59,7 @@ export function* getWallets(paymentManager: PaymentManager) {
   }
 }
 
-/** After a lost answer the list tells whether the method is gone. */
+/** Whatever the answer, or without one, the list tells whether the method is gone, perhaps from another phone. */
 export function* deleteWalletRequestHandler(
   paymentManager: PaymentManager,
   { payload }: ReturnType<typeof deleteWalletRequest>
@@ -70,16 +70,12 @@ export function* deleteWalletRequestHandler(
     answers: { 200: () => deleteWalletSuccess([]) },
     failure: deleteWalletFailure
   });
-  const isDone = deleteWalletSuccess.match(outcome);
-  const isLost =
-    deleteWalletFailure.match(outcome) && isTimeoutError(getNetworkError(outcome.payload));
-  if (isDone || isLost) {
-    const list = yield* call(getWallets, paymentManager);
-    const held = Object.values(pot.getOrElse(yield* select(getWalletsById), {}));
-    const others = held.filter(({ idWallet }) => idWallet !== id);
-    if (isDone || (fetchWalletsSuccess.match(list) && others.length === held.length)) {
-      outcome = deleteWalletSuccess(others);
-    }
+  const list = yield* call(getWallets, paymentManager);
+  const held = Object.values(pot.getOrElse(yield* select(getWalletsById), {}));
+  const others = held.filter(({ idWallet }) => idWallet !== id);
+  const isGone = fetchWalletsSuccess.match(list) && others.length === held.length;
+  if (isGone || deleteWalletSuccess.match(outcome)) {
+    outcome = deleteWalletSuccess(others);
   }
   yield* call(
     conclude,
