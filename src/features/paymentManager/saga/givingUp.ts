@@ -10,13 +10,16 @@ import {
   deletablePaymentIdSelector,
   isPayableSelector
 } from "@/features/paymentManager/store/payment";
-import { openPaymentsSelector } from "@/features/paymentManager/store/payments";
+import {
+  openPaymentsSelector,
+  paymentsCurrentStateSelector
+} from "@/features/paymentManager/store/payments";
 import {
   type abortRunningPayment,
   backToEntrypointPayment,
   paymentDeletePayment,
   paymentFoundClosed,
-  type paymentFoundOpen,
+  paymentFoundOpen,
   paymentsLastDeletedSet,
   paymentVerifica,
   runDeleteActivePaymentSaga
@@ -169,9 +172,19 @@ export function* abortRunningPaymentSaga({ payload }: ReturnType<typeof abortRun
 /** Those that were left half done, maybe in an earlier run of the app, or whose deletion has failed. */
 export function* paymentsDeleteUncompletedSaga() {
   const state = yield* select();
-  for (const { idPayment } of openPaymentsSelector(state)) {
+  const open = openPaymentsSelector(state);
+  for (const { idPayment } of open) {
     if (idPayment !== undefined && !isPayableSelector(state, idPayment)) {
       yield* put(paymentDeletePayment.request({ paymentId: idPayment, isLeft: true }));
+    }
+  }
+  const current = paymentsCurrentStateSelector(state);
+  if (current.kind === "ACTIVATED") {
+    const { rptId } = current.initializationData;
+    const { idPayment } = current.activationData;
+    // earlier versions of the app stored only this one
+    if (!open.some(payment => payment.idPayment === idPayment)) {
+      yield* put(paymentFoundOpen({ rptId, idPayment }));
     }
   }
 }

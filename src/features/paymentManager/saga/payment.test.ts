@@ -134,11 +134,25 @@ it("a payment at the bank outlives four minutes away, and is never deleted", asy
   expect(phone.backend.requests(deletions)).toEqual([]);
 });
 
-it("a payment that a crash has left is deleted once, beside the notice that opens meanwhile", async () => {
+/** As earlier versions of the app did, which stored only the newest payment. */
+const storeWithoutOpenPayments = async () => {
+  const { keyValueStore }: typeof import("@/platform/keyValueStore") =
+    require("@/platform/keyValueStore");
+  const stored = JSON.parse((await keyValueStore.getItem("persist:root")) ?? "");
+  expect(stored.payments.open).toHaveLength(1);
+  delete stored.payments.open;
+  await keyValueStore.setItem("persist:root", JSON.stringify(stored));
+};
+
+it.each([
+  ["that a crash has left", () => undefined],
+  ["that an earlier version of the app has left", storeWithoutOpenPayments]
+])("a payment %s is deleted once, beside the notice that opens meanwhile", async (_, store) => {
   const [left, next] = notices as [Notice, Notice];
   await activate(left);
   const id = await identified();
   await app.flush();
+  await store();
 
   phone.backend.addFault({ path: deletions, kind: "slow", afterWork: true, delayMs: 300 });
   app = await phone.launch();
