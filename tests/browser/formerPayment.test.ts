@@ -96,3 +96,42 @@ it("what the bank has taken isn't told as failed when the app ends before it hea
   await phone.gesture("followLink", "zelvoit://wallet/payments-history");
   await phone.sees(I18n.t("payment.details.state.incomplete"));
 });
+
+it("who hasn't confirmed their e-mail address does so before a card is typed or a notice reserved", async () => {
+  const { control, profile, state } = phone.backend;
+  const maria = state.citizens.get(mariaRossi)!;
+  const confirm = I18n.t("features.messages.payments.confirmEmail.button");
+  await phone.page.getByRole("tab", { name: I18n.t("global.navigator.wallet") }).click();
+  await phone.sees(I18n.t("wallet.payNotice"));
+  profile.change(maria, { is_email_validated: false });
+  await phone.gesture("moveAppTo", "background");
+  await phone.gesture("changeSettings", { clockOffset: 240_000 });
+  await phone.gesture("openApp");
+  await phone.unlock();
+  await phone.finds("button", new RegExp(confirm));
+
+  await phone.tap(I18n.t("wallet.accessibility.addElement"));
+  await phone.tap(I18n.t("wallet.paymentMethod"));
+  await phone.tap(I18n.t("wallet.methods.card.name"));
+  const question = await phone.finds("alertdialog");
+  await question.getByRole("button", { name: I18n.t("global.buttons.cancel") }).click();
+  await phone.gesture("goBack");
+
+  const { notice } = maria.messages.find(message => message.subject === subject)!.payment!;
+  await phone.tap(I18n.t("wallet.payNotice"));
+  await phone.tap("Digita");
+  await phone.page.getByTestId("noticeCodeInputMask").fill(notice.number);
+  await phone.page.getByTestId("entityCodeInputMask").fill(notice.payeeFiscalCode);
+  await phone.tap(I18n.t("global.buttons.continue"));
+  await phone.tap(I18n.t("wallet.continue"));
+  await phone.tap(confirm);
+  await phone.heading(I18n.t("email.newvalidate.title"));
+  const activations = () => control.requests("/api/v1/payment-activations");
+  expect(activations()).toEqual([]);
+  profile.change(maria, { is_email_validated: true });
+  await phone.heading(I18n.t("email.newvalidemail.title"));
+  await phone.tap(I18n.t("global.buttons.continue"));
+  await phone.tap(I18n.t("wallet.continue"));
+  await phone.heading(I18n.t("wallet.ConfirmPayment.header"));
+  expect(activations()).toHaveLength(1);
+});

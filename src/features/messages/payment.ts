@@ -8,17 +8,16 @@ import { ROUTES } from "@/app/store/routes";
 import { RptIdFromString } from "@/core/codecs/paymentNotice";
 import { paymentInitializeState } from "@/features/paymentManager/store/paymentsActions";
 import { getAmountFromPaymentAmount } from "@/features/payments/amounts";
+import { askToConfirmEmail } from "@/features/payments/emailConfirmation";
 import {
   type PaymentStore,
   startPaymentFlowWithRptIdWorkaround
 } from "@/features/payments/startPayment";
 import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
-import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
-import { alert } from "@/platform/alert";
 import { addUserSelectedPaymentRptId } from "./store/messagesActions";
 
-/** Says what who can't pay yet lacks, and leads to where they get it. From there, back leads to the message. */
+/** Says what who can't pay yet lacks, and leads to where they get it. */
 const leadToWhatIsMissing = (state: GlobalState) => {
   if (!isTallixSupportedSelector(state)) {
     NavigationService.navigate(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR, {
@@ -26,26 +25,7 @@ const leadToWhatIsMissing = (state: GlobalState) => {
     });
     return;
   }
-  const message = NavigationService.getCurrentRouteKey();
-  alert.show(
-    I18n.t("features.messages.payments.confirmEmail.title"),
-    I18n.t("features.messages.payments.confirmEmail.message"),
-    [
-      { text: I18n.t("global.buttons.cancel"), style: "cancel" },
-      {
-        text: I18n.t("features.messages.payments.confirmEmail.button"),
-        onPress: () => {
-          // a link may have led elsewhere behind the question
-          if (NavigationService.getCurrentRouteKey() === message) {
-            NavigationService.navigate(ROUTES.PROFILE_NAVIGATOR, {
-              screen: ROUTES.EMAIL_VERIFICATION_SCREEN,
-              params: { sendEmailAtFirstRender: true, isDetour: true }
-            });
-          }
-        }
-      }
-    ]
-  );
+  askToConfirmEmail();
 };
 
 export const initializeAndNavigateToWalletForPayment = (

@@ -6,13 +6,14 @@ import { Divider } from "@/design/Divider";
 import { Icon } from "@/design/Icon";
 import { HSpacer, VSpacer } from "@/design/Spacers";
 import { useSinglePress } from "@/design/singlePress";
+import { onceEmailIsConfirmed } from "@/features/payments/emailConfirmation";
 import { getFullLocale } from "@/i18n/locale";
 import { alert } from "@/platform/alert";
 import { ZelvoBadge } from "@/ui/classic/badges";
 import { TouchableDefaultOpacity } from "@/ui/classic/controls";
 import { H3, H5 } from "@/ui/classic/Text";
 import { useGroundColors } from "@/ui/classic/theme";
-import { useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 
 export interface MethodToAdd {
   readonly name: string;
@@ -44,10 +45,12 @@ const MethodRow = ({ name, description, icon, section, onPress }: MethodToAdd) =
   const badge = useSectionBadge(section);
   const onGround = useGroundColors();
   const singlePress = useSinglePress();
+  const { getState } = useZelvoStore();
+  const add = () => onceEmailIsConfirmed(getState(), onPress);
   return (
     <TouchableDefaultOpacity
       accessibilityRole="button"
-      onPress={() => singlePress(badge?.explain ?? onPress)}
+      onPress={() => singlePress(badge?.explain ?? add)}
       style={styles.row}
     >
       {icon}

@@ -33,6 +33,8 @@ import {
   withPaymentFeatureSelector
 } from "@/features/paymentManager/store/wallets";
 import { fetchWalletsRequestWithExpBackoff } from "@/features/paymentManager/store/walletsActions";
+import { askToConfirmEmail } from "@/features/payments/emailConfirmation";
+import { isProfileEmailValidatedSelector } from "@/features/profile/store/profile";
 import { I18n } from "@/i18n/engine";
 import {
   navigateToPaymentPickPaymentMethodScreen,
@@ -88,7 +90,14 @@ const nextStep = (state: GlobalState, { isWanted, isInFront, startOrigin, today 
   if (paymentFailureSelector(state) && !isToldHere) {
     return "tellFailure";
   }
-  if (!isWanted || pot.isNone(verifica) || pot.isLoading(wallets)) {
+  if (!isWanted || pot.isNone(verifica)) {
+    return "wait";
+  }
+  if (!isProfileEmailValidatedSelector(state)) {
+    // without it the payment manager takes no further step, and the notice would stay reserved
+    return "askToConfirmEmail";
+  }
+  if (pot.isLoading(wallets)) {
     return "wait";
   }
   if (pot.isNone(wallets)) {
@@ -177,6 +186,8 @@ export const useStartOrResumePayment = () => {
     setWanted(false);
     if (step === "tellFailure") {
       tellFailure(paymentFailureSelector(state));
+    } else if (step === "askToConfirmEmail") {
+      askToConfirmEmail();
     } else if (step === "tellThatMethodsAreMissing") {
       toast.error(I18n.t("wallet.errors.loadingData"));
     } else if (step === "offerNewMethod") {

@@ -1,8 +1,10 @@
 import { fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
+import type { InitializedProfile } from "@/api/backend/profile";
 import type { BackendStatus, SectionStatus } from "@/api/content/backendStatus";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import { type PaymentInProgress, ROUTES } from "@/app/store/routes";
+import { profileLoadSuccess } from "@/features/profile/store/profileActions";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { alerts } from "@/platform/simulated/alerts";
@@ -12,6 +14,7 @@ interface Status {
   card?: Partial<SectionStatus>;
   bancomatPay?: { onboarding: boolean; payment: boolean };
   isPaying?: boolean;
+  isEmailConfirmed?: boolean;
 }
 
 const open = (status?: Status) => {
@@ -21,12 +24,19 @@ const open = (status?: Status) => {
     bancomatPay: status?.bancomatPay
   };
   const sections = { credit_card: status?.card };
+  const profile = {
+    email: "m@posta.example",
+    is_email_validated: status?.isEmailConfirmed ?? true
+  };
   const payment = { verifica: { importoSingoloVersamento: 6140 } } as PaymentInProgress;
   openScreen(
     { [ROUTES.WALLET_ADD_PAYMENT_METHOD]: AddPaymentMethodScreen },
     {
       params: { keyFrom: "home", inPayment: status?.isPaying ? payment : undefined },
-      earlier: status && [backendStatusLoadSuccess({ config, sections } as BackendStatus)]
+      earlier: status && [
+        backendStatusLoadSuccess({ config, sections } as BackendStatus),
+        profileLoadSuccess(profile as InitializedProfile)
+      ]
     }
   );
 };
@@ -60,13 +70,18 @@ const message = { "it-IT": "Riprova domani", "en-EN": "Try tomorrow" };
 const down = { is_visible: true, level: "critical", badge, message } as const;
 
 it.each([
-  ["are down", down, "alert"],
-  ["are down, without a badge", { ...down, badge: undefined }, "form"],
-  ["were down", { ...down, is_visible: false }, "form"],
-  ["are slow", { ...down, level: "warning" }, "form"]
-] as const)("leads to the card's form, unless cards %s", (_, status, expected) => {
+  ["cards are down", { card: down }, badge["it-IT"]],
+  ["cards are down, without a badge", { card: { ...down, badge: undefined } }, undefined],
+  ["cards were down", { card: { ...down, is_visible: false } }, undefined],
+  ["cards are slow", { card: { ...down, level: "warning" } }, undefined],
+  [
+    "the e-mail address isn't confirmed",
+    { isEmailConfirmed: false },
+    I18n.t("features.messages.payments.confirmEmail.title")
+  ]
+] as const)("leads to the card's form, or says why not: %s", (_, status, reason) => {
   const navigate = jest.spyOn(NavigationService, "dispatchNavigationAction").mockReturnValue();
-  open({ card: status });
+  open(status);
   fireEvent.press(screen.getByText(card));
   const said = alerts.get().map(({ title }) => title);
   const led = navigate.mock.calls.map(([{ payload }]) => payload);
@@ -74,8 +89,8 @@ it.each([
   navigate.mockRestore();
   const form = { screen: ROUTES.WALLET_ADD_CARD, params: { keyFrom: "home" } };
   expect({ said, led }).toEqual(
-    expected === "alert"
-      ? { said: ["Ferme"], led: [] }
+    reason
+      ? { said: [reason], led: [] }
       : { said: [], led: [{ name: ROUTES.WALLET_NAVIGATOR, params: form }] }
   );
 });

@@ -3,12 +3,14 @@ import type { Action, Store } from "@reduxjs/toolkit";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
 import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
+import type { InitializedProfile } from "@/api/backend/profile";
 import type { BackendStatus } from "@/api/content/backendStatus";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import { ROUTES } from "@/app/store/routes";
 import { shownToasts } from "@/design/toasts";
 import type { LegacyWallet } from "@/features/paymentManager/api/convertWallet";
 import {
+  type PaymentStartOrigin,
   paymentAttiva,
   paymentCheck,
   paymentIdPolling,
@@ -20,6 +22,7 @@ import {
   fetchWalletsFailure,
   fetchWalletsSuccess
 } from "@/features/paymentManager/store/walletsActions";
+import { profileLoadSuccess } from "@/features/profile/store/profileActions";
 import { I18n } from "@/i18n/engine";
 import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
 import type { ScreenList } from "@/navigation/service/screens";
@@ -68,6 +71,8 @@ const favourite = (kind: "PayPal" | "CreditCard", changes: object = {}) =>
       }
     }
   ] as unknown as ReadonlyArray<LegacyWallet>;
+const profile = (is_email_validated: boolean) =>
+  profileLoadSuccess({ email: "maria@posta.example", is_email_validated } as InitializedProfile);
 const expired = { info: { expireMonth: "09", expireYear: "21" } };
 
 let store: Store;
@@ -84,11 +89,11 @@ const answerSteps = async () => {
   await dispatch(paymentCheck.success(true));
 };
 
-const openNotice = async () => {
+const openNotice = async (paymentStartOrigin = notice.paymentStartOrigin) => {
   await act(async () =>
     NavigationService.navigate(ROUTES.WALLET_NAVIGATOR, {
       screen: ROUTES.PAYMENT_TRANSACTION_SUMMARY,
-      params: notice
+      params: { ...notice, paymentStartOrigin }
     })
   );
   await dispatch(paymentVerifica.success(verifica));
@@ -98,8 +103,12 @@ beforeEach(async () => {
   alerts.set([]);
   const config = { assistanceTool: { tool: "none" }, paypal: { enabled: false } };
   ({ store, dispatched: actions } = openScreen(
-    { [ROUTES.MAIN]: undefined, [ROUTES.WALLET_NAVIGATOR]: Wallet },
-    { earlier: [backendStatusLoadSuccess({ config } as BackendStatus)] }
+    {
+      [ROUTES.MAIN]: undefined,
+      [ROUTES.WALLET_NAVIGATOR]: Wallet,
+      [ROUTES.PROFILE_NAVIGATOR]: undefined
+    },
+    { earlier: [backendStatusLoadSuccess({ config } as BackendStatus), profile(true)] }
   ));
   await dispatch(paymentInitializeState());
   await openNotice();
@@ -125,6 +134,25 @@ it.each([
     expect(alerts.get()).toEqual([]);
   }
 );
+
+it.each<PaymentStartOrigin>([
+  "message",
+  "manual_insertion",
+  "qrcode_scan",
+  "poste_datamatrix_scan"
+])("a payment by %s reserves no notice before the e-mail address is confirmed", async origin => {
+  await act(async () => navigationRef.goBack());
+  await dispatch(profile(false));
+  await openNotice(origin);
+  await dispatch(fetchWalletsFailure(new Error("no session")));
+  goOn();
+  expect(alerts.get()).toMatchObject([
+    { title: I18n.t("features.messages.payments.confirmEmail.title") }
+  ]);
+  await act(async () => pressAlertButton(I18n.t("features.messages.payments.confirmEmail.button")));
+  expect(route()).toBe(ROUTES.PROFILE_NAVIGATOR);
+  expect(count("PAYMENT_ATTIVA_REQUEST")).toBe(0);
+});
 
 it.each([
   ["as they are now", fetchWalletsSuccess([]), "offers another"],

@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
+import type { InitializedProfile } from "@/api/backend/profile";
 import { ROUTES } from "@/app/store/routes";
 import { shownToasts } from "@/design/toasts";
 import { loadAvailableBonuses } from "@/features/bonus/store/bonusActions";
@@ -16,9 +17,11 @@ import {
   fetchWalletsRequestWithExpBackoff,
   fetchWalletsSuccess
 } from "@/features/paymentManager/store/walletsActions";
+import { profileLoadSuccess } from "@/features/profile/store/profileActions";
 import { I18n } from "@/i18n/engine";
 import { navigationRef } from "@/navigation/service/NavigationService";
 import type { ScreenList } from "@/navigation/service/screens";
+import { alerts } from "@/platform/simulated/alerts";
 import { WalletHomeScreen } from "./WalletHomeScreen";
 
 const Tabs = createBottomTabNavigator<ScreenList>();
@@ -30,8 +33,14 @@ const Home = () => (
   </Tabs.Navigator>
 );
 
-const open = () => {
-  const { dispatched, count, dispatch } = openScreen({ [ROUTES.MAIN]: Home });
+const profile = (is_email_validated: boolean) =>
+  profileLoadSuccess({ email: "maria@posta.example", is_email_validated } as InitializedProfile);
+
+const open = (isEmailConfirmed = true) => {
+  const { dispatched, count, dispatch } = openScreen(
+    { [ROUTES.MAIN]: Home },
+    { earlier: [profile(isEmailConfirmed)] }
+  );
   return { count, last: () => dispatched.at(-1), answer: dispatch };
 };
 const goTo = (name: typeof ROUTES.WALLET_HOME | typeof ROUTES.PROFILE_MAIN) =>
@@ -60,6 +69,22 @@ it("says what is missing, tells a failure to who has asked, and a return asks fo
   expect([missing(), pay() === null]).toEqual([null, false]);
   await answer(failure);
   expect(shownToasts.get()).toHaveLength(1);
+});
+
+it("asks who hasn't confirmed their e-mail address to do so, in place of loading anything", async () => {
+  const { answer, count } = open(false);
+  await answer(fetchWalletsFailure(new Error("no session")));
+  const asked = count(fetchWalletsRequestWithExpBackoff);
+  const request = () => screen.queryByText(I18n.t("features.messages.payments.confirmEmail.title"));
+  expect(request()).not.toBeNull();
+  expect(screen.queryByText(I18n.t("global.notLoaded"))).toBeNull();
+  fireEvent.press(screen.getByLabelText(I18n.t("wallet.accessibility.sectionCardLabel")));
+  fireEvent.press(screen.getByRole("button", { name: I18n.t("wallet.transactionsShow") }));
+  expect(alerts.get()).toHaveLength(2);
+  alerts.set([]);
+  expect(count(fetchWalletsRequestWithExpBackoff)).toBe(asked);
+  await answer(profile(true));
+  expect(request()).toBeNull();
 });
 
 it("goes on after the payments that it has, also when a page didn't come", async () => {

@@ -4,6 +4,7 @@ import { useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import * as pot from "@/core/pot";
 import { isLoading, isReady } from "@/core/remoteValue";
+import { Alert } from "@/design/Alert";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { ButtonOutline } from "@/design/Button";
 import { ZelvoColors } from "@/design/colors";
@@ -48,7 +49,12 @@ import {
   fetchWalletsRequestWithExpBackoff,
   runSendAddCobadgeTrackSaga
 } from "@/features/paymentManager/store/walletsActions";
+import {
+  leadToEmailConfirmation,
+  onceEmailIsConfirmed
+} from "@/features/payments/emailConfirmation";
 import { openNoticeScanner } from "@/features/payments/navigation";
+import { isProfileEmailValidatedSelector } from "@/features/profile/store/profile";
 import { isVarekEnabledSelector } from "@/features/varek/store/varek";
 import { varekWalletGet } from "@/features/varek/store/walletActions";
 import { varekWalletInitiativeListSelector } from "@/features/varek/store/walletSelectors";
@@ -76,6 +82,7 @@ const PaymentMethods = () => {
   const toast = useZelvoToast();
   const theme = useZelvoTheme();
   const isFocused = useIsFocused();
+  const isEmailConfirmed = useZelvoSelector(isProfileEmailValidatedSelector);
   const wallets = useZelvoSelector(getWalletsById);
   const [isMissing, setMissing] = useState(pot.isError(wallets));
   /** by the citizen, who waits for it */
@@ -93,10 +100,11 @@ const PaymentMethods = () => {
       isAsked.current = false;
     }
   }, [areLoading]);
-  const load = () => {
-    isAsked.current = true;
-    dispatch(fetchWalletsRequestWithExpBackoff());
-  };
+  const load = () =>
+    onceEmailIsConfirmed(getState(), () => {
+      isAsked.current = true;
+      dispatch(fetchWalletsRequestWithExpBackoff());
+    });
   // some methods show their bank
   useActionOnFocus(() => {
     const banks = abiSelector(getState());
@@ -106,6 +114,18 @@ const PaymentMethods = () => {
   });
   return (
     <>
+      {!isEmailConfirmed && (
+        <>
+          <Alert
+            variant="warning"
+            title={I18n.t("features.messages.payments.confirmEmail.title")}
+            content={I18n.t("features.messages.payments.confirmEmail.message")}
+            action={I18n.t("features.messages.payments.confirmEmail.button")}
+            onPress={leadToEmailConfirmation}
+          />
+          <VSpacer size={16} />
+        </>
+      )}
       <SectionCardComponent
         label={I18n.t("wallet.paymentMethods")}
         status={statusOf(wallets)}
@@ -114,7 +134,7 @@ const PaymentMethods = () => {
         onPress={load}
       />
       <WalletV2PreviewCards />
-      {pot.isNone(wallets) && isMissing && (
+      {isEmailConfirmed && pot.isNone(wallets) && isMissing && (
         <View
           style={[styles.missing, { backgroundColor: ZelvoColors[theme["appBackground-primary"]] }]}
         >
@@ -171,11 +191,14 @@ const NoTransactions = () => (
 
 /** They are loaded when the citizen asks for them. */
 const Transactions = () => {
-  const dispatch = useZelvoDispatch();
+  const { dispatch, getState } = useZelvoStore();
   const transactions = useZelvoSelector(latestTransactionsSelector);
   const start = useZelvoSelector(getTransactionsLoadedLength);
   const hasMore = useZelvoSelector(areMoreTransactionsAvailable);
-  const load = () => dispatch(fetchTransactionsRequestWithExpBackoff({ start }));
+  const load = () =>
+    onceEmailIsConfirmed(getState(), () => {
+      dispatch(fetchTransactionsRequestWithExpBackoff({ start }));
+    });
 
   const hadMore = useRef(hasMore);
   useEffect(() => {

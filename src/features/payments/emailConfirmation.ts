@@ -1,0 +1,38 @@
+/** Only who has confirmed their e-mail address is sent the outcome of payments, and can pay. */
+import type { GlobalState } from "@/app/root/state";
+import { ROUTES } from "@/app/store/routes";
+import { isProfileEmailValidatedSelector } from "@/features/profile/store/profile";
+import { I18n } from "@/i18n/engine";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { alert } from "@/platform/alert";
+
+/** From there, back leads to where the citizen was. */
+export const leadToEmailConfirmation = () =>
+  NavigationService.navigate(ROUTES.PROFILE_NAVIGATOR, {
+    screen: ROUTES.EMAIL_VERIFICATION_SCREEN,
+    params: { sendEmailAtFirstRender: true, isDetour: true }
+  });
+
+export const askToConfirmEmail = () => {
+  const asking = NavigationService.getCurrentRouteKey();
+  alert.show(
+    I18n.t("features.messages.payments.confirmEmail.title"),
+    I18n.t("features.messages.payments.confirmEmail.message"),
+    [
+      { text: I18n.t("global.buttons.cancel"), style: "cancel" },
+      {
+        text: I18n.t("features.messages.payments.confirmEmail.button"),
+        onPress: () => {
+          // a link may have led elsewhere behind the question
+          if (NavigationService.getCurrentRouteKey() === asking) {
+            leadToEmailConfirmation();
+          }
+        }
+      }
+    ]
+  );
+};
+
+/** For what the payment manager refuses to everybody else. */
+export const onceEmailIsConfirmed = (state: GlobalState, act: () => void) =>
+  isProfileEmailValidatedSelector(state) ? act() : askToConfirmEmail();
