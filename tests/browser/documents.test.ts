@@ -12,6 +12,7 @@ afterEach(() => phone.close());
 const next = I18n.t("global.buttons.continue");
 const wallet = I18n.t("global.navigator.wallet");
 const licence = I18n.t("features.dorvan.credentialName.mdl");
+const healthCard = I18n.t("features.dorvan.credentialName.ts");
 const done = I18n.t("features.dorvan.issuance.eidResult.success.toast");
 const close = I18n.t("global.buttons.close");
 
@@ -41,7 +42,7 @@ const acceptIdentity = async () => {
   await phone.heading(I18n.t("features.dorvan.issuance.eidResult.success.title"));
 };
 
-it("brings the identity by SPID, then a licence, which outlast a restart", async () => {
+it("brings the identity by SPID, then documents, which outlast a restart", async () => {
   await activate();
   await phone.tap("SPID");
   await phone.tap("Poste ID");
@@ -58,6 +59,15 @@ it("brings the identity by SPID, then a licence, which outlast a restart", async
   await authorise();
   await phone.sees(done);
   await phone.finds("button", licence);
+
+  // a section that was chosen hides nothing that is added
+  await phone.tap(I18n.t("features.wallet.cards.categories.other"));
+  await phone.tap(I18n.t("features.wallet.home.cta"));
+  await phone.tap(healthCard);
+  await phone.tap(next);
+  await phone.tap(I18n.t("features.dorvan.issuance.credentialPreview.actions.primary"));
+  await authorise();
+  await phone.finds("button", healthCard);
 
   await phone.gesture("restartApp");
   await phone.settled();

@@ -169,6 +169,7 @@ it.each<[string, Fault, ReadonlyArray<Fault>, string, object]>([
   await reaches(flow.actor, state);
   expect(flow.actor.getSnapshot().context).toMatchObject(told);
   expect(phone.backend.requests(consentPath)).toHaveLength(1);
+  expect(app.events.includes("VAREK_JOINED")).toBe(state === "OnboardingCompleted");
 });
 
 it("a consent that the backend takes after the app has given up counts", async () => {
@@ -245,6 +246,7 @@ it.each([
   flow.actor.send({ type: "next" });
   await reaches(flow.actor, state);
   expect(phone.backend.requests(path)).toHaveLength(requests);
+  expect(app.events.includes("VAREK_JOINED")).toBe(state === "OnboardingCompleted");
 });
 
 it("each way back is one step, which keeps what was declared", async () => {

@@ -1,11 +1,12 @@
 /** The steps by which a citizen joins an initiative. */
-import type { SagaGenerator } from "typed-redux-saga";
+import { put, type SagaGenerator } from "typed-redux-saga";
 import { ZelvoToast } from "@/design/toasts";
 import type { VarekClient } from "@/features/varek/api/client";
 import type { OnboardingErrorDTO } from "@/features/varek/api/errors";
 import type { OnboardingStatusEnum } from "@/features/varek/api/onboarding";
 import { type OnboardingFailure, OnboardingFailureEnum } from "@/features/varek/onboardingFailures";
 import { consentOf } from "@/features/varek/selfDeclarations";
+import { varekJoined } from "@/features/varek/store/initiativeActions";
 import { VarekDetailsRoutes, VarekOnboardingRoutes } from "@/features/varek/store/routes";
 import { I18n } from "@/i18n/engine";
 import type { useHeldNavigator } from "@/navigation/service/hooks";
@@ -94,6 +95,7 @@ function* readCriteria(client: VarekClient, { initiativeId }: OfInitiative) {
       return answer.value;
     case undefined:
     case 202:
+      yield* put(varekJoined());
       return undefined;
     case 403:
       return fail(mapErrorCodeToFailure(answer.value.code));
@@ -112,6 +114,7 @@ function* sendConsent(client: VarekClient, context: OnboardingContext): SagaGene
   if (answer && answer.status !== 202) {
     fail(GENERIC);
   }
+  yield* put(varekJoined());
 }
 
 export const createActorsImplementation = (store: AppStore) => ({

@@ -1,4 +1,5 @@
 /** One initiative: what the citizen has of it, its rules, what happened in it, and how to leave it. */
+import { createAction } from "@reduxjs/toolkit";
 import { asyncAction } from "@/core/actions";
 import type { NetworkError } from "@/core/errors";
 import type { OnboardingStatusDTO } from "@/features/varek/api/onboarding";
@@ -34,6 +35,9 @@ export const varekBeneficiaryDetailsGet = asyncAction("VAREK_BENEFICIARY_DETAILS
   InitiativeDetailDTO,
   NetworkError
 >();
+
+/** The backend has taken the citizen's request, and may decide on it later. */
+export const varekJoined = createAction("VAREK_JOINED");
 
 export const varekOnboardingStatusGet = asyncAction("VAREK_ONBOARDNIG_STATUS")<
   OfInitiative,

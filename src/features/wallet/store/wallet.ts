@@ -1,12 +1,16 @@
 /** The cards of the wallet tab, and what it remembers of them between launches. */
-import { combineReducers, createReducer, createSelector } from "@reduxjs/toolkit";
+import { combineReducers, createReducer, createSelector, isAnyOf } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import { toArray, toIndexed } from "@/core/collections";
+import { dodRequestActivation } from "@/features/bonus/store/dodActions";
 import { dorvanIsWalletEmptySelector } from "@/features/dorvan/store/credentials";
 import { dorvanLifecycleIsValidSelector } from "@/features/dorvan/store/dorvan";
+import { dorvanCredentialsStore } from "@/features/dorvan/store/dorvanActions";
+import { paymentsStartOnboardingAction } from "@/features/payments/store/methodsActions";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { clearCache } from "@/features/profile/store/profileActions";
+import { varekJoined } from "@/features/varek/store/initiativeActions";
 import {
   type PlaceholderWalletCard,
   type WalletCard,
@@ -65,6 +69,14 @@ const categoriesByKey = (cards: ReadonlyArray<WalletCard>): WalletPlaceholders["
       .map(({ key, category }) => [key, category] as const)
   );
 
+/** By the citizen. Some of it comes later, and not every phone tells how a bank's page has ended. */
+const isAddition = isAnyOf(
+  dorvanCredentialsStore,
+  dodRequestActivation,
+  paymentsStartOnboardingAction.success,
+  varekJoined
+);
+
 export const walletFeatureReducer = combineReducers({
   cards: createReducer(noCards, builder =>
     builder
@@ -92,6 +104,8 @@ export const walletFeatureReducer = combineReducers({
         ...preferences,
         shouldShowPaymentsRedirectBanner: payload
       }))
+      // who adds something sees it, whatever they had chosen to see
+      .addMatcher(isAddition, preferences => ({ ...preferences, categoryFilter: undefined }))
   ),
   placeholders: createReducer(noPlaceholders, builder =>
     builder
