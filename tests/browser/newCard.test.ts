@@ -16,11 +16,15 @@ beforeEach(async () => {
   await phone.gesture("restartApp");
   await phone.settled();
   await phone.page.getByRole("tab", { name: I18n.t("global.navigator.wallet") }).click();
-  await phone.tap(I18n.t("wallet.accessibility.addElement"));
-  await phone.tap(I18n.t("wallet.paymentMethod"));
+  await chooseMethod();
   await phone.tap(I18n.t("wallet.methods.card.name"));
 });
 afterEach(() => phone.close());
+
+const chooseMethod = async () => {
+  await phone.tap(I18n.t("wallet.accessibility.addElement"));
+  await phone.tap(I18n.t("wallet.paymentMethod"));
+};
 
 const type = (field: string, text: string) => phone.page.getByTestId(field).fill(text);
 const fillIn = async (pan: string) => {
@@ -100,7 +104,9 @@ it("the bank's page outlasts three minutes away, ends by its own word, and leave
   await phone.sees(I18n.t("wallet.payNotice"));
   expect(lastDigits()).not.toContain("4042");
 
-  await phone.gesture("followLink", "zelvoit://wallet/card-onboarding-attempts");
+  await chooseMethod();
+  await phone.tap(I18n.t("global.accessibility.contextualHelp.open.label"));
+  await phone.tap("tentativi di aggiunta");
   await phone.tap(/4042/);
   await phone.tap(I18n.t("payment.details.info.buttons.help"));
   await phone.tap("Consenti");

@@ -421,7 +421,7 @@ export const wallet: Translated<typeof italian> = {
     failedCardAlreadyExists: "The card you are adding already exists",
     contextualHelpTitle: "How to add a payment method",
     contextualHelpContent:
-      "**Choose the type of method you want to save and follow the instructions.**  \nFor a card, we ask you for the details printed on it. For PayPal, you choose a provider and log in to your account. For BANCOMAT Pay, we look for the accounts registered to you.  \n\nYou only see the methods that you can add right now: if one is missing, try again later. If your bank declines your card, ask them whether it’s enabled for online purchases."
+      "**Choose the type of method you want to save and follow the instructions.**  \nFor a card, we ask you for the details printed on it. For PayPal, you choose a provider and log in to your account. For BANCOMAT Pay, we look for the accounts registered to you.  \n\nYou only see the methods that you can add right now: if one is missing, try again later. If your bank declines your card, ask them whether it’s enabled for online purchases.  \n\nLooking for a card that wasn’t added? It’s among your [attempts to add one](zelvoit://wallet/card-onboarding-attempts), and you can write to us from there."
   },
   textMsg: {
     title: "Code by text message",

@@ -423,7 +423,7 @@ export const wallet = {
     failedCardAlreadyExists: "La carta che stai inserendo è già presente",
     contextualHelpTitle: "Come aggiungere un metodo di pagamento",
     contextualHelpContent:
-      "**Scegli il tipo di metodo che vuoi salvare e segui le istruzioni.**  \nPer una carta ti chiediamo i dati stampati sopra. Per PayPal scegli un gestore e accedi al tuo account. Per BANCOMAT Pay cerchiamo noi gli account intestati a te.  \n\nVedi solo i metodi che puoi aggiungere in questo momento: se ne manca uno, riprova più avanti. Se la banca rifiuta la tua carta, chiedile se è abilitata agli acquisti online."
+      "**Scegli il tipo di metodo che vuoi salvare e segui le istruzioni.**  \nPer una carta ti chiediamo i dati stampati sopra. Per PayPal scegli un gestore e accedi al tuo account. Per BANCOMAT Pay cerchiamo noi gli account intestati a te.  \n\nVedi solo i metodi che puoi aggiungere in questo momento: se ne manca uno, riprova più avanti. Se la banca rifiuta la tua carta, chiedile se è abilitata agli acquisti online.  \n\nCerchi una carta che non si è aggiunta? La trovi tra i [tentativi di aggiunta](zelvoit://wallet/card-onboarding-attempts): da lì puoi anche scriverci."
   },
   textMsg: {
     title: "Codice via SMS",
