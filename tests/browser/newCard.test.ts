@@ -32,6 +32,11 @@ const fillIn = async (pan: string) => {
   await type("panInputMask", pan);
   await type("expirationDateInputMask", "0431");
   await type("securityCodeInputMask", "739");
+  // else the page slides aside
+  const lastField = phone.page.getByTestId("securityCodeInputMask");
+  expect(await lastField.evaluate(field => field.getBoundingClientRect().right < innerWidth)).toBe(
+    true
+  );
   await phone.tap(I18n.t("global.buttons.continue"));
 };
 const save = () => phone.page.getByTestId("saveOrContinueButton").click();

@@ -249,6 +249,7 @@ const styles = StyleSheet.create({
     ...makeFontStyleObject("Regular"),
     ...noFrame,
     flex: 1,
+    minWidth: 0,
     height: themeVariables.inputHeightBase,
     paddingHorizontal: 5,
     fontSize: themeVariables.inputFontSize
