@@ -20,6 +20,7 @@ import {
   useEidIssuance,
   useEidIssuanceSelector
 } from "@/features/dorvan/eidIssuance";
+import { issuerFailureTexts } from "@/features/dorvan/failureTexts";
 import { useDebugInfo } from "@/features/dorvan/hooks/useDebugInfo";
 import { useDorvanDisableGestureNavigation } from "@/features/dorvan/hooks/useDorvanDisableGestureNavigation";
 import { useWalletFailures } from "@/features/dorvan/hooks/useWalletFailures";
@@ -31,7 +32,6 @@ import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
-import { isClockWrong } from "@/walletProtocol/errors";
 
 const { GENERIC, NOT_ENTITLED, ASYNC_ISSUANCE, IDENTITY_EXPIRED, WALLET_GONE, NOT_STORED } =
   CredentialIssuanceFailureTypeEnum;
@@ -62,6 +62,7 @@ export const DorvanIssuanceCredentialFailureScreen = () => {
   const credentialType = O.toUndefined(useCredentialIssuanceSelector(selectCredentialTypeOption));
   const failure =
     O.toUndefined(useCredentialIssuanceSelector(selectFailureOption)) ?? unknownFailure;
+  const texts = issuerFailureTexts(failure.reason);
   useDebugInfo({ failure });
   useEffect(() => {
     if (credentialType) {
@@ -143,12 +144,10 @@ export const DorvanIssuanceCredentialFailureScreen = () => {
       return (
         <OperationResultScreenContent
           pictogram="workInProgress"
-          title={I18n.t("features.dorvan.issuance.genericError.title")}
-          subtitle={I18n.t(
-            `features.dorvan.${isClockWrong(failure.reason) ? "renewal.failure" : "issuance.genericError"}.body`
-          )}
-          action={retry(I18n.t("features.dorvan.issuance.genericError.primaryAction"))}
-          secondaryAction={close(I18n.t("features.dorvan.issuance.genericError.secondaryAction"))}
+          title={texts.title}
+          subtitle={texts.subtitle}
+          action={retry(texts.retry)}
+          secondaryAction={close(texts.close)}
         />
       );
   }

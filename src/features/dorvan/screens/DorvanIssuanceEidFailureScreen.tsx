@@ -15,6 +15,7 @@ import {
   useEidIssuance,
   useEidIssuanceSelector
 } from "@/features/dorvan/eidIssuance";
+import { issuerFailureTexts, systemFailureTexts } from "@/features/dorvan/failureTexts";
 import { useDebugInfo } from "@/features/dorvan/hooks/useDebugInfo";
 import { useDorvanDisableGestureNavigation } from "@/features/dorvan/hooks/useDorvanDisableGestureNavigation";
 import { useWalletFailures } from "@/features/dorvan/hooks/useWalletFailures";
@@ -23,7 +24,6 @@ import type { EidIssuanceEvent } from "@/features/dorvan/machine/eidIssuanceMach
 import { I18n } from "@/i18n/engine";
 import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
-import { isClockWrong } from "@/walletProtocol/errors";
 
 type Content = ComponentProps<typeof OperationResultScreenContent>;
 
@@ -35,7 +35,14 @@ const useContents = ({ reason }: IssuanceFailure): Record<IssuanceFailureType, C
   const isLoading = useEidIssuanceSelector(selectIsLoading);
   const wantedDocument = useEidIssuanceSelector(selectWantedDocument);
   const walletFailures = useWalletFailures(machine, isLoading);
-  const hasWrongClock = isClockWrong(reason);
+  const ofIssuer = issuerFailureTexts(reason);
+  const ofSystem = wantedDocument
+    ? {
+        // a phone whose clock is ahead takes a valid identity for an expired one
+        title: I18n.t("features.dorvan.renewal.failure.title"),
+        subtitle: I18n.t("features.dorvan.renewal.failure.body")
+      }
+    : systemFailureTexts(reason);
   const closing = (label: string) => ({ label, onPress: () => machine.send({ type: "close" }) });
   const told = (
     label: string,
@@ -52,35 +59,23 @@ const useContents = ({ reason }: IssuanceFailure): Record<IssuanceFailureType, C
     ...walletFailures,
     GENERIC: {
       pictogram: "workInProgress",
-      title: wantedDocument
-        ? I18n.t("features.dorvan.renewal.failure.title")
-        : I18n.t(
-            `features.dorvan.${hasWrongClock ? "issuance.genericError" : "generic.error"}.title`
-          ),
-      // a phone whose clock is ahead also takes a valid identity for an expired one
-      subtitle: I18n.t(
-        `features.dorvan.${wantedDocument || hasWrongClock ? "renewal.failure" : "generic.error"}.body`
-      ),
+      title: ofSystem.title,
+      subtitle: ofSystem.subtitle,
       action: closing(I18n.t("global.buttons.close"))
     },
     ISSUER_GENERIC: {
       pictogram: "workInProgress",
-      title: I18n.t("features.dorvan.issuance.genericError.title"),
-      subtitle: I18n.t(
-        `features.dorvan.${hasWrongClock ? "renewal.failure" : "issuance.genericError"}.body`
-      ),
+      title: ofIssuer.title,
+      subtitle: ofIssuer.subtitle,
       action: {
         ...told(
-          I18n.t("features.dorvan.issuance.genericError.primaryAction"),
+          ofIssuer.retry,
           "custom_1",
           wantedDocument && { type: "renew-identity", wantedDocument }
         ),
         loading: isLoading
       },
-      secondaryAction: told(
-        I18n.t("features.dorvan.issuance.genericError.secondaryAction"),
-        "custom_2"
-      )
+      secondaryAction: told(ofIssuer.close, "custom_2")
     },
     UNSUPPORTED_DEVICE: {
       pictogram: "workInProgress",

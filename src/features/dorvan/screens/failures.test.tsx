@@ -111,7 +111,8 @@ it.each([
       open(Screen, { failure: { type, reason } });
       return (
         screen.queryByText(advice) !== null &&
-        screen.queryByText(I18n.t("features.dorvan.generic.error.title")) === null
+        // German has words for the whole page
+        screen.queryByText(I18n.t("global.jserror.title")) !== null
       );
     };
     expect([600_000, -3_600_000, 59_000, Number.NaN].map(isAdvised)).toEqual([
