@@ -1,4 +1,5 @@
 /** The last steps of a signing: the provider's document, its clauses, and what became of the signature. */
+import type { Route } from "playwright-core";
 import { mariaRossi } from "@/../backends/data/citizens";
 import { DeferredPromise } from "@/core/deferred";
 import type { SigningInput } from "@/features/kesto/api/records";
@@ -115,6 +116,49 @@ it("loses nothing of what was read when the network goes on the way to the claus
   await phone.tap("Riprova");
   await acceptAndSign();
   await phone.heading("Fatto!");
+});
+
+/**
+ * The first request to each of these addresses finds the phone without a network, which comes back after 3 s. What
+ * nobody has asked for stays in the list.
+ */
+const loseNetworkAt = async (paths: Set<string>) => {
+  for (const path of paths) {
+    const lose = async (route: Route) => {
+      paths.delete(path);
+      await phone.gesture("changeSettings", { isOnline: false });
+      // the backend hears of it all the same, and nobody hears its answer
+      await route.continue();
+      await phone.page.waitForTimeout(3000);
+      await phone.gesture("changeSettings", { isOnline: true });
+    };
+    await phone.page.route(`**${path}`, lose, { times: 1 });
+  }
+};
+
+it("signs once, without a further press, though the network goes at each wait", async () => {
+  const request = "/api/v1/sign/signature-requests/*";
+  const documents = ["CONTRACT", "RULES", "DEPOSIT"].map(name => `/sign-files/*${name}/*`);
+  const waits = new Set([
+    request,
+    ...documents,
+    "/api/v1/sign/qtsp/clauses",
+    "/api/v1/sign/qtsp/clauses/filled_document",
+    "/sign-files/filled/*"
+  ]);
+  await loseNetworkAt(waits);
+  await followLink();
+  await readAll();
+  await phone.heading("Ci siamo quasi!");
+  expect(waits).toEqual(new Set());
+
+  // what is signed is compared with what was shown, and its outcome asked for
+  const last = new Set([...documents, SIGNATURES, request]);
+  await loseNetworkAt(last);
+  await acceptAndSign();
+  await phone.heading("La firma è in elaborazione");
+  expect(last).toEqual(new Set());
+  expect(phone.backend.kesto.state.signatures).toHaveLength(1);
 });
 
 it("promises the signed documents only to whom the service may send them", async () => {

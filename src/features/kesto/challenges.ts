@@ -16,12 +16,20 @@ import { KestoDownloadPreviewDirectoryPath, savePath } from "./files";
 export const digestOf = async (path: string) =>
   bytesToHex(new Uint8Array(await crypto.subtle.digest("SHA-256", await files.readBytes(path))));
 
+/** The network, or the server behind it, may be back in a moment. */
+export class UnreachableError extends Error {
+  override readonly name = "UnreachableError";
+  constructor(cause?: unknown) {
+    super("A document can't be downloaded", { cause });
+  }
+}
+
 /** Of the file as it is there now. The reasons of a failure go to analytics, and name no address: it opens the file. */
 export const getFileDigest = async (url: string, signal: AbortSignal): Promise<string> => {
   const path = `${KestoDownloadPreviewDirectoryPath}/${random.uuid()}`;
   try {
     const { status } = await fetchFile({ url, path, signal }).catch(cause => {
-      throw new Error("A document can't be downloaded", { cause });
+      throw new UnreachableError(cause);
     });
     if (status !== 200) {
       throw new Error(`response status ${status} for a document`);

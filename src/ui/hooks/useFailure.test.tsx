@@ -18,6 +18,9 @@ import {
   dodSelectedMerchant
 } from "@/features/bonus/store/merchantsActions";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
+import { KestoDocumentPreviewScreen } from "@/features/kesto/screens/KestoDocumentPreviewScreen";
+import { kestoDownloadPreview } from "@/features/kesto/store/kestoActions";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { MessageRouterScreen } from "@/features/messages/screens/MessageRouterScreen";
 import { MessagesHomeScreen } from "@/features/messages/screens/MessagesHomeScreen";
 import { getMessageDataAction, reloadAllMessages } from "@/features/messages/store/messagesActions";
@@ -87,6 +90,12 @@ const cases: Record<string, Case> = {
     params: { messageId: "m", fromNotification: false },
     request: getMessageDataAction.request,
     failure: getMessageDataAction.failure({ phase: "messageDetails" })
+  },
+  [KESTO_ROUTES.DOC_PREVIEW]: {
+    Screen: KestoDocumentPreviewScreen,
+    params: { documentUrl: "https://sign.example/privacy" },
+    request: kestoDownloadPreview.request,
+    failure: kestoDownloadPreview.failure(networkError)
   },
   [SERVICES_ROUTES.SERVICE_DETAIL]: {
     Screen: ServiceDetailsScreen,

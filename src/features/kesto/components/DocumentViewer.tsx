@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from "react";
 import { StyleSheet, View } from "react-native";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { ZelvoColors } from "@/design/colors";
@@ -9,31 +8,22 @@ import { useDocumentFile } from "@/features/kesto/hooks/useDocumentFile";
 import { I18n } from "@/i18n/engine";
 import { os } from "@/platform/os";
 import { PdfView } from "@/platform/PdfView";
-import type { PdfViewProps } from "@/platform/pdfDocuments";
 import { shareSheet } from "@/platform/share";
 import { LoadingComponent } from "@/ui/LoadingComponent";
-
-interface DocumentViewerProps extends Pick<PdfViewProps, "onLoadComplete" | "onPageChanged"> {
-  documentUrl: string;
-  /** it can't be brought to the phone, or not be shown there */
-  onError: () => void;
-}
+import { GenericErrorComponent } from "./ErrorComponent";
 
 /** Brings a document to the phone and shows it. */
-export const DocumentViewer = ({ documentUrl, onError, ...view }: DocumentViewerProps) => {
-  const { file, hasFailed } = useDocumentFile(documentUrl);
-  const fail = useEffectEvent(onError);
-  useEffect(() => {
-    if (hasFailed) {
-      fail();
-    }
-  }, [hasFailed]);
+export const DocumentViewer = ({ documentUrl }: { documentUrl: string }) => {
+  const { file, hasFailed, retry, onUnreadable } = useDocumentFile(documentUrl);
+  if (hasFailed) {
+    return <GenericErrorComponent isHeaderVisible retry assistance onPress={retry} />;
+  }
   if (!file) {
     return <LoadingComponent />;
   }
   return (
     <View style={ZelvoStyles.flex}>
-      <PdfView {...view} source={file.path} style={styles.document} onError={onError} />
+      <PdfView source={file.path} style={styles.document} onError={onUnreadable} />
       <Actions path={file.path} name={getFileNameFromUrl(documentUrl)} />
     </View>
   );

@@ -70,8 +70,16 @@ export const ErrorComponent = ({
   );
 };
 
-export const GenericErrorComponent = (props: Omit<ErrorProps, "pictogram">) => (
-  <ErrorComponent {...props} pictogram="umbrellaNew" />
+/** Without texts of its own, it says that the systems have a problem. */
+export const GenericErrorComponent = (
+  props: Pick<ErrorProps, "onPress"> & Partial<Omit<ErrorProps, "pictogram">>
+) => (
+  <ErrorComponent
+    title={I18n.t("features.kesto.errors.generic.default.title")}
+    subTitle={I18n.t("features.kesto.errors.generic.default.subTitle")}
+    {...props}
+    pictogram="umbrellaNew"
+  />
 );
 
 /** The backend no longer signs with this version of the app. */

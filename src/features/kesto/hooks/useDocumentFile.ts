@@ -6,6 +6,8 @@ import { savePath } from "@/features/kesto/files";
 import { kestoDownloadPreviewSelector } from "@/features/kesto/store/documents";
 import { kestoDownloadPreview } from "@/features/kesto/store/kestoActions";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useFailure } from "@/ui/hooks/useFailure";
+import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 
 /** Whoever gave the address takes it back after a while: a request that is loaded anew has others. */
 const isRefused = (error: NetworkError) => /^error 4\d\d /.test(getNetworkErrorMessage(error));
@@ -25,12 +27,24 @@ export const useDocumentFile = (url: string | undefined) => {
   }, [dispatch, url]);
   useFocusEffect(load);
 
+  const error = hasAsked && pot.isError(preview) ? preview.error : undefined;
+  const hasExpired = error !== undefined && isRefused(error);
+  const reload = () => void load();
+  const [failure, retry] = useFailure(error, pot.isLoading(preview), reload);
+  useRetryOnReturn(error !== undefined && !hasExpired, reload);
+  const [isUnreadable, setIsUnreadable] = useState(false);
+
   const file = pot.toUndefined(preview);
   return {
     /** nothing until it is this very document's */
     file: url !== undefined && file?.path === savePath(url) ? file : undefined,
-    hasFailed: hasAsked && pot.isError(preview),
-    hasExpired: hasAsked && pot.isError(preview) && isRefused(preview.error),
-    reload: () => void load()
+    /** it can't be brought to the phone, or not be shown there */
+    hasFailed: failure !== undefined || isUnreadable,
+    hasExpired,
+    retry: () => {
+      setIsUnreadable(false);
+      retry();
+    },
+    onUnreadable: () => setIsUnreadable(true)
   };
 };

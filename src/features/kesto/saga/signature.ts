@@ -4,7 +4,7 @@ import * as E from "fp-ts/Either";
 import { call, cancelled, put, select, take } from "typed-redux-saga";
 import { apiUrlPrefix } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
-import { askUntilClear } from "@/app/saga/lostAnswer";
+import { askUntilClear, askWhatHolds } from "@/app/saga/lostAnswer";
 import { getGenericError, getNetworkError, getTimeoutError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { createKestoClientWithLollipop, type KestoClient } from "@/features/kesto/api/client";
@@ -16,7 +16,8 @@ import {
 import {
   getCustomSignature,
   getTosSignature,
-  type SignableDocument
+  type SignableDocument,
+  UnreachableError
 } from "@/features/kesto/challenges";
 import { kestoDocumentSignaturesSelector } from "@/features/kesto/store/documents";
 import {
@@ -133,8 +134,18 @@ function* computeChallenges(input: SigningInput) {
   const filledDocumentUrl = yield* select(kestoQtspFilledDocumentUrlSelector);
   const documents = yield* select(kestoDocumentsWithUrlSelector(input.documents_to_sign));
   const controller = new AbortController();
+  const ask = () =>
+    challengesOf(input, filledDocumentUrl, documents, controller.signal).then(
+      E.right,
+      (error: unknown) => (error instanceof UnreachableError ? undefined : E.left(error))
+    );
   try {
-    return yield* call(challengesOf, input, filledDocumentUrl, documents, controller.signal);
+    // a lost network only delays the documents
+    const challenges = yield* askWhatHolds(() => call(ask));
+    if (challenges && E.isRight(challenges)) {
+      return challenges.right;
+    }
+    throw challenges?.left ?? new UnreachableError();
   } finally {
     controller.abort();
   }

@@ -1,8 +1,6 @@
-import { useState } from "react";
 import { DocumentViewer } from "@/features/kesto/components/DocumentViewer";
-import { GenericErrorComponent } from "@/features/kesto/components/ErrorComponent";
 import { kestoDownloadPathSelector } from "@/features/kesto/store/documents";
-import { kestoDownloadPreviewClear, kestoEndRequest } from "@/features/kesto/store/kestoActions";
+import { kestoDownloadPreviewClear } from "@/features/kesto/store/kestoActions";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams } from "@/navigation/service/hooks";
@@ -15,7 +13,6 @@ import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 export const KestoDocumentPreviewScreen = () => {
   const { documentUrl } = useScreenParams(KESTO_ROUTES.DOC_PREVIEW);
   const { dispatch, getState } = useZelvoStore();
-  const [hasFailed, setHasFailed] = useState(false);
   const goBack = () =>
     dispatch(kestoDownloadPreviewClear({ path: kestoDownloadPathSelector(getState()) }));
   useHeaderSecondLevel({
@@ -29,17 +26,5 @@ export const KestoDocumentPreviewScreen = () => {
     return true;
   });
 
-  if (hasFailed) {
-    return (
-      <GenericErrorComponent
-        isHeaderVisible
-        title={I18n.t("features.kesto.errors.generic.default.title")}
-        subTitle={I18n.t("features.kesto.errors.generic.default.subTitle")}
-        onPress={() => dispatch(kestoEndRequest())}
-      />
-    );
-  }
-  return documentUrl ? (
-    <DocumentViewer documentUrl={documentUrl} onError={() => setHasFailed(true)} />
-  ) : null;
+  return documentUrl ? <DocumentViewer documentUrl={documentUrl} /> : null;
 };

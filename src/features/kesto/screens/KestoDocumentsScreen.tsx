@@ -53,9 +53,8 @@ export const KestoDocumentsScreen = () => {
   const document = useZelvoSelector(kestoSignatureDetailDocumentsSelector)[currentDoc];
   const signatureRequestId = useZelvoSelector(kestoSignatureRequestIdSelector);
   const environment = useZelvoSelector(kestoEnvironmentSelector);
-  const { file, hasFailed, hasExpired, reload } = useDocumentFile(document?.url);
+  const { file, hasFailed, hasExpired, retry, onUnreadable } = useDocumentFile(document?.url);
   const [place, setPlace] = useState({ page: 1, digest: "" });
-  const [isUnreadable, setIsUnreadable] = useState(false);
   const { present, bottomSheet } = useKestoAbortSignatureFlow();
 
   useSelection();
@@ -87,24 +86,15 @@ export const KestoDocumentsScreen = () => {
     }, [document, currentDoc, environment])
   );
 
-  const retry = () => {
-    setIsUnreadable(false);
-    if (hasExpired) {
-      navigation.navigate(KESTO_ROUTES.ROUTER, { signatureRequestId });
-    } else {
-      reload();
-    }
-  };
+  const loadAnew = () => navigation.navigate(KESTO_ROUTES.ROUTER, { signatureRequestId });
   const content = () => {
-    if (hasFailed || isUnreadable) {
+    if (hasFailed) {
       return (
         <GenericErrorComponent
           isHeaderVisible
           retry
           assistance
-          title={I18n.t("features.kesto.errors.generic.default.title")}
-          subTitle={I18n.t("features.kesto.errors.generic.default.subTitle")}
-          onPress={retry}
+          onPress={hasExpired ? loadAnew : retry}
         />
       );
     }
@@ -120,7 +110,7 @@ export const KestoDocumentsScreen = () => {
         // a text that has replaced the one read so far is read from its beginning
         page={[place.digest === digest ? place.page : 1, page => setPlace({ page, digest })]}
         onCancel={present}
-        onError={() => setIsUnreadable(true)}
+        onError={onUnreadable}
       />
     );
   };

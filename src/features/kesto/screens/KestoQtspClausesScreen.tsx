@@ -37,7 +37,9 @@ import {
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useFailure } from "@/ui/hooks/useFailure";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { LoadingComponent } from "@/ui/LoadingComponent";
 
@@ -54,6 +56,8 @@ export const KestoQtspClausesScreen = () => {
   });
   const resume = useCallback(() => void dispatch(kestoResumeQtspRequest()), [dispatch]);
   useFocusEffect(resume);
+  const [isFailure, retry] = useFailure(hasFailed, !isReady && !hasFailed, resume);
+  useRetryOnReturn(hasFailed, resume);
   useFocusEffect(
     useCallback(() => void dispatch(kestoServiceMessages.request({ turnOn: false })), [dispatch])
   );
@@ -62,15 +66,8 @@ export const KestoQtspClausesScreen = () => {
     // what was accepted goes when the document is made anew
     return <Clauses key={documentUrl} />;
   }
-  return hasFailed ? (
-    <GenericErrorComponent
-      isHeaderVisible
-      title={I18n.t("features.kesto.errors.generic.default.title")}
-      subTitle={I18n.t("features.kesto.errors.generic.default.subTitle")}
-      retry
-      assistance
-      onPress={resume}
-    />
+  return isFailure ? (
+    <GenericErrorComponent isHeaderVisible retry assistance onPress={retry} />
   ) : (
     <LoadingComponent />
   );

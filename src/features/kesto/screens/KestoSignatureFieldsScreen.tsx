@@ -99,14 +99,7 @@ export const KestoSignatureFieldsScreen = () => {
   };
 
   if (hasFailed) {
-    return (
-      <GenericErrorComponent
-        isHeaderVisible
-        title={I18n.t("features.kesto.errors.generic.default.title")}
-        subTitle={I18n.t("features.kesto.errors.generic.default.subTitle")}
-        onPress={() => dispatch(kestoEndRequest())}
-      />
-    );
+    return <GenericErrorComponent isHeaderVisible onPress={() => dispatch(kestoEndRequest())} />;
   }
   return (
     <>

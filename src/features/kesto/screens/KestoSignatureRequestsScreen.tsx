@@ -30,16 +30,7 @@ const SignatureRequests = () => {
   useOnFirstRender(load);
 
   if (pot.isError(list)) {
-    return (
-      <GenericErrorComponent
-        isHeaderVisible
-        title={I18n.t("features.kesto.errors.generic.default.title")}
-        subTitle={I18n.t("features.kesto.errors.generic.default.subTitle")}
-        retry
-        assistance
-        onPress={load}
-      />
-    );
+    return <GenericErrorComponent isHeaderVisible retry assistance onPress={load} />;
   }
   return (
     <LoadingSpinnerOverlay isLoading={pot.isLoading(list)}>

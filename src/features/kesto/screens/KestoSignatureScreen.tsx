@@ -20,6 +20,8 @@ import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
+import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
 import { LoadingComponent } from "@/ui/LoadingComponent";
 
 /** Where a signing begins: loads the request, and finds out what can be done with it. */
@@ -57,16 +59,24 @@ export const KestoSignatureScreen = () => {
     }
   }, [dispatch, getState, navigation, isEnabled, params]);
 
+  const shown = params && asked === params ? request : pot.none;
+  const isAnotherCitizens = shown.kind === "PotNoneError" && problemOf(shown.error)?.status === 404;
+  const hasFailed = pot.isError(shown) && !isAnotherCitizens;
+  const isFailure = useUntilLoaded(hasFailed, pot.isLoading(shown));
+  useRetryOnReturn(hasFailed, () => {
+    if (signatureRequestId) {
+      dispatch(kestoSignatureRequestFromId.request(signatureRequestId));
+    }
+  });
+
   const close = () => dispatch(kestoEndRequest());
   if (!isEnabled) {
     return <OutdatedAppComponent onPress={close} />;
   }
-  const shown = params && asked === params ? request : pot.none;
   if (pot.isStrictSome(shown)) {
     return <SuccessComponent signatureRequest={shown.value} />;
   }
-  if (shown.kind === "PotNoneError" && problemOf(shown.error)?.status === 404) {
-    // it is another citizen's
+  if (isAnotherCitizens) {
     return (
       <ErrorComponent
         pictogram="accessDenied"
@@ -76,14 +86,8 @@ export const KestoSignatureScreen = () => {
       />
     );
   }
-  if (pot.isError(shown) || !signatureRequestId) {
-    return (
-      <GenericErrorComponent
-        title={I18n.t("features.kesto.errors.generic.default.title")}
-        subTitle={I18n.t("features.kesto.errors.generic.default.subTitle")}
-        onPress={close}
-      />
-    );
+  if (isFailure || !signatureRequestId) {
+    return <GenericErrorComponent onPress={close} />;
   }
   return <LoadingComponent onCancel={close} />;
 };
