@@ -5,6 +5,7 @@ import { trackKestoDocOpeningSuccess } from "@/features/kesto/analytics";
 import { DocumentToSign } from "@/features/kesto/components/DocumentToSign";
 import { GenericErrorComponent } from "@/features/kesto/components/ErrorComponent";
 import { useDocumentFile } from "@/features/kesto/hooks/useDocumentFile";
+import { useForgottenOnWayBack } from "@/features/kesto/hooks/useForgottenOnWayBack";
 import { useKestoAbortSignatureFlow } from "@/features/kesto/hooks/useKestoAbortSignatureFlow";
 import {
   getOptionalSignatureFields,
@@ -12,10 +13,7 @@ import {
   selectionOf
 } from "@/features/kesto/signatureFields";
 import { kestoDocumentSignaturesSelector } from "@/features/kesto/store/documents";
-import {
-  kestoClearStateRequest,
-  kestoUpdateDocumentSignaturesRequest
-} from "@/features/kesto/store/kestoActions";
+import { kestoUpdateDocumentSignaturesRequest } from "@/features/kesto/store/kestoActions";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import {
   kestoEnvironmentSelector,
@@ -24,7 +22,6 @@ import {
 } from "@/features/kesto/store/signatureRequest";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
-import { isWayBack } from "@/navigation/service/screens";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
@@ -49,7 +46,6 @@ const useSelection = () => {
 export const KestoDocumentsScreen = () => {
   const { currentDoc = 0 } = useScreenParams(KESTO_ROUTES.DOCUMENTS) ?? {};
   const navigation = useZelvoNavigation();
-  const { dispatch } = useZelvoStore();
   const document = useZelvoSelector(kestoSignatureDetailDocumentsSelector)[currentDoc];
   const signatureRequestId = useZelvoSelector(kestoSignatureRequestIdSelector);
   const environment = useZelvoSelector(kestoEnvironmentSelector);
@@ -63,15 +59,7 @@ export const KestoDocumentsScreen = () => {
     supportRequest: true,
     contextualHelp: emptyContextualHelp
   });
-  useEffect(
-    () =>
-      navigation.addListener("beforeRemove", ({ data }) => {
-        if (currentDoc === 0 && isWayBack(data.action)) {
-          dispatch(kestoClearStateRequest());
-        }
-      }),
-    [navigation, dispatch, currentDoc]
-  );
+  useForgottenOnWayBack(currentDoc === 0);
   useFocusEffect(
     useCallback(() => {
       if (document) {
