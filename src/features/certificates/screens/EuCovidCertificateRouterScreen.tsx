@@ -14,6 +14,8 @@ import {
   euCovidCertificateGet
 } from "@/features/certificates/store/euCovidCertActions";
 import { EUCOVIDCERT_ROUTES } from "@/features/certificates/store/routes";
+import { useLeaving } from "@/features/messages/hooks/useLeaving";
+import { resetGetMessageDataAction } from "@/features/messages/store/messagesActions";
 import { useScreenParams } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { EuCovidCertExpiredScreen } from "./EuCovidCertExpiredScreen";
@@ -64,6 +66,7 @@ export const EuCovidCertificateRouterScreen = () => {
   const wasInterrupted = useZelvoSelector(state =>
     euCovidCertificateWasInterruptedSelector(state, authCode)
   );
+  useLeaving(() => dispatch(resetGetMessageDataAction()));
   const opened = useRef<string>(undefined);
   const ask = useEffectEvent(() => {
     const isFirstShown = opened.current !== authCode;

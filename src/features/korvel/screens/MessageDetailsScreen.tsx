@@ -19,6 +19,7 @@ import { useLeaving } from "@/features/messages/hooks/useLeaving";
 import {
   cancelPreviousAttachmentDownload,
   cancelQueuedPaymentUpdates,
+  resetGetMessageDataAction,
   updatePaymentForMessage
 } from "@/features/messages/store/messagesActions";
 import { profileFiscalCodeSelector } from "@/features/profile/store/profile";
@@ -39,6 +40,7 @@ export const MessageDetailsScreen = () => {
     dispatch(cancelPreviousAttachmentDownload());
     dispatch(cancelQueuedPaymentUpdates());
     dispatch(cancelKorvelPaymentStatusTracking());
+    dispatch(resetGetMessageDataAction());
   });
   useHeaderSecondLevel({
     title: "",

@@ -37,7 +37,11 @@ export const messageGetStatusReducer = (
     const { phase, blockedFromPushNotificationOpt } = action.payload;
     return { status: blockedFromPushNotificationOpt ? "blocked" : "error", failurePhase: phase };
   }
-  if (cancelGetMessageDataAction.match(action) || reloadAllMessages.request.match(action)) {
+  if (cancelGetMessageDataAction.match(action)) {
+    // also dispatched when the router makes way for the message, which is open from then on
+    return state.status === "loading" ? initialState : state;
+  }
+  if (reloadAllMessages.request.match(action)) {
     // a failure stays on its screen
     return state.status === "error" ? state : initialState;
   }

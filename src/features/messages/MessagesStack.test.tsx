@@ -1,0 +1,79 @@
+import { act, screen } from "@testing-library/react-native";
+import * as E from "fp-ts/Either";
+import { korvelNotification } from "@/../backends/korvel/notifications";
+import { openScreen } from "@/../tests/openScreen";
+import {
+  CreatedMessageWithContentAndAttachments,
+  ThirdPartyMessageWithContent
+} from "@/api/backend/messages";
+import { ROUTES } from "@/app/store/routes";
+import { I18n } from "@/i18n/engine";
+import { pressBack } from "@/platform/backButton";
+import { MessagesStackNavigator } from "./MessagesStack";
+import { toUIMessage, toUIMessageDetails } from "./store/message";
+import {
+  getMessageDataAction,
+  loadMessageById,
+  loadMessageDetails,
+  loadThirdPartyMessage,
+  type MessageGetStatusSuccess,
+  reloadAllMessages
+} from "./store/messagesActions";
+import { MESSAGES_ROUTES } from "./store/routes";
+
+const messageId = "01MAG3EQT1000000000000YGJ4";
+const maria = { fiscalCode: "RSSMRA85D52H501P", name: "Maria Rossi" };
+const { draft } = korvelNotification("One notice, one F24", maria, Date.now(), 1);
+const wire = {
+  id: messageId,
+  fiscal_code: maria.fiscalCode,
+  created_at: "2026-05-20T10:00:00.000Z",
+  sender_service_id: draft.service,
+  content: { subject: "Una comunicazione del Comune", markdown: draft.markdown }
+};
+const message = CreatedMessageWithContentAndAttachments.decode(wire);
+const content = ThirdPartyMessageWithContent.decode({
+  ...wire,
+  third_party_message: { details: draft.thirdParty?.details }
+});
+
+it.each<[Partial<MessageGetStatusSuccess>, string]>([
+  [{}, wire.content.subject],
+  [{ isKorvelMessage: true }, "Verbale di accertamento V/4471"],
+  [{ euCovidCerficateAuthCode: "code" }, I18n.t("features.euCovidCertificate.loading.title")]
+])("what the router has opened stays while the list is read anew: %j", async (kind, title) => {
+  if (E.isLeft(message) || E.isLeft(content)) {
+    throw new Error("The message is refused");
+  }
+  const { store, dispatch } = openScreen(
+    { [MESSAGES_ROUTES.MESSAGES_NAVIGATOR]: MessagesStackNavigator, [ROUTES.MAIN]: undefined },
+    {
+      over: ROUTES.MAIN,
+      params: {
+        screen: MESSAGES_ROUTES.MESSAGE_ROUTER,
+        params: { messageId, fromNotification: false }
+      },
+      earlier: [
+        loadMessageById.success(toUIMessage(message.right)),
+        loadMessageDetails.success(toUIMessageDetails(message.right)),
+        loadThirdPartyMessage.success({ id: messageId, content: content.right })
+      ]
+    }
+  );
+  await dispatch(
+    getMessageDataAction.success({
+      containsAttachments: false,
+      firstTimeOpening: false,
+      hasRemoteContent: false,
+      isKorvelMessage: false,
+      messageId,
+      serviceId: draft.service,
+      ...kind
+    })
+  );
+  await dispatch(reloadAllMessages.request({ pageSize: 12, filter: {}, fromUserAction: true }));
+  screen.getByText(title);
+
+  await act(async () => pressBack());
+  expect(store.getState().entities.messages.messageGetStatus).toEqual({ status: "idle" });
+});
