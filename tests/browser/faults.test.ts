@@ -30,11 +30,13 @@ it("loads what failed when asked again, and says that a slow logout is under way
   await phone.finds("button", /Errore/);
   await leaveMessage();
 
+  await phone.tap(/comunicazione a valore legale/);
+  await phone.heading("Stai per aprire una comunicazione a valore legale");
   fail("/api/v1/third-party-messages/*");
-  await phone.tap(/I certificati che hai chiesto/);
+  await phone.tap("Continua");
   await phone.heading("Non è stato possibile recuperare i dettagli del messaggio");
   await phone.tap("Riprova");
-  await phone.heading("I certificati che hai chiesto sono pronti");
+  await phone.heading("Verbale di accertamento V/4471");
   await leaveMessage();
 
   // a second press within moments would count as the first

@@ -7,6 +7,8 @@ import * as pot from "@/core/pot";
 import {
   getMessageDataAction,
   loadNextPageMessages,
+  loadThirdPartyMessage,
+  type MessageStatusUpdate,
   reloadAllMessages,
   updatePaymentForMessage,
   upsertMessageStatusAttributes
@@ -18,6 +20,7 @@ import {
   startEmailValidation
 } from "@/features/profile/store/profileActions";
 import { upsertUserDataProcessing } from "@/features/profile/store/userDataProcessingActions";
+import { loadServiceDetail } from "@/features/services/store/detailsActions";
 
 type Phone = Awaited<ReturnType<typeof switchOn>>;
 
@@ -51,13 +54,16 @@ const messageOf = (service: string) => {
 };
 const open = (service: string) => () =>
   getMessageDataAction.request({ messageId: messageOf(service).id, fromPushNotification: false });
-const archive = () => {
-  const { id } = messageOf("patente-veicoli");
+const loadContent = () => {
+  const { id, tag, service } = messageOf("anagrafe-montefiorito");
+  return loadThirdPartyMessage.request({ id, serviceId: service.id, tag });
+};
+const change = (service: string, update: MessageStatusUpdate) => () => {
+  const { id } = messageOf(service);
   const message = pot.toUndefined(getPaginatedMessageById(app.store.getState(), id));
   if (!message) {
     throw new Error("The message isn't loaded");
   }
-  const update = { tag: "archiving", isArchived: true } as const;
   return upsertMessageStatusAttributes.request({ message, update });
 };
 const checkNotice = () => {
@@ -69,11 +75,21 @@ const checkNotice = () => {
 const status = "/api/v1/messages/*/message-status";
 
 it.each<[string, string, string, () => Action]>([
-  ["the service of a message", "GET", "/api/v1/services/*", open("patente-veicoli")],
+  [
+    "the service of a message",
+    "GET",
+    "/api/v1/services/*",
+    () => loadServiceDetail.request("patente-veicoli")
+  ],
   ["a message's text", "GET", "/api/v1/messages/*", open("estratto-contributivo")],
-  ["its sender's part", "GET", "/api/v1/third-party-messages/*", open("anagrafe-montefiorito")],
-  ["that it was read", "PUT", status, open("biblioteca-montefiorito")],
-  ["a move to the archive", "PUT", status, archive],
+  ["its sender's part", "GET", "/api/v1/third-party-messages/*", loadContent],
+  ["that it was read", "PUT", status, change("biblioteca-montefiorito", { tag: "reading" })],
+  [
+    "a move to the archive",
+    "PUT",
+    status,
+    change("patente-veicoli", { tag: "archiving", isArchived: true })
+  ],
   ["a notice", "GET", "/api/v1/payment-requests/*", checkNotice],
   ["the list", "GET", "/api/v1/messages", () => reloadAllMessages.request(page)],
   [

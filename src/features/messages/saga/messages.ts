@@ -17,6 +17,7 @@ import type { Session } from "@/session/session";
 import { handleMessageArchivingRestoring } from "./archive";
 import { handleClearAttachment, handleDownloadAttachment } from "./attachments";
 import { handleLoadMessageById, handleLoadMessageDetails } from "./message";
+import { watchMissedMarks } from "./missedMarks";
 import { handleLoadMessageData } from "./opening";
 import { watchPageLoads } from "./pages";
 import { handlePaymentStatusForAnalyticsTracking, handlePaymentUpdateRequests } from "./payments";
@@ -35,6 +36,7 @@ export function* watchMessagesSaga(session: Session) {
     raceUpsertMessageStatusAttributes,
     session
   );
+  yield* fork(watchMissedMarks);
   yield* takeLatest(startProcessingMessageArchivingAction, handleMessageArchivingRestoring);
   yield* takeLatest(downloadAttachment.request, handleDownloadAttachment, session);
   yield* takeEvery(removeCachedAttachment, handleClearAttachment);

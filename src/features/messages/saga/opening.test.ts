@@ -40,6 +40,8 @@ beforeEach(async () => {
   });
 });
 afterEach(async () => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
   session.end();
   await backend.close();
 });
@@ -48,10 +50,15 @@ const isEnd = (action: Action) =>
   getMessageDataAction.success.match(action) || getMessageDataAction.failure.match(action);
 const opening = (messageId: string, fromPushNotification = false) =>
   getMessageDataAction.request({ messageId, fromPushNotification });
+const count = ({ match }: { match: (action: Action) => boolean }) =>
+  session.actions.filter(match).length;
+/** Gives how the opening ended, once the backend has also heard that the message was read. */
 const open = async (messageId: string, fromPushNotification = false) => {
   await session.ask(opening(messageId, fromPushNotification), (action): action is Action =>
     isEnd(action)
   );
+  const { request, success, failure } = upsertMessageStatusAttributes;
+  await session.until(() => count(request) === count(success) + count(failure));
   return session.store.getState().entities.messages.messageGetStatus;
 };
 const asked = (part: string) => backend.state.log.filter(({ path }) => path.includes(part));
@@ -99,29 +106,60 @@ it.each(["korvel-notifiche", "fascicolo-valsole"])(
 );
 
 it.each([
-  ["paginatedMessage", "/api/v1/messages/*"],
-  ["serviceDetails", "/api/v1/services/*"],
-  ["messageDetails", "/api/v1/messages/*"],
-  ["thirdPartyMessageDetails", "/api/v1/third-party-messages/*"],
-  ["readStatusUpdate", "/api/v1/messages/*/message-status"]
-])("a step that fails is named, and only the rest is done again: %s", async (phase, path) => {
-  const { id } = messageFrom(backend, "anagrafe-montefiorito");
-  if (phase !== "paginatedMessage") {
-    await session.ask(loadMessageById.request({ id }), loadMessageById.success.match);
-  }
-  backend.addFault({ path, kind: "status", status: 500, times: 1 });
-  expect(await open(id)).toEqual({ status: "error", failurePhase: phase });
+  ["paginatedMessage", "/api/v1/messages/*", "anagrafe-montefiorito", "error", 5],
+  ["messageDetails", "/api/v1/messages/*", "anagrafe-montefiorito", "error", 3],
+  ["serviceDetails", "/api/v1/services/*", "anagrafe-montefiorito", "success", 2],
+  // the sender's part is always asked for again
+  ["thirdPartyMessageDetails", "*/third-party-messages/*", "anagrafe-montefiorito", "success", 1],
+  ["thirdPartyMessageDetails", "*/third-party-messages/*", "korvel-notifiche", "error", 2],
+  ["readStatusUpdate", "*/message-status", "anagrafe-montefiorito", "success", 2]
+])(
+  "a step that fails is named, ends the opening only if nothing is left to show, and is done again by the next: %s (%s) of %s",
+  async (phase, path, service, status, repeated) => {
+    const { id } = messageFrom(backend, service);
+    if (phase !== "paginatedMessage") {
+      await session.ask(loadMessageById.request({ id }), loadMessageById.success.match);
+    }
+    backend.addFault({ path, kind: "status", status: 500, times: 1 });
+    expect(await open(id)).toMatchObject({ status });
+    expect(mockTrack.mock.calls.filter(([event]) => event === "MESSAGE_DATA_LOAD_FAILURE")).toEqual(
+      [[expect.anything(), expect.objectContaining({ phase })]]
+    );
 
-  const before = backend.state.log.length;
-  expect(await open(id)).toMatchObject({ status: "success" });
-  const repeated = {
-    paginatedMessage: 5,
-    serviceDetails: 3,
-    messageDetails: 3,
-    thirdPartyMessageDetails: 2,
-    readStatusUpdate: 2 // the sender's part is always asked for again
-  }[phase];
-  expect(backend.state.log.length - before).toBe(repeated);
+    const before = backend.state.log.length;
+    expect(await open(id)).toMatchObject({ status: "success" });
+    expect(backend.state.log.length - before).toBe(repeated);
+  }
+);
+
+it("a text isn't held back for long by what comes with it", async () => {
+  const { id } = messageFrom(backend, "anagrafe-montefiorito");
+  const timers = ["Date", "nextTick", "setImmediate", "setInterval", "queueMicrotask"] as const;
+  jest.useFakeTimers({ doNotFake: [...timers] });
+  session.store.dispatch(opening(id));
+  for (const path of ["/services/", "/third-party-messages/"]) {
+    backend.addFault({ path: `*${path}*`, kind: "silent" });
+    while (asked(path).length === 0) {
+      await new Promise(setImmediate);
+    }
+    await jest.advanceTimersByTimeAsync(5000);
+  }
+  await session.until(() => session.actions.some(getMessageDataAction.success.match));
+});
+
+it("what the backend didn't mark as read is marked when the inbox is refreshed", async () => {
+  const message = messageFrom(backend, "tari-montefiorito");
+  backend.addFault({ path: "*/message-status", kind: "status", status: 500, times: 1 });
+  await open(message.id);
+  expect(message.isRead).toBe(false);
+
+  const failedAt = Date.now();
+  jest.spyOn(Date, "now").mockReturnValue(failedAt + 10_000);
+  session.store.dispatch(
+    reloadAllMessages.request({ pageSize: 12, filter: {}, fromUserAction: false })
+  );
+  await session.until(() => count(upsertMessageStatusAttributes.success) === 1);
+  expect(message.isRead).toBe(true);
 });
 
 it("an opening waits for what is on its way, and asks for it no second time", async () => {

@@ -1,15 +1,12 @@
 /**
- * Opening a message: its record, its service, its text and what the service adds are gathered, from the state
- * where it has them. The first of these steps that fails ends the opening and is named.
+ * Opening a message: its record, its service, its text and what the sender keeps are gathered, from the state where
+ * it has them. Each step that fails is named, but only one without which there is nothing to show ends the opening.
  */
 import type { Action, PayloadAction } from "@reduxjs/toolkit";
-import * as E from "fp-ts/Either";
-import { all, call, delay, put, race, select, take } from "typed-redux-saga";
+import { all, call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
 import type { ThirdPartyMessageWithContent } from "@/api/backend/messages";
-import type { ServicePublic } from "@/api/backend/services";
 import { euCovidCertificateEnabled } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
-import { readablePrivacyReport } from "@/core/codecs/reporters";
 import * as pot from "@/core/pot";
 import { trackKorvelPushOpened } from "@/features/korvel/analytics";
 import { isKorvelEnabledSelector } from "@/features/korvel/store/korvel";
@@ -17,8 +14,7 @@ import {
   trackMessageDataLoadFailure,
   trackMessageDataLoadPending,
   trackMessageDataLoadRequest,
-  trackMessageDataLoadSuccess,
-  trackRemoteContentMessageDecodingWarning
+  trackMessageDataLoadSuccess
 } from "@/features/messages/analytics";
 import { messageDetailsByIdSelector } from "@/features/messages/store/details";
 import type { UIMessage, UIMessageDetails } from "@/features/messages/store/message";
@@ -37,15 +33,14 @@ import {
   messagePagePotFromCategorySelector
 } from "@/features/messages/store/paginated";
 import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
-import {
-  RemoteContentDetails,
-  thirdPartyFromIdSelector
-} from "@/features/messages/store/thirdParty";
+import { thirdPartyFromIdSelector } from "@/features/messages/store/thirdParty";
 import { serviceByIdPotSelector } from "@/features/services/store/details";
 import { loadServiceDetail } from "@/features/services/store/detailsActions";
 import { isEndOfStatusChange } from "./status";
 
 const PENDING_INTERVAL_MS = 500;
+/** how long a text is held back for what comes with it */
+const PATIENCE_MS = 5000;
 
 /** What ends the wait for one request; answers to others pass by. */
 interface Answers {
@@ -124,45 +119,12 @@ export function* getMessageDetails(id: string) {
   );
 }
 
-/** The sender's own text replaces the message's; one that can't be read is left aside. */
-const decodeAndTrackThirdPartyMessageDetailsIfNeeded = (
-  isKorvel: boolean,
-  content: ThirdPartyMessageWithContent,
-  service: ServicePublic,
-  tag: string
-) => {
-  const { details } = content.third_party_message;
-  if (isKorvel || !details) {
-    return;
-  }
-  const decoded = RemoteContentDetails.decode(details);
-  if (E.isLeft(decoded)) {
-    trackRemoteContentMessageDecodingWarning(
-      service.service_id,
-      service.service_name,
-      service.organization_name,
-      service.organization_fiscal_code,
-      tag,
-      readablePrivacyReport(decoded.left)
-    );
-  }
-};
-
-export function* getThirdPartyDataMessage(
-  id: string,
-  isKorvel: boolean,
-  service: ServicePublic,
-  tag: string
-) {
-  const content = yield* load(
-    loadThirdPartyMessage.request({ id, serviceId: service.service_id, tag }),
+export function* getThirdPartyDataMessage({ id, serviceId, category: { tag } }: UIMessage) {
+  return yield* load(
+    loadThirdPartyMessage.request({ id, serviceId, tag }),
     answersFor(loadThirdPartyMessage, id),
     state => thirdPartyFromIdSelector(state, id)
   );
-  if (content) {
-    decodeAndTrackThirdPartyMessageDetailsIfNeeded(isKorvel, content, service, tag);
-  }
-  return content;
 }
 
 /** False when the backend didn't take it. */
@@ -214,6 +176,7 @@ export function* commonFailureHandling(
       blockedFromPushNotificationOpt: isBlocked || undefined
     })
   );
+  return undefined;
 }
 
 function* waitForInbox() {
@@ -234,7 +197,23 @@ export function* prepareMessage(id: string) {
   }
 }
 
-export function* loadMessageData({ messageId, fromPushNotification }: OpenMessage) {
+/** For what a text can do without: it may still come when the message is open. */
+const inPatience = (
+  fromPushNotification: boolean,
+  phase: MessageGetStatusFailurePhase,
+  step: () => Generator
+) =>
+  function* () {
+    const { loaded } = yield* race({ loaded: call(step), late: delay(PATIENCE_MS) });
+    if (!loaded) {
+      trackMessageDataLoadFailure(fromPushNotification, phase);
+    }
+  };
+
+export function* loadMessageData({
+  messageId,
+  fromPushNotification
+}: OpenMessage): SagaGenerator<UIMessage | undefined> {
   trackMessageDataLoadRequest(fromPushNotification);
   while (yield* select(isLoadingOrUpdatingInbox)) {
     trackMessageDataLoadPending(fromPushNotification);
@@ -245,19 +224,17 @@ export function* loadMessageData({ messageId, fromPushNotification }: OpenMessag
   if (!message) {
     return yield* commonFailureHandling("paginatedMessage", fromPushNotification);
   }
-  const { service, details } = yield* all({
-    service: call(getServiceDetails, message.serviceId),
+  const { details } = yield* all({
+    service: call(
+      inPatience(fromPushNotification, "serviceDetails", () => getServiceDetails(message.serviceId))
+    ),
     details: call(getMessageDetails, messageId)
   });
-  if (!service) {
-    return yield* commonFailureHandling("serviceDetails", fromPushNotification);
-  }
   if (!details) {
     return yield* commonFailureHandling("messageDetails", fromPushNotification);
   }
 
-  const { tag } = message.category;
-  const isKorvel = tag === "KORVEL";
+  const isKorvel = message.category.tag === "KORVEL";
   if (fromPushNotification && (isKorvel || message.hasPrecondition)) {
     // the citizen must have read what opening it means
     if (isKorvel) {
@@ -266,25 +243,27 @@ export function* loadMessageData({ messageId, fromPushNotification }: OpenMessag
     return yield* commonFailureHandling("preconditions", fromPushNotification, true);
   }
 
-  const isContentNeeded = details.hasThirdPartyData || isKorvel;
-  const content = isContentNeeded
-    ? yield* call(getThirdPartyDataMessage, messageId, isKorvel, service, tag)
-    : undefined;
-  if (isContentNeeded && !content) {
+  const loadContent = () => getThirdPartyDataMessage(message);
+  if (isKorvel && !(yield* call(loadContent))) {
     return yield* commonFailureHandling("thirdPartyMessageDetails", fromPushNotification);
   }
-  if (!(yield* call(setMessageReadIfNeeded, message))) {
-    return yield* commonFailureHandling("readStatusUpdate", fromPushNotification);
+  if (!isKorvel && details.hasThirdPartyData) {
+    yield* call(inPatience(fromPushNotification, "thirdPartyMessageDetails", loadContent));
   }
+  const content = pot.toUndefined(yield* select(thirdPartyFromIdSelector, messageId));
   trackMessageDataLoadSuccess(fromPushNotification);
   yield* call(dispatchSuccessAction, message, details, content);
+  return message;
 }
 
 export function* handleLoadMessageData({
   payload
 }: ReturnType<typeof getMessageDataAction.request>) {
-  yield* race({
-    done: call(loadMessageData, payload),
+  const { opened } = yield* race({
+    opened: call(loadMessageData, payload),
     cancelled: take(cancelGetMessageDataAction)
   });
+  if (opened && !(yield* call(setMessageReadIfNeeded, opened))) {
+    trackMessageDataLoadFailure(payload.fromPushNotification, "readStatusUpdate");
+  }
 }

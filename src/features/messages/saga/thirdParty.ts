@@ -1,7 +1,9 @@
 /** Loads the part of a message that the service which sent it keeps. */
+import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
 import { select } from "typed-redux-saga";
 import type { ThirdPartyMessageWithContent } from "@/api/backend/messages";
+import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { isRecord } from "@/core/collections";
 import {
   trackKorvelNotificationLoadError,
@@ -9,12 +11,15 @@ import {
 } from "@/features/korvel/analytics";
 import { toKorvelMessage } from "@/features/korvel/api/notification";
 import {
+  type trackedService,
   trackRemoteContentLoadFailure,
   trackRemoteContentLoadRequest,
   trackRemoteContentLoadSuccess,
+  trackRemoteContentMessageDecodingWarning,
   trackThirdPartyMessageAttachmentCount
 } from "@/features/messages/analytics";
 import { loadThirdPartyMessage } from "@/features/messages/store/messagesActions";
+import { RemoteContentDetails } from "@/features/messages/store/thirdParty";
 import { serviceByIdSelector } from "@/features/services/store/details";
 import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
@@ -38,6 +43,18 @@ const trackContent = (content: ThirdPartyMessageWithContent, tag: string) => {
   }
 };
 
+/** The sender's own text replaces the message's; one that can't be read is left aside. */
+const decodeAndTrackThirdPartyMessageDetailsIfNeeded = (
+  { third_party_message: { details } }: ThirdPartyMessageWithContent,
+  tag: string,
+  service: ReturnType<typeof trackedService>
+) => {
+  const text = RemoteContentDetails.decode(details);
+  if (tag !== "KORVEL" && details && E.isLeft(text)) {
+    trackRemoteContentMessageDecodingWarning(...service, tag, readablePrivacyReport(text.left));
+  }
+};
+
 export function* handleThirdPartyMessage(
   session: Session,
   action: ReturnType<typeof loadThirdPartyMessage.request>
@@ -55,6 +72,7 @@ export function* handleThirdPartyMessage(
       200: content => {
         trackRemoteContentLoadSuccess(service?.service_id, ...names, tag);
         trackContent(content, tag);
+        decodeAndTrackThirdPartyMessageDetailsIfNeeded(content, tag, [serviceId, ...names]);
         return loadThirdPartyMessage.success({ id, content });
       }
     },

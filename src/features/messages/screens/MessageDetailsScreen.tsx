@@ -6,6 +6,7 @@ import * as pot from "@/core/pot";
 import { ZelvoColors } from "@/design/colors";
 import { useIsDark, useZelvoTheme } from "@/design/contexts";
 import { Icon } from "@/design/Icon";
+import { ListItemHeader } from "@/design/listItems/ListItemHeader";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import {
@@ -25,6 +26,7 @@ import {
   MessageDetailsStickyFooter
 } from "@/features/messages/components/details/MessageDetailsStickyFooter";
 import { MessageDetailsPayment } from "@/features/messages/components/details/MessagePaymentItem";
+import { MissingContent } from "@/features/messages/components/details/MissingContent";
 import { RemoteContentBanner } from "@/features/messages/components/details/RemoteContentBanner";
 import { MessageMarkdown } from "@/features/messages/components/MessageMarkdown";
 import { useLeaving } from "@/features/messages/hooks/useLeaving";
@@ -43,7 +45,8 @@ import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import {
   hasAttachmentsSelector,
   messageMarkdownSelector,
-  messageTitleSelector
+  messageTitleSelector,
+  missingContentSelector
 } from "@/features/messages/store/thirdParty";
 import { serviceMetadataByIdSelector } from "@/features/services/store/details";
 import { I18n } from "@/i18n/engine";
@@ -85,6 +88,7 @@ export const MessageDetailsScreen = () => {
   const subject = useZelvoSelector(state => messageTitleSelector(state, messageId)) ?? "";
   const markdown = useZelvoSelector(state => messageMarkdownSelector(state, messageId)) ?? "";
   const hasAttachments = useZelvoSelector(state => hasAttachmentsSelector(state, messageId));
+  const missing = useZelvoSelector(state => missingContentSelector(state, messageId));
   const metadata = useZelvoSelector(state => serviceMetadataByIdSelector(state, serviceId));
   const ctas = useMemo(
     () => getMessageCTA(markdown, metadata, serviceId),
@@ -186,8 +190,18 @@ export const MessageDetailsScreen = () => {
               {text}
             </MessageMarkdown>
             <View style={restStyle}>
+              {missing === "text" && <MissingContent message={message} />}
               <MessageDetailsPayment messageId={messageId} serviceId={serviceId} />
               <VSpacer size={16} />
+              {missing === "attachments" && (
+                <>
+                  <ListItemHeader
+                    label={I18n.t("features.messages.attachments")}
+                    iconName="attachment"
+                  />
+                  <MissingContent message={message} />
+                </>
+              )}
               <MessageDetailsAttachments messageId={messageId} />
               {details.hasRemoteContent && <RemoteContentBanner />}
             </View>

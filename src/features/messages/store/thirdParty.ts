@@ -41,6 +41,18 @@ export const thirdPartyByIdReducer = (
 export const thirdPartyFromIdSelector = ({ entities }: GlobalState, id: string) =>
   readPot(id, entities.messages.thirdPartyById);
 
+/** What the sender keeps of a message, and couldn't be had yet. */
+export const missingContentSelector = (
+  state: GlobalState,
+  id: string
+): "text" | "attachments" | undefined => {
+  const kept = pot.toUndefined(messageDetailsByIdSelector(state, id))?.raw.content.third_party_data;
+  if (!kept || pot.isSome(thirdPartyFromIdSelector(state, id))) {
+    return undefined;
+  }
+  return kept.has_attachments && !kept.has_remote_content ? "attachments" : "text";
+};
+
 const thirdPartyMessage = (state: GlobalState, id: string) =>
   pot.toUndefined(thirdPartyFromIdSelector(state, id))?.third_party_message;
 

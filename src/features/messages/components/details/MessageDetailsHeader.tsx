@@ -5,12 +5,13 @@ import { Avatar } from "@/design/Avatar";
 import { useZelvoTheme } from "@/design/contexts";
 import { Divider } from "@/design/Divider";
 import { VSpacer } from "@/design/Spacers";
-import { H3, LabelLink, LabelSmall } from "@/design/Text";
+import { H3, Label, LabelLink, LabelSmall } from "@/design/Text";
 import { DoubleAvatar } from "@/features/messages/components/DoubleAvatar";
 import { gapBetweenItemsInAGrid } from "@/features/messages/layout";
 import { messagePaymentDataSelector } from "@/features/messages/store/details";
-import { logosForService } from "@/features/services/api/logos";
-import { serviceByIdPotSelector } from "@/features/services/store/details";
+import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
+import { logoForService } from "@/features/services/api/logos";
+import { serviceByIdSelector } from "@/features/services/store/details";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { I18n } from "@/i18n/engine";
 import { localeDateFormat } from "@/i18n/locale";
@@ -62,9 +63,13 @@ export const MessageDetailsHeader = ({
   createdAt,
   children
 }: MessageDetailsHeaderProps) => {
-  const service = pot.toUndefined(
-    useZelvoSelector(state => serviceByIdPotSelector(state, serviceId))
+  const service = useZelvoSelector(state => serviceByIdSelector(state, serviceId));
+  // knows the names also of a service that can't be had
+  const message = pot.toUndefined(
+    useZelvoSelector(state => getPaginatedMessageById(state, messageId))
   );
+  const organizationName = service?.organization_name ?? message?.organizationName;
+  const serviceName = service?.service_name ?? message?.serviceName;
   return (
     <>
       <View style={styles.tags}>{Children.toArray(children)}</View>
@@ -76,14 +81,18 @@ export const MessageDetailsHeader = ({
       />
       <VSpacer size={8} />
       <Divider />
-      {service && (
+      {organizationName && serviceName && (
         <>
           <OrganizationHeader
             messageId={messageId}
             serviceId={serviceId}
-            logoUri={logosForService(service)}
-            organizationName={service.organization_name}
-            serviceName={service.service_name}
+            logoUri={logoForService(
+              serviceId,
+              service?.organization_fiscal_code ?? message?.organizationFiscalCode
+            )}
+            organizationName={organizationName}
+            serviceName={serviceName}
+            hasLink={service !== undefined}
           />
           <Divider />
         </>
@@ -98,6 +107,7 @@ interface OrganizationHeaderProps {
   logoUri: ReadonlyArray<{ uri: string }>;
   organizationName: string;
   serviceName: string;
+  hasLink: boolean;
 }
 
 const OrganizationHeader = ({
@@ -105,7 +115,8 @@ const OrganizationHeader = ({
   serviceId,
   logoUri,
   organizationName,
-  serviceName
+  serviceName,
+  hasLink
 }: OrganizationHeaderProps) => {
   const theme = useZelvoTheme();
   const navigation = useZelvoNavigation();
@@ -115,16 +126,20 @@ const OrganizationHeader = ({
     <View style={styles.organization}>
       <View style={styles.names}>
         <LabelSmall color={theme["textBody-tertiary"]}>{organizationName}</LabelSmall>
-        <LabelLink
-          onPress={() =>
-            navigation.openOnTop(SERVICES_ROUTES.SERVICES_NAVIGATOR, {
-              screen: SERVICES_ROUTES.SERVICE_DETAIL,
-              params: { serviceId }
-            })
-          }
-        >
-          {serviceName}
-        </LabelLink>
+        {hasLink ? (
+          <LabelLink
+            onPress={() =>
+              navigation.openOnTop(SERVICES_ROUTES.SERVICES_NAVIGATOR, {
+                screen: SERVICES_ROUTES.SERVICE_DETAIL,
+                params: { serviceId }
+              })
+            }
+          >
+            {serviceName}
+          </LabelLink>
+        ) : (
+          <Label>{serviceName}</Label>
+        )}
       </View>
       {hasPayment ? (
         <DoubleAvatar backgroundLogoUri={logoUri} />

@@ -1,0 +1,23 @@
+import * as pot from "@/core/pot";
+import type { UIMessage } from "@/features/messages/store/message";
+import { loadThirdPartyMessage } from "@/features/messages/store/messagesActions";
+import { thirdPartyFromIdSelector } from "@/features/messages/store/thirdParty";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useFailure } from "@/ui/hooks/useFailure";
+import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
+import { LoadingSkeleton } from "@/ui/LoadingSkeleton";
+import { NotLoaded } from "@/ui/NotLoaded";
+
+/** Stands in the place of what the sender keeps, as long as it isn't there. */
+export const MissingContent = ({
+  message: { id, serviceId, category }
+}: {
+  message: UIMessage;
+}) => {
+  const dispatch = useZelvoDispatch();
+  const isLoading = useZelvoSelector(state => pot.isLoading(thirdPartyFromIdSelector(state, id)));
+  const load = () => dispatch(loadThirdPartyMessage.request({ id, serviceId, tag: category.tag }));
+  const [hasFailed, retry] = useFailure(true, isLoading, load);
+  useRetryOnReturn(!isLoading, load);
+  return hasFailed ? <NotLoaded onRetry={retry} /> : <LoadingSkeleton lines={2} />;
+};
