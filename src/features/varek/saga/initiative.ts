@@ -12,7 +12,9 @@ import {
   varekTimelinePageGet,
   varekUnsubscribeAction
 } from "@/features/varek/store/initiativeActions";
+import { varekGenerateBarcode } from "@/features/varek/store/spendingActions";
 import { I18n } from "@/i18n/engine";
+import { readSettled } from "./refresh";
 import { failed, varekChange, varekOutcome, varekRequest } from "./request";
 
 const readInitiative = (client: VarekClient, initiativeId: string) => {
@@ -27,7 +29,9 @@ export function* handleGetInitiativeDetails(
   client: VarekClient,
   { payload: { initiativeId } }: ReturnType<typeof varekInitiativeGet.request>
 ) {
-  yield* put(yield* readInitiative(client, initiativeId));
+  const read = () => readInitiative(client, initiativeId);
+  // a bar code is compared with what is left since it was made
+  yield* put(yield* readSettled(read, [varekGenerateBarcode]));
 }
 
 export function* handleGetBeneficiaryDetails(

@@ -453,6 +453,22 @@ it.each<[string, Partial<Fault>, object]>([
   expect(phone.backend.requests(path)).toHaveLength(2);
 });
 
+it("a bar code isn't belied by a balance that was asked for before it was made", async () => {
+  const path = `/varek/wallet/${bicycle}`;
+  phone.backend.addFault({ path, kind: "slow", afterWork: true, delayMs: 100, times: 1 });
+  app.dispatch(varekInitiativeGet.request({ initiativeId: bicycle }));
+  await app.until(() => phone.backend.requests(path).length > 0);
+  held(bicycle)!.operations.shift();
+  app.dispatch(varekGenerateBarcode.request({ initiativeId: bicycle }));
+  const { amountCents } = await app.until(() =>
+    pot.toUndefined(varekInitiativeDetailsSelector(state()))
+  );
+  expect(varekBarcodeByInitiativeIdSelector(state())(bicycle)).toMatchObject({
+    kind: "PotSome",
+    value: { residualBudgetCents: amountCents }
+  });
+});
+
 it("instruments can be removed side by side", async () => {
   const ids = ["first", "second"];
   phone.backend.addFault({ path: links, kind: "status", status: 200, delayMs: 50 });
@@ -488,8 +504,10 @@ it.each<[string, boolean]>([
 it("an expired session leaves the next citizen nothing but the closed banners", async () => {
   app.dispatch(varekWalletGet.request());
   app.dispatch(varekGenerateCode.request({}));
+  app.dispatch(varekGenerateBarcode.request({ initiativeId: bicycle }));
   app.dispatch(varekCodeCieBannerClose({ initiativeId: glasses }));
   await app.until(() => varekCodeSelector(state()) || undefined);
+  await app.until(() => pot.isSome(varekBarcodeByInitiativeIdSelector(state())(bicycle)));
   await app.until(() => pot.isSome(varekWalletInitiativeListSelector(state())));
   phone.backend.revokeSessions();
   app.dispatch(profileLoadRequest());

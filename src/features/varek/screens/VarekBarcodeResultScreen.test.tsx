@@ -1,18 +1,22 @@
+import type { Action } from "@reduxjs/toolkit";
 import { fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
 import { VarekBarcodeRoutes } from "@/features/varek/store/routes";
-import { varekGenerateBarcode } from "@/features/varek/store/spendingActions";
+import { varekGenerateBarcode, varekPurchaseConfirm } from "@/features/varek/store/spendingActions";
 import { I18n } from "@/i18n/engine";
 import { VarekBarcodeResultScreen } from "./VarekBarcodeResultScreen";
 
 const texts = "varek.barCode.resultScreen.success";
 
-it.each([
-  ["its last seconds", 58, "A1B2C3D4"],
-  ["the end of its time", 60, I18n.t(`${texts}.expired.header`)]
+const expired = I18n.t(`${texts}.expired.header`);
+
+it.each<[string, number, ReadonlyArray<Action>, string]>([
+  ["in its last seconds", 58, [], "A1B2C3D4"],
+  ["at the end of its time", 60, [], expired],
+  ["whose money may be spent", 0, [varekPurchaseConfirm({ trxCode: "another" })], expired]
 ])(
-  "a bar code in %s: only one that counts is shown, and another is made when asked for",
-  (_, age, shown) => {
+  "a bar code %s: only one that counts is shown, and another is made when asked for",
+  (_, age, since, shown) => {
     const { dispatched } = openScreen(
       { [VarekBarcodeRoutes.VAREK_BARCODE_RESULT]: VarekBarcodeResultScreen },
       {
@@ -28,13 +32,14 @@ it.each([
             residualBudgetCents: 100,
             status: "CREATED",
             receivedAt: Date.now() - age * 1000
-          })
+          }),
+          ...since
         ]
       }
     );
     screen.getByText(shown);
     const renew = screen.queryByText(I18n.t(`${texts}.expired.CTA`));
-    expect(renew !== null).toBe(age === 60);
+    expect(renew !== null).toBe(shown === expired);
     if (renew) {
       fireEvent.press(renew);
       expect(dispatched).toEqual([varekGenerateBarcode.request({ initiativeId: "A" })]);

@@ -3,6 +3,7 @@ import { SafeAreaView } from "react-native-safe-area-context";
 import * as pot from "@/core/pot";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H3 } from "@/design/Text";
+import { BarcodeExpiredContent } from "@/features/varek/components/barcode/BarcodeExpiredContent";
 import { SuccessContent } from "@/features/varek/components/barcode/SuccessContent";
 import { varekBarcodeByInitiativeIdSelector } from "@/features/varek/store/barcode";
 import { VarekBarcodeRoutes, VarekDetailsRoutes } from "@/features/varek/store/routes";
@@ -40,8 +41,12 @@ export const VarekBarcodeResultScreen = () => {
   if (pot.isLoading(barcode)) {
     return <LoadingScreen />;
   }
-  return pot.isSome(barcode) ? (
-    <SuccessContent key={barcode.value.id} barcode={barcode.value} goBack={goBack} />
+  if (pot.isSome(barcode)) {
+    return <SuccessContent key={barcode.value.id} barcode={barcode.value} goBack={goBack} />;
+  }
+  // one whose money has been spent meanwhile is gone
+  return pot.isStrictNone(barcode) ? (
+    <BarcodeExpiredContent initiativeId={initiativeId} />
   ) : (
     <OperationResultScreenContent
       pictogram="umbrellaNew"

@@ -1,13 +1,33 @@
 /** The bar codes that the citizen shows at a merchant's, by initiative. */
-import { createReducer, createSelector } from "@reduxjs/toolkit";
+import { createReducer, createSelector, isAnyOf } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import type { NetworkError } from "@/core/errors";
-import { type KeyedPots, readPot, toError, toLoading, toSome } from "@/core/keyedPots";
+import { type KeyedPots, readPot, toError, toLoading, toNone, toSome } from "@/core/keyedPots";
 import * as pot from "@/core/pot";
 import type { TransactionErrorDTO } from "@/features/varek/api/errors";
-import { type ReceivedBarcode, varekGenerateBarcode } from "./spendingActions";
+import type { InitiativeDTO } from "@/features/varek/api/wallet";
+import { varekInitiativeGet, varekUnsubscribeAction } from "./initiativeActions";
+import {
+  type ReceivedBarcode,
+  varekGenerateBarcode,
+  varekPurchaseConfirm
+} from "./spendingActions";
+import { varekWalletGet } from "./walletActions";
 
 type Barcodes = KeyedPots<ReceivedBarcode, TransactionErrorDTO | NetworkError>;
+
+/** Drops a code that promises something else than what the citizen has of its initiative now. */
+const dropIfBelied = (
+  state: Barcodes,
+  { initiativeId, status, amountCents }: InitiativeDTO
+): Barcodes => {
+  const held = readPot(initiativeId, state);
+  const isBelied =
+    pot.isStrictSome(held) &&
+    (status === "UNSUBSCRIBED" ||
+      ![held.value.residualBudgetCents, undefined].includes(amountCents));
+  return isBelied ? toNone(initiativeId, state) : state;
+};
 
 export const barcodeReducer = createReducer<Barcodes>({}, builder =>
   builder
@@ -20,6 +40,14 @@ export const barcodeReducer = createReducer<Barcodes>({}, builder =>
     .addCase(varekGenerateBarcode.failure, (state: Barcodes, { payload }) =>
       toError(payload.initiativeId, state, payload.error)
     )
+    .addCase(varekInitiativeGet.success, (state: Barcodes, { payload }) =>
+      dropIfBelied(state, payload)
+    )
+    .addCase(varekWalletGet.success, (state: Barcodes, { payload }) =>
+      payload.initiativeList.reduce(dropIfBelied, state)
+    )
+    // a purchase may be paid whatever comes back
+    .addMatcher(isAnyOf(varekPurchaseConfirm, varekUnsubscribeAction.success), () => ({}))
 );
 
 /** How many whole seconds it still counts. */
