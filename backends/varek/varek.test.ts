@@ -51,6 +51,18 @@ test("a card waits until it is linked, and until it no longer is", async () => {
   );
 });
 
+test("no payment code is linked to an initiative that the citizen has left", async () => {
+  const initiativeId = "bonus-bicicletta";
+  await client.generateCode({ ...citizen, body: {} });
+  await client.unsubscribe({ ...citizen, initiativeId });
+  expect(await client.enrollInstrumentCode({ ...citizen, initiativeId })).toMatchObject(
+    right({ status: 400, value: { code: "WALLET_USER_UNSUBSCRIBED" } })
+  );
+  expect(await client.generateCode({ ...citizen, body: { initiativeId } })).toMatchObject(
+    right({ status: 403, value: { code: "PAYMENT_INSTRUMENT_USER_UNSUBSCRIBED" } })
+  );
+});
+
 test("all 37 operations are told, and the details of those that have some", async () => {
   const initiativeId = "bonus-trasporti";
   const answer = await client.getTimeline({ ...citizen, initiativeId, page: 0, size: 50 });

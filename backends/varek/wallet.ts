@@ -125,6 +125,9 @@ export const walletRoutes = (own: VarekState, { cards, participations, find, joi
         if (body.initiativeId !== undefined && !participation) {
           return refuse(c, "PAYMENT_INSTRUMENT_USER_NOT_ONBOARDED");
         }
+        if (participation?.standing === "UNSUBSCRIBED") {
+          return refuse(c, "PAYMENT_INSTRUMENT_USER_UNSUBSCRIBED");
+        }
         const varekCode = String(randomInt(100_000)).padStart(5, "0");
         own.codes.set(c.get("fiscalCode"), varekCode);
         if (participation) {
@@ -193,6 +196,9 @@ export const walletRoutes = (own: VarekState, { cards, participations, find, joi
       joined("WALLET_USER_NOT_ONBOARDED"),
       c => {
         const participation = c.get("participation");
+        if (participation.standing === "UNSUBSCRIBED") {
+          return refuse(c, "WALLET_USER_UNSUBSCRIBED", 400);
+        }
         if (participation.initiative.rewardType === "REFUND") {
           return refuse(c, "WALLET_ENROLL_INSTRUMENT_NOT_ALLOWED_FOR_REFUND_INITIATIVE", 400);
         }
