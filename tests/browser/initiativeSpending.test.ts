@@ -62,6 +62,7 @@ test("a payment code that works is never replaced unasked", async () => {
   expect([made(), varek.terminal.pay(mariaRossi, "12345")]).toEqual([0, true]);
   await phone.tap("Ok, chiudi");
   await phone.sees("Ciclofficina del Ponte");
+  await phone.page.getByText("Abilita ora").waitFor({ state: "detached" });
 
   // only who asks for another one gets it
   const renew = async () => {
@@ -90,6 +91,35 @@ test("a payment code that works is never replaced unasked", async () => {
   expect(isTold).toBe(false);
   const code = await phone.page.getByLabel(/^\d( \d){4}$/).getAttribute("aria-label");
   expect(code?.replaceAll(" ", "")).toBe(varek.state.codes.get(mariaRossi));
+});
+
+test("the identity card pays once it is enabled, and the next bar code promises what is left then", async () => {
+  const { varek } = phone.backend;
+  varek.state.linkingMs = 0;
+  await phone.settled();
+  await openInitiative();
+  await phone.sees("0 metodi");
+  await phone.tap("Abilita ora");
+  await phone.tap("Inizia");
+  await phone.heading("Autorizza l'operazione");
+  await phone.enterCode();
+  await phone.heading("Ecco il tuo codice!");
+  await phone.tap("Continua");
+  await phone.tap("Ok, chiudi");
+  await phone.sees("1 metodo");
+  await phone.page.getByText("Abilita ora").waitFor({ state: "detached" });
+
+  const openBarcode = async () => {
+    await phone.tap("Autorizza un pagamento");
+    await phone.tap("Crea un codice sconto");
+  };
+  await openBarcode();
+  await phone.sees(/^Vale fino a\s*201,00/);
+  expect(varek.terminal.pay(mariaRossi, varek.state.codes.get(mariaRossi)!)).toBe(true);
+  await phone.gesture("goBack");
+  await phone.sees("195,00 €");
+  await openBarcode();
+  await phone.sees(/^Vale fino a\s*195,00/);
 });
 
 test("a discount's bar code is read by scanners, and expires while the app is away", async () => {

@@ -5,6 +5,8 @@ import { openScreen } from "@/../tests/openScreen";
 import { ROUTES } from "@/app/store/routes";
 import { sourceShown } from "@/app/store/sources";
 import { getNetworkError } from "@/core/errors";
+import { deleteWalletSuccess } from "@/features/paymentManager/store/walletsActions";
+import { paymentsDeleteMethodAction } from "@/features/payments/store/methodsActions";
 import type { InitiativeDTO } from "@/features/varek/api/wallet";
 import {
   varekBeneficiaryDetailsGet,
@@ -77,4 +79,18 @@ it("tells the rules of the initiative that stands there, wherever links have led
   expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
     params: { initiativeId: "A", initiativeName: "Bonus A", initiativeType: "REFUND" }
   });
+});
+
+it.each([
+  ["the payment platform", paymentsDeleteMethodAction.success("1")],
+  ["the former wallet", deleteWalletSuccess([])]
+])("asks again how an initiative is paid when a method is removed from %s", async (_, removed) => {
+  const { dispatch, count } = openScreen(
+    { [VAREK_DETAILS_MAIN]: VarekDetailsNavigator },
+    { params: detailsOf("A"), backend }
+  );
+  await screen.findByText("1 metodo");
+  const before = count(varekInitiativeGet.request);
+  await dispatch(removed);
+  expect(count(varekInitiativeGet.request)).toBe(before + 1);
 });

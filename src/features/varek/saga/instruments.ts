@@ -6,7 +6,7 @@ import { failed, varekOutcome } from "./request";
 export const readInstruments = (client: VarekClient, initiativeId: string) => {
   const { success, failure } = varekInitiativeInstrumentsGet;
   return varekOutcome(citizen => client.getInstrumentList({ ...citizen, initiativeId }), {
-    answers: { 200: success },
+    answers: { 200: instruments => success({ ...instruments, initiativeId }) },
     failure: failed(failure)
   });
 };

@@ -4,21 +4,22 @@ import type { GlobalState } from "@/app/root/state";
 import type { NetworkError } from "@/core/errors";
 import { type KeyedPots, readPot, toError, toLoading, toSome } from "@/core/keyedPots";
 import * as pot from "@/core/pot";
-import type {
-  InstrumentDTO,
-  InstrumentListDTO,
-  InstrumentStatusEnum
-} from "@/features/varek/api/instruments";
+import type { InstrumentDTO, InstrumentStatusEnum } from "@/features/varek/api/instruments";
 import {
+  type InitiativeInstruments,
   varekInitiativeInstrumentDelete,
   varekInitiativeInstrumentsGet
 } from "./configurationActions";
+import { sourceOfInitiative } from "./initiative";
 
-const instruments = createReducer<pot.Pot<InstrumentListDTO, NetworkError>>(pot.none, builder =>
+const instruments = createReducer<pot.Pot<InitiativeInstruments, NetworkError>>(pot.none, builder =>
   builder
-    .addCase(varekInitiativeInstrumentsGet.request, (state, { payload }) =>
-      payload.isRefreshing ? state : pot.noneLoading
-    )
+    .addCase(varekInitiativeInstrumentsGet.request, (state, { payload }) => {
+      const isKept = pot.isSome(state)
+        ? state.value.initiativeId === payload.initiativeId
+        : pot.isError(state);
+      return payload.isRefreshing && isKept ? state : pot.noneLoading;
+    })
     .addCase(varekInitiativeInstrumentsGet.success, (_, { payload }) => pot.some(payload))
     .addCase(varekInitiativeInstrumentsGet.failure, (state, { payload }) =>
       pot.toError(state, payload)
@@ -36,6 +37,9 @@ const instruments = createReducer<pot.Pot<InstrumentListDTO, NetworkError>>(pot.
         : pot.none
     )
 );
+
+export const initiativeInstruments = (initiativeId: string) =>
+  sourceOfInitiative(varekInitiativeInstrumentsGet, { initiativeId, isRefreshing: true });
 
 type Statuses = KeyedPots<InstrumentStatusEnum, NetworkError>;
 

@@ -4,10 +4,14 @@ import { asyncAction } from "@/core/actions";
 import type { NetworkError } from "@/core/errors";
 import type { InstrumentListDTO } from "@/features/varek/api/instruments";
 
-/** `isRefreshing` keeps what shows. */
+export interface InitiativeInstruments extends InstrumentListDTO {
+  readonly initiativeId: string;
+}
+
+/** `isRefreshing` keeps what shows, unless that is another initiative's. */
 export const varekInitiativeInstrumentsGet = asyncAction("VAREK_INITIATIVE_INSTRUMENTS_GET")<
   { readonly initiativeId: string; readonly isRefreshing?: boolean },
-  InstrumentListDTO,
+  InitiativeInstruments,
   NetworkError
 >();
 

@@ -90,6 +90,7 @@ it("what is known of an initiative stays while it is read again, but not for ano
 
 const instrument = (instrumentType: InstrumentDTO["instrumentType"]) =>
   varekInitiativeInstrumentsGet.success({
+    initiativeId,
     instrumentList: [{ instrumentId: "N", instrumentType }]
   });
 

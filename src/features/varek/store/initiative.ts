@@ -1,16 +1,13 @@
 /** The initiative that shows: what is left, its rules, what happened in it. */
-import {
-  type Action,
-  type ActionCreatorWithPayload,
-  combineReducers,
-  createReducer,
-  createSelector
-} from "@reduxjs/toolkit";
+import { type Action, combineReducers, createReducer, createSelector } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { loadedBy, never } from "@/app/store/loaded";
 import { createSource } from "@/app/store/sources";
+import type { AsyncAction } from "@/core/actions";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
+import { deleteWalletSuccess } from "@/features/paymentManager/store/walletsActions";
+import { paymentsDeleteMethodAction } from "@/features/payments/store/methodsActions";
 import type { OperationListDTO, TimelineDTO } from "@/features/varek/api/timeline";
 import { varekInitiativeInstrumentDelete } from "./configurationActions";
 import { varekFlowWork } from "./flowActions";
@@ -22,7 +19,7 @@ import {
   varekTimelinePageGet,
   varekUnsubscribeAction
 } from "./initiativeActions";
-import { varekEnrollCode, varekGenerateBarcode } from "./spendingActions";
+import { varekEnrollCode, varekGenerateBarcode, varekGenerateCode } from "./spendingActions";
 import {
   varekInitiativesInstrumentDelete,
   varekInitiativesInstrumentEnroll
@@ -62,39 +59,45 @@ const latest = (state: ReturnType<typeof loadedLatest> | undefined, action: Acti
 export const initiativeChanges = [
   varekFlowWork,
   varekGenerateBarcode.success,
-  varekEnrollCode.success,
+  // the payment code may be linked whatever comes back
+  varekGenerateCode.request,
+  varekEnrollCode.request,
   varekInitiativeInstrumentDelete.success,
   varekInitiativesInstrumentEnroll.success,
   varekInitiativesInstrumentDelete.success,
+  // a payment method that is gone pays for none
+  paymentsDeleteMethodAction.success,
+  deleteWalletSuccess,
   varekUnsubscribeAction.success
 ];
 
-/** Another one takes its place. */
-const askedForAnother = <Request extends OfInitiative>(
-  { request }: { readonly request: ActionCreatorWithPayload<Request> },
-  initiativeId: string
-) => ({
-  match: (action: Action) => request.match(action) && action.payload.initiativeId !== initiativeId
-});
+/** What shows of one initiative. Another one's takes its place, and a failure doesn't tell whose it is. */
+export const sourceOfInitiative = <Request extends OfInitiative, Success extends OfInitiative>(
+  operation: AsyncAction<Request, Success, NetworkError>,
+  payload: Request,
+  isShown: (payload: Request | Success) => boolean = () => true
+) => {
+  const id = payload.initiativeId;
+  const isAskedForAnother = (action: Action) =>
+    operation.request.match(action) && action.payload.initiativeId !== id;
+  return createSource(operation, {
+    payload,
+    id,
+    isOwn: told => "kind" in told || (told.initiativeId === id && isShown(told)),
+    changedBy: [...initiativeChanges, { match: isAskedForAnother }]
+  });
+};
 
 export const LATEST_SIZE = 5;
 
 export const initiativeDetails = (initiativeId: string) =>
-  createSource(varekInitiativeGet, {
-    payload: { initiativeId },
-    id: initiativeId,
-    // a failure doesn't tell whose it is
-    isOwn: payload => "kind" in payload || payload.initiativeId === initiativeId,
-    changedBy: [...initiativeChanges, askedForAnother(varekInitiativeGet, initiativeId)]
-  });
+  sourceOfInitiative(varekInitiativeGet, { initiativeId });
 export const latestOperations = (initiativeId: string) =>
-  createSource(varekTimelinePageGet, {
-    payload: { initiativeId, page: 0, pageSize: LATEST_SIZE },
-    id: initiativeId,
-    isOwn: payload =>
-      "kind" in payload || (payload.initiativeId === initiativeId && payload.page === 0),
-    changedBy: [...initiativeChanges, askedForAnother(varekTimelinePageGet, initiativeId)]
-  });
+  sourceOfInitiative(
+    varekTimelinePageGet,
+    { initiativeId, page: 0, pageSize: LATEST_SIZE },
+    ({ page }) => page === 0
+  );
 
 export const initiativeReducer = combineReducers({
   details: loadedBy(varekInitiativeGet, { isKept: isSameInitiative }),

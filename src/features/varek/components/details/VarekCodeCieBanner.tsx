@@ -1,15 +1,18 @@
-import { useEffect } from "react";
+import { useMemo } from "react";
 import { Banner } from "@/design/Banner";
 import { VSpacer } from "@/design/Spacers";
 import { showVarekCodeBannerSelector } from "@/features/varek/store/code";
-import { isLoadingDiscountInitiativeInstrumentsSelector } from "@/features/varek/store/configuration";
-import { varekInitiativeInstrumentsGet } from "@/features/varek/store/configurationActions";
+import {
+  initiativeInstruments,
+  isLoadingDiscountInitiativeInstrumentsSelector
+} from "@/features/varek/store/configuration";
 import { VarekCodeRoutes } from "@/features/varek/store/routes";
 import { varekCodeCieBannerClose } from "@/features/varek/store/spendingActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useSource } from "@/ui/hooks/useSource";
 
 /** Offers the payment code, with which the electronic identity card pays. */
 export const VarekCodeCieBanner = ({ initiativeId }: { initiativeId: string }) => {
@@ -19,11 +22,7 @@ export const VarekCodeCieBanner = ({ initiativeId }: { initiativeId: string }) =
   const isLoading = useZelvoSelector(isLoadingDiscountInitiativeInstrumentsSelector);
   // the instruments that are held before the request goes out are another initiative's
   const isFirstRender = useFirstRender();
-  useEffect(() => {
-    if (initiativeId) {
-      dispatch(varekInitiativeInstrumentsGet.request({ initiativeId }));
-    }
-  }, [dispatch, initiativeId]);
+  useSource(useMemo(() => initiativeInstruments(initiativeId), [initiativeId]));
   return (
     isOffered &&
     !isLoading &&

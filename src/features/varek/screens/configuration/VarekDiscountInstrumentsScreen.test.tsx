@@ -22,13 +22,15 @@ it("the identity card's switch removes the code that is linked, and leads to one
     screen.getByLabelText(I18n.t("varek.configuration.instruments.paymentMethods.VAREKCODE.title"));
   const app = { instrumentId: "P", instrumentType: "APP_ZELVO_PAYMENT" } as const;
   const code = { instrumentId: "C", instrumentType: "VAREKCODE" } as const;
-  await dispatch(varekInitiativeInstrumentsGet.success({ instrumentList: [app, code] }));
+  await dispatch(
+    varekInitiativeInstrumentsGet.success({ initiativeId, instrumentList: [app, code] })
+  );
   expect(card().props.on).toBe(true);
   fireEvent(card(), "valueChange", false);
   expect(dispatched.at(-1)).toEqual(
     varekInitiativeInstrumentDelete.request({ initiativeId, instrumentId: "C" })
   );
-  await dispatch(varekInitiativeInstrumentsGet.success({ instrumentList: [app] }));
+  await dispatch(varekInitiativeInstrumentsGet.success({ initiativeId, instrumentList: [app] }));
   expect(card().props.on).toBe(false);
   fireEvent(card(), "valueChange", true);
   expect(navigation.getCurrentRoute()).toMatchObject({
