@@ -230,10 +230,20 @@ function* findOut(
   }
 }
 
-function* goToBank(
-  client: PaymentClient,
-  { payload: transactionId }: ReturnType<typeof goToBankAction>
-) {
+/** Tells it as soon as the platform has said how the payment stands, whoever else has asked for that meanwhile. */
+function* canStillConfirm(transactionId: string) {
+  while ((yield* select(paymentAtBankSelector, transactionId))?.phase === "asked") {
+    yield* take();
+  }
+  const state = yield* select();
+  return (
+    paymentAtBankSelector(state, transactionId)?.phase === "waiting" &&
+    // who has gone elsewhere isn't led away from there
+    isOutcomeAwaitedSelector(state, transactionId)
+  );
+}
+
+function* goToBank({ payload: transactionId }: ReturnType<typeof goToBankAction>) {
   const payment = yield* select(paymentAtBankSelector, transactionId);
   if (!payment) {
     return;
@@ -241,9 +251,8 @@ function* goToBank(
   yield* put(bankPageOpenedAction(transactionId));
   if (payment.phase !== "requested") {
     // it may have been decided since they were there
-    yield* look(client, transactionId);
-    if ((yield* select(paymentAtBankSelector, transactionId))?.phase !== "waiting") {
-      yield* put(askPaymentAtBankAction(transactionId));
+    yield* put(askPaymentAtBankAction(transactionId));
+    if (!(yield* canStillConfirm(transactionId))) {
       return;
     }
     yield* put(bankPageOpenedAction(transactionId));
@@ -324,7 +333,7 @@ function* noteOutcome({ payload: { payment, outcome } }: ReturnType<typeof outco
 }
 
 export function* watchPaymentAtBankSaga(client: PaymentClient) {
-  yield* takeEvery(goToBankAction, goToBank, client);
+  yield* takeEvery(goToBankAction, goToBank);
   yield* takeEvery(askPaymentAtBankAction, sharingAnswers(findOut), client);
   yield* takeEvery([paymentStandsAction, outcomeAwaitedAction], tellElsewhere);
   yield* takeEvery(outcomeToldAction, noteOutcome);

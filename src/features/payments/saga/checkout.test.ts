@@ -320,6 +320,29 @@ it("each payment left at the bank is asked about when the citizen or the network
   expect(kept()).toEqual([]);
 });
 
+it.each([
+  ["the network comes back", true, () => [false, true].map(isOnline => change({ isOnline }))],
+  ["they come back to the app", true, () => app.dispatch(applicationChangeState("active"))],
+  ["nothing happens", true, () => undefined],
+  ["they leave the payment", false, () => undefined]
+])("who goes to the bank again, while %s, gets there: %s", async (_, isAwaited, happen) => {
+  const { transactionId, atBank, reach } = await goToBank(1250);
+  browser().closeBrowser();
+  app.dispatch(applicationChangeState("active"));
+  await reach("waiting");
+  const reads = () => phone.backend.requests(`${creations}/*`, "GET").length;
+  const before = reads();
+  // the platform is asked again, and answers that later
+  const slow = { path: `${creations}/*`, kind: "slow", times: 1 } as const;
+  phone.backend.addFault({ ...slow, delayMs: 50 }, { ...slow, delayMs: 200 });
+  app.dispatch(goToBankAction(transactionId));
+  app.dispatch(outcomeAwaitedAction({ transactionId, isAwaited }));
+  await app.until(() => reads() > before);
+  happen();
+  await reach("waiting");
+  expect(atBank()?.phase).toBe(isAwaited ? "open" : "waiting");
+});
+
 it("a link leaves a payment to be confirmed if it may be another one's, and counts if there is no other", async () => {
   const first = await goToBank(8000);
   const second = await goToBank(1250);
@@ -328,8 +351,10 @@ it("a link leaves a payment to be confirmed if it may be another one's, and coun
   first.transaction.status = "EXPIRED";
   app.dispatch(applicationChangeState("active"));
   await app.until(() => kept().length === 1);
+  const { transactionId } = second;
+  app.dispatch(outcomeAwaitedAction({ transactionId, isAwaited: true }));
   const shown = pageShown();
-  app.dispatch(goToBankAction(second.transactionId));
+  app.dispatch(goToBankAction(transactionId));
   await shown;
   linkWith("0");
   await second.reach("unclear");
