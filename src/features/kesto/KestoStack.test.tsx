@@ -35,7 +35,6 @@ import {
   kestoStartRequest
 } from "./store/kestoActions";
 import { KESTO_ROUTES } from "./store/routes";
-import { kestoSignatureRequestIdSelector } from "./store/signatureRequest";
 
 jest.mock("@/app/config", () => ({
   ...jest.requireActual("@/app/config"),
@@ -173,15 +172,6 @@ it("brings one document to the phone, and forgets the signing when the citizen g
   expect(count(kestoDownloadPreview.request)).toBe(1);
   act(() => navigationRef.goBack());
   expect(count(kestoClearStateRequest)).toBe(1);
-});
-
-it("forgets a request that was only looked at, however the citizen leaves it", () => {
-  const { dispatch, store } = open();
-  toRouter();
-  dispatch(success(requestWith({ status: "SIGNED" })));
-  expect(kestoSignatureRequestIdSelector(store.getState())).toBeDefined();
-  act(() => navigationRef.goBack());
-  expect(kestoSignatureRequestIdSelector(store.getState())).toBeUndefined();
 });
 
 it("signs what can't be declined, and whatever else the citizen has ticked", () => {

@@ -32,6 +32,7 @@ import type { Screen, ScreenList } from "@/navigation/service/screens";
 import { tokenRefreshSelector } from "@/session/store/tokenRefresh";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useBottomTabNavigatorStyle } from "@/ui/hooks/useBottomTabNavigatorStyle";
+import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 import { Overlay } from "@/ui/Overlay";
 import { HeaderFirstLevelHandler } from "./HeaderFirstLevelHandler";
@@ -159,8 +160,11 @@ const Tab = createBottomTabNavigator<ScreenList>();
 /** After a renewal of the session the start goes on: to the citizen, both are one wait. */
 const StartingVeil = () => {
   const isRenewed = useZelvoSelector(tokenRefreshSelector).kind === "success";
+  const isInFront = useIsInFront();
   return (
     <LoadingScreenContent
+      // nobody has waited for what was covered
+      key={String(isInFront)}
       isAnnounced={false}
       contentTitle={I18n.t(
         isRenewed ? "fastLogin.loadingScreen.title" : "global.remoteStates.wait"

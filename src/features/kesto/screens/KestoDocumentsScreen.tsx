@@ -5,7 +5,6 @@ import { trackKestoDocOpeningSuccess } from "@/features/kesto/analytics";
 import { DocumentToSign } from "@/features/kesto/components/DocumentToSign";
 import { GenericErrorComponent } from "@/features/kesto/components/ErrorComponent";
 import { useDocumentFile } from "@/features/kesto/hooks/useDocumentFile";
-import { useForgottenOnWayBack } from "@/features/kesto/hooks/useForgottenOnWayBack";
 import { useKestoAbortSignatureFlow } from "@/features/kesto/hooks/useKestoAbortSignatureFlow";
 import {
   getOptionalSignatureFields,
@@ -13,7 +12,10 @@ import {
   selectionOf
 } from "@/features/kesto/signatureFields";
 import { kestoDocumentSignaturesSelector } from "@/features/kesto/store/documents";
-import { kestoUpdateDocumentSignaturesRequest } from "@/features/kesto/store/kestoActions";
+import {
+  kestoClearStateRequest,
+  kestoUpdateDocumentSignaturesRequest
+} from "@/features/kesto/store/kestoActions";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import {
   kestoEnvironmentSelector,
@@ -22,6 +24,7 @@ import {
 } from "@/features/kesto/store/signatureRequest";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
+import { isWayBack } from "@/navigation/service/screens";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
@@ -46,6 +49,7 @@ const useSelection = () => {
 export const KestoDocumentsScreen = () => {
   const { currentDoc = 0 } = useScreenParams(KESTO_ROUTES.DOCUMENTS) ?? {};
   const navigation = useZelvoNavigation();
+  const { dispatch } = useZelvoStore();
   const document = useZelvoSelector(kestoSignatureDetailDocumentsSelector)[currentDoc];
   const signatureRequestId = useZelvoSelector(kestoSignatureRequestIdSelector);
   const environment = useZelvoSelector(kestoEnvironmentSelector);
@@ -59,7 +63,15 @@ export const KestoDocumentsScreen = () => {
     supportRequest: true,
     contextualHelp: emptyContextualHelp
   });
-  useForgottenOnWayBack(currentDoc === 0);
+  useEffect(
+    () =>
+      navigation.addListener("beforeRemove", ({ data }) => {
+        if (currentDoc === 0 && isWayBack(data.action)) {
+          dispatch(kestoClearStateRequest());
+        }
+      }),
+    [navigation, dispatch, currentDoc]
+  );
   useFocusEffect(
     useCallback(() => {
       if (document) {

@@ -7,7 +7,6 @@ import {
   OutdatedAppComponent
 } from "@/features/kesto/components/ErrorComponent";
 import { SuccessComponent } from "@/features/kesto/components/SuccessComponent";
-import { useForgottenOnWayBack } from "@/features/kesto/hooks/useForgottenOnWayBack";
 import { problemOf } from "@/features/kesto/problem";
 import { isKestoEnabledSelector } from "@/features/kesto/store/kesto";
 import { kestoEndRequest, kestoSignatureRequestFromId } from "@/features/kesto/store/kestoActions";
@@ -60,9 +59,7 @@ export const KestoSignatureScreen = () => {
     }
   }, [dispatch, getState, navigation, isEnabled, params]);
 
-  const isAsked = params !== undefined && asked === params;
-  useForgottenOnWayBack(isAsked);
-  const shown = isAsked ? request : pot.none;
+  const shown = params && asked === params ? request : pot.none;
   const isAnotherCitizens = shown.kind === "PotNoneError" && problemOf(shown.error)?.status === 404;
   const hasFailed = pot.isError(shown) && !isAnotherCitizens;
   const isFailure = useUntilLoaded(hasFailed, pot.isLoading(shown));

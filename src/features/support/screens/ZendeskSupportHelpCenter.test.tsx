@@ -1,10 +1,12 @@
 import type { Action } from "@reduxjs/toolkit";
-import { fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
 import type { InitializedProfile } from "@/api/backend/profile";
 import type { Zendesk } from "@/api/content/zendesk";
+import { ROUTES } from "@/app/store/routes";
 import type { SignatureRequestDetailView } from "@/features/kesto/api/records";
 import { kestoSignatureRequestFromId } from "@/features/kesto/store/kestoActions";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { profileLoadSuccess } from "@/features/profile/store/profileActions";
 import { assistanceData } from "@/features/support/assistanceData";
 import {
@@ -15,6 +17,7 @@ import {
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { zendeskKestoId } from "@/features/support/ticketFields";
 import { I18n } from "@/i18n/engine";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import { openedLinks } from "@/platform/links";
 import { isSupportDeskInstalled } from "@/platform/supportDesk";
 import { idpSelected, loginSuccess } from "@/session/store/authenticationActions";
@@ -24,6 +27,12 @@ const { HELP_CENTER, ASK_PERMISSIONS, CHOOSE_CATEGORY, PANIC_MODE, ERROR_REQUEST
   ZENDESK_ROUTES;
 const ask = () => screen.queryByText(I18n.t("support.helpCenter.cta.contactSupport"));
 
+const about = {
+  startingRoute: "n/a",
+  assistanceForPayment: false,
+  assistanceForCard: false,
+  assistanceForKesto: false
+};
 const open = (assistanceForPayment: boolean, ...earlier: ReadonlyArray<Action>) =>
   openScreen(
     {
@@ -33,15 +42,7 @@ const open = (assistanceForPayment: boolean, ...earlier: ReadonlyArray<Action>) 
       [PANIC_MODE]: undefined,
       [ERROR_REQUEST_ZENDESK_TOKEN]: undefined
     },
-    {
-      params: {
-        startingRoute: "n/a",
-        assistanceForPayment,
-        assistanceForCard: false,
-        assistanceForKesto: false
-      },
-      earlier
-    }
+    { params: { ...about, assistanceForPayment }, earlier }
   );
 const topics = (panicMode: boolean) => getZendeskConfig.success({ panicMode } as Zendesk);
 const noTopics = getZendeskConfig.failure({ kind: "timeout" });
@@ -91,7 +92,15 @@ it.each([true, false])(
   }
 );
 
-it("tells the desk which signing is under way", () => {
-  open(false, kestoSignatureRequestFromId.success({ id: "R" } as SignatureRequestDetailView));
-  expect(assistanceData().customFields).toEqual({ [zendeskKestoId]: "R" });
+it.each([
+  ["was left", ROUTES.MAIN, {}],
+  ["is under way", KESTO_ROUTES.MAIN, { [zendeskKestoId]: "R" }]
+] as const)("a ticket names only a signing that is under way: one %s", (_, asking, fields) => {
+  const signing = kestoSignatureRequestFromId.success({ id: "R" } as SignatureRequestDetailView);
+  openScreen(
+    { [asking]: undefined, [HELP_CENTER]: ZendeskSupportHelpCenter },
+    { earlier: [signing] }
+  );
+  act(() => NavigationService.navigate(HELP_CENTER, about));
+  expect(assistanceData().customFields).toEqual(fields);
 });

@@ -10,6 +10,7 @@ import { FeatureInfo } from "@/design/FeatureInfo";
 import { VSpacer } from "@/design/Spacers";
 import { VStack } from "@/design/Stack";
 import { Body, H4, H6 } from "@/design/Text";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { kestoSignatureRequestIdSelector } from "@/features/kesto/store/signatureRequest";
 import { isProfileEmailValidated, profileSelector } from "@/features/profile/store/profile";
 import { trackShownTickets } from "@/features/support/analytics";
@@ -32,6 +33,7 @@ import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { zendeskKestoId } from "@/features/support/ticketFields";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHasLasted } from "@/ui/hooks/useHasLasted";
 import { ZelvoMarkdown } from "@/ui/markdown/ZelvoMarkdown";
@@ -113,7 +115,8 @@ const useTopics = () => {
 const useSigningInTicket = () => {
   const signatureRequestId = useZelvoSelector(kestoSignatureRequestIdSelector);
   useEffect(() => {
-    if (signatureRequestId !== undefined) {
+    // one that was left, by whatever way, isn't what they ask about
+    if (signatureRequestId !== undefined && NavigationService.isOpen(KESTO_ROUTES.MAIN)) {
       addTicketCustomField(zendeskKestoId, signatureRequestId);
     }
   }, [signatureRequestId]);
