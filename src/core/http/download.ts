@@ -7,18 +7,26 @@ interface WantedFile {
   readonly headers?: Record<string, string>;
   /** Only a file that came whole, with an answer 200, replaces what is there. */
   readonly path: string;
+  /** how long it may stand still */
+  readonly timeout?: number;
   readonly signal: AbortSignal;
 }
 
 /** What comes lies beside its place until it is whole and still wanted: nothing lands once `signal` is aborted. */
-export const fetchFile = async ({ url, headers = {}, path, signal }: WantedFile) => {
+export const fetchFile = async ({
+  url,
+  headers = {},
+  path,
+  timeout = fetchTimeout,
+  signal
+}: WantedFile) => {
   const unfinished = `${path.slice(0, path.lastIndexOf("/"))}/${random.uuid()}.part`;
   try {
     const answer = await files.download({
       url,
       headers,
       path: unfinished,
-      timeout: fetchTimeout,
+      timeout,
       signal
     });
     if (answer.status === 200 && !signal.aborted) {

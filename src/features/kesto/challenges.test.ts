@@ -1,7 +1,9 @@
 import { createHash } from "node:crypto";
+import { startBackend } from "@/../backends/testing";
+import * as config from "@/app/config";
 import { files } from "@/platform/files";
 import type { QtspClause, SignatureField } from "./api/records";
-import { getCustomSignature, getFileDigest, getTosSignature } from "./challenges";
+import { digestAsShown, getCustomSignature, getFileDigest, getTosSignature } from "./challenges";
 import { getFileNameFromUrl, savePath } from "./files";
 
 const { signal } = new AbortController();
@@ -10,17 +12,14 @@ const address = (text: string) => `data:text/plain,${text}`;
 
 const acceptance = (...texts: ReadonlyArray<string>) => ({
   nonce: "n7",
-  filled_document_url: address("terms"),
   accepted_clauses: texts.map(text => ({ text: text as QtspClause["text"] })) // none is empty
 });
 
-it("the clauses' challenge ignores the line breaks of one system only", async () => {
-  const challenge = await getTosSignature(acceptance("Primo\r\nSecondo", "Terzo\nQuarto"), signal);
+it("the clauses' challenge ignores the line breaks of one system only", () => {
+  const terms = sha256("terms");
+  const challenge = getTosSignature(acceptance("Primo\r\nSecondo", "Terzo\nQuarto"), terms);
   expect(challenge).toMatch(/^12ee9782038a/);
-  expect(await getTosSignature(acceptance(), signal)).toBe(sha256(`n7+${sha256("terms")}`));
-
-  await files.writeText(savePath(address("terms")), "what the citizen has read");
-  await expect(getTosSignature(acceptance(), signal)).rejects.toThrow("has changed");
+  expect(getTosSignature(acceptance(), terms)).toBe(sha256(`n7+${terms}`));
 });
 
 const field = (attrs: SignatureField["attrs"]): SignatureField => ({
@@ -28,26 +27,43 @@ const field = (attrs: SignatureField["attrs"]): SignatureField => ({
   attrs
 });
 
-it("the documents' challenge names them, and the fields chosen on them, in order", async () => {
+it("the documents' challenge names them, and the fields chosen on them, in order", () => {
   const documents = [
     {
-      url: address("one"),
+      digest: "one",
       signature_fields: [
         field({ page: 0, bottom_left: { x: 10, y: 20 }, top_right: { x: 110.5, y: 70 } }),
         field({ unique_name: "firma" })
       ]
     },
-    { url: address("two"), signature_fields: [] }
+    { digest: "two", signature_fields: [] }
   ];
-  await expect(getCustomSignature(documents, signal)).rejects.toThrow();
+  expect(getCustomSignature(documents)).toBe(sha256("one+0-10-20-110.5-70+firma+two"));
+});
 
-  await files.writeText(savePath(address("one")), "one");
-  await files.writeText(savePath(address("two")), "two");
-  const text = `${sha256("one")}+0-10-20-110.5-70+firma+${sha256("two")}`;
-  expect(await getCustomSignature(documents, signal)).toBe(sha256(text));
+it("a document counts only as it was shown, wherever it lay then", async () => {
+  const url = address("text");
+  const shownAt = address("earlier");
+  const read = (place?: string) => digestAsShown({ url, shownAt: place }, signal);
+  // nobody need have read it
+  expect(await read()).toBe(sha256("text"));
+  await expect(read(shownAt)).rejects.toThrow();
+  await files.writeText(savePath(shownAt), "text");
+  expect(await read(shownAt)).toBe(sha256("text"));
 
-  await files.writeText(savePath(address("two")), "2");
-  await expect(getCustomSignature(documents, signal)).rejects.toThrow("has changed");
+  await files.writeText(savePath(url), "another text");
+  await expect(read()).rejects.toThrow("has changed");
+  await files.writeText(savePath(shownAt), "another text");
+  await expect(read(shownAt)).rejects.toThrow("has changed");
+});
+
+it("a document may take longer than an answer", async () => {
+  const backend = await startBackend();
+  const path = "/sign-files/provider/privacy";
+  backend.addFault({ path, kind: "slow", delayMs: 50 });
+  Object.assign(config, { fetchTimeout: 5 });
+  expect(await getFileDigest(backend.url + path, signal)).toHaveLength(64);
+  await backend.close();
 });
 
 it("no copy of a document stays behind", async () => {

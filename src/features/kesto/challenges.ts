@@ -12,6 +12,9 @@ import {
 } from "./api/records";
 import { KestoDownloadPreviewDirectoryPath, savePath } from "./files";
 
+/** Only ends a connection that has died: a document may take its time. */
+const SILENCE_MS = 30_000;
+
 /** By the phone's own means: a document may be large. */
 export const digestOf = async (path: string) =>
   bytesToHex(new Uint8Array(await crypto.subtle.digest("SHA-256", await files.readBytes(path))));
@@ -24,15 +27,26 @@ export class UnreachableError extends Error {
   }
 }
 
+/** Whoever gave the address may have taken it back. */
+export class RefusedError extends Error {
+  override readonly name = "RefusedError";
+  constructor(status: number) {
+    super(`response status ${status} for a document`);
+  }
+}
+
 /** Of the file as it is there now. The reasons of a failure go to analytics, and name no address: it opens the file. */
 export const getFileDigest = async (url: string, signal: AbortSignal): Promise<string> => {
   const path = `${KestoDownloadPreviewDirectoryPath}/${random.uuid()}`;
   try {
-    const { status } = await fetchFile({ url, path, signal }).catch(cause => {
+    const { status } = await fetchFile({ url, path, signal, timeout: SILENCE_MS }).catch(cause => {
       throw new UnreachableError(cause);
     });
+    if (status === 429 || status >= 500) {
+      throw new UnreachableError(status);
+    }
     if (status !== 200) {
-      throw new Error(`response status ${status} for a document`);
+      throw new RefusedError(status);
     }
     return await digestOf(path);
   } finally {
@@ -40,11 +54,21 @@ export const getFileDigest = async (url: string, signal: AbortSignal): Promise<s
   }
 };
 
+export interface DocumentToRead {
+  /** where it lies now */
+  readonly url: string;
+  /** where it lay when the citizen read it; without one, they may sign it unread */
+  readonly shownAt?: string;
+}
+
 /** Fails on another file than the citizen has seen. */
-const digestAsShown = async (url: string, signal: AbortSignal, isAlwaysShown: boolean) => {
+export const digestAsShown = async (
+  { url, shownAt }: DocumentToRead,
+  signal: AbortSignal
+): Promise<string> => {
   const current = await getFileDigest(url, signal);
-  const shown = savePath(url);
-  const isShown = isAlwaysShown || (await files.exists(shown));
+  const shown = savePath(shownAt ?? url);
+  const isShown = shownAt !== undefined || (await files.exists(shown));
   if (isShown && (await digestOf(shown)) !== current) {
     throw new Error("A document has changed since it was shown");
   }
@@ -54,16 +78,11 @@ const digestAsShown = async (url: string, signal: AbortSignal, isAlwaysShown: bo
 const challenge = (parts: ReadonlyArray<string>) =>
   bytesToHex(sha256(parts.join("+").replaceAll("\r\n", "")));
 
-/** `filled_document_url` is the plain address. */
-export const getTosSignature = async (
-  { accepted_clauses, filled_document_url, nonce }: ClausesAcceptance,
-  signal: AbortSignal
-): Promise<string> =>
-  challenge([
-    nonce,
-    await digestAsShown(filled_document_url, signal, false),
-    ...accepted_clauses.map(({ text }) => text)
-  ]);
+/** `digest`: of the provider's document */
+export const getTosSignature = (
+  { accepted_clauses, nonce }: Pick<ClausesAcceptance, "accepted_clauses" | "nonce">,
+  digest: string
+): string => challenge([nonce, digest, ...accepted_clauses.map(({ text }) => text)]);
 
 const identifierOf = ({ attrs }: SignatureField): string => {
   if (hasUniqueName(attrs)) {
@@ -73,17 +92,14 @@ const identifierOf = ({ attrs }: SignatureField): string => {
   return [attrs.page, ...corners].join("-");
 };
 
-export type SignableDocument = Pick<DocumentSelection, "signature_fields"> & {
-  readonly url: string;
+export type SignedDocument = Pick<DocumentSelection, "signature_fields"> & {
+  readonly digest: string;
 };
 
-export const getCustomSignature = async (
-  documents: ReadonlyArray<SignableDocument>,
-  signal: AbortSignal
-): Promise<string> => {
-  const parts: Array<string> = [];
-  for (const { url, signature_fields } of documents) {
-    parts.push(await digestAsShown(url, signal, true), ...signature_fields.map(identifierOf));
-  }
-  return challenge(parts);
-};
+export const getCustomSignature = (documents: ReadonlyArray<SignedDocument>): string =>
+  challenge(
+    documents.flatMap(({ digest, signature_fields }) => [
+      digest,
+      ...signature_fields.map(identifierOf)
+    ])
+  );

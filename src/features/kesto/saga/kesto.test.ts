@@ -159,9 +159,34 @@ it("signs once what was shown, also after two quick presses, and leaves no file 
   await filesGone();
 });
 
+const refuseDocuments = (status: number, times?: number) =>
+  phone.backend.addFault({ path: "/sign-files/*RULES/*", kind: "status", status, times });
+
+it.each<[string, (document: TemplateName) => void]>([
+  ["its server has failed for a moment", () => refuseDocuments(503, 2)],
+  ["its server was too busy for it", () => refuseDocuments(429, 2)],
+  ["its address has changed meanwhile", name => phone.backend.kesto.expireLinks(name)]
+])("signs a document that was shown though %s", async (_, spoil) => {
+  await load();
+  await begin();
+  await read();
+  spoil("rules");
+  expect(await sign()).toMatchObject({ kind: "PotSome" });
+  expect(phone.backend.kesto.state.signatures).toHaveLength(1);
+});
+
+const replace = (name: TemplateName) => phone.backend.kesto.replaceDocument(name);
 it.each<[string, (document: TemplateName) => void, string]>([
-  ["replaced", name => phone.backend.kesto.replaceDocument(name), "A document has changed"],
-  ["expired", name => phone.backend.kesto.expireLinks(name), "response status 403"]
+  ["replaced", replace, "A document has changed"],
+  [
+    "replaced, and has another address,",
+    name => {
+      replace(name);
+      phone.backend.kesto.expireLinks(name);
+    },
+    "A document has changed"
+  ],
+  ["withdrawn", () => refuseDocuments(403), "response status 403"]
 ])("signs nothing when a document was %s after it was shown", async (_, spoil, reason) => {
   await load();
   await begin();
@@ -317,6 +342,13 @@ it("the provider's document is waited for while the citizen is here, and made an
   phone.backend.kesto.state.filledDocument = "never";
   app.dispatch(kestoStartRequest());
   await app.until(kestoPollFilledDocumentErrorSelector);
+});
+
+it("a look for the provider's document may take longer than an answer", async () => {
+  await load();
+  Object.assign(require("@/app/config"), { fetchTimeout: 5 });
+  phone.backend.addFault({ path: "/sign-files/filled/*", kind: "slow", delayMs: 50 });
+  await begin();
 });
 
 it("a look for the provider's document that gets lost is followed by another", async () => {

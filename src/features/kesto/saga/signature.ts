@@ -9,14 +9,18 @@ import { getGenericError, getNetworkError, getTimeoutError } from "@/core/errors
 import * as pot from "@/core/pot";
 import { createKestoClientWithLollipop, type KestoClient } from "@/features/kesto/api/client";
 import {
+  type DocumentSelection,
   SignatureRequestStatusEnum,
   type SigningInput,
   StatusEnum
 } from "@/features/kesto/api/records";
 import {
+  type DocumentToRead,
+  digestAsShown,
   getCustomSignature,
   getTosSignature,
-  type SignableDocument,
+  RefusedError,
+  type SignedDocument,
   UnreachableError
 } from "@/features/kesto/challenges";
 import { kestoDocumentSignaturesSelector } from "@/features/kesto/store/documents";
@@ -111,41 +115,72 @@ export function* watchKestoSigningRequestSaga() {
   yield* call(NavigationService.navigate, KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.TYP });
 }
 
+/** A lost network only delays it. */
+function* readAsShown(document: DocumentToRead, signal: AbortSignal) {
+  const ask = () =>
+    digestAsShown(document, signal).then(E.right, (error: unknown) =>
+      error instanceof UnreachableError ? undefined : E.left(error)
+    );
+  const digest = yield* askWhatHolds(() => call(ask));
+  if (digest && E.isRight(digest)) {
+    return digest.right;
+  }
+  throw digest?.left ?? new UnreachableError();
+}
+
+/** Where the documents lie now, by their ids: an address may hold for less time than it takes to read them. */
+function* newAddresses(session: Session, client: KestoClient, id: string) {
+  const { success } = kestoSignatureRequestFromId;
+  const documents = yield* askWhatHolds(function* () {
+    const answer = yield* readSignatureRequest(session, client, id);
+    return success.match(answer) ? answer.payload.documents : undefined;
+  });
+  return new Map(documents?.map(document => [document.id, document.url]));
+}
+
+type SignableDocument = DocumentSelection & { readonly url: string };
+
 /** A document without a choice can't be signed. */
 const isChosen = (document: { readonly url: string }): document is SignableDocument =>
   "signature_fields" in document;
 
-const challengesOf = async (
-  input: SigningInput,
-  filled_document_url: string,
-  documents: ReadonlyArray<{ readonly url: string }>,
-  signal: AbortSignal
-) => {
+function* readAllAsShown(
+  documents: ReadonlyArray<SignableDocument>,
+  signal: AbortSignal,
+  addresses?: ReadonlyMap<string, string>
+) {
+  const read: Array<SignedDocument> = [];
+  for (const { document_id, signature_fields, url: shownAt } of documents) {
+    const url = addresses?.get(document_id) ?? shownAt;
+    read.push({ signature_fields, digest: yield* readAsShown({ url, shownAt }, signal) });
+  }
+  return read;
+}
+
+function* computeChallenges(session: Session, client: KestoClient, input: SigningInput) {
+  const url = yield* select(kestoQtspFilledDocumentUrlSelector);
+  const documents = yield* select(kestoDocumentsWithUrlSelector(input.documents_to_sign));
   if (!documents.every(isChosen)) {
     throw new Error("The fields of a document weren't chosen");
   }
-  return {
-    "tos-challenge": await getTosSignature({ ...input.qtsp_clauses, filled_document_url }, signal),
-    "sign-challenge": await getCustomSignature(documents, signal)
-  };
-};
-
-function* computeChallenges(input: SigningInput) {
-  const filledDocumentUrl = yield* select(kestoQtspFilledDocumentUrlSelector);
-  const documents = yield* select(kestoDocumentsWithUrlSelector(input.documents_to_sign));
   const controller = new AbortController();
-  const ask = () =>
-    challengesOf(input, filledDocumentUrl, documents, controller.signal).then(
-      E.right,
-      (error: unknown) => (error instanceof UnreachableError ? undefined : E.left(error))
-    );
+  const { signal } = controller;
   try {
-    // a lost network only delays the documents
-    const challenges = yield* askWhatHolds(() => call(ask));
-    if (challenges && E.isRight(challenges)) {
-      return challenges.right;
+    const terms = yield* readAsShown({ url }, signal);
+    let signed: ReadonlyArray<SignedDocument>;
+    try {
+      signed = yield* readAllAsShown(documents, signal);
+    } catch (error) {
+      if (!(error instanceof RefusedError)) {
+        throw error;
+      }
+      const addresses = yield* newAddresses(session, client, input.signature_request_id);
+      signed = yield* readAllAsShown(documents, signal, addresses);
     }
-    throw challenges?.left ?? new UnreachableError();
+    return {
+      "tos-challenge": getTosSignature(input.qtsp_clauses, terms),
+      "sign-challenge": getCustomSignature(signed)
+    };
   } finally {
     controller.abort();
   }
@@ -182,7 +217,7 @@ export function* handleCreateSignature(
   const { nonce } = body.qtsp_clauses;
   let customContentToSign: Record<string, string>;
   try {
-    customContentToSign = yield* computeChallenges(body);
+    customContentToSign = yield* computeChallenges(session, client, body);
   } catch (error) {
     yield* put(failure(getNetworkError(error)));
     return;
