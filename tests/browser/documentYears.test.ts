@@ -87,6 +87,7 @@ it("renews an identity that has expired on the way to a licence, which a full ph
   // the phone's clock is wrong: the backends' year has not passed
   await phone.tap(next);
   await phone.heading(I18n.t("features.dorvan.renewal.failure.title"));
+  await phone.sees(I18n.t("features.dorvan.renewal.failure.body"));
   await phone.tap(I18n.t("global.buttons.close"));
   await phone.tap(add);
   await phone.tap(licence);

@@ -36,13 +36,7 @@ const useContents = ({ reason }: IssuanceFailure): Record<IssuanceFailureType, C
   const wantedDocument = useEidIssuanceSelector(selectWantedDocument);
   const walletFailures = useWalletFailures(machine, isLoading);
   const ofIssuer = issuerFailureTexts(reason);
-  const ofSystem = wantedDocument
-    ? {
-        // a phone whose clock is ahead takes a valid identity for an expired one
-        title: I18n.t("features.dorvan.renewal.failure.title"),
-        subtitle: I18n.t("features.dorvan.renewal.failure.body")
-      }
-    : systemFailureTexts(reason);
+  const ofSystem = systemFailureTexts(reason);
   const closing = (label: string) => ({ label, onPress: () => machine.send({ type: "close" }) });
   const told = (
     label: string,
@@ -59,7 +53,7 @@ const useContents = ({ reason }: IssuanceFailure): Record<IssuanceFailureType, C
     ...walletFailures,
     GENERIC: {
       pictogram: "workInProgress",
-      title: ofSystem.title,
+      title: wantedDocument ? I18n.t("features.dorvan.renewal.failure.title") : ofSystem.title,
       subtitle: ofSystem.subtitle,
       action: closing(I18n.t("global.buttons.close"))
     },

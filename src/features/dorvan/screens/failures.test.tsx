@@ -97,22 +97,30 @@ it.each([
   expect(sent).toEqual(events);
 });
 
+const ofClock = "global.jserror.title";
 it.each([
-  ["identity", "GENERIC", DorvanIssuanceEidFailureScreen],
-  ["identity", "ISSUER_GENERIC", DorvanIssuanceEidFailureScreen],
-  ["document", "GENERIC", DorvanIssuanceCredentialFailureScreen]
-])(
+  ["identity", "GENERIC", DorvanIssuanceEidFailureScreen, {}, ofClock],
+  ["identity", "ISSUER_GENERIC", DorvanIssuanceEidFailureScreen, {}, ofClock],
+  [
+    "identity renewed",
+    "GENERIC",
+    DorvanIssuanceEidFailureScreen,
+    { wantedDocument: mdl.credentialType },
+    "features.dorvan.renewal.failure.title"
+  ],
+  ["document", "GENERIC", DorvanIssuanceCredentialFailureScreen, {}, ofClock]
+] as const)(
   "who can't have their %s (%s) reads of the phone's clock only if it is wrong",
-  (_, type, Screen) => {
+  (_, type, Screen, context, title) => {
     const advice = I18n.t("features.dorvan.renewal.failure.body");
     const isAdvised = (clockLead: number) => {
       const cause = new UnexpectedStatusCodeError("", 400, clockLead);
       const reason = new CredentialRequestError("", undefined, { cause });
-      open(Screen, { failure: { type, reason } });
+      open(Screen, { ...context, failure: { type, reason } });
       return (
         screen.queryByText(advice) !== null &&
         // German has words for the whole page
-        screen.queryByText(I18n.t("global.jserror.title")) !== null
+        screen.queryByText(I18n.t(title)) !== null
       );
     };
     expect([600_000, -3_600_000, 59_000, Number.NaN].map(isAdvised)).toEqual([
