@@ -114,6 +114,12 @@ it("loses nothing of what was read when the network goes on the way to the claus
   control.clearFaults();
   control.addFault({ path: "/sign-files/filled/*", kind: "offline", times: 2 });
   await phone.tap("Riprova");
+  await phone.heading("Ci siamo quasi!");
+  // conditions that arrive broken were never read
+  control.addFault({ path: "/sign-files/filled/*", kind: "malformed", times: 1 });
+  await phone.tap("condizioni del servizio di firma");
+  await phone.heading("C’è un problema sui nostri sistemi");
+  await phone.gesture("goBack");
   await acceptAndSign();
   await phone.heading("Fatto!");
 });

@@ -20,11 +20,14 @@ import {
 } from "@/features/support/ticketFields";
 import { I18n } from "@/i18n/engine";
 import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
+import { files } from "@/platform/files";
 import { announcements } from "@/platform/screenReader";
 import { SignatureRequestDetailView, type SigningInput } from "./api/records";
+import { savePath } from "./files";
 import { KestoStackNavigator } from "./KestoStack";
 import { kestoDocumentSignaturesSelector } from "./store/documents";
 import {
+  kestoClearAllFiles,
   kestoClearStateRequest,
   kestoDocumentSignatureFields,
   kestoDownloadPreview,
@@ -302,6 +305,23 @@ it("a preview fails by its own download, not by one before", () => {
   expect(screen.queryByText(title)).toBeNull();
   dispatch(kestoDownloadPreview.failure(lost));
   expect(screen.getByText(title)).toBeTruthy();
+});
+
+it("a file that can't be opened isn't kept as what was shown", async () => {
+  const documentUrl = "https://sign.example/conditions";
+  const path = savePath(documentUrl);
+  await files.writeText(path, "no document");
+  const { dispatch, count } = open();
+  act(() =>
+    NavigationService.navigate(KESTO_ROUTES.MAIN, {
+      screen: KESTO_ROUTES.DOC_PREVIEW,
+      params: { documentUrl }
+    })
+  );
+  dispatch(kestoDownloadPreview.success({ path, digest: "" }));
+  await screen.findByText(I18n.t("features.kesto.errors.generic.default.title"));
+  const deletion = kestoClearAllFiles({ path });
+  expect(count({ match: action => isDeepEqual(action, deletion) })).toBe(1);
 });
 
 it("a version that can no longer sign asks for no list of what there is to sign", () => {

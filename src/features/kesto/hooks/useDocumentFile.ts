@@ -4,7 +4,7 @@ import { getNetworkErrorMessage, type NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { savePath } from "@/features/kesto/files";
 import { kestoDownloadPreviewSelector } from "@/features/kesto/store/documents";
-import { kestoDownloadPreview } from "@/features/kesto/store/kestoActions";
+import { kestoClearAllFiles, kestoDownloadPreview } from "@/features/kesto/store/kestoActions";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useFailure } from "@/ui/hooks/useFailure";
 import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
@@ -45,6 +45,12 @@ export const useDocumentFile = (url: string | undefined) => {
       setIsUnreadable(false);
       retry();
     },
-    onUnreadable: () => setIsUnreadable(true)
+    onUnreadable: () => {
+      setIsUnreadable(true);
+      if (url !== undefined) {
+        // nobody has read it: what is signed isn't compared with it
+        dispatch(kestoClearAllFiles({ path: savePath(url) }));
+      }
+    }
   };
 };

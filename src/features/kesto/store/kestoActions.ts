@@ -59,6 +59,7 @@ export const kestoDownloadPreview = asyncAction("KESTO_DOWNLOAD_PREVIEW")<
 export const kestoDownloadPreviewClear = createAction<{ readonly path: string }>(
   "KESTO_DOWNLOAD_PREVIEW_CLEAR"
 );
+/** Deletes a folder with all that lies in it, or a single file. */
 export const kestoClearAllFiles = createAction<{ readonly path: string }>("CLEAR_ALL_FILES");
 
 /** A document with one of its fields highlighted; both are data URIs. */
