@@ -105,7 +105,7 @@ it("waits for the provider's document, tries again when told to, and never signs
   await phone.finds("tab", "Messaggi");
 });
 
-it("loses nothing of what was read when the network goes on the way to the clauses", async () => {
+it("loses nothing of what was read or ticked when a document or the clauses can't be had", async () => {
   const { control } = phone.backend;
   control.addFault({ path: "/api/v1/sign/qtsp/clauses", kind: "offline" });
   await followLink();
@@ -120,7 +120,15 @@ it("loses nothing of what was read when the network goes on the way to the claus
   await phone.tap("condizioni del servizio di firma");
   await phone.heading("C’è un problema sui nostri sistemi");
   await phone.gesture("goBack");
+
+  control.addFault({ path: "/sign-files/*RULES/*", kind: "status", status: 503 });
   await acceptAndSign();
+  await phone.heading("La firma non è andata a buon fine");
+  control.clearFaults();
+  await phone.tap("Riprova");
+  await phone.heading("Ci siamo quasi!");
+  await phone.tap("Continua");
+  await authorise();
   await phone.heading("Fatto!");
 });
 

@@ -23,6 +23,7 @@ import { NavigationService, navigationRef } from "@/navigation/service/Navigatio
 import { files } from "@/platform/files";
 import { announcements } from "@/platform/screenReader";
 import { SignatureRequestDetailView, type SigningInput } from "./api/records";
+import { UnreachableError } from "./challenges";
 import { savePath } from "./files";
 import { KestoStackNavigator } from "./KestoStack";
 import { kestoDocumentSignaturesSelector } from "./store/documents";
@@ -233,6 +234,17 @@ it.each([
   dispatch(request);
   dispatch(kestoSigningRequest.failure(error));
   expect(text(`features.kesto.errors.${title}.title`)).toBeTruthy();
+});
+
+it.each([
+  ["the clauses when nothing was sent", new UnreachableError(), KESTO_ROUTES.QTSP_TOS],
+  ["the request, loaded anew, otherwise", new Error("response status 400"), KESTO_ROUTES.ROUTER]
+])("a new try after a signature that failed leads to %s", (_, error, route) => {
+  const { dispatch } = open(success(requestWith()));
+  toOutcome();
+  dispatch(kestoSigningRequest.failure(getGenericError(error)));
+  fireEvent.press(text("features.kesto.errors.buttons.retry"));
+  expect(navigationRef.getCurrentRoute()?.name).toBe(route);
 });
 
 it("who asks for help with a signature that failed tells the desk which one it is, and nothing else", () => {

@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent } from "react";
 import { SafeAreaView } from "react-native-safe-area-context";
-import { isTimeoutError } from "@/core/errors";
+import { getErrorFromNetworkError, isTimeoutError, type NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { ZelvoStyles } from "@/design/constants";
 import { Pictogram } from "@/design/Pictogram";
 import { trackKestoUxSuccess } from "@/features/kesto/analytics";
 import { SignatureRequestStatusEnum, TypeEnum } from "@/features/kesto/api/records";
+import { UnreachableError } from "@/features/kesto/challenges";
 import { GenericErrorComponent } from "@/features/kesto/components/ErrorComponent";
 import { InfoScreenComponent } from "@/features/kesto/components/InfoScreenComponent";
 import { canBeSigned, SuccessComponent } from "@/features/kesto/components/SuccessComponent";
@@ -57,26 +58,29 @@ export const KestoThankyouScreen = () => {
     return <LoadingComponent />;
   }
   return pot.isError(signature) ? (
-    <Failure isAnswered={!isTimeoutError(signature.error)} />
+    <Failure error={signature.error} />
   ) : (
     <Confirmation onClose={end} />
   );
 };
 
 /** Since then the request has been loaded again: its answer may have got lost when all was signed. */
-const Failure = ({ isAnswered }: { isAnswered: boolean }) => {
+const Failure = ({ error }: { error: NetworkError }) => {
   const now = useNow();
+  const navigation = useZelvoNavigation();
   const request = useZelvoSelector(kestoSignatureRequestSelector);
   const replaceNavigator = useReplaceNavigator();
   const known = pot.toUndefined(request);
   // one that still waits may be signed in a moment, unless the backend has said no
   const isClear =
     !pot.isError(request) &&
-    (isAnswered || known?.status !== SignatureRequestStatusEnum.WAIT_FOR_SIGNATURE);
+    (!isTimeoutError(error) || known?.status !== SignatureRequestStatusEnum.WAIT_FOR_SIGNATURE);
   if (isClear && known && !canBeSigned(known, now)) {
     return <SuccessComponent signatureRequest={known} />;
   }
   const texts = isClear ? "signing" : "default";
+  // nothing was sent: all that was read and ticked still holds
+  const isUnsent = getErrorFromNetworkError(error) instanceof UnreachableError;
   return (
     <GenericErrorComponent
       title={I18n.t(`features.kesto.errors.generic.${texts}.title`)}
@@ -84,10 +88,12 @@ const Failure = ({ isAnswered }: { isAnswered: boolean }) => {
       retry
       assistance
       onPress={() =>
-        replaceNavigator(KESTO_ROUTES.MAIN, {
-          screen: KESTO_ROUTES.ROUTER,
-          params: { signatureRequestId: known?.id }
-        })
+        isUnsent
+          ? navigation.navigate(KESTO_ROUTES.QTSP_TOS)
+          : replaceNavigator(KESTO_ROUTES.MAIN, {
+              screen: KESTO_ROUTES.ROUTER,
+              params: { signatureRequestId: known?.id }
+            })
       }
     />
   );

@@ -108,7 +108,7 @@ export const kestoResumeQtspRequest = createAction("KESTO_RESUME_QTSP_REQUEST");
 
 /**
  * Begins, or begins anew, with the first document of the loaded request. Whoever tries again after a signature
- * that failed goes to `KESTO_ROUTES.ROUTER`: the request may be signed by now.
+ * that was sent and failed goes to `KESTO_ROUTES.ROUTER`: the request may be signed by now.
  */
 export const kestoStartRequest = createAction("KESTO_START_REQUEST");
 /** Asks for the unlock code, then signs. */
