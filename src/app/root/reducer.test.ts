@@ -110,6 +110,8 @@ const afterLogout: Remaining = [
   ["features.loginFeatures.fastLogin.securityAdviceAcknowledged", "acknowledged", "was read"],
   ["features.profileSettings", "showProfileBanner hasUserAcknowledgedSettingsBanner *", "was read"],
   ["features.wallet.preferences", "shouldShowPaymentsRedirectBanner", "was closed"],
+  ["features.payments.atBank", "payments", "may still be confirmed there"],
+  ["bonus.dod.detail", "isGivenBack", "holds as long as the backend goes on having the card"],
   ...documents,
   ["notifications", "pendingMessage", "opens after the login"],
   ["entities.paymentByRptId", "*", "keeps a notice from being paid twice"],

@@ -11,6 +11,7 @@ import { installationReducer } from "@/app/store/installation";
 import { navigationReducer } from "@/app/store/navigation";
 import { startupReducer } from "@/app/store/startup";
 import { bonusReducer } from "@/features/bonus/store/bonus";
+import { dodWithoutCard } from "@/features/bonus/store/dod";
 import { dorvanWithoutSession } from "@/features/dorvan/store/dorvan";
 import { trialSystemActivationStatusReducer } from "@/features/dorvan/store/trialSystem";
 import { messagesSearchReducer } from "@/features/messages/store/search";
@@ -19,6 +20,7 @@ import { emailValidationReducer } from "@/features/onboarding/store/emailValidat
 import { onboardingReducer } from "@/features/onboarding/store/onboarding";
 import { legacyPaymentsReducer } from "@/features/paymentManager/store/payments";
 import { legacyWalletReducer } from "@/features/paymentManager/store/wallet";
+import { selectPaymentsAtBank } from "@/features/payments/store/atBank";
 import { crossSessionsReducer } from "@/features/profile/store/crossSessions";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import {
@@ -96,8 +98,13 @@ const afterLogout = (state: GlobalState, initial: GlobalState): GlobalState => (
     dorvan: dorvanWithoutSession(state.features.dorvan),
     varek: varekWithoutCitizen(state.features.varek),
     wallet: walletAfterLogout(state.features.wallet, initial.features.wallet),
+    payments: {
+      ...initial.features.payments,
+      atBank: { ...initial.features.payments.atBank, payments: selectPaymentsAtBank(state) }
+    },
     profileSettings: state.features.profileSettings
   },
+  bonus: { ...initial.bonus, dod: dodWithoutCard(state.bonus.dod, initial.bonus.dod) },
   debug: debugWithoutData(state, initial),
   notifications: state.notifications,
   entities: entitiesAfterLogout(state.entities, initial.entities),

@@ -7,7 +7,7 @@ import { createSource } from "@/app/store/sources";
 import { cdcReducer } from "@/features/cultureCard/store/cdc";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { loadAvailableBonuses } from "./bonusActions";
-import { dodReducer } from "./dod";
+import { dodReducer, dodWithoutCard } from "./dod";
 
 export const availableBonuses = createSource(loadAvailableBonuses);
 
@@ -23,7 +23,7 @@ export type BonusState = ReturnType<typeof branches>;
 const withoutCache = ({ dod }: BonusState): BonusState => {
   const initial = branches(undefined, { type: "INITIAL_STATE" });
   const bucket = { ...initial.dod.bucket, received: dod.bucket.received };
-  return { ...initial, dod: { ...initial.dod, bucket } };
+  return { ...initial, dod: { ...dodWithoutCard(dod, initial.dod), bucket } };
 };
 
 export const bonusReducer = (state: BonusState | undefined, action: Action): BonusState =>

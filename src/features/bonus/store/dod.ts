@@ -86,6 +86,12 @@ export const dodReducer = combineReducers({
   })
 });
 
+/** Nothing of the card but that it was given back: the backend may go on having it after the next login. */
+export const dodWithoutCard = (
+  { detail }: ReturnType<typeof dodReducer>,
+  initial: ReturnType<typeof dodReducer>
+) => ({ ...initial, detail: { ...initial.detail, isGivenBack: detail.isGivenBack } });
+
 export const activationSelector = ({ bonus }: GlobalState) => bonus.dod.activation;
 /** All that hasn't failed shows as loading. */
 export const isDodActivationLoading = (state: GlobalState) =>
