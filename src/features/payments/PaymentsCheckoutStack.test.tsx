@@ -489,7 +489,7 @@ describe("from the choice to the bank", () => {
   it.each([
     ["a closed page has interrupted it", { pageEnd: "24" }, "24"],
     ["one whose page has led back may have made it", { pageEnd: "0" }, "17"],
-    ["neither does a link that may be another one's tell", { mayBeDecided: true }, "17"]
+    ["neither does a link that may be another one's tell", { linkEnd: "0" }, "17"]
   ] as const)("back while a payment is asked about: %s", async (_, end, outcome) => {
     const { dispatch, params } = await pay();
     await dispatch(authorise.success(page));

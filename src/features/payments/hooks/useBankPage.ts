@@ -84,7 +84,7 @@ export const useBankPage = (isShown: boolean) => {
     leave: () => {
       const left = paymentOfNoticeSelector(getState(), rptId);
       if (left) {
-        const mayBeMade = left.mayBeDecided || isLinked(left);
+        const mayBeMade = left.linkEnd !== undefined || isLinked(left);
         tell(
           left,
           left.outcome ?? (mayBeMade ? WAITING_CONFIRMATION_EMAIL : IN_APP_BROWSER_CLOSED_BY_USER)

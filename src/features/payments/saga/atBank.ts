@@ -136,10 +136,10 @@ const unknown = "unknown" as const;
  */
 function* readOutcome(
   client: PaymentClient,
-  { transactionId, pageEnd, mayBeDecided, told }: PaymentAtBank
+  { transactionId, pageEnd, linkEnd, told }: PaymentAtBank
 ): Generator<unknown, WalletPaymentOutcome | typeof unknown | undefined> {
   const until = Date.now() + fetchTimeout;
-  const isDecided = mayBeDecided || pageEnd === SUCCESS || !unexplained.includes(pageEnd);
+  const isDecided = linkEnd !== undefined || pageEnd === SUCCESS || !unexplained.includes(pageEnd);
   const isEndDue = pageEnd !== WAITING_CONFIRMATION_EMAIL && told === undefined;
   for (let reads = 1; ; reads++) {
     const status = yield* readStatus(client, transactionId, until);
@@ -162,10 +162,11 @@ const nextOf = (
   said: WalletPaymentOutcome | typeof unknown | undefined,
   isAwaited: boolean
 ): Pick<PaymentAtBank, "phase" | "outcome"> => {
-  const { url, pageEnd, takenAt, told } = payment;
+  const { url, pageEnd, linkEnd, takenAt, told } = payment;
   if (said && said !== WAITING_CONFIRMATION_EMAIL && said !== unknown) {
-    const isExplained = unpaid.includes(said) && !unexplained.includes(pageEnd);
-    return { phase: "ended", outcome: isExplained ? pageEnd : said };
+    const reason = pageEnd ?? linkEnd;
+    const isExplained = unpaid.includes(said) && !unexplained.includes(reason);
+    return { phase: "ended", outcome: isExplained ? reason : said };
   }
   if (Date.now() - takenAt > DAY_MS) {
     // the platform will never know
@@ -201,7 +202,7 @@ function* look(client: PaymentClient, transactionId: string) {
   const isUnchanged =
     payment.phase === asked.phase &&
     payment.pageEnd === asked.pageEnd &&
-    payment.mayBeDecided === asked.mayBeDecided;
+    payment.linkEnd === asked.linkEnd;
   if (next.phase === "ended" || (isUnchanged && isHere(state))) {
     yield* put(paymentStandsAction({ transactionId, ...next }));
   }
@@ -257,11 +258,12 @@ function* goToBank({ payload: transactionId }: ReturnType<typeof goToBankAction>
     }
     yield* put(bankPageOpenedAction(transactionId));
   }
-  let end: Pick<PaymentAtBank, "pageEnd" | "mayBeDecided">;
+  let end: Pick<PaymentAtBank, "pageEnd" | "linkEnd">;
   try {
     const address = yield* call(loginSession.open, payment.url, WALLET_WEBVIEW_OUTCOME_SCHEMA);
     const isOnly = (yield* select(selectPaymentsAtBank)).length === 1;
-    end = os.isIos || isOnly ? { pageEnd: outcomeIn(address) } : { mayBeDecided: true };
+    const outcome = outcomeIn(address);
+    end = os.isIos || isOnly ? { pageEnd: outcome } : { linkEnd: outcome };
   } catch {
     end = { pageEnd: IN_APP_BROWSER_CLOSED_BY_USER };
   }

@@ -372,6 +372,17 @@ it("a link that may be another payment's leaves the platform a moment to know th
   expect(toasts()).toEqual([["success", "Hai pagato 13,20 €"]]);
 });
 
+it("a refusal has its reason from a link that may be another payment's, once the platform has refused this one", async () => {
+  await goToBank(8000);
+  const { transaction, transactionId, atBank } = await goToBank(1250);
+  app.dispatch(outcomeAwaitedAction({ transactionId, isAwaited: true }));
+  transaction.status = "UNAUTHORIZED";
+  linkWith("10");
+  app.dispatch(applicationChangeState("active"));
+  await app.until(() => atBank()?.phase === "ended");
+  expect(atBank()?.outcome).toBe("10");
+});
+
 it("who hears elsewhere how a payment has ended hears what became of the money", async () => {
   const request = await prepare(1250);
   const { transactionId, rptId } = request;

@@ -42,8 +42,11 @@ export interface PaymentAtBank {
   readonly phase: "requested" | "open" | "asked" | "waiting" | "unclear" | "ended";
   /** what the page has ended with, if the phone has told */
   readonly pageEnd?: WalletPaymentOutcome;
-  /** a link has led back that may be another payment's: the platform may know this one's end a moment later */
-  readonly mayBeDecided?: boolean;
+  /**
+   * what a link has led back with that may be another payment's: the platform may know this one's end a moment later,
+   * and if that is a refusal, this may be its reason
+   */
+  readonly linkEnd?: WalletPaymentOutcome;
   /** what the citizen is to hear by now */
   readonly outcome?: WalletPaymentOutcome;
   /** what they have heard since they went to the page */
@@ -54,7 +57,7 @@ export interface PaymentAtBank {
 export const goToBankAction = createAction<string>("PAYMENTS_GO_TO_BANK");
 export const bankPageOpenedAction = createAction<string>("PAYMENTS_BANK_PAGE_OPENED");
 export const bankPageEndedAction = createAction<
-  Pick<PaymentAtBank, "transactionId" | "pageEnd" | "mayBeDecided">
+  Pick<PaymentAtBank, "transactionId" | "pageEnd" | "linkEnd">
 >("PAYMENTS_BANK_PAGE_ENDED");
 
 /** The platform is to say how the payment stands. */
@@ -126,7 +129,7 @@ export const atBankReducer = createReducer(nothing, builder =>
       if (payment) {
         payment.phase = "open";
         delete payment.pageEnd;
-        delete payment.mayBeDecided;
+        delete payment.linkEnd;
         delete payment.outcome;
         delete payment.told;
       }
@@ -147,7 +150,7 @@ export const atBankReducer = createReducer(nothing, builder =>
         forget(state, payment);
       } else if (payment) {
         Object.assign(payment, changes);
-        delete payment.mayBeDecided;
+        delete payment.linkEnd;
       }
     })
     .addCase(outcomeAwaitedAction, ({ awaited }, { payload: { transactionId, isAwaited } }) => {
