@@ -51,13 +51,9 @@ export function* handleMessageArchivingRestoring() {
     // a reload takes later pages off the list, not what was selected on them
     const message = listed ?? pot.toUndefined(yield* select(getPaginatedMessageById, messageId));
     if (message) {
-      yield* put(
-        upsertMessageStatusAttributes.request({
-          message,
-          update: { tag: "archiving", isArchived: archiving }
-        })
-      );
-      const isMoveEnd = isEndOfStatusChange(messageId, "archiving");
+      const move = { message, update: { tag: "archiving", isArchived: archiving } } as const;
+      yield* put(upsertMessageStatusAttributes.request(move));
+      const isMoveEnd = isEndOfStatusChange(move);
       const end: Action = yield* take(
         (action: Action) => resetMessageArchivingAction.match(action) || isMoveEnd(action)
       );

@@ -318,18 +318,21 @@ describe("a run over selected messages", () => {
     expect(moved.map(({ payload }) => payload.message.id)).toEqual(messages.map(({ id }) => id));
   });
 
-  it("can be called off: what is under way goes back to its list, a reading goes on", async () => {
-    const { store, actions, list, ids, until } = await selected();
-    const before = ids("INBOX");
-    const unread = newest(list("INBOX"), 5);
+  it("can be called off: what was sent ends as the backend says, and nothing more is moved", async () => {
+    const { store, actions, messages, ids, until } = await selected();
+    const [sent, ...others] = messages.map(({ id }) => id);
     backend.addFault({ path: statusPath("*"), kind: "slow", delayMs: 100 });
     store.dispatch(startProcessingMessageArchivingAction());
-    store.dispatch(
-      upsertMessageStatusAttributes.request({ message: unread, update: { tag: "reading" } })
-    );
     store.dispatch(resetMessageArchivingAction());
-    expect(ids("INBOX")).toEqual(before);
-    await until(() => actions.some(upsertMessageStatusAttributes.success.match));
-    expect(actions.filter(upsertMessageStatusAttributes.failure.match)).toHaveLength(1);
+    const { success, failure } = upsertMessageStatusAttributes;
+    await until(() => actions.some(action => success.match(action) || failure.match(action)));
+    expect(ids("ARCHIVE")).toContain(sent);
+    expect(ids("INBOX").slice(0, 2)).toEqual(others);
+    const held = backend.state.citizens.get(mariaRossi)!.messages;
+    expect(messages.map(({ id }) => held.find(one => one.id === id)?.isArchived)).toEqual([
+      true,
+      false,
+      false
+    ]);
   });
 });

@@ -22,7 +22,7 @@ import { handleLoadMessageData } from "./opening";
 import { watchPageLoads } from "./pages";
 import { handlePaymentStatusForAnalyticsTracking, handlePaymentUpdateRequests } from "./payments";
 import { handleMessagePrecondition } from "./preconditions";
-import { raceUpsertMessageStatusAttributes } from "./status";
+import { handleUpsertMessageStatusAttributes } from "./status";
 import { handleThirdPartyMessage } from "./thirdParty";
 
 export function* watchMessagesSaga(session: Session) {
@@ -33,7 +33,7 @@ export function* watchMessagesSaga(session: Session) {
   yield* takeEvery(loadThirdPartyMessage.request, handleThirdPartyMessage, session);
   yield* takeEvery(
     upsertMessageStatusAttributes.request,
-    raceUpsertMessageStatusAttributes,
+    handleUpsertMessageStatusAttributes,
     session
   );
   yield* fork(watchMissedMarks);

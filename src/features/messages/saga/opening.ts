@@ -133,8 +133,9 @@ export function* setMessageReadIfNeeded(message: UIMessage) {
     return true;
   }
   const { request, success } = upsertMessageStatusAttributes;
-  yield* put(request({ message, update: { tag: "reading" } }));
-  const answer: Action = yield* take(isEndOfStatusChange(message.id, "reading"));
+  const mark = { message, update: { tag: "reading" } } as const;
+  yield* put(request(mark));
+  const answer: Action = yield* take(isEndOfStatusChange(mark));
   return success.match(answer);
 }
 

@@ -1,11 +1,9 @@
 /** Tells the backend that a message was read, archived or taken back from the archive. */
 import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
-import { call, cancelled, put, race, take } from "typed-redux-saga";
 import type { MessageStatusChange } from "@/api/backend/client";
 import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { trackUpsertMessageStatusAttributesFailure } from "@/features/messages/analytics";
-import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
 import type { BackendMessage } from "@/features/messages/store/message";
 import {
   type MessageStatusUpdate,
@@ -35,63 +33,40 @@ const holds = ({ is_read, is_archived }: BackendMessage, update: MessageStatusUp
   (update.tag === "archiving" || is_read === true) &&
   (update.tag === "reading" || is_archived === update.isArchived);
 
+/** What was sent is told as it ends, also when the citizen has called off the moves that were to follow. */
 export function* handleUpsertMessageStatusAttributes(session: Session, action: UpsertRequest) {
   const { payload } = action;
   const { update } = payload;
   const { id } = payload.message;
-  const failure = (error: Error) => upsertMessageStatusAttributes.failure({ error, payload });
-  try {
-    yield* request(
-      session,
-      action,
-      () =>
-        session.client.upsertMessageStatusAttributes({
-          id,
-          body: validatePayload(update)
-        }),
-      {
-        answers: { 200: () => upsertMessageStatusAttributes.success(payload) },
-        failure,
-        track: trackUpsertMessageStatusAttributesFailure,
-        *ifLost(lost) {
-          const ask = () => session.client.getMessage({ id, public_message: true });
-          const answer = yield* askWhatHolds(() => withRefreshApiCall(session, ask), lost);
-          const isDone =
-            answer &&
-            E.isRight(answer) &&
-            answer.right.status === 200 &&
-            holds(answer.right.value, update);
-          return isDone ? upsertMessageStatusAttributes.success(payload) : undefined;
-        }
+  yield* request(
+    session,
+    action,
+    () => session.client.upsertMessageStatusAttributes({ id, body: validatePayload(update) }),
+    {
+      answers: { 200: () => upsertMessageStatusAttributes.success(payload) },
+      failure: error => upsertMessageStatusAttributes.failure({ error, payload }),
+      track: trackUpsertMessageStatusAttributesFailure,
+      *ifLost(lost) {
+        const ask = () => session.client.getMessage({ id, public_message: true });
+        const answer = yield* askWhatHolds(() => withRefreshApiCall(session, ask), lost);
+        const isDone =
+          answer &&
+          E.isRight(answer) &&
+          answer.right.status === 200 &&
+          holds(answer.right.value, update);
+        return isDone ? upsertMessageStatusAttributes.success(payload) : undefined;
       }
-    );
-  } finally {
-    if (yield* cancelled()) {
-      // the lists already show the change
-      yield* put(failure(new Error("Cancelled")));
     }
-  }
+  );
 }
 
 /** Tells the answer to one change from those to others, which may be under way at the same time. */
 export const isEndOfStatusChange =
-  (messageId: string, tag: MessageStatusUpdate["tag"]) =>
+  (change: UpsertMessageStatus) =>
   (action: Action): boolean => {
     const { success, failure } = upsertMessageStatusAttributes;
-    const isChange = ({ message, update }: UpsertMessageStatus) =>
-      message.id === messageId && update.tag === tag;
     return (
-      (success.match(action) && isChange(action.payload)) ||
-      (failure.match(action) && isChange(action.payload.payload))
+      (success.match(action) && action.payload === change) ||
+      (failure.match(action) && action.payload.payload === change)
     );
   };
-
-/** The citizen can call off the moves that are under way, but not that a message was read. */
-export function* raceUpsertMessageStatusAttributes(session: Session, action: UpsertRequest) {
-  const change = call(handleUpsertMessageStatusAttributes, session, action);
-  if (action.payload.update.tag === "archiving") {
-    yield* race({ change, reset: take(resetMessageArchivingAction) });
-  } else {
-    yield* change;
-  }
-}

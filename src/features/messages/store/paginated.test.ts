@@ -81,6 +81,7 @@ describe("a message that changes its status", () => {
     const payload = { message: messageOf(id, { is_archived: isArchived }), update };
     return {
       request: upsertMessageStatusAttributes.request(payload),
+      success: upsertMessageStatusAttributes.success(payload),
       failure: upsertMessageStatusAttributes.failure({ error: new Error(), payload })
     };
   };
@@ -93,12 +94,15 @@ describe("a message that changes its status", () => {
     ["is beyond what is loaded", change("f", toArchive), ["hge", "h", "e"], ["zfc", "z", "c"]],
     ["comes back", change("z", toInbox, true), ["zhgfe", "z", "e"], ["c", "c", "c"]],
     ["comes back out of sight", change("c", toInbox, true), ["hgfe", "h", "e"], ["z", "z", "c"]]
-  ])("%s at once, and returns when the backend refuses", (_, { request, failure }, ...expected) => {
+  ])("%s at once, and returns when the backend refuses", (_, change, ...expected) => {
+    const { request, success, failure } = change;
     const state = reduce(...lists, request);
     const both = (of: GlobalState) => [shown(of), shown(of, "ARCHIVE")];
     expect(both(state)).toEqual(expected);
     // asked for again after a renewed session
     expect(both(rootReducer(state, request))).toEqual(expected);
+    // the backend made the lists before it moved the message
+    expect(both(reduce(...lists, request, ...lists, success))).toEqual(expected);
     expect(both(rootReducer(state, failure))).toEqual([
       ["hgfe", "h", "e"],
       ["zc", "z", "c"]

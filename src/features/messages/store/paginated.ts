@@ -212,7 +212,11 @@ export const allPaginatedReducer = (
       )
     );
   }
-  if (upsertMessageStatusAttributes.request.match(action)) {
+  if (
+    upsertMessageStatusAttributes.request.match(action) ||
+    // a list that was loaded meanwhile may not know of it yet
+    upsertMessageStatusAttributes.success.match(action)
+  ) {
     return changeStatus(state, action.payload, false);
   }
   if (upsertMessageStatusAttributes.failure.match(action)) {
