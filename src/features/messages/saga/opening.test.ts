@@ -132,18 +132,19 @@ it.each([
   }
 );
 
-it("a text isn't held back for long by what comes with it", async () => {
+it("a text isn't held back for long by all that comes with it", async () => {
   const { id } = messageFrom(backend, "anagrafe-montefiorito");
   const timers = ["Date", "nextTick", "setImmediate", "setInterval", "queueMicrotask"] as const;
   jest.useFakeTimers({ doNotFake: [...timers] });
-  session.store.dispatch(opening(id));
-  for (const path of ["/services/", "/third-party-messages/"]) {
+  const late = ["/services/", "/third-party-messages/"];
+  for (const path of late) {
     backend.addFault({ path: `*${path}*`, kind: "silent" });
-    while (asked(path).length === 0) {
-      await new Promise(setImmediate);
-    }
-    await jest.advanceTimersByTimeAsync(5000);
   }
+  session.store.dispatch(opening(id));
+  while (late.some(path => asked(path).length === 0)) {
+    await new Promise(setImmediate);
+  }
+  await jest.advanceTimersByTimeAsync(5000);
   await session.until(() => session.actions.some(getMessageDataAction.success.match));
 });
 

@@ -211,26 +211,9 @@ const inPatience = (
     }
   };
 
-export function* loadMessageData({
-  messageId,
-  fromPushNotification
-}: OpenMessage): SagaGenerator<UIMessage | undefined> {
-  trackMessageDataLoadRequest(fromPushNotification);
-  while (yield* select(isLoadingOrUpdatingInbox)) {
-    trackMessageDataLoadPending(fromPushNotification);
-    yield* race({ loaded: call(waitForInbox), late: delay(PENDING_INTERVAL_MS) });
-  }
-
-  const message = yield* call(getPaginatedMessage, messageId);
-  if (!message) {
-    return yield* commonFailureHandling("paginatedMessage", fromPushNotification);
-  }
-  const { details } = yield* all({
-    service: call(
-      inPatience(fromPushNotification, "serviceDetails", () => getServiceDetails(message.serviceId))
-    ),
-    details: call(getMessageDetails, messageId)
-  });
+/** Nothing when there is nothing to show, or nothing that may be shown yet. */
+function* loadText(message: UIMessage, fromPushNotification: boolean) {
+  const details = yield* call(getMessageDetails, message.id);
   if (!details) {
     return yield* commonFailureHandling("messageDetails", fromPushNotification);
   }
@@ -250,6 +233,32 @@ export function* loadMessageData({
   }
   if (!isKorvel && details.hasThirdPartyData) {
     yield* call(inPatience(fromPushNotification, "thirdPartyMessageDetails", loadContent));
+  }
+  return details;
+}
+
+export function* loadMessageData({
+  messageId,
+  fromPushNotification
+}: OpenMessage): SagaGenerator<UIMessage | undefined> {
+  trackMessageDataLoadRequest(fromPushNotification);
+  while (yield* select(isLoadingOrUpdatingInbox)) {
+    trackMessageDataLoadPending(fromPushNotification);
+    yield* race({ loaded: call(waitForInbox), late: delay(PENDING_INTERVAL_MS) });
+  }
+
+  const message = yield* call(getPaginatedMessage, messageId);
+  if (!message) {
+    return yield* commonFailureHandling("paginatedMessage", fromPushNotification);
+  }
+  const loadService = () => getServiceDetails(message.serviceId);
+  const { details } = yield* all({
+    // side by side, so that a text that is there waits for the slower of them only
+    service: call(inPatience(fromPushNotification, "serviceDetails", loadService)),
+    details: call(loadText, message, fromPushNotification)
+  });
+  if (!details) {
+    return undefined;
   }
   const content = pot.toUndefined(yield* select(thirdPartyFromIdSelector, messageId));
   trackMessageDataLoadSuccess(fromPushNotification);

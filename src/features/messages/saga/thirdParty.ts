@@ -5,6 +5,7 @@ import { select } from "typed-redux-saga";
 import type { ThirdPartyMessageWithContent } from "@/api/backend/messages";
 import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { isRecord } from "@/core/collections";
+import * as pot from "@/core/pot";
 import {
   trackKorvelNotificationLoadError,
   trackKorvelNotificationLoadSuccess
@@ -19,6 +20,7 @@ import {
   trackThirdPartyMessageAttachmentCount
 } from "@/features/messages/analytics";
 import { loadThirdPartyMessage } from "@/features/messages/store/messagesActions";
+import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
 import { RemoteContentDetails } from "@/features/messages/store/thirdParty";
 import { serviceByIdSelector } from "@/features/services/store/details";
 import { request } from "@/session/saga/request";
@@ -61,16 +63,18 @@ export function* handleThirdPartyMessage(
 ) {
   const { id, serviceId, tag } = action.payload;
   const service = yield* select(serviceByIdSelector, serviceId);
+  // the service may still be on its way
+  const message = pot.toUndefined(yield* select(getPaginatedMessageById, id));
   const names = [
-    service?.service_name,
-    service?.organization_name,
-    service?.organization_fiscal_code
+    service?.service_name ?? message?.serviceName,
+    service?.organization_name ?? message?.organizationName,
+    service?.organization_fiscal_code ?? message?.organizationFiscalCode
   ] as const;
   trackRemoteContentLoadRequest(serviceId, ...names, tag);
   yield* request(session, () => session.client.getThirdPartyMessage()({ id }), {
     answers: {
       200: content => {
-        trackRemoteContentLoadSuccess(service?.service_id, ...names, tag);
+        trackRemoteContentLoadSuccess(serviceId, ...names, tag);
         trackContent(content, tag);
         decodeAndTrackThirdPartyMessageDetailsIfNeeded(content, tag, [serviceId, ...names]);
         return loadThirdPartyMessage.success({ id, content });
@@ -78,7 +82,7 @@ export function* handleThirdPartyMessage(
     },
     failure: error => {
       const reason = unknownToReason(error);
-      trackRemoteContentLoadFailure(service?.service_id, ...names, tag, reason);
+      trackRemoteContentLoadFailure(serviceId, ...names, tag, reason);
       if (tag === "KORVEL") {
         trackKorvelNotificationLoadError(reason);
       }
