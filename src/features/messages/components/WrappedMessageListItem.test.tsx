@@ -1,13 +1,15 @@
-import { act, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
 import type { UIMessage } from "@/features/messages/store/message";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { type Locale, setLocale } from "@/i18n/engine";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import { moveAppTo, sleep } from "@/platform/simulated/phone";
 import { WrappedMessageListItem } from "./WrappedMessageListItem";
 
 afterEach(async () => {
   jest.useRealTimers();
+  jest.restoreAllMocks();
   await setLocale("it");
 });
 
@@ -18,6 +20,8 @@ const message = {
   createdAt: new Date(2026, 11, 30, 9, 5),
   category: { tag: "GENERIC" }
 } as unknown as UIMessage; // nothing else is read
+
+const Row = () => <WrappedMessageListItem index={0} message={message} source="INBOX" />;
 
 it.each<[Locale, ReadonlyArray<[seen: string, heard: string]>]>([
   [
@@ -47,11 +51,7 @@ it.each<[Locale, ReadonlyArray<[seen: string, heard: string]>]>([
 ])("in an app that stays open a row tells when its message came, in %s", async (locale, days) => {
   jest.useFakeTimers({ now: new Date(2026, 11, 30, 23, 50) });
   await setLocale(locale);
-  openScreen({
-    [MESSAGES_ROUTES.MESSAGES_HOME]: () => (
-      <WrappedMessageListItem index={0} message={message} source="INBOX" />
-    )
-  });
+  openScreen({ [MESSAGES_ROUTES.MESSAGES_HOME]: Row });
   const told: Array<unknown> = [];
   const look = () =>
     told.push([
@@ -67,4 +67,17 @@ it.each<[Locale, ReadonlyArray<[seen: string, heard: string]>]>([
   act(() => moveAppTo("active"));
   look();
   expect(told).toEqual(days);
+});
+
+it("a double tap opens a message once, and a clock that is set back keeps nobody from the next press", () => {
+  const open = jest.spyOn(NavigationService, "dispatchNavigationAction").mockReturnValue();
+  const now = jest.spyOn(Date, "now").mockReturnValue(7_200_000);
+  openScreen({ [MESSAGES_ROUTES.MESSAGES_HOME]: Row });
+  const press = () => fireEvent.press(screen.getByRole("button"));
+  press();
+  press();
+  expect(open).toHaveBeenCalledTimes(1);
+  now.mockReturnValue(3_600_000);
+  press();
+  expect(open).toHaveBeenCalledTimes(2);
 });
