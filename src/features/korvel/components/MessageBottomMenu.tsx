@@ -8,9 +8,7 @@ import {
   type ShowMoreSection
 } from "@/features/messages/components/details/MessageDetailsFooter";
 import { formatPaymentNoticeNumber } from "@/features/payments/notices";
-import { serviceMetadataByIdSelector } from "@/features/services/store/details";
 import { I18n } from "@/i18n/engine";
-import { useZelvoSelector } from "@/ui/hooks/store";
 import { TimelineListItem } from "./Timeline";
 
 interface Numbers {
@@ -90,15 +88,11 @@ interface MessageBottomMenuProps extends Numbers {
   serviceId: string;
 }
 
-export const MessageBottomMenu = ({ history, serviceId, ...numbers }: MessageBottomMenuProps) => {
-  const { email, phone } =
-    useZelvoSelector(state => serviceMetadataByIdSelector(state, serviceId)) ?? {};
-  return (
-    <ContentWrapper>
-      <VSpacer size={16} />
-      <TimelineListItem history={history} />
-      {(email || phone) && <ContactsListItem email={email} phone={phone} />}
-      <ShowMoreListItem sections={generateMessageSectionData(numbers)} />
-    </ContentWrapper>
-  );
-};
+export const MessageBottomMenu = ({ history, serviceId, ...numbers }: MessageBottomMenuProps) => (
+  <ContentWrapper>
+    <VSpacer size={16} />
+    <TimelineListItem history={history} />
+    <ShowMoreListItem sections={generateMessageSectionData(numbers)} />
+    <ContactsListItem serviceId={serviceId} />
+  </ContentWrapper>
+);

@@ -43,7 +43,6 @@ import { getPaginatedMessageById } from "@/features/messages/store/paginatedById
 import { userSelectedPaymentRptIdSelector } from "@/features/messages/store/payments";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import {
-  hasAttachmentsSelector,
   messageMarkdownSelector,
   messageTitleSelector,
   missingContentSelector
@@ -87,7 +86,6 @@ export const MessageDetailsScreen = () => {
   );
   const subject = useZelvoSelector(state => messageTitleSelector(state, messageId)) ?? "";
   const markdown = useZelvoSelector(state => messageMarkdownSelector(state, messageId)) ?? "";
-  const hasAttachments = useZelvoSelector(state => hasAttachmentsSelector(state, messageId));
   const missing = useZelvoSelector(state => missingContentSelector(state, messageId));
   const metadata = useZelvoSelector(state => serviceMetadataByIdSelector(state, serviceId));
   const ctas = useMemo(
@@ -166,7 +164,7 @@ export const MessageDetailsScreen = () => {
               subjectRef={title}
               createdAt={message.createdAt}
             >
-              {hasAttachments && (
+              {details.hasAttachments && (
                 <MessageDetailsTagBox>
                   <Icon
                     name="attachment"

@@ -43,6 +43,7 @@ export interface UIMessageDetails {
   readonly subject: string;
   readonly serviceId: string;
   readonly hasThirdPartyData: boolean;
+  readonly hasAttachments: boolean;
   readonly hasRemoteContent: boolean;
   readonly raw: CreatedMessageWithContentAndAttachments;
 }
@@ -82,6 +83,7 @@ export const toUIMessageDetails = (
     subject: content.subject,
     serviceId: raw.sender_service_id,
     hasThirdPartyData: third_party_data !== undefined,
+    hasAttachments: third_party_data?.has_attachments ?? false,
     hasRemoteContent: third_party_data?.has_remote_content ?? false,
     raw
   };

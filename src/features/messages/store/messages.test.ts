@@ -31,7 +31,11 @@ import {
   paymentExpirationBannerStateSelector,
   paymentsButtonStateSelector
 } from "./payments";
-import { messageMarkdownSelector, messageTitleSelector } from "./thirdParty";
+import {
+  messageMarkdownSelector,
+  messageTitleSelector,
+  missingContentSelector
+} from "./thirdParty";
 
 const markdown =
   "Il testo del messaggio deve essere lungo almeno ottanta caratteri per essere valido.";
@@ -53,8 +57,11 @@ const wire = (id: string) => ({
 });
 const rptId = "00000000001002000000000000000";
 
-const messageOf = (id: string) => {
-  const decoded = CreatedMessageWithContentAndAttachments.decode(wire(id));
+const messageOf = (id: string, content: object = {}) => {
+  const decoded = CreatedMessageWithContentAndAttachments.decode({
+    ...wire(id),
+    content: { ...wire(id).content, ...content }
+  });
   if (!isRight(decoded)) {
     throw new Error("The message is refused");
   }
@@ -136,6 +143,19 @@ it("the sender's own text is shown when it has the shape of one", () => {
     "Long enough",
     markdown.toUpperCase()
   ]);
+});
+
+it.each([
+  [undefined, undefined],
+  [{}, undefined],
+  [{ has_attachments: true }, "attachments"],
+  [{ has_attachments: true, has_remote_content: true }, "text"]
+])("of what a sender keeps (%j), %s is missing until it is there", (kept, missing) => {
+  const message = messageOf("m", { third_party_data: kept && { id: "kept", ...kept } });
+  const opened = reduce(undefined, loadMessageDetails.success(toUIMessageDetails(message)));
+  expect(missingContentSelector(opened, "m")).toBe(missing);
+  const content = loadThirdPartyMessage.success({ id: "m", content: contentOf("m", {}) });
+  expect(missingContentSelector(reduce(opened, content), "m")).toBeUndefined();
 });
 
 it("a message by its id follows what the backend confirms", () => {

@@ -46,11 +46,11 @@ export const missingContentSelector = (
   state: GlobalState,
   id: string
 ): "text" | "attachments" | undefined => {
-  const kept = pot.toUndefined(messageDetailsByIdSelector(state, id))?.raw.content.third_party_data;
-  if (!kept || pot.isSome(thirdPartyFromIdSelector(state, id))) {
+  const details = pot.toUndefined(messageDetailsByIdSelector(state, id));
+  if (!details || pot.isSome(thirdPartyFromIdSelector(state, id))) {
     return undefined;
   }
-  return kept.has_attachments && !kept.has_remote_content ? "attachments" : "text";
+  return details.hasRemoteContent ? "text" : details.hasAttachments ? "attachments" : undefined;
 };
 
 const thirdPartyMessage = (state: GlobalState, id: string) =>
@@ -59,8 +59,6 @@ const thirdPartyMessage = (state: GlobalState, id: string) =>
 const noAttachments: ReadonlyArray<ThirdPartyAttachment> = [];
 export const thirdPartyMessageAttachments = (state: GlobalState, id: string) =>
   thirdPartyMessage(state, id)?.attachments ?? noAttachments;
-export const hasAttachmentsSelector = (state: GlobalState, id: string) =>
-  thirdPartyMessageAttachments(state, id).length > 0;
 
 const shownText =
   (field: keyof RemoteContentDetails) =>

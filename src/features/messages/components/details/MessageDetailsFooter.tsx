@@ -56,32 +56,39 @@ const SheetListItem = ({
   );
 };
 
-export const ContactsListItem = ({ email, phone }: { email?: string; phone?: string }) => (
-  <SheetListItem
-    icon="message"
-    label={I18n.t("messageDetails.footer.contacts")}
-    title={I18n.t("messageDetails.contactsBottomSheet.title")}
-  >
-    <Body>{I18n.t("messageDetails.contactsBottomSheet.body")}</Body>
-    <VSpacer size={8} />
-    {email && (
-      <ListItemAction
-        variant="primary"
-        icon="email"
-        label={I18n.t("messageDetails.contactsBottomSheet.actions.email")}
-        onPress={open(contactAddress("mailto", email))}
-      />
-    )}
-    {phone && (
-      <ListItemAction
-        variant="primary"
-        icon="phone"
-        label={I18n.t("messageDetails.contactsBottomSheet.actions.call")}
-        onPress={open(contactAddress("tel", phone))}
-      />
-    )}
-  </SheetListItem>
-);
+/** Has its place below everything else: the service that tells them may come late. */
+export const ContactsListItem = ({ serviceId }: { serviceId: string }) => {
+  const { email, phone } =
+    useZelvoSelector(state => serviceMetadataByIdSelector(state, serviceId)) ?? {};
+  return (
+    (email || phone) && (
+      <SheetListItem
+        icon="message"
+        label={I18n.t("messageDetails.footer.contacts")}
+        title={I18n.t("messageDetails.contactsBottomSheet.title")}
+      >
+        <Body>{I18n.t("messageDetails.contactsBottomSheet.body")}</Body>
+        <VSpacer size={8} />
+        {email && (
+          <ListItemAction
+            variant="primary"
+            icon="email"
+            label={I18n.t("messageDetails.contactsBottomSheet.actions.email")}
+            onPress={open(contactAddress("mailto", email))}
+          />
+        )}
+        {phone && (
+          <ListItemAction
+            variant="primary"
+            icon="phone"
+            label={I18n.t("messageDetails.contactsBottomSheet.actions.call")}
+            onPress={open(contactAddress("tel", phone))}
+          />
+        )}
+      </SheetListItem>
+    )
+  );
+};
 
 export const ShowMoreListItem = ({ sections }: { sections: ReadonlyArray<ShowMoreSection> }) => (
   <SheetListItem
@@ -160,14 +167,10 @@ const generateMessageSectionData = ({
   ];
 };
 
-export const MessageDetailsFooter = ({ serviceId, ...message }: MessageDetailsFooterProps) => {
-  const { email, phone } =
-    useZelvoSelector(state => serviceMetadataByIdSelector(state, serviceId)) ?? {};
-  return (
-    <ContentWrapper>
-      <VSpacer size={16} />
-      {(email || phone) && <ContactsListItem email={email} phone={phone} />}
-      <ShowMoreListItem sections={generateMessageSectionData(message)} />
-    </ContentWrapper>
-  );
-};
+export const MessageDetailsFooter = ({ serviceId, ...message }: MessageDetailsFooterProps) => (
+  <ContentWrapper>
+    <VSpacer size={16} />
+    <ShowMoreListItem sections={generateMessageSectionData(message)} />
+    <ContactsListItem serviceId={serviceId} />
+  </ContentWrapper>
+);

@@ -1,4 +1,6 @@
+import { StyleSheet, View } from "react-native";
 import * as pot from "@/core/pot";
+import { ZelvoVisualCostants } from "@/design/constants";
 import type { UIMessage } from "@/features/messages/store/message";
 import { loadThirdPartyMessage } from "@/features/messages/store/messagesActions";
 import { thirdPartyFromIdSelector } from "@/features/messages/store/thirdParty";
@@ -19,5 +21,15 @@ export const MissingContent = ({
   const load = () => dispatch(loadThirdPartyMessage.request({ id, serviceId, tag: category.tag }));
   const [hasFailed, retry] = useFailure(true, isLoading, load);
   useRetryOnReturn(!isLoading, load);
-  return hasFailed ? <NotLoaded onRetry={retry} /> : <LoadingSkeleton lines={2} />;
+  return hasFailed ? (
+    <NotLoaded onRetry={retry} />
+  ) : (
+    <View style={styles.lines}>
+      <LoadingSkeleton lines={2} />
+    </View>
+  );
 };
+
+const styles = StyleSheet.create({
+  lines: { paddingVertical: ZelvoVisualCostants.appMarginDefault / 2 }
+});
