@@ -17,6 +17,16 @@ afterAll(() => phone.close());
 
 const text = (words: string) => phone.page.frameLocator("iframe").last().getByText(words).waitFor();
 
+/** How far down its page something stands, wherever the page is on its way to. */
+const placeOf = async (words: string) =>
+  (await phone.sees(words)).evaluate(element => {
+    let top = 0;
+    for (let at: Element | null = element; at instanceof HTMLElement; at = at.offsetParent) {
+      top += at.offsetTop;
+    }
+    return top;
+  });
+
 /** However often the app has asked by itself until then. */
 const askAgain = async () => {
   const { e1: isAsked, e2: answer } = DeferredPromise<void>();
@@ -42,6 +52,15 @@ it.each<[string, ReadonlyArray<string>, RegExp, () => Promise<unknown>]>([
       await phone.tap("Paga");
       await phone.finds("button", "Vai al pagamento");
       await phone.gesture("goBack");
+
+      const place = await placeOf("Mostra altri dati");
+      phone.backend.control.clearFaults();
+      await phone.gesture("moveAppTo", "background");
+      await phone.gesture("changeSettings", { clockOffset: 15_000 });
+      await phone.gesture("moveAppTo", "active");
+      await phone.sees("Contatta il mittente");
+      await phone.finds("link", /^Tassa sui rifiuti/);
+      expect(await placeOf("Mostra altri dati")).toBe(place);
     }
   ],
   [
@@ -65,9 +84,10 @@ it.each<[string, ReadonlyArray<string>, RegExp, () => Promise<unknown>]>([
     /I certificati che hai chiesto/,
     async () => {
       await text("sei mesi");
-      await phone.heading("Allegati");
+      const place = await placeOf("Allegati");
       await askAgain();
       await phone.finds("button", "Certificato di residenza.pdf");
+      expect(await placeOf("Allegati")).toBe(place);
     }
   ],
   [

@@ -10,6 +10,7 @@ import { ROUTES } from "@/app/store/routes";
 import { I18n } from "@/i18n/engine";
 import { pressBack } from "@/platform/backButton";
 import { MessagesStackNavigator } from "./MessagesStack";
+import { navigateToMessageRouterAction } from "./navigation";
 import { toUIMessage, toUIMessageDetails } from "./store/message";
 import {
   getMessageDataAction,
@@ -41,11 +42,11 @@ it.each<[Partial<MessageGetStatusSuccess>, string]>([
   [{}, wire.content.subject],
   [{ isKorvelMessage: true }, "Verbale di accertamento V/4471"],
   [{ euCovidCerficateAuthCode: "code" }, I18n.t("features.euCovidCertificate.loading.title")]
-])("what the router has opened stays while the list is read anew: %j", async (kind, title) => {
+])("what is open outlasts a new list, also after another above it: %j", async (kind, title) => {
   if (E.isLeft(message) || E.isLeft(content)) {
     throw new Error("The message is refused");
   }
-  const { store, dispatch } = openScreen(
+  const { store, navigation, dispatch } = openScreen(
     { [MESSAGES_ROUTES.MESSAGES_NAVIGATOR]: MessagesStackNavigator, [ROUTES.MAIN]: undefined },
     {
       over: ROUTES.MAIN,
@@ -71,7 +72,14 @@ it.each<[Partial<MessageGetStatusSuccess>, string]>([
       ...kind
     })
   );
-  await dispatch(reloadAllMessages.request({ pageSize: 12, filter: {}, fromUserAction: true }));
+  const reload = reloadAllMessages.request({ pageSize: 12, filter: {}, fromUserAction: true });
+  await dispatch(reload);
+  screen.getByText(title);
+
+  const other = { messageId: "other", fromNotification: false };
+  await act(async () => navigation.dispatch(navigateToMessageRouterAction(other)));
+  await act(async () => pressBack());
+  await dispatch(reload);
   screen.getByText(title);
 
   await act(async () => pressBack());

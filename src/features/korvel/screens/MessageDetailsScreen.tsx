@@ -15,6 +15,7 @@ import {
   paymentsFromKorvelMessagePot
 } from "@/features/korvel/store/notification";
 import { KORVEL_ROUTES } from "@/features/korvel/store/routes";
+import { useComingBack } from "@/features/messages/hooks/useComingBack";
 import { useLeaving } from "@/features/messages/hooks/useLeaving";
 import {
   cancelPreviousAttachmentDownload,
@@ -28,6 +29,7 @@ import { useScreenParams } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
+import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
 export const MessageDetailsScreen = () => {
@@ -61,6 +63,7 @@ export const MessageDetailsScreen = () => {
   });
   // the notices' rows ask for their checks in ordinary effects, which run before this screen's: none may be missed
   useLayoutEffect(() => begin(), []);
+  const isLoading = useComingBack(messageId, serviceId);
   useFocusEffect(
     useCallback(() => {
       // back from the payment: the notice may have been paid
@@ -72,13 +75,18 @@ export const MessageDetailsScreen = () => {
   );
 
   const notification = notificationOf(message);
-  return notification ? (
-    <MessageDetails
-      message={notification}
-      messageId={messageId}
-      serviceId={serviceId}
-      payments={payments}
-    />
+  if (notification) {
+    return (
+      <MessageDetails
+        message={notification}
+        messageId={messageId}
+        serviceId={serviceId}
+        payments={payments}
+      />
+    );
+  }
+  return isLoading ? (
+    <LoadingScreenContent headerVisible contentTitle={I18n.t("messageDetails.loadingText")} />
   ) : (
     <OperationResultScreenContent
       isHeaderVisible

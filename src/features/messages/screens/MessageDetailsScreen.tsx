@@ -29,6 +29,7 @@ import { MessageDetailsPayment } from "@/features/messages/components/details/Me
 import { MissingContent } from "@/features/messages/components/details/MissingContent";
 import { RemoteContentBanner } from "@/features/messages/components/details/RemoteContentBanner";
 import { MessageMarkdown } from "@/features/messages/components/MessageMarkdown";
+import { useComingBack } from "@/features/messages/hooks/useComingBack";
 import { useLeaving } from "@/features/messages/hooks/useLeaving";
 import { messageDetailsByIdSelector } from "@/features/messages/store/details";
 import {
@@ -57,6 +58,7 @@ import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHasLasted } from "@/ui/hooks/useHasLasted";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
+import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
 const READER_FOCUS_DELAY_MS = 100;
@@ -122,6 +124,7 @@ export const MessageDetailsScreen = () => {
       trackKorvelOptInMessageCTADisplaySuccess();
     }
   }, [isKorvelOptInMessage, dispatch]);
+  const isLoading = useComingBack(messageId, serviceId);
   useFocusEffect(
     useCallback(() => {
       // back from the payment: the notice may have been paid
@@ -136,7 +139,9 @@ export const MessageDetailsScreen = () => {
   );
 
   if (!message || !details) {
-    return (
+    return isLoading ? (
+      <LoadingScreenContent headerVisible contentTitle={I18n.t("messageDetails.loadingText")} />
+    ) : (
       <OperationResultScreenContent
         isHeaderVisible
         pictogram="umbrellaNew"

@@ -62,6 +62,9 @@ export const openMessageId = (state: MessageGetStatus): string | undefined => {
 
 const messageGetStatus = ({ entities }: GlobalState) => entities.messages.messageGetStatus;
 
+export const isMessageLoadingSelector = (state: GlobalState) =>
+  messageGetStatus(state).status === "loading";
+
 export const showSpinnerFromMessageGetStatusSelector = (state: GlobalState) =>
   messageGetStatus(state).status !== "error";
 

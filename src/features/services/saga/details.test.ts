@@ -7,6 +7,7 @@ import {
   isErrorServicePreferenceSelector,
   isLoadingServiceByIdSelector,
   isLoadingServicePreferenceSelector,
+  mayServiceReturnSelector,
   serviceByIdSelector,
   servicePreferencePotSelector,
   servicePreferenceResponseSuccessSelector
@@ -77,6 +78,7 @@ it("services load side by side, and an expired session delays them only", async 
     "a/../b": "Unable to decode ServiceId to PathTraversalSafePathParam",
     "..": "Unable to decode ServiceId to PathTraversalSafePathParam"
   });
+  expect(mayServiceReturnSelector(state(), "unknown")).toBe(false);
   expect(isLoadingServiceByIdSelector(state(), A)).toBe(true);
   await renew();
   await until(now => serviceByIdSelector(now, A)?.service_id === A);

@@ -19,6 +19,7 @@ import {
 import {
   loadServiceDetail,
   loadServicePreference,
+  noSuchService,
   type ServicePreferenceResponse,
   type ServicePreferenceValue,
   upsertServicePreference
@@ -39,7 +40,7 @@ export function* handleServiceDetails(
     return;
   }
   yield* request(session, () => session.client.getService({ service_id }), {
-    answers: { 200: loadServiceDetail.success },
+    answers: { 200: loadServiceDetail.success, 404: () => failure(noSuchService) },
     failure,
     repeat: action
   });

@@ -12,6 +12,7 @@ import {
 import {
   loadServiceDetail,
   loadServicePreference,
+  noSuchService,
   type ServicePreferenceResponse,
   upsertServicePreference
 } from "./detailsActions";
@@ -94,6 +95,10 @@ export const isLoadingServiceByIdSelector = (state: GlobalState, id: string) =>
   pot.isLoading(serviceByIdPotSelector(state, id));
 export const isErrorServiceByIdSelector = (state: GlobalState, id: string) =>
   pot.isError(serviceByIdPotSelector(state, id));
+export const mayServiceReturnSelector = (state: GlobalState, id: string) => {
+  const service = serviceByIdPotSelector(state, id);
+  return pot.isError(service) && service.error !== noSuchService;
+};
 export const serviceMetadataByIdSelector = (state: GlobalState, id: string) =>
   serviceByIdSelector(state, id)?.service_metadata;
 

@@ -27,6 +27,9 @@ export const loadServiceDetail = asyncAction("LOAD_SERVICE_DETAIL")<
   { readonly service_id: string; readonly error: Error }
 >();
 
+/** Of a service that was withdrawn, or never was. */
+export const noSuchService = new Error("response status 404");
+
 export const loadServicePreference = asyncAction("SERVICE_PREFERENCE")<
   string,
   ServicePreferenceResponse,
