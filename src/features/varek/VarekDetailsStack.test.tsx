@@ -8,6 +8,7 @@ import { getNetworkError } from "@/core/errors";
 import { deleteWalletSuccess } from "@/features/paymentManager/store/walletsActions";
 import { paymentsDeleteMethodAction } from "@/features/payments/store/methodsActions";
 import type { InitiativeDTO } from "@/features/varek/api/wallet";
+import { varekInitiativeInstrumentsGet } from "@/features/varek/store/configurationActions";
 import {
   varekBeneficiaryDetailsGet,
   varekInitiativeGet,
@@ -79,6 +80,24 @@ it("tells the rules of the initiative that stands there, wherever links have led
   expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
     params: { initiativeId: "A", initiativeName: "Bonus A", initiativeType: "REFUND" }
   });
+});
+
+it("offers the identity card's code at once where it is known that none is linked", async () => {
+  const initiativeId = "A";
+  openScreen(
+    { [VAREK_DETAILS_MAIN]: VarekDetailsNavigator },
+    {
+      params: detailsOf(initiativeId),
+      earlier: [
+        varekInitiativeGet.success({
+          ...initiative(initiativeId),
+          initiativeRewardType: "DISCOUNT"
+        }),
+        varekInitiativeInstrumentsGet.success({ initiativeId, instrumentList: [] })
+      ]
+    }
+  );
+  await screen.findByText("Abilita ora");
 });
 
 it.each([

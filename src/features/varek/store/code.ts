@@ -1,12 +1,12 @@
 /** The payment code: with the electronic identity card, it pays by the initiatives it is linked to. */
-import { combineReducers, createReducer, createSelector } from "@reduxjs/toolkit";
+import { combineReducers, createReducer } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { loadedBy, never } from "@/app/store/loaded";
 import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
-import { varekDiscountInitiativeInstrumentsSelector } from "./configuration";
-import { varekInitiativeIdSelector } from "./initiative";
+import { varekInitiativePaymentMethodsSelector } from "./configuration";
+import { varekInitiativeDetailsSelector } from "./initiative";
 import {
   varekCodeCieBannerClose,
   varekCodeSeen,
@@ -81,12 +81,19 @@ export const isVarekCodeEnrollmentRequestFailureSelector = (state: GlobalState) 
   pot.isError(codeSliceSelector(state).enrollmentRequest);
 
 /** The initiative that shows may be paid with the code, and isn't yet: the citizen hasn't closed the hint. */
-export const showVarekCodeBannerSelector = createSelector(
-  varekInitiativeIdSelector,
-  (state: GlobalState) => codeSliceSelector(state).isVarekInitiativeBannerClosed,
-  varekDiscountInitiativeInstrumentsSelector,
-  (initiativeId, closed, instruments) =>
-    initiativeId !== undefined &&
-    !closed[initiativeId] &&
-    !instruments.some(({ instrumentType }) => instrumentType === "VAREKCODE")
-);
+export const showVarekCodeBannerSelector = (state: GlobalState) => {
+  const initiative = pot.toUndefined(varekInitiativeDetailsSelector(state));
+  if (
+    initiative === undefined ||
+    initiative.status === "UNSUBSCRIBED" ||
+    codeSliceSelector(state).isVarekInitiativeBannerClosed[initiative.initiativeId]
+  ) {
+    return false;
+  }
+  const instruments = varekInitiativePaymentMethodsSelector(state);
+  // linking a code that may be linked already does no harm
+  return pot.isSome(instruments)
+    ? instruments.value.initiativeId === initiative.initiativeId &&
+        !instruments.value.instrumentList.some(each => each.instrumentType === "VAREKCODE")
+    : pot.isError(instruments);
+};

@@ -40,12 +40,9 @@ const tell = (page: number, totalPages = 3, operations = 2, moved = 0) =>
       totalPages
     } satisfies TimelineDTO
   });
-const initiative = varekInitiativeGet.success({
-  initiativeId,
-  status: "NOT_REFUNDABLE",
-  endDate: new Date(0),
-  nInstr: 0
-} satisfies InitiativeDTO);
+const standing = (status: InitiativeDTO["status"]) =>
+  varekInitiativeGet.success({ initiativeId, status, endDate: new Date(0), nInstr: 0 });
+const initiative = standing("NOT_REFUNDABLE");
 
 it.each<[string, ReadonlyArray<Action>, page: number, isLast: boolean, ids: string]>([
   ["nothing yet", [], -1, false, ""],
@@ -88,18 +85,28 @@ it("what is known of an initiative stays while it is read again, but not for ano
   ]);
 });
 
-const instrument = (instrumentType: InstrumentDTO["instrumentType"]) =>
+const instrument = (instrumentType: InstrumentDTO["instrumentType"], id = initiativeId) =>
   varekInitiativeInstrumentsGet.success({
-    initiativeId,
+    initiativeId: id,
     instrumentList: [{ instrumentId: "N", instrumentType }]
   });
+const card = instrument("CARD");
+const closed = (id: string) => varekCodeCieBannerClose({ initiativeId: id });
 
 it.each<[string, ReadonlyArray<Action>, boolean]>([
-  ["no initiative", [], false],
-  ["an initiative with a card", [initiative, instrument("CARD")], true],
+  ["no initiative", [card], false],
+  ["an initiative with a card", [initiative, card], true],
   ["one with the code", [initiative, instrument("VAREKCODE")], false],
-  ["one whose hint was closed", [initiative, varekCodeCieBannerClose({ initiativeId })], false],
-  ["another's closed hint", [initiative, varekCodeCieBannerClose({ initiativeId: "I2" })], true]
+  ["one of which that isn't known yet", [initiative], false],
+  ["one of which only another's is known", [initiative, instrument("CARD", "I2")], false],
+  [
+    "one of which it can't be read",
+    [initiative, varekInitiativeInstrumentsGet.failure({ kind: "timeout" })],
+    true
+  ],
+  ["one that the citizen has left", [standing("UNSUBSCRIBED"), card], false],
+  ["one whose hint was closed", [initiative, card, closed(initiativeId)], false],
+  ["another's closed hint", [initiative, card, closed("I2")], true]
 ])("hints at the payment code: %s", (_, actions, isShown) => {
   expect(showVarekCodeBannerSelector(after(...actions))).toBe(isShown);
 });

@@ -2,16 +2,12 @@ import { useMemo } from "react";
 import { Banner } from "@/design/Banner";
 import { VSpacer } from "@/design/Spacers";
 import { showVarekCodeBannerSelector } from "@/features/varek/store/code";
-import {
-  initiativeInstruments,
-  isLoadingDiscountInitiativeInstrumentsSelector
-} from "@/features/varek/store/configuration";
+import { initiativeInstruments } from "@/features/varek/store/configuration";
 import { VarekCodeRoutes } from "@/features/varek/store/routes";
 import { varekCodeCieBannerClose } from "@/features/varek/store/spendingActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useSource } from "@/ui/hooks/useSource";
 
 /** Offers the payment code, with which the electronic identity card pays. */
@@ -19,14 +15,9 @@ export const VarekCodeCieBanner = ({ initiativeId }: { initiativeId: string }) =
   const dispatch = useZelvoDispatch();
   const { navigate } = useZelvoNavigation();
   const isOffered = useZelvoSelector(showVarekCodeBannerSelector);
-  const isLoading = useZelvoSelector(isLoadingDiscountInitiativeInstrumentsSelector);
-  // the instruments that are held before the request goes out are another initiative's
-  const isFirstRender = useFirstRender();
   useSource(useMemo(() => initiativeInstruments(initiativeId), [initiativeId]));
   return (
-    isOffered &&
-    !isLoading &&
-    !isFirstRender && (
+    isOffered && (
       <>
         <Banner
           color="turquoise"
