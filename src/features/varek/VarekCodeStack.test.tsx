@@ -36,7 +36,19 @@ it.each<
     string
   ]
 >([
-  ["has no code", { known: hasNone, initiativeId: "A" }, [identify], "Inizia"],
+  [
+    "has no code yet",
+    { known: hasNone, answer: hasNone, initiativeId: "A" },
+    [ask, identify],
+    "Inizia"
+  ],
+  [
+    "has had one made on another phone since",
+    { known: hasNone, answer: has, initiativeId: "A" },
+    [ask, link],
+    "Attendi qualche secondo..."
+  ],
+  ["may have had one made since", { known: hasNone, initiativeId: "A" }, [ask], "Inizia"],
   ["has one", { known: has, initiativeId: "A" }, [link], "Attendi qualche secondo..."],
   [
     "has one that never showed",

@@ -63,12 +63,9 @@ export const varekCodePersistConfig: PersistConfig = {
 const codeSliceSelector = ({ features }: GlobalState) => features.varek.code;
 
 export const isVarekCodeSeenSelector = (state: GlobalState) => codeSliceSelector(state).isSeen;
-const hasNoCode = pot.some(false);
-/** Whether the citizen has a code that they can know, as far as that is known. */
-export const varekCodeStatusSelector = (state: GlobalState) =>
-  isVarekCodeSeenSelector(state) ? codeSliceSelector(state).isOnboarded : hasNoCode;
+export const varekCodeStatusSelector = (state: GlobalState) => codeSliceSelector(state).isOnboarded;
 export const isVarekCodeOnboardedSelector = (state: GlobalState) =>
-  pot.getOrElse(codeSliceSelector(state).isOnboarded, false);
+  pot.getOrElse(varekCodeStatusSelector(state), false);
 export const isVarekCodeFailureSelector = (state: GlobalState) =>
   pot.isError(codeSliceSelector(state).code);
 export const isVarekCodeLoadingSelector = (state: GlobalState) =>
