@@ -115,6 +115,9 @@ test("the identity card pays once it is enabled, and the next bar code promises 
   };
   await openBarcode();
   await phone.sees(/^Vale fino a\s*201,00/);
+  await phone.gesture("goBack");
+  await openBarcode();
+  await phone.sees(/^Vale fino a\s*201,00/);
   expect(varek.terminal.pay(mariaRossi, varek.state.codes.get(mariaRossi)!)).toBe(true);
   await phone.gesture("goBack");
   await phone.sees("195,00 €");

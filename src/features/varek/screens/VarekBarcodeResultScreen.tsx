@@ -1,3 +1,5 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback } from "react";
 import { StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import * as pot from "@/core/pot";
@@ -7,9 +9,10 @@ import { BarcodeExpiredContent } from "@/features/varek/components/barcode/Barco
 import { SuccessContent } from "@/features/varek/components/barcode/SuccessContent";
 import { varekBarcodeByInitiativeIdSelector } from "@/features/varek/store/barcode";
 import { VarekBarcodeRoutes, VarekDetailsRoutes } from "@/features/varek/store/routes";
+import { varekBarcodeLeft } from "@/features/varek/store/spendingActions";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
-import { useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { LoadingIndicator } from "@/ui/LoadingIndicator";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 import { SlowNotice } from "@/ui/SlowNotice";
@@ -31,8 +34,10 @@ const LoadingScreen = () => (
 
 export const VarekBarcodeResultScreen = () => {
   const { initiativeId } = useScreenParams(VarekBarcodeRoutes.VAREK_BARCODE_RESULT);
+  const dispatch = useZelvoDispatch();
   const { navigate } = useZelvoNavigation();
   const barcode = useZelvoSelector(varekBarcodeByInitiativeIdSelector)(initiativeId);
+  useFocusEffect(useCallback(() => () => void dispatch(varekBarcodeLeft()), [dispatch]));
   const goBack = () =>
     navigate(VarekDetailsRoutes.VAREK_DETAILS_MAIN, {
       screen: VarekDetailsRoutes.VAREK_DETAILS_MONITORING,

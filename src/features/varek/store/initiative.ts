@@ -19,7 +19,7 @@ import {
   varekTimelinePageGet,
   varekUnsubscribeAction
 } from "./initiativeActions";
-import { varekEnrollCode, varekGenerateBarcode, varekGenerateCode } from "./spendingActions";
+import { varekBarcodeLeft, varekEnrollCode, varekGenerateCode } from "./spendingActions";
 import {
   varekInitiativesInstrumentDelete,
   varekInitiativesInstrumentEnroll
@@ -58,7 +58,7 @@ const latest = (state: ReturnType<typeof loadedLatest> | undefined, action: Acti
 /** Joining, setting up, paying and leaving, here or at the till. */
 export const initiativeChanges = [
   varekFlowWork,
-  varekGenerateBarcode.success,
+  varekBarcodeLeft,
   // the payment code may be linked whatever comes back
   varekGenerateCode.request,
   varekEnrollCode.request,

@@ -52,3 +52,6 @@ export const varekGenerateBarcode = asyncAction("VAREK_GENERATE_BARCODE")<
   ReceivedBarcode,
   OfInitiative & { readonly error: TransactionErrorDTO | NetworkError }
 >();
+
+/** The citizen was at a till with a bar code, and may have paid there. */
+export const varekBarcodeLeft = createAction("VAREK_BARCODE_LEFT");
