@@ -181,7 +181,6 @@ const signature: Way = {
     async () => {
       for (const number of [1, 2, 3]) {
         await phone.sees(`Documento ${number} di 3`);
-        await phone.rest();
         await phone.tap("Continua");
         await phone.tap("Vai alla firma");
         await phone.heading(/^Firma (qui|l’intero documento)$/);

@@ -58,7 +58,6 @@ const closeBankPage = async () => {
   await bankButton().waitFor();
   await phone.gesture("goBack");
   await phone.page.locator("[aria-busy=true]").waitFor({ state: "detached" });
-  await phone.rest();
 };
 const authorizations = () => phone.backend.control.requests(authorization, "POST");
 const choosePhone = async (os: string) => {
@@ -242,7 +241,6 @@ it("another payment's link leaves this one to be confirmed on its page", async (
   );
   await payAtBank();
   await phone.page.locator("[aria-busy=true]").waitFor({ state: "detached" });
-  await phone.rest();
   await phone.tap("Paga 31,10 €");
   await payAtBank();
   await phone.heading("Hai pagato 31,10 €");

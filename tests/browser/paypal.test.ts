@@ -122,7 +122,6 @@ it("a swipe on an iPhone neither throws the page away nor spares it its question
   await phone.heading(I18n.t("wallet.onboarding.paypal.start.title"));
   await swipe(400);
   await phone.heading(chooser);
-  await phone.rest();
   await phone.tap(paypal);
   await choosePsp();
   await phone.page.getByRole("radio").first().click();

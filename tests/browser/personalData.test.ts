@@ -102,7 +102,6 @@ it("changes who may write to the citizen, or says that it didn't", async () => {
   const updates = control.requests(path, "POST").length;
   await phone.tap("Configura manualmente");
   await phone.tap(/^Annulla$/);
-  await phone.rest();
   await phone.tap("Configura manualmente");
   await phone.tap(/^Conferma$/);
   await phone.sees(I18n.t("services.optIn.preferences.manualConfig.successAlert"));

@@ -42,38 +42,62 @@ const launch = () =>
   });
 afterAll(async () => (await browser)?.close());
 
-/** `window.isPressLost`: the last click of the mouse went nowhere, or its button moved on before the release. */
-const watchLostPresses = () => {
+/**
+ * `window.isPressLost`: the last click of the mouse went nowhere, or its button moved on before the release.
+ * `window.restOf(element)`: lasts as long as a hand takes to press the same button again.
+ */
+const watchPresses = (hasteMs: number) => {
+  const buttonOf = (target: EventTarget | null) =>
+    target instanceof Element ? target.closest("button, a, [role], [tabindex]") : null;
+  const rests = new WeakMap<Element, Promise<void>>();
   let pressed: Element | null = null;
   const onDown = ({ target }: Event) => {
-    pressed = target instanceof Element ? target.closest("button, a, [role], [tabindex]") : null;
+    pressed = buttonOf(target);
+  };
+  const rest = () => {
+    // the app, which hears of the click after this, begins to count later
+    const end = new Promise<void>(resolve => setTimeout(() => setTimeout(resolve, hasteMs)));
+    if (pressed) {
+      rests.set(pressed, end);
+    }
   };
   const isMissed = ({ target }: Event) =>
     pressed?.isConnected === true && target instanceof Node && !pressed.contains(target);
   const note = (isLost: (event: Event) => boolean) => (event: Event) =>
     event.isTrusted && Object.assign(window, { isPressLost: isLost(event) });
   window.addEventListener("pointerdown", onDown, { capture: true });
+  window.addEventListener("click", rest, { capture: true });
   window.addEventListener(
     "click",
     note(() => true),
     { capture: true }
   );
   document.addEventListener("click", note(isMissed), { capture: true });
+  Object.assign(window, {
+    restOf: (element: Element) => rests.get(buttonOf(element) ?? element)
+  });
 };
 
-/** Playwright is hastier than any hand. Like a person, it presses again what the phone didn't take for a press. */
-const pressAgainIfLost = (locators: Locator) => {
+/**
+ * Playwright is hastier than any hand. Like a person, it takes its time to press the same button again, and presses
+ * again what the phone didn't take for a press.
+ */
+const pressLikeAHand = (locators: Locator) => {
   const { click } = locators;
   locators.click = async function press(this: Locator, options) {
-    await click.call(this, options);
     if (options?.trial) {
-      return;
+      return click.call(this, options);
     }
-    const page = this.page();
-    const isLost = page.evaluate(() => Reflect.get(window, "isPressLost") === true);
+    // what isn't there yet wasn't pressed either
+    const rest = this.evaluateAll(elements =>
+      Promise.all(elements.map(element => Reflect.get(window, "restOf")(element)))
+    );
+    // its page may be closing
+    await rest.catch(() => undefined);
+    await click.call(this, options);
+    const isLost = this.page().evaluate(() => Reflect.get(window, "isPressLost") === true);
     // the press may have closed the page
     if (await isLost.catch(() => false)) {
-      await page.waitForTimeout(HASTE_MS);
       await this.click(options);
     }
   };
@@ -125,10 +149,10 @@ export const openPhone = async ({ signedIn = false, changes }: Past = {}) => {
     const body = `${await response.text()}ZELVO_CONFIG.FETCH_TIMEOUT_MS = "${PATIENCE_MS}";\n`;
     await route.fulfill({ response, body });
   });
-  await context.addInitScript(watchLostPresses);
+  await context.addInitScript(watchPresses, HASTE_MS);
   const page = await context.newPage();
   if (isFirst) {
-    pressAgainIfLost(Object.getPrototypeOf(page.locator("*")));
+    pressLikeAHand(Object.getPrototypeOf(page.locator("*")));
   }
   page.setDefaultTimeout(PATIENCE_MS);
   const errors: Array<string> = [];
@@ -293,7 +317,7 @@ export const openPhone = async ({ signedIn = false, changes }: Past = {}) => {
       }
       return happening;
     },
-    /** as long as a hand takes to press the same button again: what comes sooner counts as the same press */
+    /** as long as a hand takes to press again, for presses other than `tap` and `click`, which wait themselves */
     rest: () => page.waitForTimeout(HASTE_MS),
     /** fills in the field of this label */
     type: async (label: Name, text: string) =>

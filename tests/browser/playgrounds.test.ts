@@ -88,7 +88,6 @@ test("the wallet is emptied only by who confirms it", async () => {
   await open("Documenti su Zelvo", "Dorvan Playground");
   await answer(cancel);
   await phone.sees("UNKNOWN");
-  await phone.rest();
   await answer(confirm);
   await phone.sees("INSTALLED");
 });

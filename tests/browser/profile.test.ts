@@ -66,7 +66,6 @@ it("a calendar that is refused for good can still be allowed, in the phone's set
   await refuse("denied");
   await phone.tap(row);
   await refuse("never_ask_again");
-  await phone.rest();
   const openSettings = async () => {
     await phone.tap(row);
     const question = await phone.finds("alertdialog", calendarPermDenied.title);

@@ -35,7 +35,6 @@ it("the camera sees nothing until the citizen allows it, be it in the settings",
   const phone = await openScanner("Non consentire");
   await phone.gesture("holdToCamera", paper(phone, "code.png"));
   // Android asks a second time
-  await phone.rest();
   await phone.tap(I18n.t("barcodeScan.permissions.undefined.action"));
   await phone.finds("alertdialog");
   await phone.page.getByRole("button", { name: "Non consentire", exact: true }).click();

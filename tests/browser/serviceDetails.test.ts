@@ -172,7 +172,6 @@ it("legal notifications are switched off on their service's page, and on by a me
 
   // no answer at all: one failure is told, though the preferences can't be read again either
   control.addFault({ path: "/api/v1/*", kind: "offline" });
-  await phone.rest();
   await idle(/Disattiva/).click();
   await phone.sees(/errore con la tua rich/);
   await idle(/Disattiva/).waitFor();

@@ -43,7 +43,6 @@ it("a shop found by four letters gives its code, whose time runs while the phone
   await phone.tap("Attiva un nuovo codice");
   await phone.sees("C'è un problema temporaneo, riprova.");
   await phone.sees(code);
-  await phone.rest();
   await phone.tap("Attiva un nuovo codice");
   await phone.sees(/0(3:00|2:5\d)/);
   expect(await (await phone.sees(/^GIOVANI\d+$/)).innerText()).not.toBe(code);

@@ -205,7 +205,6 @@ it("promises the signed documents only to whom the service may send them", async
   control.addFault({ path: preferences, method: "POST", kind: "status", status: 500, times: 1 });
   await phone.tap(/^Attiva$/);
   await phone.sees("Non siamo riusciti ad attivare i messaggi. Riprova.");
-  await phone.rest();
   await phone.tap(/^Attiva$/);
   await authorise();
   await phone.heading("Fatto!");

@@ -51,7 +51,6 @@ test("a purchase is paid once, told as it is known, and never in the place of an
   // it asked for the other purchase
   await prompt.waitFor({ state: "detached" });
   await phone.sees("Velostazione Valsole");
-  await phone.rest();
   await phone.tap("Conferma");
   await phone.enterCode();
   await phone.heading("Operazione autorizzata con successo!");
