@@ -6,9 +6,11 @@ import {
   CreatedMessageWithContentAndAttachments,
   ThirdPartyMessageWithContent
 } from "@/api/backend/messages";
+import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { I18n } from "@/i18n/engine";
 import { pressBack } from "@/platform/backButton";
+import { changeSettings } from "@/platform/simulated/phone";
 import { MessagesStackNavigator } from "./MessagesStack";
 import { navigateToMessageRouterAction } from "./navigation";
 import { toUIMessage, toUIMessageDetails } from "./store/message";
@@ -38,15 +40,12 @@ const content = ThirdPartyMessageWithContent.decode({
   third_party_message: { details: draft.thirdParty?.details }
 });
 
-it.each<[Partial<MessageGetStatusSuccess>, string]>([
-  [{}, wire.content.subject],
-  [{ isKorvelMessage: true }, "Verbale di accertamento V/4471"],
-  [{ euCovidCerficateAuthCode: "code" }, I18n.t("features.euCovidCertificate.loading.title")]
-])("what is open outlasts a new list, also after another above it: %j", async (kind, title) => {
+/** through the real router */
+const openMessage = async (kind: Partial<MessageGetStatusSuccess> = {}) => {
   if (E.isLeft(message) || E.isLeft(content)) {
     throw new Error("The message is refused");
   }
-  const { store, navigation, dispatch } = openScreen(
+  const opened = openScreen(
     { [MESSAGES_ROUTES.MESSAGES_NAVIGATOR]: MessagesStackNavigator, [ROUTES.MAIN]: undefined },
     {
       over: ROUTES.MAIN,
@@ -61,7 +60,7 @@ it.each<[Partial<MessageGetStatusSuccess>, string]>([
       ]
     }
   );
-  await dispatch(
+  await opened.dispatch(
     getMessageDataAction.success({
       containsAttachments: false,
       firstTimeOpening: false,
@@ -72,16 +71,42 @@ it.each<[Partial<MessageGetStatusSuccess>, string]>([
       ...kind
     })
   );
+  const openAndLeaveAnother = async () => {
+    const other = { messageId: "other", fromNotification: false };
+    await act(async () => opened.navigation.dispatch(navigateToMessageRouterAction(other)));
+    await act(async () => pressBack());
+  };
+  return { ...opened, openAndLeaveAnother };
+};
+
+it.each<[Partial<MessageGetStatusSuccess>, string]>([
+  [{}, wire.content.subject],
+  [{ isKorvelMessage: true }, "Verbale di accertamento V/4471"],
+  [{ euCovidCerficateAuthCode: "code" }, I18n.t("features.euCovidCertificate.loading.title")]
+])("what is open outlasts a new list, also after another above it: %j", async (kind, title) => {
+  const { store, dispatch, openAndLeaveAnother } = await openMessage(kind);
   const reload = reloadAllMessages.request({ pageSize: 12, filter: {}, fromUserAction: true });
   await dispatch(reload);
   screen.getByText(title);
 
-  const other = { messageId: "other", fromNotification: false };
-  await act(async () => navigation.dispatch(navigateToMessageRouterAction(other)));
-  await act(async () => pressBack());
+  await openAndLeaveAnother();
   await dispatch(reload);
   screen.getByText(title);
 
   await act(async () => pressBack());
   expect(store.getState().entities.messages.messageGetStatus).toEqual({ status: "idle" });
 });
+
+it.each([{}, { isKorvelMessage: true }])(
+  "what can't be loaded for who comes back to it is asked for again once there is a network: %j",
+  async kind => {
+    const { dispatch, count, openAndLeaveAnother } = await openMessage(kind);
+    await dispatch(applicationChangeState("active"));
+    await openAndLeaveAnother();
+    act(() => changeSettings({ isOnline: false }));
+    await dispatch(getMessageDataAction.failure({ phase: "messageDetails" }));
+    const asked = count(getMessageDataAction.request);
+    await act(async () => changeSettings({ isOnline: true }));
+    expect(count(getMessageDataAction.request)).toBe(asked + 1);
+  }
+);
