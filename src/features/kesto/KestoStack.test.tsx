@@ -188,9 +188,13 @@ it("signs what can't be declined, and whatever else the citizen has ticked", () 
       params: { documentId: "B", currentDoc: 1 }
     })
   );
+  // an unfair clause binds only who has approved it
+  const goOn = { name: I18n.t("global.buttons.continue") };
+  expect(screen.getByRole("button", { ...goOn, disabled: true })).toBeTruthy();
   for (const field of ["UNFAIR", "OPTIONAL", "OPTIONAL", "REQUIRED"]) {
     fireEvent.press(screen.getByRole("checkbox", { name: field }));
   }
+  expect(screen.getByRole("button", { ...goOn, disabled: false })).toBeTruthy();
   const chosen = kestoDocumentSignaturesSelector(store.getState()).map(({ signature_fields }) =>
     signature_fields.map(({ clause }) => clause.title)
   );

@@ -121,6 +121,14 @@ it.each<[string, () => ReadonlyArray<Promise<string>>]>([
   ],
   ["trust anchor", () => [configuration(leaf), statement(registry, leaf)]],
   ["allows no", () => below(limits({ max_path_length: 1 }))],
+  [
+    "#1 allows no",
+    () => [
+      configuration(leaf),
+      statement(region, leaf, limits({ naming_constraints: { excluded: ["leaf.example.com"] } })),
+      statement(anchor, region)
+    ]
+  ],
   ["allows no", () => below(limits({ naming_constraints: { excluded: ["leaf.example.com"] } }))],
   ["allows no", () => below(limits({ naming_constraints: { permitted: ["example.com"] } }))],
   ["allows no", () => below(limits({ allowed_entity_types: ["wallet_provider"] }))],

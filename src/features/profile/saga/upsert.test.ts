@@ -137,6 +137,19 @@ it("an update sends every other consent as it stands", async () => {
   expect(sent()).toMatchObject({ ...consents, preferred_languages: ["en_GB"] });
 });
 
+it("an update begins with what the last one has left", async () => {
+  backend.profile.change(citizen(), {
+    blocked_inbox_or_channels: { "tari-montefiorito": ["EMAIL"] }
+  });
+  session.store.dispatch(profileLoadRequest());
+  await settled();
+  update({ is_email_enabled: true, blocked_inbox_or_channels: {} });
+  await settled();
+  update({ preferred_languages: ["en_GB"] });
+  await settled();
+  expect(sent().blocked_inbox_or_channels).toEqual({});
+});
+
 it("a new profile accepts the terms just read, and nothing that was never asked", async () => {
   backend.profile.change(citizen(), { has_profile: false, accepted_tos_version: undefined });
   session.store.dispatch(profileLoadRequest());

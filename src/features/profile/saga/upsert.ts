@@ -15,7 +15,7 @@ import * as pot from "@/core/pot";
 import { getAppVersion } from "@/core/versions";
 import { trackEmailForwardingMode, trackServiceContactMode } from "@/features/profile/analytics";
 import { ProfileError } from "@/features/profile/errors";
-import { holdsUpdate, profileSelector } from "@/features/profile/store/profile";
+import { changeableOf, holdsUpdate, profileSelector } from "@/features/profile/store/profile";
 import {
   type ProfileUpdate,
   profileLoadRequest,
@@ -35,22 +35,13 @@ export const profileAppVersion = (): AppVersion | undefined => {
 };
 
 const updateBody = (held: InitializedProfile, update: ProfileUpdate) => ({
-  service_preferences_settings: held.service_preferences_settings,
-  is_inbox_enabled: held.is_inbox_enabled,
-  is_webhook_enabled: held.is_webhook_enabled,
-  is_email_enabled: held.is_email_enabled,
-  is_email_validated: held.is_email_validated ?? false,
+  ...changeableOf(held),
   is_email_already_taken: held.is_email_already_taken,
   version: held.version,
-  email: held.email,
   preferred_languages: held.preferred_languages ?? [
     fromLocaleToPreferredLanguage(getLocalePrimaryWithFallback())
   ],
-  blocked_inbox_or_channels: held.blocked_inbox_or_channels,
-  accepted_tos_version: held.accepted_tos_version,
   last_app_version: held.last_app_version ?? profileAppVersion(),
-  push_notifications_content_type: held.push_notifications_content_type,
-  reminder_status: held.reminder_status,
   ...update
 });
 

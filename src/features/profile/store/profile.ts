@@ -39,6 +39,9 @@ export const isProfileEmailValidated = (profile: InitializedProfile) =>
 export const isProfileEmailAlreadyTaken = (profile: InitializedProfile) =>
   profile.is_email_already_taken;
 export const getProfileEmail = (profile: InitializedProfile) => O.fromNullable(profile.email);
+/** @public */
+export const getProfileSpidEmail = (profile: InitializedProfile) =>
+  O.fromNullable(profile.spid_email);
 
 /** The backend leaves out a record that is empty. */
 const holds = (held: unknown, wanted: unknown): boolean =>
@@ -54,20 +57,29 @@ export const holdsUpdate = (
   holds(profile, update) &&
   (email === undefined || areStringsEqual(O.some(email), getProfileEmail(profile), true));
 
+/** All that a citizen may change; a field that is missing here doesn't compile. */
+export const changeableOf = (profile: InitializedProfile) =>
+  ({
+    email: profile.email,
+    preferred_languages: profile.preferred_languages,
+    blocked_inbox_or_channels: profile.blocked_inbox_or_channels,
+    accepted_tos_version: profile.accepted_tos_version,
+    service_preferences_settings: profile.service_preferences_settings,
+    reminder_status: profile.reminder_status,
+    push_notifications_content_type: profile.push_notifications_content_type,
+    is_email_enabled: profile.is_email_enabled,
+    is_inbox_enabled: profile.is_inbox_enabled,
+    is_email_validated: profile.is_email_validated === true,
+    is_webhook_enabled: profile.is_webhook_enabled
+  }) satisfies Record<
+    Exclude<keyof ProfileUpdate, "version" | "last_app_version" | "is_email_already_taken">,
+    unknown
+  >;
+
 /** What the backend confirmed, laid over the held record; the personal fields never change. */
 const confirmed = (held: InitializedProfile, returned: InitializedProfile): InitializedProfile => ({
   ...held,
-  email: returned.email,
-  preferred_languages: returned.preferred_languages,
-  blocked_inbox_or_channels: returned.blocked_inbox_or_channels,
-  accepted_tos_version: returned.accepted_tos_version,
-  service_preferences_settings: returned.service_preferences_settings,
-  reminder_status: returned.reminder_status,
-  push_notifications_content_type: returned.push_notifications_content_type,
-  is_email_enabled: returned.is_email_enabled === true,
-  is_inbox_enabled: returned.is_inbox_enabled === true,
-  is_email_validated: returned.is_email_validated === true,
-  is_webhook_enabled: returned.is_webhook_enabled === true
+  ...changeableOf(returned)
 });
 
 const merge = (held: InitializedProfile, returned: InitializedProfile): InitializedProfile => {
@@ -142,6 +154,8 @@ const held = <T, D>(read: (profile: InitializedProfile) => T, otherwise: D) =>
   );
 
 export const isEmailEnabledSelector = held(profile => profile.is_email_enabled, false);
+/** @public */
+export const isInboxEnabledSelector = held(profile => profile.is_inbox_enabled, false);
 export const profileEmailSelector = held(getProfileEmail, O.none);
 export const profileNameSelector = held(({ name }) => capitalize(name), undefined);
 export const profileNameSurnameSelector = held(
