@@ -69,6 +69,10 @@ const styles = {
   mdH5: heading([18, 25], [16, 24], "headline"),
   mdH6: heading([16, 24], [14, 21], "headline")
 } satisfies Record<string, TypeStyle>;
+/** @public */
+export const h6FontSize = styles.h6.experimental[0];
+/** @public */
+export const h6LineHeight = styles.h6.experimental[1];
 
 export const bodyFontSize = styles.body.classic[0];
 export const buttonTextFontSize = styles.buttonText.classic[0];

@@ -27,6 +27,13 @@ export const ZelvoThemeLight = {
 } as const satisfies Record<string, ZelvoColor>;
 
 export type ZelvoTheme = Readonly<Record<keyof typeof ZelvoThemeLight, ZelvoColor>>;
+/** @public */
+export const ZelvoThemeLightLegacy: ZelvoTheme = {
+  ...ZelvoThemeLight,
+  "appBackground-accent": "blue",
+  "interactiveElem-default": "blue",
+  "pictogram-hands": "blue"
+};
 
 export const ZelvoThemeDark: ZelvoTheme = {
   ...ZelvoThemeLight,

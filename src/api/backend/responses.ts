@@ -81,6 +81,13 @@ export const getSessionStateDefaultResponses = {
   401: empty,
   500: ProblemJson
 } as const;
+/** @public */
+export const logoutDefaultResponses = {
+  200: SuccessResponse,
+  400: ProblemJson,
+  401: empty,
+  500: ProblemJson
+} as const;
 
 export const getServiceDefaultResponses = { 200: ServicePublic, 401: empty, ...problems } as const;
 export const getServicePreferencesDefaultResponses = {

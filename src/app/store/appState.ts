@@ -14,5 +14,7 @@ export const appStateReducer = createReducer(initialAppState, builder =>
     state.appState = payload;
   })
 );
+/** @public */
+export const appStateSelector = (state: GlobalState) => state.appState;
 
 export const appCurrentStateSelector = (state: GlobalState) => state.appState.appState;

@@ -62,3 +62,9 @@ export const isStartupLoaded = (state: GlobalState) => state.startup.status;
 export const startupTransientErrorSelector = (state: GlobalState) => state.startup.transientError;
 export const isTransientErrorNotSetSelector = (state: GlobalState) =>
   state.startup.transientError.kind === "NOT_SET";
+/** @public */
+export const isTransientErrorOnGetSessionSelector = (state: GlobalState) =>
+  state.startup.transientError.kind === "GET_SESSION_DOWN";
+/** @public */
+export const isTransientErrorOnGetProfileSelector = (state: GlobalState) =>
+  state.startup.transientError.kind === "GET_PROFILE_DOWN";

@@ -2,7 +2,7 @@
 import { EUCOVIDCERT_ROUTES } from "@/features/certificates/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";
-import { type NestedScreen, navigateAction } from "@/navigation/service/screens";
+import { type NestedScreen, navigateAction, type ScreenParams } from "@/navigation/service/screens";
 
 const navigateTo = (destination: NestedScreen) =>
   NavigationService.dispatchNavigationAction(
@@ -11,6 +11,10 @@ const navigateTo = (destination: NestedScreen) =>
       params: destination
     })
   );
+/** @public */
+export const navigateToEuCovidCertificateDetailScreen = (
+  params: ScreenParams<typeof EUCOVIDCERT_ROUTES.CERTIFICATE>
+) => navigateTo({ screen: EUCOVIDCERT_ROUTES.CERTIFICATE, params });
 
 export const navigateToEuCovidCertificateQrCodeFullScreen = (qrCodeContent: string) =>
   navigateTo({ screen: EUCOVIDCERT_ROUTES.QRCODE, params: { qrCodeContent } });

@@ -146,6 +146,12 @@ export const trackDorvanIdRequestFailure = (
     failed("DORVAN_ID_REQUEST_FAILURE", told(failure));
   }
 };
+/** @public */
+export const trackDorvanIdRequestTimeout = (method: IdentificationMode | undefined) => {
+  if (method) {
+    failed("DORVAN_ID_REQUEST_TIMEOUT", { DORVAN_ID_method: method });
+  }
+};
 export const trackDorvanIdRequestUnexpected = (failure: Failure) =>
   failed("DORVAN_ID_REQUEST_UNEXPECTED_FAILURE", told(failure));
 /** The identity that was issued is somebody else's. */
@@ -178,6 +184,9 @@ export const trackSaveCredentialSuccess = ofCredential(confirm, "DORVAN_UX_SUCCE
 export const trackDorvanDeferredIssuing = ofCredential(screen, "DORVAN_DEFERRED_ISSUING");
 export const trackAddCredentialFailure = (failure: CredentialFailure) =>
   failed("DORVAN_ADD_CREDENTIAL_FAILURE", told(failure));
+/** @public */
+export const trackAddCredentialTimeout = (failure: CredentialFailure) =>
+  failed("DORVAN_ADD_CREDENTIAL_TIMEOUT", told(failure));
 export const trackCredentialNotEntitledFailure = (failure: CredentialFailure) =>
   failed("DORVAN_ADD_CREDENTIAL_NOT_ENTITLED_FAILURE", told(failure));
 export const trackDorvanHasAlreadyCredential = (properties: {
@@ -211,6 +220,11 @@ export const trackWalletCredentialShowTrustmark = ofCredential(
   "DORVAN_CREDENTIAL_SHOW_TRUSTMARK"
 );
 export const trackWalletCredentialSupport = ofCredential(action, "DORVAN_CREDENTIAL_SUPPORT");
+/** @public */
+export const trackWalletCredentialRenewStart = ofCredential(
+  action,
+  "DORVAN_CREDENTIAL_RENEW_START"
+);
 export const trackDorvanCredentialDelete = ofCredential(action, "DORVAN_CREDENTIAL_DELETE");
 /** Only the health card has a copy to show. */
 export const trackWalletCredentialShowFAC_SIMILE = () =>

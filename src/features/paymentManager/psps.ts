@@ -17,6 +17,11 @@ interface PspData {
   /** in euro cents */
   readonly fee: number;
 }
+/** @public */
+export const walletHasFavoriteAvailablePsp = (
+  { psp: favorite }: { readonly psp?: Pick<Psp, "id"> },
+  psps: ReadonlyArray<Pick<Psp, "id">>
+): boolean => favorite !== undefined && psps.some(({ id }) => id === favorite.id);
 
 export const walletHasFavoriteAvailablePspData = (
   { psp: favorite }: { readonly psp?: Partial<Pick<PspData, "idPsp">> },

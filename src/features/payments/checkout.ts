@@ -1,5 +1,5 @@
 /** What the screens of the checkout and its analytics share. */
-import { makerWebsite } from "@/app/config";
+import { makerWebsite, zelvoWebSiteUrl } from "@/app/config";
 import { WalletPaymentStepEnum } from "./store/checkoutActions";
 
 /** as analytics calls them */
@@ -30,3 +30,5 @@ export const trimAndLimitValue = (value: string, maxLength: number): string =>
 export const WALLET_PAYMENT_TERMS_AND_CONDITIONS_URL = `${makerWebsite}/it/prestatori-servizi-di-pagamento/elenco-PSP-attivi/`;
 /** where else a notice can be paid */
 export const WALLET_PAYMENT_SHOW_OTHER_CHANNELS_URL = `${makerWebsite}/it/cittadini/dove-pagare/`;
+/** @public */
+export const WALLET_PAYMENT_FEEDBACK_URL = `${zelvoWebSiteUrl}/diccilatua/ces-pagamento`;

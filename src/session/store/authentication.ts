@@ -145,6 +145,14 @@ export const loggedInAuthSelector = ({ authentication }: GlobalState) =>
 export const sessionTokenSelector = (state: GlobalState) =>
   loggedInAuthSelector(state)?.sessionToken;
 export const loggedInIdpSelector = (state: GlobalState) => loggedInAuthSelector(state)?.idp;
+/** @public */
+export const isLoggedInWithTestIdpSelector = (state: GlobalState) =>
+  loggedInIdpSelector(state)?.isTestIdp === true;
+/** @public */
+export const zelvoBackendAuthenticationHeaderSelector = createSelector(
+  sessionTokenSelector,
+  token => ({ Authorization: `Bearer ${token ?? ""}` })
+);
 
 export const sessionInfoSelector = createSelector(authenticationStateSelector, authentication =>
   isLoggedInWithSessionInfo(authentication) ? O.some(authentication.sessionInfo) : O.none

@@ -63,6 +63,8 @@ export const lollipopPersistConfig: PersistConfig = {
     }
   }
 };
+/** @public */
+export const lollipopSelector = (state: GlobalState) => state.lollipop;
 
 export const lollipopKeyTagSelector = (state: GlobalState) => state.lollipop.keyTag;
 export const lollipopPublicKeySelector = (state: GlobalState) => state.lollipop.publicKey;

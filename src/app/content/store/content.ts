@@ -5,10 +5,13 @@ import type { Municipality } from "@/api/content/client";
 import type { ContextualHelp, IdpData, ScreenCHData } from "@/api/content/contextualHelp";
 import type { GlobalState } from "@/app/root/state";
 import { loadedBy, remoteLoadedBy } from "@/app/store/loaded";
+import { currentRouteSelector } from "@/app/store/navigation";
 import * as pot from "@/core/pot";
+import { isReady } from "@/core/remoteValue";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { getRemoteLocale } from "@/i18n/locale";
 import { contentMunicipalityLoad, loadContextualHelpData, loadIdps } from "./contentActions";
+import { idps } from "./idps";
 
 interface MunicipalityState {
   readonly codiceCatastale: pot.Pot<string, Error>;
@@ -39,12 +42,23 @@ export const contentReducer = combineReducers({
   contextualHelp: loadedBy(loadContextualHelpData, { emptiedBy: [clearCache] }),
   idps: remoteLoadedBy(loadIdps)
 });
+/** @public */
+export const contentSelector = (state: GlobalState) => state.content;
+/** @public */
+export const municipalitySelector = (state: GlobalState) => state.content.municipality;
 export type ContentState = ReturnType<typeof contentReducer>;
 export const initialContentState = contentReducer(undefined, { type: "INITIAL_STATE" });
 
 export const contextualHelpDataSelector = (state: GlobalState) => state.content.contextualHelp;
 export const idpsStateSelector = (state: GlobalState) => state.content.idps;
 export const idpsRemoteValueSelector = idpsStateSelector;
+/**
+ * The providers to offer: the remote list once it is there, until then the built-in one.
+ * @public
+ */
+export const idpsSelector = createSelector(idpsRemoteValueSelector, remote =>
+  isReady(remote) ? remote.value.items : idps
+);
 
 export const idpContextualHelpDataFromIdSelector = (id?: string) =>
   createSelector(contextualHelpDataSelector, help => {
@@ -66,3 +80,9 @@ const helpOfRoute = (
 
 export const getContextualHelpDataFromRouteSelector = (route?: string) =>
   createSelector(contextualHelpDataSelector, help => helpOfRoute(help, route));
+/** @public */
+export const screenContextualHelpDataSelector = createSelector(
+  contextualHelpDataSelector,
+  currentRouteSelector,
+  helpOfRoute
+);

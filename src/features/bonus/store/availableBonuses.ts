@@ -24,6 +24,9 @@ export const experimentalAndVisibleBonus = ({ visibility }: BonusAvailable): boo
 export const allAvailableBonusTypesSelector = ({ bonus }: GlobalState) => bonus.availableBonusTypes;
 export const isAvailableBonusLoadingSelector = (state: GlobalState) =>
   pot.isLoading(allAvailableBonusTypesSelector(state));
+/** @public */
+export const isAvailableBonusErrorSelector = (state: GlobalState) =>
+  pot.isError(allAvailableBonusTypesSelector(state));
 export const isAvailableBonusNoneErrorSelector = (state: GlobalState) => {
   const bonuses = allAvailableBonusTypesSelector(state);
   return pot.isNone(bonuses) && pot.isError(bonuses);

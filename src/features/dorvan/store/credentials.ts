@@ -155,6 +155,11 @@ export const dorvanCredentialByTypeSelector =
     // links name types, too
     return (Object.hasOwn(credentials, credentialType) && credentials[credentialType]) || O.none;
   };
+/** @public */
+export const dorvanCredentialsTypesSelector = createSelector(
+  dorvanCredentialsByTypeSelector,
+  Object.keys
+);
 
 export const selectFiscalCodeFromEid = createSelector(dorvanCredentialsEidSelector, eid =>
   getFiscalCodeFromCredential(O.toUndefined(eid))

@@ -5,6 +5,7 @@ import type { GlobalState } from "@/app/root/state";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { isDebugModeEnabledSelector } from "@/app/store/debug";
 import * as pot from "@/core/pot";
+import { getDomainFromUrl } from "@/features/fims/api/addresses";
 import type { ConsentData } from "@/features/fims/api/records";
 import {
   type FimsErrorState,
@@ -140,6 +141,9 @@ const sso = ({ features }: GlobalState) => features.fims.sso;
 
 export const fimsConsentsDataSelector = (state: GlobalState) => sso(state).consentsData;
 export const fimsRelyingPartyUrlSelector = (state: GlobalState) => sso(state).relyingPartyUrl;
+/** @public */
+export const fimsRelyingPartyDomainSelector = (state: GlobalState) =>
+  getDomainFromUrl(fimsRelyingPartyUrlSelector(state) ?? "");
 export const fimsCtaTextSelector = (state: GlobalState) => sso(state).ctaText;
 export const relyingPartyServiceIdSelector = (state: GlobalState) =>
   sso(state).relyingPartyServiceId;

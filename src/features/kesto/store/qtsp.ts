@@ -53,6 +53,14 @@ export const kestoQtspPrivacyTextSelector = (state: GlobalState): string =>
   clauses(state)?.privacy_text ?? "";
 export const kestoQtspPrivacyUrlSelector = (state: GlobalState) =>
   clauses(state)?.privacy_url ?? "";
+/** @public */
+export const kestoQtspDocumentUrlSelector = (state: GlobalState) =>
+  clauses(state)?.document_url ?? "";
+/** @public */
+export const kestoQtspTosUrlSelector = (state: GlobalState) =>
+  clauses(state)?.terms_and_conditions_url ?? "";
+/** @public */
+export const kestoQtspNonceSelector = (state: GlobalState): string => clauses(state)?.nonce ?? "";
 
 export const kestoQtspFilledDocumentSelector = ({ features }: GlobalState) =>
   features.kesto.qstpFilledDocument;

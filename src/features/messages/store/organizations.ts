@@ -46,3 +46,6 @@ const nameByFiscalCode = createReducer(noNames, builder =>
 export const organizationsReducer = combineReducers({ all, nameByFiscalCode });
 
 export const organizationsAllSelector = ({ entities }: GlobalState) => entities.organizations.all;
+/** @public */
+export const organizationNamesByFiscalCodeSelector = ({ entities }: GlobalState) =>
+  entities.organizations.nameByFiscalCode;

@@ -28,5 +28,10 @@ export const messagesSearchReducer = createReducer(initialState, builder =>
     .addCase(updateSearchText, (state, { payload }) => ({ ...state, searchText: payload }))
     .addCase(disableSearch, () => initialState)
 );
+/** @public */
+export const searchTextSelector = (state: GlobalState) => state.search.searchText;
 
 export const isSearchEnabledSelector = (state: GlobalState) => state.search.isSearchEnabled;
+/** @public */
+export const isSearchMessagesEnabledSelector = (state: GlobalState) =>
+  state.search.isSearchMessagesEnabled;

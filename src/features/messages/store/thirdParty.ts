@@ -59,6 +59,9 @@ const thirdPartyMessage = (state: GlobalState, id: string) =>
 const noAttachments: ReadonlyArray<ThirdPartyAttachment> = [];
 export const thirdPartyMessageAttachments = (state: GlobalState, id: string) =>
   thirdPartyMessage(state, id)?.attachments ?? noAttachments;
+/** @public */
+export const hasAttachmentsSelector = (state: GlobalState, id: string) =>
+  thirdPartyMessageAttachments(state, id).length > 0;
 
 const shownText =
   (field: keyof RemoteContentDetails) =>

@@ -3,13 +3,16 @@ import type { GlobalState } from "@/app/root/state";
 import { remoteLoadedBy } from "@/app/store/loaded";
 import {
   foldW,
+  isError,
   remoteError,
   remoteLoading,
   remoteReady,
   remoteUndefined
 } from "@/core/remoteValue";
+import { knownBanksSelector } from "./banks";
 import { addBPayToWalletAction, searchUserBPay, walletAddBPayStart } from "./bPayActions";
 import { abiSelectedReducer, addedReducer, addingReducer } from "./foundMethods";
+import { enhanceBPay } from "./paymentMethods";
 
 export const bPayReducer = combineReducers({
   foundBPay: remoteLoadedBy(searchUserBPay),
@@ -34,9 +37,17 @@ export const onboardingBPayFoundAccountsSelector = createSelector(
       remoteError
     )
 );
+/** @public */
+export const onboardingBpayFoundAccountsIsError = (state: GlobalState) =>
+  isError(branch(state).foundBPay);
 export const onboardingBPayChosenPanSelector = (state: GlobalState) =>
   branch(state).addingBPay.selected;
 export const onboardingBPayAddingResultSelector = (state: GlobalState) =>
   branch(state).addingBPay.addingResult;
+/** @public */
+export const onboardingBPayAddedAccountSelector = createSelector(
+  [(state: GlobalState) => branch(state).addedBPay, knownBanksSelector],
+  (added, banks) => added.map(account => enhanceBPay(account, banks))
+);
 export const onboardingBPayAbiSelectedSelector = (state: GlobalState) =>
   branch(state).abiSelected ?? undefined;

@@ -6,6 +6,14 @@ import type { Card, Message } from "@/features/paymentManager/api/instruments";
 import type { RawPaymentMethod } from "@/features/paymentManager/api/methodKinds";
 
 export const walletAddBancomatStart = createAction("WALLET_ONBOARDING_BANCOMAT_START");
+/** @public */
+export const walletAddBancomatCompleted = createAction("WALLET_ONBOARDING_BANCOMAT_COMPLETED");
+/** @public */
+export const walletAddBancomatCancel = createAction("WALLET_ONBOARDING_BANCOMAT_CANCEL");
+/** @public */
+export const walletAddBancomatFailure = createAction("WALLET_ONBOARDING_BANCOMAT_FAILURE");
+/** @public */
+export const walletAddBancomatBack = createAction("WALLET_ONBOARDING_BANCOMAT_BACK");
 
 export interface FoundPans {
   readonly cards: ReadonlyArray<Card>;

@@ -4,6 +4,8 @@ import type { CoBadgeServices, StatusEnum } from "@/api/content/banks";
 import type { GlobalState } from "@/app/root/state";
 import { loadedBy, remoteLoadedBy } from "@/app/store/loaded";
 import * as pot from "@/core/pot";
+import { isError } from "@/core/remoteValue";
+import { knownBanksSelector } from "./banks";
 import {
   addCoBadgeToWallet,
   coBadgeSearchForgotten,
@@ -12,6 +14,7 @@ import {
   walletAddCoBadgeStart
 } from "./coBadgeActions";
 import { addedReducer, addingReducer } from "./foundMethods";
+import { enhanceCreditCard } from "./paymentMethods";
 
 export type CoBadgeStatus = keyof typeof StatusEnum;
 
@@ -55,10 +58,18 @@ export const coBadgeReducer = combineReducers({
 const branch = ({ wallet }: GlobalState) => wallet.onboarding.coBadge;
 
 export const onboardingCoBadgeFoundSelector = (state: GlobalState) => branch(state).foundCoBadge;
+/** @public */
+export const onboardingCoBadgeFoundIsError = (state: GlobalState) =>
+  isError(onboardingCoBadgeFoundSelector(state));
 export const onboardingCobadgeChosenSelector = (state: GlobalState) =>
   branch(state).addingCoBadge.selected;
 export const onboardingCobadgeAddingResultSelector = (state: GlobalState) =>
   branch(state).addingCoBadge.addingResult;
+/** @public */
+export const onboardingCoBadgeAddedSelector = createSelector(
+  [(state: GlobalState) => branch(state).addedCoBadge, knownBanksSelector],
+  (added, banks) => added.map(card => enhanceCreditCard(card, banks))
+);
 export const onboardingCoBadgeAbiSelectedSelector = (state: GlobalState) =>
   branch(state).abiSelected ?? undefined;
 export const coBadgeAbiConfigurationSelector = (state: GlobalState) =>

@@ -4,7 +4,7 @@ import { type Abi, bankLogoUrl } from "@/api/content/banks";
 import { isExpired } from "@/core/dates";
 import { getResourceNameFromUrl } from "@/core/fileNames";
 import type { ZelvoPaymentExtLogo, ZelvoPaymentLogo } from "@/design/PaymentLogo";
-import type { PaymentInstrument } from "@/features/paymentManager/api/instruments";
+import type { Card, PaymentInstrument } from "@/features/paymentManager/api/instruments";
 import type { RawPaymentMethod } from "@/features/paymentManager/api/methodKinds";
 import type { CardInfo, CreditCardType, PayPalInfo } from "@/features/paymentManager/api/methods";
 import { I18n } from "@/i18n/engine";
@@ -204,6 +204,8 @@ export const isPaymentMethodExpired = (
 
 export const hasExpired = (method: RawPaymentMethod, now: Date): boolean =>
   E.getOrElse(() => false)(isPaymentMethodExpired(method, now));
+/** @public */
+export const isBancomatBlocked = ({ validityState }: Card): boolean => validityState === "BR";
 
 export const isCoBadgeBlocked = ({ validityStatus }: PaymentInstrument): boolean =>
   validityStatus === "BLOCK_REVERSIBLE";

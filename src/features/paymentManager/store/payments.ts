@@ -130,3 +130,5 @@ export const legacyPaymentsReducer = combineReducers({
 export const paymentsCurrentStateSelector = ({ payments }: GlobalState): PaymentsCurrentState =>
   payments.current;
 export const openPaymentsSelector = ({ payments }: GlobalState) => payments.open;
+/** @public */
+export const paymentsLastDeletedStateSelector = ({ payments }: GlobalState) => payments.lastDeleted;

@@ -186,6 +186,9 @@ export const getAllWallets = ({ wallet }: GlobalState): WalletsState => wallet.w
 export const getWalletsById = (state: GlobalState) => getAllWallets(state).walletById;
 export const updatingFavouriteWalletSelector = (state: GlobalState) =>
   getAllWallets(state).updatingFavouriteWallet;
+/** @public */
+export const deleteAllPaymentMethodsByFunctionSelector = (state: GlobalState) =>
+  getAllWallets(state).deleteAllByFunction;
 
 /** Those used last come first, those never used by their age. */
 export const walletsSelector = createSelector(getWalletsById, wallets =>

@@ -6,6 +6,8 @@ import type { PaymentMethodResponse } from "@/features/payments/api/catalogue";
 import type { WalletInfo } from "@/features/payments/api/checkout/methods";
 import { selectCheckout } from "./checkout";
 import { hasPaymentFeature, isPaymentMethodExpired, isValidPaymentMethod } from "./methodRules";
+/** @public */
+export const selectPaymentsCheckoutState = selectCheckout;
 
 export const selectWalletPaymentCurrentStep = (state: GlobalState) =>
   selectCheckout(state).currentStep;
@@ -53,6 +55,16 @@ export const walletRecentPaymentMethodSelector = createSelector(
       ? pot.toUndefined(saved)?.find(({ walletId }) => walletId === last.walletId)
       : last && pot.toUndefined(all)?.find(({ id }) => id === last.paymentMethodId);
   }
+);
+/** @public */
+export const walletPaymentMethodByIdSelector = createSelector(
+  walletPaymentAllMethodsSelector,
+  all => (id: string) => pot.toUndefined(all)?.find(method => method.id === id)
+);
+/** @public */
+export const walletPaymentUserWalletByIdSelector = createSelector(
+  walletPaymentUserWalletsSelector,
+  saved => (id: string) => pot.toUndefined(saved)?.find(({ walletId }) => walletId === id)
 );
 
 /** The notice and the saved methods are known, and none of them can pay. */

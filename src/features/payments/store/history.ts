@@ -285,3 +285,9 @@ export const selectOngoingPaymentHistory = (state: GlobalState) =>
   selectHistory(state).ongoingPayment;
 export const paymentAnalyticsDataSelector = (state: GlobalState) =>
   selectHistory(state).analyticsData;
+/** @public */
+export const selectPaymentAttemptByRptId = (rptId: string) => (state: GlobalState) =>
+  getPaymentAttemptByRptId(selectPaymentsHistoryArchive(state), rptId);
+/** @public */
+export const selectOngoingPaymentAttempt = (state: GlobalState) =>
+  selectOngoingPaymentHistory(state)?.attempt ?? 0;

@@ -1,7 +1,8 @@
 /** The payment platform: saved methods, the history of payment attempts, the payments tab. */
-import { type Action, combineReducers, isAnyOf } from "@reduxjs/toolkit";
+import { type Action, combineReducers, createSelector, isAnyOf } from "@reduxjs/toolkit";
+import * as O from "fp-ts/Option";
 import type { GlobalState } from "@/app/root/state";
-import { fromConfig, supportsAppVersion } from "@/app/status/store/backendStatus";
+import { configSelector, fromConfig, supportsAppVersion } from "@/app/status/store/backendStatus";
 import type { PersistConfig } from "@/app/store/persistence";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { clearCache } from "@/features/profile/store/profileActions";
@@ -71,6 +72,11 @@ export const paymentsPersistConfigs: ReadonlyArray<PersistConfig> = [
   paymentsHomePersistConfig,
   atBankPersistConfig
 ];
+/** @public */
+export const paymentsConfigSelector = createSelector(
+  configSelector,
+  O.map(({ payments }) => payments)
+);
 
 export const preferredPspsByOriginSelector = (state: GlobalState) =>
   fromConfig(state, ({ payments }) => payments.preferredPspsByOrigin);

@@ -109,6 +109,9 @@ export const preferredLanguageSelector = createSelector(
   persistedPreferencesSelector,
   ({ preferredLanguage }) => O.fromNullable(preferredLanguage)
 );
+/** @public */
+export const wasServiceAlertDisplayedOnceSelector = (state: GlobalState) =>
+  state.persistedPreferences.wasServiceAlertDisplayedOnce;
 export const isTallixTestEnabledSelector = (state: GlobalState) =>
   state.persistedPreferences.isTallixTestEnabled;
 export const isCustomEmailChannelEnabledSelector = (state: GlobalState) =>

@@ -118,6 +118,9 @@ export const varekInitiativeDetailsSelector = (state: GlobalState) =>
   initiativeSelector(state).details;
 export const varekInitiativeIdSelector = (state: GlobalState) =>
   pot.toUndefined(varekInitiativeDetailsSelector(state))?.initiativeId;
+/** @public */
+export const varekInitiativeTypeSelector = (state: GlobalState) =>
+  pot.toUndefined(varekInitiativeDetailsSelector(state))?.initiativeRewardType;
 export const varekBeneficiaryDetailsSelector = (state: GlobalState) =>
   initiativeSelector(state).beneficiaryDetails;
 export const varekOnboardingStatusSelector = (state: GlobalState) =>

@@ -33,6 +33,9 @@ export const varekEnabledInitiativesFromInstrumentSelector = (state: GlobalState
     : noInitiatives;
 export const varekAreInitiativesFromInstrumentLoadingSelector = (state: GlobalState) =>
   isVarekEnabledSelector(state) && pot.isLoading(varekInitiativesFromInstrumentSelector(state));
+/** @public */
+export const varekAreInitiativesFromInstrumentErrorSelector = (state: GlobalState) =>
+  pot.isError(varekInitiativesFromInstrumentSelector(state));
 export const varekInitiativesAwaitingUpdateSelector = (state: GlobalState) =>
   walletSelector(state).initiativesAwaitingStatusUpdate;
 
