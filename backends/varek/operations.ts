@@ -1,6 +1,7 @@
 /** What has happened to a citizen in an initiative, as it goes over the wire. */
 import { randomUUID } from "node:crypto";
 import type { OutputOf } from "io-ts";
+import { DayFromString } from "@/core/codecs/dates";
 import type {
   OperationListDTO,
   RefundDetailDTO,
@@ -107,7 +108,7 @@ const refund = (
 ): Operation => {
   const month = new Date(time);
   const dayOf = (from: number, date: number) =>
-    new Date(Date.UTC(month.getFullYear(), month.getMonth() + from, date)).toISOString();
+    DayFromString.encode(new Date(month.getFullYear(), month.getMonth() + from, date));
   return {
     listed: { ...at(time), operationType, eventId: operationId(), amountCents },
     more: {

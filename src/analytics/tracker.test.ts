@@ -7,6 +7,10 @@ import * as client from "./client";
 import { actionTracking } from "./tracker";
 
 jest.mock("./client", () => ({ __esModule: true, mixpanel: undefined }));
+const mockReport = jest.fn();
+jest.mock("./crashReports", () => ({
+  captureException: (error: unknown) => mockReport(error)
+}));
 
 const track = jest.fn();
 const hold = (isHeld: boolean) =>
@@ -46,14 +50,16 @@ it.each<[UnknownAction, string, unknown]>([
   expect(track.mock.calls).toEqual([[event, properties]]);
 });
 
-it("passes the action on when its event fails, or nothing may be told", () => {
+it("passes the action on when its event fails, which is reported, or nothing may be told", () => {
   const store = start();
   const action = profileUpsert.failure(new Error("offline"));
 
+  const fault = new Error("tracker");
   track.mockImplementation(() => {
-    throw new Error("tracker");
+    throw fault;
   });
   expect(store.dispatch(action)).toBe(action);
+  expect(mockReport).toHaveBeenCalledWith(fault);
 
   hold(false);
   store.dispatch(action);

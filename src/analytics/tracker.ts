@@ -18,6 +18,7 @@ import { trackZendesk } from "@/features/support/analytics";
 import { trackSessionAction } from "@/session/analytics";
 import type { Tracker } from "./actionEvents";
 import { mixpanel } from "./client";
+import { captureException } from "./crashReports";
 
 /** Each tells of its own actions, and sees them before the reducers and workers do. */
 const trackers: ReadonlyArray<Tracker> = [
@@ -38,8 +39,8 @@ const trackers: ReadonlyArray<Tracker> = [
 const isolated = (track: () => void) => {
   try {
     track();
-  } catch {
-    // the event is lost
+  } catch (error) {
+    captureException(error);
   }
 };
 

@@ -3,6 +3,7 @@ import {
   DateFromISOString,
   DateFromString,
   DateFromTimestamp,
+  DayFromString,
   TimezoneOnlyIsoDateFromString,
   UTCISODateFromString,
   UtcOnlyIsoDateFromString
@@ -131,6 +132,10 @@ it("writes the wire form back", () => {
   expect(CommaSeparatedListOf(IntegerFromString).encode([1, 2])).toBe("1,2");
   expect(UTCISODateFromString.encode(date)).toBe("2025-03-01T10:00:00.000Z");
   expect(DateFromTimestamp.encode(date)).toBe(date.getTime());
+  // the phone's own day, whatever day it is in Greenwich
+  for (const time of [new Date(2027, 4, 24), new Date(2027, 4, 24, 23, 59)]) {
+    expect(DayFromString.encode(time)).toBe("2027-05-24");
+  }
   expect(JsonFromString.encode({ a: [1, null] })).toBe('{"a":[1,null]}');
 });
 

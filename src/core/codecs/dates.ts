@@ -1,4 +1,5 @@
 /** Dates carried as ISO 8601 texts or milliseconds. A date-time without an offset is local time. */
+import { formatISO } from "date-fns/formatISO";
 import { Codec, FAILED, type Failed } from "@/core/codecs/codec";
 import { union } from "@/core/codecs/records";
 import { PatternString } from "@/core/codecs/strings";
@@ -24,7 +25,7 @@ export const DayFromString = new Codec<Date, string>(
   isDate,
   input =>
     DateFromString.read(typeof input === "string" && DAY.test(input) ? `${input}T00:00` : input),
-  toText
+  date => formatISO(date, { representation: "date" })
 );
 
 export const patternDateFromString = (pattern: string, name: string): Codec<Date, string> => {
