@@ -1,6 +1,7 @@
 import { getDocumentAsync } from "expo-document-picker";
 import { File } from "expo-file-system";
 import { launchImageLibraryAsync } from "expo-image-picker";
+import { os } from "@/platform/os";
 import type { FilePickers } from "@/platform/types";
 
 const PDF = "application/pdf";
@@ -13,15 +14,24 @@ const removeCopy = (uri: string) => {
   }
 };
 
+/**
+ * Who reads the photo may not know the phone's own format, such as HEIC. An iPhone's Base64 is always that of a JPEG;
+ * Android converts its copy if anything but the best quality is asked for.
+ */
+const photoOptions = () => (os.isIos ? { base64: true } : { quality: 0.99 });
+
 export const filePickers: FilePickers = {
   choosePhoto: async () => {
-    const { assets } = await launchImageLibraryAsync({ mediaTypes: "images", base64: true });
+    const { assets } = await launchImageLibraryAsync({ mediaTypes: "images", ...photoOptions() });
     const [photo] = assets ?? [];
     if (!photo) {
       return undefined;
     }
-    removeCopy(photo.uri);
-    return { base64: photo.base64 ?? undefined };
+    try {
+      return { base64: photo.base64 ?? (await new File(photo.uri).base64()) };
+    } finally {
+      removeCopy(photo.uri);
+    }
   },
   choosePdf: async () => {
     const { assets } = await getDocumentAsync({ type: PDF });

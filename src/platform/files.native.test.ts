@@ -1,4 +1,6 @@
 /** What becomes of a file that a real phone downloads. */
+import { deviceState } from "@/platform/device";
+import { resetPhone } from "@/platform/simulated/phone";
 import { files } from "./files.native";
 
 const mockFiles = new Map<string, string>();
@@ -34,7 +36,8 @@ const download = (signal?: AbortSignal) =>
     signal
   });
 
-beforeEach(() => {
+beforeEach(async () => {
+  await resetPhone();
   mockFiles.clear();
   mockFiles.set(target, "old");
 });
@@ -59,6 +62,14 @@ it.each<[string, (stop: () => void) => Promise<unknown>, object]>([
     "loses its connection",
     async () => Promise.reject(new Error("The network connection was lost")),
     { name: "Network request failed" }
+  ],
+  [
+    "finds no room",
+    async () => {
+      deviceState.update(state => ({ ...state, freeDiskStorage: 4096 }));
+      throw new Error("write failed: ENOSPC (No space left on device)");
+    },
+    { name: "NoRoom" }
   ],
   [
     "doesn't go on",

@@ -14,6 +14,7 @@ import {
 } from "expo-file-system/legacy";
 import { toFileUri, toPath } from "@/platform/fileUris";
 import { abortedFailure, connectionFailure } from "@/platform/requestFailure";
+import { writingFailure } from "@/platform/room";
 import type { Files } from "@/platform/types";
 
 const exists = async (path: string) => (await getInfoAsync(toFileUri(path))).exists;
@@ -69,8 +70,12 @@ export const files: Files = {
     };
   },
   writeBase64: async (path, base64) => {
-    await createFolderOf(path);
-    await writeAsStringAsync(toFileUri(path), base64, { encoding: EncodingType.Base64 });
+    try {
+      await createFolderOf(path);
+      await writeAsStringAsync(toFileUri(path), base64, { encoding: EncodingType.Base64 });
+    } catch (error) {
+      throw await writingFailure(error);
+    }
   },
   download: async ({ url, headers, path, timeout, signal }) => {
     if (signal?.aborted) {
@@ -110,7 +115,9 @@ export const files: Files = {
       if (isLate) {
         throw new Error("The server took too long to answer", { cause: error });
       }
-      throw signal?.aborted ? abortedFailure(error) : connectionFailure(error);
+      throw signal?.aborted
+        ? abortedFailure(error)
+        : await writingFailure(connectionFailure(error));
     } finally {
       clearTimeout(timer);
       signal?.removeEventListener("abort", cancel);

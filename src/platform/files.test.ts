@@ -1,10 +1,12 @@
 import { createServer, type Server } from "node:http";
 import type { AddressInfo } from "node:net";
 import { fileURLToPath } from "node:url";
+import { deviceState } from "@/platform/device";
 import { files } from "@/platform/files";
 import { toFileUri, toPath } from "@/platform/fileUris";
 import { httpFetch } from "@/platform/http";
 import { network } from "@/platform/network";
+import { isRoomFailure } from "@/platform/room";
 import { changeSettings, resetPhone } from "@/platform/simulated/phone";
 
 let server: Server;
@@ -62,6 +64,15 @@ test("files are written, moved with their folder, and removed with it", async ()
   await files.remove("/c");
   expect(await files.exists("/c/b/one.txt")).toBe(false);
   expect(await files.readText("/ab/two.txt")).toBe("other");
+});
+
+test("a document that a full phone can't take says why", async () => {
+  await files.writeText(path, "old");
+  deviceState.update(state => ({ ...state, freeDiskStorage: 3 }));
+  for (const write of [() => files.writeBase64(path, "AAAAAAAA"), () => download(`${base}/page`)]) {
+    expect(isRoomFailure(await write().catch((error: unknown) => error))).toBe(true);
+  }
+  expect(await files.readText(path)).toBe("old");
 });
 
 test("the phone finds a file whatever its sender called it", () => {

@@ -1,8 +1,10 @@
 /** The simulated phone's files: whole contents by path. A folder exists as long as it holds a file. */
 
 import { fromBase64, toBase64 } from "@/core/base64";
+import { device } from "@/platform/device";
 import { httpFetch } from "@/platform/http";
 import { abortedFailure } from "@/platform/requestFailure";
+import { writingFailure } from "@/platform/room";
 import { records } from "@/platform/simulated/records";
 import type { Files } from "@/platform/types";
 
@@ -17,6 +19,13 @@ const read = async (path: string) => {
     throw new Error(`There is no file at ${path}`);
   }
   return bytes;
+};
+
+const write = async (path: string, bytes: Uint8Array<ArrayBuffer>) => {
+  if ((await device.freeDiskStorage()) < bytes.length) {
+    throw await writingFailure(new Error("The file can't be written"));
+  }
+  await contents.put(path, bytes);
 };
 
 /** Reads the body, telling of every piece that arrived. */
@@ -48,7 +57,7 @@ export const files: Files = {
     }
     await contents.delete(moved);
   },
-  writeText: (path, text) => contents.put(path, new TextEncoder().encode(text)),
+  writeText: (path, text) => write(path, new TextEncoder().encode(text)),
   readText: async path => new TextDecoder().decode(await read(path)),
   readBytes: read,
   readBase64: async path => toBase64(await read(path)),
@@ -59,7 +68,7 @@ export const files: Files = {
       read: async (begin, end) => toBase64(bytes.subarray(begin, end))
     };
   },
-  writeBase64: async (path, base64) => contents.put(path, fromBase64(base64)),
+  writeBase64: async (path, base64) => write(path, fromBase64(base64)),
   download: async ({ url, headers, path, timeout, signal }) => {
     const controller = new AbortController();
     const abort = () => controller.abort();
@@ -81,7 +90,7 @@ export const files: Files = {
       const response = await httpFetch(url, { headers, signal: controller.signal });
       const body = await readBody(response, expectMore);
       clearTimeout(timer);
-      await contents.put(path, body);
+      await write(path, body);
       return { status: response.status, headers: Object.fromEntries(response.headers), path };
     } catch (error) {
       if (isLate) {

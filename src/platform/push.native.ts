@@ -5,6 +5,7 @@ import {
   addPushTokenListener,
   cancelAllScheduledNotificationsAsync,
   clearLastNotificationResponse,
+  dismissAllNotificationsAsync,
   getDevicePushTokenAsync,
   getLastNotificationResponse,
   getPermissionsAsync,
@@ -99,6 +100,9 @@ export const push: PushService = {
   requestPermission: async () => (await requestPermissionsAsync()).granted,
   cancelAllLocalNotifications: () => {
     void cancelAllScheduledNotificationsAsync();
+  },
+  dismissAll: () => {
+    void dismissAllNotificationsAsync();
   },
   openSettings: () => {
     openNotificationSettings()

@@ -83,6 +83,7 @@ export const push: PushService = {
     return pushState.get().isAllowed;
   },
   cancelAllLocalNotifications: () => undefined,
+  dismissAll: () => notices.set([]),
   openSettings: () => {
     void links.openAppSettings();
   }

@@ -1,6 +1,7 @@
 /** Android's key store and the package's own storage answer as they do on real phones. */
 import { readFileSync } from "node:fs";
 import { dirname, join } from "node:path";
+import { deviceState } from "@/platform/device";
 import { resetPhone } from "@/platform/simulated/phone";
 import { secureStorage } from "./secureStorage.native";
 
@@ -63,6 +64,13 @@ it("what is stored outlasts a moment in which Android doesn't find its key", asy
   await expect(secureStorage.read()).rejects.toThrow("busy");
   await expect(secureStorage.store("CARDS", "1", "cards")).rejects.toThrow("busy");
   mockPhone.isKeyStoreBusy = false;
+  expect(await secureStorage.read()).toEqual({ account: "PIN", password: "162534" });
+});
+
+it("a full phone takes nothing: it would forget that, and not say so", async () => {
+  await secureStorage.store("PIN", "162534");
+  deviceState.update(state => ({ ...state, freeDiskStorage: 4096 }));
+  await expect(secureStorage.store("PIN", "999999")).rejects.toThrow("no room");
   expect(await secureStorage.read()).toEqual({ account: "PIN", password: "162534" });
 });
 

@@ -1,6 +1,7 @@
 import * as SecureStore from "expo-secure-store";
 import { hardwareKeys } from "@/platform/hardwareKeys.native";
 import { os } from "@/platform/os";
+import { requireRoom } from "@/platform/room";
 import type { Credentials, SecureStorage } from "@/platform/types";
 
 const DEFAULT_KEY = "credentials";
@@ -31,6 +32,10 @@ export const secureStorage: SecureStorage = {
   },
   store: async (account, password, service) => {
     await requireKeyStore();
+    if (os.isAndroid) {
+      // the store doesn't tell of a value that the phone couldn't keep, and reads it back until the app ends
+      await requireRoom();
+    }
     await SecureStore.setItemAsync(keyOf(service), JSON.stringify({ account, password }), {
       keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY
     });

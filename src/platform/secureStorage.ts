@@ -1,3 +1,5 @@
+import { os } from "@/platform/os";
+import { requireRoom } from "@/platform/room";
 import { section } from "@/platform/simulated/phone";
 import type { Credentials, SecureStorage } from "@/platform/types";
 
@@ -40,6 +42,9 @@ export const secureStorage: SecureStorage = {
   store: async (account, password, service = DEFAULT_SERVICE) => {
     failIfAsked("store");
     requireKey();
+    if (os.isAndroid) {
+      await requireRoom();
+    }
     credentials.update(all => ({ ...all, [service]: { account, password } }));
   },
   remove: async (service = DEFAULT_SERVICE) => {

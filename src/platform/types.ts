@@ -247,6 +247,8 @@ export interface PushService {
   checkPermission(): Promise<boolean>;
   requestPermission(): Promise<boolean>;
   cancelAllLocalNotifications(): void;
+  /** takes away what stands in the phone's list of notifications */
+  dismissAll(): void;
   openSettings(): void;
 }
 

@@ -1,31 +1,8 @@
-import {
-  type PropsWithChildren,
-  type ReactElement,
-  useEffect,
-  useEffectEvent,
-  useRef,
-  useState
-} from "react";
-import {
-  Keyboard,
-  KeyboardAvoidingView,
-  type KeyboardEvent,
-  type KeyboardEventName,
-  View
-} from "react-native";
+import { type PropsWithChildren, useEffect, useEffectEvent, useRef, useState } from "react";
+import { Keyboard, type KeyboardEvent, type KeyboardEventName, View } from "react-native";
 import { ZelvoStyles } from "@/design/constants";
 import { useLowerEdge } from "@/design/footerMeasurements";
 import { os } from "@/platform/os";
-
-/** Keeps content clear of the phone's keyboard. `hasHeader`: the screen has one above the content. */
-export const withKeyboard = (content: ReactElement, hasHeader = false): ReactElement =>
-  os.isIos ? (
-    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={hasHeader ? 110 : 0}>
-      {content}
-    </KeyboardAvoidingView>
-  ) : (
-    <KeyboardAvoidingView keyboardVerticalOffset={24}>{content}</KeyboardAvoidingView>
-  );
 
 interface AboveKeyboardProps {
   /** which keeps its buttons clear of the phone's lower edge by itself */

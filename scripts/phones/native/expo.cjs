@@ -166,7 +166,6 @@ const unused = [
   "ExpoDocumentPicker",
   "ExpoMediaLibrary",
   "ExpoNotificationCategoriesModule",
-  "ExpoNotificationPresenter",
   "ExpoNotificationsHandlerModule",
   "ExpoSharing",
   "ExponentImagePicker",
@@ -238,6 +237,7 @@ module.exports = ({ os, memory, keys, open, signIn, request, readAsset, onMissin
       getPermissionsAsync: async () => permission,
       requestPermissionsAsync: async () => permission
     },
+    ExpoNotificationPresenter: { dismissAllNotificationsAsync: done },
     ExpoNotificationScheduler: { cancelAllScheduledNotificationsAsync: done },
     ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
     ExpoPushTokenManager: {

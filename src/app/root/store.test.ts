@@ -2,6 +2,7 @@ import { logIn, switchOn } from "@/../tests/launchedApp";
 import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import * as pot from "@/core/pot";
+import { logoutSuccess } from "@/session/store/authenticationActions";
 
 type Phone = Awaited<ReturnType<typeof switchOn>>;
 
@@ -90,6 +91,21 @@ it("who gives up a storage that can't be read any more begins at a login, which 
   await next.flush();
   const last = await phone.launch();
   await last.until(({ identification }) => identification.progress.kind === "started");
+});
+
+it("what the phone has told a citizen goes with them, and outlasts a restart", async () => {
+  const first = await phone.launch();
+  await logIn(first);
+  await first.flush();
+  const { deliverNotification, notices, pushState }: typeof import("@/platform/push") =
+    require("@/platform/push");
+  pushState.update(state => ({ ...state, isAllowed: true }));
+  deliverNotification({ title: "Comune di Montefiorito", message: "TARI", payload: {} });
+  const next = await phone.launch();
+  await next.until(({ identification }) => identification.progress.kind === "started");
+  expect(notices.get()).toHaveLength(1);
+  next.store.dispatch(logoutSuccess());
+  expect(notices.get()).toEqual([]);
 });
 
 it("an app that is restored on another phone begins at the login", async () => {

@@ -10,6 +10,7 @@ import { phoneLocale, setLocale } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { appState } from "@/platform/appState";
 import { dropAlerts, holdAlerts, locateAlerts, releaseAlerts } from "@/platform/heldAlerts";
+import { push } from "@/platform/push";
 import { loggedInAuthSelector } from "@/session/store/authentication";
 import { isCoveredSelector } from "@/session/store/identification";
 import { persistedEntries } from "./persistedEntries";
@@ -53,6 +54,8 @@ store.subscribe(() => {
   if (wasLoggedIn && !isLoggedIn) {
     dropAlerts();
     ZelvoToast.hideAll();
+    // they may name who has written to the citizen, and of what
+    push.dismissAll();
   }
   wasLoggedIn = isLoggedIn;
   if (isCoveredSelector(state)) {

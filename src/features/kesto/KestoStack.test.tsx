@@ -321,6 +321,9 @@ it("a preview fails by its own download, not by one before", () => {
   expect(screen.queryByText(title)).toBeNull();
   dispatch(kestoDownloadPreview.failure(lost));
   expect(screen.getByText(title)).toBeTruthy();
+  const noRoom = Object.assign(new Error(), { name: "NoRoom" });
+  dispatch(kestoDownloadPreview.failure(getGenericError(noRoom)));
+  expect(screen.getByText(I18n.t("global.noRoom.title"))).toBeTruthy();
 });
 
 it("a file that can't be opened isn't kept as what was shown", async () => {

@@ -42,6 +42,8 @@ beforeEach(resetPhone);
 
 it("keeps one key over launches, and makes another only when the phone has lost it", async () => {
   const first = start();
+  // the key store may be busy at first, here and below
+  jest.spyOn(keyStore, "generate").mockRejectedValueOnce(new Error("Busy"));
   expect(await first.startup()).toBe(false);
   const made = await first.keyInfo();
   const keyTag = made.keyTag ?? "";
@@ -49,7 +51,6 @@ it("keeps one key over launches, and makes another only when the phone has lost 
 
   const relaunch = start();
   relaunch.store.dispatch(lollipopKeyTagSave({ keyTag }));
-  // the key store may be busy at first
   jest.spyOn(keyStore, "getPublicKey").mockRejectedValueOnce(new Error("Busy"));
   await relaunch.startup();
   expect(await relaunch.keyInfo()).toEqual(made);

@@ -57,7 +57,7 @@ export function* deleteCryptoKeyPair(keyTag: string) {
 export function* generateCryptoKeyPair(keyTag: string) {
   try {
     yield* call(deleteCryptoKeyPair, keyTag);
-    const publicKey = yield* call(keyStore.generate, keyTag);
+    const publicKey = yield* call(() => patiently(() => keyStore.generate(keyTag)));
     yield* put(lollipopSetPublicKey({ publicKey }));
     if (yield* select(isMixpanelEnabled)) {
       trackLollipopKeyGenerationSuccess(publicKey.kty);

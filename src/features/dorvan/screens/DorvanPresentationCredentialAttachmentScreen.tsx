@@ -25,20 +25,20 @@ const onShare = async (path: string) => {
 /** The PDF that comes with a document. */
 export const DorvanPresentationCredentialAttachmentScreen = () => {
   const { attachmentClaim } = useScreenParams(DORVAN_ROUTES.PRESENTATION.CREDENTIAL_ATTACHMENT);
-  const [copy, setCopy] = useState<{ path: string } | "failed">();
+  const [copy, setCopy] = useState<{ path: string } | { error: unknown }>();
   useFocusEffect(useCallback(() => trackWalletCredentialFAC_SIMILE(), []));
   useHeaderSecondLevel({ title: "", supportRequest: true });
   useEffect(() => {
     const { path, remove } = copyDocument(attachmentClaim);
     path.then(
       written => setCopy({ path: written }),
-      () => setCopy("failed")
+      (error: unknown) => setCopy({ error })
     );
     return () => void remove();
   }, [attachmentClaim]);
 
-  if (copy === "failed") {
-    return <DorvanGenericErrorContent />;
+  if (copy && "error" in copy) {
+    return <DorvanGenericErrorContent error={copy.error} />;
   }
   return (
     copy && (

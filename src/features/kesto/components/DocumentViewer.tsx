@@ -14,9 +14,11 @@ import { GenericErrorComponent } from "./ErrorComponent";
 
 /** Brings a document to the phone and shows it. */
 export const DocumentViewer = ({ documentUrl }: { documentUrl: string }) => {
-  const { file, hasFailed, retry, onUnreadable } = useDocumentFile(documentUrl);
+  const { file, hasFailed, failureTexts, retry, onUnreadable } = useDocumentFile(documentUrl);
   if (hasFailed) {
-    return <GenericErrorComponent isHeaderVisible retry assistance onPress={retry} />;
+    return (
+      <GenericErrorComponent {...failureTexts} isHeaderVisible retry assistance onPress={retry} />
+    );
   }
   if (!file) {
     return <LoadingComponent />;

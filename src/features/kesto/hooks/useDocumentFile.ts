@@ -1,16 +1,23 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useState } from "react";
-import { getNetworkErrorMessage, type NetworkError } from "@/core/errors";
+import { getErrorFromNetworkError, getNetworkErrorMessage, type NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { savePath } from "@/features/kesto/files";
 import { kestoDownloadPreviewSelector } from "@/features/kesto/store/documents";
 import { kestoClearAllFiles, kestoDownloadPreview } from "@/features/kesto/store/kestoActions";
+import { I18n } from "@/i18n/engine";
+import { isRoomFailure } from "@/platform/room";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useFailure } from "@/ui/hooks/useFailure";
 import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 
 /** Whoever gave the address takes it back after a while: a request that is loaded anew has others. */
 const isRefused = (error: NetworkError) => /^error 4\d\d /.test(getNetworkErrorMessage(error));
+
+const textsOf = (error: NetworkError | undefined) =>
+  error && isRoomFailure(getErrorFromNetworkError(error))
+    ? { title: I18n.t("global.noRoom.title"), subTitle: I18n.t("global.noRoom.body") }
+    : {};
 
 /** The file of a document, which comes anew each time that its screen does. */
 export const useDocumentFile = (url: string | undefined) => {
@@ -40,6 +47,8 @@ export const useDocumentFile = (url: string | undefined) => {
     file: url !== undefined && file?.path === savePath(url) ? file : undefined,
     /** it can't be brought to the phone, or not be shown there */
     hasFailed: failure !== undefined || isUnreadable,
+    /** what an error page says of it, unless that says it by itself */
+    failureTexts: textsOf(failure),
     hasExpired,
     retry: () => {
       setIsUnreadable(false);

@@ -53,7 +53,9 @@ export const KestoDocumentsScreen = () => {
   const document = useZelvoSelector(kestoSignatureDetailDocumentsSelector)[currentDoc];
   const signatureRequestId = useZelvoSelector(kestoSignatureRequestIdSelector);
   const environment = useZelvoSelector(kestoEnvironmentSelector);
-  const { file, hasFailed, hasExpired, retry, onUnreadable } = useDocumentFile(document?.url);
+  const { file, hasFailed, failureTexts, hasExpired, retry, onUnreadable } = useDocumentFile(
+    document?.url
+  );
   const [place, setPlace] = useState({ page: 1, digest: "" });
   const { present, bottomSheet } = useKestoAbortSignatureFlow();
 
@@ -91,6 +93,7 @@ export const KestoDocumentsScreen = () => {
     if (hasFailed) {
       return (
         <GenericErrorComponent
+          {...failureTexts}
           isHeaderVisible
           retry
           assistance

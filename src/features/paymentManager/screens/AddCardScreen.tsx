@@ -35,6 +35,7 @@ import { LabelledItem } from "@/ui/classic/LabelledItem";
 import { Link } from "@/ui/classic/Text";
 import { themeVariables, ZelvoStyles } from "@/ui/classic/theme";
 import { useToday } from "@/ui/hooks/useNow";
+import { AboveKeyboard } from "@/ui/keyboard";
 import { SectionStatusComponent } from "@/ui/SectionStatus";
 
 /** Absent: too little is typed to tell. */
@@ -95,121 +96,123 @@ export const AddCardScreen = () => {
       }}
       faqCategories={["wallet_methods", "wallet_methods_security"]}
     >
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ padding: themeVariables.contentPadding }}
-      >
-        <LabelledItem
-          testID="cardHolder"
-          icon="profile"
-          label={I18n.t("wallet.dummyCard.labels.holder.label")}
-          description={I18n.t(
-            `wallet.dummyCard.labels.holder.description.${isHolderValid === false ? "error" : "base"}`
-          )}
-          isValid={isHolderValid}
-          overrideBorderColor={border(isHolderValid)}
-          accessibilityLabel={I18n.t(
-            `wallet.dummyCard.accessibility.holder.${isHolderValid === false ? "error" : "base"}`
-          )}
-          inputProps={{
-            value: holder ?? "",
-            placeholder: placeholder("wallet.dummyCard.values.holder"),
-            autoCapitalize: "words",
-            autoCorrect: false,
-            keyboardType: "default",
-            returnKeyType: "done",
-            onChangeText: set("holder")
-          }}
-        />
-        <VSpacer size={16} />
-        <LabelledItem
-          testID="pan"
-          icon={<LogoPaymentWithFallback brand={brand.iconForm} />}
-          label={I18n.t("wallet.dummyCard.labels.pan")}
-          overrideBorderColor={border(isPanValid)}
-          accessibilityLabel={
-            isValidPan(pan) === false
-              ? I18n.t("wallet.dummyCard.accessibility.pan.error", { minLength: MIN_PAN_DIGITS })
-              : I18n.t("wallet.dummyCard.accessibility.pan.base")
-          }
-          inputMaskProps={{
-            mask: "9999 9999 9999 9999 999",
-            value: pan ?? "",
-            placeholder: placeholder("wallet.dummyCard.values.pan"),
-            keyboardType: "numeric",
-            returnKeyType: "done",
-            onChangeText: text => set("pan")(text.replaceAll(" ", ""))
-          }}
-        />
-        <VSpacer size={16} />
-        <View style={ZelvoStyles.row}>
+      <AboveKeyboard hasFooter>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={{ padding: themeVariables.contentPadding }}
+        >
           <LabelledItem
-            testID="expirationDate"
-            icon="calendar"
-            label={I18n.t("wallet.dummyCard.labels.expirationDate")}
-            overrideBorderColor={border(isExpiryValid)}
-            accessibilityLabel={I18n.t(
-              `wallet.dummyCard.accessibility.expirationDate.${isExpiryValid === false ? "error" : "base"}`
+            testID="cardHolder"
+            icon="profile"
+            label={I18n.t("wallet.dummyCard.labels.holder.label")}
+            description={I18n.t(
+              `wallet.dummyCard.labels.holder.description.${isHolderValid === false ? "error" : "base"}`
             )}
-            inputMaskProps={{
-              mask: "99/99",
-              value: expirationDate ?? "",
-              placeholder: placeholder("wallet.dummyCard.values.expirationDate"),
-              keyboardType: "numeric",
+            isValid={isHolderValid}
+            overrideBorderColor={border(isHolderValid)}
+            accessibilityLabel={I18n.t(
+              `wallet.dummyCard.accessibility.holder.${isHolderValid === false ? "error" : "base"}`
+            )}
+            inputProps={{
+              value: holder ?? "",
+              placeholder: placeholder("wallet.dummyCard.values.holder"),
+              autoCapitalize: "words",
+              autoCorrect: false,
+              keyboardType: "default",
               returnKeyType: "done",
-              onChangeText: set("expirationDate")
+              onChangeText: set("holder")
             }}
           />
-          <HSpacer size={16} />
+          <VSpacer size={16} />
           <LabelledItem
-            testID="securityCode"
-            icon="locked"
-            label={I18n.t(securityCodeLabel(brand))}
-            overrideBorderColor={border(isCodeValid)}
-            accessibilityLabel={I18n.t(
-              `${codeTexts}.${isValidSecurityCode(securityCode) === false ? "error" : "base"}`
-            )}
+            testID="pan"
+            icon={<LogoPaymentWithFallback brand={brand.iconForm} />}
+            label={I18n.t("wallet.dummyCard.labels.pan")}
+            overrideBorderColor={border(isPanValid)}
+            accessibilityLabel={
+              isValidPan(pan) === false
+                ? I18n.t("wallet.dummyCard.accessibility.pan.error", { minLength: MIN_PAN_DIGITS })
+                : I18n.t("wallet.dummyCard.accessibility.pan.base")
+            }
             inputMaskProps={{
-              mask: "9999",
-              value: securityCode ?? "",
-              placeholder: placeholder(
-                has4Digits
-                  ? "wallet.dummyCard.values.securityCode4D"
-                  : "wallet.dummyCard.values.securityCode"
-              ),
+              mask: "9999 9999 9999 9999 999",
+              value: pan ?? "",
+              placeholder: placeholder("wallet.dummyCard.values.pan"),
               keyboardType: "numeric",
               returnKeyType: "done",
-              secureTextEntry: true,
-              onChangeText: set("securityCode")
+              onChangeText: text => set("pan")(text.replaceAll(" ", ""))
             }}
           />
-        </View>
-        <VSpacer size={24} />
-        <Link onPress={openAcceptedCards}>{I18n.t("wallet.openAcceptedCardsPageCTA")}</Link>
-      </ScrollView>
-      <SectionStatusComponent sectionKey="credit_card" />
-      <FooterWithButtons
-        type="TwoButtonsInlineHalf"
-        primary={{
-          type: "Outline",
-          buttonProps: { label: back, accessibilityLabel: back, onPress: navigation.goBack }
-        }}
-        secondary={{
-          type: "Solid",
-          buttonProps: {
-            label: go,
-            accessibilityLabel: isRight(card) ? go : card.left,
-            disabled: !(isRight(card) && isComplete),
-            onPress: () => {
-              if (isRight(card)) {
-                Keyboard.dismiss();
-                newCard.hold(card.right);
-                navigation.navigate(ROUTES.WALLET_CONFIRM_CARD_DETAILS, params);
+          <VSpacer size={16} />
+          <View style={ZelvoStyles.row}>
+            <LabelledItem
+              testID="expirationDate"
+              icon="calendar"
+              label={I18n.t("wallet.dummyCard.labels.expirationDate")}
+              overrideBorderColor={border(isExpiryValid)}
+              accessibilityLabel={I18n.t(
+                `wallet.dummyCard.accessibility.expirationDate.${isExpiryValid === false ? "error" : "base"}`
+              )}
+              inputMaskProps={{
+                mask: "99/99",
+                value: expirationDate ?? "",
+                placeholder: placeholder("wallet.dummyCard.values.expirationDate"),
+                keyboardType: "numeric",
+                returnKeyType: "done",
+                onChangeText: set("expirationDate")
+              }}
+            />
+            <HSpacer size={16} />
+            <LabelledItem
+              testID="securityCode"
+              icon="locked"
+              label={I18n.t(securityCodeLabel(brand))}
+              overrideBorderColor={border(isCodeValid)}
+              accessibilityLabel={I18n.t(
+                `${codeTexts}.${isValidSecurityCode(securityCode) === false ? "error" : "base"}`
+              )}
+              inputMaskProps={{
+                mask: "9999",
+                value: securityCode ?? "",
+                placeholder: placeholder(
+                  has4Digits
+                    ? "wallet.dummyCard.values.securityCode4D"
+                    : "wallet.dummyCard.values.securityCode"
+                ),
+                keyboardType: "numeric",
+                returnKeyType: "done",
+                secureTextEntry: true,
+                onChangeText: set("securityCode")
+              }}
+            />
+          </View>
+          <VSpacer size={24} />
+          <Link onPress={openAcceptedCards}>{I18n.t("wallet.openAcceptedCardsPageCTA")}</Link>
+        </ScrollView>
+        <SectionStatusComponent sectionKey="credit_card" />
+        <FooterWithButtons
+          type="TwoButtonsInlineHalf"
+          primary={{
+            type: "Outline",
+            buttonProps: { label: back, accessibilityLabel: back, onPress: navigation.goBack }
+          }}
+          secondary={{
+            type: "Solid",
+            buttonProps: {
+              label: go,
+              accessibilityLabel: isRight(card) ? go : card.left,
+              disabled: !(isRight(card) && isComplete),
+              onPress: () => {
+                if (isRight(card)) {
+                  Keyboard.dismiss();
+                  newCard.hold(card.right);
+                  navigation.navigate(ROUTES.WALLET_CONFIRM_CARD_DETAILS, params);
+                }
               }
             }
-          }
-        }}
-      />
+          }}
+        />
+      </AboveKeyboard>
     </BaseScreenComponent>
   );
 };

@@ -30,6 +30,7 @@ import { Body, H1, Link } from "@/ui/classic/Text";
 import { themeVariables } from "@/ui/classic/theme";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
+import { AboveKeyboard } from "@/ui/keyboard";
 import { useLightModal } from "@/ui/LightModal";
 
 /** Offers to add a method, once it is known that none can pay. */
@@ -118,50 +119,52 @@ export const ManualDataInsertionScreen = () => {
       }}
       faqCategories={["wallet_insert_notice_data"]}
     >
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ padding: themeVariables.contentPadding }}
-      >
-        <H1 role="heading">{I18n.t("wallet.insertManually.title")}</H1>
-        <VSpacer size={8} />
-        <Body>{I18n.t("wallet.insertManually.info")}</Body>
-        <VSpacer size={8} />
-        <Link onPress={showSample}>{I18n.t("wallet.insertManually.link")}</Link>
-        <VSpacer size={24} />
-        <Code
-          testID="noticeCode"
-          label={I18n.t("wallet.insertManually.noticeCode")}
-          mask="9999 9999 9999 9999 99"
-          value={noticeText}
-          isValid={noticeText ? paymentNoticeNumber !== undefined : undefined}
-          onChangeText={setNoticeText}
+      <AboveKeyboard hasFooter>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={{ padding: themeVariables.contentPadding }}
+        >
+          <H1 role="heading">{I18n.t("wallet.insertManually.title")}</H1>
+          <VSpacer size={8} />
+          <Body>{I18n.t("wallet.insertManually.info")}</Body>
+          <VSpacer size={8} />
+          <Link onPress={showSample}>{I18n.t("wallet.insertManually.link")}</Link>
+          <VSpacer size={24} />
+          <Code
+            testID="noticeCode"
+            label={I18n.t("wallet.insertManually.noticeCode")}
+            mask="9999 9999 9999 9999 99"
+            value={noticeText}
+            isValid={noticeText ? paymentNoticeNumber !== undefined : undefined}
+            onChangeText={setNoticeText}
+          />
+          <VSpacer size={16} />
+          <Code
+            testID="entityCode"
+            label={I18n.t("wallet.insertManually.entityCode")}
+            mask="99999999999"
+            value={entityText}
+            isValid={entityText ? organizationFiscalCode !== undefined : undefined}
+            onChangeText={setEntityText}
+          />
+        </ScrollView>
+        <FooterWithButtons
+          type="TwoButtonsInlineHalf"
+          primary={{
+            type: "Outline",
+            buttonProps: { label: back, accessibilityLabel: back, onPress: goBack }
+          }}
+          secondary={{
+            type: "Solid",
+            buttonProps: {
+              label: go,
+              accessibilityLabel: go,
+              disabled: !paymentNoticeNumber || !organizationFiscalCode,
+              onPress: proceedToSummary
+            }
+          }}
         />
-        <VSpacer size={16} />
-        <Code
-          testID="entityCode"
-          label={I18n.t("wallet.insertManually.entityCode")}
-          mask="99999999999"
-          value={entityText}
-          isValid={entityText ? organizationFiscalCode !== undefined : undefined}
-          onChangeText={setEntityText}
-        />
-      </ScrollView>
-      <FooterWithButtons
-        type="TwoButtonsInlineHalf"
-        primary={{
-          type: "Outline",
-          buttonProps: { label: back, accessibilityLabel: back, onPress: goBack }
-        }}
-        secondary={{
-          type: "Solid",
-          buttonProps: {
-            label: go,
-            accessibilityLabel: go,
-            disabled: !paymentNoticeNumber || !organizationFiscalCode,
-            onPress: proceedToSummary
-          }
-        }}
-      />
+      </AboveKeyboard>
     </BaseScreenComponent>
   );
 };

@@ -1,4 +1,5 @@
 import { useEffect } from "react";
+import { getErrorFromNetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { ZelvoToast } from "@/design/toasts";
 import {
@@ -12,6 +13,7 @@ import { getPaymentsBizEventsReceiptAction } from "@/features/payments/store/rec
 import { PaymentsTransactionBizEventsRoutes } from "@/features/payments/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { isRoomFailure } from "@/platform/room";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useOnceInFront } from "@/ui/hooks/useWhenInFront";
 
@@ -45,7 +47,14 @@ export const useReceiptDocument = (transactionId: string) => {
             ),
           onError: () => {
             trackPaymentsDownloadReceiptError(eventProperties());
-            ZelvoToast.error(I18n.t("features.payments.transactions.receipt.error"));
+            const answer = walletTransactionsBizEventsReceiptPotSelector(getState());
+            const lacksRoom =
+              pot.isError(answer) && isRoomFailure(getErrorFromNetworkError(answer.error));
+            ZelvoToast.error(
+              I18n.t(
+                lacksRoom ? "global.noRoom.title" : "features.payments.transactions.receipt.error"
+              )
+            );
           }
         })
       );

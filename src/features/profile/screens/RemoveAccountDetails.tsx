@@ -28,7 +28,7 @@ import { alert } from "@/platform/alert";
 import { identificationRequest } from "@/session/store/identificationActions";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
-import { withKeyboard } from "@/ui/keyboard";
+import { AboveKeyboard } from "@/ui/keyboard";
 import { RNavScreenWithLargeHeader } from "@/ui/largeHeaderScreens";
 
 const useRemoval = () => {
@@ -98,76 +98,77 @@ export const RemoveAccountDetails = () => {
   const [userText, setUserText] = useState("");
   const openAnswer = I18n.t("profile.main.privacy.removeAccount.details.labelOpenAnswer");
   return (
-    <RNavScreenWithLargeHeader
-      title={{ label: I18n.t("profile.main.privacy.removeAccount.details.title") }}
-      description={I18n.t("profile.main.privacy.removeAccount.details.body")}
-      fixedBottomSlot={withKeyboard(
-        <View
-          style={[
-            styles.footer,
-            { marginBottom: bottom === 0 ? ZelvoVisualCostants.appMarginDefault : bottom }
-          ]}
-        >
-          <ButtonSolid
-            fullWidth
-            color="danger"
-            label={I18n.t("profile.main.privacy.removeAccount.details.cta")}
-            loading={isRunning || isReadingDod}
-            onPress={() => {
-              Keyboard.dismiss();
-              const remove = () =>
-                confirmAndRemove(reason === Reason.OTHERS ? { reason, userText } : { reason });
-              if (holdsDod) {
-                remindOfDod(remove);
-              } else {
-                remove();
-              }
-            }}
-          />
-        </View>,
-        true
-      )}
-    >
-      <ContentWrapper>
-        <H6 role="heading">{I18n.t("profile.main.privacy.removeAccount.details.question")}</H6>
-        <RadioGroup
-          type="radioListItem"
-          selectedItem={reason}
-          onPress={pressed => setReason(pressed === reason ? Reason.UNDEFINED : pressed)}
-          items={[
-            {
-              id: Reason.NOT_UTILS,
-              value: I18n.t("profile.main.privacy.removeAccount.details.answer_1")
-            },
-            {
-              id: Reason.NOT_SAFE,
-              value: I18n.t("profile.main.privacy.removeAccount.details.answer_2")
-            },
-            {
-              id: Reason.NEVER_USED,
-              value: I18n.t("profile.main.privacy.removeAccount.details.answer_3")
-            },
-            {
-              id: Reason.OTHERS,
-              value: I18n.t("profile.main.privacy.removeAccount.details.answer_4")
-            }
-          ]}
-        />
-        {reason === Reason.OTHERS && (
-          <>
-            <VSpacer size={16} />
-            <TextInput
-              autoFocus
-              value={userText}
-              onChangeText={setUserText}
-              placeholder={openAnswer}
-              textInputProps={{ inputMode: "text", returnKeyType: "done" }}
+    <AboveKeyboard hasFooter>
+      <RNavScreenWithLargeHeader
+        title={{ label: I18n.t("profile.main.privacy.removeAccount.details.title") }}
+        description={I18n.t("profile.main.privacy.removeAccount.details.body")}
+        fixedBottomSlot={
+          <View
+            style={[
+              styles.footer,
+              { marginBottom: bottom === 0 ? ZelvoVisualCostants.appMarginDefault : bottom }
+            ]}
+          >
+            <ButtonSolid
+              fullWidth
+              color="danger"
+              label={I18n.t("profile.main.privacy.removeAccount.details.cta")}
+              loading={isRunning || isReadingDod}
+              onPress={() => {
+                Keyboard.dismiss();
+                const remove = () =>
+                  confirmAndRemove(reason === Reason.OTHERS ? { reason, userText } : { reason });
+                if (holdsDod) {
+                  remindOfDod(remove);
+                } else {
+                  remove();
+                }
+              }}
             />
-          </>
-        )}
-        <VSpacer size={24} />
-      </ContentWrapper>
-    </RNavScreenWithLargeHeader>
+          </View>
+        }
+      >
+        <ContentWrapper>
+          <H6 role="heading">{I18n.t("profile.main.privacy.removeAccount.details.question")}</H6>
+          <RadioGroup
+            type="radioListItem"
+            selectedItem={reason}
+            onPress={pressed => setReason(pressed === reason ? Reason.UNDEFINED : pressed)}
+            items={[
+              {
+                id: Reason.NOT_UTILS,
+                value: I18n.t("profile.main.privacy.removeAccount.details.answer_1")
+              },
+              {
+                id: Reason.NOT_SAFE,
+                value: I18n.t("profile.main.privacy.removeAccount.details.answer_2")
+              },
+              {
+                id: Reason.NEVER_USED,
+                value: I18n.t("profile.main.privacy.removeAccount.details.answer_3")
+              },
+              {
+                id: Reason.OTHERS,
+                value: I18n.t("profile.main.privacy.removeAccount.details.answer_4")
+              }
+            ]}
+          />
+          {reason === Reason.OTHERS && (
+            <>
+              <VSpacer size={16} />
+              <TextInput
+                autoFocus
+                value={userText}
+                onChangeText={setUserText}
+                placeholder={openAnswer}
+                textInputProps={{ inputMode: "text", returnKeyType: "done" }}
+              />
+            </>
+          )}
+          <VSpacer size={24} />
+        </ContentWrapper>
+      </RNavScreenWithLargeHeader>
+    </AboveKeyboard>
   );
 };
 

@@ -62,6 +62,10 @@ export const general: PartlyTranslated<typeof italian> & Pick<Translated<typeof 
       notLoaded: "Das lässt sich gerade nicht laden.",
       notStored:
         "Die Änderung ist noch nicht auf dem Gerät gespeichert: Vielleicht fehlt Speicherplatz. Gib etwas frei.",
+      noRoom: {
+        title: "Auf dem Gerät fehlt vielleicht Speicherplatz",
+        body: "Gib etwas frei und versuch es noch einmal."
+      },
       notImplemented: "NICHT UMGESETZT",
       badges: {
         blocked: "Gesperrt",

@@ -60,6 +60,10 @@ export const general: Translated<typeof italian> = {
     genericRetry: "Try again",
     notLoaded: "This can't be loaded right now.",
     notStored: "The change isn't saved on your device yet: it may be out of space. Free some up.",
+    noRoom: {
+      title: "Your device may be out of space",
+      body: "Free some up and try again."
+    },
     notImplemented: "NOT IMPLEMENTED",
     badges: {
       blocked: "Blocked",

@@ -59,6 +59,10 @@ export const general = {
     notLoaded: "I dati non sono disponibili al momento.",
     notStored:
       "La modifica non è ancora salvata sul dispositivo: potrebbe mancare spazio. Liberane un po'.",
+    noRoom: {
+      title: "Potrebbe mancare spazio sul dispositivo",
+      body: "Liberane un po' e riprova."
+    },
     notImplemented: "NON IMPLEMENTATO",
     badges: {
       blocked: "Bloccato",

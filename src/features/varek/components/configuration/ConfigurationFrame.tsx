@@ -7,6 +7,7 @@ import { isLoadingSelector } from "@/features/varek/flows";
 import { I18n } from "@/i18n/engine";
 import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
+import { AboveKeyboard } from "@/ui/keyboard";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 
 interface FrameProps
@@ -34,14 +35,16 @@ export const ConfigurationFrame = ({
       isLoading={useConfigurationSelector(isLoadingSelector)}
       loadingOpacity={hidesWhileLoading ? 1 : undefined}
     >
-      <ScrollView
-        style={ZelvoStyles.flex}
-        contentContainerStyle={styles.content}
-        keyboardShouldPersistTaps="handled"
-      >
-        {children}
-      </ScrollView>
-      <FooterWithButtons {...footer} />
+      <AboveKeyboard hasFooter>
+        <ScrollView
+          style={ZelvoStyles.flex}
+          contentContainerStyle={styles.content}
+          keyboardShouldPersistTaps="handled"
+        >
+          {children}
+        </ScrollView>
+        <FooterWithButtons {...footer} />
+      </AboveKeyboard>
     </LoadingSpinnerOverlay>
   </BaseScreenComponent>
 );
