@@ -23,9 +23,17 @@ export const capitalizeTextName = (text: string, separator = " "): string => {
   );
 };
 
-/** What a search compares: phones' keyboards put a blank behind a word, and iPhones type another apostrophe. */
+/**
+ * What a search compares: phones' keyboards put a blank behind a word, iPhones type another apostrophe, and in haste
+ * nobody types accents.
+ */
 export const searchable = (text: string): string =>
-  text.trim().toLocaleLowerCase().replaceAll("’", "'");
+  text
+    .trim()
+    .toLocaleLowerCase()
+    .replaceAll("’", "'")
+    .normalize("NFD")
+    .replace(/[\u0300-\u036f]/g, "");
 
 /** A narrow line ends before the "@" of an address instead of anywhere. */
 export const withEmailBreak = (email: string): string => email.replace("@", "\u200B@");

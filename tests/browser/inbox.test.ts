@@ -95,7 +95,10 @@ it("finds messages by their words, and has a citizen agree before it opens a del
   await phone.sees(/messaggi già caricati/);
 
   await phone.type("Inserisci il testo", "referto");
+  const path = "/api/v1/third-party-messages/*/precondition";
+  phone.backend.control.addFault({ path, kind: "status", status: 500, times: 1 });
   await phone.tap(/Un nuovo referto/);
+  await phone.tap("Riprova");
   await phone.heading("Questo messaggio contiene dati sanitari");
   await phone.tap("Chiudi");
   await phone.tap(/Un nuovo referto/);

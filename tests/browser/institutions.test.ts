@@ -19,7 +19,10 @@ const answersTake3s = (path: string, times?: number) =>
   phone.backend.control.addFault({ path, kind: "slow", delayMs: 3000, times });
 
 it("shows an institution's own services after another one was left before they came", async () => {
+  const path = "/api/v2/institutions";
+  phone.backend.control.addFault({ path, kind: "status", status: 500, times: 1 });
   await phone.type(field, "valsole");
+  await phone.tap("Riprova");
   await phone.finds("button", "Regione Valsole");
   answersTake3s("/api/v2/institutions/*/services");
   const asked = phone.page.waitForRequest(/regione-valsole\/services/);

@@ -136,7 +136,9 @@ it.each<[CaseName, boolean]>([
   const document = expect(screen.getByText("Atto.pdf"));
   isOpen ? document.toBeEnabled() : document.toBeDisabled();
   // what was paid of a cancelled one is to be given back
-  const numbers = notices.filter(({ number }) => screen.queryByText(number));
+  const numbers = notices.filter(({ number }) =>
+    screen.queryByText(number.replace(/\d{4}/g, "$& "))
+  );
   expect(numbers).toEqual(isOpen ? [] : notices.slice(0, 1));
 });
 

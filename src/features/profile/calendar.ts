@@ -1,6 +1,8 @@
 /** The phone's calendars, as reminders need them. */
 import { I18n } from "@/i18n/engine";
+import { alert } from "@/platform/alert";
 import { calendar } from "@/platform/calendar";
+import { links } from "@/platform/links";
 import { os } from "@/platform/os";
 
 const names: Readonly<Record<string, () => string>> = {
@@ -33,6 +35,20 @@ export const checkAndRequestPermission = async (): Promise<{
     return { authorized: false, asked: false };
   }
 };
+
+export const showCalendarDenied = () =>
+  alert.show(
+    I18n.t("messages.cta.calendarPermDenied.title"),
+    I18n.t("messages.cta.calendarPermDenied.description"),
+    [
+      { text: I18n.t("messages.cta.calendarPermDenied.cancel"), style: "cancel" },
+      {
+        text: I18n.t("messages.cta.calendarPermDenied.ok"),
+        onPress: () => void links.openAppSettings().catch(() => undefined)
+      }
+    ],
+    { cancelable: true }
+  );
 
 /** Whether the phone still has the calendar and lets the app write in it. */
 export const takesEvents = async (calendarId: string): Promise<boolean> =>

@@ -15,6 +15,7 @@ import {
 import { paymentsButtonStateSelector } from "@/features/korvel/store/paymentsButton";
 import { MessagePaymentItem } from "@/features/messages/components/details/MessagePaymentItem";
 import { getBadgeTextByPaymentNoticeStatus } from "@/features/messages/paymentBadge";
+import { formatPaymentNoticeNumber } from "@/features/payments/notices";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoSelector } from "@/ui/hooks/store";
@@ -69,7 +70,7 @@ const PaidNotices = ({
       <VSpacer size={8} />
       <ModulePaymentNotice
         title={I18n.t("features.korvel.details.noticeCode")}
-        subtitle={code}
+        subtitle={formatPaymentNoticeNumber(code)}
         paymentNoticeStatus="paid"
         badgeText={getBadgeTextByPaymentNoticeStatus("paid")}
         onPress={() =>

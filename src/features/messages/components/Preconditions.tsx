@@ -211,7 +211,7 @@ const SheetFooter = ({
 );
 
 const PreconditionsFooter = ({ onDismiss }: { onDismiss: () => void }) => {
-  const { getState } = useZelvoStore();
+  const { dispatch, getState } = useZelvoStore();
   const content = useZelvoSelector(preconditionsFooterSelector);
   const withTag = (track: (tag: string) => void) => {
     const tag = preconditionsCategoryTagSelector(getState());
@@ -245,6 +245,16 @@ const PreconditionsFooter = ({ onDismiss }: { onDismiss: () => void }) => {
         <SheetFooter
           label={I18n.t("global.buttons.updateZelvo")}
           onPress={() => openAppStoreUrl()}
+          onCancel={onDismiss}
+        />
+      );
+    case "error":
+      return (
+        <SheetFooter
+          label={I18n.t("global.buttons.retry")}
+          onPress={() =>
+            dispatch(retrievingDataPreconditionStatusAction(toRetrievingDataPayload()))
+          }
           onCancel={onDismiss}
         />
       );

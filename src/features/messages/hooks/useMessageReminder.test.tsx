@@ -1,5 +1,5 @@
 import { configureStore } from "@reduxjs/toolkit";
-import { act, renderHook, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, renderHook, screen, waitFor } from "@testing-library/react-native";
 import type { PropsWithChildren } from "react";
 import { Provider } from "react-redux";
 import { openScreen } from "@/../tests/openScreen";
@@ -70,12 +70,22 @@ it("a due date has one reminder, whoever asks for it, until it is removed", asyn
   expect([events(), keptFor("second")]).toEqual([[], undefined]);
 });
 
-it("offers only the calendars that take reminders", async () => {
-  calendarState.update(state => ({ ...state, permission: "authorized" }));
+it("offers only the calendars that take reminders, and says when there is none", async () => {
+  const { calendars } = calendarState.get();
+  const only = (isOffered: boolean) =>
+    calendarState.update(state => ({
+      ...state,
+      permission: "authorized",
+      calendars: calendars.filter(({ allowsModifications }) => isOffered || !allowsModifications)
+    }));
+  only(false);
   openScreen(
     { [MESSAGES_ROUTES.MESSAGE_DETAIL_CALENDAR]: MessageCalendarScreen },
     { params: { messageId: "m" } }
   );
+  await screen.findByText(localeIT.messages.cta.errors.noCalendar);
+  only(true);
+  await act(async () => fireEvent.press(screen.getByText(localeIT.global.buttons.retry)));
   await screen.findByText("Personale");
   expect(screen.queryByText("Festività")).toBeNull();
 });

@@ -12,6 +12,7 @@ import {
   requestCalendarPermission,
   saveEventToDeviceCalendar,
   searchEventInCalendar,
+  showCalendarDenied,
   takesEvents
 } from "@/features/profile/calendar";
 import { preferredCalendarSelector } from "@/features/profile/store/persistedPreferences";
@@ -20,7 +21,6 @@ import { I18n } from "@/i18n/engine";
 import { alert } from "@/platform/alert";
 import { appState } from "@/platform/appState";
 import { calendar as deviceCalendar } from "@/platform/calendar";
-import { links } from "@/platform/links";
 import type { DeviceCalendar } from "@/platform/types";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 
@@ -117,18 +117,7 @@ export const useMessageReminder = (messageId: string, onNoCalendar: () => void) 
     preferredCalendar: ChosenCalendar | undefined
   ) => {
     if (!(await requestCalendarPermission().catch(() => false))) {
-      alert.show(
-        I18n.t("global.genericAlert"),
-        I18n.t("messages.cta.calendarPermDenied.title"),
-        [
-          { text: I18n.t("messages.cta.calendarPermDenied.cancel"), style: "cancel" },
-          {
-            text: I18n.t("messages.cta.calendarPermDenied.ok"),
-            onPress: () => void links.openAppSettings().catch(() => undefined)
-          }
-        ],
-        { cancelable: true }
-      );
+      showCalendarDenied();
     } else if (isEventInDeviceCalendar) {
       alert.show(
         I18n.t("messages.cta.reminderRemoveRequest.title"),

@@ -14,7 +14,7 @@ import {
 } from "@/features/messages/store/archivingActions";
 import { upsertMessageStatusAttributes } from "@/features/messages/store/messagesActions";
 import {
-  isLoadingOrUpdatingAnyList,
+  isAnyListAwaitedSelector,
   paginatedMessageFromIdForCategorySelector
 } from "@/features/messages/store/paginated";
 import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
@@ -29,7 +29,7 @@ export const archivingFailure = () =>
 
 export function* handleMessageArchivingRestoring() {
   // What a list under way brings may be older than the moves: a moved message would stand in no list, or in both.
-  while (yield* select(isLoadingOrUpdatingAnyList)) {
+  while (yield* select(isAnyListAwaitedSelector)) {
     yield* take();
   }
   if (!(yield* select(isArchivingInProcessingModeSelector))) {

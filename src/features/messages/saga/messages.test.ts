@@ -14,6 +14,7 @@ import {
   loadMessageById,
   loadMessageDetails,
   loadNextPageMessages,
+  loadPreviousPageMessages,
   reloadAllMessages,
   upsertMessageStatusAttributes
 } from "@/features/messages/store/messagesActions";
@@ -273,6 +274,27 @@ describe("a run over selected messages", () => {
     await end();
     await until(isLoaded);
     expect(ids("ARCHIVE")).toEqual(expect.arrayContaining(messages.map(({ id }) => id)));
+  });
+
+  it("doesn't wait for a refresh at a return, which brings nothing back", async () => {
+    const { store, messages, ids, end, until } = await selected();
+    const [first, ...others] = messages.map(({ id }) => id);
+    const { e1: held, e2: arrive } = DeferredPromise<void>();
+    onTheWay = () => held;
+    store.dispatch(
+      loadPreviousPageMessages.request({
+        pageSize: 100,
+        filter: {},
+        cursor: first,
+        fromUserAction: false
+      })
+    );
+    store.dispatch(startProcessingMessageArchivingAction());
+    await end();
+    arrive();
+    await until(state => !isLoadingOrUpdatingInbox(state));
+    expect(ids("ARCHIVE")).toEqual(expect.arrayContaining([first, ...others]));
+    expect(ids("INBOX")).toHaveLength(9);
   });
 
   it("goes on where an answer gets lost and the move is done, to the archive and back", async () => {

@@ -7,6 +7,7 @@ import {
   getMessageDataAction,
   loadMessageById,
   loadMessageDetails,
+  loadPreviousPageMessages,
   loadThirdPartyMessage,
   reloadAllMessages,
   upsertMessageStatusAttributes
@@ -132,9 +133,11 @@ it.each([
   }
 );
 
+const timers = ["Date", "nextTick", "setImmediate", "setInterval", "queueMicrotask"] as const;
+const inbox = { pageSize: 12, filter: {}, fromUserAction: false };
+
 it("a text isn't held back for long by all that comes with it", async () => {
   const { id } = messageFrom(backend, "anagrafe-montefiorito");
-  const timers = ["Date", "nextTick", "setImmediate", "setInterval", "queueMicrotask"] as const;
   jest.useFakeTimers({ doNotFake: [...timers] });
   const late = ["/services/", "/third-party-messages/"];
   for (const path of late) {
@@ -148,6 +151,22 @@ it("a text isn't held back for long by all that comes with it", async () => {
   await session.until(() => session.actions.some(getMessageDataAction.success.match));
 });
 
+it.each([
+  ["is refreshed at a return", loadPreviousPageMessages.request({ ...inbox, cursor: "" }), 0],
+  ["loads anew", reloadAllMessages.request(inbox), 5000]
+])(
+  "a message doesn't wait for an answer that the inbox doesn't get while it %s",
+  async (_, load, patience) => {
+    const { id } = messageFrom(backend, "tari-montefiorito");
+    jest.useFakeTimers({ doNotFake: [...timers] });
+    backend.addFault({ path: "/api/v1/messages", kind: "silent" });
+    session.store.dispatch(load);
+    session.store.dispatch(opening(id));
+    await jest.advanceTimersByTimeAsync(patience);
+    await session.until(() => session.actions.some(getMessageDataAction.success.match));
+  }
+);
+
 it("what the backend didn't mark as read is marked when the inbox is refreshed", async () => {
   const message = messageFrom(backend, "tari-montefiorito");
   backend.addFault({ path: "*/message-status", kind: "status", status: 500, times: 1 });
@@ -156,9 +175,7 @@ it("what the backend didn't mark as read is marked when the inbox is refreshed",
 
   const failedAt = Date.now();
   jest.spyOn(Date, "now").mockReturnValue(failedAt + 10_000);
-  session.store.dispatch(
-    reloadAllMessages.request({ pageSize: 12, filter: {}, fromUserAction: false })
-  );
+  session.store.dispatch(reloadAllMessages.request(inbox));
   await session.until(() => count(upsertMessageStatusAttributes.success) === 1);
   expect(message.isRead).toBe(true);
 });
@@ -224,7 +241,7 @@ it("a renewal while a page loads ends neither the list nor the opening that wait
   const { id } = messageFrom(backend, "tari-montefiorito");
   const { store, renew, until, actions } = session;
   backend.addFault({ path: "/api/v1/messages", kind: "slow", delayMs: 300, times: 1 });
-  store.dispatch(reloadAllMessages.request({ pageSize: 12, filter: {}, fromUserAction: false }));
+  store.dispatch(reloadAllMessages.request(inbox));
   store.dispatch(opening(id));
   expect(events()).toContain("MESSAGE_DATA_LOAD_PENDING");
 

@@ -29,7 +29,7 @@ import {
   upsertMessageStatusAttributes
 } from "@/features/messages/store/messagesActions";
 import {
-  isLoadingOrUpdatingInbox,
+  isInboxAwaitedSelector,
   messagePagePotFromCategorySelector
 } from "@/features/messages/store/paginated";
 import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
@@ -39,7 +39,7 @@ import { loadServiceDetail } from "@/features/services/store/detailsActions";
 import { isEndOfStatusChange } from "./status";
 
 const PENDING_INTERVAL_MS = 500;
-/** how long a text is held back for what comes with it */
+/** how long a text is held back for the inbox, and for what comes with it */
 const PATIENCE_MS = 5000;
 
 /** What ends the wait for one request; answers to others pass by. */
@@ -180,9 +180,16 @@ export function* commonFailureHandling(
   return undefined;
 }
 
-function* waitForInbox() {
-  while (yield* select(isLoadingOrUpdatingInbox)) {
+function* inboxLoaded() {
+  while (yield* select(isInboxAwaitedSelector)) {
     yield* take();
+  }
+}
+
+function* waitForInbox(fromPushNotification: boolean) {
+  while (yield* select(isInboxAwaitedSelector)) {
+    trackMessageDataLoadPending(fromPushNotification);
+    yield* race({ loaded: call(inboxLoaded), late: delay(PENDING_INTERVAL_MS) });
   }
 }
 
@@ -242,10 +249,7 @@ export function* loadMessageData({
   fromPushNotification
 }: OpenMessage): SagaGenerator<UIMessage | undefined> {
   trackMessageDataLoadRequest(fromPushNotification);
-  while (yield* select(isLoadingOrUpdatingInbox)) {
-    trackMessageDataLoadPending(fromPushNotification);
-    yield* race({ loaded: call(waitForInbox), late: delay(PENDING_INTERVAL_MS) });
-  }
+  yield* race({ loaded: call(waitForInbox, fromPushNotification), late: delay(PATIENCE_MS) });
 
   const message = yield* call(getPaginatedMessage, messageId);
   if (!message) {

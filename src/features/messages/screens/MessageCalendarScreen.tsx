@@ -33,7 +33,8 @@ export const MessageCalendarScreen = () => {
   const list = useCallback(async () => {
     setCalendars(pot.noneLoading);
     try {
-      setCalendars(pot.some(await calendar.calendars()));
+      const all = await calendar.calendars();
+      setCalendars(pot.some(all.filter(({ allowsModifications }) => allowsModifications)));
     } catch (error) {
       setCalendars(pot.noneError(error as Error));
     }
@@ -49,6 +50,7 @@ export const MessageCalendarScreen = () => {
       navigation.goBack();
     }
   };
+  const hasNone = pot.isSome(calendars) && calendars.value.length === 0;
   return (
     <SafeAreaView style={styles.screen}>
       <ModalBSHeader
@@ -56,10 +58,11 @@ export const MessageCalendarScreen = () => {
         onClose={navigation.goBack}
         closeAccessibilityLabel={I18n.t("global.buttons.close")}
       />
-      {pot.isError(calendars) ? (
+      {pot.isError(calendars) || hasNone ? (
         <OperationResultScreenContent
           pictogram="umbrellaNew"
-          title={I18n.t("messages.cta.errors.fetchCalendars")}
+          title={I18n.t(`messages.cta.errors.${hasNone ? "noCalendar" : "fetchCalendars"}`)}
+          subtitle={hasNone ? I18n.t("messages.cta.errors.noCalendarHint") : undefined}
           action={{ label: I18n.t("global.buttons.retry"), onPress: () => void list() }}
         />
       ) : (
@@ -115,13 +118,11 @@ const CalendarList = ({
         items={
           isLoading
             ? loadingRows
-            : calendars
-                .filter(({ allowsModifications }) => allowsModifications)
-                .map(({ id, title, source }) => ({
-                  id,
-                  value: convertLocalCalendarName(title),
-                  description: source
-                }))
+            : calendars.map(({ id, title, source }) => ({
+                id,
+                value: convertLocalCalendarName(title),
+                description: source
+              }))
         }
         onPress={id => {
           const chosen = calendars.find(candidate => candidate.id === id);

@@ -44,6 +44,7 @@ import { getPaginatedMessageById } from "@/features/messages/store/paginatedById
 import { userSelectedPaymentRptIdSelector } from "@/features/messages/store/payments";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import {
+  hasAttachmentsSelector,
   messageMarkdownSelector,
   messageTitleSelector,
   missingContentSelector
@@ -89,6 +90,7 @@ export const MessageDetailsScreen = () => {
   const subject = useZelvoSelector(state => messageTitleSelector(state, messageId)) ?? "";
   const markdown = useZelvoSelector(state => messageMarkdownSelector(state, messageId)) ?? "";
   const missing = useZelvoSelector(state => missingContentSelector(state, messageId));
+  const hasAttachments = useZelvoSelector(state => hasAttachmentsSelector(state, messageId));
   const metadata = useZelvoSelector(state => serviceMetadataByIdSelector(state, serviceId));
   const ctas = useMemo(
     () => getMessageCTA(markdown, metadata, serviceId),
@@ -101,6 +103,7 @@ export const MessageDetailsScreen = () => {
       shallowEqual
     );
 
+  const [footerHeight, setFooterHeight] = useState(0);
   const { restStyle, onShownChange } = useTextArrival();
   const theme = useZelvoTheme();
   const isDark = useIsDark();
@@ -169,7 +172,7 @@ export const MessageDetailsScreen = () => {
               subjectRef={title}
               createdAt={message.createdAt}
             >
-              {details.hasAttachments && (
+              {(missing ? details.hasAttachments : hasAttachments) && (
                 <MessageDetailsTagBox>
                   <Icon
                     name="attachment"
@@ -219,19 +222,20 @@ export const MessageDetailsScreen = () => {
             payeeFiscalCode={details.paymentData?.payee.fiscalCode}
           />
         </View>
-        <MessageDetailsScrollViewAdditionalSpace
-          messageId={messageId}
-          hasCTA1={ctas?.cta_1 !== undefined}
-          hasCTA2={ctas?.cta_2 !== undefined}
-        />
+        <MessageDetailsScrollViewAdditionalSpace footerHeight={footerHeight} />
       </ScrollView>
-      <MessageDetailsStickyFooter
-        messageId={messageId}
-        serviceId={serviceId}
-        ctas={ctas}
-        firstCTAIsKorvelOptInMessage={cta1LinksToKorvelService}
-        secondCTAIsKorvelOptInMessage={cta2LinksToKorvelService}
-      />
+      <View
+        style={styles.footer}
+        onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
+      >
+        <MessageDetailsStickyFooter
+          messageId={messageId}
+          serviceId={serviceId}
+          ctas={ctas}
+          firstCTAIsKorvelOptInMessage={cta1LinksToKorvelService}
+          secondCTAIsKorvelOptInMessage={cta2LinksToKorvelService}
+        />
+      </View>
     </View>
   );
 };
@@ -239,5 +243,6 @@ export const MessageDetailsScreen = () => {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { flexGrow: 1 },
+  footer: { position: "absolute", bottom: 0, width: "100%", pointerEvents: "box-none" },
   awaited: { display: "none" }
 });

@@ -4,7 +4,7 @@
  */
 import { isDeepEqual } from "@/core/equality";
 import type { UIMessage } from "./message";
-import { insertInOrder, isNewer } from "./messageOrder";
+import { insertInOrder, isNewer, mergeInOrder } from "./messageOrder";
 
 export interface MessagePageContainer {
   /** the newest first, each once */
@@ -61,7 +61,8 @@ export const prependNewer = (page: Messages, messages: Messages): Messages => {
     return messages.concat(page);
   }
   const { replaced, rest } = replaceKnown(page, messages);
-  return rest.concat(replaced);
+  // one that was moved here meanwhile may be newer than some of them
+  return mergeInOrder(rest, replaced);
 };
 
 /** The messages of a fresh load, with those that are known unchanged taken from the old list. */

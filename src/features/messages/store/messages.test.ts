@@ -147,7 +147,7 @@ it("the sender's own text is shown when it has the shape of one", () => {
 
 it.each([
   [undefined, undefined],
-  [{}, undefined],
+  [{}, "text"],
   [{ has_attachments: true }, "attachments"],
   [{ has_attachments: true, has_remote_content: true }, "text"]
 ])("of what a sender keeps (%j), %s is missing until it is there", (kept, missing) => {

@@ -109,6 +109,25 @@ describe("a message that changes its status", () => {
     ]);
   });
 
+  it("stays as it is now when a list arrives that was made before", () => {
+    const refresh = loadPreviousPageMessages.request(ask);
+    const opened = change("k", { tag: "reading" });
+    const read = reduce(...lists, refresh, opened.request, opened.success, newer("k", "k"));
+    expect(messageListForCategorySelector(read, "INBOX")?.[0]).toMatchObject({ isRead: true });
+
+    const there = change("z", toInbox, true);
+    const back = change("z", toArchive);
+    const moves = [there.request, there.success, back.request, back.success];
+    const moved = reduce(...lists, refresh, ...moves, newer("zk", "z"));
+    expect([shown(moved)[0], shown(moved, "ARCHIVE")[0]]).toEqual(["khgfe", "zc"]);
+
+    const last = change("g", toArchive);
+    const emptied = reduce(inbox("g", "g"), refresh, last.request, last.success);
+    expect(messageListForCategorySelector(emptied, "INBOX")).toBeUndefined();
+    expect(shown(rootReducer(emptied, newer("")))).toBe("PotNone");
+    expect(shown(rootReducer(emptied, loadPreviousPageMessages.failure(failure)))).toBe("PotNone");
+  });
+
   it("leaves nothing known of a list that goes on below when it was the last one loaded", () => {
     const failed = loadNextPageMessages.failure(failure);
     const left = (...lists: ReadonlyArray<Action>) =>
@@ -229,12 +248,13 @@ it.each([
   ["any case, both lists, the newest first", "ROMA", ["z", "h", "c"]],
   ["the keyboard's blank behind a word", "roma ", ["z", "h", "c"]],
   ["an iPhone's apostrophe", "dell’acqua", ["g"]],
+  ["with and without accents", "identità della citta", ["g"]],
   ["over two fields", "tasse comune", ["h"]],
   ["nothing", "milano", []]
 ])("a search: %s", (_, text, expected) => {
   const found = [
     messageOf("h", { message_title: "Tasse", organization_name: "Comune di Roma" }),
-    messageOf("g", { message_title: "Servizio dell'acqua" })
+    messageOf("g", { message_title: "Servizio dell'acqua", service_name: "Identita della città" })
   ];
   const archived = [
     messageOf("z", { message_title: "A Roma domani" }),

@@ -44,6 +44,8 @@ interface MessageCollection {
 interface AllPaginatedState {
   readonly inbox: MessageCollection;
   readonly archive: MessageCollection;
+  /** made while a list loads, which may have been put together before them */
+  readonly changes: ReadonlyArray<UpsertMessageStatus>;
   readonly shownCategory: MessageListCategory;
 }
 
@@ -55,6 +57,7 @@ const emptyCollection: MessageCollection = {
 const initialState: AllPaginatedState = {
   inbox: emptyCollection,
   archive: emptyCollection,
+  changes: [],
   shownCategory: "INBOX"
 };
 
@@ -75,6 +78,16 @@ const change = (
   return collection === state[key] ? state : { ...state, [key]: collection };
 };
 
+/** Everything loaded has left the list, which goes on below: what is next is as unknown as at the start. */
+const isUsedUp = ({ page, next }: MessagePageContainer) => page.length === 0 && next !== undefined;
+
+const forgettingUsedUp: Change = collection => {
+  const { data } = collection;
+  return pot.isSome(data) && isUsedUp(data.value) && !pot.isLoadingOrUpdating(data)
+    ? emptyCollection
+    : collection;
+};
+
 const loading =
   (lastRequest: "all" | "next" | "previous", { fromUserAction }: ReloadMessages): Change =>
   collection => ({
@@ -86,10 +99,12 @@ const loading =
 
 const failed =
   ({ error }: MessagesPageFailure): Change =>
-  collection => ({
-    ...collection,
-    data: pot.toError(collection.data, { reason: error.message, time: new Date() })
-  });
+  collection => {
+    const data = pot.toError(collection.data, { reason: error.message, time: new Date() });
+    const ended = { ...collection, data };
+    // messages are moved during a refresh, but during no other load
+    return collection.lastRequest === "previous" ? forgettingUsedUp(ended) : ended;
+  };
 
 const loaded =
   (update: (old: MessagePageContainer | undefined) => MessagePageContainer, time?: Date): Change =>
@@ -97,9 +112,6 @@ const loaded =
     data: pot.some(update(pot.toUndefined(collection.data))),
     lastUpdateTime: time ?? collection.lastUpdateTime
   });
-
-/** Everything loaded has left the list, which goes on below: what is next is as unknown as at the start. */
-const isUsedUp = ({ page, next }: MessagePageContainer) => page.length === 0 && next !== undefined;
 
 /** What the other list answers to, this one may too: it is asked for anew once it is shown. */
 const forgettingFailure: Change = collection =>
@@ -117,9 +129,7 @@ const changeLoaded =
     if (value === data.value) {
       return collection;
     }
-    return isUsedUp(value) && !pot.isLoadingOrUpdating(data)
-      ? emptyCollection
-      : { ...collection, data: { ...data, value } };
+    return forgettingUsedUp({ ...collection, data: { ...data, value } });
   };
 const inserting = changeLoaded(insert);
 const removing = changeLoaded(remove);
@@ -145,21 +155,38 @@ const changeStatus = (
   return change(change(state, to, inserting(moved)), from, removing(message));
 };
 
+const isAnyLoading = ({ inbox, archive }: AllPaginatedState) =>
+  pot.isLoadingOrUpdating(inbox.data) || pot.isLoadingOrUpdating(archive.data);
+
+const noting = (state: AllPaginatedState, made: UpsertMessageStatus): AllPaginatedState =>
+  isAnyLoading(state) && !state.changes.includes(made)
+    ? { ...state, changes: [...state.changes, made] }
+    : state;
+
+const withChanges = (state: AllPaginatedState): AllPaginatedState =>
+  state.changes.reduce((changed, made) => changeStatus(changed, made, false), state);
+
 /** Written by hand: `createReducer` would look through thousands of messages at each change. */
 export const allPaginatedReducer = (
   state: AllPaginatedState = initialState,
   action: Action
 ): AllPaginatedState => {
   const list = (filter: MessageListFilter, by: Change) => change(state, listOfFilter(filter), by);
+  const begin = (lastRequest: "all" | "next" | "previous", payload: ReloadMessages) =>
+    change(
+      isAnyLoading(state) ? state : { ...state, changes: [] },
+      listOfFilter(payload.filter),
+      loading(lastRequest, payload)
+    );
 
   if (reloadAllMessages.request.match(action)) {
-    return list(action.payload.filter, loading("all", action.payload));
+    return begin("all", action.payload);
   }
   if (loadNextPageMessages.request.match(action)) {
-    return list(action.payload.filter, loading("next", action.payload));
+    return begin("next", action.payload);
   }
   if (loadPreviousPageMessages.request.match(action)) {
-    return list(action.payload.filter, loading("previous", action.payload));
+    return begin("previous", action.payload);
   }
   if (
     reloadAllMessages.failure.match(action) ||
@@ -172,32 +199,36 @@ export const allPaginatedReducer = (
     const { messages, pagination, filter } = action.payload;
     const { previous, next } = pagination;
     const other = listOfFilter(filter) === "INBOX" ? "ARCHIVE" : "INBOX";
-    return change(
-      list(
-        filter,
-        loaded(
-          old => ({ page: old ? reload(old.page, messages) : messages, previous, next }),
-          new Date()
-        )
-      ),
-      other,
-      forgettingFailure
+    return withChanges(
+      change(
+        list(
+          filter,
+          loaded(
+            old => ({ page: old ? reload(old.page, messages) : messages, previous, next }),
+            new Date()
+          )
+        ),
+        other,
+        forgettingFailure
+      )
     );
   }
   if (loadNextPageMessages.success.match(action)) {
     const { messages, pagination, filter } = action.payload;
     const { next } = pagination;
-    return list(
-      filter,
-      loaded(old =>
-        old ? { ...old, page: appendOlder(old.page, messages), next } : { page: messages, next }
+    return withChanges(
+      list(
+        filter,
+        loaded(old =>
+          old ? { ...old, page: appendOlder(old.page, messages), next } : { page: messages, next }
+        )
       )
     );
   }
   if (loadPreviousPageMessages.success.match(action)) {
     const { messages, pagination, filter } = action.payload;
     const { previous } = pagination;
-    return list(
+    const grown = list(
       filter,
       loaded(
         old =>
@@ -211,16 +242,19 @@ export const allPaginatedReducer = (
         new Date()
       )
     );
+    return change(withChanges(grown), listOfFilter(filter), forgettingUsedUp);
   }
   if (
     upsertMessageStatusAttributes.request.match(action) ||
     // a list that was loaded meanwhile may not know of it yet
     upsertMessageStatusAttributes.success.match(action)
   ) {
-    return changeStatus(state, action.payload, false);
+    return noting(changeStatus(state, action.payload, false), action.payload);
   }
   if (upsertMessageStatusAttributes.failure.match(action)) {
-    return changeStatus(state, action.payload.payload, true);
+    const { payload: refused } = action.payload;
+    const changes = state.changes.filter(made => made !== refused);
+    return changeStatus({ ...state, changes }, refused, true);
   }
   if (requestAutomaticMessagesRefresh.match(action)) {
     return change(state, action.payload, collection => ({ ...collection, lastUpdateTime: EPOCH }));
@@ -254,7 +288,7 @@ export const messageListForCategorySelector = (
   category: MessageListCategory
 ): ReadonlyArray<UIMessage> | undefined => {
   const { data } = messageCollectionSelector(state, category);
-  if (pot.isSome(data)) {
+  if (pot.isSome(data) && !isUsedUp(data.value)) {
     return data.value.page;
   }
   return pot.isLoadingOrUpdating(data) ? undefined : emptyMessageArray;
@@ -277,7 +311,7 @@ export const emptyListReasonSelector = (
   category: MessageListCategory
 ): "noData" | "notEmpty" | "error" => {
   const { data } = messageCollectionSelector(state, category);
-  if (pot.isSome(data)) {
+  if (pot.isSome(data) && !isUsedUp(data.value)) {
     return data.value.page.length > 0 ? "notEmpty" : "noData";
   }
   if (pot.isError(data)) {
@@ -309,8 +343,14 @@ export const shouldShowRefreshControllOnListSelector = (
 
 export const isLoadingOrUpdatingInbox = (state: GlobalState) =>
   pot.isLoadingOrUpdating(allPaginated(state).inbox.data);
-export const isLoadingOrUpdatingAnyList = (state: GlobalState) =>
-  isLoadingOrUpdatingInbox(state) || pot.isLoadingOrUpdating(allPaginated(state).archive.data);
+export const isLoadingOrUpdatingAnyList = (state: GlobalState) => isAnyLoading(allPaginated(state));
+
+/** Not while a list is refreshed at a return: that adds newer messages, and leaves alone what is known. */
+const isAwaited = ({ data, lastRequest }: MessageCollection) =>
+  pot.isLoadingOrUpdating(data) && lastRequest !== "previous";
+export const isInboxAwaitedSelector = (state: GlobalState) => isAwaited(allPaginated(state).inbox);
+export const isAnyListAwaitedSelector = (state: GlobalState) =>
+  isInboxAwaitedSelector(state) || isAwaited(allPaginated(state).archive);
 
 const errorReason = ({ data, isSilent }: MessageCollection) =>
   !isSilent && pot.isStrictSomeError(data) ? data.error.reason : undefined;

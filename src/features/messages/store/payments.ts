@@ -240,6 +240,7 @@ export const paymentsButtonStateSelector = (
     : "hidden";
 };
 
+/** @public */
 export const isPaymentsButtonVisibleSelector = (state: GlobalState, messageId: string) =>
   paymentsButtonStateSelector(state, messageId) !== "hidden";
 

@@ -149,12 +149,12 @@ export const preconditionsContentSelector = byState<"loading" | "content" | "upd
   error: "error"
 });
 
-export const preconditionsFooterSelector = byState<"view" | "content" | "update">({
+export const preconditionsFooterSelector = byState<"view" | "content" | "update" | "error">({
   retrievingData: "view",
   loadingContent: "view",
   shown: "content",
   updateRequired: "update",
-  error: "view"
+  error: "error"
 });
 
 const content = (state: GlobalState) => {

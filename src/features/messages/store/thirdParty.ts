@@ -41,16 +41,16 @@ export const thirdPartyByIdReducer = (
 export const thirdPartyFromIdSelector = ({ entities }: GlobalState, id: string) =>
   readPot(id, entities.messages.thirdPartyById);
 
-/** What the sender keeps of a message, and couldn't be had yet. */
+/** What the sender keeps of a message, and couldn't be had yet. Not every sender tells that it is documents. */
 export const missingContentSelector = (
   state: GlobalState,
   id: string
 ): "text" | "attachments" | undefined => {
   const details = pot.toUndefined(messageDetailsByIdSelector(state, id));
-  if (!details || pot.isSome(thirdPartyFromIdSelector(state, id))) {
+  if (!details?.hasThirdPartyData || pot.isSome(thirdPartyFromIdSelector(state, id))) {
     return undefined;
   }
-  return details.hasRemoteContent ? "text" : details.hasAttachments ? "attachments" : undefined;
+  return details.hasAttachments && !details.hasRemoteContent ? "attachments" : "text";
 };
 
 const thirdPartyMessage = (state: GlobalState, id: string) =>
@@ -59,7 +59,6 @@ const thirdPartyMessage = (state: GlobalState, id: string) =>
 const noAttachments: ReadonlyArray<ThirdPartyAttachment> = [];
 export const thirdPartyMessageAttachments = (state: GlobalState, id: string) =>
   thirdPartyMessage(state, id)?.attachments ?? noAttachments;
-/** @public */
 export const hasAttachmentsSelector = (state: GlobalState, id: string) =>
   thirdPartyMessageAttachments(state, id).length > 0;
 

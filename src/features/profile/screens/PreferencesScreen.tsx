@@ -1,26 +1,10 @@
 import { ROUTES } from "@/app/store/routes";
-import { checkAndRequestPermission } from "@/features/profile/calendar";
+import { checkAndRequestPermission, showCalendarDenied } from "@/features/profile/calendar";
 import { NavigationRows } from "@/features/profile/components/NavigationRows";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import type { PlainScreen } from "@/navigation/service/screens";
-import { alert } from "@/platform/alert";
-import { links } from "@/platform/links";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
-
-const showCalendarDenied = () =>
-  alert.show(
-    I18n.t("messages.cta.calendarPermDenied.title"),
-    I18n.t("messages.cta.calendarPermDenied.description"),
-    [
-      { text: I18n.t("messages.cta.calendarPermDenied.cancel"), style: "cancel" },
-      {
-        text: I18n.t("messages.cta.calendarPermDenied.ok"),
-        onPress: () => void links.openAppSettings().catch(() => undefined)
-      }
-    ],
-    { cancelable: true }
-  );
 
 export const PreferencesScreen = () => {
   const navigation = useZelvoNavigation();

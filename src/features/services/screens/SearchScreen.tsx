@@ -26,6 +26,7 @@ import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { os } from "@/platform/os";
 import { useSpokenResults } from "@/ui/hooks/useSpokenResults";
+import { NotLoaded } from "@/ui/NotLoaded";
 import { PagedList } from "@/ui/PagedList";
 
 const MINIMUM_LENGTH = 3;
@@ -103,6 +104,9 @@ export const SearchScreen = () => {
           subtitle={I18n.t("services.search.emptyState.noResults.subtitle")}
         />
       );
+    }
+    if (isError) {
+      return <NotLoaded onRetry={() => list.fetchPage(0, query)} />;
     }
     return isLoading ? <InstitutionListSkeleton /> : null;
   };

@@ -71,6 +71,9 @@ export const messages: PartlyTranslated<typeof italian> = {
         cancel: "Abbrechen"
       },
       errors: {
+        noCalendar: "Es gibt keinen Kalender für die Erinnerung",
+        noCalendarHint:
+          "Lege in der Kalender-App deines Telefons einen an und versuche es dann noch einmal.",
         fetchCalendars: "Die Kalender konnten nicht geladen werden"
       }
     },

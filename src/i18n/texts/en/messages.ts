@@ -75,6 +75,8 @@ export const messages: Translated<typeof italian> = {
         cancel: "Cancel"
       },
       errors: {
+        noCalendar: "There is no calendar to add the reminder to",
+        noCalendarHint: "Create one in your phone's calendar app, then try again.",
         fetchCalendars: "Error fetching calendars"
       }
     },

@@ -72,6 +72,8 @@ export const messages = {
         cancel: "Annulla"
       },
       errors: {
+        noCalendar: "Non c’è un calendario in cui aggiungere il promemoria",
+        noCalendarHint: "Creane uno nell’app Calendario del telefono, poi riprova.",
         fetchCalendars: "Errore durante il recupero dei calendari"
       }
     },

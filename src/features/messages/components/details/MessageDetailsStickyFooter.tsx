@@ -14,10 +14,7 @@ import {
 import { gapBetweenItemsInAGrid } from "@/features/messages/layout";
 import { messagePaymentDataSelector } from "@/features/messages/store/details";
 import type { PaymentData } from "@/features/messages/store/message";
-import {
-  isPaymentsButtonVisibleSelector,
-  paymentsButtonStateSelector
-} from "@/features/messages/store/payments";
+import { paymentsButtonStateSelector } from "@/features/messages/store/payments";
 import { type CTA, type CTAS, handleCtaAction } from "@/navigation/links/callsToAction";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
@@ -92,7 +89,7 @@ export const MessageDetailsStickyFooter = ({
   const isSingle = footer.tag === "CTA" || footer.tag === "Payment";
   const firstProps = first && { label: first.text, onPress: onPress(first, true) };
   return (
-    <FooterStrip sticky paddingBottom={bottom + (isSingle ? FOOTER_PADDING : 0)}>
+    <FooterStrip paddingBottom={bottom + (isSingle ? FOOTER_PADDING : 0)}>
       {hasPayment && (
         <MessageDetailsPaymentButton
           messageId={messageId}
@@ -121,23 +118,14 @@ const LinkRow = (props: { label: string; onPress: () => void }) => (
   </View>
 );
 
-const ROW = buttonSolidHeight + gapBetweenItemsInAGrid;
-
 /** So that the last lines can be scrolled above the footer. */
 export const MessageDetailsScrollViewAdditionalSpace = ({
-  messageId,
-  hasCTA1,
-  hasCTA2
+  footerHeight
 }: {
-  messageId: string;
-  hasCTA1: boolean;
-  hasCTA2: boolean;
+  footerHeight: number;
 }) => {
   const { bottom } = useSafeAreaInsets();
-  const hasPayment = useZelvoSelector(state => isPaymentsButtonVisibleSelector(state, messageId));
-  const rows = [hasPayment, hasCTA1, hasCTA2].filter(Boolean).length;
-  const height = (rows > 0 ? FOOTER_PADDING : 0) + rows * ROW + gapBetweenItemsInAGrid + bottom;
-  return <View style={{ height }} />;
+  return <View style={{ height: Math.max(footerHeight, bottom) + gapBetweenItemsInAGrid }} />;
 };
 
 const styles = StyleSheet.create({
