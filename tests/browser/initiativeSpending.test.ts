@@ -123,6 +123,15 @@ test("the identity card pays once it is enabled, and the next bar code promises 
   await phone.sees("195,00 €");
   await openBarcode();
   await phone.sees(/^Vale fino a\s*195,00/);
+
+  // at another till, once the initiative's page has been read again
+  const reading = phone.page.waitForResponse("**/varek/wallet/bonus-bicicletta");
+  await phone.gesture("goBack");
+  await reading;
+  expect(varek.terminal.pay(mariaRossi, varek.state.codes.get(mariaRossi)!)).toBe(true);
+  await openBarcode();
+  await phone.tap("Usa un nuovo codice");
+  await phone.sees(/^Vale fino a\s*189,00/);
 });
 
 test("a discount's bar code is read by scanners, and expires while the app is away", async () => {
@@ -150,7 +159,9 @@ test("a discount's bar code is read by scanners, and expires while the app is aw
   });
   expect(await scan(Buffer.from(photo!, "base64"))).toEqual([code]);
 
+  // a till takes it though the phone has no network
   await phone.gesture("goBack");
+  await phone.gesture("changeSettings", { isOnline: false });
   expect(await open()).toBe(code);
   await phone.gesture("changeSettings", { clockOffset: 3_900_000 });
   await phone.heading("Il codice è scaduto");

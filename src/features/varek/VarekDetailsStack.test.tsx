@@ -7,7 +7,7 @@ import { sourceShown } from "@/app/store/sources";
 import { getNetworkError } from "@/core/errors";
 import { deleteWalletSuccess } from "@/features/paymentManager/store/walletsActions";
 import { paymentsDeleteMethodAction } from "@/features/payments/store/methodsActions";
-import type { InitiativeDTO } from "@/features/varek/api/wallet";
+import type { InitiativeDTO, InitiativeStatusEnum } from "@/features/varek/api/wallet";
 import { varekInitiativeInstrumentsGet } from "@/features/varek/store/configurationActions";
 import {
   varekBeneficiaryDetailsGet,
@@ -82,7 +82,15 @@ it("tells the rules of the initiative that stands there, wherever links have led
   });
 });
 
-it("offers the identity card's code at once where it is known that none is linked", async () => {
+const code = "Abilita ora";
+const payment = "Autorizza un pagamento";
+const methods = "Metodi di pagamento associati";
+it.each<[InitiativeStatusEnum, ReadonlyArray<string>]>([
+  // at once: it is known that no code is linked
+  ["REFUNDABLE", [code, payment, methods]],
+  ["SUSPENDED", [payment, methods]],
+  ["UNSUBSCRIBED", []]
+])("a discount that is %s offers what can be done with it", async (status, offered) => {
   const initiativeId = "A";
   openScreen(
     { [VAREK_DETAILS_MAIN]: VarekDetailsNavigator },
@@ -91,13 +99,17 @@ it("offers the identity card's code at once where it is known that none is linke
       earlier: [
         varekInitiativeGet.success({
           ...initiative(initiativeId),
-          initiativeRewardType: "DISCOUNT"
+          initiativeRewardType: "DISCOUNT",
+          status
         }),
         varekInitiativeInstrumentsGet.success({ initiativeId, instrumentList: [] })
       ]
     }
   );
-  await screen.findByText("Abilita ora");
+  await screen.findByText("1 metodo");
+  const isOffered = (name: string) =>
+    screen.queryByRole("button", { name: new RegExp(name) }) !== null;
+  expect([code, payment, methods].filter(isOffered)).toEqual(offered);
 });
 
 it.each([

@@ -36,8 +36,9 @@ import { BONUS_ROUTES, DOD_ROUTES } from "@/features/bonus/store/routes";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";
-import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
+import { isUnauthorized, withRefreshApiCall } from "@/session/saga/refreshApiCall";
 import type { Session } from "@/session/session";
+import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
 
 const { ACTIVATION, DETAILS } = DOD_ROUTES;
 
@@ -154,9 +155,20 @@ function* afterLostAnswer(session: Session, client: BackendDOD, lost: unknown) {
   }
 }
 
+/**
+ * Outlasts a renewal of the session that fails, but no new login: its page would be gone, and nothing would answer the
+ * buttons of the next ones.
+ */
 function* startActivation(session: Session, client: BackendDOD) {
   try {
-    return yield* withRefreshApiCall(session, () => client.startDodActivation({}));
+    while (true) {
+      const token = session.token();
+      const answer = yield* withRefreshApiCall(session, () => client.startDodActivation({}));
+      if (!isUnauthorized(answer) || session.token() !== token) {
+        return answer;
+      }
+      yield* take(refreshSessionToken.success);
+    }
   } catch (lost) {
     return { lost };
   }

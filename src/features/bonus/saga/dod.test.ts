@@ -32,6 +32,11 @@ jest.mock("@/platform/timers", () => ({
   }
 }));
 
+jest.mock("@/session/store/fastLogin", () => ({
+  ...jest.requireActual("@/session/store/fastLogin"),
+  isFastLoginEnabledSelector: () => true
+}));
+
 let backend: RunningBackend;
 let session: SignedIn;
 
@@ -93,6 +98,16 @@ it.each([
   await session.until(({ bonus }) => bonus.dod.activation.status !== "PROGRESS");
   expect(state().bonus.dod.activation.status).toBe("SUCCESS");
   expect(backend.requests(ACTIVATION, "POST")).toHaveLength(1);
+});
+
+it("an activation waits for a session that is renewed at a later try", async () => {
+  const { store, until, refused, renew } = session;
+  backend.expireSessions();
+  store.dispatch(dodRequestActivation());
+  await refused();
+  await renew();
+  await until(({ bonus }) => bonus.dod.activation.status !== "PROGRESS");
+  expect(state().bonus.dod.activation.status).toBe("SUCCESS");
 });
 
 it("a card is as old as its activation", async () => {

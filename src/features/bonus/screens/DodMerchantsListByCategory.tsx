@@ -22,6 +22,7 @@ import { FocusAwareStatusBar } from "@/ui/classic/controls";
 import { GenericErrorComponent } from "@/ui/classic/LoadingErrorComponent";
 import { useZelvoStore } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { NotLoaded } from "@/ui/NotLoaded";
 import { useScreenEndMargin } from "@/ui/ZelvoScrollView";
 
 const { LIST_BY_CATEGORY, DETAIL } = DOD_ROUTES.DETAILS.MERCHANTS;
@@ -58,7 +59,7 @@ export const DodMerchantsListByCategory = () => {
   const { getState } = useZelvoStore();
   const { top } = useSafeAreaInsets();
   const { screenEndMargin } = useScreenEndMargin();
-  const { merchants, load, retry, isOwn, isLoading, hasFailed, isIncomplete } =
+  const { merchants, load, loadMissing, retry, isOwn, isLoading, hasFailed, isIncomplete } =
     useMerchants(category);
   const [isPulled, setIsPulled] = useState(false);
   const [triggerOffset, setTriggerOffset] = useState(0);
@@ -112,14 +113,23 @@ export const DodMerchantsListByCategory = () => {
         renderItem={renderItem}
         ItemSeparatorComponent={Separator}
         ListHeaderComponent={
-          specs && (
-            <CategoryBanner
-              specs={specs}
-              onHeight={height =>
-                setTriggerOffset(known => known || height - top - ZelvoVisualCostants.headerHeight)
-              }
-            />
-          )
+          <>
+            {specs && (
+              <CategoryBanner
+                specs={specs}
+                onHeight={height =>
+                  setTriggerOffset(
+                    known => known || height - top - ZelvoVisualCostants.headerHeight
+                  )
+                }
+              />
+            )}
+            {isIncomplete && merchants.length > 0 && (
+              <ContentWrapper>
+                <NotLoaded onRetry={loadMissing} />
+              </ContentWrapper>
+            )}
+          </>
         }
         ListEmptyComponent={DodMerchantListSkeleton}
         windowSize={5}

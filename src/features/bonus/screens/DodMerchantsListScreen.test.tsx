@@ -70,6 +70,7 @@ it("draws no shop while the citizen types, and finds them in a pause", async () 
     expect(screen.queryByLabelText(search)).toBeNull();
     expect(screen.getByText("Smart Shop")).toBeTruthy();
     expect(screen.getByText("Beta")).toBeTruthy();
+    expect(screen.getByText(I18n.t("global.notLoaded"))).toBeTruthy();
   };
   showsWhatThereIs();
   // also while the other one is made again

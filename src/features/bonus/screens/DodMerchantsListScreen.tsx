@@ -16,6 +16,7 @@ import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { RefreshControl } from "@/platform/RefreshControl";
 import { LoadingErrorComponent } from "@/ui/classic/LoadingErrorComponent";
 import { useSpokenResults } from "@/ui/hooks/useSpokenResults";
+import { NotLoaded } from "@/ui/NotLoaded";
 import { useScreenEndMargin } from "@/ui/ZelvoScrollView";
 
 const TYPING_PAUSE_MS = 300;
@@ -34,7 +35,8 @@ const useSettled = (text: string) => {
 
 export const DodMerchantsListScreen = () => {
   const { navigate } = useZelvoNavigation();
-  const { merchants, load, retry, isLoading, hasFailed, isIncomplete } = useMerchants();
+  const { merchants, load, loadMissing, retry, isLoading, hasFailed, isIncomplete } =
+    useMerchants();
   const hasShops = merchants.length > 0;
   const { screenEndMargin } = useScreenEndMargin();
   const [query, setQuery] = useState("");
@@ -72,7 +74,13 @@ export const DodMerchantsListScreen = () => {
   );
   return (
     <>
-      {!isIncomplete && (
+      {isIncomplete ? (
+        hasShops && (
+          <ContentWrapper>
+            <NotLoaded onRetry={loadMissing} />
+          </ContentWrapper>
+        )
+      ) : (
         <ContentWrapper>
           <ListItemHeader label={I18n.t("bonus.dod.merchantsList.merchantsAll")} />
           <TextInput

@@ -47,9 +47,20 @@ const activationReducer = createReducer<DodActivationState>(
   }
 );
 
+const MINUTE_MS = 60_000;
+
+/** It may come at any time, also to who has left its activation. */
+const isCardAwaited = (state: GlobalState) => {
+  const card = pot.toUndefined(dodDetailSelector(state));
+  return card
+    ? card.status === "PENDING"
+    : activationSelector(state).status === DodActivationProgressEnum.PROGRESS;
+};
+
 export const youthCard = createSource(dodDetails, {
   isAnswer: error => error === noDodCard,
-  changedBy: [dodActivationComplete]
+  changedBy: [dodRequestActivation, dodActivationComplete],
+  lastsMs: state => (isCardAwaited(state) ? 0 : MINUTE_MS)
 });
 
 const readCard = loadedBy(dodDetails);

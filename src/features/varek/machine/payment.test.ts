@@ -129,6 +129,23 @@ it.each<[string, Partial<Fault>, string, string | undefined, number]>([
   }
 );
 
+it("a confirmation without a network isn't sent, and can be given again", async () => {
+  const flow = open();
+  const trxCode = await read(flow);
+  const {
+    changeSettings
+  }: typeof import("@/platform/simulated/phone") = require("@/platform/simulated/phone");
+  changeSettings({ isOnline: false });
+  confirm(flow, trxCode);
+  await reaches(flow.actor, "Authorizing");
+  await reaches(flow.actor, "AwaitingConfirmation");
+  expect(flow.shown).toEqual(["AUTHORIZATION", tryAgain, "AUTHORIZATION"]);
+  changeSettings({ isOnline: true });
+  confirm(flow, trxCode);
+  await reaches(flow.actor, "AuthorizationSuccess");
+  expect(purchases()).toBe(1);
+});
+
 it("a confirmation that takes longer than anybody waits is told as paid", async () => {
   const flow = open();
   const trxCode = await read(flow);

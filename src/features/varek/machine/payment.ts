@@ -1,7 +1,8 @@
 /** The steps of `varekPaymentMachine`: the requests of a payment, and where the citizen is led. */
-import { put, type SagaGenerator } from "typed-redux-saga";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { fromPromise } from "xstate";
 import { ROUTES } from "@/app/store/routes";
+import { isOffline } from "@/core/offline";
 import type { ZelvoToast } from "@/design/toasts";
 import type { VarekClient } from "@/features/varek/api/client";
 import type { TransactionErrorDTO } from "@/features/varek/api/errors";
@@ -77,16 +78,20 @@ function* authorize(
   trxCode: string,
   signal: AbortSignal
 ): SagaGenerator<void> {
+  // without a network this fails, and nothing is sent; but a phone may be wrong about having none
+  let hasWaited = yield* call(isOffline);
+  if (hasWaited) {
+    yield* readPurchase(client, trxCode);
+  }
   yield* put(varekPurchaseConfirm({ trxCode }));
-  let isRefused = false;
   const answer = yield* changeReply(
     async ({ bearerAuth }) => {
-      if (isRefused && signal.aborted) {
+      if (hasWaited && signal.aborted) {
         // the code that has renewed the session was given for something else
         throw new VarekUnauthorizedError();
       }
       // whoever asks again was refused before
-      isRefused = true;
+      hasWaited = true;
       return client.putAuthPayment({ bearerAuth, trxCode });
     },
     PaymentFailureEnum.GENERIC,

@@ -8,16 +8,21 @@ import { Body, H3 } from "@/design/Text";
 import { BarcodeExpiredContent } from "@/features/varek/components/barcode/BarcodeExpiredContent";
 import { SuccessContent } from "@/features/varek/components/barcode/SuccessContent";
 import { varekBarcodeByInitiativeIdSelector } from "@/features/varek/store/barcode";
+import { varekInitiativeDetailsSelector } from "@/features/varek/store/initiative";
 import { VarekBarcodeRoutes, VarekDetailsRoutes } from "@/features/varek/store/routes";
 import { varekBarcodeLeft } from "@/features/varek/store/spendingActions";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useHasLasted } from "@/ui/hooks/useHasLasted";
 import { LoadingIndicator } from "@/ui/LoadingIndicator";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 import { SlowNotice } from "@/ui/SlowNotice";
 
 const texts = "varek.barCode.resultScreen";
+
+/** How long a code waits for what is left of its initiative. A till takes it though the phone has no network. */
+const READING_MS = 3000;
 
 const LoadingScreen = () => (
   <SafeAreaView style={styles.loading}>
@@ -43,7 +48,9 @@ export const VarekBarcodeResultScreen = () => {
       screen: VarekDetailsRoutes.VAREK_DETAILS_MONITORING,
       params: { initiativeId }
     });
-  if (pot.isLoading(barcode)) {
+  const isReading = pot.isLoading(useZelvoSelector(varekInitiativeDetailsSelector));
+  const hasWaited = useHasLasted(READING_MS);
+  if (pot.isLoading(barcode) || (isReading && !hasWaited)) {
     return <LoadingScreen />;
   }
   if (pot.isSome(barcode)) {

@@ -92,7 +92,7 @@ const InitiativeDetails = ({ initiativeId }: { initiativeId: string }) => {
       status={<VarekCardStatus now={now} initiative={held} />}
       counters={getInitiativeCounters(held)}
       actions={
-        held.initiativeRewardType === "DISCOUNT"
+        held.initiativeRewardType === "DISCOUNT" && held.status !== "UNSUBSCRIBED"
           ? {
               type: "SingleButton",
               primary: {

@@ -83,6 +83,7 @@ export const showVarekCodeBannerSelector = (state: GlobalState) => {
   if (
     initiative === undefined ||
     initiative.status === "UNSUBSCRIBED" ||
+    initiative.status === "SUSPENDED" ||
     codeSliceSelector(state).isVarekInitiativeBannerClosed[initiative.initiativeId]
   ) {
     return false;

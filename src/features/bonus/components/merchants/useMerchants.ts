@@ -56,11 +56,13 @@ export const useMerchants = (category?: ProductCategory) => {
   );
   const load = useCallback(() => ask(() => true), [ask]);
   // what the other search has found stays meanwhile
-  useRetryOnReturn(isAnyFailed, () => ask(isError));
+  const loadMissing = () => ask(isError);
+  useRetryOnReturn(isAnyFailed, loadMissing);
   const [hasFailed, retry] = useFailure(isEmpty && isAnyFailed, areLoading, load);
   return {
     merchants,
     load,
+    loadMissing,
     retry,
     isOwn,
     isLoading: areLoading,

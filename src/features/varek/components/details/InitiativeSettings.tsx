@@ -1,6 +1,7 @@
 /** What the citizen has set up in an initiative, and where it is changed. */
 import type { PropsWithChildren } from "react";
 import { Divider } from "@/design/Divider";
+import { ListItemInfo } from "@/design/listItems/ListItemInfo";
 import { ListItemNav } from "@/design/listItems/ListItemNav";
 import { ListItemNavAlert } from "@/design/listItems/ListItemNavAlert";
 import { VSpacer } from "@/design/Spacers";
@@ -30,13 +31,24 @@ const Settings = ({ children }: PropsWithChildren) => (
 );
 
 interface RowProps {
+  initiative: InitiativeDTO;
   title: string;
   description: string;
   onPress: () => void;
   needsAction?: boolean;
 }
 
-const SettingsRow = ({ title, description, onPress, needsAction = false }: RowProps) => {
+const SettingsRow = ({
+  initiative,
+  title,
+  description,
+  onPress,
+  needsAction = false
+}: RowProps) => {
+  if (initiative.status === "UNSUBSCRIBED") {
+    // who has left it can't change anything there
+    return <ListItemInfo label={title} value={description || "-"} />;
+  }
   const spoken = `${title}, ${description}`;
   const required = I18n.t(`${texts}.actionsRequired`);
   return needsAction ? (
@@ -74,6 +86,7 @@ export const InitiativeDiscountSettingsComponent = ({ initiative }: SettingsProp
     <Settings>
       {initiative ? (
         <SettingsRow
+          initiative={initiative}
           title={title}
           description={methods(initiative)}
           onPress={() =>
@@ -115,6 +128,7 @@ export const InitiativeRefundSettingsComponent = ({ initiative }: SettingsProps)
   return (
     <Settings>
       <SettingsRow
+        initiative={initiative}
         title={instruments}
         description={methods(initiative)}
         needsAction={lacksInstrument(initiative)}
@@ -127,6 +141,7 @@ export const InitiativeRefundSettingsComponent = ({ initiative }: SettingsProps)
       />
       <Divider />
       <SettingsRow
+        initiative={initiative}
         title={iban}
         description={initiative.iban ?? ""}
         needsAction={lacksIban(initiative)}

@@ -1,6 +1,7 @@
 import { Divider } from "@/design/Divider";
 import { ListItemNav } from "@/design/listItems/ListItemNav";
 import { varekBarcodeSecondsTillExpireSelector } from "@/features/varek/store/barcode";
+import { varekInitiativeGet } from "@/features/varek/store/initiativeActions";
 import { VarekBarcodeRoutes, VarekPaymentRoutes } from "@/features/varek/store/routes";
 import { varekGenerateBarcode } from "@/features/varek/store/spendingActions";
 import { I18n } from "@/i18n/engine";
@@ -24,9 +25,13 @@ export const useVarekDiscountDetailsBottomSheet = (initiativeId: string) => {
   };
   const openScanner = once(() => navigation.navigate(VarekPaymentRoutes.VAREK_PAYMENT_CODE_SCAN));
   const openBarcode = once(() => {
-    if (varekBarcodeSecondsTillExpireSelector(store.getState())(initiativeId) <= 0) {
-      store.dispatch(varekGenerateBarcode.request({ initiativeId }));
-    }
+    const isHeld = varekBarcodeSecondsTillExpireSelector(store.getState())(initiativeId) > 0;
+    store.dispatch(
+      isHeld
+        ? // what it promises may have been spent since
+          varekInitiativeGet.request({ initiativeId })
+        : varekGenerateBarcode.request({ initiativeId })
+    );
     navigation.navigate(VarekBarcodeRoutes.VAREK_BARCODE_MAIN, {
       screen: VarekBarcodeRoutes.VAREK_BARCODE_RESULT,
       params: { initiativeId }
