@@ -3,18 +3,21 @@ import { mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { AndroidConfig, compileModsAsync } from "expo/config-plugins";
+import withConfigChanges from "../plugins/configChanges";
 import withIntents from "../plugins/mainActivity";
 
 const folder = mkdtempSync(join(tmpdir(), "android-"));
-afterAll(() => rmSync(folder, { recursive: true }));
-
-it("the activity of a new project takes each new intent, and drops a former one before it starts", async () => {
+const projectRoot = join(folder, "package");
+beforeAll(async () => {
   execFileSync("tar", ["-xzf", require.resolve("expo/template.tgz"), "-C", folder]);
-  const projectRoot = join(folder, "package");
-  await compileModsAsync(withIntents({ name: "Zelvo", slug: "zelvo" }), {
+  await compileModsAsync(withConfigChanges(withIntents({ name: "Zelvo", slug: "zelvo" })), {
     projectRoot,
     platforms: ["android"]
   });
+});
+afterAll(() => rmSync(folder, { recursive: true }));
+
+it("the activity of a new project takes each new intent, and drops a former one before it starts", async () => {
   const { path } = await AndroidConfig.Paths.getMainActivityAsync(projectRoot);
   const activity = readFileSync(path, "utf8");
   const places = [
@@ -28,4 +31,13 @@ it("the activity of a new project takes each new intent, and drops a former one 
   ].map(line => activity.indexOf(line));
   expect(places).not.toContain(-1);
   expect(places).toEqual(places.toSorted((a, b) => a - b));
+});
+
+it("it stays when the phone's texts or its language change, as it does when the phone is turned", async () => {
+  const path = await AndroidConfig.Paths.getAndroidManifestAsync(projectRoot);
+  const manifest = await AndroidConfig.Manifest.readAndroidManifestAsync(path);
+  const activity = AndroidConfig.Manifest.getMainActivityOrThrow(manifest);
+  expect(activity.$["android:configChanges"]?.split("|")).toEqual(
+    expect.arrayContaining(["fontScale", "locale", "layoutDirection", "navigation", "orientation"])
+  );
 });

@@ -82,8 +82,17 @@ export const launch = ({ os, script, settings, memory, outside, link }) => {
   watchErrors(global, complain);
   vm.runInContext(settings, context);
   script.runInContext(context);
-  // missing when the script has failed, of which `complain` knows
-  global.RN$AppRegistry?.runApplication("main", { rootTag: 1, initialProps: {}, fabric: true });
+  let surface = 1;
+  const startSurface = () => {
+    views.show(surface);
+    // missing when the script has failed, of which `complain` knows
+    global.RN$AppRegistry?.runApplication("main", {
+      rootTag: surface,
+      initialProps: {},
+      fabric: true
+    });
+  };
+  startSurface();
 
   const emit = (name, value) => engine.callable.RCTDeviceEventEmitter().emit(name, value);
   return {
@@ -91,6 +100,14 @@ export const launch = ({ os, script, settings, memory, outside, link }) => {
     emit,
     /** leads back into the app, which on iOS may wait for it */
     followLink: url => (answerSignIn ? answerSignIn(url) : emit("url", { url })),
+    /** Android makes its activity anew: Expo ends the former one only after the new one has started */
+    renewActivity: () => {
+      const former = surface;
+      // no view has a tag that ends in 1
+      surface += 10;
+      startSurface();
+      global.setTimeout(() => global.RN$stopSurface(former));
+    },
     end: () => {
       isRunning = false;
     }

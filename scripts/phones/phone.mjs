@@ -79,6 +79,16 @@ export const createPhone = ({ os, script, readAsset, settings }) => {
     throw new Error(`${fault}\n\n${instead()}`);
   };
 
+  const leave = (meanwhile = () => undefined) => {
+    const tell = app_state => app.emit("appStateDidChange", { app_state });
+    if (os === "ios") {
+      tell("inactive");
+    }
+    tell("background");
+    meanwhile();
+    tell("active");
+  };
+
   return {
     os,
     complain,
@@ -90,11 +100,9 @@ export const createPhone = ({ os, script, readAsset, settings }) => {
     },
     end: () => app.end(),
     /** the citizen looks at something else, and comes back */
-    leave: () => {
-      for (const app_state of [...(os === "ios" ? ["inactive"] : []), "background", "active"]) {
-        app.emit("appStateDidChange", { app_state });
-      }
-    },
+    leave,
+    /** the same, to choose another size of all that the phone shows */
+    resizeDisplay: () => leave(() => os === "android" && app.renewActivity()),
     /** All names are texts, labels or patterns of them. */
     sees: name => until(() => app.screen.find(name), name),
     misses: name => until(() => !app.screen.find(name), `the end of ${name}`),

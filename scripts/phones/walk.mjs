@@ -51,10 +51,12 @@ const habitsWith = phone => {
 };
 
 const steps = {
-  "logs in by SPID": async ({ os, start, end, hears, press, goOnInBrowser, sees }) => {
+  "logs in by SPID": async ({ os, start, end, hears, press, goOnInBrowser, sees, ...others }) => {
     start();
     // it says which ways of logging in are open
     await hears("/content/status/backend.json");
+    await sees("Entra con SPID");
+    others.resizeDisplay();
     await press("Entra con SPID");
     await press(/^Entra con SPID o CIE/);
     await press("SpidItalia");
@@ -91,6 +93,10 @@ const steps = {
   "unlocks it after a restart": async ({ end, start, unlock }) => {
     end();
     start();
+    await unlock();
+  },
+  "unlocks it after a change of the display's size": async ({ resizeDisplay, unlock }) => {
+    resizeDisplay();
     await unlock();
   },
   "reads a message": async ({ press, seesPage, goBackFrom }) => {

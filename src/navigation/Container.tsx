@@ -7,7 +7,7 @@ import {
   useEffect,
   useEffectEvent,
   useRef,
-  useSyncExternalStore
+  useState
 } from "react";
 import { routingInstrumentation } from "@/analytics/crashReports";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
@@ -19,11 +19,12 @@ import { useZelvoThemeContext } from "@/design/contexts";
 import { useStoredExperimentalDesign } from "@/features/developer/useStoredExperimentalDesign";
 import { isDorvanOfferedSelector } from "@/features/dorvan/store/dorvan";
 import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
-import { I18n, onLocaleChange } from "@/i18n/engine";
 import { backButton } from "@/platform/backButton";
 import { restPressedSpot } from "@/platform/hastyPresses";
+import { loggedInAuthSelector } from "@/session/store/authentication";
 import { isCoveredSelector } from "@/session/store/identification";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useLanguage } from "@/ui/hooks/useLanguage";
 import { IngressScreen } from "./IngressScreen";
 import { actionOfLink, linkingSubscription } from "./linking";
 import { loadedLoggedIn } from "./loadLoggedIn";
@@ -87,9 +88,21 @@ const IngressNavigator = () => (
   </Ingress.Navigator>
 );
 
+/** Drawn anew, the page of a login that has succeeded would begin another: it stays as it is. */
+const useLoginLanguage = (language: string) => {
+  const isLoggedIn = useZelvoSelector(loggedInAuthSelector) !== undefined;
+  const [drawn, setDrawn] = useState(language);
+  if (!isLoggedIn && drawn !== language) {
+    setDrawn(language);
+  }
+  return drawn;
+};
+
 export const AppStackNavigator = () => {
   const dispatch = useZelvoDispatch();
-  const locale = useSyncExternalStore(onLocaleChange, I18n.currentLocale);
+  // each stack is drawn anew where it stood
+  const language = useLanguage();
+  const loginLanguage = useLoginLanguage(language);
   const status = useZelvoSelector(isStartupLoaded);
   const drawnStatus = useDeferredValue(status);
   const isCovered = useZelvoSelector(isCoveredSelector);
@@ -101,7 +114,7 @@ export const AppStackNavigator = () => {
   }, [dispatch]);
   switch (status) {
     case StartupStatusEnum.NOT_AUTHENTICATED:
-      return <NotAuthenticatedStackNavigator />;
+      return <NotAuthenticatedStackNavigator key={loginLanguage} />;
     case StartupStatusEnum.INITIAL:
       return <IngressNavigator />;
     default:
@@ -109,8 +122,7 @@ export const AppStackNavigator = () => {
       if (isCovered && drawnStatus === StartupStatusEnum.INITIAL) {
         return <IngressNavigator />;
       }
-      // React's compiler keeps the texts of what is mounted: another language draws it anew, where it stood
-      return Stack && <Stack key={locale.slice(0, 2)} />;
+      return Stack && <Stack key={language} />;
   }
 };
 

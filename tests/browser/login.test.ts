@@ -1,4 +1,5 @@
 /** Logging in by SPID: in the system's browser and, where the backends want it so, inside the app. */
+import { mariaRossi } from "@/../backends/data/citizens";
 import type { PageRequest } from "@/platform/redirects";
 import type { RelayResponse } from "@/platform/simulated/webClient";
 import { type OpenPhone, openPhone } from "./phone";
@@ -39,6 +40,27 @@ it("logs in for as long as the citizen chose, whatever went wrong before", async
   await press("Maria Rossi");
   await isIn();
   expect([...phone.backend.state.sessions.values()]).toMatchObject([{ longSession: true }]);
+});
+
+it("follows the phone into another language, before the login and after it", async () => {
+  const { control, profile, state } = phone.backend;
+  profile.change(state.citizens.get(mariaRossi)!, { preferred_languages: undefined });
+  // the first update would give her the language of that moment
+  control.addFault({ path: "/api/v1/profile", method: "POST", kind: "status", status: 500 });
+  const comeBackIn = async (language: string) => {
+    await phone.gesture("moveAppTo", "background");
+    await phone.gesture("changeSettings", { languages: [language] });
+    await phone.gesture("moveAppTo", "active");
+  };
+  await phone.tap("Entra con SPID");
+  await phone.sees("Ora è più facile accedere!");
+  await comeBackIn("de-DE");
+  await phone.tap("Schnelle Anmeldung nutzen");
+  await phone.tap("Poste ID");
+  await press("Maria Rossi");
+  await phone.heading("Deine Daten in Zelvo");
+  await comeBackIn("en-GB");
+  await phone.heading("Your data on Zelvo");
 });
 
 it("has a way out while the backend is silent, and leads in once it answers", async () => {

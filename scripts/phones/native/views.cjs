@@ -13,7 +13,9 @@ const changed = (state, { props = {}, children = state.children }) =>
   nodeOf({ ...state, props: { ...state.props, ...props }, children: [...children] });
 
 module.exports = ({ onDrawn }) => {
-  let drawn = [];
+  /** what each surface holds, by its tag */
+  const drawn = new Map();
+  let shown;
   let dispatch;
   const laidOut = new Set();
   const pages = new Map();
@@ -66,8 +68,8 @@ module.exports = ({ onDrawn }) => {
     },
     createChildSet: () => [],
     appendChildToSet: (set, child) => void set.push(child),
-    completeRoot: (_root, set) => {
-      drawn = set;
+    completeRoot: (surface, set) => {
+      drawn.set(surface, set);
       set.forEach(layOut);
       onDrawn();
     },
@@ -106,7 +108,11 @@ module.exports = ({ onDrawn }) => {
       onDrawn();
     },
     propsOf: ({ tag, props }) => ({ ...props, ...animated.get(tag) }),
-    drawn: () => drawn.map(node => node[STATE]),
+    /** the screen has room for one surface */
+    show: surface => {
+      shown = surface;
+    },
+    drawn: () => (drawn.get(shown) ?? []).map(node => node[STATE]),
     childrenOf: view => view.children.map(node => node[STATE]),
     send
   };

@@ -12,6 +12,7 @@ import { LightModalProvider } from "@/ui/LightModal";
 import { PressGround } from "@/ui/PressGround";
 import { SheetGround } from "@/ui/SheetGround";
 import { isStored } from "@/ui/storing";
+import { useIsOnlyRoot } from "./oneRoot";
 import { PersistGate } from "./PersistGate";
 import { rootPersistConfig } from "./persistedEntries";
 import { RootContainer } from "./RootContainer";
@@ -25,7 +26,7 @@ void startCrashReports();
 const ready = Promise.all([started, loadFonts().catch(() => undefined)]);
 const settingsSaved = () => isStored(store.dispatch, [rootPersistConfig.key]);
 
-export const Root = () => (
+const Drawn = () => (
   <GestureHandlerRootView style={{ flex: 1 }}>
     <SafeArea>
       <PressGround>
@@ -52,3 +53,5 @@ export const Root = () => (
     </SafeArea>
   </GestureHandlerRootView>
 );
+
+export const Root = () => useIsOnlyRoot() && <Drawn />;

@@ -65,10 +65,19 @@ store.subscribe(() => {
   }
 });
 
-const setFirstLocale = () =>
-  setLocale(O.toUndefined(preferredLanguageSelector(store.getState())) ?? phoneLocale());
+let knownPhoneLocale: string | undefined;
+const chooseLocale = () => {
+  knownPhoneLocale = phoneLocale();
+  return setLocale(O.toUndefined(preferredLanguageSelector(store.getState())) ?? knownPhoneLocale);
+};
 // storage that stays closed is told of in the phone's own language
-const closedStorage = setTimeout(setFirstLocale, 5000);
+const closedStorage = setTimeout(chooseLocale, 5000);
+// the citizen may come back from the phone's settings; unless these have changed, a login keeps the language it has
+appState.onChange(state => {
+  if (state === "active" && knownPhoneLocale !== undefined && knownPhoneLocale !== phoneLocale()) {
+    void chooseLocale();
+  }
+});
 
 /**
  * Resolves when the workers listen. They find what is stored: none takes a known phone for a new one. No text
@@ -76,6 +85,6 @@ const closedStorage = setTimeout(setFirstLocale, 5000);
  */
 export const started = persistor.restored.then(async () => {
   clearTimeout(closedStorage);
-  await setFirstLocale();
+  await chooseLocale();
   workers.run(root);
 });

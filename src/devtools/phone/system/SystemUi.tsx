@@ -1,9 +1,7 @@
 /** What the simulated phone's own system draws over the app. */
-import { type ReactNode, useEffect, useState, useSyncExternalStore } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import { createPortal } from "react-dom";
 import { useSection } from "@/devtools/phone/useSection";
-import { onLocaleChange } from "@/i18n/engine";
-import { getLocalePrimaryWithFallback } from "@/i18n/locale";
 import { cameraPrompt } from "@/platform/camera";
 import { restPressedSpot } from "@/platform/hastyPresses";
 import { shownOutside } from "@/platform/links";
@@ -14,6 +12,7 @@ import { alerts } from "@/platform/simulated/alerts";
 import { biometricPrompt } from "@/platform/simulated/biometricPrompt";
 import { activity, moveAppTo, settings } from "@/platform/simulated/phone";
 import { deskScreen } from "@/platform/supportDesk";
+import { useLanguage } from "@/ui/hooks/useLanguage";
 import { Bars } from "./Bars";
 import { Browser } from "./Browser";
 import { goBack } from "./back";
@@ -81,15 +80,13 @@ const useEscape = () => {
   }, []);
 };
 
-/** by which a reader chooses its voice for the app */
-const useAppLanguage = () => useSyncExternalStore(onLocaleChange, getLocalePrimaryWithFallback);
-
 const HEARD_MS = 10_000;
 
 /** What the app says to a screen reader. Once heard, it is gone: nobody meets it again while reading. */
 const Voice = () => {
   const said = useSection(announcements);
-  const language = useAppLanguage();
+  // by which a reader chooses its voice for the app
+  const language = useLanguage();
   useEffect(() => {
     const timer = setTimeout(() => said.length > 0 && announcements.update(() => []), HEARD_MS);
     return () => clearTimeout(timer);
@@ -109,7 +106,7 @@ const Layer = ({ host, children }: { host: HTMLElement; children: ReactNode }) =
 export const SystemUi = () => {
   const [host] = useState(createHost);
   const { os, languages } = useSection(settings);
-  const appLanguage = useAppLanguage();
+  const appLanguage = useLanguage();
   const now = useSection(activity);
   const isAway = now.appState !== "active";
   const open = [

@@ -49,6 +49,7 @@ import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
 import { setAccessibilityFocus } from "@/ui/accessibility";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
+import { useLanguage } from "@/ui/hooks/useLanguage";
 import { useCoveringScreen } from "@/ui/PressGround";
 import {
   getBiometryIconName,
@@ -251,6 +252,7 @@ const Identification = ({
   isBiometricLocked,
   onBiometricLocked
 }: IdentificationProps) => {
+  const language = useLanguage();
   const answers = useAnswers(progress);
   const fail = O.toUndefined(useZelvoSelector(identificationFailSelector));
   const { biometricType, isFingerprintEnabled } = useBiometricType();
@@ -276,6 +278,7 @@ const Identification = ({
   }
   return (
     <UnlockScreen
+      key={language}
       progress={progress}
       answers={answers}
       remainingAttempts={fail?.remainingAttempts ?? maxAttempts}
