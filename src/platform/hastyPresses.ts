@@ -25,6 +25,13 @@ let end: ReturnType<typeof setTimeout> | undefined;
 let exemptions = 0;
 let isLastHeldOff = false;
 
+const restFromNow = () => {
+  clearTimeout(end);
+  end = setTimeout(() => {
+    resting = undefined;
+  }, HASTE_MS);
+};
+
 const isHasty = ({ x, y }: Spot) =>
   exemptions === 0 &&
   resting !== undefined &&
@@ -34,6 +41,10 @@ const isHasty = ({ x, y }: Spot) =>
 export const beginPress = (spot: Spot): boolean => {
   isLastHeldOff = isHasty(spot);
   if (isLastHeldOff) {
+    if (resting !== "unseen") {
+      // a finger that drums means nothing of what comes before it stops
+      restFromNow();
+    }
     return false;
   }
   last = spot;
@@ -54,10 +65,7 @@ export const restPressedSpot = () => {
   if (last === undefined || (last !== "unseen" && Date.now() - lastAt > MOST_UNTIL_CHANGE_MS)) {
     return;
   }
-  clearTimeout(end);
-  end = setTimeout(() => {
-    resting = undefined;
-  }, HASTE_MS);
+  restFromNow();
   resting = last;
   if (last === "unseen") {
     // of the whole screen one rest is enough

@@ -55,6 +55,24 @@ it("a hasty second press doesn't reach the button that has taken the place of th
   expect(sign).toHaveBeenCalledTimes(1);
 });
 
+it("a finger that drums presses nothing of what it has brought until it stops", () => {
+  render(<PressGround>{null}</PressGround>);
+  const drum = () => {
+    act(() => jest.advanceTimersByTime(250));
+    return touches();
+  };
+  touches();
+  restPressedSpot();
+  expect([drum(), drum(), drum(), drum()]).toEqual([false, false, false, false]);
+  act(() => jest.advanceTimersByTime(HASTE_MS));
+  expect(touches()).toBe(true);
+
+  // where the whole screen rests, it doesn't do so for longer
+  expectUnseenPress();
+  restPressedSpot();
+  expect([drum(), drum()]).toEqual([false, true]);
+});
+
 it("a hasty second press doesn't turn a switch that has come, which the phone itself moves", () => {
   const onValueChange = jest.fn();
   render(

@@ -5,8 +5,10 @@ export const followClicks = () => {
   let isPress = true;
   window.addEventListener(
     "pointerdown",
-    ({ clientX, clientY }) => {
-      isPress = beginPress({ x: clientX, y: clientY });
+    ({ target, clientX, clientY }) => {
+      // no phone asks its app about the keys below it
+      const isKey = target instanceof Element && target.closest(".system-keys") !== null;
+      isPress = isKey || beginPress({ x: clientX, y: clientY });
     },
     { capture: true }
   );

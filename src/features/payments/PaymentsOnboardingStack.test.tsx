@@ -1,6 +1,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
+import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { browserSession, closeBrowser, returnFromBrowser } from "@/platform/loginSession";
 import { changeSettings } from "@/platform/simulated/phone";
@@ -8,6 +9,7 @@ import type { PaymentMethodResponse } from "./api/catalogue";
 import { PaymentsOnboardingNavigator } from "./PaymentsOnboardingStack";
 import { selectPaymentOnboardingRptIdToResume } from "./store/methods";
 import {
+  paymentsFindAddedMethodAction,
   paymentsInitOnboardingWithRptIdToResume,
   paymentsOnboardingGetMethodsAction,
   paymentsOnboardingPageLeftAction,
@@ -43,7 +45,10 @@ const open = async () => {
     {
       over: ROUTES.MAIN,
       params: { screen: PAYMENT_ONBOARDING_SELECT_METHOD },
-      earlier: [paymentsInitOnboardingWithRptIdToResume({ rptId: "1" })]
+      earlier: [
+        applicationChangeState("active"),
+        paymentsInitOnboardingWithRptIdToResume({ rptId: "1" })
+      ]
     }
   );
   const dispatch = (action: Action) => act(async () => store.dispatch(action));
@@ -62,6 +67,7 @@ const choose = () =>
 
 afterEach(() => {
   changeSettings({ os: "android" });
+  browserSession.set(undefined);
 });
 
 const back = "zelvowallet://pagine.example/wallets/outcomes";
@@ -89,6 +95,33 @@ it.each([
     name: next,
     ...(next === PAYMENT_CHECKOUT_NAVIGATOR && { params: { params: { rptId: "1" } } })
   });
+});
+
+it.each([
+  [true, { outcome: "0", walletId: "w1" }],
+  [false, { outcome: "1" }]
+])(
+  "on Android, where any app may follow the link, a method is added if the platform says so: %s",
+  async (isAdded, params) => {
+    const { dispatch, dispatched, route } = await open();
+    await choose();
+    await dispatch(created);
+    await act(async () => returnFromBrowser(`${back}?outcome=0&walletId=w1`));
+    expect(route()?.name).toBe(PAYMENT_ONBOARDING_SELECT_METHOD);
+    const [asked] = dispatched.filter(action => paymentsFindAddedMethodAction.match(action));
+    await act(async () => asked?.payload.onEnd(isAdded));
+    expect(route()).toMatchObject({ name: PAYMENT_ONBOARDING_RESULT_FEEDBACK, params });
+  }
+);
+
+it("the page opens over no other app, but once the citizen is back", async () => {
+  const { dispatch } = await open();
+  await choose();
+  await dispatch(applicationChangeState("background"));
+  await dispatch(created);
+  expect(browserSession.get()).toBeUndefined();
+  await dispatch(applicationChangeState("active"));
+  expect(browserSession.get()?.url).toBe(redirectUrl);
 });
 
 it("on Android, which doesn't tell that a page was closed, the method can be chosen again", async () => {

@@ -1,5 +1,6 @@
 /** What the plus and the gear of the first-level headers offer. */
 import { FlatList, StyleSheet } from "react-native";
+import { isTallixSupportedSelector } from "@/app/status/store/versionInfo";
 import { ROUTES } from "@/app/store/routes";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { Divider } from "@/design/Divider";
@@ -12,6 +13,7 @@ import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { navigateAction, type PlainScreen } from "@/navigation/service/screens";
 import { type BottomSheet, useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
+import { useZelvoSelector } from "@/ui/hooks/store";
 
 interface Row {
   readonly value: string;
@@ -79,24 +81,26 @@ export const navigateToAvailableBonusListScreen = () =>
     })
   );
 
-export const useWalletHomeHeaderBottomSheet = () =>
-  useRowsSheet({ title: I18n.t("global.buttons.add") }, [
-    {
-      value: I18n.t("wallet.paymentMethod"),
-      description: I18n.t("wallet.paymentMethodDesc"),
-      testID: "wallet.paymentMethod",
-      onPress: () =>
-        navigateToWalletAddPaymentMethod({
-          keyFrom: NavigationService.getCurrentRouteKey()
-        })
-    },
-    {
-      value: I18n.t("wallet.methods.bonus.name"),
-      description: I18n.t("wallet.methods.bonus.description"),
-      testID: "bonusNameTestId",
-      onPress: navigateToAvailableBonusListScreen
-    }
-  ]);
+export const useWalletHomeHeaderBottomSheet = () => {
+  const method = {
+    value: I18n.t("wallet.paymentMethod"),
+    description: I18n.t("wallet.paymentMethodDesc"),
+    testID: "wallet.paymentMethod",
+    onPress: () =>
+      navigateToWalletAddPaymentMethod({
+        keyFrom: NavigationService.getCurrentRouteKey()
+      })
+  };
+  const bonus = {
+    value: I18n.t("wallet.methods.bonus.name"),
+    description: I18n.t("wallet.methods.bonus.description"),
+    testID: "bonusNameTestId",
+    onPress: navigateToAvailableBonusListScreen
+  };
+  // the page behind the sheet says that the app is too old for methods
+  const canPay = useZelvoSelector(isTallixSupportedSelector);
+  return useRowsSheet({ title: I18n.t("global.buttons.add") }, canPay ? [method, bonus] : [bonus]);
+};
 
 const margin = ZelvoVisualCostants.appMarginDefault;
 

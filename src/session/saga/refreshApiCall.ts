@@ -135,6 +135,24 @@ const renewalFailures = [
   refreshTokenNoPinError
 ];
 
+/**
+ * Has the app's session checked, and waits for the renewal of an expired one, which may fail. Needs
+ * `watchCheckSessionSaga` to run.
+ */
+export function* checkAndRenewSession() {
+  yield* put(checkCurrentSession.request());
+  const check = yield* take([checkCurrentSession.success, checkCurrentSession.failure]);
+  if (!checkCurrentSession.success.match(check) || check.payload.isSessionValid) {
+    return "kept";
+  }
+  // the check's own watcher has the session renewed
+  const { failure } = yield* race({
+    renewed: take(refreshSessionToken.success),
+    failure: take(renewalFailures)
+  });
+  return failure ? "failed" : "renewed";
+}
+
 export interface ErrorHandling {
   /** of the error that an answer 401 throws */
   readonly errorMessage?: string;
@@ -153,7 +171,7 @@ export interface ThirdPartyCall<R extends DecodedResponse> {
 
 /**
  * For backends whose token comes with the check of the app's session: that check, and a renewal that it leads
- * to, may bring another one. Needs `watchCheckSessionSaga` to run.
+ * to, may bring another one.
  */
 export function* withThirdPartyRefreshApiCall<R extends DecodedResponse>({
   token: tokenSelector,
@@ -167,27 +185,17 @@ export function* withThirdPartyRefreshApiCall<R extends DecodedResponse>({
     if (!isUnauthorized(answer)) {
       return answer;
     }
-    yield* put(checkCurrentSession.request());
-    const check = yield* take([checkCurrentSession.success, checkCurrentSession.failure]);
-    const isExpired = checkCurrentSession.success.match(check) && !check.payload.isSessionValid;
-    if (isExpired) {
-      // the check's own watcher has the session renewed
-      const { failure } = yield* race({
-        renewed: take(refreshSessionToken.success),
-        failure: take(renewalFailures)
-      });
-      if (failure) {
-        if (action) {
-          yield* put(savePendingAction({ pendingAction: action }));
-        } else if (!errorHandling.skipThrowingError) {
-          throw new Error(errorHandling.errorMessage);
-        }
-        return answer;
+    const session = yield* checkAndRenewSession();
+    if (session === "failed") {
+      if (action) {
+        yield* put(savePendingAction({ pendingAction: action }));
+      } else if (!errorHandling.skipThrowingError) {
+        throw new Error(errorHandling.errorMessage);
       }
-      // asks once more: unless a startup has brought the new token by then, the next check does
-      continue;
+      return answer;
     }
-    if ((yield* select(tokenSelector)) === token) {
+    // after a renewal it asks once more: unless a startup has brought the new token by then, the next check does
+    if (session === "kept" && (yield* select(tokenSelector)) === token) {
       throw new ThirdPartyTokenError(errorHandling.errorMessage);
     }
   }

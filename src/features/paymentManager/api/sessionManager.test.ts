@@ -105,8 +105,9 @@ it.each([
   await jest.advanceTimersByTimeAsync(1);
   await asked;
   expect(ask).not.toHaveBeenCalled();
+  // after the last try there is nothing to wait for
   const renewed = getNewToken();
-  await jest.advanceTimersByTimeAsync(16_000);
+  await jest.advanceTimersByTimeAsync(8000);
   expect(await renewed).toBeUndefined();
 });
 

@@ -53,14 +53,13 @@ export const createSessionManager = (
     get: () => token,
     /** For a web page that logs in with it. */
     getNewToken: async () => {
-      for (let attempt = 0; attempt <= maxRetries; attempt++) {
+      for (let attempt = 0; ; attempt++) {
         const renewed = await exclusiveTokenUpdate(true);
-        if (renewed !== undefined) {
+        if (renewed !== undefined || attempt >= maxRetries) {
           return renewed;
         }
         await timeoutPromise(PAUSE_MS);
       }
-      return undefined;
     },
     /** Without a session every request fails before it leaves the app. */
     setSessionEnabled: (isEnabled: boolean) => {

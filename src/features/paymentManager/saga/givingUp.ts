@@ -1,7 +1,7 @@
 /** Payments that the payment manager knows and nobody pays: they are deleted there, so that the notice can be paid. */
 import type { Action } from "@reduxjs/toolkit";
 import type { Buffer } from "redux-saga";
-import { actionChannel, call, put, race, select, take } from "typed-redux-saga";
+import { actionChannel, call, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
 import { waitBackoffError } from "@/app/saga/backoff";
 import { forkGuarded, guarded } from "@/app/saga/watch";
 import { ZelvoToast } from "@/design/toasts";
@@ -67,19 +67,20 @@ function* paymentDeletePaymentRequestHandler(
     isClosed = true;
     return told;
   };
-  const outcome = yield* outcomeOf(
-    paymentManager,
-    access => client.deletePayment({ ...access, id }),
-    {
+  const { isAtBank = false } = payment;
+  const send = (ifLost?: () => SagaGenerator<Action>) =>
+    outcomeOf(paymentManager, access => client.deletePayment({ ...access, id }), {
       answers: {
         200: closed(success()),
         204: closed(failure(new Error("response status 204"))),
         404: closed(failure(new Error("response status 404")))
       },
       failure,
-      insists: true
-    }
-  );
+      insists: true,
+      ifLost
+    });
+  // the citizen waits to hear what became of it, and once more does no harm
+  const outcome = yield* send(isOutcomeTold && !isAtBank ? () => send() : undefined);
   const isDeleted = success.match(outcome);
   const isNewest = (yield* select(openPaymentsSelector)).at(-1)?.idPayment === id;
   if (isClosed) {
@@ -92,11 +93,13 @@ function* paymentDeletePaymentRequestHandler(
   }
   // over another payment it would seem to speak of that one
   if (isOutcomeTold && isNewest) {
-    if (isDeleted) {
+    if (isDeleted || (isClosed && !isAtBank)) {
+      // what nobody has confirmed can't have been paid
       ZelvoToast.success(I18n.t("wallet.ConfirmPayment.cancelPaymentSuccess"));
     } else {
-      // it may have been deleted, or paid, all the same
-      ZelvoToast.error(I18n.t("wallet.ConfirmPayment.transactionTimeout"));
+      ZelvoToast.error(
+        I18n.t(isAtBank ? "wallet.ConfirmPayment.transactionTimeout" : "global.genericError")
+      );
     }
   }
 }

@@ -8,7 +8,9 @@ import type { Access, PaymentManagerClient } from "@/features/paymentManager/api
 import type { ProviderChoices } from "@/features/paymentManager/api/providerChoices";
 import type { SessionManager } from "@/features/paymentManager/api/sessionManager";
 import { getLookUpId } from "@/features/paymentManager/store/lookUp";
+import { checkAndRenewSession } from "@/session/saga/refreshApiCall";
 import { type Meanings, settled } from "@/session/saga/request";
+import { sessionTokenSelector } from "@/session/store/authentication";
 import { checkCurrentSession } from "@/session/store/authenticationActions";
 
 export interface PaymentManager {
@@ -46,7 +48,7 @@ export function* outcomeOf<R extends DecodedResponse>(
   }, meanings);
 }
 
-/** Gets the token with which a web page logs in, and dispatches what came of it. */
+/** Gets the token with which a web page logs in, if need be after a renewal, and dispatches what came of it. */
 export function* refreshPageToken(
   { manager }: PaymentManager,
   {
@@ -58,10 +60,16 @@ export function* refreshPageToken(
   },
   reason = "cant load pm session token"
 ) {
-  const token = yield* call(manager.getNewToken);
+  const session = yield* select(sessionTokenSelector);
+  let token = yield* call(manager.getNewToken);
   if (token === undefined) {
-    // the app's own session may be over
-    yield* put(checkCurrentSession.request());
+    // the app's own session may be over, and somebody else may have it renewed by now
+    yield* checkAndRenewSession();
+    if ((yield* select(sessionTokenSelector)) !== session) {
+      token = yield* call(manager.getNewToken);
+    }
+  }
+  if (token === undefined) {
     yield* put(failure(new Error(reason)));
   } else {
     yield* put(success(token));

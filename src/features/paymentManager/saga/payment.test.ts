@@ -36,6 +36,7 @@ import {
   paymentUpdateWalletPsp
 } from "@/features/paymentManager/store/walletsActions";
 import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
+import { I18n } from "@/i18n/engine";
 import { sessionExpired } from "@/session/store/authenticationActions";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import { identificationSuccess } from "@/session/store/identificationActions";
@@ -271,6 +272,26 @@ it("what became of a payment is told over no newer one", async () => {
   await deleted(await giveUp());
   expect(shownToasts.get()).toHaveLength(1);
   expect(phone.backend.requests(deletions)).toHaveLength(2);
+});
+
+const noAnswer = { path: deletions, kind: "offline" } as const;
+const lostAnswer = { ...noAnswer, afterWork: true, times: 1 } as const;
+it.each([
+  ["whose cancellation had no answer", lostAnswer, false, "cancelPaymentSuccess"],
+  ["whose cancellation never arrives", noAnswer, false, undefined],
+  ["of which the bank may know", lostAnswer, true, "transactionTimeout"]
+] as const)("the citizen reads what became of a payment %s", async (_, fault, isAtBank, key) => {
+  const { shownToasts }: typeof import("@/design/toasts") = require("@/design/toasts");
+  await activate(notices[0]!);
+  await identified();
+  if (isAtBank) {
+    app.dispatch(paymentExecuteStart.success("token"));
+  }
+  phone.backend.addFault(fault);
+  app.dispatch(abortRunningPayment({ isOutcomeTold: true }));
+  const [toast] = await app.until(() => shownToasts.get().length > 0 && shownToasts.get());
+  expect(toast?.message).toBe(I18n.t(key ? `wallet.ConfirmPayment.${key}` : "global.genericError"));
+  expect(phone.backend.requests(deletions)).toHaveLength(isAtBank ? 1 : 2);
 });
 
 it.each([true, false])(

@@ -104,6 +104,19 @@ it("after an expired session the next request begins with the new wallet token",
   ]);
 });
 
+it("the bank's page opens once an expired session is renewed, without another press", async () => {
+  phone.backend.expireSessions();
+  const since = app.events.length;
+  app.dispatch(paymentExecuteStart.request({ idWallet: 31, idPayment: "p", language: "it" }));
+  await app.until(() => app.events.includes("ASK_USER_TO_REFRESH_SESSION_TOKEN_REQUEST", since));
+  app.dispatch(askUserToRefreshSessionToken.success("yes"));
+  await app.until(({ identification }) => identification.progress.kind === "started");
+  app.dispatch(identificationSuccess({ isBiometric: false }));
+  const token = () => app.store.getState().wallet.payment.pmSessionToken.kind;
+  await app.until(() => token() !== "loading");
+  expect(token()).toBe("ready");
+});
+
 it("a wallet token that a renewal under way has made void isn't the last word", async () => {
   const before = sessionTokenSelector(app.store.getState()) ?? "";
   phone.backend.addFault({

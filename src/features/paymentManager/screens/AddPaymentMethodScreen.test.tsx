@@ -4,6 +4,13 @@ import type { InitializedProfile } from "@/api/backend/profile";
 import type { BackendStatus, SectionStatus } from "@/api/content/backendStatus";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import { type PaymentInProgress, ROUTES } from "@/app/store/routes";
+import type { LegacyWallet } from "@/features/paymentManager/api/convertWallet";
+import { walletAddPaypalStart } from "@/features/paymentManager/store/paypalActions";
+import {
+  fetchWalletsFailure,
+  fetchWalletsRequest,
+  fetchWalletsSuccess
+} from "@/features/paymentManager/store/walletsActions";
 import { profileLoadSuccess } from "@/features/profile/store/profileActions";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
@@ -29,7 +36,7 @@ const open = (status?: Status) => {
     is_email_validated: status?.isEmailConfirmed ?? true
   };
   const payment = { verifica: { importoSingoloVersamento: 6140 } } as PaymentInProgress;
-  openScreen(
+  return openScreen(
     { [ROUTES.WALLET_ADD_PAYMENT_METHOD]: AddPaymentMethodScreen },
     {
       params: { keyFrom: "home", inPayment: status?.isPaying ? payment : undefined },
@@ -63,6 +70,21 @@ it("tells no costs of a payment before its provider is known", () => {
   open({ isPaying: true });
   expect(screen.getAllByText(/€/)).toHaveLength(1);
   screen.getByText("€ 61,40");
+});
+
+const account = { idWallet: 1, paymentMethod: { kind: "PayPal", info: { pspInfo: [] } } };
+it.each([
+  ["there is one", fetchWalletsSuccess([account as unknown as LegacyWallet]), true],
+  ["there is none", fetchWalletsSuccess([]), false],
+  ["nobody can tell", fetchWalletsFailure(new Error()), true]
+])("a PayPal account replaces no other one without a question: %s", async (_, answer, isAsked) => {
+  const { dispatch, count } = open({});
+  const begun = () => [alerts.get().length, count(walletAddPaypalStart)];
+  fireEvent.press(screen.getByText(paypal));
+  expect([count(fetchWalletsRequest), ...begun()]).toEqual([1, 0, 0]);
+  await dispatch(answer);
+  expect(begun()).toEqual(isAsked ? [1, 0] : [0, 1]);
+  alerts.set([]);
 });
 
 const badge = { "it-IT": "Ferme", "en-EN": "Down" };

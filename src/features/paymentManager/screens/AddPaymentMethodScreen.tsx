@@ -1,4 +1,5 @@
 /** The kinds of payment method that can be added to the former wallet. */
+import { useState } from "react";
 import { ScrollView } from "react-native";
 import { ROUTES } from "@/app/store/routes";
 import * as pot from "@/core/pot";
@@ -13,7 +14,8 @@ import {
   bancomatPayConfigSelector,
   isPaypalEnabledSelector
 } from "@/features/paymentManager/store/wallet";
-import { paypalSelector } from "@/features/paymentManager/store/wallets";
+import { getWalletsById, paypalSelector } from "@/features/paymentManager/store/wallets";
+import { fetchWalletsRequest } from "@/features/paymentManager/store/walletsActions";
 import { I18n } from "@/i18n/engine";
 import { navigateToWalletAddCreditCard } from "@/navigation/service/actions";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
@@ -23,6 +25,8 @@ import { PaymentBannerComponent } from "@/ui/classic/infoBlocks";
 import { H1 } from "@/ui/classic/Text";
 import { themeVariables } from "@/ui/classic/theme";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
+import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 
 const LOGO_SIZE = 20;
 
@@ -33,7 +37,8 @@ export const AddPaymentMethodScreen = () => {
   const { inPayment } = params;
   const isToPay = inPayment !== undefined || params.isForNotice === true;
   const hasPaypal = useZelvoSelector(isPaypalEnabledSelector);
-  const hasPaypalAccount = pot.isSome(useZelvoSelector(paypalSelector));
+  const wallets = useZelvoSelector(getWalletsById);
+  const paypalAccount = useZelvoSelector(paypalSelector);
   const bancomatPay = useZelvoSelector(bancomatPayConfigSelector);
   const hasBancomatPay = bancomatPay.onboarding && (!isToPay || bancomatPay.payment);
   const startPaypal = () => {
@@ -43,7 +48,8 @@ export const AddPaymentMethodScreen = () => {
     }
   };
   const askToStartPaypal = () =>
-    hasPaypalAccount
+    // where nobody can tell, there may be one
+    pot.isNone(wallets) || pot.isSome(paypalAccount)
       ? alert.show(
           I18n.t("wallet.onboarding.paypal.paypalAlreadyAdded.alert.title"),
           I18n.t("wallet.onboarding.paypal.paypalAlreadyAdded.alert.message"),
@@ -53,68 +59,82 @@ export const AddPaymentMethodScreen = () => {
           ]
         )
       : startPaypal();
+  const [isPaypalChosen, setPaypalChosen] = useState(false);
+  const isReading = isPaypalChosen && pot.isNone(wallets) && pot.isLoading(wallets);
+  useWhenInFront(isPaypalChosen && !isReading, () => {
+    setPaypalChosen(false);
+    askToStartPaypal();
+  });
+  const choosePaypal = () => {
+    if (pot.isNone(wallets)) {
+      dispatch(fetchWalletsRequest());
+    }
+    setPaypalChosen(true);
+  };
   const back = I18n.t(inPayment ? "global.buttons.back" : "global.buttons.cancel");
   return (
-    <BaseScreenComponent
-      goBack
-      headerTitle={I18n.t(inPayment ? "wallet.payWith.header" : "wallet.addPaymentMethodTitle")}
-      contextualHelpMarkdown={{
-        title: "wallet.newPaymentMethod.contextualHelpTitle",
-        body: "wallet.newPaymentMethod.contextualHelpContent"
-      }}
-      faqCategories={["wallet", "wallet_methods"]}
-    >
-      {inPayment && (
-        <PaymentBannerComponent
-          paymentReason={inPayment.verifica.causaleVersamento}
-          currentAmount={inPayment.verifica.importoSingoloVersamento}
-        />
-      )}
-      <ScrollView contentContainerStyle={{ padding: themeVariables.contentPadding }}>
+    <LoadingSpinnerOverlay isLoading={isReading} onCancel={() => setPaypalChosen(false)}>
+      <BaseScreenComponent
+        goBack
+        headerTitle={I18n.t(inPayment ? "wallet.payWith.header" : "wallet.addPaymentMethodTitle")}
+        contextualHelpMarkdown={{
+          title: "wallet.newPaymentMethod.contextualHelpTitle",
+          body: "wallet.newPaymentMethod.contextualHelpContent"
+        }}
+        faqCategories={["wallet", "wallet_methods"]}
+      >
         {inPayment && (
-          <>
-            <H1 role="heading">{I18n.t("wallet.payWith.title")}</H1>
-            <VSpacer size={16} />
-          </>
+          <PaymentBannerComponent
+            paymentReason={inPayment.verifica.causaleVersamento}
+            currentAmount={inPayment.verifica.importoSingoloVersamento}
+          />
         )}
-        <PaymentMethodsList
-          paymentMethods={[
-            {
-              name: I18n.t("wallet.methods.card.name"),
-              description: I18n.t("wallet.methods.card.description"),
-              icon: <Icon name="creditCard" size={LOGO_SIZE} color="blue" />,
-              section: "credit_card",
-              onPress: () => navigateToWalletAddCreditCard(params)
-            },
-            ...(hasPaypal
-              ? [
-                  {
-                    name: I18n.t("wallet.methods.paypal.name"),
-                    description: I18n.t("wallet.methods.paypal.description"),
-                    icon: <LogoPayment name="payPal" size={LOGO_SIZE} />,
-                    section: "paypal",
-                    onPress: askToStartPaypal
-                  } as const
-                ]
-              : []),
-            ...(hasBancomatPay
-              ? [
-                  {
-                    name: I18n.t("wallet.methods.bancomatPay.name"),
-                    description: I18n.t("wallet.methods.bancomatPay.description"),
-                    icon: <LogoPayment name="bancomatPay" size={LOGO_SIZE} />,
-                    section: "digital_payments",
-                    onPress: () => dispatch(walletAddBPayStart())
-                  } as const
-                ]
-              : [])
-          ]}
+        <ScrollView contentContainerStyle={{ padding: themeVariables.contentPadding }}>
+          {inPayment && (
+            <>
+              <H1 role="heading">{I18n.t("wallet.payWith.title")}</H1>
+              <VSpacer size={16} />
+            </>
+          )}
+          <PaymentMethodsList
+            paymentMethods={[
+              {
+                name: I18n.t("wallet.methods.card.name"),
+                description: I18n.t("wallet.methods.card.description"),
+                icon: <Icon name="creditCard" size={LOGO_SIZE} color="blue" />,
+                section: "credit_card",
+                onPress: () => navigateToWalletAddCreditCard(params)
+              },
+              ...(hasPaypal
+                ? [
+                    {
+                      name: I18n.t("wallet.methods.paypal.name"),
+                      description: I18n.t("wallet.methods.paypal.description"),
+                      icon: <LogoPayment name="payPal" size={LOGO_SIZE} />,
+                      section: "paypal",
+                      onPress: choosePaypal
+                    } as const
+                  ]
+                : []),
+              ...(hasBancomatPay
+                ? [
+                    {
+                      name: I18n.t("wallet.methods.bancomatPay.name"),
+                      description: I18n.t("wallet.methods.bancomatPay.description"),
+                      icon: <LogoPayment name="bancomatPay" size={LOGO_SIZE} />,
+                      section: "digital_payments",
+                      onPress: () => dispatch(walletAddBPayStart())
+                    } as const
+                  ]
+                : [])
+            ]}
+          />
+        </ScrollView>
+        <FooterWithButtons
+          type="SingleButton"
+          primary={{ type: "Outline", buttonProps: { label: back, onPress: goBack } }}
         />
-      </ScrollView>
-      <FooterWithButtons
-        type="SingleButton"
-        primary={{ type: "Outline", buttonProps: { label: back, onPress: goBack } }}
-      />
-    </BaseScreenComponent>
+      </BaseScreenComponent>
+    </LoadingSpinnerOverlay>
   );
 };

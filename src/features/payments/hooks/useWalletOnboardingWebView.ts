@@ -1,20 +1,28 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useRef } from "react";
+import { useCallback, useState } from "react";
+import { appCurrentStateSelector } from "@/app/store/appState";
 import * as pot from "@/core/pot";
 import {
   WalletOnboardingOutcome,
   WalletOnboardingOutcomeEnum
 } from "@/features/payments/api/wallet/outcomes";
-import { selectPaymentOnboardingRequestResult } from "@/features/payments/store/methods";
 import {
+  savedMethodIdsSelector,
+  savedMethods,
+  selectPaymentOnboardingRequestResult
+} from "@/features/payments/store/methods";
+import {
+  paymentsFindAddedMethodAction,
   paymentsOnboardingPageLeftAction,
   paymentsStartOnboardingAction
 } from "@/features/payments/store/methodsActions";
 import { loginSession } from "@/platform/loginSession";
-import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
+import { os } from "@/platform/os";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useSource } from "@/ui/hooks/useSource";
+import { useOnceInFront, useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
-/** The system's browser leads back by it. On Android another app could claim it too. */
+/** The system's browser leads back by it. On Android another app could claim it too, or lead to it. */
 const ONBOARDING_CALLBACK_URL_SCHEMA = "zelvowallet";
 
 interface OnboardingResult {
@@ -39,23 +47,35 @@ const closed: OnboardingResult = { outcome: WalletOnboardingOutcomeEnum.CANCELED
 export const useWalletOnboardingWebView = (
   onOnboardingOutcome: (result: OnboardingResult) => void
 ) => {
-  const dispatch = useZelvoDispatch();
+  const { dispatch, getState } = useZelvoStore();
   const result = useZelvoSelector(selectPaymentOnboardingRequestResult);
-  const isHere = useRef(true);
+  const isActive = useZelvoSelector(appCurrentStateSelector) === "active";
+  const [isChecking, setIsChecking] = useState(false);
+  // a new one is known by those that were there before
+  useSource(savedMethods);
 
+  const onceInFront = useOnceInFront();
+  const tell = (end: OnboardingResult) => onceInFront(() => onOnboardingOutcome(end));
   const open = async (url: string) => {
     // each address opens one page; Android doesn't tell that it was closed, so the list serves again
     dispatch(paymentsStartOnboardingAction.cancel());
+    const knownIds = savedMethodIdsSelector(getState());
     const end = await loginSession
       .open(url, ONBOARDING_CALLBACK_URL_SCHEMA)
       .then(resultIn, () => closed);
     dispatch(paymentsOnboardingPageLeftAction());
-    if (isHere.current) {
-      onOnboardingOutcome(end);
+    if (os.isIos || end.outcome !== WalletOnboardingOutcomeEnum.SUCCESS) {
+      tell(end);
+      return;
     }
+    setIsChecking(true);
+    const onEnd = (isAdded: boolean) =>
+      tell(isAdded ? end : { outcome: WalletOnboardingOutcomeEnum.GENERIC_ERROR });
+    dispatch(paymentsFindAddedMethodAction({ knownIds, onEnd }));
   };
   const url = pot.isStrictSome(result) ? result.value.redirectUrl : undefined;
-  useWhenInFront(url, address => void open(address));
+  // over another app it would come unasked
+  useWhenInFront(isActive && url, address => void open(address));
 
   // who goes elsewhere meanwhile isn't led on from there
   useFocusEffect(
@@ -66,15 +86,11 @@ export const useWalletOnboardingWebView = (
       [dispatch]
     )
   );
-  useEffect(() => {
-    isHere.current = true;
-    return () => {
-      isHere.current = false;
-    };
-  }, []);
 
   return {
     isLoading: pot.isLoading(result),
+    /** the platform is asked whether the method was added */
+    isChecking,
     startOnboarding: (paymentMethodId: string) => {
       dispatch(paymentsStartOnboardingAction.request({ paymentMethodId }));
     }

@@ -11,6 +11,7 @@ import {
   methodDetails,
   paymentsWalletUserMethodsFromPotSelector,
   paymentsWalletUserMethodsSelector,
+  savedMethodIdsSelector,
   savedMethods,
   selectPaymentMethodDetails,
   selectPaymentOnboardingMethods,
@@ -21,6 +22,7 @@ import {
 import {
   getPaymentsWalletUserMethods,
   paymentsDeleteMethodAction,
+  paymentsFindAddedMethodAction,
   paymentsGetMethodDetailsAction,
   paymentsInitOnboardingWithRptIdToResume,
   paymentsOnboardingGetMethodsAction,
@@ -189,6 +191,23 @@ it("offers what can be added, and forgets an addition that is given up", async (
     useDiagnosticTracing: true,
     paymentMethodId: "paypal"
   });
+});
+
+it("a method counts as added once the platform has saved it, however late, and not before", async () => {
+  await load();
+  const find = () => {
+    const knownIds = savedMethodIdsSelector(state());
+    return new Promise<boolean>(onEnd => {
+      app.dispatch(paymentsFindAddedMethodAction({ knownIds, onEnd }));
+    });
+  };
+  expect(await find()).toBe(false);
+  phone.backend.addFault({ path: wallets, kind: "status", status: 500, times: 1 });
+  const asked = phone.backend.requests(wallets).length;
+  const late = find();
+  await app.until(() => phone.backend.requests(wallets).length > asked + 1);
+  saved().push({ ...saved()[0]!, id: "new" });
+  expect(await late).toBe(true);
 });
 
 it("leaves nothing to the next citizen", async () => {

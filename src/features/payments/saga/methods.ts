@@ -1,17 +1,21 @@
 /** The citizen's saved payment methods: they are listed, shown, switched, removed and added. */
 import type { Action } from "@reduxjs/toolkit";
 import { call, put, race, select, take } from "typed-redux-saga";
-import { askWhatHolds } from "@/app/saga/lostAnswer";
+import { askUntilClear, askWhatHolds } from "@/app/saga/lostAnswer";
 import { takeEvery, takeLatest } from "@/app/saga/watch";
 import { getGenericError, getNetworkError, type NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import type { WalletClient } from "@/features/payments/api/wallet/client";
 import { mapWalletIdToCardKey, mapWalletsToCards } from "@/features/payments/methods";
 import { hasPaymentFeature, withTallixSwitched } from "@/features/payments/store/methodRules";
-import { selectPaymentMethodDetails } from "@/features/payments/store/methods";
+import {
+  savedMethodIdsSelector,
+  selectPaymentMethodDetails
+} from "@/features/payments/store/methods";
 import {
   getPaymentsWalletUserMethods,
   paymentsDeleteMethodAction,
+  paymentsFindAddedMethodAction,
   paymentsGetMethodDetailsAction,
   paymentsOnboardingGetMethodsAction,
   paymentsStartOnboardingAction,
@@ -198,6 +202,24 @@ export function* handleStartWalletOnboarding(
   }
 }
 
+export function* handleFindAddedMethod({
+  payload: { knownIds, onEnd }
+}: ReturnType<typeof paymentsFindAddedMethodAction>) {
+  const { request, success, failure } = getPaymentsWalletUserMethods;
+  const isAdded = yield* askUntilClear(
+    function* () {
+      yield* put(request());
+      const answer: Action = yield* take([success, failure]);
+      const ids = yield* select(savedMethodIdsSelector);
+      return success.match(answer) ? ids.some(id => !knownIds.includes(id)) : undefined;
+    },
+    isFound => !isFound,
+    undefined,
+    false
+  );
+  yield* call(onEnd, isAdded === true);
+}
+
 export function* watchPaymentsMethodsSaga(client: WalletClient) {
   yield* takeLatest(
     getPaymentsWalletUserMethods.request,
@@ -214,4 +236,5 @@ export function* watchPaymentsMethodsSaga(client: WalletClient) {
   );
   yield* takeLatest(paymentsOnboardingGetMethodsAction.request, handleGetPaymentMethods, client);
   yield* takeLatest(paymentsStartOnboardingAction.request, handleStartWalletOnboarding, client);
+  yield* takeLatest(paymentsFindAddedMethodAction, handleFindAddedMethod);
 }

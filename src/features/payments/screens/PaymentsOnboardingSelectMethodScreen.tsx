@@ -10,6 +10,7 @@ import { useReplaceNavigator, useZelvoNavigation } from "@/navigation/service/ho
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useFailure } from "@/ui/hooks/useFailure";
 import { useSource } from "@/ui/hooks/useSource";
+import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
@@ -24,7 +25,7 @@ export const PaymentsOnboardingSelectMethodScreen = () => {
   const replaceNavigator = useReplaceNavigator();
   const methods = useZelvoSelector(selectPaymentOnboardingMethods);
   const hasEnded = useRef(false);
-  const { isLoading, startOnboarding } = useWalletOnboardingWebView(params => {
+  const { isLoading, isChecking, startOnboarding } = useWalletOnboardingWebView(params => {
     hasEnded.current = true;
     replaceNavigator(PAYMENT_ONBOARDING_NAVIGATOR, {
       screen: PAYMENT_ONBOARDING_RESULT_FEEDBACK,
@@ -59,18 +60,20 @@ export const PaymentsOnboardingSelectMethodScreen = () => {
     );
   }
   return (
-    <ZelvoScrollViewWithLargeHeader
-      title={{ label: I18n.t("wallet.onboarding.paymentMethodsList.header.title") }}
-      description={I18n.t("wallet.onboarding.paymentMethodsList.header.subtitle")}
-      headerActionsProp={{ showHelp: true }}
-      faqCategories={["wallet", "wallet_methods"]}
-    >
-      <WalletOnboardingPaymentMethodsList
-        paymentMethods={pot.getOrElse(methods, none)}
-        onSelectPaymentMethod={({ id }) => startOnboarding(id)}
-        isLoadingMethods={pot.isNone(methods)}
-        isLoadingWebView={isLoading}
-      />
-    </ZelvoScrollViewWithLargeHeader>
+    <LoadingSpinnerOverlay isLoading={isChecking}>
+      <ZelvoScrollViewWithLargeHeader
+        title={{ label: I18n.t("wallet.onboarding.paymentMethodsList.header.title") }}
+        description={I18n.t("wallet.onboarding.paymentMethodsList.header.subtitle")}
+        headerActionsProp={{ showHelp: true }}
+        faqCategories={["wallet", "wallet_methods"]}
+      >
+        <WalletOnboardingPaymentMethodsList
+          paymentMethods={pot.getOrElse(methods, none)}
+          onSelectPaymentMethod={({ id }) => startOnboarding(id)}
+          isLoadingMethods={pot.isNone(methods)}
+          isLoadingWebView={isLoading}
+        />
+      </ZelvoScrollViewWithLargeHeader>
+    </LoadingSpinnerOverlay>
   );
 };

@@ -12,7 +12,11 @@ import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import { createSource } from "@/app/store/sources";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
-import type { WalletInfo, Wallets } from "@/features/payments/api/wallet/records";
+import {
+  type WalletInfo,
+  WalletStatusEnum,
+  type Wallets
+} from "@/features/payments/api/wallet/records";
 import { initPaymentStateAction } from "./checkoutActions";
 import { storePaymentOutcomeToHistory } from "./historyActions";
 import { isMethodOnboardable } from "./methodRules";
@@ -64,6 +68,14 @@ export const paymentsWalletUserMethodsSelector = createSelector(
 const noMethods: ReadonlyArray<WalletInfo> = [];
 export const paymentsWalletUserMethodsFromPotSelector = (state: GlobalState) =>
   pot.getOrElse(paymentsWalletUserMethodsSelector(state), noMethods);
+/** Without those that are still being added. */
+export const savedMethodIdsSelector = createSelector(
+  paymentsWalletUserMethodsFromPotSelector,
+  methods =>
+    methods
+      .filter(({ status }) => status === WalletStatusEnum.VALIDATED)
+      .map(({ walletId }) => walletId)
+);
 export const getPaymentsAnalyticsConfiguration = (state: GlobalState) => ({
   savedPaymentMethods: paymentsWalletUserMethodsFromPotSelector(state).length
 });
