@@ -64,7 +64,9 @@ const useSpokenCount = (count: number, length: number): string => {
   const last = useRef(count);
   const announce = useEffectEvent(() => screenReader.announce(text));
   useEffect(() => {
-    if (Math.abs(count - last.current) === 1) {
+    const change = Math.abs(count - last.current);
+    // the first digit of the next code may come while the wrong one still stands
+    if (change === 1 || (change > 1 && count === 1)) {
       announce();
     }
     last.current = count;

@@ -1,5 +1,6 @@
 /** Every unlock after a while away renews the session. What was under way goes on. */
 import type { Route } from "playwright-core";
+import { mariaRossi } from "@/../backends/data/citizens";
 import { DeferredPromise } from "@/core/deferred";
 import { type OpenPhone, openPhone } from "./phone";
 
@@ -60,4 +61,20 @@ it("loads, downloads and moves to the archive outlast the renewed session, each 
     documents: count(/\/attachments\//),
     renewals: count(/\/fast-login$/, "POST")
   }).toEqual({ lists: 1, moves: 2, documents: 1, renewals: 3 });
+});
+
+it("an address confirmed before the session is renewed leaves nobody in front of its page", async () => {
+  const { profile, state, control } = phone.backend;
+  const isConfirmed = (is_email_validated: boolean) =>
+    profile.change(state.citizens.get(mariaRossi)!, { is_email_validated });
+  isConfirmed(false);
+  await phone.unlock();
+  await phone.tap("Sì, conferma");
+  await phone.heading("Ti abbiamo inviato un’email");
+  control.expireSessions();
+  isConfirmed(true);
+  await phone.tap("Accedi");
+  await phone.unlock();
+  await phone.tap("Archiviati");
+  await phone.sees("Acque di Valsole S.p.A.");
 });

@@ -8,6 +8,7 @@ import { holdToasts, ZelvoToast } from "@/design/toasts";
 import { preferredLanguageSelector } from "@/features/profile/store/persistedPreferences";
 import { phoneLocale, setLocale } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { isRootModalOpenSelector } from "@/navigation/store/rootModal";
 import { appState } from "@/platform/appState";
 import { dropAlerts, holdAlerts, locateAlerts, releaseAlerts } from "@/platform/heldAlerts";
 import { push } from "@/platform/push";
@@ -43,7 +44,7 @@ appState.onChange(state => {
 locateAlerts(NavigationService.getCurrentRouteKey);
 
 const holdUnreadToasts = () =>
-  holdToasts(isCoveredSelector(store.getState()) || appState.current() === "background");
+  holdToasts(isRootModalOpenSelector(store.getState()) || appState.current() === "background");
 appState.onChange(holdUnreadToasts);
 store.subscribe(holdUnreadToasts);
 

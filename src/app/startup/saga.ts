@@ -44,6 +44,7 @@ import {
   watchAbortOnboardingSaga
 } from "@/features/onboarding/saga/checks";
 import { checkAcknowledgedEmailSaga, checkEmailSaga } from "@/features/onboarding/saga/email";
+import { closeAnsweredSteps } from "@/features/onboarding/saga/navigation";
 import { profileAndSystemNotificationsPermissions } from "@/features/onboarding/saga/notifications";
 import { isEmailCheckDoneSelector } from "@/features/onboarding/store/emailValidation";
 import { isFingerprintAcknowledgedSelector } from "@/features/onboarding/store/onboarding";
@@ -381,6 +382,7 @@ function* firstRunGate(
   if (isFirstOnboarding) {
     yield* call(completeOnboardingSaga);
   }
+  yield* call(closeAnsweredSteps);
   yield* cancel(abortWatcher);
   return settledProfile;
 }

@@ -1,15 +1,20 @@
+import type { Action } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
 import { mariaRossi } from "@/../backends/data/citizens";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { PATIENCE_MS } from "@/../tests/patience";
 import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
+import type { VersionInfo } from "@/api/content/versions";
+import { backendStatusSelector } from "@/app/status/store/backendStatus";
+import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
+import { versionInfoLoadSuccess } from "@/app/status/store/versionInfoActions";
 import {
   applicationChangeState,
   applicationInitialized,
   startApplicationInitialization
 } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
-import { retryStartup, StartupStatusEnum } from "@/app/store/startupActions";
+import { retryStartup, StartupStatusEnum, startupTransientError } from "@/app/store/startupActions";
 import * as pot from "@/core/pot";
 import { fimsFlowClosed, fimsGetConsentsListAction } from "@/features/fims/store/fimsActions";
 import {
@@ -35,6 +40,7 @@ import {
 } from "@/features/profile/store/profileActions";
 import { loadUserDataProcessing } from "@/features/profile/store/userDataProcessingActions";
 import { loadServiceDetail } from "@/features/services/store/detailsActions";
+import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { walletAddCards } from "@/features/wallet/store/walletActions";
 import { setIsBlockingScreen } from "@/navigation/store/ingress";
 import type { AppStateStatus } from "@/platform/types";
@@ -56,12 +62,14 @@ import {
   identificationRequest,
   identificationSuccess
 } from "@/session/store/identificationActions";
+import { lollipopSetSupportedDevice } from "@/session/store/lollipopActions";
 import {
   isFastLoginUserInteractionNeededForSessionExpiredSelector,
   tokenRefreshSelector
 } from "@/session/store/tokenRefresh";
 import {
   askUserToRefreshSessionToken,
+  clearTokenRefreshError,
   refreshSessionToken,
   refreshTokenNoPinError,
   refreshTokenTransientError,
@@ -865,20 +873,54 @@ it("an answer given over the prompt for the code doesn't count: the question com
   expect(confirm).toHaveBeenCalledTimes(1);
 });
 
-it("a toast waits for the unlock, and goes with the session", async () => {
+it("a toast waits until nothing covers the app any more, and goes with the session", async () => {
   const app = await phone.launch();
   await logIn(app);
   const { shownToasts, ZelvoToast }: typeof import("@/design/toasts") = require("@/design/toasts");
   const toasts = () => shownToasts.get().map(({ message }) => message);
+  const oldestApp = (number: string) => {
+    const min_app_version = { android: number, ios: number };
+    return versionInfoLoadSuccess({ min_app_version } as VersionInfo);
+  };
+  const status = O.toUndefined(backendStatusSelector(app.store.getState()))!;
+  const systems = (is_alive: boolean) => backendStatusLoadSuccess({ ...status, is_alive });
+  const { transientError } = app.store.getState().startup;
+  const covers: ReadonlyArray<readonly [begin: ReadonlyArray<Action>, end: Action]> = [
+    [[lollipopSetSupportedDevice(false)], lollipopSetSupportedDevice(true)],
+    [[systems(false), systems(false)], systems(true)],
+    [[oldestApp("99.0.0")], oldestApp("0.0.1")],
+    [[showRefreshTokenLoader()], clearTokenRefreshError()],
+    [[refreshTokenTransientError()], clearTokenRefreshError()],
+    [[refreshTokenNoPinError()], clearTokenRefreshError()],
+    [[askUserToRefreshSessionToken.request()], askUserToRefreshSessionToken.success("yes")],
+    [
+      [startupTransientError({ ...transientError, kind: "GET_PROFILE_DOWN", showError: true })],
+      startupTransientError(transientError)
+    ]
+  ];
+  for (const [begin, end] of covers) {
+    begin.forEach(app.dispatch);
+    ZelvoToast.success(end.type);
+    expect(toasts()).toEqual([]);
+    app.dispatch(end);
+    expect(toasts()).toEqual([end.type]);
+    ZelvoToast.hideAll();
+  }
+
   app.dispatch(identificationRequest());
   ZelvoToast.success("Removed");
   expect(toasts()).toEqual([]);
   await unlock(app);
   expect(toasts()).toEqual(["Removed"]);
-  app.dispatch(identificationRequest());
+  for (const cover of [identificationRequest(), refreshTokenTransientError()]) {
+    app.dispatch(cover);
+  }
   await asksForCode(app);
   app.dispatch(sessionExpired());
   expect(toasts()).toEqual([]);
+  // nor is it kept for who logs in next
+  ZelvoToast.info("For anyone");
+  expect(toasts()).toEqual(["For anyone"]);
 });
 
 it("asks for the code again when the citizen was away while the app still started", async () => {
@@ -1209,6 +1251,40 @@ describe("a session of a year that has expired", () => {
     await app.until(() => app.events.includes(refreshSessionToken.success.type));
     await app.until(() => app.events.includes(loadUserDataProcessing.success.type));
     expect(alerts.get()).toHaveLength(1);
+  });
+
+  it.each([
+    ["leaves no step open that has its answer", [ROUTES.ONBOARDING], []],
+    [
+      "takes nobody away from the help that lies over one",
+      [ROUTES.CHECK_EMAIL, ZENDESK_ROUTES.MAIN],
+      [ZENDESK_ROUTES.MAIN]
+    ],
+    ["leads nobody away from elsewhere", [ROUTES.PROFILE_NAVIGATOR], undefined]
+  ])("%s once it is renewed", async (_, open, left) => {
+    const app = await longSession();
+    const { navigationRef }: typeof import("@/navigation/service/NavigationService") =
+      require("@/navigation/service/NavigationService");
+    const stack = (names: ReadonlyArray<string>) =>
+      [ROUTES.MAIN, ...names].map(name => ({ key: name, name }));
+    jest
+      .spyOn(navigationRef.current!, "getRootState")
+      .mockReturnValue({ key: "app", routes: stack(open) } as never);
+    const dispatch = jest.spyOn(navigationRef.current!, "dispatch");
+    const since = app.events.length;
+    renew(app, false);
+    await app.until(() => app.events.includes(applicationInitialized.type, since));
+    expect(dispatch.mock.calls.flat()).toEqual(
+      left
+        ? [
+            expect.objectContaining({
+              type: "RESET",
+              target: "app",
+              payload: expect.objectContaining({ routes: stack(left), index: left.length })
+            })
+          ]
+        : []
+    );
   });
 
   it("stays expired for who doesn't want it renewed, and the code is asked for all the same", async () => {

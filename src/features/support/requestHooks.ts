@@ -27,6 +27,7 @@ import {
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { loggedInAuthSelector, zendeskTokenSelector } from "@/session/store/authentication";
+import { isCoveredSelector } from "@/session/store/identification";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
@@ -56,12 +57,16 @@ export const useDeskToken = <Way>(goOn: (way: Way) => void) => {
   const { dispatch, getState } = useZelvoStore();
   const { navigate } = useZelvoNavigation();
   const isInFront = useIsInFront();
+  const isCovered = useZelvoSelector(isCoveredSelector);
   const tokenStatus = useZelvoSelector(getZendeskTokenStatusSelector);
   const [awaited, setAwaited] = useState<{ readonly way: Way }>();
   const onToken = useEffectEvent(goOn);
   useEffect(() => {
     if (!isInFront) {
-      setAwaited(undefined);
+      // the code that renews the session for it leads back here
+      if (!isCovered) {
+        setAwaited(undefined);
+      }
       return;
     }
     if (!awaited || tokenStatus === "request") {
@@ -73,7 +78,7 @@ export const useDeskToken = <Way>(goOn: (way: Way) => void) => {
     } else if (tokenStatus === "error") {
       navigate(ZENDESK_ROUTES.ERROR_REQUEST_ZENDESK_TOKEN);
     }
-  }, [awaited, isInFront, tokenStatus, navigate]);
+  }, [awaited, isInFront, isCovered, tokenStatus, navigate]);
   return {
     awaited: awaited?.way,
     goOnWithToken: (way: Way) => {

@@ -1,5 +1,5 @@
 /** Too many wrong codes: nothing but waiting helps. */
-import { useEffect, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoVisualCostants } from "@/design/constants";
@@ -8,8 +8,10 @@ import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H3 } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
+import { screenReader } from "@/platform/screenReader";
 import { type IdentificationFailData, remainingLockMs } from "@/session/store/identification";
 import { identificationHideLockModal } from "@/session/store/identificationActions";
+import { setAccessibilityFocus } from "@/ui/accessibility";
 import { CountdownProvider, useCountdown } from "@/ui/Countdown";
 import { useZelvoDispatch } from "@/ui/hooks/store";
 import { ProgressIndicator } from "@/ui/ProgressIndicator";
@@ -39,19 +41,29 @@ const Wait = ({ timeSpanInSeconds }: { timeSpanInSeconds: number }) => {
 };
 
 export const IdentificationLockModal = ({ fail }: { fail: IdentificationFailData }) => {
-  const [countdownInMs] = useState(() => remainingLockMs(fail, Date.now()));
+  const [seconds] = useState(() => Math.round(remainingLockMs(fail, Date.now()) / 1000));
   const theme = useZelvoTheme();
   const title = I18n.t("identification.fail.tooManyAttempts");
+  const heading = useRef<View>(null);
+  const tell = useEffectEvent(() =>
+    screenReader.announce(`${I18n.t("identification.fail.waitMessage")} ${seconds}s`, {
+      queue: true
+    })
+  );
+  // the reader stood on a key that has gone; seconds within the title would be read each time that they change
+  useEffect(() => setAccessibilityFocus(heading, 0, () => tell()), []);
   return (
     <View style={[styles.screen, { backgroundColor: ZelvoColors[theme["appBackground-primary"]] }]}>
       <Pictogram name="accessDenied" />
       <VSpacer size={24} />
-      <H3 role="heading" accessibilityLabel={title} style={styles.text}>
-        {title}
-      </H3>
+      <View ref={heading} accessible>
+        <H3 role="heading" accessibilityLabel={title} style={styles.text}>
+          {title}
+        </H3>
+      </View>
       <VSpacer size={32} />
       <View style={styles.wait}>
-        <CountdownProvider timerTiming={Math.round(countdownInMs / 1000)} intervalDuration={1000}>
+        <CountdownProvider timerTiming={seconds} intervalDuration={1000}>
           <Wait timeSpanInSeconds={fail.timespanBetweenAttempts} />
         </CountdownProvider>
       </View>

@@ -5,6 +5,7 @@ import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
 import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
 import { I18n } from "@/i18n/engine";
+import { screenReader } from "@/platform/screenReader";
 import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
 import {
   answerBiometricPrompt,
@@ -173,6 +174,30 @@ it.each([
   await act(async () => void answerBiometricPrompt("match"));
   act(() => void store.dispatch(identificationStart("890123")));
   await isAsked();
+});
+
+it("a hand that is faster than the wrong code's dots loses no digit of the next", async () => {
+  const store = open(identificationStart("890123"));
+  const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+  jest.useFakeTimers();
+  for (const digit of "890124890123") {
+    press(digit);
+  }
+  act(() => jest.advanceTimersByTime(1000));
+  expect(store.getState().identification.progress.kind).toBe("identified");
+  jest.useRealTimers();
+});
+
+it("the lock takes the screen reader from the keys, and tells how long it lasts", async () => {
+  const focus = jest.spyOn(screenReader, "focus");
+  const announce = jest.spyOn(screenReader, "announce");
+  open(identificationStart("273645"), ...wrongCodes(4));
+  await waitFor(() => expect(focus).toHaveBeenCalledTimes(1));
+  type();
+  await waitFor(() =>
+    expect(announce).toHaveBeenLastCalledWith(expect.stringMatching(/ 30s$/), { queue: true })
+  );
+  expect(focus).toHaveBeenCalledTimes(2);
 });
 
 const wrongCodes = (count: number) => Array.from({ length: count }, () => identificationFailure());

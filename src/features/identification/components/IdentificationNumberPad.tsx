@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { View } from "react-native";
 import { CodeInput } from "@/design/CodeInput";
 import { NumberPad } from "@/design/NumberPad";
@@ -36,27 +36,40 @@ export const IdentificationNumberPad = ({
 }: IdentificationNumberPadProps) => {
   const [value, setValue] = useState("");
   const timer = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
+  const isWrongShown = useRef(false);
+  const beginAnew = () => {
+    clearTimeout(timer.current);
+    isWrongShown.current = false;
+    setValue("");
+  };
+  const onLeave = useEffectEvent(beginAnew);
   useEffect(() => {
-    const forget = () => clearTimeout(timer.current);
     // a code typed before the citizen left opens nothing for whoever comes back
     const stop = appState.onChange(state => {
       if (state === "background") {
-        forget();
-        setValue("");
+        onLeave();
       }
     });
     return () => {
       stop();
-      forget();
+      clearTimeout(timer.current);
     };
   }, []);
+  /** A fast hand is at the next code while the wrong one still stands. */
+  const type = (change: (typed: string) => string) => {
+    if (isWrongShown.current) {
+      beginAnew();
+    }
+    setValue(change);
+  };
   const onValidate = (code: string) => {
     const isRight = isPin(code);
     if (isRight) {
       timer.current = setTimeout(() => pinValidation(true), RIGHT_CODE_SHOWN_MS);
     } else {
       pinValidation(false);
-      timer.current = setTimeout(() => setValue(""), WRONG_CODE_SHOWN_MS);
+      isWrongShown.current = true;
+      timer.current = setTimeout(beginAnew, WRONG_CODE_SHOWN_MS);
     }
     return isRight;
   };
@@ -74,10 +87,10 @@ export const IdentificationNumberPad = ({
         variant={numberPadVariant}
         deleteAccessibilityLabel={I18n.t("global.buttons.delete")}
         onNumberPress={digit =>
-          setValue(typed => (typed.length < PIN_LENGTH_SIX ? `${typed}${digit}` : typed))
+          type(typed => (typed.length < PIN_LENGTH_SIX ? `${typed}${digit}` : typed))
         }
         onDeletePress={() =>
-          setValue(typed => (typed.length < PIN_LENGTH_SIX ? typed.slice(0, -1) : typed))
+          type(typed => (typed.length < PIN_LENGTH_SIX ? typed.slice(0, -1) : typed))
         }
         {...biometricsConfig}
       />

@@ -1,5 +1,5 @@
 /** A new unlock code, typed twice. */
-import { useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { FlatList, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { ButtonLink } from "@/design/Button";
 import { ZelvoStyles } from "@/design/constants";
@@ -146,6 +146,11 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
     }
   ];
   const { width, height } = useWindowDimensions();
+  // a phone may be unfolded between the two codes
+  const keepPage = useEffectEvent((pageWidth: number) =>
+    carousel.current?.scrollToOffset({ offset: pages.indexOf(step) * pageWidth, animated: false })
+  );
+  useEffect(() => keepPage(width), [width]);
   const isSmall = height < SMALL_SCREEN;
   const hasPictogram = height >= (os.isAndroid ? LOW_SCREEN : SMALL_SCREEN);
   return (

@@ -6,6 +6,7 @@ import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import * as pot from "@/core/pot";
 import { trackLoginUserExit } from "@/features/login/analytics";
+import { findBiometricScreen } from "@/features/onboarding/biometricScreen";
 import { isValidPinNumber } from "@/features/onboarding/pin";
 import { isFingerprintAcknowledgedSelector } from "@/features/onboarding/store/onboarding";
 import {
@@ -39,9 +40,7 @@ import {
   navigateToServicesPreferenceModeSelectionScreen,
   navigateToTosScreen
 } from "@/navigation/service/actions";
-import type { PlainScreen } from "@/navigation/service/screens";
 import { device } from "@/platform/device";
-import { getBometricState, isDevicePinSet } from "@/session/biometrics";
 import { forgetPin, readPinOrEndSession } from "@/session/saga/identification";
 import { sessionInvalid } from "@/session/store/authenticationActions";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
@@ -106,22 +105,15 @@ export function* checkConfiguredPinSaga() {
   yield* call(backToMain);
 }
 
-const askForBiometrics = (screen: PlainScreen) =>
-  call(
-    stepUntil,
-    () => showOnboardingScreen({ screen }),
-    preferenceFingerprintIsEnabledSaveSuccess
-  );
-
 export function* onboardFingerprintIfAvailableSaga() {
   yield* put(fingerprintAcknowledged());
-  const state = yield* call(getBometricState);
-  if (state === "Available") {
-    yield* askForBiometrics(ROUTES.ONBOARDING_FINGERPRINT);
-  } else if (!(yield* call(isDevicePinSet))) {
-    yield* askForBiometrics(ROUTES.ONBOARDING_MISSING_DEVICE_PIN);
-  } else if (state === "NotEnrolled") {
-    yield* askForBiometrics(ROUTES.ONBOARDING_MISSING_DEVICE_BIOMETRIC);
+  const screen = yield* call(findBiometricScreen);
+  if (screen) {
+    yield* call(
+      stepUntil,
+      () => showOnboardingScreen({ screen }),
+      preferenceFingerprintIsEnabledSaveSuccess
+    );
   } else {
     yield* put(preferenceFingerprintIsEnabledSaveSuccess({ isFingerprintEnabled: false }));
   }

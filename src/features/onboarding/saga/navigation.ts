@@ -1,5 +1,5 @@
 /** How the startup shows a step and goes on after it. */
-import { StackActions } from "@react-navigation/native";
+import { CommonActions, StackActions } from "@react-navigation/native";
 import { call, take } from "typed-redux-saga";
 import { ROUTES } from "@/app/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";
@@ -24,3 +24,20 @@ export function* stepUntil(show: () => void, ending: { readonly type: string }) 
   yield* take(ending.type);
   yield* call(popToTop);
 }
+
+/**
+ * An earlier start may have left a step open that has got its answer meanwhile: nobody would take another one.
+ * What lies over it, such as the help, stays.
+ */
+export const closeAnsweredSteps = () => {
+  const state = NavigationService.getNavigator().current?.getRootState();
+  const routes = state?.routes.filter(
+    ({ name }) => name !== ROUTES.ONBOARDING && name !== ROUTES.CHECK_EMAIL
+  );
+  if (state && routes && routes.length < state.routes.length) {
+    NavigationService.dispatchNavigationAction({
+      ...CommonActions.reset({ ...state, routes, index: routes.length - 1 }),
+      target: state.key
+    });
+  }
+};

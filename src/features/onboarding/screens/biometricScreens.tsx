@@ -1,4 +1,5 @@
 /** Unlocking by fingerprint or face: offered, or how the phone would be prepared for it. */
+import { ROUTES } from "@/app/store/routes";
 import { Banner } from "@/design/Banner";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H2 } from "@/design/Text";
@@ -9,12 +10,14 @@ import {
   trackBiometricConfigurationEducationalScreen,
   trackPinEducationalScreen
 } from "@/features/onboarding/analytics";
+import { findBiometricScreen } from "@/features/onboarding/biometricScreen";
 import { useOnboardingAbortAlert } from "@/features/onboarding/components/abortAlert";
 import { useFlow } from "@/features/onboarding/hooks/useFlow";
 import { useStepHeader } from "@/features/onboarding/hooks/useStepHeader";
 import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
 import { isSettingsVisibleAndHideProfileSelector } from "@/features/profile/store/profileSettings";
 import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { os } from "@/platform/os";
 import { mayUserActivateBiometric } from "@/session/biometrics";
 import { progressSelector } from "@/session/store/identification";
@@ -50,6 +53,7 @@ export const FingerprintScreen = () => {
   const flow = useFlow();
   const choose = useChoice();
   const dispatch = useZelvoDispatch();
+  const navigation = useZelvoNavigation();
   const progress = useZelvoSelector(progressSelector);
   // a login asks for no code that the phone has kept since the last one
   const isCodeGiven = progress.kind === "identified" && !progress.isBiometric;
@@ -65,9 +69,13 @@ export const FingerprintScreen = () => {
         trackBiometricActivationAccepted(flow);
         choose(true);
       },
-      (reason: unknown) => {
-        if (reason === "PERMISSION_DENIED") {
+      async (reason: unknown) => {
+        // the phone may know nobody any more, since its settings can change meanwhile
+        const screen = reason === "PERMISSION_DENIED" ? undefined : await findBiometricScreen();
+        if (!screen) {
           decline();
+        } else if (screen !== ROUTES.ONBOARDING_FINGERPRINT && navigation.isFocused()) {
+          navigation.navigate(ROUTES.ONBOARDING, { screen });
         }
       }
     );

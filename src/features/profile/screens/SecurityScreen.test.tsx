@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
 import type { BackendStatus } from "@/api/content/backendStatus";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
@@ -7,6 +7,7 @@ import { Body } from "@/design/Text";
 import { preferencesVarekTestSetEnabled } from "@/features/profile/store/persistedPreferencesActions";
 import { VarekCodeRoutes } from "@/features/varek/store/routes";
 import { biometricState } from "@/platform/simulated/biometricPrompt";
+import { moveAppTo } from "@/platform/simulated/phone";
 import { SecurityScreen } from "./SecurityScreen";
 
 const CodeScreen = () => <Body>the code's screen</Body>;
@@ -42,5 +43,16 @@ it.each([
   if (known) {
     fireEvent.press(screen.getByText(varekCode));
     await screen.findByText("the code's screen");
+  }
+});
+
+it("follows the fingers that come and go in the phone's settings", async () => {
+  openScreen({ [ROUTES.PROFILE_SECURITY]: SecurityScreen });
+  for (const isEnrolled of [false, true, false]) {
+    await act(async () => moveAppTo("background"));
+    biometricState.update(state => ({ ...state, sensor: "BIOMETRICS", isEnrolled }));
+    await act(async () => moveAppTo("active"));
+    const rows = screen.queryAllByText(biometrics, { includeHiddenElements: true });
+    expect(rows).toHaveLength(isEnrolled ? 1 : 0);
   }
 });

@@ -20,6 +20,7 @@ import { VarekCodeRoutes } from "@/features/varek/store/routes";
 import { isVarekEnabledSelector } from "@/features/varek/store/varek";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { appState } from "@/platform/appState";
 import {
   biometricAuthenticationRequest,
   getBiometricsType,
@@ -137,7 +138,15 @@ export const SecurityScreen = () => {
   const isHistoryEnabled = useZelvoSelector(fimsIsHistoryEnabledSelector);
   const [hasSensor, setHasSensor] = useState(false);
   useEffect(() => {
-    void getBiometricsType().then(type => setHasSensor(isBiometricsValidType(type)));
+    const look = () =>
+      void getBiometricsType().then(type => setHasSensor(isBiometricsValidType(type)));
+    look();
+    // the phone's settings, where fingers come and go, lie outside of the app
+    return appState.onChange(state => {
+      if (state === "active") {
+        look();
+      }
+    });
   }, []);
   return (
     <ZelvoScrollViewWithLargeHeader

@@ -4,6 +4,7 @@ import { type Action, configureStore } from "@reduxjs/toolkit";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { ComponentType, ReactNode } from "react";
 import { Provider } from "react-redux";
+import { openScreen } from "@/../tests/openScreen";
 import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
 import type { InitializedProfile } from "@/api/backend/profile";
 import { rootReducer } from "@/app/root/reducer";
@@ -275,6 +276,22 @@ it.each<[string, ReadonlyArray<Action>, boolean]>([
     expect(biometricPrompt.get() !== undefined).toBe(!isAsked);
     const asked = dispatched().filter(identificationRequest.match);
     expect(asked.map(({ payload }) => payload.isCodeNeeded)).toEqual(isAsked ? [true] : []);
+  }
+);
+
+it.each([
+  ["no finger", true, ROUTES.ONBOARDING_MISSING_DEVICE_BIOMETRIC],
+  ["no lock either", false, ROUTES.ONBOARDING_MISSING_DEVICE_PIN]
+])(
+  "who has %s left on the phone reads how to get one, instead of a button that does nothing",
+  async (_, isScreenLockSet, next) => {
+    const { navigation } = openScreen(
+      { [ROUTES.ONBOARDING_FINGERPRINT]: FingerprintScreen, [ROUTES.ONBOARDING]: undefined },
+      { earlier: [identificationSuccess({ isBiometric: false })] }
+    );
+    biometricState.update(state => ({ ...state, isEnrolled: false, isScreenLockSet }));
+    await act(async () => press(activate2));
+    expect(navigation.getCurrentRoute()?.params).toMatchObject({ screen: next });
   }
 );
 

@@ -15,6 +15,7 @@ import {
   loginSuccess,
   sessionInformationLoadSuccess
 } from "@/session/store/authenticationActions";
+import { identificationStart, identificationSuccess } from "@/session/store/identificationActions";
 import { ZendeskAskPermissions } from "./ZendeskAskPermissions";
 
 const matter = { assistanceForPayment: false, assistanceForCard: false, assistanceForKesto: true };
@@ -51,6 +52,9 @@ it("a request that begins here is the citizen's: the desk opens with their token
   );
   fireEvent.press(screen.getByText("Consenti"));
   expect(dispatched).toEqual([getZendeskToken.request()]);
+  // an expired session is renewed for it first
+  act(() => void store.dispatch(identificationStart("890123")));
+  act(() => void store.dispatch(identificationSuccess({ isBiometric: false })));
   expect(openTicket).not.toHaveBeenCalled();
   act(() => {
     store.dispatch(sessionInformationLoadSuccess({ zendeskToken: "support" }));
