@@ -1,8 +1,10 @@
 /**
- * Android's browser is an app of its own, and its page outlasts this one. It never says that it was closed, and
- * whoever looks elsewhere in between, for a code that came or by mistake, can still finish there.
+ * Android's browser is an app of its own, and its page outlasts this one. It never says that it was closed:
+ * that shows when the app is in front again, and the page is gone. Whoever only looks elsewhere in between, for a code
+ * that came or by mistake, can still finish there.
  */
-import type { Links } from "@/platform/types";
+import { delayAsync } from "@/core/timers";
+import type { Links, LoginError, LoginSession, Unsubscribe } from "@/platform/types";
 
 /** As the system has it: there is one page at most. */
 export interface BrowserPages {
@@ -13,7 +15,21 @@ export interface BrowserPages {
   end(): Promise<void>;
 }
 
-export const createAndroidBrowser = (pages: BrowserPages, onUrl: Links["onUrl"]) => {
+/** Within it the link with which a page has led back reaches the app. */
+const MOMENT_MS = 1000;
+
+/** as an iPhone tells it, too */
+export const closedByCitizen = (): LoginError =>
+  Object.assign(new Error("The citizen closed the browser"), {
+    userInfo: { error: "NativeAuthSessionClosed" }
+  });
+
+/** `onReturn`: whenever the app comes to the front */
+export const createAndroidBrowser = (
+  pages: BrowserPages,
+  onUrl: Links["onUrl"],
+  onReturn: (listener: () => void) => Unsubscribe
+) => {
   let stopWaiting = () => undefined as unknown;
 
   /** What is opened now is what is seen; the same page again is as the citizen left it. */
@@ -25,19 +41,42 @@ export const createAndroidBrowser = (pages: BrowserPages, onUrl: Links["onUrl"])
     await pages.open(url);
   };
 
-  const open = (url: string, callbackScheme: string) =>
-    new Promise<string>((resolve, reject) => {
+  /** asked when the app is in front again */
+  const isClosed = async () => {
+    await delayAsync(MOMENT_MS);
+    return pages.addresses().then(
+      left => left.length === 0,
+      () => false
+    );
+  };
+
+  const open: LoginSession["open"] = (url, callbackScheme, { isLateLinkWanted = false } = {}) =>
+    new Promise((resolve, reject) => {
       stopWaiting();
-      stopWaiting = onUrl(link => {
+      let isShown = false;
+      const stopLinks = onUrl(link => {
         if (link.toLowerCase().startsWith(`${callbackScheme}:`)) {
-          stopWaiting();
+          stop();
           resolve(link);
         }
       });
-      browse(url).catch((error: unknown) => {
-        stopWaiting();
-        reject(error);
+      const stopReturns = onReturn(async () => {
+        if (isShown && !isLateLinkWanted && (await isClosed())) {
+          fail(closedByCitizen());
+        }
       });
+      const stop = () => {
+        stopLinks();
+        stopReturns();
+      };
+      const fail = (error: unknown) => {
+        stop();
+        reject(error);
+      };
+      stopWaiting = stop;
+      browse(url).then(() => {
+        isShown = true;
+      }, fail);
     });
 
   return { browse, open };

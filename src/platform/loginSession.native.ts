@@ -8,7 +8,12 @@ import {
 } from "expo-web-browser";
 import { NativeModules } from "react-native";
 import { cieIdAndroidApp } from "@/app/config";
-import { type BrowserPages, createAndroidBrowser } from "@/platform/androidBrowser";
+import {
+  type BrowserPages,
+  closedByCitizen,
+  createAndroidBrowser
+} from "@/platform/androidBrowser";
+import { appState } from "@/platform/appState";
 import { links } from "@/platform/links";
 import { os } from "@/platform/os";
 import { siteAt } from "@/platform/sites.native";
@@ -26,7 +31,8 @@ const androidBrowser = createAndroidBrowser(
     addresses: () => androidPages().addresses(),
     end: () => androidPages().end()
   },
-  links.onUrl
+  links.onUrl,
+  listener => appState.onChange(state => state === "active" && listener())
 );
 
 /** The CieID app as Android starts it, if this build knows how. */
@@ -57,13 +63,13 @@ const askCieIdApp = async (url: string, isUat: boolean): Promise<CieIdAnswer> =>
 };
 
 export const loginSession: LoginSession = {
-  open: async (url, callbackScheme) => {
+  open: async (url, callbackScheme, options) => {
     if (os.isAndroid) {
-      return androidBrowser.open(url, callbackScheme);
+      return androidBrowser.open(url, callbackScheme, options);
     }
     const result = await openAuthSessionAsync(url, `${callbackScheme}://`);
     if (result.type !== "success") {
-      throw loginError("The citizen closed the browser", { error: "NativeAuthSessionClosed" });
+      throw closedByCitizen();
     }
     return result.url;
   },

@@ -1,4 +1,4 @@
-import { createAndroidBrowser } from "@/platform/androidBrowser";
+import { closedByCitizen, createAndroidBrowser } from "@/platform/androidBrowser";
 import { httpFetch } from "@/platform/http";
 import { os } from "@/platform/os";
 import { type PageRequest, redirected } from "@/platform/redirects";
@@ -38,9 +38,7 @@ const endSession = () => {
 export const returnFromBrowser = (url: string) =>
   os.isAndroid ? deliverLink(url) : endSession()?.resolve(url);
 export const closeBrowser = () => {
-  endSession()?.reject(
-    loginError("The citizen closed the browser", { error: "NativeAuthSessionClosed" })
-  );
+  endSession()?.reject(closedByCitizen());
 };
 
 export const isPageInFront = (page = browserSession.get(), { isBehindPage } = activity.get()) =>
@@ -62,7 +60,14 @@ const androidBrowser = createAndroidBrowser(
     },
     end: async () => browserSession.set(undefined)
   },
-  hearLinks
+  hearLinks,
+  listener =>
+    activity.subscribe(() => {
+      const { appState, isBehindPage } = activity.get();
+      if (appState === "active" && !isBehindPage) {
+        listener();
+      }
+    })
 );
 
 /** The identity card's own app, asked to confirm a login. */
@@ -114,9 +119,9 @@ onReset(() => {
 const MOST_REDIRECTS = 20;
 
 export const loginSession: LoginSession = {
-  open: (url, callbackScheme) => {
+  open: (url, callbackScheme, options) => {
     if (os.isAndroid) {
-      return androidBrowser.open(url, callbackScheme);
+      return androidBrowser.open(url, callbackScheme, options);
     }
     closeBrowser();
     return new Promise((resolve, reject) => {

@@ -150,6 +150,33 @@ it("a login in Android's browser outlasts a look at the app", async () => {
   await expect(loginSession.open("https://id.example", "zelvologin")).rejects.toThrow("no browser");
 });
 
+it("a login in Android's browser ends once its page is closed, and a payment may still be confirmed elsewhere", async () => {
+  jest.useFakeTimers();
+  mockOpenBrowser.mockImplementation(async url => mockLeftPages.push(url));
+  const comeBack = () => {
+    moveAppTo("background");
+    moveAppTo("active");
+    return jest.advanceTimersByTimeAsync(5000);
+  };
+  const onClosed = jest.fn();
+  loginSession.open("https://id.example", "zelvologin").catch(onClosed);
+  await comeBack();
+  expect(onClosed).not.toHaveBeenCalled();
+  mockLeftPages.splice(0);
+  await comeBack();
+  expect(onClosed.mock.lastCall).toMatchObject([
+    { userInfo: { error: "NativeAuthSessionClosed" } }
+  ]);
+
+  const bank = loginSession.open("https://bank.example", "zelvowallet", { isLateLinkWanted: true });
+  await comeBack();
+  mockLeftPages.splice(0);
+  await comeBack();
+  deliverLink("zelvowallet://localhost/wallets/outcomes?outcome=0");
+  expect(await bank).toContain("outcome=0");
+  jest.useRealTimers();
+});
+
 it("on the way to the identity provider only the backend hears the login's headers", async () => {
   const way = ["/key", "https://id.example/", "/login?SAMLRequest=key"];
   for (const location of way) {

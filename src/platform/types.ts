@@ -514,8 +514,15 @@ export type CieIdAnswer = { id: "ERROR"; code?: string } | { id: "URL"; url: str
 
 /** `platform/loginSession` → `loginSession` */
 export interface LoginSession {
-  /** the system's browser session: resolves with the address that it returned to. On iOS it rejects with `userInfo.error` "NativeAuthSessionClosed" when the citizen closed it; Android doesn't tell, and it waits until the next one */
-  open(url: string, callbackScheme: string): Promise<string>;
+  /**
+   * the system's browser session: resolves with the address that it returned to, and rejects with `userInfo.error` "NativeAuthSessionClosed" when the citizen closed it.
+   * `isLateLinkWanted`: on Android another app may still lead back then, and it waits until the next one
+   */
+  open(
+    url: string,
+    callbackScheme: string,
+    options?: { readonly isLateLinkWanted?: boolean }
+  ): Promise<string>;
   /** the same browser for a page that leads nowhere: it stays until the citizen closes it, or another is opened */
   browse(url: string): void;
   /** a page that has led back to the app has done its work, and Android leaves it open */

@@ -99,6 +99,19 @@ it("goes back to the choice when CieID is called off, and is deactivated by a re
   await phone.sees(I18n.t("features.dorvan.discovery.banner.title"));
 });
 
+it("goes on from the first page for whom a link, or their own way back, has led there", async () => {
+  const goOn = async () => {
+    await phone.heading(I18n.t("features.dorvan.discovery.title"));
+    await phone.tap(next);
+    await phone.heading(I18n.t("features.dorvan.ipzsPrivacy.title"));
+  };
+  await activate();
+  await phone.gesture("followLink", "zelvoit://dorvan/discovery/info");
+  await goOn();
+  await phone.gesture("goBack");
+  await goOn();
+});
+
 it("lets go whom the privacy page doesn't reach", async () => {
   phone.backend.control.addFault({ path: "/sites/*/informativa-ipzs", kind: "offline" });
   await openPrivacyPage();

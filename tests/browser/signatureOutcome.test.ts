@@ -17,25 +17,30 @@ afterEach(() => phone.close());
 const followLink = () =>
   phone.gesture("followLink", "zelvoit://kesto/main?signatureRequestId=01J0SIGNATURE");
 
-/** From the first document to what the provider learns of the citizen. */
+/** From the first document to what the provider learns of the citizen. Tells whether the unfair clause was ticked. */
 const readDocuments = async () => {
+  let wasTicked = false;
   for (const document of [1, 2, 3]) {
     await phone.sees(`Documento ${document} di 3`);
     await phone.tap("Continua");
     await phone.tap("Vai alla firma");
     await phone.heading(/^Firma (qui|l’intero documento)$/);
     if (document === 1) {
-      await (await phone.finds("checkbox", /articolo 7/)).check();
+      const unfair = await phone.finds("checkbox", /articolo 7/);
+      wasTicked = await unfair.isChecked();
+      await unfair.check();
     }
     await phone.tap(document === 1 ? "Continua" : /^Firma$/);
   }
   await phone.heading("Vuoi condividere questi dati?");
+  return wasTicked;
 };
 
 /** to the provider's clauses */
 const readAll = async () => {
-  await readDocuments();
+  const wasTicked = await readDocuments();
   await phone.tap("Ok");
+  return wasTicked;
 };
 
 const accept = async () => {
@@ -129,6 +134,27 @@ it("loses nothing of what was read or ticked when a document or the clauses can'
   await phone.heading("Ci siamo quasi!");
   await phone.tap("Continua");
   await authorise();
+  await phone.heading("Fatto!");
+});
+
+it("whoever read a text that was replaced since signs neither that one nor, unasked, the new one", async () => {
+  const { kesto } = phone.backend;
+  await followLink();
+  await readAll();
+  for (const [document, title, isKept] of [
+    ["rules", "Regolamento degli orti", true],
+    ["contract", "Concessione di un orto urbano", false]
+  ] as const) {
+    await accept();
+    kesto.replaceDocument(document);
+    await authorise();
+    await phone.heading("Il testo da firmare è cambiato");
+    await phone.sees(`rileggi ciò che è cambiato: ${title}.`);
+    await phone.tap("Riprova");
+    expect(await readAll()).toBe(isKept);
+  }
+  expect(kesto.state.signatures).toEqual([]);
+  await acceptAndSign();
   await phone.heading("Fatto!");
 });
 

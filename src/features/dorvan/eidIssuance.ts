@@ -39,6 +39,11 @@ export const selectIsReadingCieCard = (snapshot: Snapshot) =>
 /** The wallet's identity has expired, and is renewed on the way to this document. */
 export const selectWantedDocument = ({ context }: Snapshot) => context.wantedDocument;
 export const selectIsLoading = (snapshot: Snapshot) => snapshot.hasTag(DorvanTags.Loading);
+/** The citizen reads the terms, or what follows their acceptance is under way. */
+export const selectIsAtTerms = (snapshot: Snapshot) =>
+  snapshot.matches("TosAcceptance") ||
+  snapshot.matches("WalletInstanceCreation") ||
+  snapshot.matches("WalletInstanceAttestationObtainment");
 const isRequestBy = (mode: IdentificationContext["mode"]) => (snapshot: Snapshot) =>
   snapshot.context.identification?.mode === mode && snapshot.matches({ Issuance: "RequestingEid" });
 /** The citizen is asked by the card's own app. */

@@ -2,6 +2,7 @@
 import { sha256 } from "@noble/hashes/sha2";
 import { bytesToHex } from "@noble/hashes/utils";
 import { fetchFile } from "@/core/http/download";
+import { NothingDoneError } from "@/core/http/fetch";
 import { files } from "@/platform/files";
 import { random } from "@/platform/random";
 import {
@@ -20,8 +21,7 @@ export const digestOf = async (path: string) =>
   bytesToHex(new Uint8Array(await crypto.subtle.digest("SHA-256", await files.readBytes(path))));
 
 /** The network, or the server behind it, may be back in a moment. */
-export class UnreachableError extends Error {
-  override readonly name = "UnreachableError";
+export class UnreachableError extends NothingDoneError {
   constructor(cause?: unknown) {
     super("A document can't be downloaded", { cause });
   }
@@ -32,6 +32,15 @@ export class RefusedError extends Error {
   override readonly name = "RefusedError";
   constructor(status: number) {
     super(`response status ${status} for a document`);
+  }
+}
+
+/** The citizen would sign what they haven't read. */
+export class ReplacedError extends Error {
+  override readonly name = "ReplacedError";
+  /** `titles`: of the request's own documents that are to be read again */
+  constructor(readonly titles: ReadonlyArray<string> = []) {
+    super("A document has changed since it was shown");
   }
 }
 
@@ -70,7 +79,7 @@ export const digestAsShown = async (
   const shown = savePath(shownAt ?? url);
   const isShown = shownAt !== undefined || (await files.exists(shown));
   if (isShown && (await digestOf(shown)) !== current) {
-    throw new Error("A document has changed since it was shown");
+    throw new ReplacedError();
   }
   return current;
 };

@@ -2,12 +2,14 @@ import { NotStoredError } from "@/features/dorvan/issuanceFailures";
 import {
   CredentialIssuingNotSynchronousError,
   CredentialNotEntitledError,
+  StatusAttestationInvalid,
   WalletInstanceRevokedError
 } from "@/walletProtocol/errors";
 import { mapEventToFailure } from "./credentialIssuanceMachine";
 
 it.each([
   ["NOT_ENTITLED", new CredentialNotEntitledError("no right")],
+  ["NOT_ENTITLED", new StatusAttestationInvalid("revoked", "404")],
   ["ASYNC_ISSUANCE", new CredentialIssuingNotSynchronousError("later")],
   ["NOT_STORED", new NotStoredError()],
   ["WALLET_GONE", new WalletInstanceRevokedError("gone", "c", "r")],

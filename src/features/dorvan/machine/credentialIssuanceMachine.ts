@@ -13,7 +13,8 @@ import type { AuthorizationDetail } from "@/walletProtocol/credential/authorizat
 import type { RequestObject } from "@/walletProtocol/credential/requestObject";
 import {
   CredentialIssuingNotSynchronousError,
-  CredentialNotEntitledError
+  CredentialNotEntitledError,
+  StatusAttestationInvalid
 } from "@/walletProtocol/errors";
 import type { IssuerConf } from "@/walletProtocol/trust/shapes";
 import { errorOf, notImplemented } from "./events";
@@ -60,7 +61,8 @@ export const mapEventToFailure = (event: object): CredentialIssuanceFailure => {
       reason: new Error("Not an error event")
     };
   }
-  if (reason instanceof CredentialNotEntitledError) {
+  // the issuer also makes documents that were revoked or suspended
+  if (reason instanceof CredentialNotEntitledError || reason instanceof StatusAttestationInvalid) {
     return { type: CredentialIssuanceFailureTypeEnum.NOT_ENTITLED, reason };
   }
   if (reason instanceof NotStoredError) {

@@ -174,7 +174,7 @@ it("an identification can be called off at any time, also while nobody answers: 
     require("@/platform/loginSession");
   const appsPhone: typeof import("@/platform/simulated/phone") =
     require("@/platform/simulated/phone");
-  // the other system doesn't tell
+  // the other system tells a moment later
   appsPhone.changeSettings({ os: "ios" });
   chooseSpid(wallet);
   await providersPage();

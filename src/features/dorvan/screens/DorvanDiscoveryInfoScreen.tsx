@@ -1,4 +1,5 @@
 import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useEffectEvent } from "react";
 import { StyleSheet, View } from "react-native";
 import { dorvanPrivacyUrl, dorvanTosUrl } from "@/app/config";
 import { ForceScrollDownView } from "@/design/ForceScrollDownView";
@@ -13,13 +14,15 @@ import {
 import { AnimatedImage } from "@/features/dorvan/components/AnimatedImage";
 import { DorvanMarkdown } from "@/features/dorvan/DorvanMarkdown";
 import {
+  selectIsAtTerms,
   selectIsLoading,
   useEidIssuance,
   useEidIssuanceSelector
 } from "@/features/dorvan/eidIssuance";
+import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { I18n } from "@/i18n/engine";
+import { useReplaceNavigator } from "@/navigation/service/hooks";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
-import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 
 const END_THRESHOLD = 50;
@@ -29,7 +32,18 @@ export const DorvanDiscoveryInfoScreen = () => {
   const machine = useEidIssuance();
   const isLoading = useEidIssuanceSelector(selectIsLoading);
   useFocusEffect(trackDorvanIntroScreen);
-  useOnFirstRender(() => machine.send({ type: "start" }));
+  const replaceWallet = useReplaceNavigator();
+  const start = useEffectEvent(() => {
+    const snapshot = machine.getSnapshot();
+    if (snapshot.matches("Idle")) {
+      machine.send({ type: "start" });
+    } else if (!selectIsAtTerms(snapshot)) {
+      // a link has led back here from a later step, at which the machine still stands
+      replaceWallet(DORVAN_ROUTES.MAIN, { screen: DORVAN_ROUTES.DISCOVERY.INFO });
+    }
+  });
+  // the machine hears of the citizen's own way back in the same moment
+  useFocusEffect(useCallback(() => queueMicrotask(start), []));
   useHeaderSecondLevel({
     title: "",
     supportRequest: true,

@@ -3,17 +3,18 @@ import { trackKestoSigningDoc } from "@/features/kesto/analytics";
 import type { DocumentDetailView } from "@/features/kesto/api/records";
 import { useKestoNoSignatureFields } from "@/features/kesto/hooks/useKestoNoSignatureFields";
 import { getSignatureFieldsLength } from "@/features/kesto/signatureFields";
+import { kestoDocumentRead } from "@/features/kesto/store/kestoActions";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { kestoEnvironmentSelector } from "@/features/kesto/store/signatureRequest";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
-import { useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { PagedDocument, useDocumentPages } from "./useDocumentPages";
 
 interface DocumentToSignProps {
   document: DocumentDetailView;
   currentDoc: number;
-  path: string;
+  file: { readonly path: string; readonly digest: string };
   /** the page that shows, from 1, and how another one does */
   page: readonly [number, (page: number) => void];
   onCancel: () => void;
@@ -25,11 +26,12 @@ interface DocumentToSignProps {
 export const DocumentToSign = ({
   document,
   currentDoc,
-  path,
+  file: { path, digest },
   page,
   onCancel,
   onError
 }: DocumentToSignProps) => {
+  const dispatch = useZelvoDispatch();
   const navigation = useZelvoNavigation();
   const environment = useZelvoSelector(kestoEnvironmentSelector);
   const { currentPage, totalPages, turnTo, bar, pages } = useDocumentPages(currentDoc, page);
@@ -37,6 +39,7 @@ export const DocumentToSign = ({
   const hasRead = currentPage === totalPages;
 
   const toSignature = () => {
+    dispatch(kestoDocumentRead({ document_id: document.id, digest }));
     if (getSignatureFieldsLength(document) > 0) {
       trackKestoSigningDoc(environment);
       navigation.push(KESTO_ROUTES.SIGNATURE_FIELDS, { documentId: document.id, currentDoc });

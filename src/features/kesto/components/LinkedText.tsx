@@ -13,18 +13,28 @@ interface LinkedTextProps {
   text: string;
   replacementUrl: string;
   onPress: (url: string) => void;
+  /** It is the text of a control, which bears it as its name: only the links are read here. */
+  onLabelPress?: () => void;
 }
 
-export const LinkedText = ({ text, replacementUrl, onPress }: LinkedTextProps) => {
+export const LinkedText = ({ text, replacementUrl, onPress, onLabelPress }: LinkedTextProps) => {
   // plain text, label and target by turns
   const parts = text.split(LINK);
+  const isLabel = onLabelPress !== undefined;
   return (
-    <Body>
+    <Body aria-hidden={isLabel && parts.length === 1} onPress={onLabelPress}>
       {parts.map((part, index) => {
         const target = parts[index + 1];
         switch (index % 3) {
           case 0:
-            return part;
+            return isLabel ? (
+              // biome-ignore lint/suspicious/noArrayIndexKey: two parts may be the same
+              <Body key={index} aria-hidden>
+                {part}
+              </Body>
+            ) : (
+              part
+            );
           case 1:
             return (
               <LabelLink

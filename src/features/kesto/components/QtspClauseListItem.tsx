@@ -25,6 +25,7 @@ export const QtspClauseListItem = ({
         text={text}
         replacementUrl={useZelvoSelector(kestoQtspFilledDocumentUrlSelector)}
         onPress={onLinkPress}
+        onLabelPress={() => onChange(!checked)}
       />
     </View>
     <CheckboxLabel

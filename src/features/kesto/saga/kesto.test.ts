@@ -455,6 +455,17 @@ it("a session that is renewed meanwhile delays the service's messages and the si
   expect(phone.backend.kesto.state.signatures).toHaveLength(1);
 });
 
+it("what a session that can't be renewed now has refused wasn't signed, and may be tried again as it stands", async () => {
+  app.dispatch(setFastLoginOptIn({ enabled: true }));
+  await load();
+  await begin();
+  await read();
+  phone.backend.expireSessions();
+  phone.backend.addFault({ path: "/api/v1/fast-login*", kind: "status", status: 500 });
+  const [signature] = await Promise.all([sign(), renew()]);
+  expect(signature).toMatchObject({ error: { value: { name: "NothingDoneError" } } });
+});
+
 it("nothing is signed for who has begun anew before the session was renewed", async () => {
   app.dispatch(setFastLoginOptIn({ enabled: true }));
   await load();
@@ -475,10 +486,10 @@ it.each<[string, Omit<Fault, "path">, boolean]>([
   ["refused", { kind: "status", status: 401, times: 1 }, true],
   ["not yet answered", { kind: "silent", afterWork: true }, false]
 ])(
-  "whoever must log in anew while a signature is %s learns where to find out",
+  "whoever must log in anew while a signature is %s learns what is known of it",
   async (_, fault, isRefused) => {
     const { alerts } = require("@/platform/simulated/alerts");
-    const told = () => alerts.get().map(({ title }: { title: string }) => title);
+    const told = () => alerts.get().map(({ message }: { message: string }) => message);
     await load();
     await begin();
     await read();
@@ -491,7 +502,8 @@ it.each<[string, Omit<Fault, "path">, boolean]>([
       app.dispatch(sessionExpired());
     }
     await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
-    expect(told()).toEqual([I18n.t("features.kesto.errors.sessionEnded.title")]);
+    const known = isRefused ? "notSigned" : "subTitle";
+    expect(told()).toEqual([I18n.t(`features.kesto.errors.sessionEnded.${known}`)]);
     expect(savedPendingActionsSelector(app.store.getState())).toEqual([]);
   }
 );

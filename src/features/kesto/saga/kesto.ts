@@ -43,6 +43,7 @@ import {
 import { handleServiceMessages } from "./serviceMessages";
 import {
   handleCreateSignature,
+  type Sending,
   tellOfUnknownSignature,
   watchKestoSigningRequestSaga
 } from "./signature";
@@ -66,6 +67,7 @@ export function* watchKestoSaga(session: Session) {
   const client = createKestoClient(apiUrlPrefix, session.token);
   const ofSigning = [kestoClearStateRequest];
   const ofAttempt = [kestoClearStateRequest, kestoStartRequest];
+  const sending: Sending = { mayBeDone: false };
 
   yield* takeLatest(
     kestoSignatureRequestFromId.request,
@@ -119,10 +121,11 @@ export function* watchKestoSaga(session: Session) {
     kestoSigningRequest.request,
     unlessChanged(ofAttempt, handleCreateSignature),
     session,
-    client
+    client,
+    sending
   );
 
-  yield* forkGuarded(tellOfUnknownSignature);
+  yield* forkGuarded(tellOfUnknownSignature, sending);
 
   yield* takeLatest(kestoStartRequest, watchKestoStartSaga);
   yield* takeLatest(kestoEndRequest, watchKestoEndSaga);

@@ -6,6 +6,7 @@ import { apiUrlPrefix } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { askUntilClear, askWhatHolds } from "@/app/saga/lostAnswer";
 import { getGenericError, getNetworkError, getTimeoutError } from "@/core/errors";
+import { NothingDoneError } from "@/core/http/fetch";
 import * as pot from "@/core/pot";
 import { createKestoClientWithLollipop, type KestoClient } from "@/features/kesto/api/client";
 import {
@@ -20,6 +21,7 @@ import {
   getCustomSignature,
   getTosSignature,
   RefusedError,
+  ReplacedError,
   type SignedDocument,
   UnreachableError
 } from "@/features/kesto/challenges";
@@ -42,6 +44,7 @@ import {
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { alert } from "@/platform/alert";
+import { isUnauthorized } from "@/session/saga/refreshApiCall";
 import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 import { progressSelector } from "@/session/store/identification";
@@ -138,11 +141,12 @@ function* newAddresses(session: Session, client: KestoClient, id: string) {
   return new Map(documents?.map(document => [document.id, document.url]));
 }
 
-type SignableDocument = DocumentSelection & { readonly url: string };
+type SignableDocument = DocumentSelection & { readonly url: string; readonly title: string };
 
 /** A document without a choice can't be signed. */
-const isChosen = (document: { readonly url: string }): document is SignableDocument =>
-  "signature_fields" in document;
+const isChosen = (
+  document: Pick<SignableDocument, "url" | "title">
+): document is SignableDocument => "signature_fields" in document;
 
 function* readAllAsShown(
   documents: ReadonlyArray<SignableDocument>,
@@ -150,9 +154,20 @@ function* readAllAsShown(
   addresses?: ReadonlyMap<string, string>
 ) {
   const read: Array<SignedDocument> = [];
-  for (const { document_id, signature_fields, url: shownAt } of documents) {
+  const replaced: Array<string> = [];
+  for (const { document_id, signature_fields, title, url: shownAt } of documents) {
     const url = addresses?.get(document_id) ?? shownAt;
-    read.push({ signature_fields, digest: yield* readAsShown({ url, shownAt }, signal) });
+    try {
+      read.push({ signature_fields, digest: yield* readAsShown({ url, shownAt }, signal) });
+    } catch (error) {
+      if (!(error instanceof ReplacedError)) {
+        throw error;
+      }
+      replaced.push(title);
+    }
+  }
+  if (replaced.length > 0) {
+    throw new ReplacedError(replaced);
   }
   return read;
 }
@@ -208,13 +223,20 @@ function* readAfterFailure(
   return last;
 }
 
+/** What is sent, as far as the last answer tells. */
+export interface Sending {
+  mayBeDone: boolean;
+}
+
 export function* handleCreateSignature(
   session: Session,
   client: KestoClient,
+  sending: Sending,
   { payload: body }: ReturnType<typeof kestoSigningRequest.request>
 ) {
   const { success, failure } = kestoSigningRequest;
   const { nonce } = body.qtsp_clauses;
+  sending.mayBeDone = false;
   let customContentToSign: Record<string, string>;
   try {
     customContentToSign = yield* computeChallenges(session, client, body);
@@ -231,7 +253,9 @@ export function* handleCreateSignature(
   let isAnswered = false;
   const ask = async () => {
     isAnswered = false;
+    sending.mayBeDone = true;
     const answer = await createSignature({ body });
+    sending.mayBeDone = !isUnauthorized(answer);
     // a gateway doesn't know what the backend behind it has done
     isAnswered = E.isRight(answer) && answer.right.status !== 502 && answer.right.status !== 504;
     return answer;
@@ -245,7 +269,12 @@ export function* handleCreateSignature(
         return success(signature);
       }
     },
-    failure: error => failure(isAnswered ? getNetworkError(error) : getTimeoutError()),
+    failure: (error, mayBeDone) => {
+      if (!mayBeDone) {
+        return failure(getGenericError(new NothingDoneError(error.message)));
+      }
+      return failure(isAnswered ? getNetworkError(error) : getTimeoutError());
+    },
     // the screen tells it from the request
     *ifLost(lost) {
       const id = body.signature_request_id;
@@ -258,8 +287,8 @@ export function* handleCreateSignature(
   });
 }
 
-/** Whoever must log in anew while it is sent learns how to find out what became of it. It isn't sent again. */
-export function* tellOfUnknownSignature() {
+/** Whoever must log in anew before it is made learns what is known of it. It isn't sent again. */
+export function* tellOfUnknownSignature(sending: Sending) {
   const { request, success, failure } = kestoSigningRequest;
   while (true) {
     yield* take(request);
@@ -268,7 +297,8 @@ export function* tellOfUnknownSignature() {
     } finally {
       if (yield* cancelled()) {
         const texts = "features.kesto.errors.sessionEnded";
-        alert.show(I18n.t(`${texts}.title`), I18n.t(`${texts}.subTitle`), [], {
+        const known = sending.mayBeDone ? "subTitle" : "notSigned";
+        alert.show(I18n.t(`${texts}.title`), I18n.t(`${texts}.${known}`), [], {
           isForAnyone: true
         });
       }

@@ -104,12 +104,12 @@ export const KestoDocumentsScreen = () => {
     if (!document || !file) {
       return <LoadingComponent />;
     }
-    const { path, digest } = file;
+    const { digest } = file;
     return (
       <DocumentToSign
         document={document}
         currentDoc={currentDoc}
-        path={path}
+        file={file}
         // a text that has replaced the one read so far is read from its beginning
         page={[place.digest === digest ? place.page : 1, page => setPlace({ page, digest })]}
         onCancel={present}

@@ -1,13 +1,14 @@
 import { useEffect, useEffectEvent } from "react";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { getErrorFromNetworkError, isTimeoutError, type NetworkError } from "@/core/errors";
+import { NothingDoneError } from "@/core/http/fetch";
 import * as pot from "@/core/pot";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { ZelvoStyles } from "@/design/constants";
 import { Pictogram } from "@/design/Pictogram";
 import { trackKestoUxSuccess } from "@/features/kesto/analytics";
 import { SignatureRequestStatusEnum, TypeEnum } from "@/features/kesto/api/records";
-import { UnreachableError } from "@/features/kesto/challenges";
+import { ReplacedError } from "@/features/kesto/challenges";
 import { GenericErrorComponent } from "@/features/kesto/components/ErrorComponent";
 import { InfoScreenComponent } from "@/features/kesto/components/InfoScreenComponent";
 import { canBeSigned, SuccessComponent } from "@/features/kesto/components/SuccessComponent";
@@ -78,23 +79,35 @@ const Failure = ({ error }: { error: NetworkError }) => {
   if (isClear && known && !canBeSigned(known, now)) {
     return <SuccessComponent signatureRequest={known} />;
   }
+  const reason = getErrorFromNetworkError(error);
+  const startAfresh = () =>
+    replaceNavigator(KESTO_ROUTES.MAIN, {
+      screen: KESTO_ROUTES.ROUTER,
+      params: { signatureRequestId: known?.id }
+    });
+  if (reason instanceof ReplacedError && reason.titles.length > 0) {
+    return (
+      <GenericErrorComponent
+        title={I18n.t("features.kesto.errors.replaced.title")}
+        subTitle={I18n.t("features.kesto.errors.replaced.subTitle", {
+          titles: reason.titles.join(", ")
+        })}
+        retry
+        assistance
+        onPress={startAfresh}
+      />
+    );
+  }
   const texts = isClear ? "signing" : "default";
-  // nothing was sent: all that was read and ticked still holds
-  const isUnsent = getErrorFromNetworkError(error) instanceof UnreachableError;
+  // all that was read and ticked still holds
+  const isUnsigned = reason instanceof NothingDoneError;
   return (
     <GenericErrorComponent
       title={I18n.t(`features.kesto.errors.generic.${texts}.title`)}
       subTitle={I18n.t(`features.kesto.errors.generic.${texts}.subTitle`)}
       retry
       assistance
-      onPress={() =>
-        isUnsent
-          ? navigation.navigate(KESTO_ROUTES.QTSP_TOS)
-          : replaceNavigator(KESTO_ROUTES.MAIN, {
-              screen: KESTO_ROUTES.ROUTER,
-              params: { signatureRequestId: known?.id }
-            })
-      }
+      onPress={() => (isUnsigned ? navigation.navigate(KESTO_ROUTES.QTSP_TOS) : startAfresh())}
     />
   );
 };

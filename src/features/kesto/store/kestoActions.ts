@@ -77,6 +77,12 @@ export const kestoDocumentSignatureFields = asyncAction("KESTO_DOCUMENT_SIGNATUR
   Error
 >();
 
+/** The citizen has read it to its end. What they had ticked beneath another text counts no more. */
+export const kestoDocumentRead = createAction<{
+  readonly document_id: string;
+  /** of its text */
+  readonly digest: string;
+}>("KESTO_DOCUMENT_READ");
 /** Replaces the citizen's choice for one document. */
 export const kestoUpdateDocumentSignaturesRequest = createAction<DocumentSelection>(
   "KESTO_UPDATE_DOCUMENT_SIGNATURE"

@@ -47,9 +47,10 @@ export const kestoDocumentSignatureFieldsSelector = (documentId: string) => (sta
 /** Make one for each selection, and keep it. Without a choice a document has no fields. */
 export const kestoDocumentsWithUrlSelector = (selection: ReadonlyArray<DocumentSelection>) =>
   createSelector(kestoSignatureDetailDocumentsSelector, documents =>
-    documents.map(({ id, url }) => ({
+    documents.map(({ id, url, metadata: { title } }) => ({
       ...selection.find(({ document_id }) => document_id === id),
-      url
+      url,
+      title
     }))
   );
 

@@ -1,7 +1,7 @@
 /**
  * Leads the citizen to their bank to confirm a payment, finds out what became of it, and tells them wherever they are.
- * They may be there for minutes, and in the bank's own app. iOS says when they closed the page; Android never does,
- * and takes the link of any payment for this one's: so the platform is asked how this one stands.
+ * They may be there for minutes, and in the bank's own app. On iOS the page's end is sure; on Android a link may
+ * come later, and be any payment's: so the platform is asked how this one stands.
  */
 import type { Action } from "@reduxjs/toolkit";
 import { call, delay, fork, put, race, select, take } from "typed-redux-saga";
@@ -260,7 +260,10 @@ function* goToBank({ payload: transactionId }: ReturnType<typeof goToBankAction>
   }
   let end: Pick<PaymentAtBank, "pageEnd" | "linkEnd">;
   try {
-    const address = yield* call(loginSession.open, payment.url, WALLET_WEBVIEW_OUTCOME_SCHEMA);
+    const address = yield* call(loginSession.open, payment.url, WALLET_WEBVIEW_OUTCOME_SCHEMA, {
+      // the bank's own app may lead back after its page was closed
+      isLateLinkWanted: true
+    });
     const isOnly = (yield* select(selectPaymentsAtBank)).length === 1;
     const outcome = outcomeIn(address);
     end = os.isIos || isOnly ? { pageEnd: outcome } : { linkEnd: outcome };

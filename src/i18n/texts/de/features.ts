@@ -181,7 +181,14 @@ export const features: PartlyTranslated<typeof italian> = {
       sessionEnded: {
         title: "Deine Sitzung ist während der Unterschrift zu Ende gegangen",
         subTitle:
-          "Wir wissen noch nicht, ob die Dokumente unterschrieben sind. Melde dich wieder an und öffne die Unterschriftsanfrage noch einmal: Dort siehst du es."
+          "Wir wissen noch nicht, ob die Dokumente unterschrieben sind. Melde dich wieder an und öffne die Unterschriftsanfrage noch einmal: Dort siehst du es.",
+        notSigned:
+          "Du hast kein Dokument unterschrieben. Melde dich zum Unterschreiben wieder an und öffne die Unterschriftsanfrage noch einmal."
+      },
+      replaced: {
+        title: "Der Text zum Unterschreiben hat sich geändert",
+        subTitle:
+          "Du hast nichts unterschrieben. Lies vor dem Unterschreiben noch einmal, was sich geändert hat: {{titles}}."
       }
     },
     checkService: {

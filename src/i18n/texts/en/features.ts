@@ -197,7 +197,14 @@ export const features: Translated<typeof italian> = {
       sessionEnded: {
         title: "Your session ended during the signature",
         subTitle:
-          "We don’t know yet whether the documents were signed. Log in again and reopen the signature request to find out."
+          "We don’t know yet whether the documents were signed. Log in again and reopen the signature request to find out.",
+        notSigned:
+          "You haven’t signed any document. To sign, log in again and reopen the signature request."
+      },
+      replaced: {
+        title: "The text to sign has changed",
+        subTitle:
+          "You haven’t signed anything. Before you sign, read again what has changed: {{titles}}."
       },
       waitForQtsp: {
         title: "The signature is being processed",

@@ -194,7 +194,13 @@ export const features = {
       sessionEnded: {
         title: "La sessione è terminata durante la firma",
         subTitle:
-          "Non sappiamo ancora se i documenti sono stati firmati. Entra di nuovo e riapri la richiesta di firma per scoprirlo."
+          "Non sappiamo ancora se i documenti sono stati firmati. Entra di nuovo e riapri la richiesta di firma per scoprirlo.",
+        notSigned:
+          "Non hai firmato nessun documento. Per firmare, entra di nuovo e riapri la richiesta di firma."
+      },
+      replaced: {
+        title: "Il testo da firmare è cambiato",
+        subTitle: "Non hai firmato nulla. Prima di firmare, rileggi ciò che è cambiato: {{titles}}."
       },
       waitForQtsp: {
         title: "La firma è in elaborazione",

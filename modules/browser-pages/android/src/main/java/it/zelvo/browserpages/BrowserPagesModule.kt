@@ -17,7 +17,10 @@ class BrowserPagesModule : Module() {
     Name("BrowserPages")
 
     AsyncFunction("addresses") {
-      pages().map { it.taskInfo.baseIntent.getStringExtra(ADDRESS).orEmpty() }
+      pages()
+        // one that was closed is still among the recent tasks
+        .filter { it.taskInfo.numActivities > 0 }
+        .map { it.taskInfo.baseIntent.getStringExtra(ADDRESS).orEmpty() }
     }
 
     AsyncFunction("end") {
