@@ -18,6 +18,7 @@ import {
   View
 } from "react-native";
 import { outOfReach } from "./accessibility";
+import { useReducedMotion } from "./ReducedMotion";
 
 export interface PagerHandle {
   setPage(index: number): void;
@@ -40,7 +41,8 @@ export const Pager = ({ children, initialPage = 0, page, onPageSelected, ref }: 
   const selected = page ?? reached;
   const report = useEffectEvent((index: number) => onPageSelected?.(index));
   useEffect(() => report(selected), [selected]);
-  const turnTo = (index: number) => pages.current?.scrollTo({ x: index * width, animated: true });
+  const animated = !useReducedMotion();
+  const turnTo = (index: number) => pages.current?.scrollTo({ x: index * width, animated });
   const follow = useEffectEvent(turnTo);
   useEffect(() => {
     if (page !== undefined) {

@@ -1,5 +1,5 @@
 import { createContext, type PropsWithChildren, useSyncExternalStore } from "react";
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { observable } from "@/core/observable";
 import { ZelvoStyles } from "@/design/constants";
 import { restPressedSpot } from "@/platform/hastyPresses";
@@ -9,9 +9,10 @@ const openSheets = observable<ReadonlyArray<object>>([]);
 
 /** `sheet`: whatever stands for it, always the same. */
 export const setSheetOpen = (sheet: object, isOpen: boolean) => {
-  if (isSheetOpen(sheet) !== isOpen) {
-    restPressedSpot();
+  if (isSheetOpen(sheet) === isOpen) {
+    return;
   }
+  restPressedSpot();
   const others = openSheets.get().filter(open => open !== sheet);
   openSheets.set(isOpen ? [...others, sheet] : others);
 };
@@ -19,7 +20,9 @@ export const setSheetOpen = (sheet: object, isOpen: boolean) => {
 /** The sheet on which a component stands. */
 export const SheetContext = createContext<object | undefined>(undefined);
 
-export const isSheetOpen = (sheet: object) => openSheets.get().includes(sheet);
+const isSheetOpen = (sheet: object) => openSheets.get().includes(sheet);
+/** Open, and no other one has come up over it. */
+export const isTopSheet = (sheet: object) => openSheets.get().at(-1) === sheet;
 export const isAnySheetOpen = () => openSheets.get().length > 0;
 export const onSheetsChange = openSheets.subscribe;
 
@@ -36,3 +39,20 @@ export const SheetGround = ({ children }: PropsWithChildren) => (
     {children}
   </Ground>
 );
+
+/** Around an open sheet, over which another one may come up. */
+export const SheetLayer = ({ sheet, children }: PropsWithChildren<{ sheet: object }>) => {
+  const isCovered = useSyncExternalStore(
+    onSheetsChange,
+    () => isSheetOpen(sheet) && !isTopSheet(sheet)
+  );
+  return (
+    <View style={styles.layer} {...(isCovered && outOfReach)}>
+      {children}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: "box-none" }
+});

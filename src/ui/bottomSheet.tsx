@@ -1,6 +1,6 @@
 /**
- * Sheets that come up from below. All of them share one host: closing one closes every one that is open. A sheet
- * also goes with the screen over which it was opened.
+ * Sheets that come up from below. All of them share one host. The citizen closes the uppermost one, `dismiss` every one
+ * that is open. A sheet also goes with the screen over which it was opened.
  */
 import {
   BottomSheetBackdrop,
@@ -43,7 +43,7 @@ import { NavigationService } from "@/navigation/service/NavigationService";
 import { os } from "@/platform/os";
 import { setAccessibilityFocus, useScreenReader } from "./accessibility";
 import { useHardwareBackButtonToDismiss } from "./hooks/useHardwareBackButton";
-import { SheetContext, setSheetOpen } from "./SheetGround";
+import { SheetContext, SheetLayer, setSheetOpen } from "./SheetGround";
 import { type Course, nextCourse, type SheetEvent } from "./sheetCourse";
 
 interface SheetContent {
@@ -64,6 +64,9 @@ export interface BottomSheet {
 }
 
 const RISING_MS = 1000;
+
+/** A sheet begins out of sight: one that rose to any other height would jump as soon as its own is known. */
+const NOT_YET_MEASURED = 1;
 
 export const BottomSheetHeader = ({
   title,
@@ -173,10 +176,12 @@ const Background = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (
 /** The heights at which a sheet rests, none of which shows more than there is. */
 const useRestingHeights = (wanted: ReadonlyArray<number>, lowerMargin: number) => {
   const [header, setHeader] = useState(0);
-  const [content, setContent] = useState(0);
+  const [content, setContent] = useState<number>();
   const [footer, setFooter] = useState(0);
   const needed =
-    header > 0 && content > 0 ? header + content + lowerMargin + footer : Number.POSITIVE_INFINITY;
+    header > 0 && content !== undefined
+      ? header + content + lowerMargin + footer
+      : NOT_YET_MEASURED;
   return {
     heights: [...new Set(wanted.map(height => Math.min(height, needed)))],
     header,
@@ -244,6 +249,13 @@ const useFooterComponent = (footer: ReactNode) => {
   return useCallback((props: BottomSheetFooterProps) => <Footer {...props} slot={slot} />, [slot]);
 };
 
+/** Always the same, too: another one would mount the sheet anew. */
+const useContainer = (sheet: object) =>
+  useCallback(
+    ({ children }: PropsWithChildren) => <SheetLayer sheet={sheet}>{children}</SheetLayer>,
+    [sheet]
+  );
+
 /** `snapPoint`: the heights at which the sheet rests, the lowest first. */
 export const useZelvoBottomSheetModal = ({
   component,
@@ -273,6 +285,16 @@ export const useZelvoBottomSheetModal = ({
       closeAll();
     }
   };
+  const close = () => {
+    if (pass("close") === "open") {
+      sheet.current?.dismiss();
+    }
+  };
+  const onMoved = () => {
+    if (pass("moved") === "called off") {
+      sheet.current?.dismiss();
+    }
+  };
   const { bottomMargin } = useBottomMargins(false);
   const lowerMargin = footer ? ZelvoVisualCostants.appMarginDefault : bottomMargin;
   const {
@@ -283,19 +305,15 @@ export const useZelvoBottomSheetModal = ({
     setFooter
   } = useRestingHeights(snapPoint, lowerMargin);
   const keepHeaderFree = useFreeHeader(heights[0], headerHeight);
-  const { onOpen, onClose } = useHardwareBackButtonToDismiss(dismissAll);
-  const { follow, unfollow } = useClosingWithScreen(dismissAll);
+  const { onOpen, onClose } = useHardwareBackButtonToDismiss(close);
+  const { follow, unfollow } = useClosingWithScreen(close);
   useEffect(() => () => setSheetOpen(sheet, false), []);
   // Android's reader only stays inside a window of its own
   const needsWindow = useScreenReader() && os.isAndroid;
 
   const header = (
     <View onLayout={({ nativeEvent }) => setHeader(nativeEvent.layout.height)}>
-      <BottomSheetHeader
-        title={title}
-        accessibilityLabel={accessibilityLabel}
-        onClose={dismissAll}
-      />
+      <BottomSheetHeader title={title} accessibilityLabel={accessibilityLabel} onClose={close} />
     </View>
   );
   const background = useBackground();
@@ -308,6 +326,7 @@ export const useZelvoBottomSheetModal = ({
     </View>
   );
   const footerComponent = useFooterComponent(raisedFooter);
+  const container = useContainer(sheet);
   const content = (
     <BottomSheetContent lowerMargin={lowerMargin} onHeight={setContent}>
       <SheetContext value={sheet}>{component}</SheetContext>
@@ -333,6 +352,8 @@ export const useZelvoBottomSheetModal = ({
       <StillWhileClosing isClosing={isClosing}>
         <BottomSheetModal
           ref={sheet}
+          stackBehavior="push"
+          containerComponent={container}
           style={styles.sheet}
           snapPoints={heights}
           enableDynamicSizing={false}
@@ -346,9 +367,11 @@ export const useZelvoBottomSheetModal = ({
             pass(isRising ? "rise" : "fall");
             setOpen(isRising);
             if (isRising) {
-              afterFirstStep(() => pass("moved") === "called off" && closeAll());
+              afterFirstStep(onMoved);
             }
           }}
+          // where nothing moves, only the end of the way is told
+          onChange={index => index >= 0 && onMoved()}
           onDismiss={() => {
             if (pass("gone") === "asked again") {
               present();
@@ -360,7 +383,7 @@ export const useZelvoBottomSheetModal = ({
           }}
         >
           {needsWindow ? (
-            <Modal onRequestClose={dismissAll}>
+            <Modal onRequestClose={close}>
               <View style={[styles.window, { paddingTop: top }]} accessible>
                 {header}
                 {content}
@@ -390,7 +413,7 @@ export const useZelvoBottomSheetAutoresizableModal = (
   const { top } = useSafeAreaInsets();
   const { bottomMargin } = useBottomMargins(false);
   const { height: windowHeight } = useWindowDimensions();
-  const [height, setHeight] = useState(1);
+  const [height, setHeight] = useState(NOT_YET_MEASURED);
   return useZelvoBottomSheetModal({
     ...sheet,
     snapPoint: [height],

@@ -29,7 +29,16 @@ import {
 } from "./LightModal";
 import { SlowNotice } from "./SlowNotice";
 
-const mockHost = { sheet: undefined as BottomSheetModalProps | undefined, isOpen: false };
+const mockHost = {
+  sheet: undefined as BottomSheetModalProps | undefined,
+  isOpen: false,
+  close: () => {
+    if (mockHost.isOpen) {
+      mockHost.isOpen = false;
+      mockHost.sheet?.onDismiss?.();
+    }
+  }
+};
 const mockView = View;
 const mockHandle = useImperativeHandle;
 const mockNothing = () => undefined;
@@ -44,7 +53,8 @@ jest.mock("@gorhom/bottom-sheet", () => ({
     mockHandle(ref, () => ({
       present: () => {
         mockHost.isOpen = true;
-      }
+      },
+      dismiss: mockHost.close
     }));
     return sheet.children;
   },
@@ -57,14 +67,7 @@ jest.mock("@gorhom/bottom-sheet", () => ({
       handleOnFinalize: mockNothing
     }
   }),
-  useBottomSheetModal: () => ({
-    dismissAll: () => {
-      if (mockHost.isOpen) {
-        mockHost.isOpen = false;
-        mockHost.sheet?.onDismiss?.();
-      }
-    }
-  })
+  useBottomSheetModal: () => ({ dismissAll: mockHost.close })
 }));
 
 const leave = jest.fn(() => true);
@@ -92,6 +95,12 @@ const rise = () => act(() => mockHost.sheet?.onAnimate?.(-1, 0, 844, 300));
 const nextFrame = () =>
   act(() => new Promise<void>(done => requestAnimationFrame(() => setImmediate(done))));
 const layout = (height: number) => ({ nativeEvent: { layout: { height } } });
+/** the content, and then all around it */
+const measure = (height: number) => {
+  fireEvent(screen.getByText(/Testo/), "layout", layout(height));
+  fireEvent(screen.getByText("Aiuto"), "layout", layout(78));
+  fireEvent(screen.getByTestId("SheetContent"), "layout", layout(height));
+};
 
 describe("a sheet as high as its content", () => {
   let store: Store;
@@ -114,7 +123,9 @@ describe("a sheet as high as its content", () => {
     [300, 406],
     [800, 797]
   ])("for content of %i rests at %i", (height, expected) => {
-    fireEvent(screen.getByText(/Testo/), "layout", layout(height));
+    // out of sight until then
+    expect(mockHost.sheet?.snapPoints).toEqual([1]);
+    measure(height);
     // Android's own keys lie in the lower edge
     const aboveKeys = os.isAndroid && expected < 797 ? 16 : 0;
     expect(mockHost.sheet?.snapPoints).toEqual([expected + aboveKeys]);
@@ -122,7 +133,7 @@ describe("a sheet as high as its content", () => {
 
   it("keeps clear of the edge of a phone without a bar", () => {
     screen.rerender(app(0));
-    fireEvent(screen.getByText(/Testo/), "layout", layout(300));
+    measure(300);
     expect(mockHost.sheet?.snapPoints).toEqual([396]);
   });
 
@@ -153,7 +164,7 @@ describe("a sheet as high as its content", () => {
     await nextFrame();
     const { snapPoints } = mockHost.sheet!;
     act(() => mockHost.sheet?.onAnimate?.(0, -1, 300, 844));
-    fireEvent(screen.getByText(/Testo/), "layout", layout(300));
+    measure(300);
     expect(mockHost.sheet?.snapPoints).toEqual(snapPoints);
     act(() => mockHost.sheet?.onDismiss?.());
     expect(mockHost.sheet?.snapPoints).not.toEqual(snapPoints);
@@ -189,6 +200,18 @@ describe("a sheet as high as its content", () => {
     expect(mockHost.isOpen).toBe(true);
     await waitFor(() => expect([mockHost.isOpen, onDismiss.mock.calls.length]).toEqual([false, 1]));
   });
+
+  it.each([false, true])(
+    "closes where nothing moves, and only its end is told (closed before: %s)",
+    async isHasty => {
+      fireEvent.press(screen.getByText("Apri"));
+      const arrive = () => mockHost.sheet?.onChange?.(0, 300, 0);
+      for (const step of isHasty ? [pressBack, arrive] : [arrive, pressBack]) {
+        act(step);
+      }
+      expect([mockHost.isOpen, onDismiss.mock.calls.length]).toEqual([false, 1]);
+    }
+  );
 
   it("takes the first press of the back control, and leaves the next to the screen", async () => {
     fireEvent.press(screen.getByText("Apri"));

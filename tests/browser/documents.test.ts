@@ -86,6 +86,13 @@ it("goes back to the choice when CieID is called off, and is deactivated by a re
   await acceptIdentity();
   await phone.tap(I18n.t("features.dorvan.issuance.eidResult.success.actions.close"));
   await phone.tap(I18n.t("features.dorvan.presentation.bottomSheets.eidInfo.triggerLabel"));
+  // who has issued it is explained on a sheet over the sheet, and closes alone
+  await phone.tap(I18n.t("global.buttons.info"));
+  const explanation = await phone.heading(
+    I18n.t("features.dorvan.issuance.credentialPreview.bottomSheet.about.title")
+  );
+  await phone.gesture("goBack");
+  await explanation.waitFor({ state: "detached" });
 
   phone.backend.control.expireSessions();
   await phone.tap(I18n.t("features.dorvan.walletRevocation.cta"));

@@ -10,7 +10,7 @@
 import { existsSync } from "node:fs";
 import { join } from "node:path";
 import type { Action } from "@reduxjs/toolkit";
-import { type Browser, chromium, type Locator } from "playwright-core";
+import { type Browser, type BrowserContextOptions, chromium, type Locator } from "playwright-core";
 import { serve } from "@/../backends/server";
 import type { PhoneControls } from "@/devtools/phone/controls";
 import { I18n } from "@/i18n/engine";
@@ -126,7 +126,12 @@ interface Past {
   changes?: ReadonlyArray<Action>;
 }
 
-export const openPhone = async ({ signedIn = false, changes }: Past = {}) => {
+/** `look`: what else the browser knows of the phone, such as its size */
+export const openPhone = async ({
+  signedIn = false,
+  changes,
+  look
+}: Past & { look?: BrowserContextOptions } = {}) => {
   if (!existsSync(web)) {
     throw new Error('The app is not built yet: "npm test flows" builds it and runs these tests.');
   }
@@ -136,7 +141,8 @@ export const openPhone = async ({ signedIn = false, changes }: Past = {}) => {
   const context = await (await browser).newContext({
     viewport: { width: 390, height: 844 },
     locale: "it-IT",
-    timezoneId: "Europe/Rome"
+    timezoneId: "Europe/Rome",
+    ...look
   });
   // nothing but this phone's own backends answers, which go by more than one name
   await context.route(

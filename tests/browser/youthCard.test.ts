@@ -22,6 +22,17 @@ it("is activated, stands in the wallet, is given back and asked for again", asyn
   await phone.heading(I18n.t("bonus.dod.activation.loading.caption"));
   await phone.tap(useCard);
   await phone.finds("button", toShops);
+  // its ground stands still as soon as the phone's owner wants that
+  const ground = phone.page.frameLocator("iframe").locator("svg[viewBox='0 0 300 1000']");
+  expect(await ground.evaluate((svg: SVGSVGElement) => svg.animationsPaused())).toBe(false);
+  await phone.page.emulateMedia({ reducedMotion: "reduce" });
+  await ground.evaluate(
+    (svg: SVGSVGElement) =>
+      new Promise<void>(resolve => {
+        const look = () => (svg.animationsPaused() ? resolve() : requestAnimationFrame(look));
+        look();
+      })
+  );
 
   control.changeContent({ hasSettings: true });
   await phone.gesture("restartApp");

@@ -10,6 +10,7 @@ import { SafeArea } from "@/platform/SafeArea";
 import { splash } from "@/platform/splash";
 import { LightModalProvider } from "@/ui/LightModal";
 import { PressGround } from "@/ui/PressGround";
+import { ReducedMotionGround } from "@/ui/ReducedMotion";
 import { SheetGround } from "@/ui/SheetGround";
 import { isStored } from "@/ui/storing";
 import { useIsOnlyRoot } from "./oneRoot";
@@ -35,15 +36,17 @@ const Drawn = () => (
             <ToastProvider>
               <Provider store={store}>
                 <PersistGate ready={ready}>
-                  <BottomSheetModalProvider>
-                    <SheetGround>
-                      <LightModalProvider settingsSaved={settingsSaved}>
-                        <StatusMessages>
-                          <RootContainer />
-                        </StatusMessages>
-                      </LightModalProvider>
-                    </SheetGround>
-                  </BottomSheetModalProvider>
+                  <ReducedMotionGround>
+                    <BottomSheetModalProvider>
+                      <SheetGround>
+                        <LightModalProvider settingsSaved={settingsSaved}>
+                          <StatusMessages>
+                            <RootContainer />
+                          </StatusMessages>
+                        </LightModalProvider>
+                      </SheetGround>
+                    </BottomSheetModalProvider>
+                  </ReducedMotionGround>
                 </PersistGate>
               </Provider>
             </ToastProvider>

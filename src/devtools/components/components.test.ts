@@ -17,6 +17,7 @@ const withoutLook = [
   "PagedList",
   "PanAndZoom",
   "PressGround",
+  "ReducedMotionGround",
   "SectionStatusComponent",
   "SheetGround",
   "WorkunitGenericFailure"

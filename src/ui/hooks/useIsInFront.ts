@@ -6,14 +6,15 @@ import { NavigationContext } from "@react-navigation/native";
 import { type ContextType, useCallback, useContext, useSyncExternalStore } from "react";
 import { isCoveredSelector } from "@/session/store/identification";
 import { useZelvoSelector } from "@/ui/hooks/store";
-import { isAnySheetOpen, isSheetOpen, onSheetsChange, SheetContext } from "@/ui/SheetGround";
+import { isAnySheetOpen, isTopSheet, onSheetsChange, SheetContext } from "@/ui/SheetGround";
 
 /** `screen`: none for what stands outside of all. */
 export const isInFront = (screen: ContextType<typeof NavigationContext>): boolean =>
   !screen || (screen.isFocused() && !isAnySheetOpen());
 
 /**
- * Whether the component's screen is in front, with no sheet over it, or its sheet, until that begins to close.
+ * Whether the component's screen is in front, with no sheet over it, or its sheet, until
+ * that begins to close or another one comes up over it.
  * While the unlock code is asked for, nothing is.
  */
 export const useIsInFront = (): boolean => {
@@ -35,7 +36,7 @@ export const useIsInFront = (): boolean => {
     [screen]
   );
   const isOnTop = useSyncExternalStore(subscribe, () =>
-    sheet ? isSheetOpen(sheet) : isInFront(screen)
+    sheet ? isTopSheet(sheet) : isInFront(screen)
   );
   return !useZelvoSelector(isCoveredSelector) && isOnTop;
 };

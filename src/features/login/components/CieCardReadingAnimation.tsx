@@ -1,11 +1,11 @@
 import { useEffect, useState } from "react";
 import { Animated, View } from "react-native";
-import { useReducedMotion } from "react-native-reanimated";
 import { ZelvoColors } from "@/design/colors";
 import { useZelvoTheme } from "@/design/contexts";
 import { Pictogram, type ZelvoPictogram } from "@/design/Pictogram";
 import { ReadingState } from "@/features/login/cardReading";
 import { CircularProgress } from "@/ui/CircularProgress";
+import { useReducedMotion } from "@/ui/ReducedMotion";
 
 interface CieCardReadingAnimationProps {
   readingState: ReadingState;

@@ -82,9 +82,11 @@ const ArchiveRestoreCTAs = () => {
 const styles = StyleSheet.create({
   bar: {
     flexDirection: "row",
-    columnGap: 8,
+    flexWrap: "wrap",
+    gap: 8,
     paddingTop: 8,
     paddingHorizontal: ZelvoVisualCostants.appMarginDefault
   },
-  half: { flex: 1 }
+  // all of the row where a label needs more
+  half: { flexGrow: 1, minWidth: "45%" }
 });

@@ -1,4 +1,7 @@
-/** The page behind the youth card: three blobs that drift and change their shape, without the app's doing. */
+/**
+ * The page behind the youth card: three blobs that drift and change their shape, without the app's doing,
+ * unless the phone's owner wants nothing to move.
+ */
 
 interface Point {
   readonly x: number;
@@ -86,6 +89,12 @@ body{margin:0;overflow:hidden;background:${CARD_GROUND};opacity:0;transition:opa
 svg{display:block;width:100%}
 </style></head><body>
 <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 300 1000">${groups.join("")}</svg>
-<script>setTimeout(function () { document.body.style.opacity = 1; }, 0);</script>
+<script>
+setTimeout(function () { document.body.style.opacity = 1; }, 0);
+var stillness = matchMedia("(prefers-reduced-motion: reduce)");
+(stillness.onchange = function () {
+  document.querySelector("svg")[stillness.matches ? "pauseAnimations" : "unpauseAnimations"]();
+})();
+</script>
 </body></html>`;
 };
