@@ -3,6 +3,7 @@ import type { Action } from "@reduxjs/toolkit";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Dimensions } from "react-native";
 import { openScreen } from "@/../tests/openScreen";
+import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { getGenericError, getTimeoutError } from "@/core/errors";
 import type { NestedScreen, PlainScreen } from "@/navigation/service/screens";
@@ -21,9 +22,9 @@ import { WalletPaymentOutcomeEnum } from "./api/checkout/outcomes";
 import type { PaymentRequestsGetResponse } from "./api/checkout/records";
 import { PaymentsCheckoutNavigator } from "./PaymentsCheckoutStack";
 import {
-  askPaymentAtBankAction,
   bankPageEndedAction,
   bankPageOpenedAction,
+  checkPaymentAtBankAction,
   goToBankAction,
   isOutcomeAwaitedSelector,
   outcomeToldAction,
@@ -87,6 +88,7 @@ const open = async (place: NestedScreen, ...before: ReadonlyArray<Action>) => {
       over: ROUTES.MAIN,
       params: place,
       earlier: [
+        applicationChangeState("active"),
         initPaymentStateAction({}),
         paymentsGetPaymentDetailsAction.request(rptId),
         paymentsGetPaymentDetailsAction.success(notice),
@@ -486,6 +488,43 @@ describe("from the choice to the bank", () => {
     expect(params()).toMatchObject({ outcome: "0" });
   });
 
+  it("who has gone elsewhere before the bank's page was there goes to it by a press", async () => {
+    jest.useFakeTimers();
+    const { dispatch, dispatched, go, leave } = await pay();
+    const visits = () => dispatched.filter(goToBankAction.match);
+    await go(ROUTES.WALLET_NAVIGATOR);
+    await leave();
+    expect(screen.getByRole("button", { name: "Paga 63,90 €" })).toBeDisabled();
+    await dispatch(authorise.success(page));
+    expect(visits()).toEqual([]);
+    act(() => jest.advanceTimersByTime(HASTE_MS));
+    await press("Paga 63,90 €");
+    expect(visits()).toHaveLength(1);
+    expect(dispatched.filter(authorise.request.match)).toHaveLength(1);
+  });
+
+  it("the bank's page opens over no other app", async () => {
+    const { dispatch, dispatched } = await pay();
+    const visits = () => dispatched.filter(goToBankAction.match);
+    await dispatch(applicationChangeState("background"));
+    await dispatch(authorise.success(page));
+    expect(visits()).toEqual([]);
+    await dispatch(applicationChangeState("active"));
+    expect(visits()).toHaveLength(1);
+  });
+
+  it("who has interrupted a payment goes on reading that until it has ended", async () => {
+    const { dispatch } = await pay();
+    await dispatch(authorise.success(page));
+    await dispatch(bankPageOpenedAction(transactionId));
+    await dispatch(paymentStandsAction({ ...waits, outcome: "24" }));
+    await dispatch(checkPaymentAtBankAction(transactionId));
+    await dispatch(paymentStandsAction(waits));
+    screen.getByRole("heading", { name: "Hai interrotto il pagamento" });
+    await dispatch(paymentStandsAction(ends("0")));
+    screen.getByRole("heading", { name: "Hai pagato 63,90 €" });
+  });
+
   it.each([
     ["a closed page has interrupted it", { pageEnd: "24" }, "24"],
     ["one whose page has led back may have made it", { pageEnd: "0" }, "17"],
@@ -495,7 +534,7 @@ describe("from the choice to the bank", () => {
     await dispatch(authorise.success(page));
     await dispatch(bankPageOpenedAction(transactionId));
     await dispatch(bankPageEndedAction({ transactionId, ...end }));
-    await dispatch(askPaymentAtBankAction(transactionId));
+    await dispatch(checkPaymentAtBankAction(transactionId));
     await back();
     expect(params()).toMatchObject({ outcome });
   });

@@ -1,12 +1,19 @@
+import { WalletPaymentOutcomeEnum } from "@/features/payments/api/checkout/outcomes";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { useBankPage } from "./useBankPage";
 import { useEndCheckout } from "./useEndCheckout";
 
-/** A page that can only say "wait" gives way as soon as it is known how the payment stands. */
-export const useLateOutcome = (isUnknown: boolean) => {
-  const { payment } = useBankPage(isUnknown);
+const { WAITING_CONFIRMATION_EMAIL, IN_APP_BROWSER_CLOSED_BY_USER } = WalletPaymentOutcomeEnum;
+
+/**
+ * A page that can't tell yet how the payment ends gives way as soon as that is known. One that can only say "wait" does
+ * so too for who can still confirm it.
+ */
+export const useLateOutcome = (outcome: string) => {
+  const isUnknown = outcome === WAITING_CONFIRMATION_EMAIL;
+  const { payment } = useBankPage(isUnknown || outcome === IN_APP_BROWSER_CLOSED_BY_USER);
   const { endWithFailure } = useEndCheckout();
-  useWhenInFront(payment?.phase === "waiting", () =>
+  useWhenInFront(isUnknown && payment?.phase === "waiting", () =>
     endWithFailure({
       faultCodeCategory: "PAYMENT_ONGOING",
       faultCodeDetail: "PPT_PAGAMENTO_IN_CORSO"

@@ -1,5 +1,6 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent } from "react";
+import { appCurrentStateSelector } from "@/app/store/appState";
 import { isTimeoutError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import {
@@ -27,7 +28,10 @@ export const useWalletPaymentAuthorizationModal = () => {
   );
   const bankPage = useBankPage(isCurrent);
   const { payment, isBusy } = bankPage;
-  useWhenInFront(payment?.phase === "requested" && payment.url !== "", () => bankPage.open());
+  const isActive = useZelvoSelector(appCurrentStateSelector) === "active";
+  const isPageDue = payment?.phase === "requested" && payment.url !== "";
+  // it would open over whichever app is in front
+  useWhenInFront(isActive && isPageDue, () => bankPage.open());
 
   const address = useZelvoSelector(walletPaymentAuthorizationUrlSelector);
   const endUnpaid = useEndUnpaid();
@@ -35,22 +39,25 @@ export const useWalletPaymentAuthorizationModal = () => {
   const hasFailed = pot.isError(address) && !isTimeoutError(address.error);
   useWhenInFront(isCurrent && hasFailed, () => endUnpaid());
 
-  const giveUp = useEffectEvent(() => {
-    dispatch(paymentsStartPaymentAuthorizationAction.cancel());
+  const giveUpForAnother = useEffectEvent(() => {
     const step = selectWalletPaymentCurrentStep(getState());
     if (step !== CONFIRM_TRANSACTION && step !== NONE) {
+      dispatch(paymentsStartPaymentAuthorizationAction.cancel());
       // another method would need another authorisation, while this one may still be given
       bankPage.leave();
     }
   });
   const isHere = useIsFocused() && isCurrent;
-  useEffect(() => (isHere ? () => giveUp() : undefined), [isHere]);
+  useEffect(() => (isHere ? () => giveUpForAnother() : undefined), [isHere]);
 
   return {
     isLoading: isBusy,
     startPaymentAuthorization: (request: AuthorizationRequest) => {
-      if (payment) {
+      if (payment?.url) {
         bankPage.open();
+      } else if (payment) {
+        // its page is lost, and the platform holds the notice for it
+        bankPage.leave();
       } else {
         dispatch(paymentsStartPaymentAuthorizationAction.request(request));
       }

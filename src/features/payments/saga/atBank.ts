@@ -20,10 +20,11 @@ import {
 import type { TransactionStatusEnum } from "@/features/payments/api/checkout/records";
 import { outcomeIn, WALLET_WEBVIEW_OUTCOME_SCHEMA } from "@/features/payments/bankPage";
 import {
-  askPaymentAtBankAction,
   bankPageEndedAction,
   bankPageOpenedAction,
+  checkPaymentAtBankAction,
   goToBankAction,
+  isConfirmedAtBank,
   isLinked,
   isOutcomeAwaitedSelector,
   outcomeAwaitedAction,
@@ -41,7 +42,7 @@ import { I18n } from "@/i18n/engine";
 import { loginSession } from "@/platform/loginSession";
 import { os } from "@/platform/os";
 import { isCoveredSelector } from "@/session/store/identification";
-import { readStatus } from "./checkout";
+import { readStatus } from "./transaction";
 
 const {
   SUCCESS,
@@ -156,49 +157,62 @@ function* readOutcome(
 
 const DAY_MS = 24 * 60 * 60_000;
 
-/** `said`: by the platform, as `readOutcome` gives it */
+interface Answer {
+  /** by the platform, as `readOutcome` gives it */
+  readonly platformOutcome: WalletPaymentOutcome | typeof unknown | undefined;
+  /** The platform isn't asked again by itself. */
+  readonly isLast: boolean;
+  readonly isAwaited: boolean;
+}
+
 const nextOf = (
   payment: PaymentAtBank,
-  said: WalletPaymentOutcome | typeof unknown | undefined,
-  isAwaited: boolean
+  { platformOutcome, isLast, isAwaited }: Answer
 ): Pick<PaymentAtBank, "phase" | "outcome"> => {
   const { url, pageEnd, linkEnd, takenAt, told } = payment;
-  if (said && said !== WAITING_CONFIRMATION_EMAIL && said !== unknown) {
+  if (
+    platformOutcome &&
+    platformOutcome !== WAITING_CONFIRMATION_EMAIL &&
+    platformOutcome !== unknown
+  ) {
     const reason = pageEnd ?? linkEnd;
-    const isExplained = unpaid.includes(said) && !unexplained.includes(reason);
-    return { phase: "ended", outcome: isExplained ? reason : said };
+    const isExplained = unpaid.includes(platformOutcome) && !unexplained.includes(reason);
+    return { phase: "ended", outcome: isExplained ? reason : platformOutcome };
   }
   if (Date.now() - takenAt > DAY_MS) {
     // the platform will never know
     return { phase: "ended" };
   }
-  const phase = said || isLinked(payment) ? "unclear" : "waiting";
+  // in the end the platform is believed, unless the bank itself has said otherwise
+  const mayBeConfirmed = isLast ? isConfirmedAtBank(payment) : isLinked(payment);
+  const phase = platformOutcome || mayBeConfirmed ? "unclear" : "waiting";
   if (!isAwaited || told !== undefined) {
     // what has no end yet is told once, to who waits for it
     return { phase, outcome: undefined };
   }
   // on Android a link may come from anywhere, and from a lost page none does
   const isPageEnd =
-    phase === "waiting"
+    phase === "waiting" && !isLinked(payment)
       ? url !== ""
-      : os.isIos && said !== WAITING_CONFIRMATION_EMAIL && refusals.includes(pageEnd);
+      : os.isIos && platformOutcome !== WAITING_CONFIRMATION_EMAIL && refusals.includes(pageEnd);
   return { phase, outcome: isPageEnd ? pageEnd : WAITING_CONFIRMATION_EMAIL };
 };
 
-/** Asks once. That there is no end yet counts only if nothing has happened meanwhile. */
-function* look(client: PaymentClient, transactionId: string) {
+/** That there is no end yet counts only if nothing has happened meanwhile. */
+function* checkOnce(client: PaymentClient, transactionId: string, isLast: boolean) {
   yield* untilHere();
   const asked = yield* select(paymentAtBankSelector, transactionId);
   if (!asked) {
     return;
   }
-  const said = yield* readOutcome(client, asked);
+  const platformOutcome = yield* readOutcome(client, asked);
   const state = yield* select();
   const payment = paymentAtBankSelector(state, transactionId);
   if (!payment) {
     return;
   }
-  const next = nextOf(payment, said, isOutcomeAwaitedSelector(state, transactionId));
+  const isAwaited = isOutcomeAwaitedSelector(state, transactionId);
+  const next = nextOf(payment, { platformOutcome, isLast, isAwaited });
   const isUnchanged =
     payment.phase === asked.phase &&
     payment.pageEnd === asked.pageEnd &&
@@ -209,24 +223,24 @@ function* look(client: PaymentClient, transactionId: string) {
 }
 
 const REST_MS = 10_000;
-const MOST_LOOKS = 4;
+const MOST_CHECKS = 4;
 
-/** Where nobody knows yet, this looks again a few times: the network may be weak, or the platform late. */
-function* findOut(
+/** Where nobody knows yet, it is checked again a few times: the network may be weak, or the platform late. */
+function* checkUntilClear(
   client: PaymentClient,
-  { payload: transactionId }: ReturnType<typeof askPaymentAtBankAction>
+  { payload: transactionId }: ReturnType<typeof checkPaymentAtBankAction>
 ) {
   const isAskedAgain = (action: Action) =>
-    askPaymentAtBankAction.match(action) && action.payload === transactionId;
-  for (let looksLeft = MOST_LOOKS; ; looksLeft--) {
+    checkPaymentAtBankAction.match(action) && action.payload === transactionId;
+  for (let checksLeft = MOST_CHECKS; ; checksLeft--) {
     const payment = yield* select(paymentAtBankSelector, transactionId);
-    if (payment?.phase !== "asked" && (payment?.phase !== "unclear" || looksLeft === 0)) {
+    if (payment?.phase !== "asked" && (payment?.phase !== "unclear" || checksLeft === 0)) {
       return;
     }
-    yield* look(client, transactionId);
+    yield* checkOnce(client, transactionId, checksLeft <= 1);
     if ((yield* select(paymentAtBankSelector, transactionId))?.phase === "unclear") {
       const { again } = yield* race({ again: take(isAskedAgain), rest: delay(REST_MS) });
-      looksLeft = again ? MOST_LOOKS : looksLeft;
+      checksLeft = again ? MOST_CHECKS : checksLeft;
     }
   }
 }
@@ -252,7 +266,7 @@ function* goToBank({ payload: transactionId }: ReturnType<typeof goToBankAction>
   yield* put(bankPageOpenedAction(transactionId));
   if (payment.phase !== "requested") {
     // it may have been decided since they were there
-    yield* put(askPaymentAtBankAction(transactionId));
+    yield* put(checkPaymentAtBankAction(transactionId));
     if (!(yield* canStillConfirm(transactionId))) {
       return;
     }
@@ -271,17 +285,17 @@ function* goToBank({ payload: transactionId }: ReturnType<typeof goToBankAction>
     end = { pageEnd: IN_APP_BROWSER_CLOSED_BY_USER };
   }
   yield* put(bankPageEndedAction({ transactionId, ...end }));
-  yield* put(askPaymentAtBankAction(transactionId));
+  yield* put(checkPaymentAtBankAction(transactionId));
 }
 
 /** On an iPhone an open page tells its end by itself. */
 const isLeft = ({ phase }: PaymentAtBank) =>
   phase !== "requested" && (phase !== "open" || os.isAndroid);
 
-function* findOutAll(isDue: (payment: PaymentAtBank) => boolean) {
+function* checkAll(isDue: (payment: PaymentAtBank) => boolean) {
   for (const payment of yield* select(selectPaymentsAtBank)) {
     if (isDue(payment)) {
-      yield* put(askPaymentAtBankAction(payment.transactionId));
+      yield* put(checkPaymentAtBankAction(payment.transactionId));
     }
   }
 }
@@ -294,18 +308,27 @@ const paidKinds: Partial<Record<WalletPaymentOutcome, "COMPLETED" | "DUPLICATED"
   [DUPLICATE_ORDER]: "DUPLICATED"
 };
 
-const titleOf = (outcome: WalletPaymentOutcome, amount: string): string => {
+/** As the outcome's own page says it. Here the amount tells which payment it was. */
+const messageOf = (outcome: WalletPaymentOutcome, amount: string): string => {
   const name = getWalletPaymentOutcomeEnumByValue(outcome);
+  const nothingCharged = I18n.t("wallet.payment.outcome.GENERIC_ERROR.subtitle");
   switch (name) {
+    case "SUCCESS":
+      return I18n.t("wallet.payment.outcome.SUCCESS.title", { amount });
     case "DUPLICATE_ORDER":
       return I18n.t("wallet.errors.DUPLICATED");
+    case "AUTH_ERROR":
+    case "TIMEOUT":
+    case "EXCESSIVE_AMOUNT":
+      return `${I18n.t(`wallet.payment.outcome.${name}.title`)}: ${amount}. ${nothingCharged}`;
     case undefined:
+    case "GENERIC_ERROR":
     case "INVALID_SESSION":
     case "KO_RETRIABLE":
     case "ORDER_NOT_PRESENT":
-      return I18n.t("wallet.payment.outcome.GENERIC_ERROR.title");
+      return `${I18n.t("wallet.payment.outcome.GENERIC_ERROR.title")}: ${amount}. ${nothingCharged}`;
     default:
-      return I18n.t(`wallet.payment.outcome.${name}.title`, { amount });
+      return `${I18n.t(`wallet.payment.outcome.${name}.title`)}: ${amount}`;
   }
 };
 
@@ -319,8 +342,8 @@ function* tellElsewhere({
     return;
   }
   const { rptId, total } = payment;
-  const title = titleOf(outcome, formatNumberCentsToAmount(total, true, "right"));
-  (outcome === SUCCESS ? ZelvoToast.success : ZelvoToast.error)(title);
+  const message = messageOf(outcome, formatNumberCentsToAmount(total, true, "right"));
+  (outcome === SUCCESS ? ZelvoToast.success : ZelvoToast.error)(message);
   yield* put(outcomeToldAction({ payment, outcome }));
   const kind = paidKinds[outcome];
   if (kind) {
@@ -333,17 +356,17 @@ function* noteOutcome({ payload: { payment, outcome } }: ReturnType<typeof outco
     yield* put(storePaymentOutcomeToHistory(outcome));
   }
   if (outcome === WAITING_CONFIRMATION_EMAIL) {
-    yield* put(askPaymentAtBankAction(payment.transactionId));
+    yield* put(checkPaymentAtBankAction(payment.transactionId));
   }
 }
 
 export function* watchPaymentAtBankSaga(client: PaymentClient) {
   yield* takeEvery(goToBankAction, goToBank);
-  yield* takeEvery(askPaymentAtBankAction, sharingAnswers(findOut), client);
+  yield* takeEvery(checkPaymentAtBankAction, sharingAnswers(checkUntilClear), client);
   yield* takeEvery([paymentStandsAction, outcomeAwaitedAction], tellElsewhere);
   yield* takeEvery(outcomeToldAction, noteOutcome);
-  yield* fork(onEachReconnection, findOutAll, isLeft);
-  yield* takeEvery(isReturn, findOutAll, isLeft);
+  yield* fork(onEachReconnection, checkAll, isLeft);
+  yield* takeEvery(isReturn, checkAll, isLeft);
   // the app has ended meanwhile, or the session: nobody is led to a page any more
-  yield* findOutAll(() => true);
+  yield* checkAll(() => true);
 }

@@ -4,14 +4,15 @@
  */
 import type { Action } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
-import { call, delay, fork, put, race, select, take } from "typed-redux-saga";
+import { call, fork, put, race, select, take } from "typed-redux-saga";
 import { fetchTimeout } from "@/app/config";
 import { askWhatHolds } from "@/app/saga/lostAnswer";
-import { forkGuarded, takeEvery, takeLatest, unlessChanged } from "@/app/saga/watch";
+import { takeLatest, unlessChanged } from "@/app/saga/watch";
 import {
   getGenericError,
   getNetworkError,
   getTimeoutError,
+  isTimeoutError,
   type NetworkError
 } from "@/core/errors";
 import { NothingDoneError } from "@/core/http/fetch";
@@ -27,14 +28,12 @@ import type {
   RequestAuthorizationRequest,
   TransactionInfo
 } from "@/features/payments/api/checkout/records";
-import { selectPaymentsAtBank } from "@/features/payments/store/atBank";
+import { paymentStandsAction } from "@/features/payments/store/atBank";
 import { selectCheckout } from "@/features/payments/store/checkout";
 import {
   type AuthorizationRequest,
   type CheckoutFailure,
   initPaymentStateAction,
-  paymentReleasedAction,
-  paymentStepsLeftAction,
   paymentsCalculatePaymentFeesAction,
   paymentsCreateTransactionAction,
   paymentsDeleteTransactionAction,
@@ -46,14 +45,13 @@ import {
   paymentsStartPaymentAuthorizationAction,
   selectPaymentMethodAction
 } from "@/features/payments/store/checkoutActions";
-import {
-  paymentAnalyticsDataSelector,
-  selectPaymentsHistoryArchive
-} from "@/features/payments/store/history";
+import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
 import { preferredLanguageSelector } from "@/features/profile/store/persistedPreferences";
 import { I18n } from "@/i18n/engine";
+import { freeNoticeOfUnseenPage } from "./freeing";
 import { takeOnce } from "./once";
 import { paymentsOutcome, paymentsRequest } from "./platformSession";
+import { readStatus, readTransaction } from "./transaction";
 
 const failed =
   (failure: (error: NetworkError) => Action) =>
@@ -160,33 +158,6 @@ export function* handleWalletPaymentCalculateFees(
 
 // the transaction
 
-function* readTransaction(client: PaymentClient, transactionId: string) {
-  const { success, failure } = paymentsGetPaymentTransactionInfoAction;
-  return yield* paymentsOutcome(
-    tallixPlatformSessionToken =>
-      client.getTransactionInfoForZelvo({ tallixPlatformSessionToken, transactionId }),
-    {
-      answers: { 200: success },
-      failure: failed(failure),
-      reason: ({ value }) => JSON.stringify(value)
-    }
-  );
-}
-
-/** How the transaction stands, as soon as the platform tells; nothing if it hasn't until then. */
-export function* readStatus(client: PaymentClient, transactionId: string, until: number) {
-  for (let pause = 1000; ; pause = Math.min(2 * pause, 8000)) {
-    const read = yield* readTransaction(client, transactionId);
-    if (paymentsGetPaymentTransactionInfoAction.success.match(read)) {
-      return read.payload.status;
-    }
-    if (Date.now() + pause > until) {
-      return undefined;
-    }
-    yield* delay(pause);
-  }
-}
-
 export function* handleWalletPaymentGetTransactionInfo(
   client: PaymentClient,
   { payload }: RequestOf<typeof paymentsGetPaymentTransactionInfoAction>
@@ -249,109 +220,6 @@ export function* handleWalletPaymentCreateTransaction(
   yield* put(answer);
 }
 
-const cancelTransaction = (client: PaymentClient, transactionId: string) =>
-  paymentsOutcome(
-    tallixPlatformSessionToken =>
-      client.requestTransactionUserCancellationForZelvo({
-        tallixPlatformSessionToken,
-        transactionId
-      }),
-    {
-      answers: { 202: () => paymentsDeleteTransactionAction.success() },
-      failure: failed(paymentsDeleteTransactionAction.failure)
-    }
-  );
-
-/** as long as an outcome may take, by what the citizen is told */
-const OUTCOME_MS = 15 * 60_000;
-
-/**
- * A notice whose transaction stays open can't be paid for a while. So that one is cancelled as soon as the platform
- * can be reached, but never one that a bank may know of.
- */
-function* freeNotice(client: PaymentClient, transactionId: string) {
-  const until = Date.now() + OUTCOME_MS;
-  while (true) {
-    const status = yield* readStatus(client, transactionId, until);
-    if (status !== "ACTIVATION_REQUESTED" && status !== "ACTIVATED") {
-      break;
-    }
-    const outcome = yield* cancelTransaction(client, transactionId);
-    if (paymentsDeleteTransactionAction.success.match(outcome)) {
-      break;
-    }
-    yield* delay(8000);
-  }
-  yield* put(paymentReleasedAction());
-}
-
-export function* handleWalletPaymentDeleteTransaction(
-  client: PaymentClient,
-  { payload: transactionId }: RequestOf<typeof paymentsDeleteTransactionAction>
-) {
-  const outcome = yield* cancelTransaction(client, transactionId);
-  const held = yield* select(selectCheckout);
-  // by now another payment may have begun
-  if (pot.toUndefined(held.transaction)?.transactionId === transactionId) {
-    yield* put(outcome);
-  }
-  if (paymentsDeleteTransactionAction.failure.match(outcome)) {
-    yield* freeNotice(client, transactionId);
-  } else {
-    yield* put(paymentReleasedAction());
-  }
-}
-
-/** An authorisation may still be on its way: until it is there, nobody can tell that no bank is asked. */
-function* freeNoticeAfterAuthorization(client: PaymentClient, transactionId: string) {
-  yield* delay(fetchTimeout);
-  yield* freeNotice(client, transactionId);
-}
-
-/** The app may have ended in the middle of a payment, and with it what this knew. */
-function* freeNoticesLeftBefore(client: PaymentClient) {
-  const atBank = yield* select(selectPaymentsAtBank);
-  for (const { transaction, startedAt = "" } of yield* select(selectPaymentsHistoryArchive)) {
-    if (transaction && Date.now() - Date.parse(startedAt) < OUTCOME_MS) {
-      const { transactionId } = transaction;
-      const known = atBank.find(payment => payment.transactionId === transactionId);
-      if (!known?.url) {
-        yield* forkGuarded(
-          known ? freeNoticeAfterAuthorization : freeNotice,
-          client,
-          transactionId
-        );
-      }
-    }
-  }
-}
-
-function* freeAbandonedNotices(client: PaymentClient) {
-  const { request, success } = paymentsStartPaymentAuthorizationAction;
-  let open: { readonly id: string; readonly free: typeof freeNotice } | undefined;
-  while (true) {
-    const action: Action = yield* take([
-      paymentsCreateTransactionAction.success,
-      paymentsDeleteTransactionAction.request,
-      request,
-      success,
-      paymentStepsLeftAction,
-      initPaymentStateAction
-    ]);
-    const isLeft = paymentStepsLeftAction.match(action) || initPaymentStateAction.match(action);
-    if (isLeft && open) {
-      yield* forkGuarded(open.free, client, open.id);
-    }
-    if (paymentsCreateTransactionAction.success.match(action)) {
-      open = { id: action.payload.transactionId, free: freeNotice };
-    } else if (request.match(action)) {
-      open = { id: action.payload.transactionId, free: freeNoticeAfterAuthorization };
-    } else {
-      open = undefined;
-    }
-  }
-}
-
 // the authorisation
 
 const authorizationBody = ({
@@ -392,18 +260,14 @@ function* isUnreachable(client: PaymentClient, transactionId: string) {
   return paymentsGetPaymentTransactionInfoAction.failure.match(read);
 }
 
-export function* handleWalletPaymentAuthorization(
-  client: PaymentClient,
-  { payload }: RequestOf<typeof paymentsStartPaymentAuthorizationAction>
-) {
+function* authorise(client: PaymentClient, payload: AuthorizationRequest) {
   const { success, failure } = paymentsStartPaymentAuthorizationAction;
   const { transactionId } = payload;
   if (yield* isUnreachable(client, transactionId)) {
     // never sent, so that nobody need wonder what became of it
-    yield* put(failure(getGenericError(new NothingDoneError("The phone is offline"))));
-    return;
+    return failure(getGenericError(new NothingDoneError("The phone is offline")));
   }
-  yield* paymentsRequest(
+  return yield* paymentsOutcome(
     tallixPlatformSessionToken =>
       client.requestTransactionAuthorizationForZelvo({
         tallixPlatformSessionToken,
@@ -420,6 +284,29 @@ export function* handleWalletPaymentAuthorization(
       }
     }
   );
+}
+
+export function* handleWalletPaymentAuthorization(
+  client: PaymentClient,
+  { payload }: RequestOf<typeof paymentsStartPaymentAuthorizationAction>
+) {
+  const { success, failure } = paymentsStartPaymentAuthorizationAction;
+  const { transactionId } = payload;
+  const answer = yield* authorise(client, payload);
+  const { transaction } = yield* select(selectCheckout);
+  if (pot.toUndefined(transaction)?.transactionId === transactionId) {
+    yield* put(answer);
+  } else if (success.match(answer)) {
+    // another checkout is under way: the notice leads to the page once it is opened again
+    const url = answer.payload.authorizationUrl;
+    yield* put(paymentStandsAction({ transactionId, phase: "waiting", url }));
+  } else if (failure.match(answer)) {
+    const isLost = isTimeoutError(answer.payload);
+    yield* put(paymentStandsAction({ transactionId, phase: isLost ? "unclear" : "ended" }));
+    if (isLost) {
+      yield* freeNoticeOfUnseenPage(client, transactionId);
+    }
+  }
 }
 
 function* watchCheckout(client: PaymentClient) {
@@ -456,30 +343,29 @@ function* watchCheckout(client: PaymentClient) {
   yield* fork(
     takeOnce,
     paymentsCreateTransactionAction,
-    [deletion],
+    { givenUpBy: [deletion] },
     handleWalletPaymentCreateTransaction,
-    client
-  );
-  yield* fork(
-    takeOnce,
-    paymentsStartPaymentAuthorizationAction,
-    [paymentsStartPaymentAuthorizationAction.cancel, deletion],
-    handleWalletPaymentAuthorization,
     client
   );
 }
 
 export function* watchPaymentsCheckoutSaga(client: PaymentClient) {
-  // these go on though another payment begins
-  yield* takeEvery(
-    paymentsDeleteTransactionAction.request,
-    handleWalletPaymentDeleteTransaction,
-    client
-  );
-  yield* freeNoticesLeftBefore(client);
-  yield* fork(freeAbandonedNotices, client);
   while (true) {
-    // what the last checkout still waits for doesn't reach the next one
+    // nobody gets to the bank without its answer, which is kept for its notice
+    yield* fork(
+      takeOnce,
+      paymentsStartPaymentAuthorizationAction,
+      {
+        givenUpBy: [
+          paymentsStartPaymentAuthorizationAction.cancel,
+          paymentsDeleteTransactionAction.request
+        ],
+        leftBy: initPaymentStateAction
+      },
+      handleWalletPaymentAuthorization,
+      client
+    );
+    // what the last checkout still waits for otherwise doesn't reach the next one
     yield* race({ checkout: call(watchCheckout, client), next: take(initPaymentStateAction) });
   }
 }

@@ -15,18 +15,24 @@ const questionOf = (action: Action & { readonly payload?: unknown }) =>
 
 /**
  * An equal request is another press of the same button: it is dropped while the first one runs, and gets the
- * same answer once that has succeeded. Another request replaces the first, and `givenUpBy` ends it.
+ * same answer once that has succeeded. Another request replaces the first, and `givenUpBy` ends it. After `leftBy`
+ * none is taken any more, while the first goes on.
  */
 export function* takeOnce<A extends Action, C>(
   { request, success }: { readonly request: Creator<A>; readonly success: Creator },
-  givenUpBy: ReadonlyArray<Creator>,
+  { givenUpBy, leftBy }: { readonly givenUpBy: ReadonlyArray<Creator>; readonly leftBy?: Creator },
   worker: (client: C, action: A) => unknown,
   client: C
 ) {
-  const types = [request, success, ...givenUpBy].map(({ type }) => type);
+  const types = [request, success, ...givenUpBy, ...(leftBy ? [leftBy] : [])].map(
+    ({ type }) => type
+  );
   let first: { readonly question: string; readonly work: Task; answer?: Action } | undefined;
   while (true) {
     const action: Action = yield* take(types);
+    if (leftBy?.match(action)) {
+      return;
+    }
     if (success.match(action)) {
       if (first) {
         first.answer = action;

@@ -8,6 +8,7 @@ import { createWalletClient } from "@/features/payments/api/wallet/client";
 import { isTallixTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
 import { watchPaymentAtBankSaga } from "./atBank";
 import { watchPaymentsCheckoutSaga } from "./checkout";
+import { watchHeldNoticesSaga } from "./freeing";
 import { watchPaymentsMethodsSaga } from "./methods";
 import { watchPlatformSessionSaga } from "./platformSession";
 import { watchPaymentsReceiptsSaga } from "./receipts";
@@ -20,6 +21,7 @@ export function* watchPaymentsSaga() {
   yield* fork(watchPlatformSessionSaga, createTallixClient(baseUrl));
   const paymentClient = createPaymentClient(baseUrl);
   yield* fork(watchPaymentsCheckoutSaga, paymentClient);
+  yield* fork(watchHeldNoticesSaga, paymentClient);
   yield* fork(watchPaymentAtBankSaga, paymentClient);
   yield* fork(watchPaymentsMethodsSaga, createWalletClient(baseUrl));
   yield* fork(watchPaymentsReceiptsSaga, createTransactionClient(baseUrl));

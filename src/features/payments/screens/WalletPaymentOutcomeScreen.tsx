@@ -51,8 +51,7 @@ import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
-const { SUCCESS, DUPLICATE_ORDER, PAYMENT_METHODS_NOT_AVAILABLE, WAITING_CONFIRMATION_EMAIL } =
-  WalletPaymentOutcomeEnum;
+const { SUCCESS, DUPLICATE_ORDER, PAYMENT_METHODS_NOT_AVAILABLE } = WalletPaymentOutcomeEnum;
 
 const pictograms = {
   GENERIC_ERROR: "umbrellaNew",
@@ -122,7 +121,7 @@ export const WalletPaymentOutcomeScreen = () => {
   const outcomeProperties = getPaymentEventProperties({ ...analytics, attempt: payment?.attempt });
   const supportModal = usePaymentFailureSupportModal({ outcome });
   const reversedInfo = usePaymentReversedInfoBottomSheet();
-  useLateOutcome(outcome === WAITING_CONFIRMATION_EMAIL);
+  useLateOutcome(outcome);
 
   const isLeavable = outcome === PAYMENT_METHODS_NOT_AVAILABLE;
   useHeaderSecondLevel({ title: "", canGoBack: isLeavable });

@@ -40,6 +40,8 @@ export interface PaymentAtBank {
    * - `ended`: nothing more will become of it
    */
   readonly phase: "requested" | "open" | "asked" | "waiting" | "unclear" | "ended";
+  /** They have gone elsewhere before there was a page, which then opens only for a press. */
+  readonly isPageMissed?: true;
   /** what the page has ended with, if the phone has told */
   readonly pageEnd?: WalletPaymentOutcome;
   /**
@@ -61,11 +63,11 @@ export const bankPageEndedAction = createAction<
 >("PAYMENTS_BANK_PAGE_ENDED");
 
 /** The platform is to say how the payment stands. */
-export const askPaymentAtBankAction = createAction<string>("PAYMENTS_ASK_PAYMENT_AT_BANK");
-export const paymentStandsAction =
-  createAction<Pick<PaymentAtBank, "transactionId" | "phase" | "outcome">>(
-    "PAYMENTS_PAYMENT_STANDS"
-  );
+export const checkPaymentAtBankAction = createAction<string>("PAYMENTS_CHECK_PAYMENT_AT_BANK");
+/** `url`: where it has become known only now */
+export const paymentStandsAction = createAction<
+  Pick<PaymentAtBank, "transactionId" | "phase" | "outcome"> & Partial<Pick<PaymentAtBank, "url">>
+>("PAYMENTS_PAYMENT_STANDS");
 
 /** A screen that would tell the outcome is in front of the citizen, or no longer. */
 export const outcomeAwaitedAction = createAction<{
@@ -87,7 +89,7 @@ const nothing: AtBankState = { payments: [], awaited: [] };
 type State = Draft<AtBankState>;
 const find = ({ payments }: State, id: string) =>
   payments.find(({ transactionId }) => transactionId === id);
-/** Pages are asked for one at a time. */
+/** The checkout under way asks for one page at a time, and has asked last. */
 const findRequested = ({ payments }: State) =>
   payments.at(-1)?.phase === "requested" ? payments.at(-1) : undefined;
 const forget = ({ payments }: State, payment: Draft<PaymentAtBank> | undefined) => {
@@ -110,6 +112,9 @@ export const atBankReducer = createReducer(nothing, builder =>
       const payment = findRequested(state);
       if (payment) {
         payment.url = payload.authorizationUrl;
+        if (payment.isPageMissed) {
+          payment.phase = "waiting";
+        }
       }
     })
     .addCase(paymentsStartPaymentAuthorizationAction.failure, (state, { payload }) => {
@@ -137,7 +142,7 @@ export const atBankReducer = createReducer(nothing, builder =>
     .addCase(bankPageEndedAction, (state, { payload }) => {
       Object.assign(find(state, payload.transactionId) ?? {}, payload);
     })
-    .addCase(askPaymentAtBankAction, (state, { payload }) => {
+    .addCase(checkPaymentAtBankAction, (state, { payload }) => {
       const payment = find(state, payload);
       if (payment) {
         payment.phase = "asked";
@@ -153,11 +158,18 @@ export const atBankReducer = createReducer(nothing, builder =>
         delete payment.linkEnd;
       }
     })
-    .addCase(outcomeAwaitedAction, ({ awaited }, { payload: { transactionId, isAwaited } }) => {
+    .addCase(outcomeAwaitedAction, (state, { payload: { transactionId, isAwaited } }) => {
       if (isAwaited) {
-        awaited.push(transactionId);
-      } else {
-        awaited.splice(awaited.indexOf(transactionId), 1);
+        state.awaited.push(transactionId);
+        return;
+      }
+      state.awaited.splice(state.awaited.indexOf(transactionId), 1);
+      const payment = find(state, transactionId);
+      if (payment?.phase === "requested") {
+        payment.isPageMissed = true;
+        if (payment.url) {
+          payment.phase = "waiting";
+        }
       }
     })
     .addCase(outcomeToldAction, (state, { payload }) => {

@@ -77,7 +77,7 @@ export interface PaymentAnalyticsData {
 
 export interface PaymentsHistoryState {
   readonly ongoingPayment?: PaymentHistory;
-  /** one entry a notice, the oldest first */
+  /** one entry a notice, the oldest first; `saga/freeing.ts` finds here what an app that has ended left open */
   readonly archive: ReadonlyArray<PaymentHistory>;
   /** by their event ids */
   readonly receiptsOpened: ReadonlyArray<string>;

@@ -1,0 +1,86 @@
+import {
+  answered,
+  app,
+  authorisations,
+  authorise,
+  begin,
+  checkout,
+  creation,
+  creations,
+  outlast,
+  phone,
+  prepare,
+  restart,
+  startEachTime,
+  statusOf
+} from "@/../tests/checkout";
+import * as pot from "@/core/pot";
+import { paymentAtBankSelector } from "@/features/payments/store/atBank";
+import {
+  paymentReleasedAction,
+  paymentStepsLeftAction,
+  paymentsDeleteTransactionAction
+} from "@/features/payments/store/checkoutActions";
+import { storeNewPaymentAttemptAction } from "@/features/payments/store/historyActions";
+
+startEachTime();
+
+it.each([
+  ["before the authorisation", undefined, "CANCELED"],
+  ["before that could arrive", { kind: "silent" }, "CANCELED"],
+  ["before its answer came", { kind: "silent", afterWork: true }, "CANCELED"],
+  ["before the bank's page opened", { kind: "slow", delayMs: 0 }, "AUTHORIZATION_REQUESTED"]
+] as const)(
+  "the app ends in the middle of a payment, %s: the notice is free unless the bank's page may have been seen",
+  async (_, fault, status) => {
+    const request = await prepare(1250);
+    const { transactionId, rptId } = request;
+    app.dispatch(storeNewPaymentAttemptAction(rptId));
+    if (fault) {
+      phone.backend.addFault({ path: authorisations, ...fault });
+      app.dispatch(authorise(request));
+      await (fault.kind === "slow" ? answered() : outlast());
+    }
+    await restart();
+    if (status === "CANCELED") {
+      await app.until(() => statusOf(transactionId) === status);
+      return;
+    }
+    await app.until(state => paymentAtBankSelector(state, transactionId)?.phase === "waiting");
+    await outlast();
+    expect(statusOf(transactionId)).toBe(status);
+  }
+);
+
+it("a payment that is left for another one frees its notice, unless a bank may know of it", async () => {
+  const { transactionId: left } = await prepare(8000);
+  const request = await prepare(1250);
+  await app.until(() => statusOf(left) === "CANCELED");
+  app.dispatch(authorise(request));
+  await answered();
+  begin(8000);
+  await app.until(() => pot.isStrictSome(checkout().paymentDetails));
+  expect(statusOf(request.transactionId)).toBe("AUTHORIZATION_REQUESTED");
+});
+
+it("a transaction that is given up late leaves the next one alone", async () => {
+  const { transactionId: left } = await prepare(8000);
+  const slow = { kind: "slow", delayMs: 200, afterWork: true, times: 1 } as const;
+  phone.backend.addFault({ path: `${creations}/${left}`, method: "DELETE", ...slow });
+  app.dispatch(paymentsDeleteTransactionAction.request(left));
+  const { transactionId } = await prepare(1250);
+  await app.until(() => app.events.includes(paymentReleasedAction.type));
+  expect(pot.toUndefined(checkout().transaction)?.transactionId).toBe(transactionId);
+});
+
+it("a payment that is left before its notice is activated frees it, too", async () => {
+  begin(8000);
+  app.dispatch(creation(8000));
+  const { transactionId, status } = await app.until(() => {
+    const { transaction } = checkout();
+    return pot.isStrictSome(transaction) && transaction.value;
+  });
+  expect(status).toBe("ACTIVATION_REQUESTED");
+  app.dispatch(paymentStepsLeftAction());
+  await app.until(() => statusOf(transactionId) === "CANCELED");
+});
