@@ -14,6 +14,7 @@ import { dropAlerts, holdAlerts, locateAlerts, releaseAlerts } from "@/platform/
 import { push } from "@/platform/push";
 import { loggedInAuthSelector } from "@/session/store/authentication";
 import { isCoveredSelector } from "@/session/store/identification";
+import { endAfterJourney } from "./journey";
 import { persistedEntries } from "./persistedEntries";
 import { createPersistor, type Persistor } from "./persistor";
 import { rootReducer } from "./reducer";
@@ -40,6 +41,8 @@ appState.onChange(state => {
     void persistor.flush();
   }
 });
+
+endAfterJourney();
 
 locateAlerts(NavigationService.getCurrentRouteKey);
 
