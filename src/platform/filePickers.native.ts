@@ -18,7 +18,7 @@ const removeCopy = (uri: string) => {
  * Who reads the photo may not know the phone's own format, such as HEIC. An iPhone's Base64 is always that of a JPEG;
  * Android converts its copy if anything but the best quality is asked for.
  */
-const photoOptions = () => (os.isIos ? { base64: true } : { quality: 0.99 });
+const photoOptions = () => (os.isIos ? { base64: true } : { quality: 0.9 });
 
 export const filePickers: FilePickers = {
   choosePhoto: async () => {

@@ -12,6 +12,7 @@ import {
   readAsStringAsync,
   writeAsStringAsync
 } from "expo-file-system/legacy";
+import { isOffline } from "@/core/offline";
 import { toFileUri, toPath } from "@/platform/fileUris";
 import { abortedFailure, connectionFailure } from "@/platform/requestFailure";
 import { writingFailure } from "@/platform/room";
@@ -83,7 +84,6 @@ export const files: Files = {
     }
     // a download that breaks off leaves what was at the path before
     const partial = `${path}.part`;
-    await createFolderOf(path);
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isLate = false;
     const cancel = () => void task.cancelAsync().catch(() => undefined);
@@ -103,6 +103,7 @@ export const files: Files = {
     signal?.addEventListener("abort", cancel);
     expectMore();
     try {
+      await createFolderOf(path);
       const result = await task.downloadAsync();
       clearTimeout(timer);
       if (!result || signal?.aborted) {
@@ -115,9 +116,11 @@ export const files: Files = {
       if (isLate) {
         throw new Error("The server took too long to answer", { cause: error });
       }
-      throw signal?.aborted
-        ? abortedFailure(error)
-        : await writingFailure(connectionFailure(error));
+      if (signal?.aborted) {
+        throw abortedFailure(error);
+      }
+      const failure = connectionFailure(error);
+      throw (await isOffline()) ? failure : await writingFailure(failure);
     } finally {
       clearTimeout(timer);
       signal?.removeEventListener("abort", cancel);

@@ -17,12 +17,15 @@ import {
 import { takeEvery } from "@/app/saga/watch";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
+import { ZelvoToast } from "@/design/toasts";
 import { handlePendingMessageStateIfAllowed } from "@/features/notifications/saga/pendingMessage";
 import { paymentsCurrentStateSelector } from "@/features/paymentManager/store/payments";
 import {
   paymentDeletePayment,
   runDeleteActivePaymentSaga
 } from "@/features/paymentManager/store/paymentsActions";
+import { I18n } from "@/i18n/engine";
+import { requireRoom } from "@/platform/room";
 import { deletePin, getPin } from "@/session/pin";
 import {
   authenticationPersistConfig,
@@ -53,6 +56,10 @@ import {
 const PAYMENT_DELETION_TIMEOUT_MS = 3000;
 const STORAGE_TIMEOUT_MS = 3000;
 
+/** Why the storage may have refused, where the citizen can help it. */
+const tellOfMissingRoom = () =>
+  requireRoom().catch(() => ZelvoToast.error(I18n.t("global.noRoom.title")));
+
 /**
  * When it isn't certain whose unlock code the phone holds, nobody stays logged in. It runs by itself: a caller
  * that belongs to the session ends with it, and nobody would lead the citizen to the login.
@@ -60,6 +67,7 @@ const STORAGE_TIMEOUT_MS = 3000;
 export function* endUnguardedSession() {
   yield* spawn(function* end() {
     yield* put(sessionInvalid());
+    yield* call(tellOfMissingRoom);
     // a prompt that is still open would stand over the login
     yield* put(identificationReset());
     yield* put(startApplicationInitialization());

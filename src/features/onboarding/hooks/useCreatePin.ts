@@ -6,6 +6,7 @@ import { useAssistanceLog } from "@/features/support/hooks";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { os } from "@/platform/os";
+import { isRoomFailure } from "@/platform/room";
 import { screenReader } from "@/platform/screenReader";
 import { setPin } from "@/session/pin";
 import { useZelvoDispatch } from "@/ui/hooks/store";
@@ -20,9 +21,11 @@ export const useCreatePin = ({ isOnboarding = false }: { isOnboarding?: boolean 
   const handleSubmit = async (pin: string): Promise<boolean> => {
     try {
       await setPin(pin);
-    } catch {
+    } catch (error) {
       log("setPin error");
-      ZelvoToast.error(I18n.t("global.genericError"));
+      ZelvoToast.error(
+        I18n.t(isRoomFailure(error) ? "global.noRoom.title" : "global.genericError")
+      );
       return false;
     }
     log("createPinSuccess");

@@ -19,6 +19,7 @@ import {
   profileLoadSuccess
 } from "@/features/profile/store/profileActions";
 import { phoneLocale, setLocale } from "@/i18n/engine";
+import { push } from "@/platform/push";
 import { endUnguardedSession, forgetPin } from "@/session/saga/identification";
 import { updateProfile } from "./upsert";
 
@@ -35,6 +36,8 @@ export function* forgetEarlierCitizen(
   // nothing when it isn't known whose code the phone holds
   const isDifferent = yield* select(isDifferentFiscalCodeSelector, fiscal_code);
   if (isDifferent !== false) {
+    // some may have come since that citizen's session ended
+    yield* call(push.dismissAll);
     if (!(yield* call(forgetPin))) {
       yield* call(endUnguardedSession);
       return "failed" as const;
