@@ -311,9 +311,14 @@ it("a session that ended by itself leaves nothing of the citizen to the next one
   app.dispatch(profileLoadRequest());
   await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
   expect(traces()).toEqual([]);
+  const { deliverNotification, notices, pushState }: typeof import("@/platform/push") =
+    require("@/platform/push");
+  pushState.update(state => ({ ...state, isAllowed: true }));
+  deliverNotification({ title: "Comune di Montefiorito", message: "TARI", payload: {} });
   await app.signIn(annaColombo);
   await app.shows(ROUTES.ONBOARDING_SHARE_DATA);
   expect(traces()).toEqual([]);
+  expect(notices.get()).toEqual([]);
 });
 
 it.each<[string, (app: LaunchedApp) => void]>([
