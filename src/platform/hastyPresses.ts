@@ -15,8 +15,8 @@ interface Spot {
 /** "unseen": the phone doesn't tell where */
 type Press = Spot | "unseen";
 
-/** a change that comes later has another cause */
-const MOST_UNTIL_CHANGE_MS = 800;
+/** a change that comes later has another cause, also where the network is slow */
+const MOST_UNTIL_CHANGE_MS = 3000;
 
 let last: Press | undefined;
 let lastAt = 0;
@@ -44,6 +44,7 @@ export const beginPress = (spot: Spot): boolean => {
     if (resting !== "unseen") {
       // a finger that drums means nothing of what comes before it stops
       restFromNow();
+      lastAt = Date.now();
     }
     return false;
   }

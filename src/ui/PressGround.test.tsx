@@ -95,7 +95,7 @@ it("a hasty second press doesn't turn a switch that has come, which the phone it
 it("only a change that soon follows a press is taken for its own", () => {
   render(<PressGround>{null}</PressGround>);
   touches();
-  act(() => jest.advanceTimersByTime(900));
+  act(() => jest.advanceTimersByTime(3100));
   restPressedSpot();
   expect(touches()).toBe(true);
 

@@ -9,6 +9,7 @@ import type { PaymentMethodResponse } from "./api/catalogue";
 import { PaymentsOnboardingNavigator } from "./PaymentsOnboardingStack";
 import { selectPaymentOnboardingRptIdToResume } from "./store/methods";
 import {
+  getPaymentsWalletUserMethods,
   paymentsFindAddedMethodAction,
   paymentsInitOnboardingWithRptIdToResume,
   paymentsOnboardingGetMethodsAction,
@@ -47,6 +48,7 @@ const open = async () => {
       params: { screen: PAYMENT_ONBOARDING_SELECT_METHOD },
       earlier: [
         applicationChangeState("active"),
+        getPaymentsWalletUserMethods.success({ wallets: [] }),
         paymentsInitOnboardingWithRptIdToResume({ rptId: "1" })
       ]
     }
@@ -56,6 +58,12 @@ const open = async () => {
   return {
     dispatched,
     dispatch,
+    /** the platform says whether there is a new method */
+    tell: (isAdded?: boolean) =>
+      act(async () => {
+        const asked = dispatched.find(action => paymentsFindAddedMethodAction.match(action));
+        asked?.payload.onEnd(isAdded);
+      }),
     navigation,
     route: () => navigation.getCurrentRoute(),
     waitingNotice: () => selectPaymentOnboardingRptIdToResume(store.getState())
@@ -77,14 +85,18 @@ it.each([
   ["?outcome=3", { outcome: "1" }, ROUTES.MAIN],
   ["?walletId=w1", { outcome: "1", walletId: "w1" }, ROUTES.MAIN],
   ["", { outcome: "1" }, ROUTES.MAIN],
-  ["closed", { outcome: "8" }, ROUTES.MAIN]
+  ["closed", { outcome: "8" }, ROUTES.MAIN],
+  ["closed too late", { outcome: "0" }, ROUTES.MAIN]
 ])("a page that ends with %j tells %j, and leads to %s", async (end, params, next) => {
   changeSettings({ os: "ios" });
-  const { dispatch, dispatched, route, waitingNotice } = await open();
+  const { dispatch, dispatched, tell, route, waitingNotice } = await open();
   await choose();
   await dispatch(created);
   expect(browserSession.get()?.url).toBe(redirectUrl);
-  await act(async () => (end === "closed" ? closeBrowser() : returnFromBrowser(back + end)));
+  await act(async () =>
+    end.startsWith("closed") ? closeBrowser() : returnFromBrowser(back + end)
+  );
+  await tell(end === "closed too late");
   expect(route()).toMatchObject({ name: PAYMENT_ONBOARDING_RESULT_FEEDBACK, params });
   expect(dispatched).toContainEqual(paymentsOnboardingPageLeftAction());
   expect(waitingNotice()).toBe("1");
@@ -99,20 +111,32 @@ it.each([
 
 it.each([
   [true, { outcome: "0", walletId: "w1" }],
-  [false, { outcome: "1" }]
+  [false, { outcome: "1" }],
+  // it doesn't tell, and most links are true
+  [undefined, { outcome: "0", walletId: "w1" }]
 ])(
   "on Android, where any app may follow the link, a method is added if the platform says so: %s",
   async (isAdded, params) => {
-    const { dispatch, dispatched, route } = await open();
+    const { dispatch, tell, route } = await open();
     await choose();
     await dispatch(created);
     await act(async () => returnFromBrowser(`${back}?outcome=0&walletId=w1`));
     expect(route()?.name).toBe(PAYMENT_ONBOARDING_SELECT_METHOD);
-    const [asked] = dispatched.filter(action => paymentsFindAddedMethodAction.match(action));
-    await act(async () => asked?.payload.onEnd(isAdded));
+    await tell(isAdded);
     expect(route()).toMatchObject({ name: PAYMENT_ONBOARDING_RESULT_FEEDBACK, params });
   }
 );
+
+it("the page waits for the methods that are there already: a new one is known by them", async () => {
+  const { dispatch } = await open();
+  await dispatch(getPaymentsWalletUserMethods.cancel());
+  await dispatch(getPaymentsWalletUserMethods.request());
+  await choose();
+  await dispatch(created);
+  expect(browserSession.get()).toBeUndefined();
+  await dispatch(getPaymentsWalletUserMethods.success({ wallets: [] }));
+  expect(browserSession.get()?.url).toBe(redirectUrl);
+});
 
 it("the page opens over no other app, but once the citizen is back", async () => {
   const { dispatch } = await open();
@@ -124,7 +148,7 @@ it("the page opens over no other app, but once the citizen is back", async () =>
   expect(browserSession.get()?.url).toBe(redirectUrl);
 });
 
-it("on Android, which doesn't tell that a page was closed, the method can be chosen again", async () => {
+it("on Android, which doesn't tell at once that a page was closed, the method can be chosen again", async () => {
   const { dispatch, dispatched } = await open();
   await choose();
   await dispatch(created);

@@ -7,6 +7,7 @@ import {
   WalletOnboardingOutcomeEnum
 } from "@/features/payments/api/wallet/outcomes";
 import {
+  paymentsWalletUserMethodsSelector,
   savedMethodIdsSelector,
   savedMethods,
   selectPaymentOnboardingRequestResult
@@ -22,6 +23,8 @@ import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useSource } from "@/ui/hooks/useSource";
 import { useOnceInFront, useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
+const { SUCCESS, GENERIC_ERROR, CANCELED_BY_USER } = WalletOnboardingOutcomeEnum;
+
 /** The system's browser leads back by it. On Android another app could claim it too, or lead to it. */
 const ONBOARDING_CALLBACK_URL_SCHEMA = "zelvowallet";
 
@@ -35,13 +38,11 @@ const resultIn = (address: string): OnboardingResult => {
   const query = URL.canParse(address) ? new URL(address).searchParams : new URLSearchParams();
   const outcome = query.get("outcome");
   return {
-    outcome: WalletOnboardingOutcome.is(outcome)
-      ? outcome
-      : WalletOnboardingOutcomeEnum.GENERIC_ERROR,
+    outcome: WalletOnboardingOutcome.is(outcome) ? outcome : GENERIC_ERROR,
     walletId: query.get("walletId") ?? undefined
   };
 };
-const closed: OnboardingResult = { outcome: WalletOnboardingOutcomeEnum.CANCELED_BY_USER };
+const closed: OnboardingResult = { outcome: CANCELED_BY_USER };
 
 /** Adds a method on its provider's pages, in the system's browser, which leads back to the app. */
 export const useWalletOnboardingWebView = (
@@ -53,29 +54,41 @@ export const useWalletOnboardingWebView = (
   const [isChecking, setIsChecking] = useState(false);
   // a new one is known by those that were there before
   useSource(savedMethods);
+  const methods = useZelvoSelector(paymentsWalletUserMethodsSelector);
+  const areMethodsAwaited = pot.isNone(methods) && pot.isLoading(methods);
 
   const onceInFront = useOnceInFront();
   const tell = (end: OnboardingResult) => onceInFront(() => onOnboardingOutcome(end));
   const open = async (url: string) => {
-    // each address opens one page; Android doesn't tell that it was closed, so the list serves again
+    // each address opens one page
     dispatch(paymentsStartOnboardingAction.cancel());
+    const areKnown = pot.isSome(paymentsWalletUserMethodsSelector(getState()));
     const knownIds = savedMethodIdsSelector(getState());
     const end = await loginSession
       .open(url, ONBOARDING_CALLBACK_URL_SCHEMA)
       .then(resultIn, () => closed);
     dispatch(paymentsOnboardingPageLeftAction());
-    if (os.isIos || end.outcome !== WalletOnboardingOutcomeEnum.SUCCESS) {
+    const isSuccess = end.outcome === SUCCESS;
+    // any app may have followed the link, and who has closed the page may have confirmed there before
+    const isDoubtful = end === closed || (os.isAndroid && isSuccess);
+    if (!isDoubtful || !areKnown) {
       tell(end);
       return;
     }
     setIsChecking(true);
-    const onEnd = (isAdded: boolean) =>
-      tell(isAdded ? end : { outcome: WalletOnboardingOutcomeEnum.GENERIC_ERROR });
-    dispatch(paymentsFindAddedMethodAction({ knownIds, onEnd }));
+    const onEnd = (isAdded = isSuccess) => {
+      setIsChecking(false);
+      if (isAdded) {
+        tell(isSuccess ? end : { outcome: SUCCESS });
+      } else {
+        tell(isSuccess ? { outcome: GENERIC_ERROR } : end);
+      }
+    };
+    dispatch(paymentsFindAddedMethodAction({ knownIds, isExpected: isSuccess, onEnd }));
   };
   const url = pot.isStrictSome(result) ? result.value.redirectUrl : undefined;
   // over another app it would come unasked
-  useWhenInFront(isActive && url, address => void open(address));
+  useWhenInFront(isActive && !areMethodsAwaited && url, address => void open(address));
 
   // who goes elsewhere meanwhile isn't led on from there
   useFocusEffect(

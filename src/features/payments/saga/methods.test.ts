@@ -197,8 +197,9 @@ it("a method counts as added once the platform has saved it, however late, and n
   await load();
   const find = () => {
     const knownIds = savedMethodIdsSelector(state());
-    return new Promise<boolean>(onEnd => {
-      app.dispatch(paymentsFindAddedMethodAction({ knownIds, onEnd }));
+    return new Promise<boolean | undefined>(onEnd => {
+      const isExpected = true;
+      app.dispatch(paymentsFindAddedMethodAction({ knownIds, isExpected, onEnd }));
     });
   };
   expect(await find()).toBe(false);

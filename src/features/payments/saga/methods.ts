@@ -203,7 +203,7 @@ export function* handleStartWalletOnboarding(
 }
 
 export function* handleFindAddedMethod({
-  payload: { knownIds, onEnd }
+  payload: { knownIds, isExpected, onEnd }
 }: ReturnType<typeof paymentsFindAddedMethodAction>) {
   const { request, success, failure } = getPaymentsWalletUserMethods;
   const isAdded = yield* askUntilClear(
@@ -215,9 +215,9 @@ export function* handleFindAddedMethod({
     },
     isFound => !isFound,
     undefined,
-    false
+    !isExpected
   );
-  yield* call(onEnd, isAdded === true);
+  yield* call(onEnd, isAdded);
 }
 
 export function* watchPaymentsMethodsSaga(client: WalletClient) {

@@ -29,10 +29,13 @@ export const paymentsStartOnboardingAction = asyncAction("PAYMENTS_START_ONBOARD
 >();
 /** The page on which it was added is over, whatever that has told. */
 export const paymentsOnboardingPageLeftAction = createAction("PAYMENTS_ONBOARDING_PAGE_LEFT");
-/** Finds out whether the platform has saved a method besides these, for which it may take a moment. */
+/** Finds out whether the platform has saved a method besides these. */
 export const paymentsFindAddedMethodAction = createAction<{
   readonly knownIds: ReadonlyArray<string>;
-  readonly onEnd: (isAdded: boolean) => void;
+  /** it is given a moment for it */
+  readonly isExpected: boolean;
+  /** gets nothing where the platform doesn't tell */
+  readonly onEnd: (isAdded: boolean | undefined) => void;
 }>("PAYMENTS_FIND_ADDED_METHOD");
 /** The notice that waits for a method that can pay it. */
 export const paymentsInitOnboardingWithRptIdToResume = createAction<{ readonly rptId: string }>(
