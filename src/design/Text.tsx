@@ -79,10 +79,12 @@ export const buttonTextFontSize = styles.buttonText.classic[0];
 
 const sized = ([fontSize, lineHeight]: Size) => ({ fontSize, lineHeight });
 
-/** Texts grow with the phone's setting in the new look only, and only so far. */
-const scaling = (isExperimental: boolean) => ({
+const { maxFontSizeMultiplier: mostOfAll } = ZelvoVisualCostants;
+
+/** Texts grow with the phone's setting in the new look only, and only so far; where room is scarce, less. */
+const scaling = (isExperimental: boolean, most: number | null = mostOfAll) => ({
   allowFontScaling: isExperimental,
-  maxFontSizeMultiplier: ZelvoVisualCostants.maxFontSizeMultiplier
+  maxFontSizeMultiplier: Math.min(most ?? mostOfAll, mostOfAll)
 });
 
 /** What a control says in a size and colour of its own. */
@@ -106,7 +108,7 @@ const useTypeStyle = (style: TypeStyle, { ref, ...props }: TypographicStyleProps
       defaultColor: theme["textBody-default"],
       fontStyle: sized(isExperimental ? style.experimental : style.classic),
       dynamicTypeRamp: style.dynamicTypeRamp,
-      ...scaling(isExperimental)
+      ...scaling(isExperimental, props.maxFontSizeMultiplier)
     },
     ref
   );

@@ -14,6 +14,9 @@ export type HeaderFirstLevelProps = HeaderActions & {
   testID?: string;
 };
 
+/** The longest title, "Nachrichten", then keeps its distance from three icons on the narrowest phone. */
+const MOST_ENLARGED = 1.2;
+
 /** Of the screens behind the tabs. */
 export const HeaderFirstLevel = ({
   title,
@@ -38,7 +41,11 @@ export const HeaderFirstLevel = ({
     >
       <View style={styles.row}>
         <View ref={titleRef} accessible accessibilityRole="header" style={styles.title}>
-          <H3 numberOfLines={1} color={isDark ? "white" : theme["textBody-default"]}>
+          <H3
+            numberOfLines={1}
+            maxFontSizeMultiplier={MOST_ENLARGED}
+            color={isDark ? "white" : theme["textBody-default"]}
+          >
             {title}
           </H3>
         </View>
@@ -57,7 +64,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: ZelvoVisualCostants.appMarginDefault,
     flexDirection: "row",
     alignItems: "center",
-    justifyContent: "space-between"
+    justifyContent: "space-between",
+    columnGap: 8
   },
   title: { flexShrink: 1 },
   actions: { flexDirection: "row", flexShrink: 0 }
