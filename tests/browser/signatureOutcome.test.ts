@@ -43,10 +43,14 @@ const readAll = async () => {
   return wasTicked;
 };
 
-const accept = async () => {
+const tickClauses = async () => {
   for (const clause of [/Dichiaro/, /Approvo/, /Chiedo/]) {
     await (await phone.finds("checkbox", clause)).check();
   }
+};
+
+const accept = async () => {
+  await tickClauses();
   await phone.tap("Continua");
 };
 
@@ -154,6 +158,48 @@ it("whoever read a text that was replaced since signs neither that one nor, unas
     expect(await readAll()).toBe(isKept);
   }
   expect(kesto.state.signatures).toEqual([]);
+  await acceptAndSign();
+  await phone.heading("Fatto!");
+});
+
+it("whoever accepted the provider's conditions accepts them anew once they are others", async () => {
+  const { control, kesto } = phone.backend;
+  const replaceConditions = () => {
+    for (const document of kesto.state.filledDocuments.values()) {
+      document.content = new Uint8Array([...document.content, 10]);
+    }
+  };
+  const openConditions = () => phone.tap("condizioni del servizio di firma");
+  const readConditions = async () => {
+    await openConditions();
+    await phone.page.getByLabel("PDF", { exact: true }).locator("img").first().waitFor();
+    await phone.gesture("goBack");
+  };
+  const isAccepted = async () => (await phone.finds("checkbox", /Approvo/)).isChecked();
+  await followLink();
+  await readAll();
+  await tickClauses();
+  await readConditions();
+  expect(await isAccepted()).toBe(true);
+  replaceConditions();
+  await readConditions();
+  await phone.sees("Il testo da firmare è cambiato");
+  expect(await isAccepted()).toBe(false);
+
+  // those that arrive broken aren't seen
+  await tickClauses();
+  replaceConditions();
+  control.addFault({ path: "/sign-files/filled/*", kind: "malformed", times: 1 });
+  await openConditions();
+  await phone.heading("C’è un problema sui nostri sistemi");
+  await phone.gesture("goBack");
+  await phone.tap("Continua");
+  await authorise();
+  await phone.heading("Il testo da firmare è cambiato");
+  await phone.sees("rileggi ciò che è cambiato: Condizioni del servizio di firma.");
+  expect(kesto.state.signatures).toEqual([]);
+  await phone.tap("Riprova");
+  expect(await isAccepted()).toBe(false);
   await acceptAndSign();
   await phone.heading("Fatto!");
 });

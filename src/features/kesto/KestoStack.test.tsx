@@ -28,8 +28,8 @@ import { savePath } from "./files";
 import { KestoStackNavigator } from "./KestoStack";
 import { kestoDocumentSignaturesSelector } from "./store/documents";
 import {
-  kestoClearAllFiles,
   kestoClearStateRequest,
+  kestoDocumentRead,
   kestoDocumentSignatureFields,
   kestoDownloadPreview,
   kestoEndRequest,
@@ -326,7 +326,7 @@ it("a preview fails by its own download, not by one before", () => {
   expect(screen.getByText(I18n.t("global.noRoom.title"))).toBeTruthy();
 });
 
-it("a file that can't be opened isn't kept as what was shown", async () => {
+it("a file that can't be opened doesn't count as read", async () => {
   const documentUrl = "https://sign.example/conditions";
   const path = savePath(documentUrl);
   await files.writeText(path, "no document");
@@ -339,8 +339,7 @@ it("a file that can't be opened isn't kept as what was shown", async () => {
   );
   dispatch(kestoDownloadPreview.success({ path, digest: "" }));
   await screen.findByText(I18n.t("features.kesto.errors.generic.default.title"));
-  const deletion = kestoClearAllFiles({ path });
-  expect(count({ match: action => isDeepEqual(action, deletion) })).toBe(1);
+  expect(count(kestoDocumentRead)).toBe(0);
 });
 
 it("a version that can no longer sign asks for no list of what there is to sign", () => {

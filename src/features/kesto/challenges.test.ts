@@ -3,12 +3,11 @@ import { startBackend } from "@/../backends/testing";
 import * as config from "@/app/config";
 import { files } from "@/platform/files";
 import type { QtspClause, SignatureField } from "./api/records";
-import { digestAsShown, getCustomSignature, getFileDigest, getTosSignature } from "./challenges";
+import { getCustomSignature, getFileDigest, getTosSignature } from "./challenges";
 import { getFileNameFromUrl, savePath } from "./files";
 
 const { signal } = new AbortController();
 const sha256 = (text: string) => createHash("sha256").update(text).digest("hex");
-const address = (text: string) => `data:text/plain,${text}`;
 
 const acceptance = (...texts: ReadonlyArray<string>) => ({
   nonce: "n7",
@@ -41,22 +40,6 @@ it("the documents' challenge names them, and the fields chosen on them, in order
   expect(getCustomSignature(documents)).toBe(sha256("one+0-10-20-110.5-70+firma+two"));
 });
 
-it("a document counts only as it was shown, wherever it lay then", async () => {
-  const url = address("text");
-  const shownAt = address("earlier");
-  const read = (place?: string) => digestAsShown({ url, shownAt: place }, signal);
-  // nobody need have read it
-  expect(await read()).toBe(sha256("text"));
-  await expect(read(shownAt)).rejects.toThrow();
-  await files.writeText(savePath(shownAt), "text");
-  expect(await read(shownAt)).toBe(sha256("text"));
-
-  await files.writeText(savePath(url), "another text");
-  await expect(read()).rejects.toThrow("has changed");
-  await files.writeText(savePath(shownAt), "another text");
-  await expect(read(shownAt)).rejects.toThrow("has changed");
-});
-
 it("a document may take longer than an answer", async () => {
   const backend = await startBackend();
   const path = "/sign-files/provider/privacy";
@@ -68,7 +51,7 @@ it("a document may take longer than an answer", async () => {
 
 it("no copy of a document stays behind", async () => {
   const move = jest.spyOn(files, "move");
-  await getFileDigest(address("one"), signal);
+  expect(await getFileDigest("data:text/plain,one", signal)).toBe(sha256("one"));
   expect(await files.exists(move.mock.lastCall?.[1] ?? "")).toBe(false);
 });
 

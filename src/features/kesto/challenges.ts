@@ -11,7 +11,7 @@ import {
   hasUniqueName,
   type SignatureField
 } from "./api/records";
-import { KestoDownloadPreviewDirectoryPath, savePath } from "./files";
+import { KestoDownloadPreviewDirectoryPath } from "./files";
 
 /** Only ends a connection that has died: a document may take its time. */
 const SILENCE_MS = 30_000;
@@ -38,8 +38,12 @@ export class RefusedError extends Error {
 /** The citizen would sign what they haven't read. */
 export class ReplacedError extends Error {
   override readonly name = "ReplacedError";
-  /** `titles`: of the request's own documents that are to be read again */
-  constructor(readonly titles: ReadonlyArray<string> = []) {
+  constructor(
+    /** of the request's own documents that are to be read again */
+    readonly titles: ReadonlyArray<string>,
+    /** so are the provider's conditions */
+    readonly areConditionsReplaced: boolean
+  ) {
     super("A document has changed since it was shown");
   }
 }
@@ -61,27 +65,6 @@ export const getFileDigest = async (url: string, signal: AbortSignal): Promise<s
   } finally {
     await files.remove(path);
   }
-};
-
-export interface DocumentToRead {
-  /** where it lies now */
-  readonly url: string;
-  /** where it lay when the citizen read it; without one, they may sign it unread */
-  readonly shownAt?: string;
-}
-
-/** Fails on another file than the citizen has seen. */
-export const digestAsShown = async (
-  { url, shownAt }: DocumentToRead,
-  signal: AbortSignal
-): Promise<string> => {
-  const current = await getFileDigest(url, signal);
-  const shown = savePath(shownAt ?? url);
-  const isShown = shownAt !== undefined || (await files.exists(shown));
-  if (isShown && (await digestOf(shown)) !== current) {
-    throw new ReplacedError();
-  }
-  return current;
 };
 
 const challenge = (parts: ReadonlyArray<string>) =>

@@ -5,15 +5,18 @@ import { ZelvoStyles } from "@/design/constants";
 import { ZelvoToast } from "@/design/toasts";
 import { getFileNameFromUrl } from "@/features/kesto/files";
 import { useDocumentFile } from "@/features/kesto/hooks/useDocumentFile";
+import { kestoDocumentRead } from "@/features/kesto/store/kestoActions";
 import { I18n } from "@/i18n/engine";
 import { os } from "@/platform/os";
 import { PdfView } from "@/platform/PdfView";
 import { shareSheet } from "@/platform/share";
+import { useZelvoDispatch } from "@/ui/hooks/store";
 import { LoadingComponent } from "@/ui/LoadingComponent";
 import { GenericErrorComponent } from "./ErrorComponent";
 
 /** Brings a document to the phone and shows it. */
 export const DocumentViewer = ({ documentUrl }: { documentUrl: string }) => {
+  const dispatch = useZelvoDispatch();
   const { file, hasFailed, failureTexts, retry, onUnreadable } = useDocumentFile(documentUrl);
   if (hasFailed) {
     return (
@@ -23,10 +26,16 @@ export const DocumentViewer = ({ documentUrl }: { documentUrl: string }) => {
   if (!file) {
     return <LoadingComponent />;
   }
+  const { path, digest } = file;
   return (
     <View style={ZelvoStyles.flex}>
-      <PdfView source={file.path} style={styles.document} onError={onUnreadable} />
-      <Actions path={file.path} name={getFileNameFromUrl(documentUrl)} />
+      <PdfView
+        source={path}
+        style={styles.document}
+        onLoadComplete={() => dispatch(kestoDocumentRead({ document_id: documentUrl, digest }))}
+        onError={onUnreadable}
+      />
+      <Actions path={path} name={getFileNameFromUrl(documentUrl)} />
     </View>
   );
 };

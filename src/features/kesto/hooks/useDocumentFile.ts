@@ -4,7 +4,7 @@ import { getErrorFromNetworkError, getNetworkErrorMessage, type NetworkError } f
 import * as pot from "@/core/pot";
 import { savePath } from "@/features/kesto/files";
 import { kestoDownloadPreviewSelector } from "@/features/kesto/store/documents";
-import { kestoClearAllFiles, kestoDownloadPreview } from "@/features/kesto/store/kestoActions";
+import { kestoDownloadPreview } from "@/features/kesto/store/kestoActions";
 import { I18n } from "@/i18n/engine";
 import { isRoomFailure } from "@/platform/room";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
@@ -54,12 +54,6 @@ export const useDocumentFile = (url: string | undefined) => {
       setIsUnreadable(false);
       retry();
     },
-    onUnreadable: () => {
-      setIsUnreadable(true);
-      if (url !== undefined) {
-        // nobody has read it: what is signed isn't compared with it
-        dispatch(kestoClearAllFiles({ path: savePath(url) }));
-      }
-    }
+    onUnreadable: () => setIsUnreadable(true)
   };
 };

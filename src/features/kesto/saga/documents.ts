@@ -1,6 +1,6 @@
 /** Brings documents to the phone for the citizen to read, and deletes them. */
 import { CommonActions } from "@react-navigation/native";
-import { call, put, select } from "typed-redux-saga";
+import { call, put } from "typed-redux-saga";
 import { getNetworkError } from "@/core/errors";
 import { fetchFile } from "@/core/http/download";
 import { digestOf } from "@/features/kesto/challenges";
@@ -10,7 +10,6 @@ import {
   kestoDownloadPreview,
   type kestoDownloadPreviewClear
 } from "@/features/kesto/store/kestoActions";
-import { kestoQtspFilledDocumentUrlSelector } from "@/features/kesto/store/qtsp";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { files } from "@/platform/files";
 
@@ -39,9 +38,7 @@ export function* clearKestoDownloadPreview({
 }: ReturnType<typeof kestoDownloadPreviewClear>) {
   yield* call(NavigationService.dispatchNavigationAction, CommonActions.goBack());
   yield* put(kestoDownloadPreview.cancel());
-  // what will be signed is compared with what was shown
-  const isSignedLater = path === savePath(yield* select(kestoQtspFilledDocumentUrlSelector));
-  if (path !== "" && !isSignedLater) {
+  if (path !== "") {
     yield* call(files.remove, path);
   }
 }

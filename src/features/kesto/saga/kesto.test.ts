@@ -16,6 +16,7 @@ import {
 } from "@/features/kesto/store/documents";
 import {
   kestoClearStateRequest,
+  kestoDocumentRead,
   kestoDownloadPreview,
   kestoDownloadPreviewClear,
   kestoEndRequest,
@@ -32,7 +33,6 @@ import {
   kestoPollFilledDocumentErrorSelector,
   kestoPollFilledDocumentReadySelector,
   kestoQtspFilledDocumentUrlSelector,
-  kestoQtspPrivacyUrlSelector,
   kestoSignatureSelector
 } from "@/features/kesto/store/qtsp";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
@@ -90,7 +90,8 @@ const show = async (url: string) => {
 /** Reads every document and chooses all its fields. */
 const read = async () => {
   for (const { id, url, metadata } of kestoSignatureDetailDocumentsSelector(app.store.getState())) {
-    expect(await show(url)).toMatchObject({ kind: "PotSome" });
+    const { digest = "" } = pot.toUndefined(await show(url)) ?? {};
+    app.dispatch(kestoDocumentRead({ document_id: id, digest }));
     const { signature_fields } = metadata;
     app.dispatch(kestoUpdateDocumentSignaturesRequest({ document_id: id, signature_fields }));
   }
@@ -287,21 +288,16 @@ it.each([
   ]);
 });
 
-it("leaving a preview keeps only the file that will be signed", async () => {
+it("leaving a preview deletes its file", async () => {
   await load();
   await begin();
-  const signed = await filledDocument();
-  const privacy = kestoQtspPrivacyUrlSelector(app.store.getState());
-  for (const url of [privacy, signed]) {
-    await show(url);
-    const path = kestoDownloadPathSelector(app.store.getState());
-    app.dispatch(kestoDownloadPreviewClear({ path }));
-  }
-  const { savePath } = require("@/features/kesto/files");
-  while (await files.exists(savePath(privacy))) {
+  await show(await filledDocument());
+  const path = kestoDownloadPathSelector(app.store.getState());
+  expect(await files.exists(path)).toBe(true);
+  app.dispatch(kestoDownloadPreviewClear({ path }));
+  while (await files.exists(path)) {
     await new Promise(setImmediate);
   }
-  expect(await files.exists(savePath(signed))).toBe(true);
 });
 
 it("a second attempt has another nonce and another document of the provider", async () => {

@@ -16,16 +16,18 @@ import {
   StatusEnum
 } from "@/features/kesto/api/records";
 import {
-  type DocumentToRead,
-  digestAsShown,
   getCustomSignature,
+  getFileDigest,
   getTosSignature,
   RefusedError,
   ReplacedError,
   type SignedDocument,
   UnreachableError
 } from "@/features/kesto/challenges";
-import { kestoDocumentSignaturesSelector } from "@/features/kesto/store/documents";
+import {
+  kestoDocumentSignaturesSelector,
+  kestoReadDigestsSelector
+} from "@/features/kesto/store/documents";
 import {
   kestoClearStateRequest,
   kestoSignatureRequestFromId,
@@ -119,9 +121,9 @@ export function* watchKestoSigningRequestSaga() {
 }
 
 /** A lost network only delays it. */
-function* readAsShown(document: DocumentToRead, signal: AbortSignal) {
+function* readDigest(url: string, signal: AbortSignal) {
   const ask = () =>
-    digestAsShown(document, signal).then(E.right, (error: unknown) =>
+    getFileDigest(url, signal).then(E.right, (error: unknown) =>
       error instanceof UnreachableError ? undefined : E.left(error)
     );
   const digest = yield* askWhatHolds(() => call(ask));
@@ -142,32 +144,22 @@ function* newAddresses(session: Session, client: KestoClient, id: string) {
 }
 
 type SignableDocument = DocumentSelection & { readonly url: string; readonly title: string };
+type ReadDocument = SignableDocument & SignedDocument;
 
 /** A document without a choice can't be signed. */
 const isChosen = (
   document: Pick<SignableDocument, "url" | "title">
 ): document is SignableDocument => "signature_fields" in document;
 
-function* readAllAsShown(
+function* readAll(
   documents: ReadonlyArray<SignableDocument>,
   signal: AbortSignal,
   addresses?: ReadonlyMap<string, string>
 ) {
-  const read: Array<SignedDocument> = [];
-  const replaced: Array<string> = [];
-  for (const { document_id, signature_fields, title, url: shownAt } of documents) {
-    const url = addresses?.get(document_id) ?? shownAt;
-    try {
-      read.push({ signature_fields, digest: yield* readAsShown({ url, shownAt }, signal) });
-    } catch (error) {
-      if (!(error instanceof ReplacedError)) {
-        throw error;
-      }
-      replaced.push(title);
-    }
-  }
-  if (replaced.length > 0) {
-    throw new ReplacedError(replaced);
+  const read: Array<ReadDocument> = [];
+  for (const document of documents) {
+    const url = addresses?.get(document.document_id) ?? document.url;
+    read.push({ ...document, digest: yield* readDigest(url, signal) });
   }
   return read;
 }
@@ -181,16 +173,26 @@ function* computeChallenges(session: Session, client: KestoClient, input: Signin
   const controller = new AbortController();
   const { signal } = controller;
   try {
-    const terms = yield* readAsShown({ url }, signal);
-    let signed: ReadonlyArray<SignedDocument>;
+    const terms = yield* readDigest(url, signal);
+    let signed: ReadonlyArray<ReadDocument>;
     try {
-      signed = yield* readAllAsShown(documents, signal);
+      signed = yield* readAll(documents, signal);
     } catch (error) {
       if (!(error instanceof RefusedError)) {
         throw error;
       }
       const addresses = yield* newAddresses(session, client, input.signature_request_id);
-      signed = yield* readAllAsShown(documents, signal, addresses);
+      signed = yield* readAll(documents, signal, addresses);
+    }
+    const shown = yield* select(kestoReadDigestsSelector);
+    const replaced = signed.filter(({ document_id, digest }) => shown[document_id] !== digest);
+    // whoever accepts the conditions need not have opened them
+    const areConditionsReplaced = (shown[url] ?? terms) !== terms;
+    if (replaced.length > 0 || areConditionsReplaced) {
+      throw new ReplacedError(
+        replaced.map(({ title }) => title),
+        areConditionsReplaced
+      );
     }
     return {
       "tos-challenge": getTosSignature(input.qtsp_clauses, terms),

@@ -7,6 +7,7 @@ import { rootReducer } from "@/app/root/reducer";
 import type { NonEmptyString } from "@/core/codecs/strings";
 import { getGenericError } from "@/core/errors";
 import {
+  kestoDocumentRead,
   kestoLoadQtspClauses,
   kestoLoadQtspFilledDocument,
   kestoPollFilledDocument,
@@ -128,4 +129,10 @@ it("goes on once all clauses of the document at hand are accepted, and it is kno
   expect(signings()).toBe(1);
   tick(1);
   expect(signings()).toBe(2);
+
+  const read = (digest: string) => dispatch(kestoDocumentRead({ document_id: "b", digest }));
+  read("first text");
+  expect(signings()).toBe(3);
+  read("another text");
+  expect(signings()).toBe(3);
 });

@@ -1,5 +1,5 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { Fragment, useCallback, useState } from "react";
+import { Fragment, useCallback, useEffect, useRef, useState } from "react";
 import { ScrollView, View } from "react-native";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { ZelvoStyles } from "@/design/constants";
@@ -7,6 +7,7 @@ import { Divider } from "@/design/Divider";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { Body, H2 } from "@/design/Text";
+import { ZelvoToast } from "@/design/toasts";
 import { trackKestoUxConversion } from "@/features/kesto/analytics";
 import { GenericErrorComponent } from "@/features/kesto/components/ErrorComponent";
 import { LinkedText } from "@/features/kesto/components/LinkedText";
@@ -16,6 +17,7 @@ import {
   useKestoCheckService,
   useOnceServiceIsKnown
 } from "@/features/kesto/hooks/useKestoCheckService";
+import { kestoReadDigestsSelector } from "@/features/kesto/store/documents";
 import {
   kestoResumeQtspRequest,
   kestoServiceMessages,
@@ -64,7 +66,7 @@ export const KestoQtspClausesScreen = () => {
 
   if (isReady) {
     // what was accepted goes when the document is made anew
-    return <Clauses key={documentUrl} />;
+    return <Clauses key={documentUrl} conditionsUrl={documentUrl} />;
   }
   return isFailure ? (
     <GenericErrorComponent isHeaderVisible retry assistance onPress={retry} />
@@ -73,7 +75,7 @@ export const KestoQtspClausesScreen = () => {
   );
 };
 
-const Clauses = () => {
+const Clauses = ({ conditionsUrl }: { conditionsUrl: string }) => {
   const dispatch = useZelvoDispatch();
   const navigation = useZelvoNavigation();
   const clauses = useZelvoSelector(kestoQtspClausesSelector);
@@ -83,6 +85,17 @@ const Clauses = () => {
   const checkService = useKestoCheckService();
   const [accepted, setAccepted] = useState<ReadonlyArray<number>>([]);
   const [isGoingOn, setIsGoingOn] = useState(false);
+
+  const digest = useZelvoSelector(kestoReadDigestsSelector)[conditionsUrl];
+  const read = useRef(digest);
+  useEffect(() => {
+    if (read.current !== undefined && read.current !== digest) {
+      // what was accepted was another text
+      setAccepted([]);
+      ZelvoToast.warning(I18n.t("features.kesto.errors.replaced.title"));
+    }
+    read.current = digest;
+  }, [digest]);
 
   const openDocument = (documentUrl: string) =>
     navigation.navigate(KESTO_ROUTES.MAIN, {

@@ -14,7 +14,7 @@ import { InfoScreenComponent } from "@/features/kesto/components/InfoScreenCompo
 import { canBeSigned, SuccessComponent } from "@/features/kesto/components/SuccessComponent";
 import { getClausesCountByTypes } from "@/features/kesto/signatureFields";
 import { kestoDocumentSignaturesSelector } from "@/features/kesto/store/documents";
-import { kestoEndRequest } from "@/features/kesto/store/kestoActions";
+import { kestoEndRequest, kestoLoadQtspClauses } from "@/features/kesto/store/kestoActions";
 import { kestoSignatureSelector } from "@/features/kesto/store/qtsp";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import {
@@ -68,6 +68,7 @@ export const KestoThankyouScreen = () => {
 /** Since then the request has been loaded again: its answer may have got lost when all was signed. */
 const Failure = ({ error }: { error: NetworkError }) => {
   const now = useNow();
+  const dispatch = useZelvoDispatch();
   const navigation = useZelvoNavigation();
   const request = useZelvoSelector(kestoSignatureRequestSelector);
   const replaceNavigator = useReplaceNavigator();
@@ -85,16 +86,24 @@ const Failure = ({ error }: { error: NetworkError }) => {
       screen: KESTO_ROUTES.ROUTER,
       params: { signatureRequestId: known?.id }
     });
-  if (reason instanceof ReplacedError && reason.titles.length > 0) {
+  const toClauses = () => navigation.navigate(KESTO_ROUTES.QTSP_TOS);
+  if (reason instanceof ReplacedError) {
+    const { titles, areConditionsReplaced } = reason;
+    const conditions = I18n.t("features.kesto.errors.replaced.conditions");
+    const acceptAnew = () => {
+      // they come with their clauses, none of which is accepted yet
+      dispatch(kestoLoadQtspClauses.request());
+      toClauses();
+    };
     return (
       <GenericErrorComponent
         title={I18n.t("features.kesto.errors.replaced.title")}
         subTitle={I18n.t("features.kesto.errors.replaced.subTitle", {
-          titles: reason.titles.join(", ")
+          titles: [...titles, ...(areConditionsReplaced ? [conditions] : [])].join(", ")
         })}
         retry
         assistance
-        onPress={startAfresh}
+        onPress={titles.length > 0 ? startAfresh : acceptAnew}
       />
     );
   }
@@ -107,7 +116,7 @@ const Failure = ({ error }: { error: NetworkError }) => {
       subTitle={I18n.t(`features.kesto.errors.generic.${texts}.subTitle`)}
       retry
       assistance
-      onPress={() => (isUnsigned ? navigation.navigate(KESTO_ROUTES.QTSP_TOS) : startAfresh())}
+      onPress={isUnsigned ? toClauses : startAfresh}
     />
   );
 };

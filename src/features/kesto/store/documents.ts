@@ -20,7 +20,7 @@ export const signatureFieldDrawingReducer = loadedBy(kestoDocumentSignatureField
 
 interface Selection {
   readonly documents: ReadonlyArray<DocumentSelection>;
-  /** of the texts that were read, by document */
+  /** of the texts that were read, by `document_id` of `kestoDocumentRead` */
   readonly digests: Readonly<Record<string, string>>;
 }
 const nothingChosen: Selection = { documents: [], digests: {} };
@@ -64,3 +64,6 @@ export const kestoSignatureFieldDrawingSelector = ({ features }: GlobalState) =>
 
 export const kestoDocumentSignaturesSelector = ({ features }: GlobalState) =>
   features.kesto.documentSignatures.documents;
+/** What is signed is compared with these. */
+export const kestoReadDigestsSelector = ({ features }: GlobalState) =>
+  features.kesto.documentSignatures.digests;

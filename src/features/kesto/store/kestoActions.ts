@@ -77,8 +77,12 @@ export const kestoDocumentSignatureFields = asyncAction("KESTO_DOCUMENT_SIGNATUR
   Error
 >();
 
-/** The citizen has read it to its end. What they had ticked beneath another text counts no more. */
+/**
+ * The citizen has read it to its end, or has seen it if it is the provider's. What they had ticked beneath another
+ * text counts no more.
+ */
 export const kestoDocumentRead = createAction<{
+  /** the provider's have none, and are known by their address */
   readonly document_id: string;
   /** of its text */
   readonly digest: string;

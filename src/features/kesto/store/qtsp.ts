@@ -36,6 +36,7 @@ export const pollFilledDocumentReducer = (state = notReady, action: Action): Rea
   // the document asked for now is another one, or is looked for again
   const isOver = [
     ...emptiedBy,
+    kestoLoadQtspClauses.request,
     kestoLoadQtspFilledDocument.request,
     kestoPollFilledDocument.request
   ].some(end => end.match(action));

@@ -188,7 +188,8 @@ export const features: PartlyTranslated<typeof italian> = {
       replaced: {
         title: "Der Text zum Unterschreiben hat sich geändert",
         subTitle:
-          "Du hast nichts unterschrieben. Lies vor dem Unterschreiben noch einmal, was sich geändert hat: {{titles}}."
+          "Du hast nichts unterschrieben. Lies vor dem Unterschreiben noch einmal, was sich geändert hat: {{titles}}.",
+        conditions: "Bedingungen des Signaturdienstes"
       }
     },
     checkService: {

@@ -204,7 +204,8 @@ export const features: Translated<typeof italian> = {
       replaced: {
         title: "The text to sign has changed",
         subTitle:
-          "You haven’t signed anything. Before you sign, read again what has changed: {{titles}}."
+          "You haven’t signed anything. Before you sign, read again what has changed: {{titles}}.",
+        conditions: "Terms and conditions of the signature service"
       },
       waitForQtsp: {
         title: "The signature is being processed",

@@ -200,7 +200,9 @@ export const features = {
       },
       replaced: {
         title: "Il testo da firmare è cambiato",
-        subTitle: "Non hai firmato nulla. Prima di firmare, rileggi ciò che è cambiato: {{titles}}."
+        subTitle:
+          "Non hai firmato nulla. Prima di firmare, rileggi ciò che è cambiato: {{titles}}.",
+        conditions: "Condizioni del servizio di firma"
       },
       waitForQtsp: {
         title: "La firma è in elaborazione",
