@@ -36,6 +36,7 @@ const inbox = reloadAllMessages.success({
   messages: [],
   pagination: { previous: "newest", next: "oldest" }
 });
+const refreshing = loadPreviousPageMessages.request({ ...list(), pageSize: 100, cursor: "newest" });
 const loadingArchive = reloadAllMessages.request({ ...list(true), pageSize: 12 });
 const failure = { ...list(), error: new Error("no network") };
 const after = (ms: number) => new Date(now.getTime() + ms);
@@ -43,7 +44,7 @@ const after = (ms: number) => new Date(now.getTime() + ms);
 const nextPage = (state: GlobalState, ms = 0) =>
   getLoadNextPageMessagesActionIfAllowed(state, "INBOX", after(ms))?.payload;
 
-it("loads nothing while either list loads or messages are being moved", () => {
+it("loads nothing while a list is awaited or messages are being moved", () => {
   const moving = [
     toggleScheduledMessageArchivingAction({ messageId: "a", fromInboxToArchive: true }),
     startProcessingMessageArchivingAction()
@@ -62,6 +63,8 @@ it("loads nothing while either list loads or messages are being moved", () => {
   };
   expect(allowed()).toBe(4);
   expect(allowed(loadingArchive)).toBe(0);
+  // all but a second refresh
+  expect(allowed(refreshing)).toBe(3);
   expect(allowed(...moving)).toBe(0);
 });
 

@@ -17,6 +17,7 @@ import {
 } from "@/features/messages/store/messagesActions";
 import {
   emptyListReasonSelector,
+  isAnyListAwaitedSelector,
   isLoadingOrUpdatingAnyList,
   messageCollectionSelector,
   messageCountForCategorySelector,
@@ -41,8 +42,9 @@ export const SkeletonHeight = StandardHeight + divider;
 const dataOf = (state: GlobalState, category: MessageListCategory) =>
   messageCollectionSelector(state, category).data;
 
+/** A refresh at a return holds nothing up. What its list loads meanwhile replaces it: it is due again at the next. */
 const isDoingAnAsyncOperationOnMessages = (state: GlobalState): boolean =>
-  isArchivingInProcessingModeSelector(state) || isLoadingOrUpdatingAnyList(state);
+  isArchivingInProcessingModeSelector(state) || isAnyListAwaitedSelector(state);
 
 const filterOf = (category: MessageListCategory) => ({ getArchived: category === "ARCHIVE" });
 
@@ -104,7 +106,8 @@ export const getLoadPreviousPageMessagesActionIfAllowed = (state: GlobalState) =
   const isFresh = msSince(lastUpdateTime.getTime()) <= refreshIntervalMillisecondsGenerator();
   const hasJustFailed =
     pot.isError(data) && msSince(data.error.time.getTime()) < PAUSE_AFTER_FAILURE_MS;
-  if (isFresh || hasJustFailed || !pot.isSome(data) || isDoingAnAsyncOperationOnMessages(state)) {
+  const isBusy = isArchivingInProcessingModeSelector(state) || isLoadingOrUpdatingAnyList(state);
+  if (isFresh || hasJustFailed || !pot.isSome(data) || isBusy) {
     return undefined;
   }
   const { page, previous: cursor } = data.value;

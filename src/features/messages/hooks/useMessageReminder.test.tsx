@@ -7,6 +7,7 @@ import { rootReducer } from "@/app/root/reducer";
 import { MessageCalendarScreen } from "@/features/messages/screens/MessageCalendarScreen";
 import { calendarEventByMessageIdSelector } from "@/features/messages/store/calendarEvents";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { CalendarsPreferencesScreen } from "@/features/profile/screens/CalendarsPreferencesScreen";
 import { localeIT } from "@/i18n/texts/it";
 import { calendarState } from "@/platform/calendar";
 import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
@@ -70,22 +71,25 @@ it("a due date has one reminder, whoever asks for it, until it is removed", asyn
   expect([events(), keptFor("second")]).toEqual([[], undefined]);
 });
 
-it("offers only the calendars that take reminders, and says when there is none", async () => {
-  const { calendars } = calendarState.get();
-  const only = (isOffered: boolean) =>
-    calendarState.update(state => ({
-      ...state,
-      permission: "authorized",
-      calendars: calendars.filter(({ allowsModifications }) => isOffered || !allowsModifications)
-    }));
-  only(false);
-  openScreen(
-    { [MESSAGES_ROUTES.MESSAGE_DETAIL_CALENDAR]: MessageCalendarScreen },
-    { params: { messageId: "m" } }
-  );
-  await screen.findByText(localeIT.messages.cta.errors.noCalendar);
-  only(true);
-  await act(async () => fireEvent.press(screen.getByText(localeIT.global.buttons.retry)));
-  await screen.findByText("Personale");
-  expect(screen.queryByText("Festività")).toBeNull();
-});
+it.each([
+  ["a reminder", MessageCalendarScreen],
+  ["the preferences", CalendarsPreferencesScreen]
+])(
+  "the page of %s offers only the calendars that take reminders, and says when there is none",
+  async (_, page) => {
+    const { calendars } = calendarState.get();
+    const only = (isOffered: boolean) =>
+      calendarState.update(state => ({
+        ...state,
+        permission: "authorized",
+        calendars: calendars.filter(({ allowsModifications }) => isOffered || !allowsModifications)
+      }));
+    only(false);
+    openScreen({ [MESSAGES_ROUTES.MESSAGE_DETAIL_CALENDAR]: page }, { params: { messageId: "m" } });
+    await screen.findByText(localeIT.messages.cta.errors.noCalendar);
+    only(true);
+    await act(async () => fireEvent.press(screen.getByText(localeIT.global.buttons.retry)));
+    await screen.findByText("Personale");
+    expect(screen.queryByText("Festività")).toBeNull();
+  }
+);

@@ -1,3 +1,4 @@
+import type { Action } from "@reduxjs/toolkit";
 import { mariaRossi } from "@/../backends/data/citizens";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
@@ -20,6 +21,7 @@ import {
 } from "@/features/messages/store/messagesActions";
 import {
   isLoadingOrUpdatingInbox,
+  messageCollectionSelector,
   messageListForCategorySelector,
   messagePagePotFromCategorySelector
 } from "@/features/messages/store/paginated";
@@ -118,6 +120,35 @@ describe("the lists", () => {
     expect(ids("INBOX")).toHaveLength(24);
     expect(ids("INBOX")).toEqual([...ids("INBOX")].sort().reverse());
     expect(ids("ARCHIVE")).toEqual(archived);
+  });
+
+  it("grow while a refresh is late, which then changes nothing and is still due", async () => {
+    const { store, load, ids, until } = await start();
+    await load();
+    const hold = (request: Action) => {
+      const { e1: held, e2: arrive } = DeferredPromise<void>();
+      return new Promise<typeof arrive>(resolve => {
+        onTheWay = () => {
+          resolve(arrive);
+          return held;
+        };
+        store.dispatch(request);
+      });
+    };
+    const lastUpdate = () => messageCollectionSelector(store.getState(), "INBOX").lastUpdateTime;
+    const before = lastUpdate();
+    const ask = { pageSize: 12, filter: {}, fromUserAction: false };
+    const [first, last] = [ids("INBOX")[0], ids("INBOX")[11]];
+    const refreshed = await hold(loadPreviousPageMessages.request({ ...ask, cursor: first }));
+    const grown = await hold(loadNextPageMessages.request({ ...ask, cursor: last }));
+
+    refreshed();
+    await new Promise(setImmediate);
+    expect(isLoadingOrUpdatingInbox(store.getState())).toBe(true);
+    grown();
+    await until(state => !isLoadingOrUpdatingInbox(state));
+    expect(ids("INBOX")).toHaveLength(24);
+    expect(lastUpdate()).toBe(before);
   });
 
   it.each([

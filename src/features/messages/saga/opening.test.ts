@@ -2,6 +2,7 @@ import type { Action } from "@reduxjs/toolkit";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
 import { messageFrom, type SignedIn, signedIn } from "@/../tests/signedIn";
 import * as config from "@/app/config";
+import * as pot from "@/core/pot";
 import {
   cancelGetMessageDataAction,
   getMessageDataAction,
@@ -14,6 +15,7 @@ import {
 } from "@/features/messages/store/messagesActions";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { watchServicesSaga } from "@/features/services/saga/services";
+import { serviceByIdPotSelector } from "@/features/services/store/details";
 import { loadServiceDetail } from "@/features/services/store/detailsActions";
 import { watchMessagesSaga } from "./messages";
 
@@ -127,6 +129,8 @@ it.each([
       [[expect.anything(), expect.objectContaining({ phase })]]
     );
 
+    // an opening that ends without a text leaves its service on the way
+    await session.until(state => !pot.isLoading(serviceByIdPotSelector(state, service)));
     const before = backend.state.log.length;
     expect(await open(id)).toMatchObject({ status: "success" });
     expect(backend.state.log.length - before).toBe(repeated);

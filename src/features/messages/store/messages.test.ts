@@ -171,6 +171,11 @@ it("a message by its id follows what the backend confirms", () => {
   expect(confirmed({ tag: "bulk", isArchived: false })).toMatchObject({
     value: { isRead: true, isArchived: false }
   });
+  const moved = { message, update: { tag: "archiving", isArchived: true } } as const;
+  const read = upsertMessageStatusAttributes.success({ message, update: { tag: "reading" } });
+  expect(after(read, upsertMessageStatusAttributes.success(moved))).toMatchObject({
+    value: { isRead: true }
+  });
   expect(after(loadMessageById.failure({ id: "m", error: new Error("no") })).kind).toBe(
     "PotSomeError"
   );

@@ -102,7 +102,8 @@ describe("a message that changes its status", () => {
     // asked for again after a renewed session
     expect(both(rootReducer(state, request))).toEqual(expected);
     // the backend made the lists before it moved the message
-    expect(both(reduce(...lists, request, ...lists, success))).toEqual(expected);
+    const reload = reloadAllMessages.request(ask);
+    expect(both(reduce(...lists, request, reload, ...lists, success))).toEqual(expected);
     expect(both(rootReducer(state, failure))).toEqual([
       ["hgfe", "h", "e"],
       ["zc", "z", "c"]
@@ -128,6 +129,20 @@ describe("a message that changes its status", () => {
     expect(shown(rootReducer(emptied, loadPreviousPageMessages.failure(failure)))).toBe("PotNone");
   });
 
+  it("keeps what was changed since when an earlier change ends", () => {
+    const archived = change("g", toArchive);
+    const back = change("g", toInbox, true);
+    const restored = reduce(...lists, archived.request, back.request, back.success);
+    expect(shown(rootReducer(restored, archived.success))[0]).toBe("hgfe");
+
+    const opened = change("g", { tag: "reading" });
+    const read = reduce(...lists, archived.request, opened.request, opened.success);
+    const second = (end: Action, category: MessageListCategory) =>
+      messageListForCategorySelector(rootReducer(read, end), category)?.[1];
+    expect(second(archived.success, "ARCHIVE")).toMatchObject({ id: "g", isRead: true });
+    expect(second(archived.failure, "INBOX")).toMatchObject({ id: "g", isRead: true });
+  });
+
   it("leaves nothing known of a list that goes on below when it was the last one loaded", () => {
     const failed = loadNextPageMessages.failure(failure);
     const left = (...lists: ReadonlyArray<Action>) =>
@@ -148,9 +163,10 @@ describe("a message that changes its status", () => {
   it("leaves lists alone that don't hold it", () => {
     const state = reduce(...lists);
     const { request } = change("q", { tag: "reading" });
-    expect(rootReducer(state, request).entities.messages.allPaginated).toBe(
-      state.entities.messages.allPaginated
-    );
+    const { inbox, archive } = state.entities.messages.allPaginated;
+    const after = rootReducer(state, request).entities.messages.allPaginated;
+    expect(after.inbox).toBe(inbox);
+    expect(after.archive).toBe(archive);
   });
 });
 

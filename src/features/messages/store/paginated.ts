@@ -41,11 +41,16 @@ interface MessageCollection {
   readonly lastUpdateTime: Date;
 }
 
+interface StatusChange {
+  readonly made: UpsertMessageStatus;
+  readonly isConfirmed: boolean;
+}
+
 interface AllPaginatedState {
   readonly inbox: MessageCollection;
   readonly archive: MessageCollection;
-  /** made while a list loads, which may have been put together before them */
-  readonly changes: ReadonlyArray<UpsertMessageStatus>;
+  /** under way, or made while a list loads, which may have been put together before them */
+  readonly changes: ReadonlyArray<StatusChange>;
   readonly shownCategory: MessageListCategory;
 }
 
@@ -135,36 +140,34 @@ const inserting = changeLoaded(insert);
 const removing = changeLoaded(remove);
 const replacing = changeLoaded(replace);
 
-/** Shows a change before the backend has confirmed it; `isUndone` puts the message back as it was. */
+/** Shows a change before the backend has confirmed it; `isUndone` takes back what it has changed, and no more. */
 const changeStatus = (
   state: AllPaginatedState,
   { message, update }: UpsertMessageStatus,
   isUndone: boolean
 ): AllPaginatedState => {
+  // another change may have been made to it since
+  const listed =
+    [state.inbox, state.archive]
+      .flatMap(({ data }) => pot.toUndefined(data)?.page ?? [])
+      .find(({ id }) => id === message.id) ?? message;
+  const isRead = update.tag === "archiving" ? listed.isRead : !isUndone || message.isRead;
   if (update.tag === "reading") {
-    const by = replacing(isUndone ? message : { ...message, isRead: true });
+    const by = replacing({ ...listed, isRead });
     return change(change(state, "INBOX", by), "ARCHIVE", by);
   }
 
-  const { isArchived } = update;
-  const moved = isUndone
-    ? message
-    : { ...message, isArchived, isRead: update.tag === "bulk" || message.isRead };
-  const [to, from] =
-    isArchived === isUndone ? (["INBOX", "ARCHIVE"] as const) : (["ARCHIVE", "INBOX"] as const);
+  const isArchived = update.isArchived !== isUndone;
+  const [to, from] = isArchived ? (["ARCHIVE", "INBOX"] as const) : (["INBOX", "ARCHIVE"] as const);
+  const moved = { ...listed, isArchived, isRead };
   return change(change(state, to, inserting(moved)), from, removing(message));
 };
 
 const isAnyLoading = ({ inbox, archive }: AllPaginatedState) =>
   pot.isLoadingOrUpdating(inbox.data) || pot.isLoadingOrUpdating(archive.data);
 
-const noting = (state: AllPaginatedState, made: UpsertMessageStatus): AllPaginatedState =>
-  isAnyLoading(state) && !state.changes.includes(made)
-    ? { ...state, changes: [...state.changes, made] }
-    : state;
-
 const withChanges = (state: AllPaginatedState): AllPaginatedState =>
-  state.changes.reduce((changed, made) => changeStatus(changed, made, false), state);
+  state.changes.reduce((changed, { made }) => changeStatus(changed, made, false), state);
 
 /** Written by hand: `createReducer` would look through thousands of messages at each change. */
 export const allPaginatedReducer = (
@@ -174,7 +177,9 @@ export const allPaginatedReducer = (
   const list = (filter: MessageListFilter, by: Change) => change(state, listOfFilter(filter), by);
   const begin = (lastRequest: "all" | "next" | "previous", payload: ReloadMessages) =>
     change(
-      isAnyLoading(state) ? state : { ...state, changes: [] },
+      isAnyLoading(state)
+        ? state
+        : { ...state, changes: state.changes.filter(({ isConfirmed }) => !isConfirmed) },
       listOfFilter(payload.filter),
       loading(lastRequest, payload)
     );
@@ -244,17 +249,21 @@ export const allPaginatedReducer = (
     );
     return change(withChanges(grown), listOfFilter(filter), forgettingUsedUp);
   }
-  if (
-    upsertMessageStatusAttributes.request.match(action) ||
-    // a list that was loaded meanwhile may not know of it yet
-    upsertMessageStatusAttributes.success.match(action)
-  ) {
-    return noting(changeStatus(state, action.payload, false), action.payload);
+  const changesBut = (but: UpsertMessageStatus) => state.changes.filter(({ made }) => made !== but);
+  if (upsertMessageStatusAttributes.request.match(action)) {
+    const { payload: made } = action;
+    const changes = [...changesBut(made), { made, isConfirmed: false }];
+    return changeStatus({ ...state, changes }, made, false);
+  }
+  if (upsertMessageStatusAttributes.success.match(action)) {
+    const changes = state.changes.map(change =>
+      change.made === action.payload ? { ...change, isConfirmed: true } : change
+    );
+    return { ...state, changes };
   }
   if (upsertMessageStatusAttributes.failure.match(action)) {
     const { payload: refused } = action.payload;
-    const changes = state.changes.filter(made => made !== refused);
-    return changeStatus({ ...state, changes }, refused, true);
+    return withChanges(changeStatus({ ...state, changes: changesBut(refused) }, refused, true));
   }
   if (requestAutomaticMessagesRefresh.match(action)) {
     return change(state, action.payload, collection => ({ ...collection, lastUpdateTime: EPOCH }));

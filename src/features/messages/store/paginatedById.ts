@@ -17,7 +17,7 @@ import { emptyMessageTable, type MessageTable, readTable, writeTable } from "./m
 type MessagePot = pot.Pot<UIMessage, Error>;
 type PaginatedByIdState = MessageTable<MessagePot>;
 
-const withStatus = ({ message, update }: UpsertMessageStatus): UIMessage => ({
+const withStatus = (message: UIMessage, { update }: UpsertMessageStatus): UIMessage => ({
   ...message,
   isArchived: update.tag === "reading" ? message.isArchived : update.isArchived,
   isRead: update.tag === "archiving" ? message.isRead : true
@@ -53,7 +53,10 @@ export const paginatedByIdReducer = (
   }
   if (upsertMessageStatusAttributes.success.match(action)) {
     const { payload } = action;
-    return write(payload.message.id, () => pot.some(withStatus(payload)));
+    // another change may have been confirmed since this one was asked for
+    return write(payload.message.id, known =>
+      pot.some(withStatus(pot.getOrElse(known, payload.message), payload))
+    );
   }
   return clearCache.match(action) ? emptyMessageTable : state;
 };

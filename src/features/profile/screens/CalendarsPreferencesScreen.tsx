@@ -71,6 +71,7 @@ export const CalendarsPreferencesScreen = () => {
   useEffect(() => {
     void list();
   }, [list]);
+  const hasNone = pot.isSome(calendars) && calendars.value.length === 0;
   return (
     <LoadingSpinnerOverlay isLoading={pot.isLoading(calendars)}>
       <ZelvoScrollViewWithLargeHeader
@@ -82,9 +83,17 @@ export const CalendarsPreferencesScreen = () => {
           body: "profile.preferences.calendar.contextualHelpContent"
         }}
       >
-        {pot.isError(calendars) ? (
+        {pot.isError(calendars) || hasNone ? (
           <ContentWrapper>
-            <Body>{I18n.t("messages.cta.errors.fetchCalendars")}</Body>
+            <Body>
+              {I18n.t(`messages.cta.errors.${hasNone ? "noCalendar" : "fetchCalendars"}`)}
+            </Body>
+            {hasNone && (
+              <>
+                <VSpacer size={8} />
+                <Body>{I18n.t("messages.cta.errors.noCalendarHint")}</Body>
+              </>
+            )}
             <VSpacer size={16} />
             <ButtonLink label={I18n.t("global.buttons.retry")} onPress={() => void list()} />
           </ContentWrapper>
