@@ -19,6 +19,7 @@ import { useZelvoThemeContext } from "@/design/contexts";
 import { useStoredExperimentalDesign } from "@/features/developer/useStoredExperimentalDesign";
 import { isDorvanOfferedSelector } from "@/features/dorvan/store/dorvan";
 import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
+import { onLocaleChange } from "@/i18n/engine";
 import { backButton } from "@/platform/backButton";
 import { restPressedSpot } from "@/platform/hastyPresses";
 import { loggedInAuthSelector } from "@/session/store/authentication";
@@ -98,11 +99,27 @@ const useLoginLanguage = (language: string) => {
   return drawn;
 };
 
+/**
+ * The framework learns where an inner stack stands only once somebody moves in it. Drawn anew before that, the stack
+ * would begin at its first screen.
+ */
+const useKnownPlaces = () =>
+  useEffect(
+    () =>
+      onLocaleChange(() => {
+        if (navigationRef.isReady()) {
+          navigationRef.resetRoot(navigationRef.getRootState());
+        }
+      }),
+    []
+  );
+
 export const AppStackNavigator = () => {
   const dispatch = useZelvoDispatch();
   // each stack is drawn anew where it stood
   const language = useLanguage();
   const loginLanguage = useLoginLanguage(language);
+  useKnownPlaces();
   const status = useZelvoSelector(isStartupLoaded);
   const drawnStatus = useDeferredValue(status);
   const isCovered = useZelvoSelector(isCoveredSelector);

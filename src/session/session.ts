@@ -21,6 +21,8 @@ export interface Session {
   renewal?: Promise<unknown>;
   /** for the next renewal */
   earlyNonce?: EarlyNonce;
+  /** of a citizen whose profile, which will hold it, has yet to be created */
+  acceptedTosVersion?: number;
 }
 
 export const createSession = (

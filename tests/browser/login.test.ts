@@ -58,9 +58,10 @@ it("follows the phone into another language, before the login and after it", asy
   await phone.tap("Schnelle Anmeldung nutzen");
   await phone.tap("Poste ID");
   await press("Maria Rossi");
-  await phone.heading("Deine Daten in Zelvo");
+  await phone.tap("Teilen");
+  await phone.heading("Erstelle einen Entsperrcode");
   await comeBackIn("en-GB");
-  await phone.heading("Your data on Zelvo");
+  await phone.heading("Create an unlock code");
 });
 
 it("has a way out while the backend is silent, and leads in once it answers", async () => {

@@ -55,8 +55,9 @@ it("one activation serves until the payment is cancelled, which is told once it 
   await goOn();
   await choice();
   await cancel();
-  await phone.sees(I18n.t("wallet.ConfirmPayment.transactionTimeout"));
-  expect(requests(`${payments}/delete`)).toHaveLength(2);
+  // asked for once more, and nobody has answered that either
+  await phone.sees(I18n.t("global.genericError"));
+  expect(requests(`${payments}/delete`)).toHaveLength(3);
 });
 
 it("a check that fails is told once, and the payment is deleted as its error closes", async () => {

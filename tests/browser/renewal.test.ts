@@ -63,14 +63,28 @@ it("loads, downloads and moves to the archive outlast the renewed session, each 
   }).toEqual({ lists: 1, moves: 2, documents: 1, renewals: 3 });
 });
 
-it("an address confirmed before the session is renewed leaves nobody in front of its page", async () => {
+it("who waits for the e-mail goes on there once the session is renewed, unless the address is confirmed by then", async () => {
   const { profile, state, control } = phone.backend;
   const isConfirmed = (is_email_validated: boolean) =>
     profile.change(state.citizens.get(mariaRossi)!, { is_email_validated });
   isConfirmed(false);
+  // the e-mail never arrives: nothing confirms the address by itself
+  control.addFault({ path: "/api/v1/email-validation-process", kind: "status", status: 202 });
   await phone.unlock();
   await phone.tap("Sì, conferma");
   await phone.heading("Ti abbiamo inviato un’email");
+  control.expireSessions();
+  const restarted = phone.page
+    .waitForResponse(/\/fast-login$/)
+    .then(() => phone.page.waitForResponse(/\/profile$/));
+  await phone.tap("Accedi");
+  await phone.unlock();
+  await restarted;
+  await phone.tap("Non è corretto?");
+  await phone.type("Indirizzo email personale", "maria@casa.example");
+  await phone.tap(/^Continua$/);
+  await phone.heading("Ti abbiamo inviato un’email");
+
   control.expireSessions();
   isConfirmed(true);
   await phone.tap("Accedi");

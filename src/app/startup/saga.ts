@@ -360,7 +360,7 @@ function* firstRunGate(
   isFull: boolean
 ) {
   const abortWatcher = yield* fork(watchAbortOnboardingSaga);
-  yield* call(checkAcceptedTosSaga, profile);
+  yield* call(checkAcceptedTosSaga, session, profile);
   if (isFull) {
     yield* call(setLanguageFromProfileIfExists);
   }

@@ -1292,6 +1292,21 @@ describe("a session of a year that has expired", () => {
     );
   });
 
+  it("asks who has yet to get a profile for the terms only once, however often it is renewed", async () => {
+    const app = await phone.launch();
+    app.dispatch(setFastLoginOptIn({ enabled: true }));
+    await app.signIn(lucaBianchi);
+    await app.shows(ROUTES.ONBOARDING_TOS);
+    app.dispatch(tosAccepted(4.91));
+    await app.shows(ROUTES.ONBOARDING_SHARE_DATA);
+    app.dispatch(setMixpanelEnabled(false));
+    await app.shows(ROUTES.ONBOARDING_PIN);
+    await app.createCode("162534");
+    await app.shows(ROUTES.ONBOARDING_FINGERPRINT);
+    renew(app, false);
+    await app.shows(ROUTES.ONBOARDING_INSERT_EMAIL_SCREEN);
+  });
+
   it("stays expired for who doesn't want it renewed, and the code is asked for all the same", async () => {
     const app = await longSession();
     phone.backend.expireSessions();

@@ -42,6 +42,7 @@ import {
 } from "@/navigation/service/actions";
 import { device } from "@/platform/device";
 import { forgetPin, readPinOrEndSession } from "@/session/saga/identification";
+import type { Session } from "@/session/session";
 import { sessionInvalid } from "@/session/store/authenticationActions";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
 import { backToMain, showOnboardingScreen, stepUntil } from "./navigation";
@@ -73,15 +74,17 @@ export function* setLanguageFromProfileIfExists() {
   }
 }
 
-export function* checkAcceptedTosSaga(profile: InitializedProfile) {
+export function* checkAcceptedTosSaga(session: Session, profile: InitializedProfile) {
+  const accepted = profile.accepted_tos_version ?? session.acceptedTosVersion;
   while (true) {
     const { tos_version } = yield* select(tosConfigSelector);
-    if (profile.accepted_tos_version !== undefined && profile.accepted_tos_version >= tos_version) {
+    if (accepted !== undefined && accepted >= tos_version) {
       return;
     }
     yield* call(stepUntil, navigateToTosScreen, tosAccepted);
     if (!profile.has_profile) {
       // the update that creates the profile stores the version
+      session.acceptedTosVersion = tos_version;
       return;
     }
     if (yield* call(updateProfile, { accepted_tos_version: tos_version })) {

@@ -49,6 +49,12 @@ export function* checkAcknowledgedEmailSaga(profile: InitializedProfile) {
   yield* call(backToMain);
 }
 
+/** where an address is given and confirmed */
+const emailSteps = [
+  ROUTES.ONBOARDING_INSERT_EMAIL_SCREEN,
+  ROUTES.ONBOARDING_EMAIL_VERIFICATION_SCREEN
+] as const;
+
 /** The profile as it is after the check; nothing when none is held. */
 export function* checkEmailSaga() {
   const profile = pot.toUndefined(yield* select(profileSelector));
@@ -56,11 +62,14 @@ export function* checkEmailSaga() {
     yield* put(setEmailCheckAtStartupFailure(false));
     return profile;
   }
-  yield* put(setEmailCheckAtStartupFailure(true));
-  const screen = profile.is_email_already_taken
-    ? ROUTES.CHECK_EMAIL_ALREADY_TAKEN
-    : ROUTES.CHECK_EMAIL_NOT_VERIFIED;
-  yield* call(NavigationService.navigate, ROUTES.CHECK_EMAIL, { screen });
+  // whoever an earlier start has led there goes on there, and is sent no other e-mail
+  if (!emailSteps.some(NavigationService.isOpen)) {
+    yield* put(setEmailCheckAtStartupFailure(true));
+    const screen = profile.is_email_already_taken
+      ? ROUTES.CHECK_EMAIL_ALREADY_TAKEN
+      : ROUTES.CHECK_EMAIL_NOT_VERIFIED;
+    yield* call(NavigationService.navigate, ROUTES.CHECK_EMAIL, { screen });
+  }
   yield* take(emailAcknowledged);
   yield* put(acknowledgeOnEmailValidation(undefined));
   yield* put(setEmailCheckAtStartupFailure(false));
