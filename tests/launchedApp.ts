@@ -113,6 +113,13 @@ const launch = async (backend: RunningBackend, process: Process) => {
       clearInterval
     }
   }));
+  // what an ended one still asked would count as the next one's
+  jest.doMock("@/platform/http", () => {
+    const http: typeof import("@/platform/http") = jest.requireActual("@/platform/http");
+    const httpFetch: typeof http.httpFetch = (...request) =>
+      process.hasEnded ? new Promise(() => undefined) : http.httpFetch(...request);
+    return { ...http, httpFetch };
+  });
   // the workers without the screens
   jest.doMock("@/navigation/AuthenticatedStack", () => ({}));
   const events: Array<string> = [];

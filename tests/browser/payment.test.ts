@@ -69,6 +69,7 @@ const choosePhone = async (os: string) => {
 it("minutes at the bank and an unlock later, the outcome shows, and the notice stays paid", async () => {
   await goOnToSummary();
   await phone.tap("Paga 62,50 €");
+  await bankButton().waitFor();
   await phone.gesture("moveAppTo", "background");
   await phone.gesture("changeSettings", { clockOffset: 4 * 60_000 });
   await phone.gesture("showLeftPage");
@@ -351,27 +352,24 @@ it("a payment that was given up opens no page at the bank, and the one after it 
   expect(pages).toHaveLength(1);
 });
 
-it("only a payment that surely wasn't begun is told so, and can be begun again at once", async () => {
-  const { control } = phone.backend;
-  control.addFault({ path: authorization, kind: "status", status: 500, times: 1 });
-  await goOnToSummary();
-  await phone.tap("Paga 62,50 €");
-  await phone.sees("Non è stato addebitato alcun importo.");
-  await phone.tap("Chiudi");
-  await phone.gesture("goBack");
-
-  control.addFault({ path: authorization, kind: "offline", afterWork: true, times: 1 });
-  await goOnToSummary();
-  await phone.tap("Paga 62,50 €");
-  await phone.heading("C’è già un pagamento in corso, riprova più tardi");
-  await phone.tap("Chiudi");
-  phone.backend.payments.expireTransactions();
-  await phone.gesture("moveAppTo", "background");
-  await phone.gesture("moveAppTo", "active");
-  await phone.sees("Hai interrotto il pagamento");
-  await phone.gesture("goBack");
-  await goOnToSummary();
-});
+it.each([
+  ["was refused", { kind: "status", status: 500 }],
+  ["was granted, but nobody knows its page", { kind: "offline", afterWork: true }]
+] as const)(
+  "a payment whose authorisation %s is free of charge, and can be made at once",
+  async (_, fault) => {
+    phone.backend.control.addFault({ path: authorization, ...fault, times: 1 });
+    await goOnToSummary();
+    await phone.tap("Paga 62,50 €");
+    await phone.sees("Non è stato addebitato alcun importo.");
+    await phone.tap("Chiudi");
+    await phone.gesture("goBack");
+    await goOnToSummary();
+    await phone.tap("Paga 62,50 €");
+    await payAtBank();
+    await phone.heading("Hai pagato 62,50 €");
+  }
+);
 
 it("a payment pressed without a network wasn't begun, and can be made once there is one", async () => {
   await goOnToSummary();

@@ -503,6 +503,45 @@ describe("from the choice to the bank", () => {
     expect(dispatched.filter(authorise.request.match)).toHaveLength(1);
   });
 
+  it("who has gone elsewhere before the bank's page was there can still choose another method", async () => {
+    jest.useFakeTimers();
+    const { dispatch, dispatched, go, leave, route, store } = await pay();
+    await go(ROUTES.WALLET_NAVIGATOR);
+    await dispatch(authorise.success(page));
+    await leave();
+    await back();
+    expect(selectWalletPaymentCurrentStep(store.getState())).toBe(2);
+    expect(route()).toBe(PAYMENT_CHECKOUT_MAKE);
+    act(() => jest.advanceTimersByTime(HASTE_MS));
+    await slideTo(1);
+    await choose(/Banca Uno/);
+    await press("Continua");
+    await slideTo(2);
+    await press("Paga 62,40 €");
+    expect(dispatched.filter(authorise.request.match)).toHaveLength(2);
+  });
+
+  it("who chooses another method gives up no other notice's payment", async () => {
+    const other = { rptId: "77777777777302000000000000099", transactionId: "t0" };
+    const { store } = await open(
+      { screen: PAYMENT_CHECKOUT_MAKE },
+      authorise.request({
+        ...other,
+        paymentAmount: 3000,
+        paymentFees: 100,
+        pspId: "",
+        isAllCCP: false,
+        paymentMethodId: "cards"
+      }),
+      offers,
+      walletPaymentSetCurrentStep(3)
+    );
+    await back();
+    expect(selectPaymentsAtBank(store.getState())).toMatchObject([
+      { ...other, phase: "requested" }
+    ]);
+  });
+
   it("the bank's page opens over no other app", async () => {
     const { dispatch, dispatched } = await pay();
     const visits = () => dispatched.filter(goToBankAction.match);

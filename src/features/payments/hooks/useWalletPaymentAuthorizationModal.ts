@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from "react";
 import { appCurrentStateSelector } from "@/app/store/appState";
 import { isTimeoutError } from "@/core/errors";
 import * as pot from "@/core/pot";
+import { paymentOfNoticeSelector } from "@/features/payments/store/atBank";
 import {
   type AuthorizationRequest,
   paymentsStartPaymentAuthorizationAction,
@@ -10,7 +11,8 @@ import {
 } from "@/features/payments/store/checkoutActions";
 import {
   selectWalletPaymentCurrentStep,
-  walletPaymentAuthorizationUrlSelector
+  walletPaymentAuthorizationUrlSelector,
+  walletPaymentRptIdSelector
 } from "@/features/payments/store/checkoutSelectors";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
@@ -40,10 +42,12 @@ export const useWalletPaymentAuthorizationModal = () => {
   useWhenInFront(isCurrent && hasFailed, () => endUnpaid());
 
   const giveUpForAnother = useEffectEvent(() => {
-    const step = selectWalletPaymentCurrentStep(getState());
-    if (step !== CONFIRM_TRANSACTION && step !== NONE) {
+    const state = getState();
+    const step = selectWalletPaymentCurrentStep(state);
+    const isAsked = paymentOfNoticeSelector(state, walletPaymentRptIdSelector(state)) !== undefined;
+    if (step !== CONFIRM_TRANSACTION && step !== NONE && isAsked) {
       dispatch(paymentsStartPaymentAuthorizationAction.cancel());
-      // another method would need another authorisation, while this one may still be given
+      // who has seen the bank's page may still confirm it there, and can't choose another method meanwhile
       bankPage.leave();
     }
   });

@@ -278,7 +278,7 @@ function* goToBank({ payload: transactionId }: ReturnType<typeof goToBankAction>
       // the bank's own app may lead back after its page was closed
       isLateLinkWanted: true
     });
-    const isOnly = (yield* select(selectPaymentsAtBank)).length === 1;
+    const isOnly = (yield* select(selectPaymentsAtBank)).filter(({ url }) => url).length === 1;
     const outcome = outcomeIn(address);
     end = os.isIos || isOnly ? { pageEnd: outcome } : { linkEnd: outcome };
   } catch {
@@ -290,7 +290,7 @@ function* goToBank({ payload: transactionId }: ReturnType<typeof goToBankAction>
 
 /** On an iPhone an open page tells its end by itself. */
 const isLeft = ({ phase }: PaymentAtBank) =>
-  phase !== "requested" && (phase !== "open" || os.isAndroid);
+  phase !== "requested" && phase !== "givenUp" && (phase !== "open" || os.isAndroid);
 
 function* checkAll(isDue: (payment: PaymentAtBank) => boolean) {
   for (const payment of yield* select(selectPaymentsAtBank)) {

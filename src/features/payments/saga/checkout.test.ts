@@ -80,19 +80,19 @@ it.each<[string, ReadonlyArray<Fault>, number, string | undefined]>([
     "begun, the answer lost",
     [{ path: authorisations, kind: "offline", afterWork: true }],
     1,
-    "timeout"
+    "generic"
   ],
   [
     "begun, though the platform says that it failed",
     [{ path: authorisations, kind: "status", status: 500, afterWork: true }],
     1,
-    "timeout"
+    "generic"
   ],
   [
     "begun, the answer not to be understood",
     [{ path: authorisations, kind: "status", status: 200, body: {}, afterWork: true }],
     1,
-    "timeout"
+    "generic"
   ],
   ["never arrived", [{ path: authorisations, kind: "offline" }], 1, "generic"],
   ["refused", [{ path: authorisations, kind: "status", status: 422 }], 1, "generic"],
@@ -102,7 +102,16 @@ it.each<[string, ReadonlyArray<Fault>, number, string | undefined]>([
     3,
     "generic"
   ],
-  ["lost, and nothing known of it", [{ path: `${creations}/*`, kind: "offline" }], 1, "timeout"]
+  ["lost, and nothing known of it", [{ path: `${creations}/*`, kind: "offline" }], 1, "timeout"],
+  [
+    "begun, the answer lost, and not to be cancelled",
+    [
+      { path: authorisations, kind: "offline", afterWork: true },
+      { path: `${creations}/*`, method: "DELETE", kind: "status", status: 500 }
+    ],
+    1,
+    "timeout"
+  ]
 ])("an authorisation %s", async (_, faults, requests, failure) => {
   const request = await prepare(1250);
   phone.backend.addFault(...faults);
@@ -111,6 +120,10 @@ it.each<[string, ReadonlyArray<Fault>, number, string | undefined]>([
   const found = await answered();
   expect(failureKind(found)).toBe(failure);
   expect(pot.isSome(found)).toBe(failure === undefined);
+  if (failure === "generic") {
+    // that nothing is charged is sure
+    expect(statusOf(request.transactionId)).not.toBe("AUTHORIZATION_REQUESTED");
+  }
   expect(posts(authorisations)).toHaveLength(requests);
 });
 
@@ -159,22 +172,20 @@ it("an authorisation without a network is never sent, and its notice is free onc
 });
 
 it.each([
-  ["never arrived", false, "generic", "CANCELED"],
-  ["was begun", true, "timeout", "AUTHORIZATION_REQUESTED"]
+  ["never arrived", false],
+  ["was begun", true]
 ])(
-  "the network goes during an authorisation, which %s: what holds is told once it is back",
-  async (_, afterWork, failure, status) => {
+  "the network goes during an authorisation, which %s: once it is back, nothing is charged, and the notice free",
+  async (_, afterWork) => {
     const request = await prepare(1250);
     phone.backend.addFault(
       { path: authorisations, kind: "offline", afterWork },
       { path: `${creations}/*`, method: "GET", kind: "offline", times: 4 }
     );
     app.dispatch(authorise(request));
-    expect(failureKind(await answered())).toBe(failure);
-    const reads = () => phone.backend.requests(`${creations}/*`, "GET").length;
-    const before = reads();
+    expect(failureKind(await answered())).toBe("generic");
     app.dispatch(paymentStepsLeftAction());
-    await app.until(() => reads() > before && statusOf(request.transactionId) === status);
+    await app.until(() => statusOf(request.transactionId) === "CANCELED");
     expect(posts(authorisations)).toHaveLength(1);
   }
 );

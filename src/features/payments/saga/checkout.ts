@@ -12,7 +12,6 @@ import {
   getGenericError,
   getNetworkError,
   getTimeoutError,
-  isTimeoutError,
   type NetworkError
 } from "@/core/errors";
 import { NothingDoneError } from "@/core/http/fetch";
@@ -48,10 +47,9 @@ import {
 import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
 import { preferredLanguageSelector } from "@/features/profile/store/persistedPreferences";
 import { I18n } from "@/i18n/engine";
-import { freeNoticeOfUnseenPage } from "./freeing";
 import { takeOnce } from "./once";
 import { paymentsOutcome, paymentsRequest } from "./platformSession";
-import { readStatus, readTransaction } from "./transaction";
+import { cancelTransaction, readStatus, readTransaction } from "./transaction";
 
 const failed =
   (failure: (error: NetworkError) => Action) =>
@@ -280,7 +278,13 @@ function* authorise(client: PaymentClient, payload: AuthorizationRequest) {
       *ifLost() {
         const status = yield* readStatus(client, transactionId, Date.now() + 2 * fetchTimeout);
         const isUntouched = status !== undefined && neverAuthorised.includes(status);
-        return isUntouched ? undefined : failure(getTimeoutError());
+        // nobody has the address of the bank's page, where alone it could be confirmed
+        const isCancelled =
+          status === "AUTHORIZATION_REQUESTED" &&
+          paymentsDeleteTransactionAction.success.match(
+            yield* cancelTransaction(client, transactionId)
+          );
+        return isUntouched || isCancelled ? undefined : failure(getTimeoutError());
       }
     }
   );
@@ -290,7 +294,7 @@ export function* handleWalletPaymentAuthorization(
   client: PaymentClient,
   { payload }: RequestOf<typeof paymentsStartPaymentAuthorizationAction>
 ) {
-  const { success, failure } = paymentsStartPaymentAuthorizationAction;
+  const { success } = paymentsStartPaymentAuthorizationAction;
   const { transactionId } = payload;
   const answer = yield* authorise(client, payload);
   const { transaction } = yield* select(selectCheckout);
@@ -300,12 +304,9 @@ export function* handleWalletPaymentAuthorization(
     // another checkout is under way: the notice leads to the page once it is opened again
     const url = answer.payload.authorizationUrl;
     yield* put(paymentStandsAction({ transactionId, phase: "waiting", url }));
-  } else if (failure.match(answer)) {
-    const isLost = isTimeoutError(answer.payload);
-    yield* put(paymentStandsAction({ transactionId, phase: isLost ? "unclear" : "ended" }));
-    if (isLost) {
-      yield* freeNoticeOfUnseenPage(client, transactionId);
-    }
+  } else {
+    // without a page it is cancelled, and told so
+    yield* put(paymentStandsAction({ transactionId, phase: "unclear" }));
   }
 }
 

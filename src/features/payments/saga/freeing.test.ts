@@ -14,25 +14,45 @@ import {
   startEachTime,
   statusOf
 } from "@/../tests/checkout";
+import { applicationChangeState } from "@/app/store/applicationActions";
 import * as pot from "@/core/pot";
-import { paymentAtBankSelector } from "@/features/payments/store/atBank";
+import {
+  outcomeAwaitedAction,
+  paymentAtBankSelector,
+  selectPaymentsAtBank
+} from "@/features/payments/store/atBank";
 import {
   paymentReleasedAction,
   paymentStepsLeftAction,
-  paymentsDeleteTransactionAction
+  paymentsDeleteTransactionAction,
+  paymentsStartPaymentAuthorizationAction
 } from "@/features/payments/store/checkoutActions";
 import { storeNewPaymentAttemptAction } from "@/features/payments/store/historyActions";
 
 startEachTime();
 
+const unanswered = { kind: "silent", afterWork: true } as const;
+const openAgain = async () => {
+  begin(1250);
+  await app.until(() => pot.isError(checkout().paymentDetails));
+};
+const giveUp = () => app.dispatch(paymentsStartPaymentAuthorizationAction.cancel());
+
 it.each([
-  ["before the authorisation", undefined, "CANCELED"],
-  ["before that could arrive", { kind: "silent" }, "CANCELED"],
-  ["before its answer came", { kind: "silent", afterWork: true }, "CANCELED"],
-  ["before the bank's page opened", { kind: "slow", delayMs: 0 }, "AUTHORIZATION_REQUESTED"]
+  ["before the authorisation", undefined, "CANCELED", undefined],
+  ["before that could arrive", { kind: "silent" }, "CANCELED", undefined],
+  ["before its answer came", unanswered, "CANCELED", undefined],
+  ["before that came, and after a look at the notice", unanswered, "CANCELED", openAgain],
+  ["after the authorisation was given up for another", unanswered, "CANCELED", giveUp],
+  [
+    "before the bank's page opened",
+    { kind: "slow", delayMs: 0 },
+    "AUTHORIZATION_REQUESTED",
+    undefined
+  ]
 ] as const)(
   "the app ends in the middle of a payment, %s: the notice is free unless the bank's page may have been seen",
-  async (_, fault, status) => {
+  async (_, fault, status, happen) => {
     const request = await prepare(1250);
     const { transactionId, rptId } = request;
     app.dispatch(storeNewPaymentAttemptAction(rptId));
@@ -41,6 +61,7 @@ it.each([
       app.dispatch(authorise(request));
       await (fault.kind === "slow" ? answered() : outlast());
     }
+    await happen?.();
     await restart();
     if (status === "CANCELED") {
       await app.until(() => statusOf(transactionId) === status);
@@ -62,6 +83,35 @@ it("a payment that is left for another one frees its notice, unless a bank may k
   await app.until(() => pot.isStrictSome(checkout().paymentDetails));
   expect(statusOf(request.transactionId)).toBe("AUTHORIZATION_REQUESTED");
 });
+
+it.each([
+  ["a page that nobody has opened", undefined],
+  ["an answer that got lost, as did the cancellation's", { kind: "offline", afterWork: true }]
+] as const)(
+  "an authorisation with %s holds its notice no longer than the steps",
+  async (_, fault) => {
+    const request = await prepare(1250);
+    app.dispatch(applicationChangeState("active"));
+    const { transactionId } = request;
+    if (fault) {
+      phone.backend.addFault(
+        { path: authorisations, ...fault },
+        { path: `${creations}/*`, method: "DELETE", kind: "status", status: 500, times: 1 }
+      );
+    }
+    app.dispatch(authorise(request));
+    await answered();
+    if (!fault) {
+      // a look at the help, and back to the choice
+      app.dispatch(outcomeAwaitedAction({ transactionId, isAwaited: true }));
+      app.dispatch(outcomeAwaitedAction({ transactionId, isAwaited: false }));
+      giveUp();
+      app.dispatch(paymentStepsLeftAction());
+    }
+    await app.until(() => statusOf(transactionId) === "CANCELED");
+    await app.until(state => selectPaymentsAtBank(state).length === 0);
+  }
+);
 
 it("a transaction that is given up late leaves the next one alone", async () => {
   const { transactionId: left } = await prepare(8000);

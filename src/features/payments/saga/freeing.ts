@@ -4,12 +4,16 @@
  */
 import type { Action } from "@reduxjs/toolkit";
 import { delay, fork, put, select, take } from "typed-redux-saga";
-import { fetchTimeout } from "@/app/config";
 import { forkGuarded, takeEvery } from "@/app/saga/watch";
+import { isTimeoutError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import type { PaymentClient } from "@/features/payments/api/checkout/client";
 import type { TransactionInfo } from "@/features/payments/api/checkout/records";
-import { checkPaymentAtBankAction, selectPaymentsAtBank } from "@/features/payments/store/atBank";
+import {
+  checkPaymentAtBankAction,
+  paymentAtBankSelector,
+  selectPaymentsAtBank
+} from "@/features/payments/store/atBank";
 import { selectCheckout } from "@/features/payments/store/checkout";
 import {
   initPaymentStateAction,
@@ -28,11 +32,28 @@ const OUTCOME_MS = 15 * 60_000;
 /** No bank knows of the payment. */
 const untouched: ReadonlyArray<TransactionInfo["status"]> = ["ACTIVATION_REQUESTED", "ACTIVATED"];
 
+/** The notice can be paid again, or how its payment stands is to be told. */
+function* release(transactionId: string) {
+  yield* put(checkPaymentAtBankAction(transactionId));
+  yield* put(paymentReleasedAction());
+}
+
 /**
  * A notice whose transaction stays open can't be paid for a while. So that one is cancelled as soon as the platform
- * can be reached, but never one that the citizen may be confirming at their bank.
+ * can be reached, but never one that the citizen may be confirming at their bank: of a payment that the app doesn't
+ * know, they may have seen the page.
  */
-function* freeNotice(client: PaymentClient, transactionId: string, cancellable = untouched) {
+function* freeNotice(client: PaymentClient, transactionId: string) {
+  let payment = yield* select(paymentAtBankSelector, transactionId);
+  while (payment?.phase === "requested" && !payment.url) {
+    // the answer may bring a page
+    yield* take();
+    payment = yield* select(paymentAtBankSelector, transactionId);
+  }
+  if (payment?.url) {
+    return;
+  }
+  const cancellable = payment ? [...untouched, "AUTHORIZATION_REQUESTED"] : untouched;
   const until = Date.now() + OUTCOME_MS;
   while (true) {
     const status = yield* readStatus(client, transactionId, until);
@@ -41,12 +62,11 @@ function* freeNotice(client: PaymentClient, transactionId: string, cancellable =
     }
     const outcome = yield* cancelTransaction(client, transactionId);
     if (paymentsDeleteTransactionAction.success.match(outcome)) {
-      yield* put(checkPaymentAtBankAction(transactionId));
       break;
     }
     yield* delay(8000);
   }
-  yield* put(paymentReleasedAction());
+  yield* release(transactionId);
 }
 
 export function* handleWalletPaymentDeleteTransaction(
@@ -62,61 +82,47 @@ export function* handleWalletPaymentDeleteTransaction(
   if (paymentsDeleteTransactionAction.failure.match(outcome)) {
     yield* freeNotice(client, transactionId);
   } else {
-    yield* put(paymentReleasedAction());
+    yield* release(transactionId);
   }
-}
-
-/** An authorisation may still be on its way: until it is there, nobody can tell that no bank is asked. */
-function* freeNoticeAfterAuthorization(client: PaymentClient, transactionId: string) {
-  yield* delay(fetchTimeout);
-  yield* freeNotice(client, transactionId);
-}
-
-/** The address of the bank's page has reached nobody, who could confirm anything there. */
-export function* freeNoticeOfUnseenPage(client: PaymentClient, transactionId: string) {
-  yield* freeNotice(client, transactionId, [...untouched, "AUTHORIZATION_REQUESTED"]);
 }
 
 /** The app may have ended in the middle of a payment, and with it what this knew. */
 function* freeNoticesLeftBefore(client: PaymentClient) {
-  const atBank = yield* select(selectPaymentsAtBank);
+  const begun = new Set(
+    (yield* select(selectPaymentsAtBank)).map(({ transactionId }) => transactionId)
+  );
   for (const { transaction, startedAt = "" } of yield* select(selectPaymentsHistoryArchive)) {
     if (transaction && Date.now() - Date.parse(startedAt) < OUTCOME_MS) {
-      const { transactionId } = transaction;
-      const known = atBank.find(payment => payment.transactionId === transactionId);
-      if (!known?.url) {
-        yield* forkGuarded(known ? freeNoticeOfUnseenPage : freeNotice, client, transactionId);
-      }
+      begun.add(transaction.transactionId);
     }
+  }
+  for (const transactionId of begun) {
+    yield* forkGuarded(freeNotice, client, transactionId);
   }
 }
 
+const { failure } = paymentsStartPaymentAuthorizationAction;
+const isAuthorisationLost = (action: Action) =>
+  failure.match(action) && isTimeoutError(action.payload);
+
 function* freeAbandonedNotices(client: PaymentClient) {
-  const { request, success, cancel } = paymentsStartPaymentAuthorizationAction;
-  let open: { readonly id: string; readonly free: typeof freeNotice } | undefined;
+  let open: string | undefined;
   while (true) {
     const action: Action = yield* take([
       paymentsCreateTransactionAction.success,
       paymentsDeleteTransactionAction.request,
-      request,
-      success,
-      cancel,
+      isAuthorisationLost,
       paymentStepsLeftAction,
       initPaymentStateAction
     ]);
-    const isLeft = paymentStepsLeftAction.match(action) || initPaymentStateAction.match(action);
-    if (isLeft && open) {
-      yield* forkGuarded(open.free, client, open.id);
-    }
     if (paymentsCreateTransactionAction.success.match(action)) {
-      open = { id: action.payload.transactionId, free: freeNotice };
-    } else if (request.match(action)) {
-      open = { id: action.payload.transactionId, free: freeNoticeAfterAuthorization };
-    } else if (cancel.match(action)) {
-      open = open && { ...open, free: freeNoticeOfUnseenPage };
-    } else {
-      open = undefined;
+      open = action.payload.transactionId;
+      continue;
     }
+    if (open && !paymentsDeleteTransactionAction.request.match(action)) {
+      yield* forkGuarded(freeNotice, client, open);
+    }
+    open = undefined;
   }
 }
 

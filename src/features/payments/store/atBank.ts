@@ -1,7 +1,8 @@
 /**
  * The payments that the citizen confirms at their bank, one for each notice. The system may end the app meanwhile,
  * and the notice can't be paid in another way for a while: so each is kept from the moment that its authorisation is
- * asked for until its end has been told. `saga/atBank.ts` moves it from phase to phase.
+ * asked for until its end has been told. `saga/atBank.ts` moves it from phase to phase. Of one without a page nobody can
+ * confirm anything: `saga/freeing.ts` cancels it, while any other notice leads to its page.
  */
 import { createAction, createReducer, type Draft } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
@@ -19,12 +20,12 @@ import {
   paymentsStartPaymentAuthorizationAction
 } from "./checkoutActions";
 
-const { SUCCESS, WAITING_CONFIRMATION_EMAIL, IN_APP_BROWSER_CLOSED_BY_USER } =
+const { SUCCESS, WAITING_CONFIRMATION_EMAIL, CANCELED_BY_USER, IN_APP_BROWSER_CLOSED_BY_USER } =
   WalletPaymentOutcomeEnum;
 
 export interface PaymentAtBank {
   readonly transactionId: string;
-  /** of the page that asks for this one authorisation, however often it is opened; empty while it isn't known */
+  /** of the page that asks for this one authorisation, however often it is opened; empty unless they can get there */
   readonly url: string;
   /** 29 digits */
   readonly rptId: string;
@@ -33,14 +34,15 @@ export interface PaymentAtBank {
   readonly takenAt: number;
   /**
    * - `requested`: the platform is asked for the page, or the citizen was not led there yet
+   * - `givenUp`: nobody has seen the page, nor will; the notice may be paid in another way, or is to be freed
    * - `open`: they are on the page
    * - `asked`: they are back, and the platform is asked how the payment stands
    * - `waiting`: they can still confirm it
    * - `unclear`: they may have confirmed it
    * - `ended`: nothing more will become of it
    */
-  readonly phase: "requested" | "open" | "asked" | "waiting" | "unclear" | "ended";
-  /** They have gone elsewhere before there was a page, which then opens only for a press. */
+  readonly phase: "requested" | "givenUp" | "open" | "asked" | "waiting" | "unclear" | "ended";
+  /** They have gone elsewhere before there was a page, which then opens only for a press, and hasn't yet. */
   readonly isPageMissed?: true;
   /** what the page has ended with, if the phone has told */
   readonly pageEnd?: WalletPaymentOutcome;
@@ -97,6 +99,10 @@ const forget = ({ payments }: State, payment: Draft<PaymentAtBank> | undefined) 
     payments.splice(payments.indexOf(payment), 1);
   }
 };
+const giveUp = (payment: Draft<PaymentAtBank> | undefined) => {
+  // who has given it up needn't hear that it is cancelled
+  Object.assign(payment ?? {}, { url: "", phase: "givenUp", told: CANCELED_BY_USER });
+};
 
 export const atBankReducer = createReducer(nothing, builder =>
   builder
@@ -123,16 +129,19 @@ export const atBankReducer = createReducer(nothing, builder =>
         // nobody knows whether the bank was asked
         Object.assign(payment, { phase: "unclear", outcome: WAITING_CONFIRMATION_EMAIL });
       } else {
-        forget(state, payment);
+        giveUp(payment);
       }
     })
-    .addCase(paymentsStartPaymentAuthorizationAction.cancel, state =>
-      forget(state, findRequested(state))
-    )
+    .addCase(paymentsStartPaymentAuthorizationAction.cancel, state => {
+      const last = state.payments.at(-1);
+      const isMissed = last?.isPageMissed && last.phase !== "ended";
+      giveUp(isMissed ? last : findRequested(state));
+    })
     .addCase(bankPageOpenedAction, (state, { payload }) => {
       const payment = find(state, payload);
       if (payment) {
         payment.phase = "open";
+        delete payment.isPageMissed;
         delete payment.pageEnd;
         delete payment.linkEnd;
         delete payment.outcome;
@@ -229,7 +238,7 @@ export const selectPaymentsAtBank = (state: GlobalState) => selectAtBank(state).
 export const paymentAtBankSelector = (state: GlobalState, id: string) =>
   selectPaymentsAtBank(state).find(({ transactionId }) => transactionId === id);
 export const paymentOfNoticeSelector = (state: GlobalState, notice: string | undefined) =>
-  selectPaymentsAtBank(state).find(({ rptId }) => rptId === notice);
+  selectPaymentsAtBank(state).find(({ rptId, phase }) => rptId === notice && phase !== "givenUp");
 export const isOutcomeAwaitedSelector = (state: GlobalState, id: string) =>
   selectAtBank(state).awaited.includes(id);
 /** The page has led back to the app, so that the citizen may have confirmed it. */

@@ -152,7 +152,7 @@ export interface AuthorizationRequest {
   readonly paymentMethodManagement?: PaymentMethodManagementTypeEnum;
 }
 /**
- * A "generic" failure says that nothing was begun, a "timeout" that nobody knows. `cancel` gives the
+ * A "generic" failure says that nothing will be charged, a "timeout" that nobody knows. `cancel` gives the
  * request up, wherever it stands.
  */
 export const paymentsStartPaymentAuthorizationAction = asyncAction("PAYMENTS_START_PAYMENT_AUTH")<
