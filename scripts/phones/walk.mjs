@@ -51,12 +51,21 @@ const habitsWith = phone => {
 };
 
 const steps = {
-  "logs in by SPID": async ({ os, start, end, hears, press, goOnInBrowser, sees, ...others }) => {
+  "logs in by SPID": async ({
+    os,
+    start,
+    end,
+    resizeDisplay,
+    hears,
+    press,
+    goOnInBrowser,
+    sees
+  }) => {
     start();
     // it says which ways of logging in are open
     await hears("/content/status/backend.json");
     await sees("Entra con SPID");
-    others.resizeDisplay();
+    resizeDisplay();
     await press("Entra con SPID");
     await press(/^Entra con SPID o CIE/);
     await press("SpidItalia");
