@@ -105,13 +105,6 @@ it("doesn't call failed what the backend did, though its answer got lost", async
   await phone.tap("Condividi");
   await phone.chooseCode();
   await phone.tap("Non ora");
-  const changeEmail = async () => {
-    await phone.tap("Modifica email");
-    await phone.type("Indirizzo email personale", "");
-    await phone.page.keyboard.type("marco@casa.example", { delay: 30 });
-    await phone.tap(/^Continua$/);
-  };
-
   const { control, state } = phone.backend;
   control.addFault({
     path: "/api/v1/profile",
@@ -120,10 +113,16 @@ it("doesn't call failed what the backend did, though its answer got lost", async
     status: 401,
     times: 1
   });
-  await changeEmail();
+  const label = "Indirizzo email personale";
+  await phone.tap("Modifica email");
+  await phone.type(label, "");
+  await phone.page.keyboard.type("marco@casa.example", { delay: 30 });
+  await phone.tap(/^Continua$/);
   await phone.tap("Accedi");
   await phone.enterCode();
-  await phone.finds("button", "Modifica email");
+  // what was typed is still there
+  await phone.finds("button", /^Continua$/);
+  expect(await phone.page.getByLabel(label).inputValue()).toBe("marco@casa.example");
   // nobody was told of a mail to the old address
   expect(state.log.filter(({ path }) => path.endsWith("email-validation-process"))).toEqual([]);
 
@@ -134,7 +133,7 @@ it("doesn't call failed what the backend did, though its answer got lost", async
     afterWork: true,
     times: 1
   });
-  await changeEmail();
+  await phone.tap(/^Continua$/);
   await phone.heading("Ti abbiamo inviato un’email");
   expect(state.faults).toEqual([]);
 });

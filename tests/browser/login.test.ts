@@ -42,7 +42,7 @@ it("logs in for as long as the citizen chose, whatever went wrong before", async
   expect([...phone.backend.state.sessions.values()]).toMatchObject([{ longSession: true }]);
 });
 
-it("follows the phone into another language, before the login and after it", async () => {
+it("follows the phone into another language, but not in the middle of something", async () => {
   const { control, profile, state } = phone.backend;
   profile.change(state.citizens.get(mariaRossi)!, { preferred_languages: undefined });
   // the first update would give her the language of that moment
@@ -52,16 +52,18 @@ it("follows the phone into another language, before the login and after it", asy
     await phone.gesture("changeSettings", { languages: [language] });
     await phone.gesture("moveAppTo", "active");
   };
-  await phone.tap("Entra con SPID");
-  await phone.sees("Ora è più facile accedere!");
+  await phone.finds("button", "Entra con SPID");
   await comeBackIn("de-DE");
+  await phone.tap(/SPID/);
   await phone.tap("Schnelle Anmeldung nutzen");
   await phone.tap("Poste ID");
   await press("Maria Rossi");
   await phone.tap("Teilen");
   await phone.heading("Erstelle einen Entsperrcode");
+  // what is under way stays as it is
   await comeBackIn("en-GB");
-  await phone.heading("Create an unlock code");
+  await phone.enterCode();
+  await phone.heading("Bestätige den Entsperrcode");
 });
 
 it("has a way out while the backend is silent, and leads in once it answers", async () => {

@@ -3,7 +3,7 @@ import { appProcess } from "@/platform/appProcess";
 import { appState } from "@/platform/appState";
 
 /** Nothing is typed or under way on the first screens. */
-const isAtRest = () => NavigationService.getCurrentState()?.routes.length === 1;
+export const isAtRest = () => NavigationService.getCurrentState()?.routes.length === 1;
 
 /**
  * A phone's script keeps the time zone of its start, and tells wrong hours after a journey. Left at rest, the app

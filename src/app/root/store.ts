@@ -14,7 +14,7 @@ import { dropAlerts, holdAlerts, locateAlerts, releaseAlerts } from "@/platform/
 import { push } from "@/platform/push";
 import { loggedInAuthSelector } from "@/session/store/authentication";
 import { isCoveredSelector } from "@/session/store/identification";
-import { endAfterJourney } from "./journey";
+import { endAfterJourney, isAtRest } from "./journey";
 import { persistedEntries } from "./persistedEntries";
 import { createPersistor, type Persistor } from "./persistor";
 import { rootReducer } from "./reducer";
@@ -76,9 +76,11 @@ const chooseLocale = () => {
 };
 // storage that stays closed is told of in the phone's own language
 const closedStorage = setTimeout(chooseLocale, 5000);
-// the citizen may come back from the phone's settings; unless these have changed, a login keeps the language it has
+// the citizen may come back from the phone's settings; another language draws all screens anew, and would end what is
+// under way there
 appState.onChange(state => {
-  if (state === "active" && knownPhoneLocale !== undefined && knownPhoneLocale !== phoneLocale()) {
+  const hasChanged = knownPhoneLocale !== undefined && knownPhoneLocale !== phoneLocale();
+  if (state === "active" && hasChanged && isAtRest()) {
     void chooseLocale();
   }
 });

@@ -127,6 +127,16 @@ it.each([
   }
 );
 
+it("who closes the page reads nothing of its end where nobody knows that", async () => {
+  changeSettings({ os: "ios" });
+  const { dispatch, tell, route } = await open();
+  await choose();
+  await dispatch(created);
+  await act(async () => closeBrowser());
+  await tell(undefined);
+  expect(route()?.name).toBe(PAYMENT_ONBOARDING_SELECT_METHOD);
+});
+
 it("the page waits for the methods that are there already: a new one is known by them", async () => {
   const { dispatch } = await open();
   await dispatch(getPaymentsWalletUserMethods.cancel());

@@ -71,20 +71,25 @@ export const useWalletOnboardingWebView = (
     const isSuccess = end.outcome === SUCCESS;
     // any app may have followed the link, and who has closed the page may have confirmed there before
     const isDoubtful = end === closed || (os.isAndroid && isSuccess);
-    if (!isDoubtful || !areKnown) {
+    if (!isDoubtful) {
       tell(end);
       return;
     }
-    setIsChecking(true);
-    const onEnd = (isAdded = isSuccess) => {
+    const onEnd = (isAdded: boolean | undefined) => {
       setIsChecking(false);
-      if (isAdded) {
-        tell(isSuccess ? end : { outcome: SUCCESS });
-      } else {
-        tell(isSuccess ? { outcome: GENERIC_ERROR } : end);
+      if (isSuccess) {
+        tell(isAdded === false ? { outcome: GENERIC_ERROR } : end);
+      } else if (isAdded !== undefined) {
+        tell(isAdded ? { outcome: SUCCESS } : end);
       }
+      // else nobody knows, and the list serves again
     };
-    dispatch(paymentsFindAddedMethodAction({ knownIds, isExpected: isSuccess, onEnd }));
+    if (areKnown) {
+      setIsChecking(true);
+      dispatch(paymentsFindAddedMethodAction({ knownIds, isExpected: isSuccess, onEnd }));
+    } else {
+      onEnd(undefined);
+    }
   };
   const url = pot.isStrictSome(result) ? result.value.redirectUrl : undefined;
   // over another app it would come unasked

@@ -41,8 +41,9 @@ const goToBank = async (amount: number) => {
       return payment && phases.includes(payment.phase) && payment;
     });
   app.dispatch(applicationChangeState("active"));
+  const shown = pageShown();
   app.dispatch(goToBankAction(transactionId));
-  await reach("open");
+  await shown;
   return { transactionId, rptId, transaction, atBank, reach };
 };
 const kept = () => selectPaymentsAtBank(app.store.getState()).map(({ rptId }) => rptId);
@@ -328,6 +329,26 @@ it.each([
     expect(toasts()).toEqual(expected);
   }
 );
+
+it("nobody gets to a page that the phone wouldn't remember: an ended app would cancel its payment", async () => {
+  const request = await prepare(1250);
+  const { secureStorageFaults }: typeof import("@/platform/secureStorage") =
+    require("@/platform/secureStorage");
+  secureStorageFaults.set({ store: { code: "FULL", message: "No space left on device" } });
+  app.dispatch(authorise(request));
+  await answered();
+  app.dispatch(applicationChangeState("active"));
+  app.dispatch(goToBankAction(request.transactionId));
+  await app.until(() => toasts().length > 0);
+  expect(browser().browserSession.get()).toBeUndefined();
+
+  secureStorageFaults.set({});
+  const { transactionId } = request;
+  app.dispatch(outcomeAwaitedAction({ transactionId, isAwaited: true }));
+  const shown = pageShown();
+  app.dispatch(goToBankAction(transactionId));
+  await shown;
+});
 
 it("a payment that never comes to an end is given up after a day, without a word", async () => {
   const { reach } = await goToBank(1250);

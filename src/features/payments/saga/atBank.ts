@@ -4,7 +4,7 @@
  * come later, and be any payment's: so the platform is asked how this one stands.
  */
 import type { Action } from "@reduxjs/toolkit";
-import { call, delay, fork, put, race, select, take } from "typed-redux-saga";
+import { call, delay, fork, getContext, put, race, select, take } from "typed-redux-saga";
 import { fetchTimeout } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { onEachReconnection, sharingAnswers, takeEvery } from "@/app/saga/watch";
@@ -20,6 +20,7 @@ import {
 import type { TransactionStatusEnum } from "@/features/payments/api/checkout/records";
 import { outcomeIn, WALLET_WEBVIEW_OUTCOME_SCHEMA } from "@/features/payments/bankPage";
 import {
+  atBankPersistConfig,
   bankPageEndedAction,
   bankPageOpenedAction,
   checkPaymentAtBankAction,
@@ -258,6 +259,12 @@ function* canStillConfirm(transactionId: string) {
   );
 }
 
+/** An app that has ended would take it for one whose page nobody has seen, and cancel it. */
+function* isPageStored() {
+  const saved = yield* getContext<(key: string, mostRefusals: number) => Promise<boolean>>("saved");
+  return yield* call(saved, atBankPersistConfig.key, 2);
+}
+
 function* goToBank({ payload: transactionId }: ReturnType<typeof goToBankAction>) {
   const payment = yield* select(paymentAtBankSelector, transactionId);
   if (!payment) {
@@ -271,6 +278,11 @@ function* goToBank({ payload: transactionId }: ReturnType<typeof goToBankAction>
       return;
     }
     yield* put(bankPageOpenedAction(transactionId));
+  }
+  if (!(yield* isPageStored())) {
+    ZelvoToast.error(I18n.t("global.noRoom.title"));
+    yield* put(paymentStandsAction({ transactionId, phase: "waiting" }));
+    return;
   }
   let end: Pick<PaymentAtBank, "pageEnd" | "linkEnd">;
   try {

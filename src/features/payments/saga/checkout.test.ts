@@ -254,6 +254,19 @@ it("an authorisation that is given up opens nothing, and can be asked for again"
   expect(pot.isSome(await answered())).toBe(true);
 });
 
+it("an authorisation that was given up is over before the next one, whose page it would take away", async () => {
+  const request = await prepare(1250);
+  phone.backend.addFault({ path: authorisations, kind: "slow", delayMs: 400, times: 1 });
+  app.dispatch(authorise(request));
+  await new Promise(setImmediate);
+  app.dispatch(paymentsStartPaymentAuthorizationAction.cancel());
+  app.dispatch(authorise(request));
+  const url = await answered();
+  expect(posts(authorisations).map(({ status }) => status)).toEqual([200, 200]);
+  const { authorization } = phone.backend.payments.state.transactions.get(request.transactionId)!;
+  expect(url).toEqual(pot.some(expect.stringContaining(`/${authorization?.id}`)));
+});
+
 it("the page of a payment that was left meanwhile is its own, and waits for a press", async () => {
   const left = await prepare(8000);
   const slow = {

@@ -15,6 +15,7 @@ import {
   type NetworkError
 } from "@/core/errors";
 import { NothingDoneError } from "@/core/http/fetch";
+import { createLock } from "@/core/lock";
 import { isOffline } from "@/core/offline";
 import * as pot from "@/core/pot";
 import { ZelvoToast } from "@/design/toasts";
@@ -350,7 +351,18 @@ function* watchCheckout(client: PaymentClient) {
   );
 }
 
+/** One that was given up is still on its way: after the next one, it would take the page of that away. */
+const authorisingInTurn = (client: PaymentClient): PaymentClient => {
+  const inTurn = createLock();
+  return {
+    ...client,
+    requestTransactionAuthorizationForZelvo: request =>
+      inTurn(() => client.requestTransactionAuthorizationForZelvo(request))
+  };
+};
+
 export function* watchPaymentsCheckoutSaga(client: PaymentClient) {
+  const ordered = authorisingInTurn(client);
   while (true) {
     // nobody gets to the bank without its answer, which is kept for its notice
     yield* fork(
@@ -364,7 +376,7 @@ export function* watchPaymentsCheckoutSaga(client: PaymentClient) {
         leftBy: initPaymentStateAction
       },
       handleWalletPaymentAuthorization,
-      client
+      ordered
     );
     // what the last checkout still waits for otherwise doesn't reach the next one
     yield* race({ checkout: call(watchCheckout, client), next: take(initPaymentStateAction) });
