@@ -10,12 +10,16 @@ public final class AppProcessModule: Module {
     Name("AppProcess")
 
     AsyncFunction("endUnseen") {
+      // an app that sleeps meanwhile would end only as it is opened again
+      let task = UIApplication.shared.beginBackgroundTask()
       DispatchQueue.main.asyncAfter(deadline: .now() + patience) {
         // whoever has come back meanwhile keeps it
         if UIApplication.shared.applicationState == .background {
           _exit(0)
         }
+        UIApplication.shared.endBackgroundTask(task)
       }
     }
+    .runOnQueue(.main)
   }
 }
