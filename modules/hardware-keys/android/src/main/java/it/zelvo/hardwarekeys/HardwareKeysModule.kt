@@ -17,11 +17,17 @@ import java.security.ProviderException
 import java.security.PublicKey
 import java.security.Signature
 import java.security.spec.ECGenParameterSpec
+import java.util.concurrent.Executors
+import kotlinx.coroutines.CoroutineScope
+import kotlinx.coroutines.asCoroutineDispatcher
 
 private const val KEY_STORE = "AndroidKeyStore"
 
 /** An uncompressed point of P-256 ends the encoded key: a byte that says so, then x and y. */
 private const val POINT_BYTES = 65
+
+/** The modules' common queue also hands over what the network answers, and a StrongBox may take seconds. */
+private val queue = CoroutineScope(Executors.newSingleThreadExecutor().asCoroutineDispatcher())
 
 /** P-256 key pairs by tag, made and used in the StrongBox or the trusted execution environment. */
 class HardwareKeysModule : Module() {
@@ -32,35 +38,35 @@ class HardwareKeysModule : Module() {
 
     AsyncFunction("generate") { tag: String ->
       pointOf(generate(tag, null))
-    }
+    }.runOnQueue(queue)
 
     // only a key that is being made can be attested
     AsyncFunction("generateAttested") { tag: String, challenge: String ->
       generate(tag, challenge.toByteArray())
       keyStore.getCertificateChain(tag).map { toBase64(it.encoded) }
-    }
+    }.runOnQueue(queue)
 
     AsyncFunction("getPublicKey") { tag: String ->
       // a certificate is also missing while the key store can't tell
       privateKey(tag)
       pointOf(keyStore.getCertificate(tag).publicKey)
-    }
+    }.runOnQueue(queue)
 
     AsyncFunction("sign") { text: String, tag: String ->
       val signature = Signature.getInstance("SHA256withECDSA")
       signature.initSign(privateKey(tag))
       signature.update(text.toByteArray())
       toBase64(signature.sign())
-    }
+    }.runOnQueue(queue)
 
     // fails while the key store can't tell, which by `containsAlias` looks as if there were none
     AsyncFunction("hasKey") { tag: String ->
       keyStore.getKey(tag, null) != null
-    }
+    }.runOnQueue(queue)
 
     AsyncFunction("deleteKey") { tag: String ->
       keyStore.deleteEntry(tag)
-    }
+    }.runOnQueue(queue)
 
     AsyncFunction("isStrongboxBacked") { tag: String ->
       val info = infoOf(privateKey(tag))
@@ -68,7 +74,7 @@ class HardwareKeysModule : Module() {
         throw CodedException("NOT_SUPPORTED", "This version of Android doesn't tell where a key is", null)
       }
       info.securityLevel == KeyProperties.SECURITY_LEVEL_STRONGBOX
-    }
+    }.runOnQueue(queue)
   }
 
   private fun generate(tag: String, challenge: ByteArray?): PublicKey {
