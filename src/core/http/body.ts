@@ -1,18 +1,28 @@
+import { os } from "@/platform/os";
 import { connectionFailure } from "@/platform/requestFailure";
 
 const isJson = (response: Response) =>
   /[/+]json\b/i.test(response.headers.get("content-type") ?? "");
 
+/** Android's fetch gives what came of a body that broke off as if it were whole (expo/expo#50213). */
+const bytesDue = (response: Response) =>
+  os.isAndroid ? Number(response.headers.get("content-length")) : 0;
+
 /** Reads the body and keeps it with the answer, whose own methods then give it as often as asked. */
 export const readWholeBody = async (response: Response): Promise<Response> => {
   let text: string | undefined;
+  let json: unknown;
   let bytes: ArrayBuffer | undefined;
   try {
     // phones turn an answer into text far faster than a script can from its bytes
     if (isJson(response)) {
       text = await response.text();
+      json = text === "" && !bytesDue(response) ? undefined : JSON.parse(text);
     } else {
       bytes = await response.arrayBuffer();
+      if (bytes.byteLength < bytesDue(response)) {
+        throw new Error("The body broke off");
+      }
     }
   } catch (error) {
     throw connectionFailure(error);
@@ -21,7 +31,7 @@ export const readWholeBody = async (response: Response): Promise<Response> => {
   const readBytes = async () => bytes ?? new TextEncoder().encode(text).buffer;
   return Object.defineProperties(response, {
     text: { value: readText },
-    json: { value: async () => JSON.parse(await readText()) },
+    json: { value: async () => json ?? JSON.parse(await readText()) },
     arrayBuffer: { value: readBytes }
   });
 };

@@ -162,6 +162,14 @@ describe("the body belongs to the attempt", () => {
     });
   });
 
+  it.each([
+    ["JSON", '{"half":', { "content-type": "application/json" }],
+    ["a file", "%PDF-1.7", { "content-length": "9000" }]
+  ])("also where Android gives the half of %s as if it were whole", async (_, body, headers) => {
+    jest.spyOn(globalThis, "fetch").mockResolvedValueOnce(new Response(body, { headers }));
+    await expect(toFetchTimeout()(URL)).rejects.toMatchObject({ name: "Network request failed" });
+  });
+
   it("gives one that came, in any form", async () => {
     const response = await toFetchTimeout()(`${address}/whole`);
     expect(await response.json()).toEqual({ half: true });

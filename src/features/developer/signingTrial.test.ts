@@ -53,6 +53,6 @@ it("shows an answer of another form, and none", async () => {
   const path = "/first-lollipop/sign";
   backend.addFault({ path, kind: "status", status: 200, body: { response: 1 }, times: 1 });
   expect((await attempt()).verificationResult).toMatch(/^\[.*"value":1/);
-  backend.addFault({ path, kind: "malformed", times: 1 });
-  expect((await attempt()).verificationResult).toMatch(/^SyntaxError: /);
+  backend.addFault({ path, kind: "malformed" });
+  expect((await attempt()).verificationResult).toBe("max-retries");
 });
