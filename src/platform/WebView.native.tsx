@@ -1,6 +1,7 @@
-import { type ComponentRef, useImperativeHandle, useRef } from "react";
+import { type ComponentRef, useEffect, useImperativeHandle, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { WebView as NativeWebView } from "react-native-webview";
+import { appState } from "@/platform/appState";
 import { pageRules } from "@/platform/pageRules";
 import { siteAt } from "@/platform/sites.native";
 import type { WebViewProps } from "@/platform/webViewTypes";
@@ -18,9 +19,25 @@ export const WebView = ({
   onError,
   onHttpError,
   onMessage,
+  onEnded,
   ...props
 }: WebViewProps) => {
   useWholePages();
+  const [isEnded, setIsEnded] = useState(false);
+  useEffect(() => {
+    if (!isEnded) {
+      return undefined;
+    }
+    // a page behind the app would soon be ended again, or open another app from there
+    const beginAnew = () => {
+      if (appState.current() === "active") {
+        setIsEnded(false);
+      }
+    };
+    beginAnew();
+    return appState.onChange(beginAnew);
+  }, [isEnded]);
+  const end = onEnded ?? (() => setIsEnded(true));
   const rules = pageRules({ originWhitelist, onShouldStartLoadWithRequest });
   const view = useRef<ComponentRef<typeof NativeWebView>>(null);
   useImperativeHandle(ref, () => ({
@@ -30,6 +47,9 @@ export const WebView = ({
     injectJavaScript: script => view.current?.injectJavaScript(script),
     postMessage: text => view.current?.postMessage(text)
   }));
+  if (isEnded) {
+    return <View style={styles.place} />;
+  }
   return (
     <NativeWebView
       {...props}
@@ -55,6 +75,8 @@ export const WebView = ({
         onHttpError?.({ statusCode, description, url })
       }
       renderError={Nothing}
+      onContentProcessDidTerminate={end}
+      onRenderProcessGone={end}
       // Android would open it where nobody sees it
       onOpenWindow={({ nativeEvent: { targetUrl } }) => {
         if (/^https?:/i.test(targetUrl)) {
@@ -68,5 +90,6 @@ export const WebView = ({
 };
 
 const styles = StyleSheet.create({
-  nothing: { ...StyleSheet.absoluteFill, backgroundColor: "white" }
+  nothing: { ...StyleSheet.absoluteFill, backgroundColor: "white" },
+  place: { flex: 1 }
 });

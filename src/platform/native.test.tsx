@@ -1,5 +1,5 @@
 /** What the real phones' packages leave to us. */
-import { render, screen } from "@testing-library/react-native";
+import { act, render, screen } from "@testing-library/react-native";
 import { Alert, Linking, NativeModules, PixelRatio } from "react-native";
 import * as config from "@/app/config";
 import { files } from "@/platform/files";
@@ -350,6 +350,18 @@ it.each([
   mockPageSteps.length = 0;
   render(<WebView source={{ uri: "https://id.example" }} />);
   expect(mockPageSteps).toEqual(steps);
+});
+
+it("a page that the phone has ended begins anew once the app is seen", () => {
+  render(<WebView testID="page" source={{ uri: "https://id.example" }} />);
+  const { onContentProcessDidTerminate, onRenderProcessGone } = screen.getByTestId("page").props;
+  moveAppTo("background");
+  for (const end of [onContentProcessDidTerminate, onRenderProcessGone]) {
+    act(end);
+  }
+  expect(screen.queryByTestId("page")).toBeNull();
+  act(() => moveAppTo("active"));
+  screen.getByTestId("page");
 });
 
 it("an address without a frame, as Android tells it, is the page's own", () => {

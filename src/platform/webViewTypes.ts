@@ -60,6 +60,8 @@ export interface WebViewProps {
     readonly description: string;
     readonly url: string;
   }) => void;
+  /** the phone has ended the page to have its memory, mostly while the app was left; without this, it begins anew */
+  onEnded?: () => void;
   onNavigationStateChange?: (state: WebViewNavigation) => void;
   /** what the page says through `window.ReactNativeWebView.postMessage` */
   onMessage?: (text: string) => void;

@@ -135,6 +135,7 @@ const PayWebView = ({
                 }
               }}
               onError={({ url }) => fail(url)}
+              onEnded={() => setHasFailed(true)}
               onHttpError={({ url, statusCode }) => {
                 // a bank may refuse a code that way, and ask for another
                 if (url === postUri || statusCode >= 500) {

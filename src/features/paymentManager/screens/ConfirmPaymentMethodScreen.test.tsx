@@ -222,12 +222,14 @@ it("back while the token comes calls the page off, and nothing else", async () =
   expect(screen.getByRole("button", { name: /^Paga/ })).toBeEnabled();
 });
 
-it("a page that doesn't load can only be ended, and back asks first", async () => {
+it.each([
+  ["doesn't load", () => mockPage?.onError?.({ code: -1, description: "", url: "" })],
+  ["the phone has ended", () => mockPage?.onEnded?.()]
+])("a page that %s can only be ended, and back asks first", async (_, fail) => {
   await open(card(31));
   press(/^Paga/);
   await dispatch(paymentExecuteStart.success("token"));
-  const url = "https://pay.example/v3/webview/transactions/pay";
-  await act(async () => mockPage?.onHttpError?.({ url, statusCode: 500, description: "" }));
+  await act(async () => fail());
   actions.length = 0;
   await act(async () => void pressBack());
   expect([types(), alerts.get()]).toEqual([[], [expect.anything()]]);
