@@ -51,6 +51,20 @@ const startWorker = () =>
     worker.onerror = reject;
   }).catch(() => undefined);
 
+/**
+ * On phones the page is a file, and may read all files of the app. A document that got hold of it, by a fault of the
+ * library, finds none of them, and can't make up scripts.
+ */
+const closePage = () => {
+  if (window.location.protocol === "file:") {
+    const policy = document.createElement("meta");
+    policy.httpEquiv = "Content-Security-Policy";
+    policy.content =
+      "default-src 'none'; script-src 'wasm-unsafe-eval'; style-src 'unsafe-inline'; img-src blob: data:; font-src data:";
+    document.head.append(policy);
+  }
+};
+
 interface OpenDocument {
   readonly document: Promise<PDFDocumentProxy>;
   readonly close: () => void;
@@ -62,6 +76,7 @@ export const openDocument = async (
   loadDecoder: LoadDecoder,
   onError: (error: unknown) => void = () => undefined
 ): Promise<OpenDocument> => {
+  closePage();
   class BinaryDataFactory {
     async fetch({ filename }: { filename: string }) {
       return fromBase64(await loadDecoder(filename));
