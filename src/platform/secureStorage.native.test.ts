@@ -27,13 +27,20 @@ const mockPhone = {
 /** By `containsAlias`, which can't fail. */
 const mockFindsKey = () => mockPhone.keys.size > 0 && !mockPhone.isKeyStoreBusy;
 jest.mock("expo-secure-store", () => ({
+  WHEN_UNLOCKED_THIS_DEVICE_ONLY: 6,
   getItemAsync: async (name: string) => {
     if (!mockFindsKey()) {
       mockPhone.entries.delete(name);
     }
     return mockPhone.entries.get(name) ?? null;
   },
-  setItemAsync: async (name: string, value: string) => {
+  setItemAsync: async (
+    name: string,
+    value: string,
+    options?: { readonly keychainAccessible?: number }
+  ) => {
+    // no backup takes it to another phone
+    expect(options?.keychainAccessible).toBe(6);
     if (!mockFindsKey()) {
       // what the former key has closed stays closed
       mockPhone.entries.clear();

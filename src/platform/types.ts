@@ -260,14 +260,6 @@ export interface AppStateService {
   onChange(listener: (state: AppStateStatus) => void): Unsubscribe;
 }
 
-/** `platform/appProcess` → `appProcess` */
-export interface AppProcess {
-  /** The phone's, as it is now: the script keeps that of its start. Nothing where the script follows by itself. */
-  timeZone(): string | undefined;
-  /** ends the app in a moment, unless somebody sees it then: the next opening starts it anew */
-  endUnseen(): void;
-}
-
 /** `platform/device` → `device` */
 export interface DeviceService {
   readonly id: string;

@@ -267,7 +267,6 @@ module.exports = ({ os, memory, keys, open, signIn, request, readAsset, onMissin
     ExponentFileSystem: fileSystem(memory.files),
     FileSystem: fileObjects(memory.files),
     WholePages: { enable: nothing, cover: done, uncover: done },
-    AppProcess: { endUnseen: done },
     AppSwitcher: { cover: done, ...(os === "android" && { forbidCaptures: done }) },
     ...(os === "ios"
       ? { WebCookies: { clear: done } }

@@ -1,5 +1,5 @@
 /**
- * Android may begin a new root before it has ended the former one: a changed text size does so. What a root holds
+ * Android may begin a new root before it has ended the former one: a changed display size does so. What a root holds
  * outside of React, such as the navigation, is the newest one's only if the former has let go of it.
  */
 import { useEffect, useState } from "react";
