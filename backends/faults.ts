@@ -98,6 +98,7 @@ export const faultsAndLog =
     if (fault?.delayMs !== undefined) {
       await pause(fault.delayMs);
     }
+    await fault?.until;
     const failed = fault && (await failure(c, fault));
     if (failed !== undefined) {
       // what the work has answered would lend it its headers

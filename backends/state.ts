@@ -31,6 +31,8 @@ export interface Fault {
   body?: unknown;
   headers?: Readonly<Record<string, string>>;
   delayMs?: number;
+  /** the answer waits for it */
+  until?: Promise<unknown>;
   /** how many requests it meets; without it all, until the faults are cleared */
   times?: number;
 }

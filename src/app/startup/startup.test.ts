@@ -307,6 +307,9 @@ it("a session that ended by itself leaves nothing of the citizen to the next one
     );
   expect(traces()).toHaveLength(4);
 
+  const { appendLog, assistanceData }: typeof import("@/features/support/assistanceData") =
+    require("@/features/support/assistanceData");
+  appendLog(mariaRossi);
   phone.backend.revokeSessions();
   app.dispatch(profileLoadRequest());
   await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
@@ -319,6 +322,7 @@ it("a session that ended by itself leaves nothing of the citizen to the next one
   await app.shows(ROUTES.ONBOARDING_SHARE_DATA);
   expect(traces()).toEqual([]);
   expect(notices.get()).toEqual([]);
+  expect(assistanceData().log.join()).not.toContain(mariaRossi);
 });
 
 it.each<[string, (app: LaunchedApp) => void]>([

@@ -18,7 +18,10 @@ const paths = ["a", "b"].map(name => `${files.documentsDirectory}/state/persist-
 it("keeps a long entry out of the secure storage, unreadable outside of it, and only once", async () => {
   const entry = JSON.stringify({ photo: "perché".repeat(300_000) });
   await storage.setItem(KEY, entry);
+  const start = (await files.readBase64(paths[0]!)).slice(0, 16);
   await storage.setItem(KEY, entry);
+  // no two texts are encrypted alike
+  expect((await files.readBase64(paths[1]!)).slice(0, 16)).not.toBe(start);
   expect(await createEncryptedStorage().getItem(KEY)).toBe(entry);
   expect((await secure.getItem(KEY))?.length).toBeLessThan(100);
   expect(await Promise.all(paths.map(files.exists))).toEqual([false, true]);

@@ -88,10 +88,12 @@ const show = async (url: string) => {
 };
 
 /** Reads every document and chooses all its fields. */
-const read = async () => {
+const read = async (isShown = true) => {
   for (const { id, url, metadata } of kestoSignatureDetailDocumentsSelector(app.store.getState())) {
     const { digest = "" } = pot.toUndefined(await show(url)) ?? {};
-    app.dispatch(kestoDocumentRead({ document_id: id, digest }));
+    if (isShown) {
+      app.dispatch(kestoDocumentRead({ document_id: id, digest }));
+    }
     const { signature_fields } = metadata;
     app.dispatch(kestoUpdateDocumentSignaturesRequest({ document_id: id, signature_fields }));
   }
@@ -174,6 +176,14 @@ it.each<[string, (document: TemplateName) => void]>([
   spoil("rules");
   expect(await sign()).toMatchObject({ kind: "PotSome" });
   expect(phone.backend.kesto.state.signatures).toHaveLength(1);
+});
+
+it("signs nothing that was never shown", async () => {
+  await load();
+  await begin();
+  await read(false);
+  expect(pot.isError(await sign())).toBe(true);
+  expect(sent()).toEqual([]);
 });
 
 const replace = (name: TemplateName) => phone.backend.kesto.replaceDocument(name);

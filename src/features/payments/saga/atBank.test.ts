@@ -196,12 +196,16 @@ it.each([
   const reads = () => phone.backend.requests(`${creations}/*`, "GET").length;
   const before = reads();
   // the platform is asked again, and answers that later
-  const slow = { path: `${creations}/*`, kind: "slow", times: 1 } as const;
-  phone.backend.addFault({ ...slow, delayMs: 50 }, { ...slow, delayMs: 200 });
+  let answer = () => {};
+  const until = new Promise<void>(resolve => {
+    answer = resolve;
+  });
+  phone.backend.addFault({ path: `${creations}/*`, kind: "slow", times: 1, until });
   app.dispatch(goToBankAction(transactionId));
   app.dispatch(outcomeAwaitedAction({ transactionId, isAwaited }));
   await app.until(() => reads() > before);
   happen();
+  answer();
   await reach("waiting");
   expect(atBank()?.phase).toBe(isAwaited ? "open" : "waiting");
 });
