@@ -43,26 +43,52 @@ class Pieces extends PDFDataRangeTransport {
 /** From this size a document is read beside the page, which stays free to move; a smaller one opens sooner in it. */
 const LARGE = 2_000_000;
 
-/** None where a web view refuses it, or its script can't be loaded. */
-const startWorker = () =>
-  new Promise<Worker>((resolve, reject) => {
-    const worker = new Worker(new URL("./documentWorker", window.location.href));
-    worker.onmessage = () => resolve(worker);
-    worker.onerror = reject;
-  }).catch(() => undefined);
+/** On phones the page is a file, and may read all files of the app. */
+const isFile = () => window.location.protocol === "file:";
 
 /**
- * On phones the page is a file, and may read all files of the app. A document that got hold of it, by a fault of the
- * library, finds none of them, and can't make up scripts.
+ * A worker that begins from a file is under no policy, but one that begins from a copy is under its page's. The copy is
+ * made before the page is closed.
  */
+const copyOf = (address: string) =>
+  new Promise<string>((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    request.open("GET", address);
+    request.responseType = "blob";
+    request.onload = () => resolve(URL.createObjectURL(request.response));
+    request.onerror = reject;
+    request.send();
+  });
+
+const addressOfWorker = async () => {
+  const address = require.unstable_resolveWorker("./documentWorker");
+  const { href } = new URL(address, window.location.href);
+  return isFile() ? copyOf(href) : href;
+};
+
+const startWorker = (address: string) =>
+  new Promise<Worker>((resolve, reject) => {
+    const worker = new Worker(address);
+    worker.onmessage = () => resolve(worker);
+    worker.onerror = reject;
+  });
+
+/** A document that got hold of the page, by a fault of the library, finds no files, and can't make up scripts. */
 const closePage = () => {
-  if (window.location.protocol === "file:") {
-    const policy = document.createElement("meta");
-    policy.httpEquiv = "Content-Security-Policy";
-    policy.content =
-      "default-src 'none'; script-src 'wasm-unsafe-eval'; style-src 'unsafe-inline'; img-src blob: data:; font-src data:";
-    document.head.append(policy);
+  const policy = document.createElement("meta");
+  policy.httpEquiv = "Content-Security-Policy";
+  policy.content =
+    "default-src 'none'; script-src 'wasm-unsafe-eval'; worker-src blob:; style-src 'unsafe-inline'; img-src blob: data:; font-src data:";
+  document.head.append(policy);
+};
+
+/** None for a small document, and where a web view refuses it or its script can't be loaded. */
+const preparePage = async (isLarge: boolean) => {
+  const address = isLarge ? await addressOfWorker().catch(() => undefined) : undefined;
+  if (isFile()) {
+    closePage();
   }
+  return address === undefined ? undefined : startWorker(address).catch(() => undefined);
 };
 
 interface OpenDocument {
@@ -76,7 +102,6 @@ export const openDocument = async (
   loadDecoder: LoadDecoder,
   onError: (error: unknown) => void = () => undefined
 ): Promise<OpenDocument> => {
-  closePage();
   class BinaryDataFactory {
     async fetch({ filename }: { filename: string }) {
       return fromBase64(await loadDecoder(filename));
@@ -84,7 +109,7 @@ export const openDocument = async (
   }
   const isWhole = source instanceof Uint8Array;
   const isLarge = (isWhole ? source.length : source.size) >= LARGE;
-  const port = isLarge ? await startWorker() : undefined;
+  const port = await preparePage(isLarge);
   const worker = PDFWorker.create({ port });
   const loading = getDocument({
     ...(isWhole ? { data: source } : { range: new Pieces(source, onError), rangeChunkSize: PIECE }),
