@@ -88,7 +88,7 @@ const methods = "Metodi di pagamento associati";
 it.each<[InitiativeStatusEnum, ReadonlyArray<string>]>([
   // at once: it is known that no code is linked
   ["REFUNDABLE", [code, payment, methods]],
-  ["SUSPENDED", [payment, methods]],
+  ["SUSPENDED", [methods]],
   ["UNSUBSCRIBED", []]
 ])("a discount that is %s offers what can be done with it", async (status, offered) => {
   const initiativeId = "A";
@@ -110,6 +110,19 @@ it.each<[InitiativeStatusEnum, ReadonlyArray<string>]>([
   const isOffered = (name: string) =>
     screen.queryByRole("button", { name: new RegExp(name) }) !== null;
   expect([code, payment, methods].filter(isOffered)).toEqual(offered);
+});
+
+it("who has left an initiative is told what is still due, and of nothing to spend or to leave", async () => {
+  const left = { ...initiative("A"), status: "UNSUBSCRIBED", amountCents: 20_100 } as const;
+  const { dispatch } = openScreen(
+    { [VAREK_DETAILS_MAIN]: VarekDetailsNavigator },
+    { params: detailsOf("A"), backend }
+  );
+  await dispatch(varekInitiativeGet.success(left));
+  screen.getByText("Da rimborsare");
+  fireEvent.press(screen.getByLabelText("info"));
+  await screen.findByText("Preferenze & Privacy");
+  expect(screen.queryByText(/201,00|Rimuovi/)).toBeNull();
 });
 
 it.each([

@@ -29,5 +29,9 @@ export const getInitiativeCounters = (
     label: I18n.t("varek.initiative.details.initiativeCard.toRefund"),
     value: amount(initiative.accruedCents)
   };
-  return initiative.initiativeRewardType === "DISCOUNT" ? [available] : [available, toRefund];
+  return [
+    // who has left it can't spend anything any more, but gets what is due
+    ...(initiative.status === "UNSUBSCRIBED" ? [] : [available]),
+    ...(initiative.initiativeRewardType === "DISCOUNT" ? [] : [toRefund])
+  ];
 };

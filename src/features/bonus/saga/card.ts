@@ -33,9 +33,12 @@ export function* dodGetInformationSaga(
   } else if (dodDetails.success.match(answer)) {
     const card = answer.payload;
     const expireDate = card.status === "ACTIVATED" ? card.expiration_date : undefined;
-    const isExpired = card.status === "EXPIRED" || card.status === "REVOKED";
+    const isExpired = card.status === "EXPIRED";
+    const isRevoked = card.status === "REVOKED";
     yield* put(
-      walletAddCards([{ key: WALLET_KEY, type: "dod", category: "dod", expireDate, isExpired }])
+      walletAddCards([
+        { key: WALLET_KEY, type: "dod", category: "dod", expireDate, isExpired, isRevoked }
+      ])
     );
   }
   yield* put(answer);

@@ -31,7 +31,7 @@ const callbacks = () => {
   return {
     heard,
     onSuccess: () => heard.push("code"),
-    onError: () => heard.push("failure")
+    onError: (reason = "failure") => heard.push(reason)
   };
 };
 
@@ -60,11 +60,17 @@ describe("a code", () => {
     expect(backend.requests(POOLS)).toHaveLength(1);
   });
 
-  it.each<readonly [string, object, object]>([
-    ["is none when it is empty", { status: 200, body: { code: "" } }, { kind: "notFound" }],
-    ["is none when the pool is", { status: 404 }, { kind: "notFound" }],
-    ["may be withheld", { status: 410 }, { kind: "unhandled" }]
-  ])("%s", async (_, fault, payload) => {
+  it.each<readonly [string, object, object, string]>([
+    [
+      "is none when it is empty",
+      { status: 200, body: { code: "" } },
+      { kind: "notFound" },
+      "notFound"
+    ],
+    ["is none when the pool is", { status: 404 }, { kind: "notFound" }, "notFound"],
+    ["may not be for this citizen", { status: 403 }, { kind: "refused" }, "refused"],
+    ["may be withheld", { status: 410 }, { kind: "unhandled" }, "failure"]
+  ])("%s", async (_, fault, payload, reason) => {
     backend.addFault({ path: POOLS, kind: "status", ...fault });
     const { heard, ...told } = callbacks();
     const answer = await session.ask(
@@ -72,7 +78,16 @@ describe("a code", () => {
       dodCodeFromBucket.success.match
     );
     expect(answer.payload).toEqual(payload);
-    expect({ heard, shown: shown() }).toEqual({ heard: ["failure"], shown: undefined });
+    expect({ heard, shown: shown() }).toEqual({ heard: [reason], shown: undefined });
+  });
+
+  it("isn't made for a card that was revoked, which differs from a failure", async () => {
+    const { heard, ...told } = callbacks();
+    backend.addFault({ path: "/api/v1/dod/otp", kind: "status", status: 500, times: 1 });
+    await session.ask(dodGenerateOtp.request(told), dodGenerateOtp.failure.match);
+    backend.youthCard.give(mariaRossi, "REVOKED");
+    await session.ask(dodGenerateOtp.request(told), dodGenerateOtp.failure.match);
+    expect(heard).toEqual(["failure", "refused"]);
   });
 
   it("counts only for the discount that is open", async () => {

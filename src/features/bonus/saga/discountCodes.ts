@@ -2,13 +2,13 @@
  * Gets the codes of discounts. An answer counts only while the discount is open for which it was asked for, also
  * when the session is renewed meanwhile.
  */
-import type { Action } from "@reduxjs/toolkit";
 import { call, fork, join, put, race, select, take } from "typed-redux-saga";
 import { getNetworkError } from "@/core/errors";
 import type { BackendDOD } from "@/features/bonus/api/client";
 import type { BackendDodMerchants } from "@/features/bonus/api/merchantsClient";
 import { dodReceivedBucketCodesSelector } from "@/features/bonus/store/discountCodes";
 import {
+  type DodBucketCodeResult,
   dodCodeFromBucket,
   dodCodeFromBucketReceived,
   dodCodeFromBucketReset,
@@ -26,10 +26,15 @@ export function* dodGenerateOtpSaga(
   { payload: { onSuccess, onError } }: ReturnType<typeof dodGenerateOtp.request>
 ) {
   const { success } = dodGenerateOtp;
+  let isRefused = false;
   const { answer } = yield* race({
     answer: call(() =>
       outcome(session, () => client.generateOtp({}), {
         answers: { 200: otp => success({ ...otp, receivedAt: Date.now() }) },
+        reason: ({ status }) => {
+          isRefused = status === 403;
+          return `response status ${status}`;
+        },
         failure: error => dodGenerateOtp.failure(getNetworkError(error))
       })
     ),
@@ -43,7 +48,7 @@ export function* dodGenerateOtpSaga(
     yield* put(setMerchantDiscountCode(answer.payload.code));
     onSuccess();
   } else {
-    onError();
+    onError(isRefused ? "refused" : undefined);
   }
 }
 
@@ -54,7 +59,7 @@ function* takeFromPool(session: Session, client: BackendDodMerchants, discountId
     answers: {
       // an empty code is none
       200: value => success(value.code ? { kind: "success", value } : { kind: "notFound" }),
-      403: unhandled,
+      403: () => success({ kind: "refused" }),
       404: () => success({ kind: "notFound" }),
       410: unhandled,
       500: unhandled
@@ -68,11 +73,11 @@ function* takeFromPool(session: Session, client: BackendDodMerchants, discountId
 }
 
 /** A pool that has no other, or can't be reached, leaves the citizen the one that it gave before. */
-function* codeToShow(answer: Action, discountId: string) {
-  const result = dodCodeFromBucket.success.match(answer) ? answer.payload : undefined;
+function* codeToShow(result: DodBucketCodeResult | undefined, discountId: string) {
   switch (result?.kind) {
     case "success":
       return result.value.code;
+    case "refused":
     case "unhandled":
       return undefined;
     default:
@@ -95,9 +100,11 @@ export function* dodBucketConsuption(session: Session, client: BackendDodMerchan
       continue;
     }
     yield* put(answer);
-    const code = yield* codeToShow(answer, discountId);
+    const result = dodCodeFromBucket.success.match(answer) ? answer.payload : undefined;
+    const code = yield* codeToShow(result, discountId);
     if (code === undefined) {
-      onError();
+      const isFinal = result?.kind === "notFound" || result?.kind === "refused";
+      onError(isFinal ? result.kind : undefined);
     } else {
       yield* put(setMerchantDiscountCode(code));
       onSuccess();

@@ -141,7 +141,11 @@ const read = async () => {
 };
 const walletCards = () =>
   selectWalletCards(state()).map(
-    card => card.type === "dod" && (card.isExpired ? "expired" : card.expireDate ? "valid" : "")
+    card =>
+      card.type === "dod" &&
+      [card.isExpired && "expired", card.isRevoked && "revoked", card.expireDate && "valid"]
+        .filter(Boolean)
+        .join()
   );
 
 it("the wallet has the card as long as there is one, and a date while it is valid", async () => {
@@ -149,7 +153,7 @@ it("the wallet has the card as long as there is one, and a date while it is vali
     ["ACTIVATED", ["valid"]],
     ["PENDING_DELETE", [""]],
     ["EXPIRED", ["expired"]],
-    ["REVOKED", ["expired"]],
+    ["REVOKED", ["revoked"]],
     ["PENDING", [""]],
     ["", []]
   ] satisfies ReadonlyArray<[CardStatus, ReadonlyArray<string>]>) {

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
+import { shownToasts } from "@/design/toasts";
 import type { Discount, Merchant } from "@/features/bonus/api/merchants";
 import {
   dodCodeFromBucket,
@@ -72,6 +73,14 @@ it("a code that arrives while something else is in front opens once the citizen 
   const requests = () => dispatched.filter(dodCodeFromBucket.request.match);
   fireEvent.press(await screen.findByText(I18n.t("bonus.dod.merchantDetail.discount.cta.bucket")));
   expect(requests()).toMatchObject([{ payload: { discountId: "a" } }]);
+  for (const [reason, words] of [
+    [undefined, "riprova"],
+    ["notFound", "esauriti"],
+    ["refused", "se è ancora attiva"]
+  ] as const) {
+    act(() => requests()[0]?.payload.onError(reason));
+    expect(shownToasts.get().at(-1)?.message).toContain(words);
+  }
   act(() => navigation.navigate(TABS));
   act(() => {
     store.dispatch(setMerchantDiscountCode("CODE"));

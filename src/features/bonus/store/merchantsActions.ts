@@ -43,10 +43,13 @@ export const selectMerchantDiscount = createAction<Discount>("DOD_SELECT_MERCHAN
 export const setMerchantDiscountCode = createAction<string>("DOD_SET_MERCHANT_DISCOUNT_CODE");
 export const resetMerchantDiscountCode = createAction("DOD_RESET_MERCHANT_DISCOUNT_CODE");
 
+/** No code is left, or this citizen gets none: pressing again doesn't help. */
+export type NoCode = "notFound" | "refused";
+
 /** Told to the screen that asks, and only while its discount is open. */
 interface Callbacks {
   readonly onSuccess: () => void;
-  readonly onError: () => void;
+  readonly onError: (reason?: NoCode) => void;
 }
 
 export interface ReceivedOtp extends Otp {
@@ -63,7 +66,7 @@ export const resetOtpState = createAction("DOD_OTP_STATE_RESET");
 
 export type DodBucketCodeResult =
   | { readonly kind: "success"; readonly value: DiscountBucketCode }
-  | { readonly kind: "notFound" }
+  | { readonly kind: NoCode }
   | { readonly kind: "unhandled" };
 
 export const dodCodeFromBucket = asyncAction("DOD_BUCKET_CODE")<

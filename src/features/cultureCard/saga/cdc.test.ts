@@ -77,7 +77,11 @@ it("asks which years can be requested, and requests those spent in Italy", async
     result: { kind: "requirementsError" },
     sent: 1
   });
-  expect((await enrol(living("2022", "italy"))).result).toEqual({ kind: "genericError" });
+  // none was taken, and no later try would help
+  expect((await enrol(living("2022", "italy"))).result).toEqual({
+    kind: "partialSuccess",
+    value: [{ year: "2022", outcome: "CIT_REGISTRATO" }]
+  });
 });
 
 it("isn't the whole while a year spent abroad is left out, though every other was taken", async () => {

@@ -64,11 +64,11 @@ const resultOf = (
   requested: ReadonlyArray<CdcRequestOutcome>,
   abroad: ReadonlyArray<CdcRequestOutcome>
 ): CdcEnrollResult => {
-  const taken = requested.filter(({ outcome }) => outcome === "OK").length;
-  if (taken === 0) {
+  // why a year was refused is told also where none was taken: no later try would help
+  if (requested.every(({ outcome }) => outcome === "NOT_TAKEN")) {
     return { kind: "genericError" };
   }
-  const isWhole = taken === requested.length && abroad.length === 0;
+  const isWhole = abroad.length === 0 && requested.every(({ outcome }) => outcome === "OK");
   return { kind: isWhole ? "success" : "partialSuccess", value: [...requested, ...abroad] };
 };
 

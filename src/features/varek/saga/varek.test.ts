@@ -104,6 +104,10 @@ it("puts the citizen's initiatives into the wallet, and asks once for the paymen
   expect(selectWalletCards(state()).map(({ key }) => key)).toEqual(
     initiatives.map(({ initiativeId }) => `varek_${initiativeId}`)
   );
+  const removed = selectWalletCards(state()).filter(
+    card => card.type === "varek" && card.isRemoved
+  );
+  expect(removed).toMatchObject([{ initiativeId: "bonus-sport" }]);
   await app.until(() => app.events.includes("VAREK_GET_CODE_STATUS_SUCCESS"));
   expect(phone.backend.requests("/varek/wallet/code/status")).toHaveLength(1);
 });

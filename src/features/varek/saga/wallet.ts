@@ -31,6 +31,7 @@ const cardOf = ({
   initiativeId,
   initiativeName = "",
   amountCents = 0,
+  status,
   logoURL,
   endDate
 }: InitiativeDTO): VarekWalletCard => ({
@@ -40,6 +41,7 @@ const cardOf = ({
   initiativeId,
   name: initiativeName,
   amount: amountCents,
+  isRemoved: status === "UNSUBSCRIBED",
   avatarSource: { uri: logoURL },
   expireDate: endDate
 });

@@ -92,7 +92,9 @@ const InitiativeDetails = ({ initiativeId }: { initiativeId: string }) => {
       status={<VarekCardStatus now={now} initiative={held} />}
       counters={getInitiativeCounters(held)}
       actions={
-        held.initiativeRewardType === "DISCOUNT" && held.status !== "UNSUBSCRIBED"
+        held.initiativeRewardType === "DISCOUNT" &&
+        held.status !== "UNSUBSCRIBED" &&
+        held.status !== "SUSPENDED"
           ? {
               type: "SingleButton",
               primary: {

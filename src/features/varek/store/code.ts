@@ -77,7 +77,10 @@ export const isVarekCodeEnrollmentRequestLoadingSelector = (state: GlobalState) 
 export const isVarekCodeEnrollmentRequestFailureSelector = (state: GlobalState) =>
   pot.isError(codeSliceSelector(state).enrollmentRequest);
 
-/** The initiative that shows may be paid with the code, and isn't yet: the citizen hasn't closed the hint. */
+/**
+ * The initiative that shows may be paid with the code, and isn't yet, or only with one that the citizen has never
+ * seen: they haven't closed the hint.
+ */
 export const showVarekCodeBannerSelector = (state: GlobalState) => {
   const initiative = pot.toUndefined(varekInitiativeDetailsSelector(state));
   if (
@@ -92,6 +95,9 @@ export const showVarekCodeBannerSelector = (state: GlobalState) => {
   // linking a code that may be linked already does no harm
   return pot.isSome(instruments)
     ? instruments.value.initiativeId === initiative.initiativeId &&
-        !instruments.value.instrumentList.some(each => each.instrumentType === "VAREKCODE")
+        !(
+          isVarekCodeSeenSelector(state) &&
+          instruments.value.instrumentList.some(each => each.instrumentType === "VAREKCODE")
+        )
     : pot.isError(instruments);
 };

@@ -16,7 +16,7 @@ import {
   varekTimelineLastUpdateSelector
 } from "./initiative";
 import { varekInitiativeGet, varekTimelinePageGet } from "./initiativeActions";
-import { varekCodeCieBannerClose } from "./spendingActions";
+import { varekCodeCieBannerClose, varekCodeSeen } from "./spendingActions";
 
 const initiativeId = "I1";
 const after = (...actions: ReadonlyArray<Action>) =>
@@ -40,8 +40,8 @@ const tell = (page: number, totalPages = 3, operations = 2, moved = 0) =>
       totalPages
     } satisfies TimelineDTO
   });
-const standing = (status: InitiativeDTO["status"]) =>
-  varekInitiativeGet.success({ initiativeId, status, endDate: new Date(0), nInstr: 0 });
+const standing = (status: InitiativeDTO["status"], nInstr = 0) =>
+  varekInitiativeGet.success({ initiativeId, status, endDate: new Date(0), nInstr });
 const initiative = standing("NOT_REFUNDABLE");
 
 it.each<[string, ReadonlyArray<Action>, page: number, isLast: boolean, ids: string]>([
@@ -63,7 +63,9 @@ it.each<[string, ReadonlyArray<Action>, page: number, isLast: boolean, ids: stri
   expect(varekTimelineLastUpdateSelector(state)).toEqual(page < 0 ? undefined : new Date(0));
 });
 
-it("an initiative wants to be set up as long as nothing has happened in it", () => {
+it("an initiative wants to be set up as long as nothing is linked, and nothing has happened in it", () => {
+  const linked = standing("NOT_REFUNDABLE", 1);
+  expect(initiativeNeedsConfigurationSelector(after(linked, tell(0, 1, 1)))).toBe(false);
   expect(initiativeNeedsConfigurationSelector(after(tell(0, 1, 1)))).toBe(false);
   expect(initiativeNeedsConfigurationSelector(after(initiative, tell(0, 1, 1)))).toBe(true);
   expect(initiativeNeedsConfigurationSelector(after(initiative, tell(0, 1, 2)))).toBe(false);
@@ -97,6 +99,11 @@ it.each<[string, ReadonlyArray<Action>, boolean]>([
   ["no initiative", [card], false],
   ["an initiative with a card", [initiative, card], true],
   ["one with the code", [initiative, instrument("VAREKCODE")], false],
+  [
+    "one with a code that never showed",
+    [initiative, instrument("VAREKCODE"), varekCodeSeen(false)],
+    true
+  ],
   ["one of which that isn't known yet", [initiative], false],
   ["one of which only another's is known", [initiative, instrument("CARD", "I2")], false],
   [

@@ -9,6 +9,7 @@ import * as pot from "@/core/pot";
 import { deleteWalletSuccess } from "@/features/paymentManager/store/walletsActions";
 import { paymentsDeleteMethodAction } from "@/features/payments/store/methodsActions";
 import type { OperationListDTO, TimelineDTO } from "@/features/varek/api/timeline";
+import type { InitiativeDTO, InitiativeStatusEnum } from "@/features/varek/api/wallet";
 import { varekInitiativeInstrumentDelete } from "./configurationActions";
 import { varekFlowWork } from "./flowActions";
 import {
@@ -150,10 +151,29 @@ export const varekLatestOperationsSelector = createSelector(
   latest => pot.map(latest, ({ timeline }) => timeline.operationList)
 );
 
+/**
+ * Tells what the citizen still has to set up. It may take hours until a payment method that they have linked counts,
+ * and nothing is to be done about it meanwhile.
+ */
+export const setUpStatusOf = ({
+  status,
+  nInstr
+}: Pick<InitiativeDTO, "status" | "nInstr">): InitiativeStatusEnum => {
+  if (nInstr > 0 && status === "NOT_REFUNDABLE") {
+    return "NOT_REFUNDABLE_ONLY_INSTRUMENT";
+  }
+  return nInstr > 0 && status === "NOT_REFUNDABLE_ONLY_IBAN" ? "REFUNDABLE" : status;
+};
+
 /** Nothing has been set up, and nothing has happened but that the citizen joined. */
-export const initiativeNeedsConfigurationSelector = (state: GlobalState) =>
-  pot.toUndefined(varekInitiativeDetailsSelector(state))?.status === "NOT_REFUNDABLE" &&
-  pot.getOrElse(varekLatestOperationsSelector(state), []).length <= 1;
+export const initiativeNeedsConfigurationSelector = (state: GlobalState) => {
+  const initiative = pot.toUndefined(varekInitiativeDetailsSelector(state));
+  return (
+    initiative !== undefined &&
+    setUpStatusOf(initiative) === "NOT_REFUNDABLE" &&
+    pot.getOrElse(varekLatestOperationsSelector(state), []).length <= 1
+  );
+};
 
 /** -1 before the first */
 export const varekTimelineCurrentPageSelector = (state: GlobalState) =>

@@ -30,6 +30,7 @@ export interface DodWalletCard extends Card<"dod", "dod"> {
   /** only of an activated card */
   readonly expireDate?: Date;
   readonly isExpired?: boolean;
+  readonly isRevoked?: boolean;
 }
 
 export interface VarekWalletCard extends Card<"varek", "bonus"> {
@@ -37,6 +38,8 @@ export interface VarekWalletCard extends Card<"varek", "bonus"> {
   readonly name: string;
   /** in cents */
   readonly amount: number;
+  /** the citizen has left it, and can't spend anything of it any more */
+  readonly isRemoved?: boolean;
   readonly avatarSource: { readonly uri?: string };
   readonly expireDate: Date;
 }

@@ -107,7 +107,12 @@ export const bonus: PartlyTranslated<typeof italian> = {
           job: "Arbeit und Praktika"
         },
         discount: {
-          renewButton: "Neuen Code aktivieren"
+          renewButton: "Neuen Code aktivieren",
+          failure: {
+            notFound: "Für dieses Angebot gibt es zurzeit keine Rabattcodes mehr.",
+            refused:
+              "Du kannst diesen Code nicht bekommen. Öffne deine Karte und prüfe, ob sie noch aktiv ist."
+          }
         }
       },
       cta: {

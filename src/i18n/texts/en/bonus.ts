@@ -179,6 +179,10 @@ export const bonus: Translated<typeof italian> = {
           expired: "Codice sconto scaduto!",
           copyButton: "Copia codice sconto",
           renewButton: "Get a new code",
+          failure: {
+            notFound: "There are no discount codes left for this opportunity at the moment.",
+            refused: "You can’t get this code. Open your card to check whether it’s still active."
+          },
           cta: {
             api: "Attiva codice sconto",
             static: "Vai al codice sconto",

@@ -177,6 +177,11 @@ export const bonus = {
           expired: "Codice sconto scaduto!",
           copyButton: "Copia codice sconto",
           renewButton: "Attiva un nuovo codice",
+          failure: {
+            notFound: "Per ora i codici sconto di questa opportunità sono esauriti.",
+            refused:
+              "Non puoi avere questo codice. Apri la tua carta per controllare se è ancora attiva."
+          },
           cta: {
             api: "Attiva codice sconto",
             static: "Vai al codice sconto",

@@ -34,6 +34,8 @@ const texts = "varek.initiative.beneficiaryDetails";
 const DAY = "DD MMM YYYY";
 const MOMENT = "DD MMM YYYY, HH:mm";
 
+const hasLeft = ({ status }: InitiativeDTO) => status === "UNSUBSCRIBED";
+
 const summaryRows = (initiative: InitiativeDTO): ReadonlyArray<TableRow> => {
   const accrued = {
     value: formatNumberCurrencyCentsOrDefault(initiative.accruedCents),
@@ -63,7 +65,9 @@ const summaryRows = (initiative: InitiativeDTO): ReadonlyArray<TableRow> => {
     },
     {
       label: I18n.t(`${texts}.amount`),
-      value: formatNumberCurrencyCentsOrDefault(initiative.amountCents),
+      value: formatNumberCurrencyCentsOrDefault(
+        hasLeft(initiative) ? undefined : initiative.amountCents
+      ),
       testID: "amountTestID"
     },
     ...(initiative.initiativeRewardType ? byRewardType[initiative.initiativeRewardType] : [])
@@ -156,10 +160,14 @@ const Loaded = ({
       <Table title={I18n.t(`${texts}.enrollmentDetails`)} rows={enrollmentRows(onboardingStatus)} />
       <VSpacer size={24} />
       <Link onPress={openPrivacy}>{I18n.t(`${texts}.buttons.privacy`)}</Link>
-      <VSpacer size={24} />
-      <Link color={onGround("red")} onPress={openWithdrawal}>
-        {I18n.t(`${texts}.buttons.unsubscribe`, { initiativeName: initiativeName ?? "" })}
-      </Link>
+      {!hasLeft(initiativeDetails) && (
+        <>
+          <VSpacer size={24} />
+          <Link color={onGround("red")} onPress={openWithdrawal}>
+            {I18n.t(`${texts}.buttons.unsubscribe`, { initiativeName: initiativeName ?? "" })}
+          </Link>
+        </>
+      )}
     </>
   );
 };

@@ -37,13 +37,12 @@ const DiscountContent = ({ initiative }: ContentProps) => (
 );
 
 const RefundContent = ({ initiative }: ContentProps) => {
-  const { initiativeId, status } = initiative;
   return useZelvoSelector(initiativeNeedsConfigurationSelector) ? (
     <ConfigurationInvitation initiative={initiative} />
   ) : (
     <ContentWrapper>
-      <MissingConfigurationAlert initiativeId={initiativeId} status={status} />
-      <InitiativeTimelineComponent initiativeId={initiativeId} size={3} />
+      <MissingConfigurationAlert initiative={initiative} />
+      <InitiativeTimelineComponent initiativeId={initiative.initiativeId} size={3} />
       <InitiativeRefundSettingsComponent initiative={initiative} />
     </ContentWrapper>
   );

@@ -16,16 +16,20 @@ const {
 const texts = "varek.initiative.details.initiativeDetailsScreen.configured";
 
 it.each([
-  ["NOT_REFUNDABLE", all, [cards, account]],
-  ["NOT_REFUNDABLE_ONLY_IBAN", cards, [cards]],
-  ["NOT_REFUNDABLE_ONLY_INSTRUMENT", account, [account]],
-  ["REFUNDABLE", undefined, []]
-] as const)("an initiative that is %s leads to what it lacks", (status, remedy, lacking) => {
-  const initiative = { initiativeId: "A", status, nInstr: 1, iban: "IT60" } as InitiativeDTO;
+  ["NOT_REFUNDABLE", 0, "NOT_REFUNDABLE", all, [cards, account]],
+  ["NOT_REFUNDABLE_ONLY_IBAN", 0, "NOT_REFUNDABLE_ONLY_IBAN", cards, [cards]],
+  ["NOT_REFUNDABLE_ONLY_INSTRUMENT", 1, "NOT_REFUNDABLE_ONLY_INSTRUMENT", account, [account]],
+  ["REFUNDABLE", 1, undefined, undefined, []],
+  // a card that doesn't count yet
+  ["NOT_REFUNDABLE", 1, "NOT_REFUNDABLE_ONLY_INSTRUMENT", account, [account]],
+  ["NOT_REFUNDABLE_ONLY_IBAN", 1, undefined, undefined, []]
+] as const)("one that is %s with %s methods leads to what it lacks", (...row) => {
+  const [status, nInstr, told, remedy, lacking] = row;
+  const initiative = { initiativeId: "A", status, nInstr, iban: "IT60" } as InitiativeDTO;
   const { navigation } = openScreen({
     [ROUTES.MAIN]: () => (
       <>
-        <MissingConfigurationAlert initiativeId="A" status={status} />
+        <MissingConfigurationAlert initiative={initiative} />
         <InitiativeRefundSettingsComponent initiative={initiative} />
       </>
     ),
@@ -41,8 +45,10 @@ it.each([
     act(() => navigation.goBack());
     return (params as { screen: string }).screen;
   };
-  if (status !== "REFUNDABLE") {
-    expect(opens(I18n.t(`${texts}.errorAlerts.${status}.action`))).toBe(remedy);
+  if (told) {
+    expect(opens(I18n.t(`${texts}.errorAlerts.${told}.action`))).toBe(remedy);
+  } else {
+    expect(screen.queryByRole("alert")).toBeNull();
   }
   expect(opens(I18n.t(`${texts}.settings.associatedPaymentMethods`))).toBe(cards);
   expect(opens(I18n.t(`${texts}.settings.selectedIBAN`))).toBe(account);

@@ -5,8 +5,9 @@ import { ListItemInfo } from "@/design/listItems/ListItemInfo";
 import { ListItemNav } from "@/design/listItems/ListItemNav";
 import { ListItemNavAlert } from "@/design/listItems/ListItemNavAlert";
 import { VSpacer } from "@/design/Spacers";
-import type { InitiativeDTO } from "@/features/varek/api/wallet";
+import type { InitiativeDTO, InitiativeStatusEnum } from "@/features/varek/api/wallet";
 import { Skeleton } from "@/features/varek/components/Skeleton";
+import { setUpStatusOf } from "@/features/varek/store/initiative";
 import { VarekConfigurationRoutes } from "@/features/varek/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
@@ -106,9 +107,9 @@ export const InitiativeDiscountSettingsComponent = ({ initiative }: SettingsProp
   );
 };
 
-const lacksInstrument = ({ status }: InitiativeDTO) =>
+const lacksInstrument = (status: InitiativeStatusEnum) =>
   status === "NOT_REFUNDABLE" || status === "NOT_REFUNDABLE_ONLY_IBAN";
-const lacksIban = ({ status }: InitiativeDTO) =>
+const lacksIban = (status: InitiativeStatusEnum) =>
   status === "NOT_REFUNDABLE" || status === "NOT_REFUNDABLE_ONLY_INSTRUMENT";
 
 export const InitiativeRefundSettingsComponent = ({ initiative }: SettingsProps) => {
@@ -125,13 +126,14 @@ export const InitiativeRefundSettingsComponent = ({ initiative }: SettingsProps)
     );
   }
   const { initiativeId } = initiative;
+  const status = setUpStatusOf(initiative);
   return (
     <Settings>
       <SettingsRow
         initiative={initiative}
         title={instruments}
         description={methods(initiative)}
-        needsAction={lacksInstrument(initiative)}
+        needsAction={lacksInstrument(status)}
         onPress={() =>
           navigate(VarekConfigurationRoutes.VAREK_CONFIGURATION_NAVIGATOR, {
             screen: VarekConfigurationRoutes.VAREK_CONFIGURATION_INSTRUMENTS_ENROLLMENT,
@@ -144,7 +146,7 @@ export const InitiativeRefundSettingsComponent = ({ initiative }: SettingsProps)
         initiative={initiative}
         title={iban}
         description={initiative.iban ?? ""}
-        needsAction={lacksIban(initiative)}
+        needsAction={lacksIban(status)}
         onPress={() =>
           navigate(VarekConfigurationRoutes.VAREK_CONFIGURATION_NAVIGATOR, {
             screen: VarekConfigurationRoutes.VAREK_CONFIGURATION_IBAN_ENROLLMENT,

@@ -1,15 +1,11 @@
 import { Alert } from "@/design/Alert";
 import { VSpacer } from "@/design/Spacers";
-import type { InitiativeStatusEnum } from "@/features/varek/api/wallet";
+import type { InitiativeDTO } from "@/features/varek/api/wallet";
+import { setUpStatusOf } from "@/features/varek/store/initiative";
 import { ConfigurationMode, VarekConfigurationRoutes } from "@/features/varek/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import type { NestedScreen } from "@/navigation/service/screens";
-
-interface MissingConfigurationProps {
-  initiativeId: string;
-  status: InitiativeStatusEnum;
-}
 
 /** Where the citizen adds what is missing. */
 const remedies = {
@@ -30,8 +26,9 @@ const remedies = {
 const texts = "varek.initiative.details.initiativeDetailsScreen.configured.errorAlerts";
 
 /** Why nothing is refunded yet. */
-export const MissingConfigurationAlert = ({ initiativeId, status }: MissingConfigurationProps) => {
+export const MissingConfigurationAlert = ({ initiative }: { initiative: InitiativeDTO }) => {
   const { navigate } = useZelvoNavigation();
+  const status = setUpStatusOf(initiative);
   if (status === "REFUNDABLE" || status === "UNSUBSCRIBED" || status === "SUSPENDED") {
     return null;
   }
@@ -44,7 +41,7 @@ export const MissingConfigurationAlert = ({ initiativeId, status }: MissingConfi
         onPress={() =>
           navigate(
             VarekConfigurationRoutes.VAREK_CONFIGURATION_NAVIGATOR,
-            remedies[status](initiativeId)
+            remedies[status](initiative.initiativeId)
           )
         }
       />

@@ -12,6 +12,7 @@ interface DodCardProps {
   expireDate?: Date;
   /** unless told otherwise, a card without a date is */
   isExpired?: boolean;
+  isRevoked?: boolean;
   /** it is a European youth card too */
   withEycaLogo?: boolean;
 }
@@ -20,6 +21,7 @@ interface DodCardProps {
 export const DodCard = ({
   expireDate,
   isExpired = !expireDate,
+  isRevoked = false,
   withEycaLogo = false
 }: DodCardProps) => (
   <LightCard style={styles.card}>
@@ -29,9 +31,12 @@ export const DodCard = ({
     <View style={styles.content}>
       <View style={styles.header}>
         <H6 style={styles.name}>{I18n.t("bonus.dod.name")}</H6>
-        {isExpired && (
+        {(isExpired || isRevoked) && (
           <View testID="dodExpiredTagTestID">
-            <Tag variant="error" text={I18n.t("bonus.dod.detail.status.badge.expired")} />
+            <Tag
+              variant="error"
+              text={I18n.t(`bonus.dod.detail.status.badge.${isRevoked ? "revoked" : "expired"}`)}
+            />
           </View>
         )}
       </View>

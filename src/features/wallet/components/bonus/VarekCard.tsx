@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { Avatar, type AvatarProps } from "@/design/Avatar";
 import { VSpacer } from "@/design/Spacers";
+import { Tag } from "@/design/Tag";
 import { H3, H6, LabelSmallAlt } from "@/design/Text";
 import { LightCard } from "@/features/wallet/components/LightCard";
 import { formatNumberCentsToAmount } from "@/i18n/amounts";
@@ -15,13 +16,21 @@ interface VarekCardProps {
   /** still available, in cents */
   amount: number;
   expireDate: Date;
+  /** the citizen has left it: neither amount nor date mean anything to them */
+  isRemoved?: boolean;
 }
 
 /** the same in every language */
 const AVAILABLE = "Disponibile";
 
 /** The face of an initiative that the citizen has joined. */
-export const VarekCard = ({ name, avatarSource, amount, expireDate }: VarekCardProps) => (
+export const VarekCard = ({
+  name,
+  avatarSource,
+  amount,
+  expireDate,
+  isRemoved = false
+}: VarekCardProps) => (
   <LightCard style={styles.card}>
     <VarekCardSvgBackground />
     <View style={styles.content}>
@@ -33,12 +42,20 @@ export const VarekCard = ({ name, avatarSource, amount, expireDate }: VarekCardP
           <Avatar size="small" logoUri={avatarSource} />
         </View>
         <VSpacer size={16} />
-        <LabelSmallAlt>{AVAILABLE}</LabelSmallAlt>
-        <H3 color="zodeRedavi-500">{formatNumberCentsToAmount(amount, true, "right")}</H3>
+        {isRemoved ? (
+          <Tag variant="error" text={I18n.t("bonusCard.removed")} />
+        ) : (
+          <>
+            <LabelSmallAlt>{AVAILABLE}</LabelSmallAlt>
+            <H3 color="zodeRedavi-500">{formatNumberCentsToAmount(amount, true, "right")}</H3>
+          </>
+        )}
       </View>
-      <LabelSmallAlt color="blueItalia-850">
-        {I18n.t("bonusCard.validUntil", { endDate: format(expireDate, "MM/YY") })}
-      </LabelSmallAlt>
+      {!isRemoved && (
+        <LabelSmallAlt color="blueItalia-850">
+          {I18n.t("bonusCard.validUntil", { endDate: format(expireDate, "MM/YY") })}
+        </LabelSmallAlt>
+      )}
     </View>
   </LightCard>
 );

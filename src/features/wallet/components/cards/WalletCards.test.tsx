@@ -7,7 +7,6 @@ import { rootReducer } from "@/app/root/reducer";
 import type { GlobalState } from "@/app/root/state";
 import * as pot from "@/core/pot";
 import type { WalletCard } from "@/features/wallet/store/walletActions";
-import { I18n } from "@/i18n/engine";
 import { WalletCardsCategoryContainer } from "./WalletCardsCategoryContainer";
 
 const initial = rootReducer(undefined, { type: "START" });
@@ -88,12 +87,22 @@ it.each([
   expect(screen.queryByTestId("dodEycaLogoTestID") !== null).toBe(isEuropean);
 });
 
-it("only an expired youth card says so, not one that is still to come", () => {
-  const expired = I18n.t("bonus.dod.detail.status.badge.expired");
-  draw(<WalletCardsCategoryContainer cards={[{ ...dod, isExpired: false }]} />);
-  expect(screen.queryByText(expired)).toBeNull();
-  screen.rerender(<WalletCardsCategoryContainer cards={[{ ...dod, isExpired: true }]} />);
-  screen.getByText(expired);
+it.each<[string, object, string | undefined]>([
+  ["is still to come", {}, undefined],
+  ["has expired", { isExpired: true }, "Scaduta"],
+  ["was revoked", { isRevoked: true }, "Revocata"]
+])("a youth card that %s says so, and nothing else", (_, end, told) => {
+  draw(<WalletCardsCategoryContainer cards={[{ ...dod, isExpired: false, ...end }]} />);
+  expect(screen.queryByText(/Scaduta|Revocata/)?.children[0]).toBe(told);
+});
+
+it("an initiative that the citizen has left promises nothing", () => {
+  const promises = () => screen.queryAllByText(/1\.000,00|Valida/).length;
+  draw(<WalletCardsCategoryContainer cards={[initiative]} />);
+  expect(promises()).toBe(2);
+  screen.rerender(<WalletCardsCategoryContainer cards={[{ ...initiative, isRemoved: true }]} />);
+  expect(promises()).toBe(0);
+  screen.getByText("Rimossa");
 });
 
 it("in a stack every card but the last shows its top alone", () => {

@@ -71,6 +71,7 @@ const DodWalletCard = ({ card }: { card: CardOf<"dod"> }) => {
       <DodCard
         expireDate={card.expireDate}
         isExpired={card.isExpired}
+        isRevoked={card.isRevoked}
         withEycaLogo={
           birth !== undefined && today.getFullYear() - birth.getUTCFullYear() < EYCA_END
         }
@@ -92,6 +93,7 @@ const VarekWalletCard = ({ card }: { card: CardOf<"varek"> }) => (
     <VarekCard
       name={card.name}
       amount={card.amount}
+      isRemoved={card.isRemoved}
       avatarSource={card.avatarSource}
       expireDate={card.expireDate}
     />
