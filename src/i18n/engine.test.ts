@@ -49,8 +49,8 @@ it.each([
   { locale: "it", full: "it-IT", primary: "it", profile: "it_IT" },
   { locale: "en", full: "en-EN", primary: "en", profile: "en_GB" },
   { locale: "de", full: "it-IT", primary: "de", profile: "de_DE" },
-  { locale: "en-US", full: "it-IT", primary: "en", profile: "it_IT" },
-  { locale: "EN-US", full: "it-IT", primary: "EN", profile: "it_IT" },
+  { locale: "en-US", full: "en-EN", primary: "en", profile: "it_IT" },
+  { locale: "EN-US", full: "en-EN", primary: "EN", profile: "it_IT" },
   { locale: "fr-FR", full: "it-IT", primary: "it", profile: "it_IT" },
   { locale: "constructor", full: "it-IT", primary: "it", profile: "it_IT" }
 ])("$locale among the codes of the backends", async ({ locale, full, primary, profile }) => {

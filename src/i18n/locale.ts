@@ -13,7 +13,7 @@ export const getCurrentLocale = (): string => I18n.currentLocale();
 
 /** the field of a remote two-language text that the citizen reads */
 export const getFullLocale = (): LocalizedMessageKey =>
-  localeToLocalizedMessageKey.get(getCurrentLocale()) ?? localeFallback.localizedMessageKey;
+  localeToLocalizedMessageKey.get(getRemoteLocale()) ?? localeFallback.localizedMessageKey;
 
 /** "en" of "en-US" */
 export const getLocalePrimary = (locale: string, separator = "-"): O.Option<string> =>
@@ -37,4 +37,4 @@ export const fromPreferredLanguageToLocale = (language: PreferredLanguageEnum): 
 
 /** The language of documents that exist in Italian and English only. */
 export const getRemoteLocale = (): "it" | "en" =>
-  getLocalePrimaryWithFallback() === "en" ? "en" : "it";
+  getLocalePrimaryWithFallback().toLowerCase() === "en" ? "en" : "it";

@@ -1,3 +1,4 @@
+import { execFileSync } from "node:child_process";
 import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
 import { I18n } from "@/i18n/engine";
@@ -98,6 +99,22 @@ it.each([
   expect(getCredentialStatus(credential(expiry, attested), new Date(2025, 5, 1, 12))).toBe(status);
 });
 
+const aroundTheLastDay = `
+  const { getCredentialExpireDays } = require("./src/features/dorvan/api/claims.ts");
+  const daysLeft = (...time) =>
+    getCredentialExpireDays({ expiry_date: { value: "2025-06-01" } }, new Date(2025, ...time));
+  for (const zone of ["America/Los_Angeles", "Pacific/Auckland"]) {
+    process.env.TZ = zone;
+    console.log(daysLeft(4, 31, 23, 59), daysLeft(5, 1, 0), daysLeft(5, 1, 23, 59), daysLeft(5, 2));
+  }
+`;
+it("a document's last day is the phone's own, west and east of UTC", () => {
+  const said = execFileSync(process.execPath, ["--import", "tsx", "-e", aroundTheLastDay], {
+    encoding: "utf8"
+  });
+  expect(said).toBe("1 0 0 -1\n".repeat(2));
+});
+
 it("claims are named in the citizen's language, in their order", () => {
   const claims = {
     unique_id: { name: "Id", value: 1 },
@@ -114,6 +131,7 @@ it("claims are named in the citizen's language, in their order", () => {
   expect(labels("it")).toEqual(["Nome", "Solo italiano", "c"]);
   expect(labels("de")).toEqual(["Nome", "Solo italiano", "c"]);
   expect(labels("en")).toEqual(["Name", "a", "c"]);
+  expect(labels("en-GB")).toEqual(["Name", "a", "c"]);
 });
 
 it("the holder's fiscal code is found in the identity, or is empty", () => {

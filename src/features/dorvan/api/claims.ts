@@ -3,10 +3,11 @@ import { differenceInCalendarDays } from "date-fns/differenceInCalendarDays";
 import * as O from "fp-ts/Option";
 import * as t from "io-ts";
 import { Codec, FAILED, tested } from "@/core/codecs/codec";
+import { DayFromString } from "@/core/codecs/dates";
 import { JsonFromString } from "@/core/codecs/json";
 import { list, record, union } from "@/core/codecs/records";
 import { isValidDate, removeTimezoneFromDate } from "@/core/dates";
-import { I18n } from "@/i18n/engine";
+import { getRemoteLocale } from "@/i18n/locale";
 import {
   type CredentialStatus,
   type ParsedCredential,
@@ -121,7 +122,7 @@ export type ClaimValue = t.TypeOf<typeof ClaimValue>;
 
 /** Issuers name their claims in these two. */
 export const getClaimsFullLocale = (): "it-IT" | "en-US" =>
-  I18n.currentLocale() === "en" ? "en-US" : "it-IT";
+  getRemoteLocale() === "en" ? "en-US" : "it-IT";
 
 export const parseClaims = (
   claims: ParsedCredential,
@@ -139,9 +140,8 @@ export const isExpirationDateClaim = ({ id }: LabelledClaim): boolean =>
   id === WellKnownClaim.expiry_date;
 
 export const getCredentialExpireDate = (claims: ParsedCredential): Date | undefined => {
-  const value = claims[WellKnownClaim.expiry_date]?.value;
-  const date = typeof value === "string" && value ? new Date(value) : undefined;
-  return date && isValidDate(date) ? date : undefined;
+  const date = DayFromString.read(claims[WellKnownClaim.expiry_date]?.value);
+  return date === FAILED ? undefined : date;
 };
 
 /** 0 on the expiry day itself */

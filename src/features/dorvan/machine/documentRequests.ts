@@ -1,5 +1,6 @@
 /** A further document, asked of its issuer by the identity that the wallet holds. */
 import { dorvanEaaProviderBaseUrl, dorvanIssuanceRedirectUri } from "@/app/config";
+import { getFiscalCodeFromCredential } from "@/features/dorvan/api/claims";
 import type { CredentialType, StoredCredential } from "@/features/dorvan/api/credential";
 import { DPOP_KEYTAG, regenerateCryptoKey, WIA_KEYTAG } from "@/features/dorvan/integrity";
 import { authorizeAccess } from "@/walletProtocol/credential/accessToken";
@@ -41,6 +42,14 @@ export const requestCredential = async ({
   return { ...authorization, requestedCredential, issuerConf };
 };
 
+/** Few documents name their holder's fiscal code. */
+const isOfAnother = ({ parsedCredential }: StoredCredential, pid: StoredCredential): boolean => {
+  const code = parsedCredential.fiscal_code?.value;
+  return (
+    typeof code === "string" && code !== "" && !code.includes(getFiscalCodeFromCredential(pid))
+  );
+};
+
 export const obtainCredential = async (
   issuance: Issuance,
   {
@@ -71,5 +80,9 @@ export const obtainCredential = async (
     { walletInstanceAttestation, wiaCryptoContext, dPopCryptoContext: dPoPContext }
   );
   const access = { issuerConf, accessToken, clientId, credentialDefinition, dPoPContext };
-  return { credential: await obtainStoredCredential(issuance, credentialType, access, false) };
+  const credential = await obtainStoredCredential(issuance, credentialType, access, false);
+  if (isOfAnother(credential, pid)) {
+    throw new Error("The issuer has made another person's document");
+  }
+  return { credential };
 };

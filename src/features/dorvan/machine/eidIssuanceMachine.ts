@@ -63,6 +63,7 @@ export type EidIssuanceEvent =
   | { readonly type: "nfc-enabled" }
   | { readonly type: "cie-identification-completed"; readonly url: string }
   | { readonly type: "abort" }
+  | { readonly type: "identify-again" }
   | { readonly type: "add-to-wallet" }
   | { readonly type: "add-new-credential" }
   | { readonly type: "go-to-wallet" }
@@ -183,7 +184,7 @@ export const dorvanEidIssuanceMachine = setup({
       }
     },
     TosAcceptance: {
-      entry: "navigateToTosScreen",
+      entry: [assign({ identification: undefined }), "navigateToTosScreen"],
       on: {
         "accept-tos": [
           { guard: ({ context }) => !context.integrityKeyTag, target: "WalletInstanceCreation" },
@@ -261,9 +262,13 @@ export const dorvanEidIssuanceMachine = setup({
       on: { close: { actions: "closeIssuance" } }
     },
     PrivacyCheck: {
-      // who renews the identity has accepted it before
+      // who renews the identity, or identifies themselves again, has accepted it before
       always: [
         { guard: isRenewal, target: "UserIdentification" },
+        {
+          guard: ({ context }) => context.identification !== undefined,
+          target: "UserIdentification"
+        },
         { target: "IpzsPrivacyAcceptance" }
       ]
     },
@@ -271,7 +276,7 @@ export const dorvanEidIssuanceMachine = setup({
       entry: "navigateToIpzsPrivacyScreen",
       on: {
         "accept-ipzs-privacy": "UserIdentification",
-        error: "Failure",
+        error: { actions: assign({ failure: undefined }), target: "Failure" },
         back: "TosAcceptance"
       }
     },
@@ -454,6 +459,8 @@ export const dorvanEidIssuanceMachine = setup({
         close: { actions: "closeIssuance" },
         reset: "Idle",
         "renew-identity": renewal,
+        // the attestation may be what failed
+        "identify-again": "WalletInstanceAttestationObtainment",
         // once the phone has room for it
         "add-to-wallet": "Storing",
         "revoke-wallet-instance": {

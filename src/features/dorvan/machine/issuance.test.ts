@@ -209,6 +209,77 @@ it("nobody else's identity comes into the citizen's wallet", async () => {
   expect(isValid(app)).toBe(false);
 });
 
+it("an issuer's failure leads back to the choice of how to identify, whichever way was taken", async () => {
+  const app = await launch();
+  const wallet = openWallet(app);
+  const { eid, shown } = wallet;
+  await start(wallet);
+  const chooseCard = () => {
+    eid.send({ type: "select-identification-mode", mode: "ciePin" });
+    eid.send({ type: "cie-pin-entered", pin: "12345678", isNfcEnabled: true });
+  };
+  const chooseCieId = () => eid.send({ type: "select-identification-mode", mode: "cieId" });
+  const fail = async (identifyBy: () => void) => {
+    const path = "/dorvan/identity-provider/par";
+    phone.backend.addFault({ path, kind: "status", status: 500, times: 1 });
+    identifyBy();
+    await reaches(eid, "Failure");
+    expect(eid.getSnapshot().context.failure?.type).toBe("ISSUER_GENERIC");
+    eid.send({ type: "identify-again" });
+  };
+  for (const identifyBy of [chooseCard, chooseCieId, () => chooseSpid(wallet)]) {
+    await fail(identifyBy);
+    await reaches(eid, { UserIdentification: "ModeSelection" });
+    expect(shown.at(-1)).toBe(DORVAN_ROUTES.IDENTIFICATION.MODE_SELECTION);
+  }
+  // the privacy notice isn't the issuer's failure
+  eid.send({ type: "back" });
+  eid.send({ type: "error", scope: "ipzs-privacy" });
+  const { value, context } = eid.getSnapshot();
+  expect([value, context.failure]).toEqual(["Failure", undefined]);
+  eid.send({ type: "identify-again" });
+  await reaches(eid, { UserIdentification: "ModeSelection" });
+  chooseSpid(wallet);
+  await identify(await providersPage());
+  await keepIdentity(wallet);
+  expect(isValid(app)).toBe(true);
+});
+
+it("who tries again with a wallet that is gone reads so, and isn't asked to identify themselves in vain", async () => {
+  const app = await launch();
+  const wallet = openWallet(app);
+  await start(wallet);
+  setClock(2 * HOUR_MS);
+  phone.backend.addFault({ path: `${PROVIDER}/token`, kind: "status", status: 403, times: 2 });
+  chooseSpid(wallet);
+  await reaches(wallet.eid, "Failure");
+  wallet.eid.send({ type: "identify-again" });
+  await reaches(wallet.eid, "Failure");
+  expect(wallet.eid.getSnapshot().context.failure?.type).toBe("WALLET_GONE");
+});
+
+it("nobody else's document comes into the citizen's wallet, nor takes the place of their own", async () => {
+  const app = await launch();
+  await activate(app);
+  const { state } = phone.backend.documentIssuer;
+  const refuse = async () => {
+    state.flaw = "person";
+    const wallet = openWallet(app);
+    choose(wallet, "EuropeanHealthInsuranceCard");
+    await reaches(wallet.credential, "DisplayingTrustIssuer");
+    wallet.credential.send({ type: "confirm-trust-data" });
+    await reaches(wallet.credential, "Failure");
+    expect(wallet.credential.getSnapshot().context.failure?.type).toBe("GENERIC");
+    wallet.close();
+    state.flaw = "";
+  };
+  await refuse();
+  await addDocument(app, "EuropeanHealthInsuranceCard");
+  const own = documentsOf(app);
+  await refuse();
+  expect(documentsOf(app)).toEqual(own);
+});
+
 it("card and PIN lead to a stored identity; an attestation that outlasts the session is asked for once", async () => {
   const app = await launch();
   phone.backend.addFault({

@@ -62,11 +62,7 @@ const useContents = ({ reason }: IssuanceFailure): Record<IssuanceFailureType, C
       title: ofIssuer.title,
       subtitle: ofIssuer.subtitle,
       action: {
-        ...told(
-          ofIssuer.retry,
-          "custom_1",
-          wantedDocument && { type: "renew-identity", wantedDocument }
-        ),
+        ...told(ofIssuer.retry, "custom_1", { type: "identify-again" }),
         loading: isLoading
       },
       secondaryAction: told(ofIssuer.close, "custom_2")

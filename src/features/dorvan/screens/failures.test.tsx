@@ -97,6 +97,12 @@ it.each([
   expect(sent).toEqual(events);
 });
 
+it("an identity that its issuer fails at can be asked for again", () => {
+  const sent = open(DorvanIssuanceEidFailureScreen, { failure: { type: "ISSUER_GENERIC" } });
+  screen.getAllByRole("button").forEach(button => void fireEvent.press(button));
+  expect(sent).toEqual([{ type: "identify-again" }, close]);
+});
+
 const ofClock = "global.jserror.title";
 it.each([
   ["identity", "GENERIC", DorvanIssuanceEidFailureScreen, {}, ofClock],
