@@ -83,7 +83,8 @@ it("keeps what was ticked when the link is opened again, and shows no document f
     expect(await (await checkbox(field)).isChecked()).toBe(true);
   }
 
-  phone.backend.kesto.expireLinks("rules");
+  const { control } = phone.backend;
+  control.addFault({ path: "/sign-files/*RULES/*", kind: "status", status: 403 });
   await phone.tap("Continua");
   await phone.heading("C’è un problema sui nostri sistemi");
   expect(
@@ -92,11 +93,18 @@ it("keeps what was ticked when the link is opened again, and shows no document f
       .filter({ visible: true })
       .count()
   ).toBe(0);
-  // the request has other links by now
+  control.clearFaults();
   await phone.tap("Riprova");
-  await read(1, 8);
-  await phone.tap("Continua");
   await phone.sees("Pagina 1 di 40");
+
+  // whoever reads for long has links that open nothing any more
+  phone.backend.kesto.expireLinks();
+  await read(2, 40);
+  await phone.tap("Firma");
+  await phone.sees("Documento 3 di 3");
+  await phone.sees("Pagina 1 di 2");
+  await phone.gesture("goBack");
+  await phone.sees("Pagina 40 di 40");
 
   // another text than the one that was read
   phone.backend.kesto.replaceDocument("contract");

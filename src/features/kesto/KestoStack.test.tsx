@@ -23,7 +23,7 @@ import { NavigationService, navigationRef } from "@/navigation/service/Navigatio
 import { files } from "@/platform/files";
 import { announcements } from "@/platform/screenReader";
 import { SignatureRequestDetailView, type SigningInput } from "./api/records";
-import { UnreachableError } from "./challenges";
+import { OutdatedRequestError, UnreachableError } from "./challenges";
 import { savePath } from "./files";
 import { KestoStackNavigator } from "./KestoStack";
 import { kestoDocumentSignaturesSelector } from "./store/documents";
@@ -324,6 +324,16 @@ it("a preview fails by its own download, not by one before", () => {
   const noRoom = Object.assign(new Error(), { name: "NoRoom" });
   dispatch(kestoDownloadPreview.failure(getGenericError(noRoom)));
   expect(screen.getByText(I18n.t("global.noRoom.title"))).toBeTruthy();
+});
+
+it("a document whose request can't be signed any more leads to where that is told", () => {
+  const { dispatch } = open(success(requestWith()));
+  act(() => NavigationService.navigate(KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.DOCUMENTS }));
+  dispatch(kestoDownloadPreview.failure(getGenericError(new OutdatedRequestError())));
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: KESTO_ROUTES.ROUTER,
+    params: { signatureRequestId: "R" }
+  });
 });
 
 it("a file that can't be opened doesn't count as read", async () => {

@@ -35,6 +35,11 @@ export class RefusedError extends Error {
   }
 }
 
+/** The request, as it was loaded, can't be signed any more. */
+export class OutdatedRequestError extends Error {
+  override readonly name = "OutdatedRequestError";
+}
+
 /** The citizen would sign what they haven't read. */
 export class ReplacedError extends Error {
   override readonly name = "ReplacedError";

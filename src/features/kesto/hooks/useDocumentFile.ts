@@ -1,7 +1,8 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useState } from "react";
-import { getErrorFromNetworkError, getNetworkErrorMessage, type NetworkError } from "@/core/errors";
+import { getErrorFromNetworkError, type NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
+import { OutdatedRequestError } from "@/features/kesto/challenges";
 import { savePath } from "@/features/kesto/files";
 import { kestoDownloadPreviewSelector } from "@/features/kesto/store/documents";
 import { kestoDownloadPreview } from "@/features/kesto/store/kestoActions";
@@ -10,9 +11,6 @@ import { isRoomFailure } from "@/platform/room";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useFailure } from "@/ui/hooks/useFailure";
 import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
-
-/** Whoever gave the address takes it back after a while: a request that is loaded anew has others. */
-const isRefused = (error: NetworkError) => /^error 4\d\d /.test(getNetworkErrorMessage(error));
 
 const textsOf = (error: NetworkError | undefined) =>
   error && isRoomFailure(getErrorFromNetworkError(error))
@@ -34,11 +32,13 @@ export const useDocumentFile = (url: string | undefined) => {
   }, [dispatch, url]);
   useFocusEffect(load);
 
-  const error = hasAsked && pot.isError(preview) ? preview.error : undefined;
-  const hasExpired = error !== undefined && isRefused(error);
+  const outcome = hasAsked && pot.isError(preview) ? preview.error : undefined;
+  const isOutdated =
+    outcome !== undefined && getErrorFromNetworkError(outcome) instanceof OutdatedRequestError;
+  const error = isOutdated ? undefined : outcome;
   const reload = () => void load();
   const [failure, retry] = useFailure(error, pot.isLoading(preview), reload);
-  useRetryOnReturn(error !== undefined && !hasExpired, reload);
+  useRetryOnReturn(error !== undefined, reload);
   const [isUnreadable, setIsUnreadable] = useState(false);
 
   const file = pot.toUndefined(preview);
@@ -49,7 +49,8 @@ export const useDocumentFile = (url: string | undefined) => {
     hasFailed: failure !== undefined || isUnreadable,
     /** what an error page says of it, unless that says it by itself */
     failureTexts: textsOf(failure),
-    hasExpired,
+    /** its request can't be signed any more, and has to be loaded anew */
+    isOutdated,
     retry: () => {
       setIsUnreadable(false);
       retry();

@@ -1,26 +1,67 @@
 /** Brings documents to the phone for the citizen to read, and deletes them. */
 import { CommonActions } from "@react-navigation/native";
-import { call, put } from "typed-redux-saga";
+import { call, put, select } from "typed-redux-saga";
 import { getNetworkError } from "@/core/errors";
 import { fetchFile } from "@/core/http/download";
-import { digestOf } from "@/features/kesto/challenges";
+import type { KestoClient } from "@/features/kesto/api/client";
+import { SignatureRequestStatusEnum } from "@/features/kesto/api/records";
+import { digestOf, OutdatedRequestError } from "@/features/kesto/challenges";
 import { savePath } from "@/features/kesto/files";
 import {
   type kestoClearAllFiles,
   kestoDownloadPreview,
   type kestoDownloadPreviewClear
 } from "@/features/kesto/store/kestoActions";
+import {
+  kestoSignatureDetailDocumentsSelector,
+  kestoSignatureRequestIdSelector
+} from "@/features/kesto/store/signatureRequest";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { files } from "@/platform/files";
+import type { Session } from "@/session/session";
+import { askForSignatureRequest } from "./requests";
 
-export function* handleDownloadDocument({
-  payload: { url }
-}: ReturnType<typeof kestoDownloadPreview.request>) {
+/** Whoever gave the address takes it back after a while. */
+const isRefused = (status: number) => status >= 400 && status < 500 && status !== 429;
+
+/** Where a document of the request lies now: an address may hold for less time than it takes to read it. */
+function* newAddress(session: Session, client: KestoClient, url: string) {
+  const document = (yield* select(kestoSignatureDetailDocumentsSelector)).find(
+    known => known.url === url
+  );
+  const requestId = yield* select(kestoSignatureRequestIdSelector);
+  if (!document || requestId === undefined) {
+    return undefined;
+  }
+  const request = yield* askForSignatureRequest(session, client, requestId);
+  if (!request) {
+    return undefined;
+  }
+  const { status, expires_at, documents } = request;
+  const isWaiting =
+    status === SignatureRequestStatusEnum.WAIT_FOR_SIGNATURE && expires_at >= new Date();
+  const current = documents.find(({ id }) => id === document.id);
+  if (!isWaiting || !current) {
+    throw new OutdatedRequestError();
+  }
+  return current.url;
+}
+
+export function* handleDownloadDocument(
+  session: Session,
+  client: KestoClient,
+  { payload: { url } }: ReturnType<typeof kestoDownloadPreview.request>
+) {
   const { success, failure } = kestoDownloadPreview;
   const controller = new AbortController();
+  const { signal } = controller;
   const path = savePath(url);
   try {
-    const { status } = yield* call(fetchFile, { url, path, signal: controller.signal });
+    let { status } = yield* call(fetchFile, { url, path, signal });
+    const address = isRefused(status) ? yield* newAddress(session, client, url) : undefined;
+    if (address !== undefined) {
+      ({ status } = yield* call(fetchFile, { url: address, path, signal }));
+    }
     yield* put(
       status === 200
         ? success({ path, digest: yield* call(digestOf, path) })

@@ -178,6 +178,30 @@ it.each<[string, (document: TemplateName) => void]>([
   expect(phone.backend.kesto.state.signatures).toHaveLength(1);
 });
 
+const showFirst = () => {
+  const [document] = kestoSignatureDetailDocumentsSelector(app.store.getState());
+  return show(document!.url);
+};
+
+it("shows a document whose address has expired, unless the new one is refused too", async () => {
+  await load();
+  phone.backend.kesto.expireLinks();
+  expect(await showFirst()).toMatchObject({ kind: "PotSome" });
+  phone.backend.addFault({ path: "/sign-files/*CONTRACT/*", kind: "status", status: 403 });
+  expect(await showFirst()).toMatchObject({ kind: "PotNoneError", error: { kind: "generic" } });
+  expect(phone.backend.requests("/sign-files/*CONTRACT/*")).toHaveLength(4);
+});
+
+it.each(["SIGNED", "CANCELLED", "EXPIRED"] as const)(
+  "shows no document by a new address once its request is %s",
+  async status => {
+    await load();
+    phone.backend.kesto.expireLinks();
+    phone.backend.kesto.change(status);
+    expect(await showFirst()).toMatchObject({ error: { value: { name: "OutdatedRequestError" } } });
+  }
+);
+
 it("signs nothing that was never shown", async () => {
   await load();
   await begin();
@@ -379,6 +403,26 @@ it.each([
   await app.until(kestoPollFilledDocumentReadySelector);
   expect(await sign()).toMatchObject({ kind: "PotSome" });
   expect(phone.backend.kesto.state.filledDocuments.size).toBe(1);
+});
+
+it.each<[string, (id: string) => void]>([
+  ["has lost it", id => phone.backend.kesto.state.filledDocuments.delete(id)],
+  [
+    "doesn't answer there any more",
+    id => phone.backend.addFault({ path: `/sign-files/filled/${id}`, kind: "silent" })
+  ]
+])("a new try has the provider's document made anew when its server %s", async (_, lose) => {
+  const { filledDocuments } = phone.backend.kesto.state;
+  await load();
+  phone.backend.addFault({ path: "/sign-files/filled/*", kind: "offline" });
+  app.dispatch(kestoStartRequest());
+  await read();
+  await app.until(kestoPollFilledDocumentErrorSelector);
+  phone.backend.clearFaults();
+  [...filledDocuments.keys()].forEach(lose);
+  app.dispatch(kestoResumeQtspRequest());
+  await app.until(kestoPollFilledDocumentReadySelector);
+  expect(await sign()).toMatchObject({ kind: "PotSome" });
 });
 
 it("another request ends the signing under way, the same one keeps what was chosen", async () => {

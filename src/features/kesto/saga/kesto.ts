@@ -90,7 +90,9 @@ export function* watchKestoSaga(session: Session) {
   yield* takeLatest(kestoServiceMessages.request, unlessChanged(ofSigning, handleServiceMessages));
   yield* takeLatest(
     kestoDownloadPreview.request,
-    unlessChanged([...ofSigning, kestoDownloadPreview.cancel], handleDownloadDocument)
+    unlessChanged([...ofSigning, kestoDownloadPreview.cancel], handleDownloadDocument),
+    session,
+    client
   );
   yield* takeLatest(
     kestoDocumentSignatureFields.request,

@@ -8,6 +8,7 @@ import { getGenericError, getNetworkError } from "@/core/errors";
 import { AbortableFetch } from "@/core/http/fetch";
 import * as pot from "@/core/pot";
 import type { KestoClient } from "@/features/kesto/api/client";
+import type { QtspClausesMetadataDetailView } from "@/features/kesto/api/records";
 import {
   kestoLoadQtspClauses,
   kestoLoadQtspFilledDocument,
@@ -97,11 +98,23 @@ export function* filledDocumentPollWatcher(url: string) {
   }
 }
 
+/** It may never come: what isn't there by now is made anew. */
+function* lookOnceMore(url: string, payload: QtspClausesMetadataDetailView) {
+  const { request: asked, success } = kestoPollFilledDocument;
+  yield* put(asked());
+  const { isReady } = yield* race({ isReady: call(isThere, url), isOver: delay(POLL_LIMIT_MS) });
+  if (isReady) {
+    yield* put(success({ isReady }));
+  } else {
+    yield* call(watchKestoQtspClausesSaga, { payload });
+  }
+}
+
 export function* resumeQtsp() {
   const step = yield* select(kestoFailedQtspStepSelector);
   const payload = pot.toUndefined(yield* select(kestoQtspClausesMetadataSelector));
-  if (step === "search") {
-    yield* call(filledDocumentPollWatcher, yield* select(kestoQtspFilledDocumentUrlSelector));
+  if (step === "search" && payload) {
+    yield* call(lookOnceMore, yield* select(kestoQtspFilledDocumentUrlSelector), payload);
   } else if (step === "document" && payload) {
     yield* call(watchKestoQtspClausesSaga, { payload });
   } else if (step === "clauses") {

@@ -2,6 +2,7 @@
 import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
 import { call, put, race, select, take } from "typed-redux-saga";
+import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { getNetworkError } from "@/core/errors";
 import type { KestoClient } from "@/features/kesto/api/client";
 import { Environment } from "@/features/kesto/api/records";
@@ -48,6 +49,15 @@ export function* readSignatureRequest(
     yield* put(kestoEnvironmentSet(environment));
   }
   return action;
+}
+
+/** How it stands now, for who has it before them: nothing if nobody can tell. */
+export function* askForSignatureRequest(session: Session, client: KestoClient, id: string) {
+  const { success } = kestoSignatureRequestFromId;
+  return yield* askWhatHolds(function* () {
+    const answer = yield* readSignatureRequest(session, client, id);
+    return success.match(answer) ? answer.payload : undefined;
+  });
 }
 
 function* loadSignatureRequest(session: Session, client: KestoClient, action: RequestById) {

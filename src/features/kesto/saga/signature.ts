@@ -52,7 +52,7 @@ import type { Session } from "@/session/session";
 import { progressSelector } from "@/session/store/identification";
 import { identificationCancel, identificationRequest } from "@/session/store/identificationActions";
 import { encodedUrl } from "./qtsp";
-import { readSignatureRequest } from "./requests";
+import { askForSignatureRequest, readSignatureRequest } from "./requests";
 
 /**
  * Settles when the citizen has confirmed this very prompt. Another press of the same button ends the prompt
@@ -135,12 +135,8 @@ function* readDigest(url: string, signal: AbortSignal) {
 
 /** Where the documents lie now, by their ids: an address may hold for less time than it takes to read them. */
 function* newAddresses(session: Session, client: KestoClient, id: string) {
-  const { success } = kestoSignatureRequestFromId;
-  const documents = yield* askWhatHolds(function* () {
-    const answer = yield* readSignatureRequest(session, client, id);
-    return success.match(answer) ? answer.payload.documents : undefined;
-  });
-  return new Map(documents?.map(document => [document.id, document.url]));
+  const request = yield* askForSignatureRequest(session, client, id);
+  return new Map(request?.documents.map(document => [document.id, document.url]));
 }
 
 type SignableDocument = DocumentSelection & { readonly url: string; readonly title: string };

@@ -28,6 +28,7 @@ import { isWayBack } from "@/navigation/service/screens";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { LoadingComponent } from "@/ui/LoadingComponent";
 
 /** Each document of the request has its choice before the citizen can sign any. */
@@ -53,7 +54,7 @@ export const KestoDocumentsScreen = () => {
   const document = useZelvoSelector(kestoSignatureDetailDocumentsSelector)[currentDoc];
   const signatureRequestId = useZelvoSelector(kestoSignatureRequestIdSelector);
   const environment = useZelvoSelector(kestoEnvironmentSelector);
-  const { file, hasFailed, failureTexts, hasExpired, retry, onUnreadable } = useDocumentFile(
+  const { file, hasFailed, failureTexts, isOutdated, retry, onUnreadable } = useDocumentFile(
     document?.url
   );
   const [place, setPlace] = useState({ page: 1, digest: "" });
@@ -88,17 +89,14 @@ export const KestoDocumentsScreen = () => {
     }, [document, currentDoc, environment])
   );
 
-  const loadAnew = () => navigation.navigate(KESTO_ROUTES.ROUTER, { signatureRequestId });
+  // which tells what became of it
+  useWhenInFront(isOutdated, () =>
+    navigation.navigate(KESTO_ROUTES.ROUTER, { signatureRequestId })
+  );
   const content = () => {
     if (hasFailed) {
       return (
-        <GenericErrorComponent
-          {...failureTexts}
-          isHeaderVisible
-          retry
-          assistance
-          onPress={hasExpired ? loadAnew : retry}
-        />
+        <GenericErrorComponent {...failureTexts} isHeaderVisible retry assistance onPress={retry} />
       );
     }
     if (!document || !file) {

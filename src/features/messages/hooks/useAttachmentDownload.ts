@@ -8,6 +8,7 @@ import { KORVEL_ROUTES } from "@/features/korvel/store/routes";
 import { trackThirdPartyMessageAttachmentShowPreview } from "@/features/messages/analytics";
 import { attachmentDisplayName } from "@/features/messages/attachment";
 import {
+  attachmentDownloadErrorSelector,
   downloadedMessageAttachmentSelector,
   hasErrorOccourredOnRequestedDownloadSelector,
   isDownloadingMessageAttachmentSelector,
@@ -22,6 +23,7 @@ import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { files } from "@/platform/files";
+import { isRoomFailure } from "@/platform/room";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
@@ -74,7 +76,10 @@ export const useAttachmentDownload = (
       if (isKorvel) {
         trackKorvelAttachmentDownloadFailure(category);
       }
-      ZelvoToast.error(I18n.t("messageDetails.attachments.failing.details"));
+      const lacksRoom = isRoomFailure(attachmentDownloadErrorSelector(getState(), messageId, id));
+      ZelvoToast.error(
+        I18n.t(lacksRoom ? "global.noRoom.title" : "messageDetails.attachments.failing.details")
+      );
     } else if (download && isRequestedAttachmentDownloadSelector(getState(), messageId, id)) {
       if (await files.exists(download.path)) {
         openPreview();

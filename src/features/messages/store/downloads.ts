@@ -98,6 +98,15 @@ export const hasErrorOccourredOnRequestedDownloadSelector = (
   isRequestedAttachmentDownloadSelector(state, messageId, attachmentId) &&
   pot.isError(downloadSelector(state, messageId, attachmentId));
 
+export const attachmentDownloadErrorSelector = (
+  state: GlobalState,
+  messageId: string,
+  attachmentId: string
+) => {
+  const download = downloadSelector(state, messageId, attachmentId);
+  return pot.isError(download) ? download.error : undefined;
+};
+
 export const downloadedMessageAttachmentSelector = (
   state: GlobalState,
   messageId: string,

@@ -65,7 +65,10 @@ const showDocuments = () => {
   return { store, document: { messageId, attachment: attachment! } };
 };
 
-it("a document that the phone has deleted and can't fetch again says so", async () => {
+it.each([
+  ["can't fetch again", new Error("offline"), "scaricare"],
+  ["has no room for any more", Object.assign(new Error(), { name: "NoRoom" }), "spazio"]
+])("a document that the phone has deleted and %s says so", async (_, error, text) => {
   const { store, document } = showDocuments();
   act(() => {
     store.dispatch(downloadAttachment.success({ ...document, path }));
@@ -75,9 +78,9 @@ it("a document that the phone has deleted and can't fetch again says so", async 
   await waitFor(() => expect(store.getState().entities.messages.downloads).not.toBe(downloads));
   const toast = jest.spyOn(ZelvoToast, "error").mockReturnValue();
   act(() => {
-    store.dispatch(downloadAttachment.failure({ ...document, error: new Error("offline") }));
+    store.dispatch(downloadAttachment.failure({ ...document, error }));
   });
-  expect(toast.mock.calls).toEqual([[expect.stringContaining("scaricare")]]);
+  expect(toast.mock.calls).toEqual([[expect.stringContaining(text)]]);
 });
 
 it("a legal notification's documents open in its own screens, its payment models elsewhere", async () => {
