@@ -7,6 +7,7 @@ import { DOD_ROUTES } from "@/features/bonus/store/routes";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { updateNotificationsPendingMessage } from "@/features/notifications/store/notificationsActions";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import {
   VarekDetailsRoutes,
@@ -194,5 +195,17 @@ it("holds the newest of the app's own links until the citizen is in", async () =
   await settled();
   expect(opened).toHaveLength(3);
   expect(store.getState().identification.progress.kind).toBe("unidentified");
+
+  // whoever then taps a notification wants its message, unless they follow another link after that
+  for (const later of [[], ["zelvoit://main/payments"]]) {
+    store.dispatch(applicationChangeState("background"));
+    receive("zelvoit://main/services");
+    const message = { id: "m", foreground: false, trackEvent: false };
+    store.dispatch(updateNotificationsPendingMessage(message));
+    later.forEach(receive);
+    store.dispatch(applicationChangeState("active"));
+    await settled();
+    expect(opened.splice(3)).toEqual(later);
+  }
   stop();
 });

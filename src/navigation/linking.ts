@@ -19,6 +19,7 @@ import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { isArchivingInSchedulingModeSelector } from "@/features/messages/store/archiving";
 import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { pendingMessageStateSelector } from "@/features/notifications/store/notifications";
 import { WALLET_WEBVIEW_OUTCOME_SCHEMA } from "@/features/payments/bankPage";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import {
@@ -238,7 +239,14 @@ export const linkingSubscription =
       }
     });
     const stopLinks = links.onUrl(url => receive(url));
+    let message = pendingMessageStateSelector(store.getState());
     const stopStore = store.subscribe(() => {
+      const former = message;
+      message = pendingMessageStateSelector(store.getState());
+      if (message && message !== former) {
+        // the citizen has tapped a notification since
+        held = undefined;
+      }
       if (held !== undefined) {
         setTimeout(release);
       }

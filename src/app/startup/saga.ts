@@ -20,6 +20,7 @@ import {
   appVersionHistory,
   previousInstallationDataDeleteSuccess
 } from "@/app/store/installationActions";
+import { ROUTES } from "@/app/store/routes";
 import { startupTransientErrorInitialState } from "@/app/store/startup";
 import {
   StartupStatusEnum,
@@ -58,6 +59,8 @@ import {
 import { isProfileFirstOnBoarding, profileSelector } from "@/features/profile/store/profile";
 import { resetProfileState } from "@/features/profile/store/profileActions";
 import { loadLoggedIn } from "@/navigation/loadLoggedIn";
+import { isAtRest } from "@/navigation/service/atRest";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import { isBlockingScreenSelector } from "@/navigation/store/ingress";
 import { push } from "@/platform/push";
 import { prepareRenewal } from "@/session/earlyNonce";
@@ -360,7 +363,12 @@ function* firstRunGate(
   isFull: boolean
 ) {
   const abortWatcher = yield* fork(watchAbortOnboardingSaga);
-  yield* call(checkAcceptedTosSaga, session, profile);
+  // later renewals call nobody away from what they do, such as a payment or its outcome
+  const isLater = !isFull && (yield* select(isEmailCheckDoneSelector));
+  // nobody would hear the answer to terms that an earlier start has left open
+  if (!isLater || isAtRest() || NavigationService.isOpen(ROUTES.ONBOARDING_TOS)) {
+    yield* call(checkAcceptedTosSaga, session, profile);
+  }
   if (isFull) {
     yield* call(setLanguageFromProfileIfExists);
   }
@@ -373,9 +381,7 @@ function* firstRunGate(
   if (!isReturning || profile.email === undefined) {
     yield* call(checkAcknowledgedEmailSaga, profile);
   }
-  // later renewals call nobody away from what they do, such as the outcome of a payment
-  const isEmailSettled = !isFull && (yield* select(isEmailCheckDoneSelector));
-  const settledProfile = (isEmailSettled ? undefined : yield* call(checkEmailSaga)) ?? profile;
+  const settledProfile = (isLater ? undefined : yield* call(checkEmailSaga)) ?? profile;
   yield* call(profileAndSystemNotificationsPermissions, settledProfile);
   const isFirstOnboarding = isProfileFirstOnBoarding(settledProfile);
   yield* call(askServicesPreferencesModeOptin, isFirstOnboarding);

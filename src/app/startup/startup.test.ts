@@ -33,6 +33,8 @@ import {
   paymentIdPolling,
   runDeleteActivePaymentSaga
 } from "@/features/paymentManager/store/paymentsActions";
+import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
+import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
 import {
   emailValidationPollingStart,
   profileLoadRequest,
@@ -89,6 +91,7 @@ afterEach(async () => {
 });
 
 const annaColombo = "CLMNNA68E61L219N";
+const emmaClark = "CLRMME90P61Z114T";
 /** hasn't been here before */
 const lucaBianchi = "BNCLCU98M14F205E";
 
@@ -1073,6 +1076,38 @@ it("a notification that was tapped opens its message after the code, not before"
   expect(app.store.getState().identification.progress.kind).toBe("unidentified");
 });
 
+it.each([
+  ["opens its message after the login", mariaRossi, true],
+  ["opens nothing for another citizen", emmaClark, false]
+])("a notification that found the session ended %s", async (_, citizen, isOpened) => {
+  const app = await phone.launch();
+  await logIn(app);
+  const message = { id: "m", foreground: false, trackEvent: false };
+  app.dispatch(updateNotificationsPendingMessage(message));
+  const { navigationRef }: typeof import("@/navigation/service/NavigationService") =
+    require("@/navigation/service/NavigationService");
+  const params = { messageId: message.id, fromNotification: true };
+  const awaited = { routes: [{ name: MESSAGES_ROUTES.MESSAGE_ROUTER, params }] };
+  const screens = jest.spyOn(navigationRef.current!, "getRootState").mockReturnValue({
+    routes: [{ name: ROUTES.MAIN }, { name: MESSAGES_ROUTES.MESSAGES_NAVIGATOR, state: awaited }]
+  } as never);
+  const since = app.events.length;
+  app.dispatch(sessionExpired());
+  screens.mockRestore();
+  if (citizen === mariaRossi) {
+    await app.signIn();
+    await app.shows(ROUTES.ONBOARDING_FINGERPRINT);
+    app.dispatch(preferenceFingerprintIsEnabledSaveSuccess({ isFingerprintEnabled: false }));
+  } else {
+    await logIn(app, citizen);
+  }
+  await app.until(() => app.events.includes(applicationInitialized.type, since));
+  const openings = app.events
+    .slice(since)
+    .filter(event => event === `screen ${MESSAGES_ROUTES.MESSAGE_ROUTER}`);
+  expect(openings).toHaveLength(isOpened ? 1 : 0);
+});
+
 it("what the message of a notification needs is asked for while the code is typed", async () => {
   const first = await phone.launch();
   await logIn(first);
@@ -1294,6 +1329,44 @@ describe("a session of a year that has expired", () => {
           ]
         : []
     );
+  });
+
+  it("asks for new terms once the citizen is at rest, and closes no payment for them", async () => {
+    const app = await longSession();
+    const { navigationRef }: typeof import("@/navigation/service/NavigationService") =
+      require("@/navigation/service/NavigationService");
+    const navigator = navigationRef.current!;
+    /** Each stands over the one before. */
+    const standAt = (...names: ReadonlyArray<string>) => {
+      const state = { routes: names.map(name => ({ name })) } as never;
+      jest.spyOn(navigator, "getState").mockReturnValue(state);
+      jest.spyOn(navigator, "getRootState").mockReturnValue(state);
+    };
+    const comeBackAndUnlock = async () => {
+      const since = app.events.length;
+      comeBack(app);
+      await unlock(app);
+      renew(app, false);
+      return () => app.until(() => app.events.includes(applicationInitialized.type, since));
+    };
+    phone.backend.profile.change(phone.backend.state.citizens.get(mariaRossi)!, {
+      accepted_tos_version: 4.9
+    });
+    const dispatch = jest.spyOn(navigator, "dispatch");
+    standAt(ROUTES.MAIN, PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR);
+    await (await comeBackAndUnlock())();
+    expect(dispatch).not.toHaveBeenCalled();
+
+    standAt(ROUTES.MAIN);
+    await comeBackAndUnlock();
+    await app.shows(ROUTES.ONBOARDING_TOS);
+    // with the help over them: nobody would hear the answer any more
+    standAt(ROUTES.MAIN, ROUTES.ONBOARDING_TOS, ZENDESK_ROUTES.MAIN);
+    const isIn = await comeBackAndUnlock();
+    await app.shows(ROUTES.ONBOARDING_TOS);
+    standAt(ROUTES.MAIN);
+    app.dispatch(tosAccepted(4.91));
+    await isIn();
   });
 
   it("asks who has yet to get a profile for the terms only once, however often it is renewed", async () => {

@@ -23,6 +23,8 @@ import { deliverNotification, notices, pushState, tapNotification } from "@/plat
 import { changeSettings, moveAppTo, resetPhone } from "@/platform/simulated/phone";
 import type { Session } from "@/session/session";
 import {
+  idpSelected,
+  loginSuccess,
   logoutRequest,
   sessionExpired,
   sessionInvalid
@@ -70,6 +72,8 @@ const start = () => {
     },
     middleware: () => new Tuple(sagas)
   });
+  store.dispatch(idpSelected({ id: "posteid", name: "Poste ID", logo: "", profileUrl: "" }));
+  store.dispatch(loginSuccess({ token: "token", idp: "posteid" }));
   configurePushNotifications(store);
   mockTrack.mockClear();
   actions.length = 0;

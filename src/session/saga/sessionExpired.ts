@@ -1,7 +1,8 @@
 /** What follows when the backend no longer accepts the session: a renewal, or a clean start at the login. */
-import { put, select } from "typed-redux-saga";
+import { call, put, select } from "typed-redux-saga";
 import { takeLatest } from "@/app/saga/watch";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
+import { keepAwaitedMessage } from "@/features/notifications/saga/awaitedMessage";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { sessionTokenSelector } from "@/session/store/authentication";
 import { sessionExpired } from "@/session/store/authenticationActions";
@@ -27,6 +28,7 @@ export function* handleSessionExpiredSaga() {
 }
 
 export function* restartCleanApplication() {
+  yield* call(keepAwaitedMessage);
   yield* put(clearCache());
   yield* put(startApplicationInitialization());
 }

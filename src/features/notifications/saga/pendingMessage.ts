@@ -19,6 +19,7 @@ import {
 import { isPaymentOngoingSelector } from "@/features/paymentManager/store/payment";
 import { navigateToMainNavigatorAction } from "@/navigation/service/actions";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { sessionTokenSelector } from "@/session/store/authentication";
 import { isConfirmingSelector, isUnlockDueSelector } from "@/session/store/identification";
 import { identificationCancel } from "@/session/store/identificationActions";
 
@@ -46,10 +47,11 @@ export function* preparePendingMessage() {
 /** the last one that ended a confirmation: while it can't open, later ones are left alone */
 let tapped: PendingMessage | undefined;
 
-/** Does nothing while a startup runs or an unlock is due, which do it at their end. */
+/** Does nothing while a login, a startup or an unlock is still to come, which do it at their end. */
 export function* handlePendingMessageStateIfAllowed(resetNavigation = false) {
   if (
     (yield* select(isStartupLoaded)) !== StartupStatusEnum.AUTHENTICATED ||
+    (yield* select(sessionTokenSelector)) === undefined ||
     (yield* select(isUnlockDueSelector))
   ) {
     return;

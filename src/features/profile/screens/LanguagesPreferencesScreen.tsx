@@ -10,11 +10,12 @@ import { useProfileUpdate } from "@/features/profile/hooks/useProfileUpdate";
 import { preferredLanguageSelector } from "@/features/profile/store/persistedPreferences";
 import { preferredLanguageSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
 import { profileIsUpdatingSelector } from "@/features/profile/store/profile";
-import { availableTranslations, I18n, type Locale, localeFallback, setLocale } from "@/i18n/engine";
+import { availableTranslations, I18n, type Locale, setLocale } from "@/i18n/engine";
 import {
   fromLocaleToPreferredLanguage,
   fromPreferredLanguageToLocale,
-  getFullLocale
+  getFullLocale,
+  getLocalePrimaryWithFallback
 } from "@/i18n/locale";
 import { openWebUrl } from "@/navigation/links/openLink";
 import { alert } from "@/platform/alert";
@@ -30,7 +31,9 @@ export const LanguagesPreferencesScreen = () => {
   const isUpdating = useZelvoSelector(profileIsUpdatingSelector);
   const [isChanging, setIsChanging] = useState(false);
   const section = useZelvoSelector(sectionStatusSelector("favourite_language"));
-  const selected = O.toUndefined(useZelvoSelector(preferredLanguageSelector));
+  const chosen = O.toUndefined(useZelvoSelector(preferredLanguageSelector));
+  // who has chosen none reads the phone's
+  const selected = chosen ?? getLocalePrimaryWithFallback();
 
   const { update } = useProfileUpdate({
     onSuccess: async ({ preferred_languages: [language] = [] }) => {
@@ -53,7 +56,7 @@ export const LanguagesPreferencesScreen = () => {
   });
 
   const onPress = (language: Locale) => {
-    if (language === (selected ?? localeFallback.locale)) {
+    if (language === selected) {
       return;
     }
     const question = I18n.t("profile.preferences.list.preferred_language.alert.title");
@@ -86,7 +89,7 @@ export const LanguagesPreferencesScreen = () => {
           <VSpacer size={16} />
           <RadioGroup<string>
             type="radioListItem"
-            selectedItem={selected ?? localeFallback.locale}
+            selectedItem={selected}
             items={availableTranslations.map(id => ({ id, value: I18n.t(`locales.${id}`) }))}
             onPress={id => {
               const language = availableTranslations.find(available => available === id);

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
 import { ROUTES } from "@/app/store/routes";
+import { shownToasts, ZelvoToast } from "@/design/toasts";
 import type { Card } from "@/features/bonus/api/card";
 import { dodDetails } from "@/features/bonus/store/dodActions";
 import {
@@ -27,11 +28,14 @@ it("waits for the youth card on a slow network, and warns who holds one", async 
     []
   ]);
   await act(async () => void store.dispatch(dodDetails.success({ status: "ACTIVATED" } as Card)));
+  act(() => ZelvoToast.error("Unexpected"));
   remove();
   expect(alerts.get()).toMatchObject([{ title: removeAccount.alert.activeBonusTitle }]);
 
   // who goes on shows by the code that the account is theirs
   pressAlertButton(removeAccount.alert.cta.continue);
+  // what the first try has come to isn't said of this one
+  expect(shownToasts.get()).toEqual([]);
   const [request] = dispatched.filter(identificationRequest.match);
   expect(request?.payload.isValidatingTask).toBe(true);
   request?.payload.identificationCancelData?.onCancel();

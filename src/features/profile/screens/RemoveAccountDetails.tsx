@@ -116,6 +116,7 @@ export const RemoveAccountDetails = () => {
               loading={isRunning || isReadingDod}
               onPress={() => {
                 Keyboard.dismiss();
+                ZelvoToast.hideAll();
                 const remove = () =>
                   confirmAndRemove(reason === Reason.OTHERS ? { reason, userText } : { reason });
                 if (holdsDod) {

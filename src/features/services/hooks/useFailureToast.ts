@@ -7,10 +7,13 @@ import { useIsInFront } from "@/ui/hooks/useIsInFront";
 export const useFailureToast = (hasFailed: boolean) => {
   const isInFront = useIsInFront();
   const onFailure = useEffectEvent(() => {
-    // whoever just reads of a failure needn't read of what followed from it
-    const isToldAlready = shownToasts.get().some(({ variant }) => variant === "error");
+    const words = I18n.t("global.genericError");
+    // whoever just reads of another failure needn't read of what followed from it
+    const isToldAlready = shownToasts
+      .get()
+      .some(({ variant, message }) => variant === "error" && message !== words);
     if (isInFront && !isToldAlready) {
-      ZelvoToast.error(I18n.t("global.genericError"));
+      ZelvoToast.error(words);
     }
   });
   useEffect(() => {

@@ -7,12 +7,21 @@ import { shownToasts, ZelvoToast } from "@/design/toasts";
 import {
   loadServiceDetail,
   loadServicePreference,
-  type ServicePreferenceValue
+  type ServicePreferenceValue,
+  upsertServicePreference
 } from "@/features/services/store/detailsActions";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { I18n } from "@/i18n/engine";
 import { changeSettings } from "@/platform/simulated/phone";
 import { ServiceDetailsScreen } from "./ServiceDetailsScreen";
+
+const service = {
+  service_id: "s",
+  service_name: "TARI",
+  organization_name: "Comune"
+} as ServicePublic;
+
+afterEach(ZelvoToast.hideAll);
 
 it("switches that couldn't be read don't look off, and are asked for by the app and the citizen", async () => {
   changeSettings({ isOnline: false });
@@ -21,11 +30,7 @@ it("switches that couldn't be read don't look off, and are asked for by the app 
     { params: { serviceId: "s" } }
   );
   const failure = loadServicePreference.failure({ ...getNetworkError(new Error("")), id: "s" });
-  const service = { service_id: "s", service_name: "TARI", organization_name: "Comune" };
-  await dispatch(
-    applicationChangeState("active"),
-    loadServiceDetail.success(service as ServicePublic)
-  );
+  await dispatch(applicationChangeState("active"), loadServiceDetail.success(service));
   await dispatch(failure);
   const asked = () => [count(loadServicePreference.request), shownToasts.get().length];
   const retry = () => screen.queryByText(I18n.t("global.genericRetry"));
@@ -50,4 +55,31 @@ it("switches that couldn't be read don't look off, and are asked for by the app 
   await dispatch(failure);
   await act(async () => changeSettings({ isOnline: true }));
   expect(asked()[0]).toBe(4);
+});
+
+it("each switch that springs back is told of anew, but not beside another error", async () => {
+  const { dispatch } = openScreen(
+    { [SERVICES_ROUTES.SERVICE_DETAIL]: ServiceDetailsScreen },
+    { params: { serviceId: "s" } }
+  );
+  const value = { inbox: true, push: true } as ServicePreferenceValue;
+  await dispatch(
+    loadServiceDetail.success(service),
+    loadServicePreference.success({ id: "s", kind: "success", value })
+  );
+  const fail = async () => {
+    await dispatch(upsertServicePreference.request({ ...value, id: "s", push: false }));
+    await dispatch(upsertServicePreference.failure({ ...getNetworkError(new Error("")), id: "s" }));
+    return shownToasts.get();
+  };
+  const first = await fail();
+  expect(first).toHaveLength(1);
+  const second = await fail();
+  expect(second).toHaveLength(1);
+  // which has its whole time
+  expect(second).not.toEqual(first);
+
+  ZelvoToast.hideAll();
+  ZelvoToast.error("No network");
+  expect(await fail()).toMatchObject([{ message: "No network" }]);
 });
