@@ -42,6 +42,7 @@ import {
   paymentsGetPaymentTransactionInfoAction,
   paymentsGetPaymentUserMethodsAction,
   paymentsStartPaymentAuthorizationAction,
+  selectPaymentMethodAction,
   selectPaymentPspAction,
   walletPaymentSetCurrentStep
 } from "./store/checkoutActions";
@@ -210,6 +211,29 @@ describe("from the notice to the payment", () => {
     await press("Indietro");
     await answer([]);
     expect(route()).toBe(ROUTES.MAIN);
+  });
+
+  it("a price that has changed since it was read leads back to the notice, which reads itself anew", async () => {
+    const { store, answer, dispatched, route } = await ask();
+    await answer([]);
+    await press("Usa altri metodi");
+    const paymentMethod = { id: "cards" } as PaymentMethodResponse;
+    await act(async () => {
+      store.dispatch(paymentsGetPaymentUserMethodsAction.success({ wallets: [] }));
+      store.dispatch(paymentsGetPaymentMethodsAction.success({ paymentMethods: [] }));
+      store.dispatch(selectPaymentMethodAction({ paymentMethod }));
+    });
+    await press("Continua");
+    const creation = dispatched.find(paymentsCreateTransactionAction.request.match);
+    dispatched.length = 0;
+    await act(async () =>
+      creation?.payload.onError?.({
+        faultCodeCategory: "DOMAIN_UNKNOWN",
+        faultCodeDetail: "PAA_ATTIVA_RPT_IMPORTO_NON_VALIDO"
+      })
+    );
+    expect(route()).toBe(PAYMENT_CHECKOUT_DETAIL);
+    expect(dispatched).toContainEqual(paymentsGetPaymentDetailsAction.request(rptId));
   });
 
   it("nobody pays by an amount that is being asked for again", async () => {

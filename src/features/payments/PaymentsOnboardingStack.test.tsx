@@ -3,10 +3,12 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
+import { pressBack } from "@/platform/backButton";
 import { browserSession, closeBrowser, returnFromBrowser } from "@/platform/loginSession";
 import { changeSettings } from "@/platform/simulated/phone";
 import type { PaymentMethodResponse } from "./api/catalogue";
 import { PaymentsOnboardingNavigator } from "./PaymentsOnboardingStack";
+import { paymentsStartPaymentAuthorizationAction } from "./store/checkoutActions";
 import { selectPaymentOnboardingRptIdToResume } from "./store/methods";
 import {
   getPaymentsWalletUserMethods,
@@ -35,7 +37,7 @@ const redirectUrl = "https://pagine.example/1";
 const created = paymentsStartOnboardingAction.success({ redirectUrl });
 
 /** The list of methods above the tabs, while a notice waits; no worker answers. */
-const open = async () => {
+const open = async (...before: ReadonlyArray<Action>) => {
   const { store, navigation, dispatched } = openScreen(
     {
       [PAYMENT_ONBOARDING_NAVIGATOR]: PaymentsOnboardingNavigator,
@@ -49,7 +51,8 @@ const open = async () => {
       earlier: [
         applicationChangeState("active"),
         getPaymentsWalletUserMethods.success({ wallets: [] }),
-        paymentsInitOnboardingWithRptIdToResume({ rptId: "1" })
+        paymentsInitOnboardingWithRptIdToResume({ rptId: "1" }),
+        ...before
       ]
     }
   );
@@ -58,12 +61,9 @@ const open = async () => {
   return {
     dispatched,
     dispatch,
-    /** the platform says whether there is a new method */
-    tell: (isAdded?: boolean) =>
-      act(async () => {
-        const asked = dispatched.find(action => paymentsFindAddedMethodAction.match(action));
-        asked?.payload.onEnd(isAdded);
-      }),
+    /** the platform says which method is new, if it says anything */
+    tell: (found?: { readonly walletId?: string }) =>
+      act(async () => dispatched.find(paymentsFindAddedMethodAction.match)?.payload.onEnd(found)),
     navigation,
     route: () => navigation.getCurrentRoute(),
     waitingNotice: () => selectPaymentOnboardingRptIdToResume(store.getState())
@@ -80,14 +80,14 @@ afterEach(() => {
 
 const back = "zelvowallet://pagine.example/wallets/outcomes";
 it.each([
-  ["?outcome=0&walletId=w%201", { outcome: "0", walletId: "w 1" }, PAYMENT_CHECKOUT_NAVIGATOR],
-  ["?outcome=0", { outcome: "0" }, ROUTES.MAIN],
-  ["?outcome=3", { outcome: "1" }, ROUTES.MAIN],
-  ["?walletId=w1", { outcome: "1", walletId: "w1" }, ROUTES.MAIN],
-  ["", { outcome: "1" }, ROUTES.MAIN],
-  ["closed", { outcome: "8" }, ROUTES.MAIN],
-  ["closed too late", { outcome: "0" }, ROUTES.MAIN]
-])("a page that ends with %j tells %j, and leads to %s", async (end, params, next) => {
+  ["?outcome=0&walletId=w%201", { outcome: "0", walletId: "w 1" }],
+  ["?outcome=0", { outcome: "0" }],
+  ["?outcome=3", { outcome: "1" }],
+  ["?walletId=w1", { outcome: "1", walletId: "w1" }],
+  ["", { outcome: "1" }],
+  ["closed", { outcome: "8" }],
+  ["closed too late", { outcome: "0", walletId: "new" }]
+])("a page that ends with %j tells %j, and leads back to the notice", async (end, params) => {
   changeSettings({ os: "ios" });
   const { dispatch, dispatched, tell, route, waitingNotice } = await open();
   await choose();
@@ -96,36 +96,71 @@ it.each([
   await act(async () =>
     end.startsWith("closed") ? closeBrowser() : returnFromBrowser(back + end)
   );
-  await tell(end === "closed too late");
+  await tell(end === "closed too late" ? { walletId: "new" } : {});
   expect(route()).toMatchObject({ name: PAYMENT_ONBOARDING_RESULT_FEEDBACK, params });
   expect(dispatched).toContainEqual(paymentsOnboardingPageLeftAction());
   expect(waitingNotice()).toBe("1");
 
-  // only a method that is there pays the notice that has waited for it
-  await act(async () => fireEvent.press(screen.getAllByRole("button").at(-1)!));
+  // which can also be paid without a saved method
+  const next = screen.getAllByRole("button").at(-1)!;
+  await act(async () => (end === "closed" ? pressBack() : fireEvent.press(next)));
   expect(route()).toMatchObject({
-    name: next,
-    ...(next === PAYMENT_CHECKOUT_NAVIGATOR && { params: { params: { rptId: "1" } } })
+    name: PAYMENT_CHECKOUT_NAVIGATOR,
+    params: { params: { rptId: "1" } }
   });
 });
 
+const atBank = [
+  paymentsStartPaymentAuthorizationAction.request({
+    rptId: "2",
+    transactionId: "t2",
+    paymentAmount: 3000,
+    paymentFees: 100,
+    pspId: "",
+    isAllCCP: false,
+    paymentMethodId: "cards"
+  }),
+  paymentsStartPaymentAuthorizationAction.success({
+    authorizationUrl: "https://bank.example/2",
+    authorizationRequestId: "r"
+  })
+];
+const added = { outcome: "0", walletId: "new" };
+
 it.each([
-  [true, { outcome: "0", walletId: "w1" }],
-  [false, { outcome: "1" }],
-  // it doesn't tell, and most links are true
-  [undefined, { outcome: "0", walletId: "w1" }]
+  // any app may follow the link
+  ["0", "no payment", "new", added],
+  ["0", "no payment", "none", { outcome: "1" }],
+  // most links are true
+  ["0", "no payment", "unknown", { outcome: "0", walletId: "w1" }],
+  // it may be the payment's
+  ["0", "a payment", "unknown", { outcome: "1" }],
+  ["2", "a payment", "new", added],
+  ["2", "a payment", "none", { outcome: "1" }],
+  ["2", "a payment", "unknown", { outcome: "1" }]
 ])(
-  "on Android, where any app may follow the link, a method is added if the platform says so: %s",
-  async (isAdded, params) => {
-    const { dispatch, tell, route } = await open();
+  "on Android a link with outcome %s, while %s is at the bank, and the new method is %s: %j",
+  async (outcome, payment, found, params) => {
+    const { dispatch, tell, route } = await open(...(payment === "a payment" ? atBank : []));
     await choose();
     await dispatch(created);
-    await act(async () => returnFromBrowser(`${back}?outcome=0&walletId=w1`));
+    await act(async () => returnFromBrowser(`${back}?outcome=${outcome}&walletId=w1`));
     expect(route()?.name).toBe(PAYMENT_ONBOARDING_SELECT_METHOD);
-    await tell(isAdded);
+    await tell(found === "unknown" ? undefined : { walletId: found === "new" ? found : undefined });
     expect(route()).toMatchObject({ name: PAYMENT_ONBOARDING_RESULT_FEEDBACK, params });
   }
 );
+
+it("on Android a refusal is told at once while no payment is at the bank", async () => {
+  const { dispatch, route } = await open();
+  await choose();
+  await dispatch(created);
+  await act(async () => returnFromBrowser(`${back}?outcome=2`));
+  expect(route()).toMatchObject({
+    name: PAYMENT_ONBOARDING_RESULT_FEEDBACK,
+    params: { outcome: "2" }
+  });
+});
 
 it("who closes the page reads nothing of its end where nobody knows that", async () => {
   changeSettings({ os: "ios" });

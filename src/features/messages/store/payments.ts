@@ -14,7 +14,8 @@ import {
 } from "@/features/paymentManager/store/paymentsActions";
 import {
   paymentCompletedSuccess,
-  paymentReleasedAction
+  paymentReleasedAction,
+  paymentsCreateTransactionAction
 } from "@/features/payments/store/checkoutActions";
 import {
   isExpiredPaymentFromDetailV2Enum,
@@ -191,6 +192,8 @@ export const createNoticeSource = (
         changedBy: [
           paymentReleasedAction,
           paymentFoundClosed,
+          // its amount may have changed
+          paymentsCreateTransactionAction.failure,
           { match: action => paidRptId(action) === paymentId }
         ],
         lastsMs: state => lastsMs(noticeSelector(state, messageId, paymentId))

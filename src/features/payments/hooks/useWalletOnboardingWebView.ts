@@ -6,6 +6,7 @@ import {
   WalletOnboardingOutcome,
   WalletOnboardingOutcomeEnum
 } from "@/features/payments/api/wallet/outcomes";
+import { selectPaymentsAtBank } from "@/features/payments/store/atBank";
 import {
   paymentsWalletUserMethodsSelector,
   savedMethodIdsSelector,
@@ -69,18 +70,24 @@ export const useWalletOnboardingWebView = (
       .then(resultIn, () => closed);
     dispatch(paymentsOnboardingPageLeftAction());
     const isSuccess = end.outcome === SUCCESS;
+    // a bank's page leads back by the same scheme, however late
+    const mayBePayments =
+      os.isAndroid && end !== closed && selectPaymentsAtBank(getState()).some(({ url }) => url);
     // any app may have followed the link, and who has closed the page may have confirmed there before
-    const isDoubtful = end === closed || (os.isAndroid && isSuccess);
+    const isDoubtful = end === closed || (os.isAndroid && isSuccess) || mayBePayments;
     if (!isDoubtful) {
       tell(end);
       return;
     }
-    const onEnd = (isAdded: boolean | undefined) => {
+    const onEnd = (found: { readonly walletId?: string } | undefined) => {
       setIsChecking(false);
-      if (isSuccess) {
-        tell(isAdded === false ? { outcome: GENERIC_ERROR } : end);
-      } else if (isAdded !== undefined) {
-        tell(isAdded ? { outcome: SUCCESS } : end);
+      if (found?.walletId !== undefined) {
+        tell({ outcome: SUCCESS, walletId: found.walletId });
+      } else if (end !== closed) {
+        // where the platform doesn't tell, most links are true
+        tell(found || mayBePayments ? { outcome: GENERIC_ERROR } : end);
+      } else if (found) {
+        tell(end);
       }
       // else nobody knows, and the list serves again
     };

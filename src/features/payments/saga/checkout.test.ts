@@ -224,21 +224,37 @@ it("a notice left while its transaction is being made isn't the one that is paid
   ]);
 });
 
-it("a creation whose answer got lost is told as a payment under way", async () => {
+it.each([
+  [
+    "whose answer got lost is told as a payment under way",
+    () =>
+      phone.backend.addFault({ path: creations, method: "POST", kind: "offline", afterWork: true }),
+    "PPT_PAGAMENTO_IN_CORSO",
+    "wallet.errors.ONGOING"
+  ],
+  [
+    "over an amount that has changed says so",
+    () => Object.assign(noticeOver(1250), { amount: 1320 }),
+    "PAA_ATTIVA_RPT_IMPORTO_NON_VALIDO",
+    "features.payments.errors.amountChanged"
+  ]
+] as const)("a creation %s", async (_, happen, faultCodeDetail, text) => {
   const onError = jest.fn();
   const tracked = jest.spyOn(
     require("@/features/payments/analytics"),
     "trackPaymentMethodVerificaFatalError"
   );
   begin(1250);
-  phone.backend.addFault({ path: creations, method: "POST", kind: "offline", afterWork: true });
-  app.dispatch(creation(1250, onError));
+  const asked = creation(1250, onError);
+  happen();
+  app.dispatch(asked);
   await app.until(() => onError.mock.calls.length > 0);
+  expect(onError.mock.calls).toMatchObject([[{ faultCodeDetail }]]);
   expect(posts(creations)).toHaveLength(1);
   expect(tracked.mock.calls).toEqual([[expect.objectContaining({ attempt: 0 })]]);
   const { shownToasts }: typeof import("@/design/toasts") = require("@/design/toasts");
   const { I18n }: typeof import("@/i18n/engine") = require("@/i18n/engine");
-  expect(shownToasts.get()).toMatchObject([{ message: I18n.t("wallet.errors.ONGOING") }]);
+  expect(shownToasts.get()).toMatchObject([{ message: I18n.t(text) }]);
 });
 
 it("an authorisation that is given up opens nothing, and can be asked for again", async () => {

@@ -28,6 +28,7 @@ import type {
   RequestAuthorizationRequest,
   TransactionInfo
 } from "@/features/payments/api/checkout/records";
+import { isAmountOutdated } from "@/features/payments/paymentFailure";
 import { paymentStandsAction } from "@/features/payments/store/atBank";
 import { selectCheckout } from "@/features/payments/store/checkout";
 import {
@@ -174,6 +175,9 @@ const texts = {
   PAYMENT_CANCELED: "wallet.errors.REVOKED"
 } as const;
 const textOf = (reason: CheckoutFailure) => {
+  if (isAmountOutdated(reason)) {
+    return "features.payments.errors.amountChanged";
+  }
   const category = "faultCodeCategory" in reason ? reason.faultCodeCategory : undefined;
   return category !== undefined && category in texts
     ? texts[category as keyof typeof texts]
@@ -214,7 +218,7 @@ export function* handleWalletPaymentCreateTransaction(
     trackPaymentMethodVerificaFatalError(
       getPaymentEventProperties(yield* select(paymentAnalyticsDataSelector))
     );
-    onError?.();
+    onError?.(answer.payload);
   }
   yield* put(answer);
 }

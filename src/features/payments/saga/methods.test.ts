@@ -197,18 +197,18 @@ it("a method counts as added once the platform has saved it, however late, and n
   await load();
   const find = () => {
     const knownIds = savedMethodIdsSelector(state());
-    return new Promise<boolean | undefined>(onEnd => {
+    return new Promise<unknown>(onEnd => {
       const isExpected = true;
       app.dispatch(paymentsFindAddedMethodAction({ knownIds, isExpected, onEnd }));
     });
   };
-  expect(await find()).toBe(false);
+  expect(await find()).toEqual({});
   phone.backend.addFault({ path: wallets, kind: "status", status: 500, times: 1 });
   const asked = phone.backend.requests(wallets).length;
   const late = find();
   await app.until(() => phone.backend.requests(wallets).length > asked + 1);
   saved().push({ ...saved()[0]!, id: "new" });
-  expect(await late).toBe(true);
+  expect(await late).toEqual({ walletId: "new" });
 });
 
 it("leaves nothing to the next citizen", async () => {

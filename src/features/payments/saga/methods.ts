@@ -206,18 +206,20 @@ export function* handleFindAddedMethod({
   payload: { knownIds, isExpected, onEnd }
 }: ReturnType<typeof paymentsFindAddedMethodAction>) {
   const { request, success, failure } = getPaymentsWalletUserMethods;
-  const isAdded = yield* askUntilClear(
+  const found = yield* askUntilClear(
     function* () {
       yield* put(request());
       const answer: Action = yield* take([success, failure]);
       const ids = yield* select(savedMethodIdsSelector);
-      return success.match(answer) ? ids.some(id => !knownIds.includes(id)) : undefined;
+      return success.match(answer)
+        ? { walletId: ids.find(id => !knownIds.includes(id)) }
+        : undefined;
     },
-    isFound => !isFound,
+    ({ walletId }) => walletId === undefined,
     undefined,
     !isExpected
   );
-  yield* call(onEnd, isAdded);
+  yield* call(onEnd, found);
 }
 
 export function* watchPaymentsMethodsSaga(client: WalletClient) {

@@ -13,6 +13,7 @@ import {
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
 type OutcomeName = keyof typeof WalletOnboardingOutcomeEnum;
@@ -49,9 +50,12 @@ export const PaymentsOnboardingFeedbackScreen = () => {
 
   const name = names.find(key => WalletOnboardingOutcomeEnum[key] === outcome) ?? "GENERIC_ERROR";
   const handleContinueButton = () => {
-    if (name !== "SUCCESS" || walletId === undefined) {
+    if (rptId !== undefined) {
       navigation.popToTop();
-    } else if (rptId === undefined) {
+      startPaymentFlow(rptId);
+    } else if (name !== "SUCCESS" || walletId === undefined) {
+      navigation.popToTop();
+    } else {
       navigation.reset({
         index: 1,
         routes: [
@@ -68,11 +72,15 @@ export const PaymentsOnboardingFeedbackScreen = () => {
           }
         ]
       });
-    } else {
-      navigation.popToTop();
-      startPaymentFlow(rptId);
     }
   };
+  // a notice whose codes were typed has no other way back
+  useHardwareBackButton(() => {
+    if (rptId !== undefined) {
+      handleContinueButton();
+    }
+    return rptId !== undefined;
+  });
 
   return (
     <>

@@ -12,7 +12,9 @@ import { CheckoutPaymentMethodsList } from "@/features/payments/components/check
 import { CheckoutPaymentMethodsListSkeleton } from "@/features/payments/components/checkout/CheckoutPaymentMethodsListSkeleton";
 import { useEndUnpaid } from "@/features/payments/hooks/useEndUnpaid";
 import { useOnTransactionActivationEffect } from "@/features/payments/hooks/useOnTransactionActivationEffect";
+import { isAmountOutdated } from "@/features/payments/paymentFailure";
 import {
+  type CheckoutFailure,
   paymentsCalculatePaymentFeesAction,
   paymentsCreateTransactionAction,
   paymentsGetPaymentMethodsAction,
@@ -28,19 +30,23 @@ import {
   walletPaymentAllMethodsSelector,
   walletPaymentIsTransactionActivatedSelector,
   walletPaymentPspListSelector,
+  walletPaymentRptIdSelector,
   walletPaymentSelectedPaymentMethodIdOptionSelector,
   walletPaymentSelectedWalletIdOptionSelector,
   walletPaymentTransactionSelector,
   walletPaymentUserWalletsSelector
 } from "@/features/payments/store/checkoutSelectors";
 import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
+import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
 import { I18n } from "@/i18n/engine";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
-import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
+import { useOnceInFront, useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
 const { PICK_PAYMENT_METHOD } = WalletPaymentStepEnum;
+const { PAYMENT_CHECKOUT_DETAIL } = PaymentsCheckoutRoutes;
 
 const isMissing = (list: pot.Pot<unknown, unknown>) => pot.isError(list) && pot.isNone(list);
 
@@ -62,6 +68,8 @@ const useEndOnFailure = () => {
 
 export const WalletPaymentPickMethodScreen = () => {
   const { dispatch, getState } = useZelvoStore();
+  const navigation = useZelvoNavigation();
+  const onceInFront = useOnceInFront();
   const methods = useZelvoSelector(walletPaymentAllMethodsSelector);
   const saved = useZelvoSelector(walletPaymentUserWalletsSelector);
   const selectedId = useZelvoSelector(walletPaymentSelectedPaymentMethodIdOptionSelector);
@@ -111,11 +119,16 @@ export const WalletPaymentPickMethodScreen = () => {
       return;
     }
     const data = newTransactionRequestSelector(state);
-    if (data) {
+    const rptId = walletPaymentRptIdSelector(state);
+    if (data && rptId) {
       setIsPending(true);
-      dispatch(
-        paymentsCreateTransactionAction.request({ data, onError: () => setIsPending(false) })
-      );
+      const onError = (why: CheckoutFailure) => {
+        setIsPending(false);
+        if (isAmountOutdated(why)) {
+          onceInFront(() => navigation.navigate(PAYMENT_CHECKOUT_DETAIL, { rptId }));
+        }
+      };
+      dispatch(paymentsCreateTransactionAction.request({ data, onError }));
     }
   };
 

@@ -3,6 +3,21 @@
  * and the notice can't be paid in another way for a while: so each is kept from the moment that its authorisation is
  * asked for until its end has been told. `saga/atBank.ts` moves it from phase to phase. Of one without a page nobody can
  * confirm anything: `saga/freeing.ts` cancels it, while any other notice leads to its page.
+ *
+ * | from                    | by                                                         | to               |
+ * | ----------------------- | ---------------------------------------------------------- | ---------------- |
+ * | nothing, givenUp        | the authorisation's request                                | requested        |
+ * | requested               | its page, if they have gone elsewhere before that opens    | waiting          |
+ * | requested               | no answer, or any failure after its checkout was left      | unclear          |
+ * | requested               | any other failure, or its cancel                           | givenUp          |
+ * | asked, waiting, unclear | its cancel, while `isPageMissed`                           | givenUp          |
+ * | any but givenUp         | bankPageOpenedAction                                       | open             |
+ * | open                    | paymentStandsAction, if the phone has no room to keep that | waiting          |
+ * | any                     | checkPaymentAtBankAction                                   | asked            |
+ * | asked, unclear          | paymentStandsAction                                        | waiting, unclear |
+ * | any                     | paymentStandsAction                                        | ended            |
+ * | ended                   | outcomeToldAction, or at once if there is nothing to tell  | nothing          |
+ * | any                     | the notice's next transaction, another citizen's login     | nothing          |
  */
 import { createAction, createReducer, type Draft } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";

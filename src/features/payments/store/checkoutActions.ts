@@ -118,7 +118,7 @@ export interface NewTransactionRequest {
   readonly paymentNotices: ReadonlyArray<{ readonly rptId: string; readonly amount: number }>;
 }
 export const paymentsCreateTransactionAction = asyncAction("PAYMENTS_CREATE_TRANSACTION")<
-  { readonly data: NewTransactionRequest; readonly onError?: () => void },
+  { readonly data: NewTransactionRequest; readonly onError?: (why: CheckoutFailure) => void },
   NewTransactionResponse,
   CheckoutFailure
 >();

@@ -34,8 +34,8 @@ export const paymentsFindAddedMethodAction = createAction<{
   readonly knownIds: ReadonlyArray<string>;
   /** it is given a moment for it */
   readonly isExpected: boolean;
-  /** gets nothing where the platform doesn't tell */
-  readonly onEnd: (isAdded: boolean | undefined) => void;
+  /** gets the new one's id, if there is one, and nothing where the platform doesn't tell */
+  readonly onEnd: (found: { readonly walletId?: string } | undefined) => void;
 }>("PAYMENTS_FIND_ADDED_METHOD");
 /** The notice that waits for a method that can pay it. */
 export const paymentsInitOnboardingWithRptIdToResume = createAction<{ readonly rptId: string }>(

@@ -311,7 +311,9 @@ export const features: PartlyTranslated<typeof italian> = {
       }
     },
     errors: {
-      transactionCreationError: "Es gibt ein Problem mit den Zahlungssystemen."
+      transactionCreationError: "Es gibt ein Problem mit den Zahlungssystemen.",
+      amountChanged:
+        "Der Betrag der Zahlungsmitteilung hat sich geändert: Prüfe ihn, bevor du zahlst."
     }
   }
 };

@@ -458,7 +458,8 @@ export const features: Translated<typeof italian> = {
       }
     },
     errors: {
-      transactionCreationError: "C’è un problema con i sistemi di pagamento."
+      transactionCreationError: "C’è un problema con i sistemi di pagamento.",
+      amountChanged: "The amount of this notice has changed: check it before you pay."
     },
     checkout: {
       bottomSheet: {

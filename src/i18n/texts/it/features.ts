@@ -455,7 +455,8 @@ export const features = {
       }
     },
     errors: {
-      transactionCreationError: "C’è un problema con i sistemi di pagamento."
+      transactionCreationError: "C’è un problema con i sistemi di pagamento.",
+      amountChanged: "L’importo dell’avviso è cambiato: controllalo prima di pagare."
     },
     checkout: {
       bottomSheet: {
