@@ -31,7 +31,7 @@ import { youthCard } from "./youthCard/backend";
 export const createBackends = (
   ground: Ground,
   platform = payments(ground),
-  formerPlatform = paymentManager(ground)
+  formerPlatform = paymentManager(ground, platform.state)
 ) => ({
   login: login(ground),
   profile: profile(ground),
@@ -56,7 +56,7 @@ export const createBackends = (
   sites: sites(),
   signatureCheck: signatureCheck(ground),
   trials: trials(ground),
-  varek: varek(ground, platform.state, formerPlatform.state),
+  varek: varek(ground, formerPlatform.state),
   walletProvider: walletProvider(ground),
   identityIssuer: identityIssuer(ground),
   documentIssuer: documentIssuer(ground),

@@ -8,6 +8,7 @@ import { bearerToken, problem } from "../lib/http";
 import { secret } from "../lib/ids";
 import { button, choice } from "../lib/panel";
 import { Refusal } from "../lib/tokens";
+import type { PaymentsState } from "../payments/state";
 import { bankRoutes } from "./bankPage";
 import { instrumentRoutes } from "./instruments";
 import { methodRoutes } from "./methodRoutes";
@@ -23,9 +24,9 @@ const uuid = /^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/;
 
 const unauthorized = (c: Context, detail: string) => problem(c, 401, "Unauthorized", { detail });
 
-export const paymentManager = (ground: Ground) => {
+export const paymentManager = (ground: Ground, platform: PaymentsState) => {
   const { state, remember } = ground;
-  const own = remember(createPaymentManagerState);
+  const own = remember(() => createPaymentManagerState(state, platform));
   const expireTokens = () => own.tokens.clear();
 
   const routes = new Hono<OfCitizen>()
@@ -99,7 +100,7 @@ export const paymentManager = (ground: Ground) => {
           ),
           choice(
             "Methods saved there",
-            (own.methods.get(citizen) ?? []).length === 0 ? "none" : "some",
+            own.methods.get(citizen).length === 0 ? "none" : "some",
             { some: "A method of each kind there", none: "No method there" },
             wanted => {
               own.methods.set(citizen, wanted === "none" ? [] : everyKindOfMethod());

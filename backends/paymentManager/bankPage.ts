@@ -55,9 +55,10 @@ export const bankRoutes = ({ state }: Ground, own: PaymentManagerState) => {
     }
     const { fiscalCode, method } = found;
     own.unconfirmed.delete(idWallet);
-    const others = own.methods.get(fiscalCode) ?? [];
     own.methods.set(fiscalCode, [
-      ...others.map(other => (method.favourite ? { ...other, favourite: false } : other)),
+      ...own.methods
+        .get(fiscalCode)
+        .map(other => (method.favourite ? { ...other, favourite: false } : other)),
       method
     ]);
   };

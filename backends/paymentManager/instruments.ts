@@ -21,6 +21,7 @@ import { answer } from "../lib/answer";
 import { originOf, problem } from "../lib/http";
 import { secret } from "../lib/ids";
 import { Refusal } from "../lib/tokens";
+import { logoOf } from "./savedMethods";
 import type { Method, OfCitizen, PaymentManagerState } from "./state";
 import { answerAsWritten, anything, bodyOf, checkQuery } from "./wire";
 
@@ -73,12 +74,6 @@ const cobadgeCards: ReadonlyArray<OutputOf<typeof PaymentInstrument>> = (
   circuitReference: `circuit-${index}`
 }));
 
-/** the logos that the payment manager has of cards, by their circuit */
-const brandLogos: Readonly<Record<string, string>> = {
-  MASTERCARD: "carta_mc",
-  MAESTRO: "carta_maestro"
-};
-
 const ofBank = <T>(
   found: ReadonlyArray<T>,
   bank: string | undefined,
@@ -99,10 +94,10 @@ export const instrumentRoutes = (own: PaymentManagerState) => {
     paysNotices = false
   ) => {
     const methods = [
-      ...(own.methods.get(c.get("fiscalCode")) ?? []),
+      ...own.methods.get(c.get("fiscalCode")),
       ...added.map(method => ({
         ...method,
-        idWallet: ++own.lastMethod,
+        idWallet: own.methods.newId(),
         tallix: paysNotices,
         enableableFunctions: paysNotices ? ["tallix" as const, "BPD" as const] : ["BPD" as const]
       }))
@@ -224,7 +219,7 @@ export const instrumentRoutes = (own: PaymentManagerState) => {
             issuerAbiCode: abiCode,
             blurredNumber: panPartialNumber,
             brand: paymentNetwork,
-            brandLogo: `https://wallet.example/logos/${brandLogos[paymentNetwork]}.png`,
+            brandLogo: logoOf(paymentNetwork),
             expireMonth: expiringDate.slice(5, 7),
             expireYear: expiringDate.slice(2, 4)
           }

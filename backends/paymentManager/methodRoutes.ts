@@ -40,7 +40,7 @@ const SLOW_MS = 6000;
 const hashOf = ({ info }: Method) => ("hashPan" in info ? info.hashPan : undefined);
 
 export const methodRoutes = (ground: Ground, own: PaymentManagerState) => {
-  const methodsOf = (c: Context<OfCitizen>) => own.methods.get(c.get("fiscalCode")) ?? [];
+  const methodsOf = (c: Context<OfCitizen>) => own.methods.get(c.get("fiscalCode"));
   const keep = (c: Context<OfCitizen>, methods: ReadonlyArray<Method>) =>
     own.methods.set(c.get("fiscalCode"), methods);
   const find = (c: Context<OfCitizen>) =>
@@ -81,12 +81,11 @@ export const methodRoutes = (ground: Ground, own: PaymentManagerState) => {
       if (creditCard.securityCode === undefined) {
         throw new Refusal("The card's security code");
       }
-      const added = cardMethod(own.lastMethod + 1, creditCard, { favourite });
+      const added = cardMethod(own.methods.newId(), creditCard, { favourite });
       if (methodsOf(c).some(method => hashOf(method) === hashOf(added))) {
         const body = { code: "422", message: "creditcard.already_exists" };
         return answer(c, TallixErrorResponse, body, 422);
       }
-      own.lastMethod = added.idWallet;
       own.unconfirmed.set(added.idWallet, {
         fiscalCode: c.get("fiscalCode"),
         securityCode: creditCard.securityCode,

@@ -18,7 +18,7 @@ export const openPayment = ({ state }: Ground, own: PaymentManagerState, id = ""
 
 /** An account pays through its own provider, a card through the chosen one. */
 const providerOf = (own: PaymentManagerState, fiscalCode: string, idWallet: number) => {
-  const method = own.methods.get(fiscalCode)?.find(each => each.idWallet === idWallet);
+  const method = own.methods.get(fiscalCode).find(each => each.idWallet === idWallet);
   const psp = own.psps.get(idWallet);
   if (method?.walletType !== "PayPal") {
     return { method, idPsp: psp?.id, fee: psp?.fixedCost.amount ?? 0 };

@@ -1,5 +1,7 @@
 import { mariaRossi } from "../data/citizens";
+import { newMethod } from "../payments/savedMethods";
 import { type RunningBackend, startBackend } from "../testing";
+import { cardMethod } from "./savedMethods";
 
 let backend: RunningBackend;
 let token: string;
@@ -83,4 +85,41 @@ test("a payment's page opens once, for a payment that nobody gave up, and a noti
   expect((await press(second)).status).toBe(410);
   expect(paymentManager.state.paid).toEqual(["first"]);
   expect(notice?.refusal).toBe("PPT_PAGAMENTO_DUPLICATO");
+});
+
+test("cards are those of the payment platform, whichever system changes them", async () => {
+  const { payments, paymentManager } = backend;
+  const here = () => paymentManager.state.methods.get(mariaRossi);
+  const there = () => payments.state.methods.get(mariaRossi) ?? [];
+  const others = there().slice(1);
+  const change = (tallix: boolean) =>
+    ask("/v2/wallet/31/payment-status", "PUT", {
+      headers: json,
+      body: JSON.stringify({ data: { tallix } })
+    });
+  await change(false);
+  expect(there()[0]?.isEnabled).toBe(false);
+  there()[0]!.isEnabled = true;
+  expect(here()[0]).toMatchObject({ idWallet: 31, tallix: true, favourite: true });
+
+  const added = newMethod("cards", there().length);
+  payments.state.methods.set(mariaRossi, [...others, added]);
+  expect(here().map(({ idWallet }) => idWallet)).toEqual([32, 39, 33, 101, 34, 35, 36, 37, 38]);
+  const typed = {
+    pan: "5100000000004042",
+    holder: "Maria Rossi",
+    expireMonth: "04",
+    expireYear: "31"
+  };
+  const { methods } = paymentManager.state;
+  methods.set(mariaRossi, [
+    ...here().filter(({ idWallet }) => idWallet !== 101),
+    cardMethod(methods.newId(), typed)
+  ]);
+  expect(there()).toEqual([
+    ...others,
+    expect.objectContaining({
+      details: { type: "CARDS", brand: "MASTERCARD", lastFourDigits: "4042", expiryDate: "203104" }
+    })
+  ]);
 });

@@ -22,10 +22,10 @@ export const paypalRoutes = ({ state }: Ground, own: PaymentManagerState) => {
     const fiscalCode = holderOf(id);
     const psp = paypalProviders(own).find(({ idPsp }) => idPsp === formOf(id).idPsp);
     if (fiscalCode !== undefined && psp) {
-      const others = (own.methods.get(fiscalCode) ?? []).filter(
-        ({ walletType }) => walletType !== "PayPal"
-      );
-      own.methods.set(fiscalCode, [...others, paypalMethod(++own.lastMethod, email, psp)]);
+      const others = own.methods
+        .get(fiscalCode)
+        .filter(({ walletType }) => walletType !== "PayPal");
+      own.methods.set(fiscalCode, [...others, paypalMethod(own.methods.newId(), email, psp)]);
     }
   };
 

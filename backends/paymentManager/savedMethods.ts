@@ -2,12 +2,26 @@
 import { createHmac } from "node:crypto";
 import type { OutputOf } from "io-ts";
 import type { Wallet } from "@/features/paymentManager/api/methods";
+import { monthAfter } from "../payments/savedMethods";
 import type { Method } from "./state";
 
 /** A plain hash would tell a card's number to whoever tries them all. */
 const hashOf = (text: string) => createHmac("sha256", "payment-manager").update(text).digest("hex");
 
-const nextYear = String(new Date().getFullYear() + 1).slice(2);
+/** in as many years, as the payment platform has it */
+const until = (years: number) => {
+  const month = monthAfter(Date.now(), years);
+  return { expireMonth: month.slice(4), expireYear: month.slice(2, 4) };
+};
+
+/** by circuit */
+const logos: Readonly<Record<string, string>> = {
+  VISA: "carta_visa",
+  MASTERCARD: "carta_mc",
+  MAESTRO: "carta_maestro",
+  AMEX: "carta_amex"
+};
+export const logoOf = (brand: string) => `https://wallet.example/logos/${logos[brand]}.png`;
 
 const method = (
   idWallet: number,
@@ -32,17 +46,24 @@ interface CardNumber {
   expireMonth: string;
   expireYear: string;
   holder: string;
+  brand?: string;
   /** of a card that a bank issued on another circuit */
   issuerAbiCode?: string;
 }
 
 export const cardMethod = (
   idWallet: number,
-  { pan, holder, expireMonth, expireYear, issuerAbiCode }: CardNumber,
+  {
+    pan,
+    holder,
+    expireMonth,
+    expireYear,
+    brand = pan.startsWith("4") ? "VISA" : "MASTERCARD",
+    issuerAbiCode
+  }: CardNumber,
   more: Partial<Method> = {}
-) => {
-  const isVisa = pan.startsWith("4");
-  return method(
+) =>
+  method(
     idWallet,
     "Card",
     {
@@ -50,15 +71,14 @@ export const cardMethod = (
       expireMonth,
       expireYear,
       type: "CRD",
-      brand: isVisa ? "VISA" : "MASTERCARD",
-      brandLogo: `https://wallet.example/logos/${isVisa ? "carta_visa" : "carta_mc"}.png`,
+      brand,
+      brandLogo: logoOf(brand),
       blurredNumber: pan.slice(-4),
       hashPan: hashOf(pan),
       issuerAbiCode
     },
     more
   );
-};
 
 export const paypalMethod = (
   idWallet: number,
@@ -70,22 +90,33 @@ const onlyCashback = { tallix: false, enableableFunctions: ["BPD"] } satisfies P
 
 export const everyKindOfMethod = (): ReadonlyArray<Method> => {
   const holder = "Maria Rossi";
-  const card = { holder, expireMonth: "09", expireYear: nextYear };
   return [
-    cardMethod(31, { ...card, pan: "4000000000001234" }, { favourite: true }),
-    cardMethod(39, { ...card, pan: "5200000000003377", issuerAbiCode: "90001" }, onlyCashback),
-    cardMethod(32, { ...card, pan: "5100000000008210", expireYear: "21" }, { tallix: false }),
+    cardMethod(31, { holder, ...until(3), pan: "4000000000001234" }, { favourite: true }),
+    cardMethod(32, { holder, ...until(-1), pan: "5100000000008210" }),
+    cardMethod(
+      39,
+      { holder, ...until(1), pan: "6700000000000047", brand: "MAESTRO", issuerAbiCode: "90001" },
+      onlyCashback
+    ),
     method(
       33,
       "Card",
-      { ...card, type: "PRV", brand: "MONTEFIORITO", blurredNumber: "5566", hashPan: hashOf("33") },
+      {
+        holder,
+        ...until(2),
+        type: "PRV",
+        brand: "MONTEFIORITO",
+        blurredNumber: "5566",
+        hashPan: hashOf("33")
+      },
       onlyCashback
     ),
     method(
       34,
       "Bancomat",
       {
-        ...card,
+        holder,
+        ...until(1),
         type: "DEB",
         blurredNumber: "0047",
         hashPan: hashOf("34"),

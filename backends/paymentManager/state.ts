@@ -2,22 +2,23 @@ import type { OutputOf } from "io-ts";
 import type { PatchedWalletV2 } from "@/features/paymentManager/api/methods";
 import type { Psp } from "@/features/paymentManager/api/records";
 import { mariaRossi } from "../data/citizens";
+import type { PaymentsState } from "../payments/state";
+import type { State } from "../state";
 import type { Course } from "./courses";
+import { createMethods } from "./methods";
 import type { offers } from "./offers";
-import { everyKindOfMethod } from "./savedMethods";
 import { createTransactions } from "./transactions";
 
 export type Method = OutputOf<typeof PatchedWalletV2>;
 
-export const createPaymentManagerState = () => ({
+export const createPaymentManagerState = (state: State, platform: PaymentsState) => ({
   tokens: new Map<string, { fiscalCode: string; callsLeft: number }>(),
   /** how many calls the next tokens serve */
   callsPerToken: Number.POSITIVE_INFINITY,
   startsSessions: true,
   transactions: new Map([[mariaRossi, createTransactions()]]),
   /** by fiscal code */
-  methods: new Map<string, ReadonlyArray<Method>>([[mariaRossi, everyKindOfMethod()]]),
-  lastMethod: 100,
+  methods: createMethods(state, platform),
   /** new cards that no bank has confirmed yet, by their `idWallet` */
   unconfirmed: new Map<
     number,

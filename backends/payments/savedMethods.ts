@@ -11,7 +11,7 @@ export interface SavedMethod {
   lastUsedAt?: string;
   details: Card | PayPalAccount | BancomatPayAccount;
 }
-interface Card {
+export interface Card {
   type: "CARDS";
   lastFourDigits: string;
   /** year and month */
@@ -33,7 +33,8 @@ interface BancomatPayAccount {
 
 const day = 86_400_000;
 
-const monthAfter = (time: number, years: number) => {
+/** year and month */
+export const monthAfter = (time: number, years: number) => {
   const date = new Date(time);
   return `${date.getFullYear() + years}${String(date.getMonth() + 1).padStart(2, "0")}`;
 };
@@ -57,12 +58,12 @@ const bancomatPay: BancomatPayAccount = {
   bankName: "Cassa Rurale di Montefiorito"
 };
 
-const saved = (
+const saved = <Details extends SavedMethod["details"]>(
   paymentMethodId: string,
-  details: SavedMethod["details"],
+  details: Details,
   time: number,
   isEnabled = true
-): SavedMethod => ({
+): SavedMethod & { details: Details } => ({
   id: randomUUID(),
   paymentMethodId,
   createdAt: new Date(time).toISOString(),
@@ -79,6 +80,13 @@ export const everyKindOfMethod = (now = Date.now()): SavedMethod[] => [
   saved("paypal", payPal, now - 90 * day),
   saved("bancomatpay", bancomatPay, now - 30 * day)
 ];
+
+/** One that the citizen has added elsewhere. */
+export const addedCard = (
+  paymentMethodId: string,
+  details: Omit<Card, "type">,
+  isEnabled: boolean
+) => saved(paymentMethodId, { type: "CARDS", ...details }, Date.now(), isEnabled);
 
 const brands = ["VISA", "MASTERCARD", "AMEX"];
 

@@ -7,7 +7,6 @@ import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
 import { button, choice } from "../lib/panel";
 import type { PaymentManagerState } from "../paymentManager/state";
-import type { PaymentsState } from "../payments/state";
 import { createIbans } from "./ibans";
 import { createJoining } from "./joining";
 import { createMembers, type OfMember } from "./members";
@@ -24,9 +23,9 @@ const onboardingStatuses = {
   UNSUBSCRIBED: "UNSUBSCRIBED"
 } as const;
 
-export const varek = (ground: Ground, payments: PaymentsState, former: PaymentManagerState) => {
-  const own = ground.remember(() => createVarekState(payments, former));
-  const members = createMembers(ground, own, payments, former);
+export const varek = (ground: Ground, former: PaymentManagerState) => {
+  const own = ground.remember(() => createVarekState(former));
+  const members = createMembers(ground, own, former);
   const ibans = createIbans(ground, own, members);
   const joining = createJoining(ground, own);
   const till = createTill(ground, own, members);

@@ -3,7 +3,6 @@ import type { MiddlewareHandler } from "hono";
 import type { Ground } from "../ground";
 import { bearerToken } from "../lib/http";
 import type { PaymentManagerState } from "../paymentManager/state";
-import type { PaymentsState } from "../payments/state";
 import { cardsOf, type Participation, settle, type VarekState } from "./participations";
 import { type RefusalCode, refuse } from "./refusals";
 
@@ -14,13 +13,8 @@ export interface OfMember {
   Variables: { fiscalCode: string; participation: Participation };
 }
 
-export const createMembers = (
-  { state }: Ground,
-  own: VarekState,
-  payments: PaymentsState,
-  former: PaymentManagerState
-) => {
-  const cards = (fiscalCode: string) => cardsOf(payments, former, fiscalCode);
+export const createMembers = ({ state }: Ground, own: VarekState, former: PaymentManagerState) => {
+  const cards = (fiscalCode: string) => cardsOf(former, fiscalCode);
   const participations = (fiscalCode: string): ReadonlyArray<Participation> => {
     const all = own.participations.get(fiscalCode) ?? [];
     for (const participation of all) {

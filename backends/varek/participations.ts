@@ -2,7 +2,6 @@
 import { randomUUID } from "node:crypto";
 import { giuliaFerrari, mariaRossi } from "../data/citizens";
 import type { PaymentManagerState } from "../paymentManager/state";
-import type { PaymentsState } from "../payments/state";
 import { type Initiative, initiatives } from "./initiatives";
 import {
   type Card,
@@ -15,9 +14,12 @@ import {
 } from "./operations";
 import type { RefusalCode } from "./refusals";
 
+/** One of the citizen's saved cards. */
 export interface SavedCard extends Card {
-  /** the saved payment method's id */
+  /** in the former payment system, whose cards the initiatives list */
   idWallet: string;
+  /** on the payment platform */
+  walletId: string;
 }
 
 export interface Instrument {
@@ -42,29 +44,17 @@ export interface Participation {
 const day = 86_400_000;
 export const familyIban = "IT60X0542811101000000123456";
 
-/** Only cards can be linked to an initiative: those of the payment platform, and of the system before it. */
+/** Only cards can be linked to an initiative. */
 export const cardsOf = (
-  payments: PaymentsState,
-  former: PaymentManagerState,
+  { methods }: PaymentManagerState,
   fiscalCode: string
-): ReadonlyArray<SavedCard> => [
-  ...(payments.methods.get(fiscalCode) ?? []).flatMap(({ id, details }) =>
-    details.type === "CARDS"
-      ? [{ idWallet: id, brand: details.brand, maskedPan: details.lastFourDigits }]
-      : []
-  ),
-  ...(former.methods.get(fiscalCode) ?? []).flatMap(({ idWallet, walletType, info }) =>
-    walletType === "Card" && "blurredNumber" in info
-      ? [
-          {
-            idWallet: String(idWallet),
-            brand: info.brand ?? "",
-            maskedPan: info.blurredNumber ?? ""
-          }
-        ]
-      : []
-  )
-];
+): ReadonlyArray<SavedCard> =>
+  methods.cards(fiscalCode).map(({ idWallet, walletId, details }) => ({
+    idWallet: String(idWallet),
+    walletId,
+    brand: details.brand,
+    maskedPan: details.lastFourDigits
+  }));
 
 export const instrument = (
   card?: SavedCard,
@@ -93,9 +83,7 @@ export const everyKindOfParticipation = (
 ): Participation[] => {
   const ago = (days: number) => now - days * day;
   const iban = familyIban;
-  const [card] = cards;
-  // one of the former system
-  const olderCard = cards.findLast(({ brand }) => brand === "MASTERCARD");
+  const [card, otherCard] = cards;
   const linked = (to?: SavedCard) => (to ? [instrument(to)] : []);
   const { bicycle, spectacles, transport, spa, nursery, sport, books } = initiatives;
   return [
@@ -112,8 +100,8 @@ export const everyKindOfParticipation = (
     },
     joined(spa, 30, { iban, operations: [ibanSet(iban, ago(29))] }),
     joined(nursery, 10, {
-      instruments: linked(olderCard),
-      operations: [instrumentChanged("ADD_INSTRUMENT", olderCard, ago(9))]
+      instruments: linked(otherCard),
+      operations: [instrumentChanged("ADD_INSTRUMENT", otherCard, ago(9))]
     }),
     joined(sport, 90, {
       standing: "UNSUBSCRIBED",
@@ -129,9 +117,9 @@ export const everyKindOfParticipation = (
 export const LINKING_MS = 4000;
 
 /** Whatever has one record for each citizen is kept by fiscal code. */
-export const createVarekState = (payments: PaymentsState, former: PaymentManagerState) => ({
+export const createVarekState = (former: PaymentManagerState) => ({
   participations: new Map<string, Participation[]>([
-    [mariaRossi, everyKindOfParticipation(cardsOf(payments, former, mariaRossi))],
+    [mariaRossi, everyKindOfParticipation(cardsOf(former, mariaRossi))],
     [giuliaFerrari, [joined(initiatives.nursery, 25, { iban: familyIban })]]
   ]),
   /** the payment codes, which go with the identity card */

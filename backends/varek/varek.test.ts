@@ -51,6 +51,34 @@ test("a card waits until it is linked, and until it no longer is", async () => {
   );
 });
 
+test("a card is the same under its ids in both payment systems, and goes with either", async () => {
+  const initiativeId = "bonus-terme";
+  const { payments, paymentManager, varek } = backend;
+  const [card] = paymentManager.state.methods.cards(mariaRossi);
+  const ids = [card?.walletId ?? "", String(card?.idWallet)];
+  varek.state.linkingMs = 0;
+  const linked = async () => {
+    const answer = await client.getInstrumentList({ ...citizen, initiativeId });
+    return isRight(answer) && answer.right.status === 200 && answer.right.value.instrumentList;
+  };
+  for (const idWallet of ids) {
+    await client.enrollInstrument({ ...citizen, initiativeId, idWallet });
+    expect(await linked()).toMatchObject([{ idWallet: ids[1], maskedPan: "1234" }]);
+    expect(await client.getInitiativesWithInstrument({ ...citizen, idWallet })).toMatchObject(
+      right({
+        value: {
+          idWallet,
+          initiativeList: expect.arrayContaining([
+            expect.objectContaining({ initiativeId, status: "ACTIVE" })
+          ])
+        }
+      })
+    );
+  }
+  payments.state.methods.get(mariaRossi)?.shift();
+  expect(await linked()).toEqual([]);
+});
+
 test("no payment code is linked to an initiative that the citizen has left", async () => {
   const initiativeId = "bonus-bicicletta";
   await client.generateCode({ ...citizen, body: {} });

@@ -87,10 +87,18 @@ const asSeenBy = (
   };
 };
 
+/** Either system's id will do. */
+const isCalled =
+  (id: string) =>
+  ({ idWallet, walletId }: SavedCard) =>
+    id === idWallet || id === walletId;
+
 const told = ({ id, card, status, since }: Instrument): OutputOf<typeof InstrumentDTO> => ({
   instrumentId: id,
   instrumentType: card ? "CARD" : "VAREKCODE",
-  ...card,
+  idWallet: card?.idWallet,
+  brand: card?.brand,
+  maskedPan: card?.maskedPan,
   status,
   activationDate: status === "ACTIVE" ? new Date(since).toISOString() : undefined
 });
@@ -140,11 +148,14 @@ export const walletRoutes = (own: VarekState, { cards, participations, find, joi
     // one saved payment method
     .get("/instrument/:idWallet/initiatives", refusable(own, WalletErrorCodeEnum, 404), c => {
       const fiscalCode = c.get("fiscalCode");
-      const card = cards(fiscalCode).find(({ idWallet }) => idWallet === c.req.param("idWallet"));
+      const idWallet = c.req.param("idWallet");
+      const card = cards(fiscalCode).find(isCalled(idWallet));
       return card === undefined
         ? refuse(c, "WALLET_INSTRUMENT_NOT_FOUND")
         : answer(c, InitiativesWithInstrumentDTO, {
-            ...card,
+            idWallet,
+            brand: card.brand,
+            maskedPan: card.maskedPan,
             initiativeList: participations(fiscalCode)
               .filter(takesCards)
               .map(participation => asSeenBy(card, participation))
@@ -215,8 +226,7 @@ export const walletRoutes = (own: VarekState, { cards, participations, find, joi
       joined("WALLET_USER_NOT_ONBOARDED"),
       c => {
         const participation = c.get("participation");
-        const idWallet = c.req.param("idWallet");
-        const card = cards(c.get("fiscalCode")).find(each => each.idWallet === idWallet);
+        const card = cards(c.get("fiscalCode")).find(isCalled(c.req.param("idWallet")));
         if (participation.standing === "UNSUBSCRIBED") {
           return refuse(c, "WALLET_USER_UNSUBSCRIBED");
         }
@@ -226,7 +236,7 @@ export const walletRoutes = (own: VarekState, { cards, participations, find, joi
         if (card === undefined) {
           return refuse(c, "WALLET_INSTRUMENT_NOT_FOUND");
         }
-        if (participation.instruments.every(each => each.card?.idWallet !== idWallet)) {
+        if (participation.instruments.every(each => each.card?.idWallet !== card.idWallet)) {
           participation.instruments.push(instrument(card, "PENDING_ENROLLMENT_REQUEST"));
         }
         return c.body(null, 200);

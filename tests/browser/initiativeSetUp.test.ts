@@ -1,5 +1,6 @@
 import { mariaRossi } from "@/../backends/data/citizens";
 import { preferencesVarekTestSetEnabled } from "@/features/profile/store/persistedPreferencesActions";
+import { I18n } from "@/i18n/engine";
 import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
@@ -84,4 +85,48 @@ test("who has saved no card is told that one is missing, and can add it", async 
   await phone.sees(/aggiungi almeno un metodo di pagamento al Portafoglio/);
   await phone.tap("Aggiungi un metodo di pagamento");
   await phone.heading(/metodo/);
+});
+
+test("a card that was added in an initiative stands in the wallet, the other way round, and counts once", async () => {
+  phone.backend.varek.state.linkingMs = 0;
+  const openWallet = () => phone.page.getByRole("tab", { name: "Portafoglio" }).click();
+  const openCards = async () => {
+    await (await phone.sees("Bonus Terme")).click();
+    await phone.tap(/^Metodi di pagamento/);
+  };
+  await openCards();
+  await phone.tap("Aggiungi metodo");
+  await phone.tap(I18n.t("wallet.methods.card.name"));
+  for (const [field, text] of [
+    ["cardHolderInput", "Maria Rossi"],
+    ["panInputMask", "5100000000004042"],
+    ["expirationDateInputMask", "0431"],
+    ["securityCodeInputMask", "739"]
+  ] as const) {
+    await phone.page.getByTestId(field).fill(text);
+  }
+  await phone.tap("Continua");
+  await phone.page.getByTestId("saveOrContinueButton").click();
+  const web = phone.page.frameLocator("iframe").last();
+  await web.getByText("Conferma", { exact: true }).click();
+  await (await phone.sees("Mastercard •••• 4042")).click();
+  await (await phone.finds("switch", "Bonus Terme")).click();
+  await phone.page.getByRole("switch", { name: "Bonus Terme", checked: true }).waitFor();
+  await phone.gesture("goBack");
+
+  await phone.page.getByRole("tab", { name: "Pagamenti" }).click();
+  await phone.tap(I18n.t("features.payments.methods.button"));
+  await phone.tap("Carta di credito o debito");
+  await web.getByText("Aggiungi", { exact: true }).click();
+  await phone.heading(I18n.t("wallet.onboarding.outcome.SUCCESS.title"));
+  await phone.tap(I18n.t("wallet.onboarding.outcome.SUCCESS.primaryAction"));
+  await phone.sees("Mastercard •••• 4307");
+  await phone.gesture("goBack");
+  await openWallet();
+  await openCards();
+  await phone.finds("switch", /4307/);
+  await phone.page.getByRole("switch", { name: /4042/, checked: true }).waitFor();
+  expect(await phone.page.getByRole("switch", { name: /4042/ }).count()).toBe(1);
+  await phone.tap("Indietro");
+  await phone.sees("1 metodo");
 });

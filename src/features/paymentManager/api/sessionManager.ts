@@ -1,7 +1,7 @@
 /** Keeps the token that the payment manager asks for, and has it renewed when a request finds none. */
 import * as E from "fp-ts/Either";
 import type * as t from "io-ts";
-import { MaxRetries } from "@/core/http/fetch";
+import { MaxRetries, NothingDoneError } from "@/core/http/fetch";
 import type { DecodedResponse } from "@/core/http/request";
 import { createLock } from "@/core/lock";
 import { timeoutPromise } from "@/core/timers";
@@ -70,9 +70,9 @@ export const createSessionManager = (
       });
     },
     /**
-     * After a refusal nothing was done: the request goes out once more, with a new token. Rejects like one that had
-     * no answer when that is refused too, when there is no token, or when another request is having the first one
-     * fetched. One that `insists` waits for that, and has a second try for a token.
+     * After a refusal nothing was done: the request goes out once more, with a new token. Rejects with a
+     * `NothingDoneError` when that is refused too, when there is no token, or when another request is having the first
+     * one fetched. One that `insists` waits for that, and has a second try for a token.
      */
     withRefresh:
       <R extends DecodedResponse>(
@@ -106,7 +106,7 @@ export const createSessionManager = (
             checkEnabled();
           }
         }
-        throw new Error(MaxRetries);
+        throw new NothingDoneError(MaxRetries);
       }
   };
 };

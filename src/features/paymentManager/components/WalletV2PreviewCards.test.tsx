@@ -35,7 +35,7 @@ const always = [
   "Carta VISA, il numero della carta finisce con 1234",
   "Carta MASTERCARD, il numero della carta finisce con 8210",
   "BANCOMAT PagoBANCOMAT",
-  "Carta MASTERCARD, nome banca non disponibile"
+  "Carta MAESTRO, nome banca non disponibile"
 ];
 
 it("shows each method that the wallet handles, as long as it is switched on", async () => {

@@ -11,6 +11,7 @@ import {
   paymentIdPolling,
   paymentVerifica
 } from "@/features/paymentManager/store/paymentsActions";
+import type { Session } from "@/session/session";
 import { sessionExpired } from "@/session/store/authenticationActions";
 import { paymentsDeleteUncompletedSaga, watchDeletions } from "./givingUp";
 import type { PaymentManager } from "./outcome";
@@ -60,6 +61,7 @@ it("the citizen's own deletion lets no older one go first, and each is done once
   const worker = runSaga(
     { channel, dispatch, getState: () => state },
     watchDeletions,
+    {} as Session,
     paymentManager
   );
   const ask = (digit: number, isLeft: boolean) =>

@@ -2,8 +2,11 @@
 import type { Action } from "@reduxjs/toolkit";
 import type { Buffer } from "redux-saga";
 import { actionChannel, call, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
+import type { PaymentProblemJson } from "@/api/backend/paymentProblem";
+import { getWalletError } from "@/api/backend/walletError";
 import { waitBackoffError } from "@/app/saga/backoff";
 import { forkGuarded, guarded } from "@/app/saga/watch";
+import { type RptId, RptIdFromString } from "@/core/codecs/paymentNotice";
 import { ZelvoToast } from "@/design/toasts";
 import { lastPaymentOutcomeCodeSelector } from "@/features/paymentManager/store/outcomeCodes";
 import {
@@ -17,6 +20,7 @@ import {
 import {
   type abortRunningPayment,
   backToEntrypointPayment,
+  paymentCompletedSuccess,
   paymentDeletePayment,
   paymentFoundClosed,
   paymentFoundOpen,
@@ -24,7 +28,11 @@ import {
   paymentVerifica,
   runDeleteActivePaymentSaga
 } from "@/features/paymentManager/store/paymentsActions";
+import { isPaidPaymentFromDetailV2Enum } from "@/features/payments/store/problemDetails";
+import { isTallixTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
 import { I18n } from "@/i18n/engine";
+import { outcome as outcomeOfApp } from "@/session/saga/request";
+import type { Session } from "@/session/session";
 import { identificationSuccess } from "@/session/store/identificationActions";
 import { outcomeOf, type PaymentManager } from "./outcome";
 
@@ -50,7 +58,22 @@ const deletionQueue = (): Buffer<Deletion> => {
   };
 };
 
+function* isPaid(session: Session, rptId: RptId) {
+  const { success, failure } = paymentVerifica;
+  const refused = ({ detail_v2 }: PaymentProblemJson) => failure(detail_v2);
+  const notice = {
+    rptId: RptIdFromString.encode(rptId),
+    test: yield* select(isTallixTestEnabledSelector)
+  };
+  const answer = yield* outcomeOfApp(session, () => session.client.getVerificaRpt(notice), {
+    answers: { 200: success, 500: refused, 504: refused },
+    failure: error => failure(getWalletError(error))
+  });
+  return failure.match(answer) && isPaidPaymentFromDetailV2Enum(answer.payload);
+}
+
 function* paymentDeletePaymentRequestHandler(
+  session: Session,
   paymentManager: PaymentManager,
   { payload }: Deletion
 ) {
@@ -67,7 +90,7 @@ function* paymentDeletePaymentRequestHandler(
     isClosed = true;
     return told;
   };
-  const { isAtBank = false } = payment;
+  const { rptId, isAtBank = false } = payment;
   const send = (ifLost?: () => SagaGenerator<Action>) =>
     outcomeOf(paymentManager, access => client.deletePayment({ ...access, id }), {
       answers: {
@@ -82,13 +105,15 @@ function* paymentDeletePaymentRequestHandler(
   // the citizen waits to hear what became of it, and once more does no harm
   const outcome = yield* send(isOutcomeTold && !isAtBank ? () => send() : undefined);
   const isDeleted = success.match(outcome);
+  // the bank's page doesn't always lead back
+  const isPaidAtBank =
+    isOutcomeTold && isAtBank && !isDeleted && (yield* call(isPaid, session, rptId));
   const isNewest = (yield* select(openPaymentsSelector)).at(-1)?.idPayment === id;
   if (isClosed) {
     yield* put(paymentFoundClosed(id));
   }
   yield* put(outcome);
   if (isDeleted && isLeft) {
-    const { rptId } = payment;
     yield* put(paymentsLastDeletedSet({ at: Date.now(), rptId, idPayment: id }));
   }
   // over another payment it would seem to speak of that one
@@ -96,6 +121,9 @@ function* paymentDeletePaymentRequestHandler(
     if (isDeleted || (isClosed && !isAtBank)) {
       // what nobody has confirmed can't have been paid
       ZelvoToast.success(I18n.t("wallet.ConfirmPayment.cancelPaymentSuccess"));
+    } else if (isPaidAtBank) {
+      yield* put(paymentCompletedSuccess({ kind: "DUPLICATED", rptId }));
+      ZelvoToast.info(I18n.t("wallet.errors.DUPLICATED"));
     } else {
       ZelvoToast.error(
         I18n.t(isAtBank ? "wallet.ConfirmPayment.transactionTimeout" : "global.genericError")
@@ -130,11 +158,11 @@ function* deleteAgainSaga({ payload: { paymentId } }: Deletion) {
 }
 
 /** One after the other: whoever asks for the same again finds it done, or tries again. */
-export function* watchDeletions(paymentManager: PaymentManager) {
+export function* watchDeletions(session: Session, paymentManager: PaymentManager) {
   const requests = yield* actionChannel(paymentDeletePayment.request, deletionQueue());
   while (true) {
     const request = yield* take(requests);
-    yield* call(guarded, paymentDeletePaymentRequestHandler, paymentManager, request);
+    yield* call(guarded, paymentDeletePaymentRequestHandler, session, paymentManager, request);
     yield* forkGuarded(deleteAgainSaga, request);
   }
 }

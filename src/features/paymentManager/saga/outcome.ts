@@ -3,6 +3,7 @@ import type { Action } from "@reduxjs/toolkit";
 import type * as t from "io-ts";
 import { call, put, select } from "typed-redux-saga";
 import { getNetworkError, isTimeoutError } from "@/core/errors";
+import { NothingDoneError } from "@/core/http/fetch";
 import type { DecodedResponse } from "@/core/http/request";
 import type { Access, PaymentManagerClient } from "@/features/paymentManager/api/client";
 import type { ProviderChoices } from "@/features/paymentManager/api/providerChoices";
@@ -19,7 +20,16 @@ export interface PaymentManager {
   readonly providerChoices: ProviderChoices;
 }
 
-/** What the answer means. Without one, the app's own session may be over. */
+/** The app's own session may be over, and somebody else may have it renewed by now. */
+function* isRenewedSince(session: string | undefined) {
+  yield* checkAndRenewSession();
+  return (yield* select(sessionTokenSelector)) !== session;
+}
+
+/**
+ * What the answer means. Without one, the app's own session may be over: what was surely not done waits until that is
+ * renewed, and goes out again.
+ */
 export function* outcomeOf<R extends DecodedResponse>(
   { manager }: PaymentManager,
   ask: (access: Access) => Promise<t.Validation<R>>,
@@ -35,12 +45,19 @@ export function* outcomeOf<R extends DecodedResponse>(
   }
 ) {
   const lookUpId = yield* select(getLookUpId);
-  const send = manager.withRefresh(token => ask({ token, lookUpId }), insists);
+  const session = yield* select(sessionTokenSelector);
+  const send = (isPatient = insists) =>
+    call(() => inTurn(manager.withRefresh(token => ask({ token, lookUpId }), isPatient)));
   return yield* settled<R>(function* () {
     try {
-      return yield* call(() => inTurn(send));
+      return yield* send();
     } catch (thrown) {
-      if (isTimeoutError(getNetworkError(thrown))) {
+      if (thrown instanceof NothingDoneError) {
+        if (yield* isRenewedSince(session)) {
+          // others have waited, too, and one of them has the new token fetched
+          return yield* send(true);
+        }
+      } else if (isTimeoutError(getNetworkError(thrown))) {
         yield* put(checkCurrentSession.request());
       }
       throw thrown;
@@ -62,12 +79,8 @@ export function* refreshPageToken(
 ) {
   const session = yield* select(sessionTokenSelector);
   let token = yield* call(manager.getNewToken);
-  if (token === undefined) {
-    // the app's own session may be over, and somebody else may have it renewed by now
-    yield* checkAndRenewSession();
-    if ((yield* select(sessionTokenSelector)) !== session) {
-      token = yield* call(manager.getNewToken);
-    }
+  if (token === undefined && (yield* isRenewedSince(session))) {
+    token = yield* call(manager.getNewToken);
   }
   if (token === undefined) {
     yield* put(failure(new Error(reason)));

@@ -277,21 +277,32 @@ it("what became of a payment is told over no newer one", async () => {
 const noAnswer = { path: deletions, kind: "offline" } as const;
 const lostAnswer = { ...noAnswer, afterWork: true, times: 1 } as const;
 it.each([
-  ["whose cancellation had no answer", lostAnswer, false, "cancelPaymentSuccess"],
-  ["whose cancellation never arrives", noAnswer, false, undefined],
-  ["of which the bank may know", lostAnswer, true, "transactionTimeout"]
-] as const)("the citizen reads what became of a payment %s", async (_, fault, isAtBank, key) => {
+  [
+    "whose cancellation had no answer",
+    lostAnswer,
+    undefined,
+    "ConfirmPayment.cancelPaymentSuccess"
+  ],
+  ["whose cancellation never arrives", noAnswer, undefined, undefined],
+  ["of which the bank may know", lostAnswer, "open", "ConfirmPayment.transactionTimeout"],
+  ["that the bank has taken without a word", undefined, "paid", "errors.DUPLICATED"]
+] as const)("the citizen reads what became of a payment %s", async (_, fault, bank, key) => {
   const { shownToasts }: typeof import("@/design/toasts") = require("@/design/toasts");
   await activate(notices[0]!);
-  await identified();
-  if (isAtBank) {
+  const id = await identified();
+  if (bank) {
     app.dispatch(paymentExecuteStart.success("token"));
   }
-  phone.backend.addFault(fault);
+  if (bank === "paid") {
+    phone.backend.paymentManager.pay(id);
+  }
+  if (fault) {
+    phone.backend.addFault(fault);
+  }
   app.dispatch(abortRunningPayment({ isOutcomeTold: true }));
   const [toast] = await app.until(() => shownToasts.get().length > 0 && shownToasts.get());
-  expect(toast?.message).toBe(I18n.t(key ? `wallet.ConfirmPayment.${key}` : "global.genericError"));
-  expect(phone.backend.requests(deletions)).toHaveLength(isAtBank ? 1 : 2);
+  expect(toast?.message).toBe(I18n.t(key ? `wallet.${key}` : "global.genericError"));
+  expect(phone.backend.requests(deletions)).toHaveLength(bank ? 1 : 2);
 });
 
 it.each([true, false])(

@@ -85,18 +85,17 @@ it("requests tell which payment they belong to, until it is given up", async () 
   expect(lookUps).toEqual([expect.stringMatching(/^[\da-f-]{36}$/), undefined]);
 });
 
-it("after an expired session the next request begins with the new wallet token", async () => {
+it("a request waits for the renewal of an expired session, and begins with the new wallet token", async () => {
   const before = walletToken();
   phone.backend.paymentManager.expireTokens();
   phone.backend.expireSessions();
-  await load(0);
-  expect(pot.isError(held())).toBe(true);
+  const loaded = load(0);
   await app.until(() => app.events.includes("ASK_USER_TO_REFRESH_SESSION_TOKEN_REQUEST"));
   app.dispatch(askUserToRefreshSessionToken.success("yes"));
   await app.until(({ identification }) => identification.progress.kind === "started");
   app.dispatch(identificationSuccess({ isBiometric: false }));
+  await loaded;
   await app.until(() => ![before, undefined].includes(walletToken()));
-  await load(0);
   expect(getTransactionsLoadedLength(app.store.getState())).toBe(10);
   expect(phone.backend.requests(sessions)).toMatchObject([
     { query: `?token=${before}`, status: 401 },

@@ -234,7 +234,7 @@ function* watchPayment(session: Session, paymentManager: PaymentManager) {
     paymentManager
   );
 
-  yield* fork(watchDeletions, paymentManager);
+  yield* fork(watchDeletions, session, paymentManager);
   yield* takeEvery([paymentVerifica.request, paymentFoundOpen], deleteLeftPaymentSaga);
   yield* takeLatest(runDeleteActivePaymentSaga, deleteActivePaymentSaga);
   yield* takeLatest(paymentOutcomeCode, deleteUnsuccessfulActivePaymentSaga);

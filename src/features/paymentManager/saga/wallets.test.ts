@@ -11,7 +11,10 @@ import {
 } from "@/features/paymentManager/store/walletsActions";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import { identificationSuccess } from "@/session/store/identificationActions";
-import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
+import {
+  askUserToRefreshSessionToken,
+  refreshSessionToken
+} from "@/session/store/tokenRefreshActions";
 
 const list = "/payment-manager/v3/wallet";
 const removal = "/payment-manager/v1/wallet/*";
@@ -126,6 +129,23 @@ it.each([
     await told("WALLET_UPDATE_PAYMENT_STATUS_SUCCESS", "WALLET_UPDATE_PAYMENT_STATUS_FAILURE"),
     held()?.[card]?.paymentMethod?.tallix
   ]).toEqual([`WALLET_UPDATE_PAYMENT_STATUS_${afterWork ? "SUCCESS" : "FAILURE"}`, !afterWork]);
+});
+
+it("what expired sessions have refused is done once, after the login", async () => {
+  phone.backend.paymentManager.expireTokens();
+  phone.backend.expireSessions();
+  const removed = remove();
+  app.dispatch(setFavouriteWalletRequest(32));
+  await app.until(() => app.events.includes("ASK_USER_TO_REFRESH_SESSION_TOKEN_REQUEST"));
+  app.dispatch(askUserToRefreshSessionToken.success("yes"));
+  await app.until(({ identification }) => identification.progress.kind === "started");
+  app.dispatch(identificationSuccess({ isBiometric: false }));
+  expect(await removed).toBe("gone");
+  await app.until(() => held()?.[32]?.favourite);
+  for (const method of ["DELETE", "POST"]) {
+    const changes = phone.backend.requests(removal, method);
+    expect(changes.map(({ status }) => status)).toEqual([401, 200]);
+  }
 });
 
 it("changes of a method show, whatever a list that was read before them says", async () => {

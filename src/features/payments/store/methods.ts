@@ -12,6 +12,12 @@ import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import { createSource } from "@/app/store/sources";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
+import { addCoBadgeToWallet } from "@/features/paymentManager/store/coBadgeActions";
+import {
+  addWalletCreditCardEnd,
+  deleteWalletSuccess,
+  updatePaymentStatus
+} from "@/features/paymentManager/store/walletsActions";
 import {
   type WalletInfo,
   WalletStatusEnum,
@@ -53,7 +59,12 @@ export const savedMethods = createSource(getPaymentsWalletUserMethods, {
     paymentsDeleteMethodAction.success,
     // not every phone tells how its page ends
     paymentsStartOnboardingAction.success,
-    paymentsOnboardingPageLeftAction
+    paymentsOnboardingPageLeftAction,
+    // cards are the same in the former system, where initiatives have them added
+    addWalletCreditCardEnd,
+    addCoBadgeToWallet.success,
+    deleteWalletSuccess,
+    updatePaymentStatus.success
   ]
 });
 export const walletReducer = combineReducers({ userMethods: userMethodsReducer });

@@ -109,7 +109,7 @@ it("a session that expires as the IBAN is linked costs no step of the set-up", a
   await unlock(app);
   await reaches(actor, instrumentList);
   expect(actor.getSnapshot().context.walletInstruments.map(({ idWallet }) => idWallet)).toEqual([
-    31, 39, 32, 33
+    31, 32, 39, 33
   ]);
   expect([held(glasses)?.iban, toasts()]).toEqual([family, []]);
   actor.send({ type: "skip-instruments" });

@@ -169,7 +169,7 @@ describe("a payment method's initiatives", () => {
         return !pot.isLoading(value) && !statusShown()?.startsWith("PENDING") && value;
       })
     );
-  const isLinked = () => held()?.instruments.some(({ card }) => card?.idWallet === idWallet);
+  const isLinked = () => held()?.instruments.some(({ card }) => card?.walletId === idWallet);
 
   beforeEach(() => {
     const { methods } = phone.backend.payments.state;
@@ -211,7 +211,7 @@ describe("a payment method's initiatives", () => {
     await open();
     press();
     expect(await settled()).toBe(true);
-    const instrumentId = held()?.instruments.find(({ card }) => card?.idWallet === idWallet)?.id;
+    const instrumentId = held()?.instruments.find(({ card }) => card?.walletId === idWallet)?.id;
     phone.backend.addFault({ path: links, method: "DELETE", kind: "slow", times: 1, ...fault });
     const link = { initiativeId: glasses, idWallet, instrumentId: instrumentId ?? "" };
     app.dispatch(varekInitiativesInstrumentDelete.request(link));

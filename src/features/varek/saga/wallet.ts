@@ -60,23 +60,38 @@ export function* handleGetVarekWallet(client: VarekClient) {
 
 // of one saved payment method
 
+const readInitiatives = (client: VarekClient, idWallet: string) => {
+  const { success, failure } = varekInitiativesFromInstrumentGet;
+  return varekOutcome(citizen => client.getInitiativesWithInstrument({ ...citizen, idWallet }), {
+    answers: { 200: success },
+    failure: failed(failure),
+    reason: status => `Error: ${status}`
+  });
+};
+
 export function* handleGetVarekInitiativesFromInstrument(
   client: VarekClient,
   { payload: { idWallet } }: ReturnType<typeof varekInitiativesFromInstrumentGet.request>
 ) {
-  const { success, failure } = varekInitiativesFromInstrumentGet;
-  const read = () =>
-    varekOutcome(citizen => client.getInitiativesWithInstrument({ ...citizen, idWallet }), {
-      answers: { 200: success },
-      failure: failed(failure),
-      reason: status => `Error: ${status}`
-    });
-  const outcome = yield* readSettled(read, [
-    varekInitiativesInstrumentEnroll,
-    varekInitiativesInstrumentDelete
-  ]);
+  const outcome = yield* readSettled(
+    () => readInitiatives(client, idWallet),
+    [varekInitiativesInstrumentEnroll, varekInitiativesInstrumentDelete]
+  );
   yield* put(outcome);
 }
+
+/** The initiative's own list may know the method by another id. */
+const isMethodLinked = (client: VarekClient, link: Linked) =>
+  function* askForInitiatives() {
+    const outcome = yield* readInitiatives(client, link.idWallet);
+    return varekInitiativesFromInstrumentGet.success.match(outcome)
+      ? outcome.payload.initiativeList.some(
+          ({ initiativeId, status }) =>
+            initiativeId === link.initiativeId &&
+            (status === "ACTIVE" || status === "PENDING_ENROLLMENT_REQUEST")
+        )
+      : undefined;
+  };
 
 type Linking = ResponseOf<typeof enrollInstrumentDefaultResponses>;
 
@@ -122,7 +137,7 @@ export function* handleInitiativeInstrumentEnrollment(
     varekInitiativesInstrumentEnroll,
     { initiativeId, idWallet },
     citizen => client.enrollInstrument({ ...citizen, initiativeId, idWallet }),
-    isLinkedNow(client, initiativeId, instrument => instrument.idWallet === idWallet),
+    isMethodLinked(client, { initiativeId, idWallet }),
     I18n.t("varek.wallet.initiativePairing.errorToasts.enrollment")
   );
 }
