@@ -24,6 +24,7 @@ export const WebView = ({
 }: WebViewProps) => {
   useWholePages();
   const [isEnded, setIsEnded] = useState(false);
+  const hasEndedInFront = useRef(false);
   useEffect(() => {
     if (!isEnded) {
       return undefined;
@@ -34,7 +35,11 @@ export const WebView = ({
         setIsEnded(false);
       }
     };
-    beginAnew();
+    // one that is too much for the phone would end again and again
+    if (!hasEndedInFront.current) {
+      hasEndedInFront.current = appState.current() === "active";
+      beginAnew();
+    }
     return appState.onChange(beginAnew);
   }, [isEnded]);
   const end = onEnded ?? (() => setIsEnded(true));

@@ -360,7 +360,14 @@ it("a page that the phone has ended begins anew once the app is seen", () => {
     act(end);
   }
   expect(screen.queryByTestId("page")).toBeNull();
-  act(() => moveAppTo("active"));
+  const comeBack = () => act(() => moveAppTo("active"));
+  comeBack();
+  // while it is in front, once
+  act(screen.getByTestId("page").props.onRenderProcessGone);
+  act(screen.getByTestId("page").props.onRenderProcessGone);
+  expect(screen.queryByTestId("page")).toBeNull();
+  act(() => moveAppTo("background"));
+  comeBack();
   screen.getByTestId("page");
 });
 

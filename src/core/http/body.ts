@@ -4,9 +4,12 @@ import { connectionFailure } from "@/platform/requestFailure";
 const isJson = (response: Response) =>
   /[/+]json\b/i.test(response.headers.get("content-type") ?? "");
 
-/** Android's fetch gives what came of a body that broke off as if it were whole (expo/expo#50213). */
-const bytesDue = (response: Response) =>
-  os.isAndroid ? Number(response.headers.get("content-length")) : 0;
+/**
+ * Android's fetch gives what came of a body that broke off as if it were whole (expo/expo#50213). Of a refusal, the
+ * status says enough.
+ */
+const mayBeHalf = ({ ok }: Response) => os.isAndroid && ok;
+const bytesDue = ({ headers }: Response) => Number(headers.get("content-length"));
 
 /** Reads the body and keeps it with the answer, whose own methods then give it as often as asked. */
 export const readWholeBody = async (response: Response): Promise<Response> => {
@@ -17,10 +20,16 @@ export const readWholeBody = async (response: Response): Promise<Response> => {
     // phones turn an answer into text far faster than a script can from its bytes
     if (isJson(response)) {
       text = await response.text();
-      json = text === "" && !bytesDue(response) ? undefined : JSON.parse(text);
+      // what begins otherwise is none, and never was
+      if (
+        mayBeHalf(response) &&
+        (/^\s*[[{]/.test(text) || (text === "" && bytesDue(response) > 0))
+      ) {
+        json = JSON.parse(text);
+      }
     } else {
       bytes = await response.arrayBuffer();
-      if (bytes.byteLength < bytesDue(response)) {
+      if (mayBeHalf(response) && bytes.byteLength < bytesDue(response)) {
         throw new Error("The body broke off");
       }
     }

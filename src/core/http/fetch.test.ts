@@ -170,6 +170,16 @@ describe("the body belongs to the attempt", () => {
     await expect(toFetchTimeout()(URL)).rejects.toMatchObject({ name: "Network request failed" });
   });
 
+  it.each([
+    [401, "Unauthorized"],
+    [503, "{"],
+    [201, "Created"]
+  ])("a whole answer %i keeps its status, whatever it says", async (status, body) => {
+    const headers = { "content-type": "application/json" };
+    jest.spyOn(globalThis, "fetch").mockResolvedValueOnce(new Response(body, { status, headers }));
+    expect((await toFetchTimeout()(URL)).status).toBe(status);
+  });
+
   it("gives one that came, in any form", async () => {
     const response = await toFetchTimeout()(`${address}/whole`);
     expect(await response.json()).toEqual({ half: true });

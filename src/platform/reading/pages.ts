@@ -13,7 +13,7 @@ import type { PdfPictures, PiecewiseFile } from "@/platform/types";
 /** Enough for the squares of a postal code that is two centimetres wide on a letter. */
 const LONGER_SIDE = 2100;
 
-/** By name, what only scanned pages need; in Base64. */
+/** By name, what only large documents or scanned pages need; in Base64. */
 export type LoadDecoder = (filename: string) => Promise<string>;
 
 /** Bytes that are asked for at once: whole groups of Base64. */
@@ -46,32 +46,29 @@ const LARGE = 2_000_000;
 /** On phones the page is a file, and may read all files of the app. */
 const isFile = () => window.location.protocol === "file:";
 
-/**
- * A worker that begins from a file is under no policy, but one that begins from a copy is under its page's. The copy is
- * made before the page is closed.
- */
-const copyOf = (address: string) =>
-  new Promise<string>((resolve, reject) => {
-    const request = new XMLHttpRequest();
-    request.open("GET", address);
-    request.responseType = "blob";
-    request.onload = () => resolve(URL.createObjectURL(request.response));
-    request.onerror = reject;
-    request.send();
-  });
-
-const addressOfWorker = async () => {
+const addressOfWorker = async (loadDecoder: LoadDecoder) => {
   const address = require.unstable_resolveWorker("./documentWorker");
-  const { href } = new URL(address, window.location.href);
-  return isFile() ? copyOf(href) : href;
+  if (!isFile()) {
+    return new URL(address, window.location.href).href;
+  }
+  // a worker that begins from a file is under no policy, but one that begins from a copy is under its page's
+  const script = fromBase64(await loadDecoder(address.slice(address.lastIndexOf("/") + 1)));
+  return URL.createObjectURL(new Blob([script], { type: "text/javascript" }));
 };
 
-const startWorker = (address: string) =>
-  new Promise<Worker>((resolve, reject) => {
-    const worker = new Worker(address);
-    worker.onmessage = () => resolve(worker);
-    worker.onerror = reject;
-  });
+/** None where a web view refuses it, or its script can't be loaded. */
+const startWorker = async (loadDecoder: LoadDecoder) => {
+  try {
+    const worker = new Worker(await addressOfWorker(loadDecoder));
+    await new Promise((resolve, reject) => {
+      worker.onmessage = resolve;
+      worker.onerror = reject;
+    });
+    return worker;
+  } catch {
+    return undefined;
+  }
+};
 
 /** A document that got hold of the page, by a fault of the library, finds no files, and can't make up scripts. */
 const closePage = () => {
@@ -80,15 +77,6 @@ const closePage = () => {
   policy.content =
     "default-src 'none'; script-src 'wasm-unsafe-eval'; worker-src blob:; style-src 'unsafe-inline'; img-src blob: data:; font-src data:";
   document.head.append(policy);
-};
-
-/** None for a small document, and where a web view refuses it or its script can't be loaded. */
-const preparePage = async (isLarge: boolean) => {
-  const address = isLarge ? await addressOfWorker().catch(() => undefined) : undefined;
-  if (isFile()) {
-    closePage();
-  }
-  return address === undefined ? undefined : startWorker(address).catch(() => undefined);
 };
 
 interface OpenDocument {
@@ -102,6 +90,9 @@ export const openDocument = async (
   loadDecoder: LoadDecoder,
   onError: (error: unknown) => void = () => undefined
 ): Promise<OpenDocument> => {
+  if (isFile()) {
+    closePage();
+  }
   class BinaryDataFactory {
     async fetch({ filename }: { filename: string }) {
       return fromBase64(await loadDecoder(filename));
@@ -109,7 +100,7 @@ export const openDocument = async (
   }
   const isWhole = source instanceof Uint8Array;
   const isLarge = (isWhole ? source.length : source.size) >= LARGE;
-  const port = await preparePage(isLarge);
+  const port = isLarge ? await startWorker(loadDecoder) : undefined;
   const worker = PDFWorker.create({ port });
   const loading = getDocument({
     ...(isWhole ? { data: source } : { range: new Pieces(source, onError), rangeChunkSize: PIECE }),
