@@ -38,8 +38,9 @@ export const createMethods = ({ citizens }: State, platform: PaymentsState) => {
   const firstRecordOf = (fiscalCode: string, { id, details }: SavedCard) => {
     const { brand, lastFourDigits, expiryDate } = details;
     const { name = "", family_name = "" } = citizens.get(fiscalCode)?.profile ?? {};
+    const known = fiscalCode === mariaRossi ? firstOnes.filter(isCardHere) : [];
     return (
-      firstOnes.filter(isCardHere).find(({ info }) => info.blurredNumber === lastFourDigits) ??
+      known.find(({ info }) => info.blurredNumber === lastFourDigits) ??
       cardMethod(newId(), {
         // only its end is known
         pan: id + lastFourDigits,

@@ -1,7 +1,16 @@
 /** Payments that the payment manager knows and nobody pays: they are deleted there, so that the notice can be paid. */
 import type { Action } from "@reduxjs/toolkit";
 import type { Buffer } from "redux-saga";
-import { actionChannel, call, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
+import {
+  actionChannel,
+  call,
+  delay,
+  put,
+  race,
+  type SagaGenerator,
+  select,
+  take
+} from "typed-redux-saga";
 import type { PaymentProblemJson } from "@/api/backend/paymentProblem";
 import { getWalletError } from "@/api/backend/walletError";
 import { waitBackoffError } from "@/app/saga/backoff";
@@ -58,6 +67,8 @@ const deletionQueue = (): Buffer<Deletion> => {
   };
 };
 
+const LOOK_LIMIT_MS = 3000;
+
 function* isPaid(session: Session, rptId: RptId) {
   const { success, failure } = paymentVerifica;
   const refused = ({ detail_v2 }: PaymentProblemJson) => failure(detail_v2);
@@ -70,6 +81,15 @@ function* isPaid(session: Session, rptId: RptId) {
     failure: error => failure(getWalletError(error))
   });
   return failure.match(answer) && isPaidPaymentFromDetailV2Enum(answer.payload);
+}
+
+/** The citizen, who has just pressed, waits for a word. */
+function* isKnownAsPaid(session: Session, rptId: RptId) {
+  const { answer = false } = yield* race({
+    answer: call(isPaid, session, rptId),
+    late: delay(LOOK_LIMIT_MS)
+  });
+  return answer;
 }
 
 function* paymentDeletePaymentRequestHandler(
@@ -107,7 +127,7 @@ function* paymentDeletePaymentRequestHandler(
   const isDeleted = success.match(outcome);
   // the bank's page doesn't always lead back
   const isPaidAtBank =
-    isOutcomeTold && isAtBank && !isDeleted && (yield* call(isPaid, session, rptId));
+    isOutcomeTold && isAtBank && !isDeleted && (yield* call(isKnownAsPaid, session, rptId));
   const isNewest = (yield* select(openPaymentsSelector)).at(-1)?.idPayment === id;
   if (isClosed) {
     yield* put(paymentFoundClosed(id));

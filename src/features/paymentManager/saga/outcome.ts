@@ -46,8 +46,17 @@ export function* outcomeOf<R extends DecodedResponse>(
 ) {
   const lookUpId = yield* select(getLookUpId);
   const session = yield* select(sessionTokenSelector);
-  const send = (isPatient = insists) =>
-    call(() => inTurn(manager.withRefresh(token => ask({ token, lookUpId }), isPatient)));
+  const askOnce = (token: string) => ask({ token, lookUpId });
+  const send = (attempt = askOnce, isPatient = insists) =>
+    call(() => inTurn(manager.withRefresh(attempt, isPatient)));
+  let isAwaited = true;
+  const askAgain = async (token: string) => {
+    // the token may take seconds, in which the citizen has gone elsewhere or chosen otherwise
+    if (!isAwaited && !insists) {
+      throw new NothingDoneError("Nobody awaits the answer any more");
+    }
+    return askOnce(token);
+  };
   return yield* settled<R>(function* () {
     try {
       return yield* send();
@@ -55,12 +64,14 @@ export function* outcomeOf<R extends DecodedResponse>(
       if (thrown instanceof NothingDoneError) {
         if (yield* isRenewedSince(session)) {
           // others have waited, too, and one of them has the new token fetched
-          return yield* send(true);
+          return yield* send(askAgain, true);
         }
       } else if (isTimeoutError(getNetworkError(thrown))) {
         yield* put(checkCurrentSession.request());
       }
       throw thrown;
+    } finally {
+      isAwaited = false;
     }
   }, meanings);
 }
