@@ -1,3 +1,4 @@
+import { holdAnswer } from "@/../tests/answers";
 import {
   cieIdStoreUrl,
   dorvanIpzsPrivacyUrl,
@@ -77,10 +78,11 @@ describe("the work is done, and its answer", () => {
   const path = "/api/v1/messages/*";
 
   test("comes late", async () => {
-    backend.addFault({ path, kind: "slow", delayMs: 50, afterWork: true });
+    const answerNow = holdAnswer(backend, { path, afterWork: true });
     const { answer, isDone } = archive();
     const [request] = await isDone();
     expect(request?.status).toBeUndefined();
+    answerNow();
     expect(await (await answer).json()).toMatchObject({ is_archived: true });
   });
 

@@ -19,6 +19,12 @@ export const getNetworkError = (value: unknown): NetworkError =>
     ? getTimeoutError()
     : getGenericError(getError(value));
 
+/** What a request that failed ends in: `failure: failed(loadThings.failure)`. */
+export const failed =
+  <A>(failure: (error: NetworkError) => A) =>
+  (error: Error): A =>
+    failure(getNetworkError(error));
+
 export const isTimeoutError = (error: NetworkError): boolean => error.kind === "timeout";
 
 export const getNetworkErrorMessage = (error: NetworkError): string =>

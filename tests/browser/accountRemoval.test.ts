@@ -1,6 +1,7 @@
 /** Removing the account, and changing one's mind. */
 import { mariaRossi } from "@/../backends/data/citizens";
 import { I18n } from "@/i18n/engine";
+import { holdAnswer } from "../answers";
 import { openPhone } from "./phone";
 
 const requests = "/api/v1/user-data-processing";
@@ -40,16 +41,16 @@ it("takes the unlock code, stands though its answer got lost, and can be withdra
     await phone.tap("Elimina il profilo");
     await phone.tap("Annulla eliminazione");
   };
-  control.addFault({
+  const answer = holdAnswer(control, {
     path: `${requests}/DELETE`,
     method: "DELETE",
     kind: "status",
-    status: 500,
-    delayMs: 3000
+    status: 500
   });
   await withdraw();
   await phone.gesture("goBack");
   await badge.waitFor({ state: "hidden" });
+  answer();
   await phone.sees(I18n.t("global.genericError"));
   await phone.gesture("followLink", "zelvoit://profile/privacy-main");
   await badge.waitFor();

@@ -1,5 +1,6 @@
 /** BANCOMAT Pay accounts on their way into the former wallet. */
 import { I18n } from "@/i18n/engine";
+import { holdAnswer } from "../answers";
 import { type OpenPhone, openPhone } from "./phone";
 
 const adding = "/payment-manager/v1/bpay/add-wallets";
@@ -35,9 +36,10 @@ it("shows both accounts, once the second one is added, however long that takes",
   await searchAll();
   await accountAt(1);
   await addFirst();
-  phone.backend.control.addFault({ path: adding, kind: "slow", delayMs: 5000, times: 1 });
+  const answer = holdAnswer(phone.backend.control, { path: adding, times: 1 });
   await phone.tap(I18n.t("global.buttons.add"));
   await phone.sees(/^Stiamo aggiungendo/);
+  answer();
   await phone.sees(I18n.t("wallet.payNotice"));
   expect(phone.backend.control.requests(adding).map(({ status }) => status)).toEqual([200, 200]);
   await saved("2608").waitFor();

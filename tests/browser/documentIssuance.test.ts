@@ -1,5 +1,6 @@
 /** What can happen on the way to a further document: the citizen or the issuer takes their time. */
 import { I18n } from "@/i18n/engine";
+import { holdAnswer } from "../answers";
 import { openPhone } from "./phone";
 
 const next = I18n.t("global.buttons.continue");
@@ -39,9 +40,10 @@ it("goes on where the citizen wants it to, however late an issuer answers", asyn
   await authorise();
   await phone.tap(I18n.t("features.dorvan.issuance.eidResult.success.actions.continue"));
 
-  control.addFault({ path: `${issuer}/par`, kind: "slow", delayMs: 2000, times: 1 });
+  const answer = holdAnswer(control, { path: `${issuer}/par`, times: 1 });
   await ask(licence);
   await phone.tap(I18n.t("features.wallet.onboarding.options.payments"));
+  answer();
   await phone.page.getByText(consent).waitFor({ state: "attached" });
   await phone.heading(I18n.t("wallet.onboarding.paymentMethodsList.header.title"));
   await phone.gesture("goBack");

@@ -1,5 +1,6 @@
 /** What the citizen sees when the backends fail, and how the road goes on. */
 import { mariaRossi } from "@/../backends/data/citizens";
+import { holdAnswer } from "../answers";
 import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
@@ -45,11 +46,12 @@ it("loads what failed when asked again, and says that a slow logout is under way
   await phone.finds("button", /^Paga$/);
   await leaveMessage();
 
-  control.addFault({ path: "/logout", kind: "slow", delayMs: 2000 });
+  const answer = holdAnswer(control, { path: "/logout" });
   await phone.tap("Impostazioni");
   await phone.tap("Esci da Zelvo");
   await phone.tap(/^Esci$/);
   await phone.heading("Stai uscendo da Zelvo");
+  answer();
   await phone.sees("Entra con SPID");
 });
 

@@ -1,5 +1,6 @@
 /** The wallet of the former payment system: its home, and what can be done with a saved method. */
 import { I18n } from "@/i18n/engine";
+import { holdAnswer } from "../answers";
 import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
@@ -22,13 +23,14 @@ const remove = async () => {
 };
 
 it("removes a method, and closes no page but its own", async () => {
-  phone.backend.control.addFault({ path: removal, kind: "slow", delayMs: 1500, times: 1 });
+  const answer = holdAnswer(phone.backend.control, { path: removal, times: 1 });
   await method(/finisce con 8210/).click();
   await phone.sees(I18n.t("wallet.methodDetails.expired"));
   await remove();
   await phone.sees(I18n.t("cardComponent.deleteLoading"));
   await phone.gesture("goBack");
   await method(/^BANCOMATPay/).click();
+  answer();
   await phone.sees(I18n.t("wallet.delete.successful"));
   // this page is still the one in front
   await remove();

@@ -1,5 +1,6 @@
 /** The lists of messages: what a citizen does with them before opening any. */
 import { mariaRossi } from "@/../backends/data/citizens";
+import { holdAnswer } from "../answers";
 import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
@@ -73,11 +74,12 @@ it.each([
     const before = archived();
     await phone.hold(/TARI/);
     await phone.tap(/Biblioteca civica/);
-    control.addFault({ path: "/api/v1/messages/*/message-status", kind: "slow", delayMs: 1000 });
+    const answer = holdAnswer(control, { path: "/api/v1/messages/*/message-status" });
     const moving = phone.page.waitForRequest("**/message-status");
     await phone.tap(/^Archivia$/);
     await moving;
     await lead();
+    answer();
     await phone.sees("Operazione riuscita!");
     expect(archived()).toBe(before + 2);
   }

@@ -1,6 +1,7 @@
 import { mariaRossi } from "@/../backends/data/citizens";
 import { preferencesVarekTestSetEnabled } from "@/features/profile/store/persistedPreferencesActions";
 import { I18n } from "@/i18n/engine";
+import { holdAnswer } from "../answers";
 import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
@@ -56,12 +57,13 @@ test("of three accounts pressed at once, the screen shows the one that gets the 
   await (await phone.sees("Bonus Terme")).click();
   await phone.tap(/^IBAN/);
   await phone.heading("Scegli quale IBAN associare");
-  phone.backend.control.addFault({ path: "*/iban", kind: "slow", delayMs: 300 });
+  const answer = holdAnswer(phone.backend.control, { path: "*/iban" });
   // the first one is foreign
   for (const name of [/Berlino/, /spese di casa/, /famiglia/]) {
     // a finger doesn't wait until it may
     await account(name).click({ force: true });
   }
+  answer();
   await phone.sees("Errore durante l'aggiunta dell'IBAN");
   const shown = account(held("bonus-terme")?.iban ?? "");
   await shown.and(phone.page.getByRole("radio", { checked: true })).waitFor();

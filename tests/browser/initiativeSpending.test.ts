@@ -3,6 +3,7 @@ import { readFileSync } from "node:fs";
 import { prepareZXingModule, readBarcodes } from "zxing-wasm/reader";
 import { mariaRossi } from "@/../backends/data/citizens";
 import { preferencesVarekTestSetEnabled } from "@/features/profile/store/persistedPreferencesActions";
+import { holdAnswer } from "../answers";
 import { type OpenPhone, openPhone } from "./phone";
 
 prepareZXingModule({
@@ -168,11 +169,10 @@ test("a discount's bar code is read by scanners, and expires while the app is aw
 });
 
 test("who leaves an initiative reads how that ended, and nothing else", async () => {
-  phone.backend.control.addFault({
+  const answer = holdAnswer(phone.backend.control, {
     path: "/varek/wallet/*/unsubscribe",
     kind: "status",
     status: 500,
-    delayMs: 1000,
     times: 1
   });
   const remove = async () => {
@@ -193,6 +193,7 @@ test("who leaves an initiative reads how that ended, and nothing else", async ()
   await phone.sees("Attendi qualche secondo...");
   await phone.tap("Chiudi");
   await phone.gesture("goBack");
+  answer();
   await phone.heading("C’è un problema sui nostri sistemi");
   const isTold = await flashes("Operazione completata!", async () => {
     await phone.tap("Chiudi");

@@ -1,5 +1,6 @@
 /** Finding a public body and what it offers, while answers come late. */
 import { I18n } from "@/i18n/engine";
+import { holdAnswer } from "../answers";
 import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
@@ -15,8 +16,7 @@ afterEach(() => phone.close());
 const field = "Cerca un ente";
 /** the screens below stay in the page */
 const shown = (text: RegExp) => phone.page.getByText(text).filter({ visible: true }).count();
-const answersTake3s = (path: string, times?: number) =>
-  phone.backend.control.addFault({ path, kind: "slow", delayMs: 3000, times });
+const hold = (path: string) => holdAnswer(phone.backend.control, { path, times: 1 });
 
 it("shows an institution's own services after another one was left before they came", async () => {
   const path = "/api/v2/institutions";
@@ -24,12 +24,16 @@ it("shows an institution's own services after another one was left before they c
   await phone.type(field, "valsole");
   await phone.tap("Riprova");
   await phone.finds("button", "Regione Valsole");
-  answersTake3s("/api/v2/institutions/*/services");
+  const services = "/api/v2/institutions/*/services";
+  const [answerFirst, answerSecond] = [hold(services), hold(services)];
   const asked = phone.page.waitForRequest(/regione-valsole\/services/);
   await phone.tap("Regione Valsole");
-  await asked;
+  const first = await asked;
   await phone.gesture("goBack");
   await phone.tap("Acque di Valsole");
+  answerFirst();
+  await first.response();
+  answerSecond();
 
   await phone.finds("heading", "Acque di Valsole S.p.A.");
   await phone.sees("1 servizio disponibile");
@@ -37,7 +41,7 @@ it("shows an institution's own services after another one was left before they c
 });
 
 it("finds what was typed last, whichever answer comes first", async () => {
-  answersTake3s("/api/v2/institutions", 1);
+  const answer = hold("/api/v2/institutions");
   await phone.type(field, "   ");
   await phone.sees(I18n.t("services.search.emptyState.invalidQuery.title"));
   await phone.type(field, "");
@@ -47,6 +51,7 @@ it("finds what was typed last, whichever answer comes first", async () => {
   await phone.type(field, "borgolago");
   const found = await phone.finds("button", "Comune di Borgolago");
   // nobody waits for it any more
+  answer();
   await first.response();
   await phone.page.evaluate(() => new Promise(requestAnimationFrame));
   expect(await shown(/^Comune di/)).toBe(1);

@@ -2,6 +2,7 @@
 import { createHash } from "node:crypto";
 import { mariaRossi } from "@/../backends/data/citizens";
 import { I18n } from "@/i18n/engine";
+import { holdAnswer } from "../answers";
 import { type OpenPhone, openPhone } from "./phone";
 
 const saving = "/payment-manager/v1/wallet/cc";
@@ -143,8 +144,7 @@ it("a hasty second press saves nothing, a page that fails begins anew, and one t
 
   phone.backend.control.addFault({
     path: "/payment-manager/v3/webview/bank/*",
-    kind: "slow",
-    delayMs: 20_000,
+    kind: "silent",
     afterWork: true
   });
   await tapAtBank("Conferma");
@@ -158,20 +158,15 @@ it("a hasty second press saves nothing, a page that fails begins anew, and one t
 
 it("a card that was given up stops nothing and starts nothing, and another try keeps the choice made", async () => {
   const favourite = methods().find(method => method.favourite)?.idWallet;
-  phone.backend.control.addFault({
-    path: saving,
-    kind: "slow",
-    delayMs: 6000,
-    times: 1,
-    afterWork: true
-  });
-  const answer = phone.page.waitForResponse(`**${saving}`);
+  const answer = holdAnswer(phone.backend.control, { path: saving, times: 1, afterWork: true });
+  const late = phone.page.waitForResponse(`**${saving}`);
   await fillIn(first);
   await save();
   await phone.sees(I18n.t("wallet.saveCard.loadingAlert"));
   await phone.tap(I18n.t("global.buttons.cancel"));
   await fillIn(second);
-  await answer;
+  answer();
+  await late;
   await phone.heading(I18n.t("wallet.saveCard.title"));
   phone.backend.control.addFault({ path: saving, kind: "status", status: 500, times: 1 });
   await (await phone.finds("switch", I18n.t("wallet.saveCard.infoTitle"))).click();

@@ -2,6 +2,7 @@
 import { mariaRossi } from "@/../backends/data/citizens";
 import { localeEN } from "@/i18n/texts/en";
 import { localeIT } from "@/i18n/texts/it";
+import { holdAnswer } from "../answers";
 import { violations } from "./axe";
 import { type OpenPhone, openPhone } from "./phone";
 
@@ -86,7 +87,7 @@ it("two settings changed at once are both kept, though answers are slow", async 
   const held = () => state.citizens.get(mariaRossi)?.profile;
   await phone.settled();
   await phone.gesture("followLink", "zelvoit://profile/preferences");
-  control.addFault({ path, kind: "slow", delayMs: 3000 });
+  const answer = holdAnswer(control, { path });
   await phone.tap(new RegExp(`^${preferences.list.notifications.title} `));
   const previews = await phone.finds("switch", preferences.notifications.preview.title);
   expect(await violations(phone.page)).toEqual([]);
@@ -94,6 +95,7 @@ it("two settings changed at once are both kept, though answers are slow", async 
   await phone.gesture("goBack");
   await phone.tap(new RegExp(`^${preferences.list.send_email_messages.title} `));
   await (await phone.finds("switch")).click();
+  answer();
   await phone.sees(preferences.genericToastTitle);
   expect(held()).toMatchObject({
     push_notifications_content_type: "ANONYMOUS",

@@ -1,5 +1,6 @@
 /** What was paid: from the payments tab to a receipt and its document. */
 import { mariaRossi } from "@/../backends/data/citizens";
+import { holdAnswer } from "../answers";
 import { type OpenPhone, openPhone } from "./phone";
 
 const paids = "/wallet/bizevents/notices-service-jwt/v1/paids";
@@ -33,7 +34,7 @@ it("opens the document of the receipt in front, and shares it under its name", a
   const { control, payments } = phone.backend;
   const [first] = payments.state.receipts.get(mariaRossi) ?? [];
   const document = `${paids}/*/pdf`;
-  control.addFault({ path: document, kind: "slow", delayMs: 1000, times: 1 });
+  const answer = holdAnswer(control, { path: document, times: 1 });
   await phone.tap(/^Regione Valsole; /);
   await phone.finds("button", /26,90 €/);
   const late = phone.page.waitForResponse(/pdf$/);
@@ -41,6 +42,7 @@ it("opens the document of the receipt in front, and shares it under its name", a
   await phone.gesture("goBack");
   await phone.tap(/^Azienda Sanitaria Valsole Nord; /);
   await phone.finds("button", /234,00 €/);
+  answer();
   await late;
   control.addFault({ path: document, kind: "status", status: 500, times: 1 });
   await phone.tap("Ottieni ricevuta");

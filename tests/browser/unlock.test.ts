@@ -2,6 +2,7 @@
 import type { Route } from "playwright-core";
 import { mariaRossi } from "@/../backends/data/citizens";
 import { I18n } from "@/i18n/engine";
+import { holdAnswer } from "../answers";
 import { type OpenPhone, openPhone } from "./phone";
 
 const wrongCode = "111222";
@@ -332,13 +333,14 @@ it("is one calm wait from the code to the messages", async () => {
 it("shows the messages once the network, lost at the prompt, is back", async () => {
   phone = await openPhone({ signedIn: true });
   const { control } = phone.backend;
-  control.addFault({ path: "/api/v1/messages", kind: "slow", delayMs: 1000 });
+  const answer = holdAnswer(control, { path: "/api/v1/messages" });
   const setOnline = async (isOnline: boolean) => {
     await phone.page.context().setOffline(!isOnline);
     await phone.gesture("changeSettings", { isOnline });
   };
   await isLocked();
   await setOnline(false);
+  answer();
   await phone.enterCode();
   await phone.page.getByText(I18n.t("messages.loadingErrorTitle")).waitFor({ state: "attached" });
   await setOnline(true);

@@ -4,6 +4,7 @@ import { captureException } from "@/analytics/crashReports";
 import { watchMixpanelSaga } from "@/analytics/saga/mixpanel";
 import { zendeskEnabled } from "@/app/config";
 import { watchContentSaga } from "@/app/content/saga/content";
+import { watchForgottenDocumentsSaga } from "@/app/saga/forgottenDocuments";
 import { watchStoringSaga } from "@/app/saga/storing";
 import { watchApplicationActivitySaga } from "@/app/startup/appActivity";
 import { watchDeletionAlert } from "@/app/startup/deletionAlert";
@@ -12,7 +13,6 @@ import { watchSession } from "@/app/startup/workers";
 import { backendStatusPoller } from "@/app/status/saga/backendStatus";
 import { versionInfoSaga } from "@/app/status/saga/versionInfo";
 import { removeShownDocuments } from "@/features/dorvan/attachment";
-import { watchForgottenDocumentsSaga } from "@/features/messages/saga/forget";
 import { loadSystemPreferencesSaga } from "@/features/onboarding/saga/checks";
 import {
   watchBackToEntrypointPaymentSaga,

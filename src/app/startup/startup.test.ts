@@ -1,6 +1,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
 import { mariaRossi } from "@/../backends/data/citizens";
+import { holdAnswer, untilAnswered, untilAsked } from "@/../tests/answers";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { PATIENCE_MS } from "@/../tests/patience";
 import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
@@ -114,12 +115,6 @@ const comeBack = (app: LaunchedApp) => {
 
 const nonce = "/api/v1/fast-login/nonce/generate";
 const asked = (path: string) => phone.backend.state.log.filter(entry => entry.path === path);
-/** Waits for so many requests, which change nothing in the app. */
-const arrivals = async (path: string, times: number) => {
-  while (asked(path).length < times) {
-    await new Promise(setImmediate);
-  }
-};
 
 it("a new phone leads to the login, and its next launch asks for the code alone", async () => {
   const first = await phone.launch();
@@ -241,14 +236,12 @@ it("asks for the profile while the session is still awaited, and once more if th
   const before = asked(path).length;
   const session = "/api/v1/session";
   const sessionsBefore = asked(session).length;
-  phone.backend.addFault(
-    { path, kind: "status", status: 500, times: 1 },
-    { path: session, kind: "slow", delayMs: 2000, times: 1 }
-  );
+  phone.backend.addFault({ path, kind: "status", status: 500, times: 1 });
+  const answer = holdAnswer(phone.backend, { path: session, times: 1 });
   const second = await phone.launch();
-  await arrivals(path, before + 1);
-  await arrivals(session, sessionsBefore + 1);
-  expect(asked(session).at(-1)?.status).toBeUndefined();
+  await untilAsked(phone.backend, path, before + 1);
+  await untilAsked(phone.backend, session, sessionsBefore + 1);
+  answer();
   await asksForCode(second);
   expect(second.waits).not.toContain(5000);
   expect(asked(path)).toHaveLength(before + 2);
@@ -261,12 +254,14 @@ it("keeps what the citizen changes while the session is still awaited", async ()
   const before = asked(path).length;
   const held = () => pot.toUndefined(app.store.getState().profile)?.is_email_enabled;
   const wanted = !held();
-  phone.backend.addFault({ path: "/api/v1/session", kind: "slow", delayMs: 300, times: 1 });
+  const answer = holdAnswer(phone.backend, { path: "/api/v1/session", times: 1 });
   app.events.length = 0;
   app.dispatch(startApplicationInitialization({ handleSessionExpiration: true }));
   await app.until(() => app.events.includes("LOLLIPOP_SET_PUBLIC_KEY"));
-  await arrivals(path, before + 1);
+  await untilAsked(phone.backend, path, before + 1);
   app.dispatch(profileUpsert.request({ is_email_enabled: wanted }));
+  await app.until(() => app.events.includes("PROFILE_UPSERT_SUCCESS"));
+  answer();
   await unlock(app);
   await app.until(() => app.events.includes("APPLICATION_INITIALIZED_ACTION"));
   await app.until(({ profile }) => !pot.isLoadingOrUpdating(profile));
@@ -949,13 +944,14 @@ it("asks for the code again when the citizen was away while the app still starte
   expect(hasTwoMinutesElapsedSinceLastActivitySelector(app.store.getState())).toBe(false);
 });
 
-const confirms = async (app: LaunchedApp) => {
+const confirms = async (app: LaunchedApp, answer: () => void) => {
+  answer();
   await app.shows(ROUTES.ONBOARDING_FINGERPRINT);
   app.dispatch(identificationRequest({ isValidatingTask: true }));
   await asksForCode(app);
 };
 
-it.each<[string, (app: LaunchedApp) => Promise<unknown>]>([
+it.each<[string, (app: LaunchedApp, answer: () => void) => Promise<unknown>]>([
   [
     "while the profile is awaited",
     app =>
@@ -963,12 +959,18 @@ it.each<[string, (app: LaunchedApp) => Promise<unknown>]>([
         app.events.includes("SESSION_STARTED", app.events.lastIndexOf("LOGIN_SUCCESS"))
       )
   ],
-  ["to what is still open", app => app.shows(ROUTES.ONBOARDING_FINGERPRINT)],
+  [
+    "to what is still open",
+    (app, answer) => {
+      answer();
+      return app.shows(ROUTES.ONBOARDING_FINGERPRINT);
+    }
+  ],
   ["to an open confirmation", confirms],
   [
     "after a cancelled one",
-    async app => {
-      await confirms(app);
+    async (app, answer) => {
+      await confirms(app, answer);
       app.dispatch(identificationCancel());
     }
   ]
@@ -977,10 +979,11 @@ it.each<[string, (app: LaunchedApp) => Promise<unknown>]>([
   await logIn(app);
   app.dispatch(logoutRequest({ withApiCall: true }));
   await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
-  phone.backend.addFault({ path: "/api/v1/profile", kind: "slow", delayMs: 100, times: 1 });
+  const answer = holdAnswer(phone.backend, { path: "/api/v1/profile", times: 1 });
   await app.signIn();
-  await comeTo(app);
+  await comeTo(app, answer);
   comeBack(app);
+  answer();
   await app.until(
     ({ identification: { progress } }) => progress.kind === "started" && !progress.isValidatingTask
   );
@@ -1285,7 +1288,7 @@ describe("a session of a year that has expired", () => {
   ])("is renewed %s, and the citizen hears of the account's removal", async (_, comeTo) => {
     const citizen = phone.backend.state.citizens.get(mariaRossi);
     phone.backend.profile.setRequest(citizen!, "DELETE", "PENDING");
-    phone.backend.addFault({ path: "/api/v1/user-data-processing/*", kind: "slow", delayMs: 500 });
+    const answer = holdAnswer(phone.backend, { path: "/api/v1/user-data-processing/*" });
     const app = await phone.launch();
     const { alerts }: typeof import("@/platform/simulated/alerts") =
       require("@/platform/simulated/alerts");
@@ -1293,6 +1296,7 @@ describe("a session of a year that has expired", () => {
     await comeTo(app);
     renew(app, false);
     await app.until(() => app.events.includes(refreshSessionToken.success.type));
+    answer();
     await app.until(() => app.events.includes(loadUserDataProcessing.success.type));
     expect(alerts.get()).toHaveLength(1);
   });
@@ -1421,7 +1425,7 @@ describe("a session of a year that has expired", () => {
     phone.backend.expireSessions();
     phone.backend.addFault({ path: nonce, kind: "status", status: 500 });
     await agree(app);
-    await arrivals(nonce, 1);
+    await untilAsked(phone.backend, nonce, 1);
     changeSettings({ isOnline: false });
     await unlock(app);
     await rests();
@@ -1507,7 +1511,7 @@ describe("a session of a year that has expired", () => {
     const app = await longSession();
     phone.backend.expireSessions();
     await agree(app);
-    phone.backend.addFault({ path: nonce, kind: "slow", delayMs: 300 });
+    const answer = holdAnswer(phone.backend, { path: nonce });
     await unlock(app);
     await app.until(() => app.events.includes("SHOW_REFRESHING_TOKEN_LOADER"));
     app.dispatch(logoutRequest({ withApiCall: false }));
@@ -1516,7 +1520,10 @@ describe("a session of a year that has expired", () => {
     const since = phone.backend.state.log.length;
     const token = await app.signIn(annaColombo);
     await app.shows(ROUTES.ONBOARDING_SHARE_DATA);
-    await app.until(() => asked(nonce)[0]?.status === 200);
+    answer();
+    const answered = app.events.length;
+    // a renewal that went on would end before the next look at the systems' state
+    await app.until(() => app.events.includes("BACKEND_STATUS_LOAD_SUCCESS", answered));
     expect(sessionTokenSelector(app.store.getState())).toBe(token);
     expect(app.events).not.toContain("REFRESH_SESSION_TOKEN_SUCCESS");
     const tokens = phone.backend.state.log.slice(since).map(({ headers }) => headers.authorization);
@@ -1526,15 +1533,17 @@ describe("a session of a year that has expired", () => {
   it("leaves nothing open when a logout comes while a start still asks for it", async () => {
     const app = await longSession();
     phone.backend.expireSessions();
-    phone.backend.addFault(
-      { path: "/api/v1/session", kind: "slow", delayMs: 100 },
-      { path: "/logout", kind: "slow", delayMs: 400 }
-    );
+    const session = "/api/v1/session";
+    const answerStart = holdAnswer(phone.backend, { path: session });
+    const answerLogout = holdAnswer(phone.backend, { path: "/logout" });
     const renewals = asked("/api/v1/fast-login").length;
     const since = app.events.length;
     app.dispatch(startApplicationInitialization({ handleSessionExpiration: true }));
     await app.until(() => app.events.includes("LOLLIPOP_SET_PUBLIC_KEY", since));
     app.dispatch(logoutRequest({ withApiCall: true }));
+    answerStart();
+    await untilAnswered(phone.backend, session);
+    answerLogout();
     await app.until(() => app.events.includes("LOGOUT_FAILURE"));
     await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
     expect(asked("/api/v1/fast-login")).toHaveLength(renewals);
@@ -1550,7 +1559,7 @@ describe("a session of a year that has expired", () => {
     await first.flush();
     const app = await phone.launch();
     await asksForCode(app);
-    await arrivals(nonce, 1);
+    await untilAsked(phone.backend, nonce, 1);
     for (let left = refusals; left > 0; left--) {
       const path = "/api/v1/fast-login";
       phone.backend.addFault({ path, kind: "status", status: 403, times: 1 });
@@ -1569,7 +1578,7 @@ describe("a session of a year that has expired", () => {
     phone.backend.addFault({ path: nonce, kind: "silent", times: 1 });
     const app = await phone.launch({ FETCH_TIMEOUT_MS: String(100 * PATIENCE_MS) });
     await asksForCode(app);
-    await arrivals(nonce, 1);
+    await untilAsked(phone.backend, nonce, 1);
     await unlock(app);
     await app.until(() => app.events.includes("REFRESH_SESSION_TOKEN_SUCCESS"));
     expect(asked(nonce)).toHaveLength(2);

@@ -1,5 +1,5 @@
 /** Finds the shops of the youth card. */
-import { getNetworkError, type NetworkError } from "@/core/errors";
+import { failed } from "@/core/errors";
 import { PublishedProductCategoriesWithNewDiscountsCount } from "@/features/bonus/api/merchants";
 import type { BackendDodMerchants } from "@/features/bonus/api/merchantsClient";
 import {
@@ -11,10 +11,6 @@ import {
 import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 
-const failed =
-  <A>(failure: (error: NetworkError) => A) =>
-  (error: Error): A =>
-    failure(getNetworkError(error));
 const reason = ({ status }: { readonly status: number }) => `Response in status ${status}`;
 
 export function* dodCategoriesSaga(

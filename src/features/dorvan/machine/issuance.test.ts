@@ -1,6 +1,7 @@
 /** The machines with their real steps, store and workers against the wallet's backends; only the screens are missing. */
 import * as O from "fp-ts/Option";
 import { giuliaFerrari } from "@/../backends/data/citizens";
+import { holdAnswer } from "@/../tests/answers";
 import {
   accept,
   activate,
@@ -282,13 +283,8 @@ it("nobody else's document comes into the citizen's wallet, nor takes the place 
 
 it("card and PIN lead to a stored identity; an attestation that outlasts the session is asked for once", async () => {
   const app = await launch();
-  phone.backend.addFault({
-    path: `${PROVIDER}/token`,
-    kind: "slow",
-    delayMs: 3000,
-    afterWork: true,
-    times: 1
-  });
+  const token = { path: `${PROVIDER}/token`, afterWork: true, times: 1 };
+  const answer = holdAnswer(phone.backend, token);
   const wallet = openWallet(app);
   const started = start(wallet);
   await reaches(wallet.eid, "WalletInstanceAttestationObtainment");
@@ -297,6 +293,7 @@ it("card and PIN lead to a stored identity; an attestation that outlasts the ses
   await renew(app);
   await isRenewed(app);
   expect(wallet.eid.getSnapshot().value).toBe("WalletInstanceAttestationObtainment");
+  answer();
   await started;
 
   const { eid } = wallet;
@@ -387,10 +384,11 @@ it("a revocation reports the expired session, and goes through while it is renew
   const { eid, shown } = openWallet(app);
   eid.send({ type: "revoke-wallet-instance" });
   await reaches(eid, "Failure");
-  phone.backend.addFault({ path: "/api/v1/fast-login", kind: "slow", delayMs: 300, times: 1 });
+  const answer = holdAnswer(phone.backend, { path: "/api/v1/fast-login", times: 1 });
   await renew(app);
   await app.until(() => app.events.includes("SHOW_REFRESHING_TOKEN_LOADER"));
   eid.send({ type: "revoke-wallet-instance" });
+  answer();
   await app.until(({ features }) => features.dorvan.keyTags.length === 0);
   expect(shown.at(-1)).toBe("closed");
   expect([isValid(app), documentsOf(app), cardsOf(app)]).toEqual([false, [], []]);

@@ -1,4 +1,5 @@
 /** What becomes of stored documents, their cards and their keys. */
+import { holdAnswer, untilAsked } from "@/../tests/answers";
 import {
   activate,
   addDocument,
@@ -54,11 +55,14 @@ it("a document that is removed while its status is asked for stays away, and so 
   // as if the app had been killed between storing the identity and this
   first.dispatch(dorvanLifecycleStateUpdated(DorvanLifecycleState.DORVAN_LIFECYCLE_OPERATIONAL));
   const path = "/dorvan/attestation-provider/status";
-  phone.backend.addFault({ path, kind: "slow", delayMs: 2000 });
+  const asked = phone.backend.requests(path).length;
+  const answer = holdAnswer(phone.backend, { path });
   const app = await launchAgain(first);
   await app.until(() => cardsOf(app).length === 2);
   const [card, licence] = documentsOf(app);
+  await untilAsked(phone.backend, path, asked + 1);
   app.dispatch(dorvanCredentialsRemove(card!));
+  answer();
   await app.until(() => app.events.includes("DORVAN_CREDENTIALS_STATUS_UPDATED"));
   const expectLicenceAlone = async (now: LaunchedApp) => {
     await now.until(() => cardsOf(now).length > 0);

@@ -3,6 +3,7 @@ import { mariaRossi } from "@/../backends/data/citizens";
 import type { TemplateName } from "@/../backends/kesto/dossier";
 import { openRequest } from "@/../backends/kesto/state";
 import type { Fault } from "@/../backends/state";
+import { holdAnswer, untilAnswered, untilAsked } from "@/../tests/answers";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { StartupStatusEnum } from "@/app/store/startupActions";
@@ -131,12 +132,6 @@ const sign = async () => {
 
 const filesGone = async () => {
   while (await files.exists(folder)) {
-    await new Promise(setImmediate);
-  }
-};
-
-const asked = async (path: string) => {
-  while (phone.backend.requests(path).length === 0) {
     await new Promise(setImmediate);
   }
 };
@@ -302,19 +297,21 @@ it.each([
 ])("nothing of %s lands once the signing is over", async (_, path) => {
   await load();
   await read();
-  phone.backend.addFault({ path, kind: "slow", delayMs: 50 });
+  const answer = holdAnswer(phone.backend, { path });
   app.dispatch(kestoStartRequest());
   if (path === signatures) {
     await app.until(kestoPollFilledDocumentReadySelector);
     app.dispatch(kestoStartSigningRequest());
     await confirm();
   }
-  await asked(path);
+  await untilAsked(phone.backend, path);
   app.dispatch(kestoClearStateRequest());
   const before = app.events.length;
-  // its answer comes after the one that nobody waits for any more
-  phone.backend.addFault({ path: "/api/v1/sign/signature-requests", kind: "slow", delayMs: 150 });
+  const answerList = holdAnswer(phone.backend, { path: "/api/v1/sign/signature-requests" });
   app.dispatch(kestoSignaturesListRequest.request());
+  answer();
+  await untilAnswered(phone.backend, path);
+  answerList();
   await app.until(state => pot.isSome(kestoSignaturesListRequestSelector(state)));
   expect(app.events.slice(before).filter(type => type.startsWith("KESTO"))).toEqual([
     kestoSignaturesListRequest.request.type,
@@ -524,7 +521,7 @@ it("nothing is signed for who has begun anew before the session was renewed", as
   phone.backend.expireSessions();
   app.dispatch(kestoStartSigningRequest());
   await confirm();
-  await asked(signatures);
+  await untilAsked(phone.backend, signatures);
   await app.until(() => app.events.includes(askUserToRefreshSessionToken.request.type));
   app.dispatch(kestoStartRequest());
   await renew();
@@ -546,7 +543,7 @@ it.each<[string, Omit<Fault, "path">, boolean]>([
     phone.backend.addFault({ ...fault, path: signatures });
     app.dispatch(kestoStartSigningRequest());
     await confirm();
-    await asked(signatures);
+    await untilAsked(phone.backend, signatures);
     if (!isRefused) {
       expect(told()).toEqual([]);
       app.dispatch(sessionExpired());

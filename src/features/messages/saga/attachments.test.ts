@@ -3,6 +3,7 @@ import { type RunningBackend, startBackend } from "@/../backends/testing";
 import { messageFrom, type SignedIn, signedIn } from "@/../tests/signedIn";
 import type { ThirdPartyAttachment } from "@/api/backend/messages";
 import * as config from "@/app/config";
+import { watchForgottenDocumentsSaga } from "@/app/saga/forgottenDocuments";
 import { AttachmentsDirectoryPath, attachmentDisplayName } from "@/features/messages/attachment";
 import {
   downloadedMessageAttachmentSelector,
@@ -17,7 +18,6 @@ import {
 import { files } from "@/platform/files";
 import { keyStore } from "@/platform/keyStore";
 import { logoutFailure } from "@/session/store/authenticationActions";
-import { watchForgottenDocumentsSaga } from "./forget";
 import { watchMessagesSaga } from "./messages";
 
 const mockTrack = jest.fn();

@@ -1,6 +1,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import { mariaRossi } from "@/../backends/data/citizens";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
+import { holdAnswer } from "@/../tests/answers";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
 import type { GlobalState } from "@/app/root/state";
 import { DeferredPromise } from "@/core/deferred";
@@ -358,12 +359,13 @@ describe("a run over selected messages", () => {
   it("isn't mistaken by another message that is being read, nor stops its reading", async () => {
     const { store, actions, list, messages, end, until } = await selected();
     const other = newest(list("INBOX"), 5);
-    backend.addFault({ path: statusPath(newest(messages).id), kind: "slow", delayMs: 100 });
+    const answer = holdAnswer(backend, { path: statusPath(newest(messages).id) });
     store.dispatch(startProcessingMessageArchivingAction());
     store.dispatch(
       upsertMessageStatusAttributes.request({ message: other, update: { tag: "reading" } })
     );
     await until(state => getPaginatedMessageById(state, other.id).kind === "PotSome");
+    answer();
     await end();
     const moved = actions
       .filter(upsertMessageStatusAttributes.success.match)

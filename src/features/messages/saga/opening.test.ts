@@ -1,5 +1,6 @@
 import type { Action } from "@reduxjs/toolkit";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
+import { holdAnswer } from "@/../tests/answers";
 import { messageFrom, type SignedIn, signedIn } from "@/../tests/signedIn";
 import * as config from "@/app/config";
 import * as pot from "@/core/pot";
@@ -244,12 +245,13 @@ it("an opening that is called off dispatches nothing more, nor starts again with
 it("a renewal while a page loads ends neither the list nor the opening that waits for it", async () => {
   const { id } = messageFrom(backend, "tari-montefiorito");
   const { store, renew, until, actions } = session;
-  backend.addFault({ path: "/api/v1/messages", kind: "slow", delayMs: 300, times: 1 });
+  const answer = holdAnswer(backend, { path: "/api/v1/messages", times: 1 });
   store.dispatch(reloadAllMessages.request(inbox));
   store.dispatch(opening(id));
   expect(events()).toContain("MESSAGE_DATA_LOAD_PENDING");
 
   await renew();
+  answer();
   await until(() => actions.some(isEnd));
   const { allPaginated, messageGetStatus } = store.getState().entities.messages;
   expect(allPaginated.inbox.data.kind).toBe("PotSome");

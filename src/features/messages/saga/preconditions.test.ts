@@ -1,4 +1,5 @@
 import { type RunningBackend, startBackend } from "@/../backends/testing";
+import { holdAnswer } from "@/../tests/answers";
 import { messageFrom, type SignedIn, signedIn } from "@/../tests/signedIn";
 import { navigateToMessageRouterAction } from "@/features/messages/navigation";
 import {
@@ -55,11 +56,12 @@ const settled = () => session.until(state => preconditionsContentSelector(state)
 
 it("shows what the sender wants to be read first, and not that of a sheet closed before", async () => {
   const path = "/api/v1/third-party-messages/*";
-  backend.addFault({ path, kind: "slow", delayMs: 40, times: 1 });
+  const answer = holdAnswer(backend, { path, times: 1 });
   press("korvel-notifiche");
   session.store.dispatch(idlePreconditionStatusAction(toIdlePayload()));
   expect(status()).toEqual({ state: "idle" });
 
+  answer();
   const { precondition } = press("fascicolo-valsole");
   await settled();
   expect(preconditionsContentMarkdownSelector(session.store.getState())).toBe(

@@ -1,5 +1,4 @@
 /** In which of the phone's calendars reminders go. */
-import { useCallback, useEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import * as pot from "@/core/pot";
@@ -12,15 +11,13 @@ import { useMessageCalendar } from "@/features/messages/hooks/useMessageReminder
 import { messageDetailsByIdSelector } from "@/features/messages/store/details";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { convertLocalCalendarName } from "@/features/profile/calendar";
+import { useCalendars } from "@/features/profile/hooks/useCalendars";
 import { preferredCalendarSelector } from "@/features/profile/store/persistedPreferences";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
-import { calendar } from "@/platform/calendar";
 import type { DeviceCalendar } from "@/platform/types";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
-
-type Calendars = pot.Pot<ReadonlyArray<DeviceCalendar>, Error>;
 
 export const MessageCalendarScreen = () => {
   const { messageId } = useScreenParams(MESSAGES_ROUTES.MESSAGE_DETAIL_CALENDAR);
@@ -29,19 +26,7 @@ export const MessageCalendarScreen = () => {
     useZelvoSelector(state => messageDetailsByIdSelector(state, messageId))
   );
   const { addEventToCalendar, setPreferredCalendar } = useMessageCalendar(messageId);
-  const [calendars, setCalendars] = useState<Calendars>(pot.noneLoading);
-  const list = useCallback(async () => {
-    setCalendars(pot.noneLoading);
-    try {
-      const all = await calendar.calendars();
-      setCalendars(pot.some(all.filter(({ allowsModifications }) => allowsModifications)));
-    } catch (error) {
-      setCalendars(pot.noneError(error as Error));
-    }
-  }, []);
-  useEffect(() => {
-    void list();
-  }, [list]);
+  const { calendars, isLoading, failure, retry } = useCalendars();
 
   const onCalendarSelected = (chosen: DeviceCalendar) => {
     if (details?.dueDate) {
@@ -50,7 +35,6 @@ export const MessageCalendarScreen = () => {
       navigation.goBack();
     }
   };
-  const hasNone = pot.isSome(calendars) && calendars.value.length === 0;
   return (
     <SafeAreaView style={styles.screen}>
       <ModalBSHeader
@@ -58,20 +42,20 @@ export const MessageCalendarScreen = () => {
         onClose={navigation.goBack}
         closeAccessibilityLabel={I18n.t("global.buttons.close")}
       />
-      {pot.isError(calendars) || hasNone ? (
+      {failure ? (
         <OperationResultScreenContent
           pictogram="umbrellaNew"
-          title={I18n.t(`messages.cta.errors.${hasNone ? "noCalendar" : "fetchCalendars"}`)}
-          subtitle={hasNone ? I18n.t("messages.cta.errors.noCalendarHint") : undefined}
-          action={{ label: I18n.t("global.buttons.retry"), onPress: () => void list() }}
+          title={failure.title}
+          subtitle={failure.hint}
+          action={{ label: I18n.t("global.buttons.retry"), onPress: retry }}
         />
       ) : (
         <>
           <ScrollView style={styles.list}>
             <VSpacer size={16} />
             <CalendarList
-              calendars={pot.toUndefined(calendars)}
-              isLoading={pot.isLoading(calendars)}
+              calendars={calendars}
+              isLoading={isLoading}
               onCalendarSelected={onCalendarSelected}
             />
           </ScrollView>
@@ -101,11 +85,11 @@ const loadingRows = ["0", "1", "2", "3", "4"].map(id => ({
 }));
 
 const CalendarList = ({
-  calendars = [],
+  calendars,
   isLoading,
   onCalendarSelected
 }: {
-  calendars?: ReadonlyArray<DeviceCalendar>;
+  calendars: ReadonlyArray<DeviceCalendar>;
   isLoading: boolean;
   onCalendarSelected: (chosen: DeviceCalendar) => void;
 }) => {

@@ -1,5 +1,6 @@
 import { createHash } from "node:crypto";
 import { mariaRossi } from "@/../backends/data/citizens";
+import { holdAnswer } from "@/../tests/answers";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import * as pot from "@/core/pot";
 import { getValue } from "@/core/remoteValue";
@@ -118,12 +119,13 @@ it("a refused card isn't added, and fails at once", async () => {
 });
 
 it("a card that was given up counts for no other one, however late its answer comes", async () => {
-  phone.backend.addFault({ path: saving, kind: "slow", delayMs: 1500, afterWork: true, times: 1 });
+  const answer = holdAnswer(phone.backend, { path: saving, afterWork: true, times: 1 });
   open(first);
   save();
   await app.until(() => phone.backend.requests(saving).length === 1);
   app.dispatch(addWalletCreditCardEnd());
   open(second);
+  answer();
   await app.until(() => phone.backend.requests(saving)[0]?.status === 200);
   expect([added(), token()]).toEqual([pot.none, undefined]);
   save();

@@ -1,4 +1,5 @@
 import type { Notice } from "@/../backends/data/mailbox";
+import { holdAnswer, untilAsked } from "@/../tests/answers";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { type PaymentInProgress, ROUTES } from "@/app/store/routes";
@@ -155,7 +156,7 @@ it.each([
   await app.flush();
   await store();
 
-  phone.backend.addFault({ path: deletions, kind: "slow", afterWork: true, delayMs: 300 });
+  const answer = holdAnswer(phone.backend, { path: deletions, afterWork: true });
   app = await phone.launch();
   await unlock();
   await app.startup(StartupStatusEnum.AUTHENTICATED);
@@ -163,6 +164,7 @@ it.each([
   app.dispatch(fetchWalletsRequest());
   const verifica = await open(next);
   expect(state().payments.lastDeleted).toBeNull();
+  answer();
   await app.until(() => state().payments.lastDeleted ?? undefined);
   expect(payment().verifica).toEqual(pot.some(verifica));
   expect(state().payments).toMatchObject({
@@ -175,9 +177,10 @@ it.each([
 
 it("an identifier that comes late for a notice that was left isn't the next one's, and is deleted", async () => {
   const [left, next] = notices as [Notice, Notice];
-  phone.backend.addFault({ path: polls, kind: "slow", afterWork: true, delayMs: 100 });
+  const answer = holdAnswer(phone.backend, { path: polls, afterWork: true });
   await activate(left);
   await open(next);
+  answer();
   await app.until(() => phone.backend.requests(polls)[0]?.status === 200);
   expect(payment().paymentId).toEqual(pot.none);
   expect(state().payments.current.kind).toBe("INITIALIZED");
@@ -264,9 +267,10 @@ it("what became of a payment is told over no newer one", async () => {
   };
   const deleted = (since: number) =>
     app.until(() => app.events.includes("PAYMENT_DELETE_PAYMENT_SUCCESS", since));
-  phone.backend.addFault({ path: deletions, kind: "slow", delayMs: 300, times: 1 });
+  const answer = holdAnswer(phone.backend, { path: deletions, times: 1 });
   const since = await giveUp();
   await open(notice);
+  answer();
   await deleted(since);
   expect(shownToasts.get()).toEqual([]);
   await deleted(await giveUp());
@@ -309,8 +313,8 @@ it.each([true, false])(
   "without an answer a payment goes on if it was activated: %s",
   async isDone => {
     const path = "/api/v1/payment-activations";
-    const fault = { path, kind: "offline", afterWork: isDone, delayMs: 100, times: 1 } as const;
-    phone.backend.addFault(fault);
+    const fault = { path, kind: "offline", afterWork: isDone, times: 1 } as const;
+    const answer = holdAnswer(phone.backend, fault);
     const [notice] = notices as [Notice];
     const verifica = await open(notice);
     app.dispatch(paymentAttiva.request({ rptId: rptIdOf(notice), verifica }));
@@ -321,6 +325,7 @@ it.each([true, false])(
     for (const activation of activations.values()) {
       activation.readsUntilId = 1;
     }
+    answer();
     await app.until(() => !pot.isLoading(payment().attiva));
     expect(pot.isSome(payment().attiva)).toBe(isDone);
     expect(phone.backend.requests(path)).toHaveLength(1);
@@ -424,7 +429,7 @@ it("no late answer counts for a payment that was left", async () => {
     pspForPaymentV2WithCallbacks({ ...method, onSuccess: told, onFailure: told }),
     paymentExecuteStart.request({ ...method, language: "it" })
   ];
-  phone.backend.addFault({ path: "/*", kind: "slow", delayMs: 100 });
+  const answer = holdAnswer(phone.backend, { path: "/*" });
   for (const step of steps) {
     app.dispatch(step);
   }
@@ -433,8 +438,9 @@ it("no late answer counts for a payment that was left", async () => {
   const empty = payment();
   // answered after all others
   app.dispatch(fetchWalletsRequest());
+  await untilAsked(phone.backend, "*/payment-*", steps.length + 2);
+  answer();
   await app.until(() => !pot.isLoading(getWalletsById(state())));
-  expect(phone.backend.requests("*/payment-*")).toHaveLength(steps.length + 2);
   expect(payment()).toEqual(empty);
   expect(told).not.toHaveBeenCalled();
 
@@ -635,10 +641,11 @@ describe("who takes a payment", () => {
 
     it("the page opens with the one that was shown, however late the other is set", async () => {
       const { shown, other, askFor, payBy } = await confirm();
-      const slow = { kind: "slow", delayMs: 300, times: 1 } as const;
-      phone.backend.addFault({ path: choices, method: "PUT", ...slow });
+      const answer = holdAnswer(phone.backend, { path: choices, method: "PUT", times: 1 });
       askFor(other);
       payBy(shown);
+      await untilAsked(phone.backend, choices, 2);
+      answer();
       await app.until(() => payment().pmSessionToken.kind === "ready");
       const answers = phone.backend.requests(choices, "PUT").map(({ status }) => status);
       expect([answers, chosen()]).toEqual([[200, 200, 200], shown.id]);

@@ -1,4 +1,5 @@
 import { mariaRossi } from "@/../backends/data/citizens";
+import { holdAnswer, untilAnswered } from "@/../tests/answers";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import * as pot from "@/core/pot";
 import {
@@ -118,13 +119,8 @@ it("the bank's page opens once an expired session is renewed, without another pr
 
 it("a wallet token that a renewal under way has made void isn't the last word", async () => {
   const before = sessionTokenSelector(app.store.getState()) ?? "";
-  phone.backend.addFault({
-    path: "/api/v1/fast-login",
-    kind: "slow",
-    afterWork: true,
-    delayMs: 300,
-    times: 1
-  });
+  const renewal = { path: "/api/v1/fast-login", afterWork: true, times: 1 };
+  const answer = holdAnswer(phone.backend, renewal);
   app.dispatch(
     refreshSessionToken.request({
       withUserInteraction: false,
@@ -136,6 +132,8 @@ it("a wallet token that a renewal under way has made void isn't the last word", 
     await new Promise(setImmediate);
   }
   app.dispatch(paymentExecuteStart.request({ idWallet: 31, idPayment: "p", language: "it" }));
+  await untilAnswered(phone.backend, sessions);
+  answer();
   await app.until(({ wallet }) => wallet.payment.pmSessionToken.kind !== "loading");
   expect(app.store.getState().wallet.payment.pmSessionToken.kind).toBe("ready");
   const after = sessionTokenSelector(app.store.getState());
@@ -147,7 +145,7 @@ it("a wallet token that a renewal under way has made void isn't the last word", 
 });
 
 it.each([
-  ["comes late", { kind: "slow", delayMs: 200 }, "REFRESH_SESSION_TOKEN_SUCCESS"],
+  ["comes late", { kind: "slow" }, "REFRESH_SESSION_TOKEN_SUCCESS"],
   [
     "the startup failed to read",
     { kind: "status", status: 500, times: 1 },
@@ -160,7 +158,10 @@ it.each([
     const before = await app.until(
       state => walletToken() === `wallet-${sessionTokenSelector(state)}` && walletToken()
     );
-    phone.backend.addFault({ path: "/api/v1/session", ...fault });
+    const answer = holdAnswer(phone.backend, { path: "/api/v1/session", ...fault });
+    if (fault.kind === "status") {
+      answer();
+    }
     app.dispatch(
       refreshSessionToken.request({
         withUserInteraction: false,
@@ -171,6 +172,7 @@ it.each([
     const since = app.events.length;
     expect(await app.until(() => app.events.includes(begin, since) && walletToken())).toBe(before);
     app.dispatch(paymentExecuteStart.request({ idWallet: 31, idPayment: "p", language: "it" }));
+    answer();
     const token = () => app.store.getState().wallet.payment.pmSessionToken.kind;
     await app.until(() => token() !== "loading");
     expect(token()).toBe("ready");

@@ -1,4 +1,5 @@
 import { mariaRossi } from "@/../backends/data/citizens";
+import { holdAnswer, untilAsked } from "@/../tests/answers";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import * as pot from "@/core/pot";
@@ -52,9 +53,10 @@ const remove = (walletId = card) => {
 
 it("a card that is removed while the session is renewed and the list loads stays away", async () => {
   // read before the removal, and told after it
-  phone.backend.addFault({ path: list, kind: "slow", afterWork: true, delayMs: 600, times: 1 });
-  phone.backend.addFault({ path: removal, kind: "slow", delayMs: 200 });
+  const answerList = holdAnswer(phone.backend, { path: list, afterWork: true, times: 1 });
+  const answerRemoval = holdAnswer(phone.backend, { path: removal, afterWork: true });
   app.dispatch(fetchWalletsRequest());
+  await untilAsked(phone.backend, list);
   const removed = remove();
 
   const now = Date.now();
@@ -73,8 +75,9 @@ it("a card that is removed while the session is renewed and the list loads stays
     })
   );
   await app.until(() => app.events.includes("REFRESH_SESSION_TOKEN_SUCCESS"));
-
+  answerRemoval();
   expect(await removed).toBe("gone");
+  answerList();
   await app.until(() => phone.backend.requests(list).every(({ status }) => status !== undefined));
   await app.until(() => !pot.isLoading(wallets()));
   expect(held()).not.toHaveProperty(String(card));
@@ -102,10 +105,15 @@ it.each([
 
 it("of two removals in a row each is told, and none comes back", async () => {
   // the list after the first is read before the second, and told after it
-  phone.backend.addFault({ path: removal.replace("*", "32"), kind: "slow", delayMs: 100 });
-  phone.backend.addFault({ path: list, kind: "slow", afterWork: true, delayMs: 300, times: 1 });
+  const answerSecond = holdAnswer(phone.backend, { path: removal.replace("*", "32") });
+  const answerList = holdAnswer(phone.backend, { path: list, afterWork: true, times: 1 });
   const before = saved()?.toSorted();
-  expect(await Promise.all([remove(), remove(32)])).toEqual(["gone", "gone"]);
+  const removals = [remove(), remove(32)];
+  await untilAsked(phone.backend, list);
+  answerSecond();
+  await removals[1];
+  answerList();
+  expect(await Promise.all(removals)).toEqual(["gone", "gone"]);
   const others = before?.filter(id => ![card, 32].includes(id));
   expect([Object.keys(held() ?? {}).map(Number), saved()?.toSorted()]).toEqual([others, others]);
 });
@@ -149,20 +157,27 @@ it("what expired sessions have refused is done once, after the login", async () 
 });
 
 it("changes of a method show, whatever a list that was read before them says", async () => {
-  const reload = () => {
-    phone.backend.addFault({ path: list, kind: "slow", afterWork: true, delayMs: 200, times: 1 });
+  const reload = async () => {
+    phone.backend.state.log.length = 0;
+    const answer = holdAnswer(phone.backend, { path: list, afterWork: true, times: 1 });
     app.dispatch(fetchWalletsRequest());
+    await untilAsked(phone.backend, list);
+    return answer;
   };
   const settled = () => app.until(() => !pot.isLoading(wallets()));
-  reload();
+  const answerFirst = await reload();
   app.dispatch(setFavouriteWalletRequest(32));
   app.dispatch(setFavouriteWalletRequest(undefined));
+  await app.until(() => app.events.includes("WALLET_SET_FAVOURITE_SUCCESS"));
+  answerFirst();
   await settled();
   expect([held()?.[32]?.favourite, held()?.[card]?.favourite]).toEqual([true, false]);
   expect(phone.backend.requests("/payment-manager/*", "POST")).toHaveLength(1);
 
-  reload();
+  const answerSecond = await reload();
   app.dispatch(updatePaymentStatus.request({ idWallet: card, paymentEnabled: false }));
+  await app.until(() => app.events.includes("WALLET_UPDATE_PAYMENT_STATUS_SUCCESS"));
+  answerSecond();
   await settled();
   await app.until(() => phone.backend.requests(list).every(({ status }) => status !== undefined));
   const canPay = (idWallet: number) => held()?.[idWallet]?.paymentMethod?.tallix;

@@ -1,3 +1,4 @@
+import { holdAnswer } from "@/../tests/answers";
 import {
   answered,
   app,
@@ -196,11 +197,7 @@ it.each([
   const reads = () => phone.backend.requests(`${creations}/*`, "GET").length;
   const before = reads();
   // the platform is asked again, and answers that later
-  let answer = () => {};
-  const until = new Promise<void>(resolve => {
-    answer = resolve;
-  });
-  phone.backend.addFault({ path: `${creations}/*`, kind: "slow", times: 1, until });
+  const answer = holdAnswer(phone.backend, { path: `${creations}/*`, times: 1 });
   app.dispatch(goToBankAction(transactionId));
   app.dispatch(outcomeAwaitedAction({ transactionId, isAwaited }));
   await app.until(() => reads() > before);

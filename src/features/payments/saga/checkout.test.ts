@@ -1,4 +1,5 @@
 import type { Fault } from "@/../backends/state";
+import { holdAnswer, untilAnswered } from "@/../tests/answers";
 import {
   answered,
   app,
@@ -203,17 +204,12 @@ it("an authorisation without a token never leaves, nor later by itself", async (
 });
 
 it("a notice left while its transaction is being made isn't the one that is paid", async () => {
-  phone.backend.addFault({
-    path: creations,
-    kind: "slow",
-    delayMs: 200,
-    afterWork: true,
-    times: 1
-  });
+  const answer = holdAnswer(phone.backend, { path: creations, afterWork: true, times: 1 });
   begin(8000);
   app.dispatch(creation(8000));
   await app.until(() => pot.isSome(checkout().paymentDetails));
   const request = await prepare(1250);
+  answer();
   await app.until(() => posts(creations)[0]?.status !== undefined || undefined);
   app.dispatch(authorise(request));
   expect(pot.isSome(await answered())).toBe(true);
@@ -263,6 +259,7 @@ it("an authorisation that is given up opens nothing, and can be asked for again"
   // it leaves before the next turn, and is answered after it
   await new Promise(setImmediate);
   app.dispatch(paymentsStartPaymentAuthorizationAction.cancel());
+  await untilAnswered(phone.backend, authorisations);
   await outlast();
   expect(posts(authorisations).map(({ status }) => status)).toEqual([200]);
   expect(checkout().authorizationUrl).toEqual(pot.none);
@@ -285,17 +282,11 @@ it("an authorisation that was given up is over before the next one, whose page i
 
 it("the page of a payment that was left meanwhile is its own, and waits for a press", async () => {
   const left = await prepare(8000);
-  const slow = {
-    path: authorisations,
-    kind: "slow",
-    delayMs: 400,
-    afterWork: true,
-    times: 1
-  } as const;
-  phone.backend.addFault(slow);
+  const answer = holdAnswer(phone.backend, { path: authorisations, afterWork: true, times: 1 });
   app.dispatch(authorise(left));
   const request = await prepare(1250);
   app.dispatch(authorise(request));
+  answer();
   await answered();
   const pageOf = ({ transactionId }: AuthorizationRequest) => {
     const id = phone.backend.payments.state.transactions.get(transactionId)?.authorization?.id;
@@ -321,6 +312,7 @@ it("the fees of a method that is no longer chosen lead nowhere", async () => {
   });
   app.dispatch(ask);
   app.dispatch(selectPaymentMethodAction({}));
+  await untilAnswered(phone.backend, fees);
   await outlast();
   expect(posts(fees).map(({ status }) => status)).toEqual([200]);
   expect(checkout()).toMatchObject({ pspList: pot.none, currentStep: WalletPaymentStepEnum.NONE });

@@ -8,12 +8,7 @@ import { call, fork, put, race, select, take } from "typed-redux-saga";
 import { fetchTimeout } from "@/app/config";
 import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { takeLatest, unlessChanged } from "@/app/saga/watch";
-import {
-  getGenericError,
-  getNetworkError,
-  getTimeoutError,
-  type NetworkError
-} from "@/core/errors";
+import { failed, getGenericError, getNetworkError, getTimeoutError } from "@/core/errors";
 import { NothingDoneError } from "@/core/http/fetch";
 import { createLock } from "@/core/lock";
 import { isOffline } from "@/core/offline";
@@ -52,11 +47,6 @@ import { I18n } from "@/i18n/engine";
 import { takeOnce } from "./once";
 import { paymentsOutcome, paymentsRequest } from "./platformSession";
 import { cancelTransaction, readStatus, readTransaction } from "./transaction";
-
-const failed =
-  (failure: (error: NetworkError) => Action) =>
-  (error: Error): Action =>
-    failure(getNetworkError(error));
 
 type RequestOf<F extends { readonly request: (...payload: never) => Action }> = ReturnType<
   F["request"]

@@ -1,3 +1,4 @@
+import { holdAnswer } from "@/../tests/answers";
 import {
   answered,
   app,
@@ -115,10 +116,11 @@ it.each([
 
 it("a transaction that is given up late leaves the next one alone", async () => {
   const { transactionId: left } = await prepare(8000);
-  const slow = { kind: "slow", delayMs: 200, afterWork: true, times: 1 } as const;
-  phone.backend.addFault({ path: `${creations}/${left}`, method: "DELETE", ...slow });
+  const deletion = { path: `${creations}/${left}`, method: "DELETE", afterWork: true, times: 1 };
+  const answer = holdAnswer(phone.backend, deletion);
   app.dispatch(paymentsDeleteTransactionAction.request(left));
   const { transactionId } = await prepare(1250);
+  answer();
   await app.until(() => app.events.includes(paymentReleasedAction.type));
   expect(pot.toUndefined(checkout().transaction)?.transactionId).toBe(transactionId);
 });

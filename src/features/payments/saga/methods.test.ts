@@ -1,5 +1,6 @@
 import { mariaRossi } from "@/../backends/data/citizens";
 import type { Fault } from "@/../backends/state";
+import { holdAnswer } from "@/../tests/answers";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { sourceHidden, sourceShown } from "@/app/store/sources";
 import { StartupStatusEnum } from "@/app/store/startupActions";
@@ -158,10 +159,11 @@ it("a switch that is answered late changes nothing that was read since", async (
   const [method] = saved();
   const walletId = method?.id ?? "";
   await open(walletId);
-  phone.backend.addFault({ path: switches, kind: "slow", afterWork: true, delayMs: 300 });
+  const answer = holdAnswer(phone.backend, { path: switches, afterWork: true });
   const end = change(paymentsToggleTallixCapabilityAction, walletId);
   await app.until(() => method?.isEnabled === false);
   expect(hasPaymentFeature(await open(walletId))).toBe(false);
+  answer();
   expect(await end).toBe("done");
   expect(hasPaymentFeature(pot.toUndefined(selectPaymentMethodDetails(state())))).toBe(false);
 });

@@ -3,7 +3,7 @@ import type { Action } from "@reduxjs/toolkit";
 import { call, put, race, select, take } from "typed-redux-saga";
 import { askUntilClear, askWhatHolds } from "@/app/saga/lostAnswer";
 import { takeEvery, takeLatest } from "@/app/saga/watch";
-import { getGenericError, getNetworkError, type NetworkError } from "@/core/errors";
+import { failed, getGenericError, getNetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import type { WalletClient } from "@/features/payments/api/wallet/client";
 import { mapWalletIdToCardKey, mapWalletsToCards } from "@/features/payments/methods";
@@ -25,10 +25,6 @@ import { replaceCards } from "@/features/wallet/saga/cards";
 import { walletAddCards, walletRemoveCards } from "@/features/wallet/store/walletActions";
 import { paymentsOutcome, paymentsRequest } from "./platformSession";
 
-const failed =
-  (failure: (error: NetworkError) => Action) =>
-  (error: Error): Action =>
-    failure(getNetworkError(error));
 const reason = ({ status }: { readonly status: number }) => `response status code ${status}`;
 
 export function* handleGetPaymentsWalletUserMethods(client: WalletClient) {

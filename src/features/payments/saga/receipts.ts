@@ -4,7 +4,7 @@ import * as E from "fp-ts/Either";
 import { call, cancelled, delay, put, race, select, take } from "typed-redux-saga";
 import { takeLatest } from "@/app/saga/watch";
 import { toBase64 } from "@/core/base64";
-import { getNetworkError, isTimeoutError, type NetworkError } from "@/core/errors";
+import { failed, getNetworkError, isTimeoutError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { getReceiptEventProperties, trackPaymentsOpenReceipt } from "@/features/payments/analytics";
 import { WalletPaymentOutcomeEnum } from "@/features/payments/api/checkout/outcomes";
@@ -36,10 +36,6 @@ import { paymentsOutcome, paymentsRequest } from "./platformSession";
 
 const PAGE_SIZE = 10;
 
-const failed =
-  (failure: (error: NetworkError) => Action) =>
-  (error: Error): Action =>
-    failure(getNetworkError(error));
 const reason = ({ status }: { readonly status: number }) => `response status code ${status}`;
 
 export function* handleGetBizEventsTransactions(

@@ -1,6 +1,4 @@
 /** Which of the phone's calendars takes the reminders of messages. */
-import { useCallback, useEffect, useState } from "react";
-import * as pot from "@/core/pot";
 import { ButtonLink } from "@/design/Button";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
 import { RadioGroup } from "@/design/RadioGroup";
@@ -9,20 +7,18 @@ import { ContentWrapper } from "@/design/Stack";
 import { Body } from "@/design/Text";
 import { ZelvoToast } from "@/design/toasts";
 import { convertLocalCalendarName } from "@/features/profile/calendar";
+import { useCalendars } from "@/features/profile/hooks/useCalendars";
 import { preferredCalendarSelector } from "@/features/profile/store/persistedPreferences";
 import {
   preferredCalendarRemoveSuccess,
   preferredCalendarSaveSuccess
 } from "@/features/profile/store/persistedPreferencesActions";
 import { I18n } from "@/i18n/engine";
-import { calendar } from "@/platform/calendar";
 import type { DeviceCalendar } from "@/platform/types";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 import { tellOnceStored } from "@/ui/storing";
-
-type Calendars = pot.Pot<ReadonlyArray<DeviceCalendar>, unknown>;
 
 const CalendarsListContainer = ({ calendars }: { calendars: ReadonlyArray<DeviceCalendar> }) => {
   const dispatch = useZelvoDispatch();
@@ -58,22 +54,9 @@ const CalendarsListContainer = ({ calendars }: { calendars: ReadonlyArray<Device
 };
 
 export const CalendarsPreferencesScreen = () => {
-  const [calendars, setCalendars] = useState<Calendars>(pot.noneLoading);
-  const list = useCallback(async () => {
-    setCalendars(pot.noneLoading);
-    try {
-      const all = await calendar.calendars();
-      setCalendars(pot.some(all.filter(({ allowsModifications }) => allowsModifications)));
-    } catch (error) {
-      setCalendars(pot.noneError(error));
-    }
-  }, []);
-  useEffect(() => {
-    void list();
-  }, [list]);
-  const hasNone = pot.isSome(calendars) && calendars.value.length === 0;
+  const { calendars, isLoading, failure, retry } = useCalendars();
   return (
-    <LoadingSpinnerOverlay isLoading={pot.isLoading(calendars)}>
+    <LoadingSpinnerOverlay isLoading={isLoading}>
       <ZelvoScrollViewWithLargeHeader
         title={{ label: I18n.t("profile.preferences.list.preferred_calendar.title") }}
         description={I18n.t("messages.cta.reminderCalendarSelect")}
@@ -83,22 +66,20 @@ export const CalendarsPreferencesScreen = () => {
           body: "profile.preferences.calendar.contextualHelpContent"
         }}
       >
-        {pot.isError(calendars) || hasNone ? (
+        {failure ? (
           <ContentWrapper>
-            <Body>
-              {I18n.t(`messages.cta.errors.${hasNone ? "noCalendar" : "fetchCalendars"}`)}
-            </Body>
-            {hasNone && (
+            <Body>{failure.title}</Body>
+            {failure.hint && (
               <>
                 <VSpacer size={8} />
-                <Body>{I18n.t("messages.cta.errors.noCalendarHint")}</Body>
+                <Body>{failure.hint}</Body>
               </>
             )}
             <VSpacer size={16} />
-            <ButtonLink label={I18n.t("global.buttons.retry")} onPress={() => void list()} />
+            <ButtonLink label={I18n.t("global.buttons.retry")} onPress={retry} />
           </ContentWrapper>
         ) : (
-          <CalendarsListContainer calendars={pot.getOrElse(calendars, [])} />
+          <CalendarsListContainer calendars={calendars} />
         )}
       </ZelvoScrollViewWithLargeHeader>
     </LoadingSpinnerOverlay>

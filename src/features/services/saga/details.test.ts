@@ -1,6 +1,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import { mariaRossi } from "@/../backends/data/citizens";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
+import { holdAnswer } from "@/../tests/answers";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
 import {
   isErrorServiceByIdSelector,
@@ -151,12 +152,13 @@ it("one service's preferences never show on another, nor are written to it", asy
   });
 
   // the answer for A comes late
-  backend.addFault({ path: `*/${A}/preferences`, kind: "slow", delayMs: 40 });
+  const answer = holdAnswer(backend, { path: `*/${A}/preferences` });
   const late = session.ask(
     upsertServicePreference.request({ id: A, ...all, settings_version: 1 as never }),
     upsertServicePreference.success.match
   );
   await read(B);
+  answer();
   await late;
   expect([shown(A), shown(B)?.id]).toEqual([undefined, B]);
 });
@@ -213,11 +215,12 @@ it("a service that is gone leaves no preferences to show", async () => {
 
 it("a write whose answer comes after a renewal is sent once, and read", async () => {
   await read(A);
-  backend.addFault({ path: PREFERENCES, kind: "slow", delayMs: 40, times: 1 });
+  const answer = holdAnswer(backend, { path: PREFERENCES, times: 1 });
   session.store.dispatch(
     upsertServicePreference.request({ id: A, ...none, settings_version: 0 as never })
   );
   await session.renew();
+  answer();
   await session.until(now => !isLoadingServicePreferenceSelector(now, A));
   expect(shown(A)?.value).toMatchObject(none);
   expect(backend.state.log.filter(({ method }) => method === "POST")).toHaveLength(1);

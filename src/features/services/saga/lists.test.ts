@@ -1,4 +1,5 @@
 import { type RunningBackend, startBackend } from "@/../backends/testing";
+import { holdAnswer } from "@/../tests/answers";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
 import * as config from "@/app/config";
 import * as pot from "@/core/pot";
@@ -100,10 +101,7 @@ it("the home's list grows page by page, whatever comes between", async () => {
 
 it("a list that was left is filled neither by a late answer nor after a renewal", async () => {
   const { store, until, renew } = session;
-  const answerAfter = (delayMs: number, id: string) =>
-    backend.addFault({ path: `${INSTITUTIONS}/${id}/services`, kind: "slow", delayMs });
-  answerAfter(100, "regione-valsole");
-  answerAfter(300, "acque-valsole");
+  const answer = holdAnswer(backend, { path: `${INSTITUTIONS}/regione-valsole/services` });
   store.dispatch(servicesOf("regione-valsole"));
   store.dispatch(paginatedServicesGet.cancel());
   expect(institution.paginatedServicesPotSelector(state())).toEqual(pot.none);
@@ -114,6 +112,7 @@ it("a list that was left is filled neither by a late answer nor after a renewal"
   store.dispatch(paginatedServicesGet.cancel());
   await renew();
 
+  answer();
   store.dispatch(servicesOf("acque-valsole"));
   await until(now => institution.paginatedServicesSelector(now) !== undefined);
   expect(institution.paginatedServicesSelector(state())).toMatchObject({

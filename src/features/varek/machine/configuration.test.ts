@@ -2,6 +2,7 @@
 import { createActor, SimulatedClock } from "xstate";
 import { mariaRossi } from "@/../backends/data/citizens";
 import type { Fault } from "@/../backends/state";
+import { holdAnswer } from "@/../tests/answers";
 import { reaches, unlock } from "@/../tests/documentWallet";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import * as pot from "@/core/pot";
@@ -192,12 +193,14 @@ it.each<[string, ConfigurationMode, Partial<Fault>, object, ReadonlyArray<string
   phone.backend.varek.state.linkingMs = 0;
   const { actor, press } = start(mode, nursery);
   await reaches(actor, mode === "IBAN" ? ibanList : instrumentList);
-  phone.backend.addFault({ path: "*", method: "PUT", kind: "slow", delayMs: 50, ...fault });
+  const answer = holdAnswer(phone.backend, { path: "*", method: "PUT", ...fault });
   press(house);
   actor.send({ type: "enroll-instrument", walletId: visa });
   actor.stop();
   // as the screen behind does
   app.dispatch(varekInitiativeGet.request({ initiativeId: nursery }));
+  await app.until(() => phone.backend.requests(`/varek/wallet/${nursery}`).length === 2);
+  answer();
   const { details } = await app.until(({ features }) => {
     const { initiative } = features.varek;
     return (
@@ -219,7 +222,7 @@ it("cards being linked and unlinked, and a list read again and again, don't over
   ]);
   // a list that was read before the changes comes after them
   phone.backend.varek.state.linkingMs = Number.POSITIVE_INFINITY;
-  phone.backend.addFault({ path: lists, kind: "slow", afterWork: true, delayMs: 300, times: 1 });
+  const answer = holdAnswer(phone.backend, { path: lists, afterWork: true, times: 1 });
   clock.increment(3000);
   await app.until(() => phone.backend.requests(lists).length > 1);
   actor.send({ type: "enroll-instrument", walletId: visa });
@@ -231,6 +234,7 @@ it("cards being linked and unlinked, and a list read again and again, don't over
     { kind: "PotSomeLoading", value: "ACTIVE" }
   ]);
   await settled(visa, mastercard);
+  answer();
   expect(actor.getSnapshot().value).toEqual(instrumentList);
   const pending = [
     { value: "PENDING_ENROLLMENT_REQUEST" },

@@ -1,6 +1,7 @@
 /** One initiative: what the citizen has of it, its rules, what happened in it, and how they leave it. */
 import { cancel, fork, put, select, take } from "typed-redux-saga";
 import { takeEvery, takeLatest } from "@/app/saga/watch";
+import { failed } from "@/core/errors";
 import { ZelvoToast } from "@/design/toasts";
 import type { VarekClient } from "@/features/varek/api/client";
 import { varekInitiativeIdSelector } from "@/features/varek/store/initiative";
@@ -15,7 +16,7 @@ import {
 import { varekGenerateBarcode } from "@/features/varek/store/spendingActions";
 import { I18n } from "@/i18n/engine";
 import { readSettled } from "./refresh";
-import { failed, varekChange, varekOutcome, varekRequest } from "./request";
+import { varekChange, varekOutcome, varekRequest } from "./request";
 
 const readInitiative = (client: VarekClient, initiativeId: string) => {
   const { success, failure } = varekInitiativeGet;

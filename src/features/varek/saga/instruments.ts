@@ -1,7 +1,8 @@
+import { failed } from "@/core/errors";
 import type { VarekClient } from "@/features/varek/api/client";
 import type { InstrumentDTO } from "@/features/varek/api/instruments";
 import { varekInitiativeInstrumentsGet } from "@/features/varek/store/configurationActions";
-import { failed, varekOutcome } from "./request";
+import { varekOutcome } from "./request";
 
 export const readInstruments = (client: VarekClient, initiativeId: string) => {
   const { success, failure } = varekInitiativeInstrumentsGet;

@@ -6,7 +6,6 @@ import { call, put, race, type SagaGenerator, select, take } from "typed-redux-s
 import { varekTestToken } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { askUntilClear } from "@/app/saga/lostAnswer";
-import { getNetworkError, type NetworkError } from "@/core/errors";
 import { NothingDoneError } from "@/core/http/fetch";
 import type { DecodedResponse } from "@/core/http/request";
 import { preferredLanguageSelector } from "@/features/profile/store/persistedPreferences";
@@ -34,11 +33,6 @@ export interface VarekMeanings<R extends DecodedResponse> extends Omit<Meanings<
 const tokenSelector = (state: GlobalState) => varekTestToken ?? bpdTokenSelector(state);
 const languageSelector = (state: GlobalState) =>
   fromLocaleToPreferredLanguage(O.toUndefined(preferredLanguageSelector(state)) ?? "it");
-
-export const failed =
-  (failure: (error: NetworkError) => Action) =>
-  (error: Error): Action =>
-    failure(getNetworkError(error));
 
 /** The citizen's token is refused, and no renewal of the session has changed that. */
 export class VarekUnauthorizedError extends NothingDoneError {}

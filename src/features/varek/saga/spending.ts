@@ -1,7 +1,7 @@
 /** What the citizen shows or types at a merchant's: the payment code, and a discount's bar code. */
 import { put, select } from "typed-redux-saga";
 import { sharingAnswers, takeEvery, takeLatest } from "@/app/saga/watch";
-import { getGenericError, getNetworkError } from "@/core/errors";
+import { failed, getGenericError, getNetworkError } from "@/core/errors";
 import type { VarekClient } from "@/features/varek/api/client";
 import type { TransactionErrorDTO } from "@/features/varek/api/errors";
 import { isVarekCodeSeenSelector } from "@/features/varek/store/code";
@@ -14,7 +14,7 @@ import {
   varekResetCode
 } from "@/features/varek/store/spendingActions";
 import { isLinkedNow } from "./instruments";
-import { failed, untilForgotten, varekChange, varekOutcome, varekRequest } from "./request";
+import { untilForgotten, varekChange, varekOutcome, varekRequest } from "./request";
 
 export function* handleVarekGetCodeStatus(client: VarekClient) {
   const { success, failure } = varekGetCodeStatus;

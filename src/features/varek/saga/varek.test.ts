@@ -1,6 +1,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import { mariaRossi } from "@/../backends/data/citizens";
 import type { Fault } from "@/../backends/state";
+import { holdAnswer, untilAnswered } from "@/../tests/answers";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
@@ -235,7 +236,7 @@ describe("a payment method's initiatives", () => {
     ["three minutes, after which the session is renewed,", 180_000]
   ])("a switch pressed %s before an unlock shows what the backend holds", async (_, away) => {
     await open();
-    phone.backend.addFault({ path: links, kind: "slow", afterWork: true, delayMs: 200 });
+    const answer = holdAnswer(phone.backend, { path: links, afterWork: true });
     press();
     const now = Date.now();
     const clock = jest.spyOn(Date, "now").mockReturnValue(now);
@@ -255,21 +256,19 @@ describe("a payment method's initiatives", () => {
       );
       await app.until(() => app.events.includes("REFRESH_SESSION_TOKEN_SUCCESS"));
     }
+    answer();
     expect(await settled()).toBe(true);
     expect(isLinked()).toBe(true);
   });
 
   it("aren't told by a list that was read before the link", async () => {
     await open();
-    phone.backend.addFault({
-      path: ofMethod,
-      kind: "slow",
-      afterWork: true,
-      delayMs: 100,
-      times: 1
-    });
-    await app.until(() => pot.isUpdating(varekInitiativesFromInstrumentSelector(state())));
+    const answer = holdAnswer(phone.backend, { path: ofMethod, afterWork: true, times: 1 });
+    const reads = phone.backend.requests(ofMethod).length;
+    await app.until(() => phone.backend.requests(ofMethod).length > reads);
     press();
+    await untilAnswered(phone.backend, links);
+    answer();
     expect(await settled()).toBe(true);
   });
 
@@ -363,10 +362,11 @@ it.each<[string, string, Action, Action, (varek: VarekState) => unknown]>([
     ({ code }) => code.enrollmentRequest
   ]
 ])("a forgotten %s doesn't show for the next initiative", async (_, path, ask, forget, heldOf) => {
-  phone.backend.addFault({ path, kind: "slow", afterWork: true, delayMs: 100 });
+  const answer = holdAnswer(phone.backend, { path, afterWork: true });
   app.dispatch(ask);
   await app.until(() => phone.backend.requests(path).length > 0);
   app.dispatch(forget);
+  answer();
   await app.until(() => phone.backend.requests(path)[0]?.status);
   app.dispatch(varekWalletGet.request());
   await app.until(() => pot.isSome(varekWalletInitiativeListSelector(state())));
@@ -459,11 +459,13 @@ it.each<[string, Partial<Fault>, object]>([
 
 it("a bar code isn't belied by a balance that was asked for before it was made", async () => {
   const path = `/varek/wallet/${bicycle}`;
-  phone.backend.addFault({ path, kind: "slow", afterWork: true, delayMs: 100, times: 1 });
+  const answer = holdAnswer(phone.backend, { path, afterWork: true, times: 1 });
   app.dispatch(varekInitiativeGet.request({ initiativeId: bicycle }));
   await app.until(() => phone.backend.requests(path).length > 0);
   held(bicycle)!.operations.shift();
   app.dispatch(varekGenerateBarcode.request({ initiativeId: bicycle }));
+  await app.until(() => pot.isSome(varekBarcodeByInitiativeIdSelector(state())(bicycle)));
+  answer();
   const { amountCents } = await app.until(() =>
     pot.toUndefined(varekInitiativeDetailsSelector(state()))
   );

@@ -2,7 +2,7 @@
 import { put } from "typed-redux-saga";
 import type { ResponseOf } from "@/api/backend/responses";
 import { takeEvery, takeLatest } from "@/app/saga/watch";
-import { getNetworkError } from "@/core/errors";
+import { failed, getNetworkError } from "@/core/errors";
 import { ZelvoToast } from "@/design/toasts";
 import type { VarekClient } from "@/features/varek/api/client";
 import type { enrollInstrumentDefaultResponses } from "@/features/varek/api/responses";
@@ -23,7 +23,7 @@ import type { VarekWalletCard } from "@/features/wallet/store/walletActions";
 import { I18n } from "@/i18n/engine";
 import { isLinkedNow } from "./instruments";
 import { readSettled, refreshList, takeWhileShown } from "./refresh";
-import { failed, type IsDone, type VarekAsk, varekChange, varekOutcome } from "./request";
+import { type IsDone, type VarekAsk, varekChange, varekOutcome } from "./request";
 
 const PERIOD_MS = 5000;
 

@@ -1,7 +1,7 @@
 /** Deletes the documents of a citizen who is no longer here. It lives as long as the process: no restart cuts it. */
 import { call } from "typed-redux-saga";
-import { takeEvery } from "@/app/saga/watch";
 import { KestoDownloadPreviewDirectoryPath } from "@/features/kesto/files";
+import { handleClearAllAttachments } from "@/features/messages/saga/attachments";
 import { ReceiptsDirectoryPath } from "@/features/payments/receiptDocument";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { clearCache } from "@/features/profile/store/profileActions";
@@ -13,7 +13,7 @@ import {
   sessionExpired,
   sessionInvalid
 } from "@/session/store/authenticationActions";
-import { handleClearAllAttachments } from "./attachments";
+import { takeEvery } from "./watch";
 
 function* deleteDocuments() {
   yield* call(handleClearAllAttachments);

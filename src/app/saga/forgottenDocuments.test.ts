@@ -14,7 +14,7 @@ import {
   sessionExpired,
   sessionInvalid
 } from "@/session/store/authenticationActions";
-import { watchForgottenDocumentsSaga } from "./forget";
+import { watchForgottenDocumentsSaga } from "./forgottenDocuments";
 
 const documents = [
   AttachmentsDirectoryPath,
