@@ -14,6 +14,7 @@ import {
   getFiscalCodeFromCredential,
   getSafeText,
   ImageClaim,
+  isOfAnother,
   PdfClaim,
   PlaceOfBirthClaim,
   parseClaims,
@@ -146,6 +147,21 @@ it("the holder's fiscal code is found in the identity, or is empty", () => {
     ""
   ]);
   expect(extractFiscalCode("rssmra85d52h501p")).toEqual(O.none);
+});
+
+it.each([
+  ["TINIT-RSSMRA85D52H501P", false],
+  ["rssmra85d52h501p", false],
+  ["RSS MRA 85D52 H501P", false],
+  ["-", false],
+  [undefined, false],
+  ["TINIT-FRRGLI90A41F205X", true],
+  ["frr gli 90a41 f205x", true]
+])("a document with the fiscal code %j is another person's: %j", (code, isAnothers) => {
+  const holding = (name: string, value: unknown) =>
+    ({ parsedCredential: { [name]: { value } } }) as unknown as StoredCredential;
+  const identity = holding("tax_id_code", "TINIT-RSSMRA85D52H501P");
+  expect(isOfAnother(holding("fiscal_code", code), identity)).toBe(isAnothers);
 });
 
 it("a text of more than 128 characters is cut to them", () => {

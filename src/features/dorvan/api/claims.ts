@@ -188,6 +188,16 @@ export const getFiscalCodeFromCredential = (credential: StoredCredential | undef
   return typeof value === "string" ? O.getOrElse(() => "")(extractFiscalCode(value)) : "";
 };
 
+/** Few documents name their holder's fiscal code, and not all write it alike. */
+export const isOfAnother = (
+  { parsedCredential }: StoredCredential,
+  identity: StoredCredential
+): boolean => {
+  const value = parsedCredential.fiscal_code?.value;
+  const text = typeof value === "string" ? value.toUpperCase().replace(/\s/g, "") : "";
+  return O.isSome(extractFiscalCode(text)) && !text.includes(getFiscalCodeFromCredential(identity));
+};
+
 const LONGEST_TEXT = 128;
 
 export const getSafeText = (text: string): string =>

@@ -275,6 +275,13 @@ export const dorvanCredentialIssuanceMachine = setup({
         "add-to-wallet": "Storing"
       }
     },
-    SessionExpired: { entry: "handleSessionExpired", always: "Idle" }
+    SessionExpired: {
+      entry: "handleSessionExpired",
+      always: [
+        // the failure's page stands there still
+        { guard: ({ context }) => context.failure !== undefined, target: "Failure" },
+        { target: "Idle" }
+      ]
+    }
   }
 });

@@ -1,6 +1,6 @@
 /** A further document, asked of its issuer by the identity that the wallet holds. */
 import { dorvanEaaProviderBaseUrl, dorvanIssuanceRedirectUri } from "@/app/config";
-import { getFiscalCodeFromCredential } from "@/features/dorvan/api/claims";
+import { isOfAnother } from "@/features/dorvan/api/claims";
 import type { CredentialType, StoredCredential } from "@/features/dorvan/api/credential";
 import { DPOP_KEYTAG, regenerateCryptoKey, WIA_KEYTAG } from "@/features/dorvan/integrity";
 import { authorizeAccess } from "@/walletProtocol/credential/accessToken";
@@ -40,14 +40,6 @@ export const requestCredential = async ({
     issuerConf
   );
   return { ...authorization, requestedCredential, issuerConf };
-};
-
-/** Few documents name their holder's fiscal code. */
-const isOfAnother = ({ parsedCredential }: StoredCredential, pid: StoredCredential): boolean => {
-  const code = parsedCredential.fiscal_code?.value;
-  return (
-    typeof code === "string" && code !== "" && !code.includes(getFiscalCodeFromCredential(pid))
-  );
 };
 
 export const obtainCredential = async (

@@ -9,6 +9,7 @@ import {
 } from "@/features/dorvan/analytics";
 import { getFiscalCodeFromCredential } from "@/features/dorvan/api/claims";
 import type { StoredCredential } from "@/features/dorvan/api/credential";
+import { IssuanceFailureType } from "@/features/dorvan/issuanceFailures";
 import type { IssuanceMoves } from "@/features/dorvan/issuanceMoves";
 import {
   dorvanIntegrityKeyTagSelector,
@@ -27,10 +28,11 @@ import { profileFiscalCodeSelector } from "@/features/profile/store/profile";
 import { I18n } from "@/i18n/engine";
 import { tellOnceStored } from "@/ui/storing";
 import { AuthorizationError, OperationAbortedError } from "@/walletProtocol/errors";
-import type {
-  CieAuthContext,
-  dorvanEidIssuanceMachine,
-  EidIssuanceContext
+import {
+  type CieAuthContext,
+  type dorvanEidIssuanceMachine,
+  type EidIssuanceContext,
+  mapEventToFailure
 } from "./eidIssuanceMachine";
 import { errorOf } from "./events";
 import {
@@ -70,6 +72,11 @@ export const createEidIssuanceGuardsImplementation = (
       error.message === JSON.stringify({ error: AUTH_SESSION_CLOSED })
     );
   },
+  /** Who must register the wallet anew begins at the terms, and a phone that isn't trusted won't be. */
+  canTryAgain: ({ context, event }: Snapshot) =>
+    context.identification !== undefined &&
+    O.isSome(dorvanIntegrityKeyTagSelector(store.getState())) &&
+    mapEventToFailure(event).type === IssuanceFailureType.GENERIC,
   issuedEidMatchesAuthenticatedUser: ({ context: { eid } }: Snapshot) =>
     bypassIdentityMatch ||
     profileFiscalCodeSelector(store.getState()) === getFiscalCodeFromCredential(eid)

@@ -97,6 +97,10 @@ const failureOf = (type: keyof typeof IssuanceFailureType) => ({
 const isRenewal = ({ context }: { readonly context: EidIssuanceContext }) =>
   context.wantedDocument !== undefined;
 
+/** They have said before how, and it failed. */
+const isIdentifiedAgain = ({ context }: { readonly context: EidIssuanceContext }) =>
+  context.identification !== undefined;
+
 const renewal = {
   actions: "keepWantedDocument",
   target: "WalletInstanceAttestationObtainment"
@@ -143,7 +147,9 @@ export const dorvanEidIssuanceMachine = setup({
         : {}
     ),
     keepWantedDocument: assign(({ event }) =>
-      event.type === "renew-identity" ? { wantedDocument: event.wantedDocument } : {}
+      event.type === "renew-identity"
+        ? { wantedDocument: event.wantedDocument, identification: undefined }
+        : {}
     ),
     setFailureOf: assign(({ event }, { type }: { readonly type: IssuanceFailureType }) => ({
       failure: { type, reason: errorOf(event) }
@@ -166,6 +172,7 @@ export const dorvanEidIssuanceMachine = setup({
     isNativeAuthSessionClosed: notImplemented,
     isSessionExpired: notImplemented,
     isWalletInstanceGone: notImplemented,
+    canTryAgain: notImplemented,
     issuedEidMatchesAuthenticatedUser: notImplemented,
     hasValidWalletInstanceAttestation: notImplemented
   }
@@ -256,6 +263,11 @@ export const dorvanEidIssuanceMachine = setup({
             actions: ["setFailure", "forgetWalletInstance"],
             target: "Failure"
           },
+          {
+            guard: "canTryAgain",
+            actions: { type: "setFailureOf", params: failureOf("ISSUER_GENERIC") },
+            target: "Failure"
+          },
           { actions: "setFailure", target: "Failure" }
         ]
       },
@@ -265,10 +277,7 @@ export const dorvanEidIssuanceMachine = setup({
       // who renews the identity, or identifies themselves again, has accepted it before
       always: [
         { guard: isRenewal, target: "UserIdentification" },
-        {
-          guard: ({ context }) => context.identification !== undefined,
-          target: "UserIdentification"
-        },
+        { guard: isIdentifiedAgain, target: "UserIdentification" },
         { target: "IpzsPrivacyAcceptance" }
       ]
     },
@@ -471,7 +480,12 @@ export const dorvanEidIssuanceMachine = setup({
     },
     SessionExpired: {
       entry: "handleSessionExpired",
-      always: [{ guard: isRenewal, target: "Idle" }, { target: "TosAcceptance" }]
+      always: [
+        // the failure's page stands there still
+        { guard: isIdentifiedAgain, target: "Failure" },
+        { guard: isRenewal, target: "Idle" },
+        { target: "TosAcceptance" }
+      ]
     }
   }
 });

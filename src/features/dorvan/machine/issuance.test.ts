@@ -246,18 +246,76 @@ it("an issuer's failure leads back to the choice of how to identify, whichever w
   expect(isValid(app)).toBe(true);
 });
 
-it("who tries again with a wallet that is gone reads so, and isn't asked to identify themselves in vain", async () => {
-  const app = await launch();
-  const wallet = openWallet(app);
-  await start(wallet);
-  setClock(2 * HOUR_MS);
-  phone.backend.addFault({ path: `${PROVIDER}/token`, kind: "status", status: 403, times: 2 });
-  chooseSpid(wallet);
-  await reaches(wallet.eid, "Failure");
-  wallet.eid.send({ type: "identify-again" });
-  await reaches(wallet.eid, "Failure");
-  expect(wallet.eid.getSnapshot().context.failure?.type).toBe("WALLET_GONE");
-});
+it.each([
+  ["is gone", "WALLET_GONE"],
+  ["the phone has forgotten", "GENERIC"]
+])(
+  "who tries again with a wallet that %s isn't asked to identify themselves in vain",
+  async (_, type) => {
+    const app = await launch();
+    const wallet = openWallet(app);
+    await start(wallet);
+    setClock(2 * HOUR_MS);
+    if (type === "WALLET_GONE") {
+      phone.backend.addFault({ path: `${PROVIDER}/token`, kind: "status", status: 403, times: 2 });
+    } else {
+      const { keyStore }: typeof import("@/platform/keyStore") = require("@/platform/keyStore");
+      const { integrityKeyTag } = app.store.getState().features.dorvan.issuance;
+      await keyStore.deleteKey(O.toUndefined(integrityKeyTag) ?? "");
+    }
+    chooseSpid(wallet);
+    await reaches(wallet.eid, "Failure");
+    wallet.eid.send({ type: "identify-again" });
+    await reaches(wallet.eid, "Failure");
+    expect(wallet.eid.getSnapshot().context.failure?.type).toBe(type);
+  }
+);
+
+it.each(["first identity", "renewed identity", "document"])(
+  "a %s that failed can be tried again once the network is back, and after a login",
+  async kind => {
+    const app = await launch();
+    if (kind !== "first identity") {
+      await activate(app);
+    }
+    phone.backend.addFault({ path: "/dorvan/*/par", kind: "status", status: 500, times: 1 });
+    const wallet = openWallet(app);
+    const { eid, credential } = wallet;
+    const modes = { UserIdentification: "ModeSelection" };
+    const [actor, goal, tryAgain] =
+      kind === "document"
+        ? ([credential, "DisplayingTrustIssuer", () => credential.send({ type: "retry" })] as const)
+        : ([eid, modes, () => eid.send({ type: "identify-again" })] as const);
+    if (kind === "document") {
+      choose(wallet, "MDL");
+    } else {
+      if (kind === "first identity") {
+        await start(wallet);
+      } else {
+        eid.send({ type: "renew-identity", wantedDocument: "MDL" as CredentialType });
+      }
+      await reaches(eid, modes);
+      chooseSpid(wallet);
+    }
+    await reaches(actor, "Failure");
+    const failure = () => actor.getSnapshot().context.failure?.type;
+    const told = failure();
+
+    // the attestation is too old by now
+    setClock(2 * HOUR_MS);
+    phone.backend.addFault({ path: `${PROVIDER}/token`, kind: "offline", times: 1 });
+    tryAgain();
+    await reaches(actor, "Failure");
+    expect(failure()).toBe(told);
+
+    phone.backend.expireSessions();
+    tryAgain();
+    await renew(app);
+    await isRenewed(app);
+    tryAgain();
+    await reaches(actor, goal);
+  }
+);
 
 it("nobody else's document comes into the citizen's wallet, nor takes the place of their own", async () => {
   const app = await launch();
