@@ -85,6 +85,8 @@ it("a card added in the middle of a payment leads back to it, unless the citizen
   await pay();
   await phone.heading(I18n.t("wallet.onboarding.paymentMethodsList.header.title"));
   await phone.gesture("goBack");
+  await phone.finds("button", I18n.t("wallet.continue"));
+  await phone.gesture("goBack");
   await phone.finds("button", I18n.t("features.messages.payments.pay"));
   await phone.gesture("goBack");
   await open(payments);

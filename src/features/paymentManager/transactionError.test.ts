@@ -21,3 +21,12 @@ it.each([
   const withoutDesk = errorTransactionUIElements(error, { onClose: ways.onClose });
   expect(withoutDesk.buttons.map(({ label }) => label)).toEqual([close]);
 });
+
+it("an amount that has changed since it was read isn't the payee's problem", () => {
+  const { title, buttons } = errorTransactionUIElements("PAA_ATTIVA_RPT_IMPORTO_NON_VALIDO", {
+    onClose: jest.fn(),
+    onReport: jest.fn()
+  });
+  expect(title).toBe("L’importo dell’avviso è cambiato: controllalo prima di pagare.");
+  expect(buttons[0]?.label).toBe(close);
+});

@@ -17,6 +17,14 @@ const lookOf = (error: string | undefined): Look => {
   if (error === "PAYMENT_ID_TIMEOUT") {
     return { image: "ended", title: I18n.t("wallet.errors.MISSING_PAYMENT_ID") };
   }
+  // the payee has refused the former amount, but has no problem: the notice, read anew, tells the present one
+  if (error === "PAA_ATTIVA_RPT_IMPORTO_NON_VALIDO") {
+    return {
+      image: "attention",
+      title: I18n.t("features.payments.errors.amountChanged"),
+      report: "second"
+    };
+  }
   const type = getV2ErrorMainType(error);
   switch (type) {
     case "TECHNICAL":

@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
+import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
 import { pressBack } from "@/platform/backButton";
 import { browserSession, closeBrowser, returnFromBrowser } from "@/platform/loginSession";
 import { changeSettings } from "@/platform/simulated/phone";
@@ -129,37 +130,38 @@ const added = { outcome: "0", walletId: "new" };
 
 it.each([
   // any app may follow the link
-  ["0", "no payment", "new", added],
-  ["0", "no payment", "none", { outcome: "1" }],
+  ["outcome=0&walletId=w1", "no payment", "new", added],
+  ["outcome=0&walletId=w1", "no payment", "none", { outcome: "1" }],
   // most links are true
-  ["0", "no payment", "unknown", { outcome: "0", walletId: "w1" }],
+  ["outcome=0&walletId=w1", "no payment", "unknown", { outcome: "0", walletId: "w1" }],
+  ["outcome=0&walletId=w1", "a payment", "unknown", { outcome: "0", walletId: "w1" }],
   // it may be the payment's
-  ["0", "a payment", "unknown", { outcome: "1" }],
-  ["2", "a payment", "new", added],
-  ["2", "a payment", "none", { outcome: "1" }],
-  ["2", "a payment", "unknown", { outcome: "1" }]
+  ["outcome=0", "a payment", "unknown", { outcome: "1" }],
+  ["outcome=2", "a payment", "new", added],
+  ["outcome=2", "a payment", "none", { outcome: "1" }],
+  ["outcome=2", "a payment", "unknown", { outcome: "1" }]
 ])(
-  "on Android a link with outcome %s, while %s is at the bank, and the new method is %s: %j",
-  async (outcome, payment, found, params) => {
+  "on Android a link with %s, while %s is at the bank, and the new method is %s: %j",
+  async (query, payment, found, params) => {
     const { dispatch, tell, route } = await open(...(payment === "a payment" ? atBank : []));
     await choose();
     await dispatch(created);
-    await act(async () => returnFromBrowser(`${back}?outcome=${outcome}&walletId=w1`));
+    await act(async () => returnFromBrowser(`${back}?${query}`));
     expect(route()?.name).toBe(PAYMENT_ONBOARDING_SELECT_METHOD);
     await tell(found === "unknown" ? undefined : { walletId: found === "new" ? found : undefined });
     expect(route()).toMatchObject({ name: PAYMENT_ONBOARDING_RESULT_FEEDBACK, params });
   }
 );
 
-it("on Android a refusal is told at once while no payment is at the bank", async () => {
-  const { dispatch, route } = await open();
+it.each([
+  ["2", "no payment is at the bank", []],
+  ["16", "one is, which never ends so", atBank]
+])("on Android a refusal with %s is told at once while %s", async (outcome, _, before) => {
+  const { dispatch, route } = await open(...before);
   await choose();
   await dispatch(created);
-  await act(async () => returnFromBrowser(`${back}?outcome=2`));
-  expect(route()).toMatchObject({
-    name: PAYMENT_ONBOARDING_RESULT_FEEDBACK,
-    params: { outcome: "2" }
-  });
+  await act(async () => returnFromBrowser(`${back}?outcome=${outcome}`));
+  expect(route()).toMatchObject({ name: PAYMENT_ONBOARDING_RESULT_FEEDBACK, params: { outcome } });
 });
 
 it("who closes the page reads nothing of its end where nobody knows that", async () => {
@@ -212,8 +214,12 @@ it("whoever goes to another screen gives their choice up", async () => {
   expect(browserSession.get()).toBeUndefined();
 });
 
-it("whoever leaves without an outcome leaves the notice too", async () => {
-  const { navigation, waitingNotice } = await open();
-  await act(async () => navigation.goBack());
+it.each([
+  ["back leads to the notice", () => navigationRef.goBack(), PAYMENT_CHECKOUT_NAVIGATOR],
+  ["a link leads elsewhere", () => NavigationService.navigate(ROUTES.MAIN), ROUTES.MAIN]
+])("without an outcome %s, which no longer waits", async (_, leave, next) => {
+  const { route, waitingNotice } = await open();
+  await act(async () => leave());
+  expect(route()?.name).toBe(next);
   expect(waitingNotice()).toBeUndefined();
 });

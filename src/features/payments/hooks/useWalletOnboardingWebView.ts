@@ -2,6 +2,7 @@ import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useState } from "react";
 import { appCurrentStateSelector } from "@/app/store/appState";
 import * as pot from "@/core/pot";
+import { WalletPaymentOutcome } from "@/features/payments/api/checkout/outcomes";
 import {
   WalletOnboardingOutcome,
   WalletOnboardingOutcomeEnum
@@ -70,9 +71,13 @@ export const useWalletOnboardingWebView = (
       .then(resultIn, () => closed);
     dispatch(paymentsOnboardingPageLeftAction());
     const isSuccess = end.outcome === SUCCESS;
-    // a bank's page leads back by the same scheme, however late
+    // a bank's page leads back by the same scheme, however late, but names no method
     const mayBePayments =
-      os.isAndroid && end !== closed && selectPaymentsAtBank(getState()).some(({ url }) => url);
+      os.isAndroid &&
+      end !== closed &&
+      end.walletId === undefined &&
+      WalletPaymentOutcome.is(end.outcome) &&
+      selectPaymentsAtBank(getState()).some(({ url }) => url);
     // any app may have followed the link, and who has closed the page may have confirmed there before
     const isDoubtful = end === closed || (os.isAndroid && isSuccess) || mayBePayments;
     if (!isDoubtful) {

@@ -1,12 +1,18 @@
-import { useEffect, useRef } from "react";
+import type { EventArg, NavigationAction } from "@react-navigation/native";
+import { useEffect, useEffectEvent, useRef } from "react";
 import * as pot from "@/core/pot";
 import { WalletOnboardingPaymentMethodsList } from "@/features/payments/components/onboarding/WalletOnboardingPaymentMethodsList";
 import { useWalletOnboardingWebView } from "@/features/payments/hooks/useWalletOnboardingWebView";
-import { methodsToAdd, selectPaymentOnboardingMethods } from "@/features/payments/store/methods";
+import {
+  methodsToAdd,
+  selectPaymentOnboardingMethods,
+  selectPaymentOnboardingRptIdToResume
+} from "@/features/payments/store/methods";
 import { paymentsResetRptIdToResume } from "@/features/payments/store/methodsActions";
-import { PaymentsOnboardingRoutes } from "@/features/payments/store/routes";
+import { PaymentsCheckoutRoutes, PaymentsOnboardingRoutes } from "@/features/payments/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useReplaceNavigator, useZelvoNavigation } from "@/navigation/service/hooks";
+import { isWayBack } from "@/navigation/service/screens";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useFailure } from "@/ui/hooks/useFailure";
 import { useSource } from "@/ui/hooks/useSource";
@@ -16,6 +22,8 @@ import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent"
 
 const { PAYMENT_ONBOARDING_NAVIGATOR, PAYMENT_ONBOARDING_RESULT_FEEDBACK } =
   PaymentsOnboardingRoutes;
+const { PAYMENT_CHECKOUT_NAVIGATOR, PAYMENT_CHECKOUT_DETAIL } = PaymentsCheckoutRoutes;
+type LeavingEvent = EventArg<"beforeRemove", true, { readonly action: NavigationAction }>;
 const none: ReadonlyArray<never> = [];
 
 /** The methods that can be added. */
@@ -38,15 +46,20 @@ export const PaymentsOnboardingSelectMethodScreen = () => {
   );
 
   // a notice waits for this addition alone
-  useEffect(
-    () =>
-      navigation.addListener("beforeRemove", () => {
-        if (!hasEnded.current) {
-          dispatch(paymentsResetRptIdToResume());
-        }
-      }),
-    [navigation, dispatch]
-  );
+  const rptId = useZelvoSelector(selectPaymentOnboardingRptIdToResume);
+  const leave = useEffectEvent((event: LeavingEvent) => {
+    if (rptId !== undefined && isWayBack(event.data.action)) {
+      // this screen has taken its place, and its codes may have been typed
+      event.preventDefault();
+      replaceNavigator(PAYMENT_CHECKOUT_NAVIGATOR, {
+        screen: PAYMENT_CHECKOUT_DETAIL,
+        params: { rptId }
+      });
+    } else if (!hasEnded.current) {
+      dispatch(paymentsResetRptIdToResume());
+    }
+  });
+  useEffect(() => navigation.addListener("beforeRemove", leave), [navigation]);
 
   if (pot.isNone(methods) && hasFailed) {
     return (
