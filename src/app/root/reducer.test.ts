@@ -111,6 +111,7 @@ const afterLogout: Remaining = [
   ["features.profileSettings", "showProfileBanner hasUserAcknowledgedSettingsBanner *", "was read"],
   ["features.wallet.preferences", "shouldShowPaymentsRedirectBanner", "was closed"],
   ["features.payments.atBank", "payments", "may still be confirmed there"],
+  ["features.varek.code", "isSeen", "holds as long as the backend has that code"],
   ["bonus.dod.detail", "isGivenBack", "holds as long as the backend goes on having the card"],
   ...documents,
   ["notifications", "pendingMessage", "opens after the login"],

@@ -85,12 +85,13 @@ it("tells the rules of the initiative that stands there, wherever links have led
 const code = "Abilita ora";
 const payment = "Autorizza un pagamento";
 const methods = "Metodi di pagamento associati";
-it.each<[InitiativeStatusEnum, ReadonlyArray<string>]>([
+it.each<[string, InitiativeStatusEnum, Date, ReadonlyArray<string>]>([
   // at once: it is known that no code is linked
-  ["REFUNDABLE", [code, payment, methods]],
-  ["SUSPENDED", [methods]],
-  ["UNSUBSCRIBED", []]
-])("a discount that is %s offers what can be done with it", async (status, offered) => {
+  ["pays", "REFUNDABLE", new Date(), [code, payment, methods]],
+  ["has ended", "REFUNDABLE", new Date(0), []],
+  ["is paused", "SUSPENDED", new Date(), []],
+  ["was left", "UNSUBSCRIBED", new Date(), []]
+])("a discount that %s offers what can be done with it", async (_, status, endDate, offered) => {
   const initiativeId = "A";
   openScreen(
     { [VAREK_DETAILS_MAIN]: VarekDetailsNavigator },
@@ -100,7 +101,9 @@ it.each<[InitiativeStatusEnum, ReadonlyArray<string>]>([
         varekInitiativeGet.success({
           ...initiative(initiativeId),
           initiativeRewardType: "DISCOUNT",
-          status
+          status,
+          endDate,
+          lastCounterUpdate: new Date(0)
         }),
         varekInitiativeInstrumentsGet.success({ initiativeId, instrumentList: [] })
       ]
@@ -110,6 +113,8 @@ it.each<[InitiativeStatusEnum, ReadonlyArray<string>]>([
   const isOffered = (name: string) =>
     screen.queryByRole("button", { name: new RegExp(name) }) !== null;
   expect([code, payment, methods].filter(isOffered)).toEqual(offered);
+  // under a card without a balance it would mean nothing
+  expect(screen.queryByText(/Saldo aggiornato/) === null).toBe(status === "UNSUBSCRIBED");
 });
 
 it("who has left an initiative is told what is still due, and of nothing to spend or to leave", async () => {

@@ -11,12 +11,15 @@ import {
   varekOnboardingStatusGet,
   varekTimelineDetailsGet,
   varekTimelinePageGet,
-  varekUnsubscribeAction
+  varekUnsubscribeAction,
+  varekWithdrawn
 } from "@/features/varek/store/initiativeActions";
 import { varekGenerateBarcode } from "@/features/varek/store/spendingActions";
+import { walletAddCards } from "@/features/wallet/store/walletActions";
 import { I18n } from "@/i18n/engine";
 import { readSettled } from "./refresh";
 import { varekChange, varekOutcome, varekRequest } from "./request";
+import { cardOf } from "./wallet";
 
 const readInitiative = (client: VarekClient, initiativeId: string) => {
   const { success, failure } = varekInitiativeGet;
@@ -32,7 +35,11 @@ export function* handleGetInitiativeDetails(
 ) {
   const read = () => readInitiative(client, initiativeId);
   // a bar code is compared with what is left since it was made
-  yield* put(yield* readSettled(read, [varekGenerateBarcode]));
+  const outcome = yield* readSettled(read, [varekGenerateBarcode]);
+  if (varekInitiativeGet.success.match(outcome)) {
+    yield* put(walletAddCards([cardOf(outcome.payload)]));
+  }
+  yield* put(outcome);
 }
 
 export function* handleGetBeneficiaryDetails(
@@ -109,6 +116,7 @@ export function* handleUnsubscribe(
     yield* take(varekUnsubscribeAction.cancel);
   });
   const outcome = yield* withdraw(client, initiativeId);
+  yield* put(varekWithdrawn());
   if (closing.isRunning()) {
     yield* cancel(closing);
     yield* put(outcome);

@@ -5,6 +5,7 @@ import { holdAnswer, untilAnswered } from "@/../tests/answers";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
+import { sourceShown } from "@/app/store/sources";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import * as pot from "@/core/pot";
 import {
@@ -41,6 +42,7 @@ import {
   varekResetCode
 } from "@/features/varek/store/spendingActions";
 import type { VarekState } from "@/features/varek/store/varek";
+import { initiatives } from "@/features/varek/store/wallet";
 import {
   varekInitiativesFromInstrumentGet,
   varekInitiativesFromInstrumentRefreshStart,
@@ -52,7 +54,8 @@ import {
 import {
   varekInitiativeFromInstrumentPotSelector,
   varekInitiativesFromInstrumentSelector,
-  varekWalletInitiativeListSelector
+  varekWalletInitiativeListSelector,
+  varekWalletSubscribedInitiativeListSelector
 } from "@/features/varek/store/walletSelectors";
 import { selectWalletCards } from "@/features/wallet/store/wallet";
 import { hasTwoMinutesElapsedSinceLastActivitySelector } from "@/session/store/fastLogin";
@@ -408,6 +411,36 @@ it.each<[string, Partial<Fault>, string, string]>([
     expect([toasts(), held()?.standing]).toEqual([[told], standing]);
   }
 );
+
+it.each<[string, () => void]>([
+  [
+    "on another phone, as soon as its page is read",
+    () => {
+      Object.assign(held()!, { standing: "UNSUBSCRIBED" });
+      app.dispatch(varekInitiativeGet.request({ initiativeId: glasses }));
+    }
+  ],
+  [
+    "here, though a link has closed the page",
+    () => {
+      app.dispatch(varekUnsubscribeAction.request({ initiativeId: glasses }));
+      app.dispatch(varekUnsubscribeAction.cancel());
+    }
+  ]
+])("the wallet knows that an initiative was left %s", async (_, leave) => {
+  const isRemoved = () =>
+    selectWalletCards(state()).flatMap(card =>
+      card.type === "varek" && card.initiativeId === glasses ? [card.isRemoved] : []
+    )[0];
+  app.dispatch(sourceShown(initiatives));
+  await app.until(() => isRemoved() === false);
+  leave();
+  await app.until(isRemoved);
+  await app.until(() => {
+    const subscribed = pot.getOrElse(varekWalletSubscribedInitiativeListSelector(state()), []);
+    return subscribed.every(({ initiativeId }) => initiativeId !== glasses);
+  });
+});
 
 it.each<[string, boolean]>([
   ["counts when its answer alone is lost", true],

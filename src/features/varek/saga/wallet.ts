@@ -27,7 +27,7 @@ import { type IsDone, type VarekAsk, varekChange, varekOutcome } from "./request
 
 const PERIOD_MS = 5000;
 
-const cardOf = ({
+export const cardOf = ({
   initiativeId,
   initiativeName = "",
   amountCents = 0,

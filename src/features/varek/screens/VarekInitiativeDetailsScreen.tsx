@@ -5,7 +5,7 @@ import { ContentWrapper } from "@/design/Stack";
 import { getInitiativeDetailsContent } from "@/features/varek/components/details/InitiativeDetailsContent";
 import { InitiativeTimelineComponentSkeleton } from "@/features/varek/components/details/InitiativeTimelineComponent";
 import { useVarekDiscountDetailsBottomSheet } from "@/features/varek/components/details/useVarekDiscountDetailsBottomSheet";
-import { VarekCardStatus } from "@/features/varek/components/details/VarekCardStatus";
+import { canPay, VarekCardStatus } from "@/features/varek/components/details/VarekCardStatus";
 import { VarekInitiativeLastUpdateCounter } from "@/features/varek/components/details/VarekInitiativeLastUpdateCounter";
 import { getInitiativeCounters } from "@/features/varek/counters";
 import { useOverInitiative } from "@/features/varek/hooks/useOverInitiative";
@@ -75,6 +75,7 @@ const InitiativeDetails = ({ initiativeId }: { initiativeId: string }) => {
     );
   }
   const { initiativeName, organizationName = "", logoURL, lastCounterUpdate } = held;
+  const counters = getInitiativeCounters(held);
   return (
     <BonusCardScreenComponent
       headerAction={{
@@ -90,11 +91,9 @@ const InitiativeDetails = ({ initiativeId }: { initiativeId: string }) => {
       name={initiativeName ?? ""}
       organizationName={organizationName}
       status={<VarekCardStatus now={now} initiative={held} />}
-      counters={getInitiativeCounters(held)}
+      counters={counters}
       actions={
-        held.initiativeRewardType === "DISCOUNT" &&
-        held.status !== "UNSUBSCRIBED" &&
-        held.status !== "SUSPENDED"
+        held.initiativeRewardType === "DISCOUNT" && canPay(now, held)
           ? {
               type: "SingleButton",
               primary: {
@@ -105,7 +104,9 @@ const InitiativeDetails = ({ initiativeId }: { initiativeId: string }) => {
           : undefined
       }
     >
-      <VarekInitiativeLastUpdateCounter lastUpdateDate={lastCounterUpdate} />
+      {counters.length > 0 && (
+        <VarekInitiativeLastUpdateCounter lastUpdateDate={lastCounterUpdate} />
+      )}
       {getInitiativeDetailsContent(held)}
       {bottomSheet}
     </BonusCardScreenComponent>

@@ -5,6 +5,7 @@ import { loadedBy, never } from "@/app/store/loaded";
 import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
+import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { varekInitiativePaymentMethodsSelector } from "./configuration";
 import { varekInitiativeDetailsSelector } from "./initiative";
 import {
@@ -36,7 +37,9 @@ export const codeReducer = combineReducers({
   }),
   /** false once another code may have been made, until it shows: the one that the citizen knows is dead then */
   isSeen: createReducer(true, builder =>
-    builder.addCase(varekCodeSeen, (_, { payload }) => payload)
+    builder
+      .addCase(varekCodeSeen, (_, { payload }) => payload)
+      .addCase(differentProfileLoggedIn, () => true)
   ),
   /** how the last linking to an initiative ended */
   enrollmentRequest: loadedBy(varekEnrollCode, {
@@ -78,15 +81,13 @@ export const isVarekCodeEnrollmentRequestFailureSelector = (state: GlobalState) 
   pot.isError(codeSliceSelector(state).enrollmentRequest);
 
 /**
- * The initiative that shows may be paid with the code, and isn't yet, or only with one that the citizen has never
- * seen: they haven't closed the hint.
+ * The initiative that shows isn't paid with the code yet, or only with one that the citizen has never seen: they
+ * haven't closed the hint.
  */
 export const showVarekCodeBannerSelector = (state: GlobalState) => {
   const initiative = pot.toUndefined(varekInitiativeDetailsSelector(state));
   if (
     initiative === undefined ||
-    initiative.status === "UNSUBSCRIBED" ||
-    initiative.status === "SUSPENDED" ||
     codeSliceSelector(state).isVarekInitiativeBannerClosed[initiative.initiativeId]
   ) {
     return false;

@@ -111,7 +111,6 @@ it.each<[string, ReadonlyArray<Action>, boolean]>([
     [initiative, varekInitiativeInstrumentsGet.failure({ kind: "timeout" })],
     true
   ],
-  ["one that the citizen has left", [standing("UNSUBSCRIBED"), card], false],
   ["one whose hint was closed", [initiative, card, closed(initiativeId)], false],
   ["another's closed hint", [initiative, card, closed("I2")], true]
 ])("hints at the payment code: %s", (_, actions, isShown) => {

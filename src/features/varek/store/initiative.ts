@@ -18,7 +18,7 @@ import {
   varekOnboardingStatusGet,
   varekTimelineDetailsGet,
   varekTimelinePageGet,
-  varekUnsubscribeAction
+  varekWithdrawn
 } from "./initiativeActions";
 import { varekBarcodeLeft, varekEnrollCode, varekGenerateCode } from "./spendingActions";
 import {
@@ -69,7 +69,7 @@ export const initiativeChanges = [
   // a payment method that is gone pays for none
   paymentsDeleteMethodAction.success,
   deleteWalletSuccess,
-  varekUnsubscribeAction.success
+  varekWithdrawn
 ];
 
 /** What shows of one initiative. Another one's takes its place, and a failure doesn't tell whose it is. */

@@ -51,3 +51,6 @@ export const varekUnsubscribeAction = asyncAction("VAREK_UNSUBSCRIBE")<
   void,
   NetworkError
 >();
+
+/** A withdrawal has ended, whether or not its page still shows. The citizen may be out whatever came back. */
+export const varekWithdrawn = createAction("VAREK_WITHDRAWN");

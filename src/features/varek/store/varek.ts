@@ -26,11 +26,14 @@ const reducer = combineReducers({
 });
 export type VarekState = ReturnType<typeof reducer>;
 
-/** All of it is the citizen's, but that a banner was closed on this phone. */
+/**
+ * All of it is the citizen's, but that a banner was closed on this phone. Who comes back may find a payment code that
+ * they have never seen.
+ */
 export const varekWithoutCitizen = ({ code }: VarekState): VarekState => {
   const initial = reducer(undefined, { type: "INITIAL_STATE" });
-  const { isVarekInitiativeBannerClosed } = code;
-  return { ...initial, code: { ...initial.code, isVarekInitiativeBannerClosed } };
+  const { isVarekInitiativeBannerClosed, isSeen } = code;
+  return { ...initial, code: { ...initial.code, isVarekInitiativeBannerClosed, isSeen } };
 };
 
 export const varekReducer = (state: VarekState | undefined, action: Action): VarekState =>

@@ -6,6 +6,7 @@ import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import type { InitiativesWithInstrumentDTO } from "@/features/varek/api/instruments";
 import { initiativeChanges } from "./initiative";
+import { varekInitiativeGet } from "./initiativeActions";
 import {
   type Linked,
   varekInitiativesFromInstrumentGet,
@@ -66,8 +67,22 @@ const initiativesAwaitingStatusUpdate = createReducer<Awaiting>({}, builder => {
 });
 
 export const initiatives = createSource(varekWalletGet, { changedBy: initiativeChanges });
+
+const readWallet = loadedBy(varekWalletGet);
+/** What is read of one initiative is newer than the list. */
+const initiativesReducer: typeof readWallet = (state, action) => {
+  const wallet = readWallet(state, action);
+  return varekInitiativeGet.success.match(action)
+    ? pot.map(wallet, ({ initiativeList }) => ({
+        initiativeList: initiativeList.map(each =>
+          each.initiativeId === action.payload.initiativeId ? action.payload : each
+        )
+      }))
+    : wallet;
+};
+
 export const walletReducer = combineReducers({
-  initiatives: loadedBy(varekWalletGet),
+  initiatives: initiativesReducer,
   initiativesWithInstrument,
   initiativesAwaitingStatusUpdate
 });

@@ -11,6 +11,8 @@ interface SwitchProps {
   value?: boolean;
   isLoading?: boolean;
   status?: InstrumentStatusEnum;
+  /** follows the description */
+  hint?: string;
   /** of the link that explains it */
   onPressAction?: () => void;
   onValueChange?: (value: boolean) => void;
@@ -38,13 +40,14 @@ export const VarekDiscountInstrumentEnrollmentSwitch = ({
   value,
   isLoading = false,
   status,
+  hint,
   onPressAction,
   onValueChange
 }: SwitchProps) => (
   <ListItemSwitch
     icon={icons[instrumentType]}
     label={I18n.t(`${texts}.${instrumentType}.title`)}
-    description={I18n.t(`${texts}.${instrumentType}.description`)}
+    description={[I18n.t(`${texts}.${instrumentType}.description`), hint].filter(Boolean).join(" ")}
     action={
       onPressAction && {
         label: I18n.t(`${texts}.${instrumentType}.actionItem`),

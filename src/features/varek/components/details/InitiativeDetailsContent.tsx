@@ -12,12 +12,14 @@ import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { Body, H3 } from "@/ui/classic/Text";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { useNow } from "@/ui/hooks/useNow";
 import {
   InitiativeDiscountSettingsComponent,
   InitiativeRefundSettingsComponent
 } from "./InitiativeSettings";
 import { InitiativeTimelineComponent } from "./InitiativeTimelineComponent";
 import { MissingConfigurationAlert } from "./MissingConfigurationAlert";
+import { canPay } from "./VarekCardStatus";
 import { VarekCodeCieBanner } from "./VarekCodeCieBanner";
 
 interface ContentProps {
@@ -28,7 +30,7 @@ const TRANSITION_MS = 200;
 
 const DiscountContent = ({ initiative }: ContentProps) => (
   <ContentWrapper>
-    <VarekCodeCieBanner initiativeId={initiative.initiativeId} />
+    {canPay(useNow(), initiative) && <VarekCodeCieBanner initiativeId={initiative.initiativeId} />}
     <Animated.View layout={LinearTransition.duration(TRANSITION_MS)}>
       <InitiativeTimelineComponent initiativeId={initiative.initiativeId} size={5} />
       <InitiativeDiscountSettingsComponent initiative={initiative} />

@@ -16,15 +16,22 @@ const {
 const texts = "varek.initiative.details.initiativeDetailsScreen.configured";
 
 it.each([
-  ["NOT_REFUNDABLE", 0, "NOT_REFUNDABLE", all, [cards, account]],
-  ["NOT_REFUNDABLE_ONLY_IBAN", 0, "NOT_REFUNDABLE_ONLY_IBAN", cards, [cards]],
-  ["NOT_REFUNDABLE_ONLY_INSTRUMENT", 1, "NOT_REFUNDABLE_ONLY_INSTRUMENT", account, [account]],
-  ["REFUNDABLE", 1, undefined, undefined, []],
+  ["NOT_REFUNDABLE", 0, undefined, "NOT_REFUNDABLE", all, [cards, account]],
+  ["NOT_REFUNDABLE_ONLY_IBAN", 0, undefined, "NOT_REFUNDABLE_ONLY_IBAN", cards, [cards]],
+  [
+    "NOT_REFUNDABLE_ONLY_INSTRUMENT",
+    1,
+    "1 metodo",
+    "NOT_REFUNDABLE_ONLY_INSTRUMENT",
+    account,
+    [account]
+  ],
+  ["REFUNDABLE", 1, "1 metodo", undefined, undefined, []],
   // a card that doesn't count yet
-  ["NOT_REFUNDABLE", 1, "NOT_REFUNDABLE_ONLY_INSTRUMENT", account, [account]],
-  ["NOT_REFUNDABLE_ONLY_IBAN", 1, undefined, undefined, []]
+  ["NOT_REFUNDABLE", 1, "In attivazione", "NOT_REFUNDABLE_ONLY_INSTRUMENT", account, [account]],
+  ["NOT_REFUNDABLE_ONLY_IBAN", 1, "In attivazione", undefined, undefined, []]
 ] as const)("one that is %s with %s methods leads to what it lacks", (...row) => {
-  const [status, nInstr, told, remedy, lacking] = row;
+  const [status, nInstr, linked, told, remedy, lacking] = row;
   const initiative = { initiativeId: "A", status, nInstr, iban: "IT60" } as InitiativeDTO;
   const { navigation } = openScreen({
     [ROUTES.MAIN]: () => (
@@ -50,6 +57,7 @@ it.each([
   } else {
     expect(screen.queryByRole("alert")).toBeNull();
   }
+  expect(screen.queryByText(/^1 metodo|In attivazione/)?.children[0]).toBe(linked);
   expect(opens(I18n.t(`${texts}.settings.associatedPaymentMethods`))).toBe(cards);
   expect(opens(I18n.t(`${texts}.settings.selectedIBAN`))).toBe(account);
   const required = I18n.t(`${texts}.settings.actionsRequired`);

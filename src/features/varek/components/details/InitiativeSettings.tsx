@@ -12,6 +12,8 @@ import { VarekConfigurationRoutes } from "@/features/varek/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { H3 } from "@/ui/classic/Text";
+import { useNow } from "@/ui/hooks/useNow";
+import { canPay } from "./VarekCardStatus";
 
 interface SettingsProps {
   /** without it, placeholders stand in its place */
@@ -37,6 +39,8 @@ interface RowProps {
   description: string;
   onPress: () => void;
   needsAction?: boolean;
+  /** there is nothing to change in it */
+  isFixed?: boolean;
 }
 
 const SettingsRow = ({
@@ -44,10 +48,10 @@ const SettingsRow = ({
   title,
   description,
   onPress,
-  needsAction = false
+  needsAction = false,
+  isFixed = initiative.status === "UNSUBSCRIBED"
 }: RowProps) => {
-  if (initiative.status === "UNSUBSCRIBED") {
-    // who has left it can't change anything there
+  if (isFixed) {
     return <ListItemInfo label={title} value={description || "-"} />;
   }
   const spoken = `${title}, ${description}`;
@@ -82,6 +86,7 @@ const methods = ({ nInstr }: InitiativeDTO) => I18n.t(`${texts}.methods`, { coun
 
 export const InitiativeDiscountSettingsComponent = ({ initiative }: SettingsProps) => {
   const { navigate } = useZelvoNavigation();
+  const now = useNow();
   const title = I18n.t(`${texts}.associatedPaymentMethods`);
   return (
     <Settings>
@@ -90,6 +95,7 @@ export const InitiativeDiscountSettingsComponent = ({ initiative }: SettingsProp
           initiative={initiative}
           title={title}
           description={methods(initiative)}
+          isFixed={!canPay(now, initiative)}
           onPress={() =>
             navigate(VarekConfigurationRoutes.VAREK_CONFIGURATION_NAVIGATOR, {
               screen: VarekConfigurationRoutes.VAREK_CONFIGURATION_DISCOUNT_INSTRUMENTS,
@@ -132,7 +138,11 @@ export const InitiativeRefundSettingsComponent = ({ initiative }: SettingsProps)
       <SettingsRow
         initiative={initiative}
         title={instruments}
-        description={methods(initiative)}
+        description={
+          status === initiative.status
+            ? methods(initiative)
+            : I18n.t("varek.configuration.instruments.instrumentStatus.pendingActivation")
+        }
         needsAction={lacksInstrument(status)}
         onPress={() =>
           navigate(VarekConfigurationRoutes.VAREK_CONFIGURATION_NAVIGATOR, {

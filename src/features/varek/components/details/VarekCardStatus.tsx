@@ -23,6 +23,10 @@ const addDays = (date: Date, days: number) => {
 const hasEnded = (now: Date, endDate: Date) =>
   now >= new Date(addDays(endDate, 1).setHours(0, 0, 0, 0));
 
+/** Whether a discount pays at merchants'. */
+export const canPay = (now: Date, { status, endDate }: CardStatusProps["initiative"]) =>
+  status !== "UNSUBSCRIBED" && status !== "SUSPENDED" && !hasEnded(now, endDate);
+
 /** Until when the initiative can be used, or why it can't. */
 export const VarekCardStatus = ({ now, initiative: { status, endDate } }: CardStatusProps) => {
   const theme = useZelvoTheme();

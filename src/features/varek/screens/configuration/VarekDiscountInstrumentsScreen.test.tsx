@@ -26,12 +26,15 @@ it("the identity card's switch removes the code that is linked, and leads to one
     varekInitiativeInstrumentsGet.success({ initiativeId, instrumentList: [app, code] })
   );
   expect(card().props.on).toBe(true);
+  const newCode = /Se dimentichi il codice, puoi generarne uno nuovo da/;
+  screen.getByText(newCode);
   fireEvent(card(), "valueChange", false);
   expect(dispatched.at(-1)).toEqual(
     varekInitiativeInstrumentDelete.request({ initiativeId, instrumentId: "C" })
   );
   await dispatch(varekInitiativeInstrumentsGet.success({ initiativeId, instrumentList: [app] }));
   expect(card().props.on).toBe(false);
+  expect(screen.queryByText(newCode)).toBeNull();
   fireEvent(card(), "valueChange", true);
   expect(navigation.getCurrentRoute()).toMatchObject({
     name: VarekCodeRoutes.VAREK_CODE_MAIN,

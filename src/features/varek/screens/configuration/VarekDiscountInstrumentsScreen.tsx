@@ -24,6 +24,7 @@ import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks"
 import { TopScreenComponent } from "@/ui/classic/BaseScreenComponent";
 import { Body, H1 } from "@/ui/classic/Text";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useContentWithFF } from "@/ui/hooks/useContentWithFF";
 import { useFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
@@ -58,6 +59,7 @@ export const VarekDiscountInstrumentsScreen = () => {
     ({ instrumentType }) => instrumentType === "VAREKCODE"
   );
   const instrumentId = code?.instrumentId ?? "";
+  const newCode = useContentWithFF("varek.initiative.cie.bottomSheet.featureThree");
   const removal = useZelvoSelector(state =>
     varekIsLoadingInitiativeInstrumentSelector(state, instrumentId)
   );
@@ -86,6 +88,8 @@ export const VarekDiscountInstrumentsScreen = () => {
             instrumentType="VAREKCODE"
             value={code !== undefined}
             status={code?.status}
+            // the code may have been made on another phone, and never have shown there
+            hint={code && newCode}
             isLoading={isUnknown || pot.isLoading(removal)}
             onPressAction={present}
             onValueChange={change}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { Avatar, type AvatarProps } from "@/design/Avatar";
+import { ZelvoVisualCostants } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
 import { Tag } from "@/design/Tag";
 import { H3, H6, LabelSmallAlt } from "@/design/Text";
@@ -39,13 +40,18 @@ export const VarekCard = ({
           <H6 color="blueItalia-850" numberOfLines={1} ellipsizeMode="tail" style={styles.name}>
             {name}
           </H6>
-          <Avatar size="small" logoUri={avatarSource} />
+          {/* in sight under the next card of a stack, too */}
+          {isRemoved ? (
+            <View>
+              <Tag variant="error" text={I18n.t("bonusCard.removed")} />
+            </View>
+          ) : (
+            <Avatar size="small" logoUri={avatarSource} />
+          )}
         </View>
-        <VSpacer size={16} />
-        {isRemoved ? (
-          <Tag variant="error" text={I18n.t("bonusCard.removed")} />
-        ) : (
+        {!isRemoved && (
           <>
+            <VSpacer size={16} />
             <LabelSmallAlt>{AVAILABLE}</LabelSmallAlt>
             <H3 color="zodeRedavi-500">{formatNumberCentsToAmount(amount, true, "right")}</H3>
           </>
@@ -70,6 +76,12 @@ const styles = StyleSheet.create({
     paddingBottom: 16,
     paddingLeft: 16
   },
-  header: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-  name: { width: "80%" }
+  header: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    columnGap: 8,
+    minHeight: ZelvoVisualCostants.avatarSizeSmall
+  },
+  name: { width: "80%", flexShrink: 1 }
 });
