@@ -32,7 +32,9 @@ import {
   kestoDocumentRead,
   kestoDocumentSignatureFields,
   kestoDownloadPreview,
+  kestoDownloadPreviewClear,
   kestoEndRequest,
+  kestoLoadQtspClauses,
   kestoSignatureRequestFromId,
   kestoSignaturesListRequest,
   kestoSigningRequest,
@@ -334,6 +336,18 @@ it("a document whose request can't be signed any more leads to where that is tol
     name: KESTO_ROUTES.ROUTER,
     params: { signatureRequestId: "R" }
   });
+});
+
+it("conditions that lie there no more are loaded anew, with the clauses that lead to them", () => {
+  const { dispatch, count } = open(success(requestWith()));
+  act(() =>
+    NavigationService.navigate(KESTO_ROUTES.MAIN, {
+      screen: KESTO_ROUTES.DOC_PREVIEW,
+      params: { documentUrl: "https://sign.example/conditions" }
+    })
+  );
+  dispatch(kestoDownloadPreview.failure(getGenericError(new OutdatedRequestError())));
+  expect([count(kestoLoadQtspClauses.request), count(kestoDownloadPreviewClear)]).toEqual([1, 1]);
 });
 
 it("a file that can't be opened doesn't count as read", async () => {

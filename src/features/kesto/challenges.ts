@@ -35,7 +35,7 @@ export class RefusedError extends Error {
   }
 }
 
-/** The request, as it was loaded, can't be signed any more. */
+/** The request, or the provider's conditions, can't be signed any more as they were loaded. */
 export class OutdatedRequestError extends Error {
   override readonly name = "OutdatedRequestError";
 }

@@ -11,13 +11,22 @@ import { os } from "@/platform/os";
 import { PdfView } from "@/platform/PdfView";
 import { shareSheet } from "@/platform/share";
 import { useZelvoDispatch } from "@/ui/hooks/store";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { LoadingComponent } from "@/ui/LoadingComponent";
 import { GenericErrorComponent } from "./ErrorComponent";
 
+interface DocumentViewerProps {
+  documentUrl: string;
+  /** Nothing will lie there any more. */
+  onOutdated: () => void;
+}
+
 /** Brings a document to the phone and shows it. */
-export const DocumentViewer = ({ documentUrl }: { documentUrl: string }) => {
+export const DocumentViewer = ({ documentUrl, onOutdated }: DocumentViewerProps) => {
   const dispatch = useZelvoDispatch();
-  const { file, hasFailed, failureTexts, retry, onUnreadable } = useDocumentFile(documentUrl);
+  const { file, hasFailed, failureTexts, isOutdated, retry, onUnreadable } =
+    useDocumentFile(documentUrl);
+  useWhenInFront(isOutdated, onOutdated);
   if (hasFailed) {
     return (
       <GenericErrorComponent {...failureTexts} isHeaderVisible retry assistance onPress={retry} />

@@ -49,7 +49,7 @@ export const useDocumentFile = (url: string | undefined) => {
     hasFailed: failure !== undefined || isUnreadable,
     /** what an error page says of it, unless that says it by itself */
     failureTexts: textsOf(failure),
-    /** its request can't be signed any more, and has to be loaded anew */
+    /** what it belongs to can't be signed any more, and has to be loaded anew */
     isOutdated,
     retry: () => {
       setIsUnreadable(false);

@@ -1,17 +1,25 @@
 /** Brings documents to the phone for the citizen to read, and deletes them. */
 import { CommonActions } from "@react-navigation/native";
+import * as E from "fp-ts/Either";
 import { call, put, select } from "typed-redux-saga";
+import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { getNetworkError } from "@/core/errors";
 import { fetchFile } from "@/core/http/download";
 import type { KestoClient } from "@/features/kesto/api/client";
 import { SignatureRequestStatusEnum } from "@/features/kesto/api/records";
-import { digestOf, OutdatedRequestError } from "@/features/kesto/challenges";
+import {
+  digestOf,
+  getFileDigest,
+  OutdatedRequestError,
+  UnreachableError
+} from "@/features/kesto/challenges";
 import { savePath } from "@/features/kesto/files";
 import {
   type kestoClearAllFiles,
   kestoDownloadPreview,
   type kestoDownloadPreviewClear
 } from "@/features/kesto/store/kestoActions";
+import { kestoQtspFilledDocumentUrlSelector } from "@/features/kesto/store/qtsp";
 import {
   kestoSignatureDetailDocumentsSelector,
   kestoSignatureRequestIdSelector
@@ -21,11 +29,32 @@ import { files } from "@/platform/files";
 import type { Session } from "@/session/session";
 import { askForSignatureRequest } from "./requests";
 
+/** A lost network only delays it. */
+export function* readDigest(url: string) {
+  const controller = new AbortController();
+  const ask = () =>
+    getFileDigest(url, controller.signal).then(E.right, (error: unknown) =>
+      error instanceof UnreachableError ? undefined : E.left(error)
+    );
+  try {
+    const digest = yield* askWhatHolds(() => call(ask));
+    if (digest && E.isRight(digest)) {
+      return digest.right;
+    }
+    throw digest?.left ?? new UnreachableError();
+  } finally {
+    controller.abort();
+  }
+}
+
 /** Whoever gave the address takes it back after a while. */
 const isRefused = (status: number) => status >= 400 && status < 500 && status !== 429;
 
 /** Where a document of the request lies now: an address may hold for less time than it takes to read it. */
 function* newAddress(session: Session, client: KestoClient, url: string) {
+  if (url === (yield* select(kestoQtspFilledDocumentUrlSelector))) {
+    throw new OutdatedRequestError();
+  }
   const document = (yield* select(kestoSignatureDetailDocumentsSelector)).find(
     known => known.url === url
   );

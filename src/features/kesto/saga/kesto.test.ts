@@ -54,6 +54,7 @@ import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
 import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
 
 const signatures = "/api/v1/sign/signatures";
+const requestPath = `/api/v1/sign/signature-requests/${openRequest}`;
 
 let phone: Awaited<ReturnType<typeof switchOn>>;
 let app: LaunchedApp;
@@ -187,12 +188,16 @@ it("shows a document whose address has expired, unless the new one is refused to
   expect(phone.backend.requests("/sign-files/*CONTRACT/*")).toHaveLength(4);
 });
 
-it.each(["SIGNED", "CANCELLED", "EXPIRED"] as const)(
+it.each(["SIGNED", "CANCELLED", "EXPIRED", "gone"] as const)(
   "shows no document by a new address once its request is %s",
   async status => {
     await load();
     phone.backend.kesto.expireLinks();
-    phone.backend.kesto.change(status);
+    if (status === "gone") {
+      phone.backend.addFault({ path: requestPath, kind: "status", status: 404 });
+    } else {
+      phone.backend.kesto.change(status);
+    }
     expect(await showFirst()).toMatchObject({ error: { value: { name: "OutdatedRequestError" } } });
   }
 );
@@ -203,6 +208,14 @@ it("signs nothing that was never shown", async () => {
   await read(false);
   expect(pot.isError(await sign())).toBe(true);
   expect(sent()).toEqual([]);
+});
+
+it("leads away from the provider's conditions once they lie there no more", async () => {
+  await load();
+  await begin();
+  phone.backend.kesto.state.filledDocuments.clear();
+  const preview = await show(await filledDocument());
+  expect(preview).toMatchObject({ error: { value: { name: "OutdatedRequestError" } } });
 });
 
 const replace = (name: TemplateName) => phone.backend.kesto.replaceDocument(name);
@@ -216,7 +229,21 @@ it.each<[string, (document: TemplateName) => void, string]>([
     },
     "A document has changed"
   ],
-  ["withdrawn", () => refuseDocuments(403), "response status 403"]
+  ["withdrawn", () => refuseDocuments(403), "response status 403"],
+  [
+    "the provider's, which nobody need open, and replaced",
+    () => {
+      for (const document of phone.backend.kesto.state.filledDocuments.values()) {
+        document.content = new Uint8Array([...document.content, 10]);
+      }
+    },
+    "A document has changed"
+  ],
+  [
+    "the provider's, and withdrawn",
+    () => phone.backend.kesto.state.filledDocuments.clear(),
+    "A document has changed"
+  ]
 ])("signs nothing when a document was %s after it was shown", async (_, spoil, reason) => {
   await load();
   await begin();
@@ -235,10 +262,9 @@ it("a signature whose answer gets lost isn't sent again, and its request tells t
   await read();
   phone.backend.kesto.state.signatureAnswer = "lost";
   // as if the backend were still at work when it is first asked
-  const path = `/api/v1/sign/signature-requests/${openRequest}`;
   const headers = { Authorization: `Bearer ${token}` };
-  const body = await (await fetch(phone.backend.url + path, { headers })).json();
-  phone.backend.addFault({ path, kind: "status", status: 200, body, times: 1 });
+  const body = await (await fetch(phone.backend.url + requestPath, { headers })).json();
+  phone.backend.addFault({ path: requestPath, kind: "status", status: 200, body, times: 1 });
   expect(pot.isError(await sign())).toBe(true);
   expect(sent()).toHaveLength(1);
   expect(kestoSignatureRequestSelector(app.store.getState())).toMatchObject({
@@ -271,22 +297,44 @@ it.each([
   expect(await sign()).toMatchObject({ kind: "PotNoneError", error: { kind } });
 });
 
-it("fails when there is nothing to sign with", async () => {
+const bringFilledDocuments = (readsUntilReady = 0) => {
+  for (const document of phone.backend.kesto.state.filledDocuments.values()) {
+    document.readsUntilReady = readsUntilReady;
+  }
+};
+
+it("fails when there was nothing to sign with at the press", async () => {
+  phone.backend.kesto.state.filledDocument = "never";
   await load();
-  expect(await sign()).toMatchObject({ kind: "PotNoneError" });
+  app.dispatch(kestoStartRequest());
+  await read();
+  await filledDocument();
+  app.dispatch(kestoStartSigningRequest());
+  await prompted();
+  bringFilledDocuments();
+  await app.until(kestoPollFilledDocumentReadySelector);
+  await confirm();
+  expect(await app.until(state => pot.isError(kestoSignatureSelector(state)))).toBe(true);
   expect(sent()).toEqual([]);
 });
 
-it.each([
-  ["the same request", openRequest],
-  ["another one", "01J0SIGNED"]
-])("a link to %s closes the prompt, whose code would sign nothing", async (_, id) => {
+const changeEmail = () => {
+  const { profile, state } = phone.backend;
+  profile.change(state.citizens.get(mariaRossi)!, { email: "maria@orto.example" });
+  app.dispatch(profileLoadRequest());
+};
+
+it.each<[string, () => unknown]>([
+  ["a link to the same request", () => load()],
+  ["a link to another one", () => load("01J0SIGNED")],
+  ["another e-mail address, for which the conditions are made anew,", changeEmail]
+])("%s closes the prompt, whose code would sign nothing", async (_, change) => {
   await load();
   await begin();
   app.dispatch(kestoStartSigningRequest());
   await prompted();
-  await load(id);
-  expect(app.store.getState().identification.progress.kind).toBe("unidentified");
+  change();
+  await app.until(({ identification }) => identification.progress.kind === "unidentified");
 });
 
 it.each([
@@ -351,20 +399,15 @@ it("the provider's document is waited for while the citizen is here, and made an
   app.dispatch(kestoStartRequest());
   await filledDocument();
   app.dispatch(applicationChangeState("background"));
-  const { filledDocuments } = phone.backend.kesto.state;
-  for (const document of filledDocuments.values()) {
-    document.readsUntilReady = 0;
-  }
+  bringFilledDocuments();
   app.dispatch(applicationChangeState("active"));
   await app.until(kestoPollFilledDocumentReadySelector);
 
   phone.backend.kesto.state.filledDocument = "late";
-  const { citizens } = phone.backend.state;
-  phone.backend.profile.change(citizens.get(mariaRossi)!, { email: "maria@orto.example" });
-  app.dispatch(profileLoadRequest());
+  changeEmail();
   await app.until(state => !kestoPollFilledDocumentReadySelector(state));
   await app.until(kestoPollFilledDocumentReadySelector);
-  expect(filledDocuments.size).toBe(2);
+  expect(phone.backend.kesto.state.filledDocuments.size).toBe(2);
 
   phone.backend.kesto.state.filledDocument = "never";
   app.dispatch(kestoStartRequest());
@@ -402,13 +445,25 @@ it.each([
   expect(phone.backend.kesto.state.filledDocuments.size).toBe(1);
 });
 
+it("a new try goes on looking for a document that the provider is still preparing", async () => {
+  phone.backend.kesto.state.filledDocument = "never";
+  await load();
+  app.dispatch(kestoStartRequest());
+  await read();
+  await app.until(kestoPollFilledDocumentErrorSelector);
+  bringFilledDocuments(2);
+  app.dispatch(kestoResumeQtspRequest());
+  await app.until(kestoPollFilledDocumentReadySelector);
+  expect(await sign()).toMatchObject({ kind: "PotSome" });
+});
+
 it.each<[string, (id: string) => void]>([
   ["has lost it", id => phone.backend.kesto.state.filledDocuments.delete(id)],
   [
     "doesn't answer there any more",
     id => phone.backend.addFault({ path: `/sign-files/filled/${id}`, kind: "silent" })
   ]
-])("a new try has the provider's document made anew when its server %s", async (_, lose) => {
+])("a later try has the provider's document made anew when its server %s", async (_, lose) => {
   const { filledDocuments } = phone.backend.kesto.state;
   await load();
   phone.backend.addFault({ path: "/sign-files/filled/*", kind: "offline" });
@@ -417,7 +472,9 @@ it.each<[string, (id: string) => void]>([
   await app.until(kestoPollFilledDocumentErrorSelector);
   phone.backend.clearFaults();
   [...filledDocuments.keys()].forEach(lose);
+  const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() + 120_000);
   app.dispatch(kestoResumeQtspRequest());
+  clock.mockRestore();
   await app.until(kestoPollFilledDocumentReadySelector);
   expect(await sign()).toMatchObject({ kind: "PotSome" });
 });

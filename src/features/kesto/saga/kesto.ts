@@ -1,7 +1,7 @@
 /** The workers of document signing. What ends a signing ends them too, and nothing of theirs lands afterwards. */
 import { call, put } from "typed-redux-saga";
 import { apiUrlPrefix } from "@/app/config";
-import { forkGuarded, takeLatest, takeLeading, unlessChanged } from "@/app/saga/watch";
+import { forkGuarded, takeLatest, unlessChanged } from "@/app/saga/watch";
 import { ROUTES } from "@/app/store/routes";
 import { createKestoClient } from "@/features/kesto/api/client";
 import { KestoDownloadPreviewDirectoryPath } from "@/features/kesto/files";
@@ -111,13 +111,13 @@ export function* watchKestoSaga(session: Session) {
     session,
     client
   );
-  yield* takeLeading(
-    kestoResumeQtspRequest,
-    unlessChanged([...ofAttempt, kestoLoadQtspFilledDocument.request], resumeQtsp)
-  );
+  yield* takeLatest(kestoResumeQtspRequest, resumeQtsp);
   yield* takeLatest(
     kestoStartSigningRequest,
-    unlessChanged([...ofAttempt, kestoSignatureRequestFromId.request], watchKestoSigningRequestSaga)
+    unlessChanged(
+      [...ofAttempt, kestoSignatureRequestFromId.request, kestoLoadQtspFilledDocument.request],
+      watchKestoSigningRequestSaga
+    )
   );
   yield* takeLatest(
     kestoSigningRequest.request,

@@ -4,20 +4,20 @@ import type { GlobalState } from "@/app/root/state";
 import { untilActive } from "@/app/saga/activity";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { toBase64 } from "@/core/base64";
-import { getGenericError, getNetworkError } from "@/core/errors";
+import { getNetworkError } from "@/core/errors";
 import { AbortableFetch } from "@/core/http/fetch";
 import * as pot from "@/core/pot";
 import type { KestoClient } from "@/features/kesto/api/client";
-import type { QtspClausesMetadataDetailView } from "@/features/kesto/api/records";
 import {
+  kestoDocumentRead,
   kestoLoadQtspClauses,
   kestoLoadQtspFilledDocument,
-  kestoPollFilledDocument
+  kestoPollFilledDocument,
+  kestoResumeQtspRequest
 } from "@/features/kesto/store/kestoActions";
 import {
   kestoFailedQtspStepSelector,
-  kestoQtspClausesMetadataSelector,
-  kestoQtspFilledDocumentUrlSelector
+  kestoQtspClausesMetadataSelector
 } from "@/features/kesto/store/qtsp";
 import { kestoIssuerEnvironmentSelector } from "@/features/kesto/store/signatureRequest";
 import {
@@ -27,9 +27,12 @@ import {
 import { profileLoadSuccess, profileUpsert } from "@/features/profile/store/profileActions";
 import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
+import { readDigest } from "./documents";
 
 const POLL_INTERVAL_MS = 2000;
 const POLL_LIMIT_MS = 20_000;
+/** The provider may need as long for a document. */
+const PREPARATION_MS = 120_000;
 
 /** Addresses go to the backend in Base64. */
 export const encodedUrl = (url: string): string => toBase64(new TextEncoder().encode(url));
@@ -67,55 +70,83 @@ function* isThere(url: string) {
   }
 }
 
-export function* watchKestoPollSaga(url: string) {
-  const { request: asked, success, cancel } = kestoPollFilledDocument;
+function* untilThere(url: string) {
+  const { request: asked } = kestoPollFilledDocument;
   yield* put(asked());
   while (!(yield* isThere(url))) {
     yield* delay(POLL_INTERVAL_MS);
     yield* put(asked());
   }
-  yield* put(success({ isReady: true }));
-  yield* put(cancel());
 }
 
-/** Looks for the document for a while. Who comes back to the app finds the search begun anew. */
+/**
+ * Looks for the document for a while. Its text is what the citizen accepts, whether they open it or not: what is
+ * signed is compared with it.
+ */
+export function* watchKestoPollSaga(url: string) {
+  const { success, failure, cancel } = kestoPollFilledDocument;
+  try {
+    const { isOver } = yield* race({ found: call(untilThere, url), isOver: delay(POLL_LIMIT_MS) });
+    if (isOver) {
+      throw new Error("Polling cancelled");
+    }
+    yield* put(kestoDocumentRead({ document_id: url, digest: yield* readDigest(url) }));
+    yield* put(success({ isReady: true }));
+    yield* put(cancel());
+  } catch (error) {
+    yield* put(failure(getNetworkError(error)));
+  }
+}
+
+/** Who comes back to the app finds the search begun anew. */
 export function* filledDocumentPollWatcher(url: string) {
   while (true) {
     yield* untilActive();
-    const { left, isOver } = yield* race({
+    const { left } = yield* race({
       poll: call(watchKestoPollSaga, url),
       cancelled: take(kestoPollFilledDocument.cancel),
-      left: take(applicationChangeState),
-      isOver: delay(POLL_LIMIT_MS)
+      left: take(applicationChangeState)
     });
-    if (isOver) {
-      const error = new Error("Polling cancelled");
-      yield* put(kestoPollFilledDocument.failure(getGenericError(error)));
-    }
     if (!left) {
       return;
     }
   }
 }
 
-/** It may never come: what isn't there by now is made anew. */
-function* lookOnceMore(url: string, payload: QtspClausesMetadataDetailView) {
-  const { request: asked, success } = kestoPollFilledDocument;
-  yield* put(asked());
-  const { isReady } = yield* race({ isReady: call(isThere, url), isOver: delay(POLL_LIMIT_MS) });
-  if (isReady) {
-    yield* put(success({ isReady }));
-  } else {
-    yield* call(watchKestoQtspClausesSaga, { payload });
+/** What isn't there although there was time enough for it. */
+function* isLost(url: string, madeAt: number) {
+  if (Date.now() - madeAt < PREPARATION_MS) {
+    return false;
+  }
+  yield* put(kestoPollFilledDocument.request());
+  const { found } = yield* race({ found: call(isThere, url), isOver: delay(POLL_LIMIT_MS) });
+  return !found;
+}
+
+/** Whoever tries again goes on looking for the document, or has a lost one made anew. */
+function* findFilledDocument(
+  url: string,
+  action: ReturnType<typeof kestoLoadQtspFilledDocument.request>
+) {
+  const madeAt = Date.now();
+  yield* call(filledDocumentPollWatcher, url);
+  while (true) {
+    yield* take(kestoResumeQtspRequest);
+    if ((yield* select(kestoFailedQtspStepSelector)) === "search") {
+      if (yield* isLost(url, madeAt)) {
+        yield* put(action);
+      } else {
+        yield* call(filledDocumentPollWatcher, url);
+      }
+    }
   }
 }
 
+/** The search is resumed by whoever has begun it. */
 export function* resumeQtsp() {
   const step = yield* select(kestoFailedQtspStepSelector);
   const payload = pot.toUndefined(yield* select(kestoQtspClausesMetadataSelector));
-  if (step === "search" && payload) {
-    yield* call(lookOnceMore, yield* select(kestoQtspFilledDocumentUrlSelector), payload);
-  } else if (step === "document" && payload) {
+  if (step === "document" && payload) {
     yield* call(watchKestoQtspClausesSaga, { payload });
   } else if (step === "clauses") {
     yield* put(kestoLoadQtspClauses.request());
@@ -151,6 +182,6 @@ export function* handleCreateFilledDocument(
     }
   );
   if (success.match(made) && made.payload.filled_document_url !== "") {
-    yield* call(filledDocumentPollWatcher, made.payload.filled_document_url);
+    yield* call(findFilledDocument, made.payload.filled_document_url, action);
   }
 }

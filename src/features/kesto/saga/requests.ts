@@ -6,6 +6,8 @@ import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { getNetworkError } from "@/core/errors";
 import type { KestoClient } from "@/features/kesto/api/client";
 import { Environment } from "@/features/kesto/api/records";
+import { OutdatedRequestError } from "@/features/kesto/challenges";
+import { problemOf } from "@/features/kesto/problem";
 import {
   kestoClearStateRequest,
   kestoEnvironmentSet,
@@ -51,13 +53,18 @@ export function* readSignatureRequest(
   return action;
 }
 
-/** How it stands now, for who has it before them: nothing if nobody can tell. */
+/** How it stands now, for who has it before them: nothing if nobody can tell. Throws when there is none any more. */
 export function* askForSignatureRequest(session: Session, client: KestoClient, id: string) {
-  const { success } = kestoSignatureRequestFromId;
-  return yield* askWhatHolds(function* () {
-    const answer = yield* readSignatureRequest(session, client, id);
-    return success.match(answer) ? answer.payload : undefined;
+  const { success, failure } = kestoSignatureRequestFromId;
+  const answer = yield* askWhatHolds(function* () {
+    const read = yield* readSignatureRequest(session, client, id);
+    const isGone = failure.match(read) && problemOf(read.payload)?.status === 404;
+    return success.match(read) || isGone ? read : undefined;
   });
+  if (answer && !success.match(answer)) {
+    throw new OutdatedRequestError();
+  }
+  return answer?.payload;
 }
 
 function* loadSignatureRequest(session: Session, client: KestoClient, action: RequestById) {

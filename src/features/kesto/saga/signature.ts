@@ -4,7 +4,7 @@ import * as E from "fp-ts/Either";
 import { call, cancelled, put, select, take } from "typed-redux-saga";
 import { apiUrlPrefix } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
-import { askUntilClear, askWhatHolds } from "@/app/saga/lostAnswer";
+import { askUntilClear } from "@/app/saga/lostAnswer";
 import { getGenericError, getNetworkError, getTimeoutError } from "@/core/errors";
 import { NothingDoneError } from "@/core/http/fetch";
 import * as pot from "@/core/pot";
@@ -17,12 +17,10 @@ import {
 } from "@/features/kesto/api/records";
 import {
   getCustomSignature,
-  getFileDigest,
   getTosSignature,
   RefusedError,
   ReplacedError,
-  type SignedDocument,
-  UnreachableError
+  type SignedDocument
 } from "@/features/kesto/challenges";
 import {
   kestoDocumentSignaturesSelector,
@@ -51,6 +49,7 @@ import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 import { progressSelector } from "@/session/store/identification";
 import { identificationCancel, identificationRequest } from "@/session/store/identificationActions";
+import { readDigest } from "./documents";
 import { encodedUrl } from "./qtsp";
 import { askForSignatureRequest, readSignatureRequest } from "./requests";
 
@@ -110,27 +109,15 @@ const signingInputSelector = (state: GlobalState): SigningInput | undefined => {
 };
 
 export function* watchKestoSigningRequestSaga() {
-  yield* call(confirmation);
+  // what the citizen has accepted, whatever comes while they confirm it
   const input = yield* select(signingInputSelector);
+  yield* call(confirmation);
   yield* put(
     input
       ? kestoSigningRequest.request(input)
       : kestoSigningRequest.failure(getGenericError(new Error("A part of the signing is missing")))
   );
   yield* call(NavigationService.navigate, KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.TYP });
-}
-
-/** A lost network only delays it. */
-function* readDigest(url: string, signal: AbortSignal) {
-  const ask = () =>
-    getFileDigest(url, signal).then(E.right, (error: unknown) =>
-      error instanceof UnreachableError ? undefined : E.left(error)
-    );
-  const digest = yield* askWhatHolds(() => call(ask));
-  if (digest && E.isRight(digest)) {
-    return digest.right;
-  }
-  throw digest?.left ?? new UnreachableError();
 }
 
 /** Where the documents lie now, by their ids: an address may hold for less time than it takes to read them. */
@@ -149,15 +136,26 @@ const isChosen = (
 
 function* readAll(
   documents: ReadonlyArray<SignableDocument>,
-  signal: AbortSignal,
   addresses?: ReadonlyMap<string, string>
 ) {
   const read: Array<ReadDocument> = [];
   for (const document of documents) {
     const url = addresses?.get(document.document_id) ?? document.url;
-    read.push({ ...document, digest: yield* readDigest(url, signal) });
+    read.push({ ...document, digest: yield* readDigest(url) });
   }
   return read;
+}
+
+/** Gives nothing once the address has been taken back: there is no other until the provider makes them anew. */
+function* readConditions(url: string) {
+  try {
+    return yield* readDigest(url);
+  } catch (error) {
+    if (error instanceof RefusedError) {
+      return undefined;
+    }
+    throw error;
+  }
 }
 
 function* computeChallenges(session: Session, client: KestoClient, input: SigningInput) {
@@ -166,37 +164,30 @@ function* computeChallenges(session: Session, client: KestoClient, input: Signin
   if (!documents.every(isChosen)) {
     throw new Error("The fields of a document weren't chosen");
   }
-  const controller = new AbortController();
-  const { signal } = controller;
+  const terms = yield* readConditions(url);
+  let signed: ReadonlyArray<ReadDocument>;
   try {
-    const terms = yield* readDigest(url, signal);
-    let signed: ReadonlyArray<ReadDocument>;
-    try {
-      signed = yield* readAll(documents, signal);
-    } catch (error) {
-      if (!(error instanceof RefusedError)) {
-        throw error;
-      }
-      const addresses = yield* newAddresses(session, client, input.signature_request_id);
-      signed = yield* readAll(documents, signal, addresses);
+    signed = yield* readAll(documents);
+  } catch (error) {
+    if (!(error instanceof RefusedError)) {
+      throw error;
     }
-    const shown = yield* select(kestoReadDigestsSelector);
-    const replaced = signed.filter(({ document_id, digest }) => shown[document_id] !== digest);
-    // whoever accepts the conditions need not have opened them
-    const areConditionsReplaced = (shown[url] ?? terms) !== terms;
-    if (replaced.length > 0 || areConditionsReplaced) {
-      throw new ReplacedError(
-        replaced.map(({ title }) => title),
-        areConditionsReplaced
-      );
-    }
-    return {
-      "tos-challenge": getTosSignature(input.qtsp_clauses, terms),
-      "sign-challenge": getCustomSignature(signed)
-    };
-  } finally {
-    controller.abort();
+    const addresses = yield* newAddresses(session, client, input.signature_request_id);
+    signed = yield* readAll(documents, addresses);
   }
+  const shown = yield* select(kestoReadDigestsSelector);
+  const replaced = signed.filter(({ document_id, digest }) => shown[document_id] !== digest);
+  const areConditionsReplaced = terms === undefined || shown[url] !== terms;
+  if (replaced.length > 0 || areConditionsReplaced) {
+    throw new ReplacedError(
+      replaced.map(({ title }) => title),
+      areConditionsReplaced
+    );
+  }
+  return {
+    "tos-challenge": getTosSignature(input.qtsp_clauses, terms),
+    "sign-challenge": getCustomSignature(signed)
+  };
 }
 
 /** How the request stands after a signature that failed: it may be signed all the same. */

@@ -1,6 +1,9 @@
 import { DocumentViewer } from "@/features/kesto/components/DocumentViewer";
 import { kestoDownloadPathSelector } from "@/features/kesto/store/documents";
-import { kestoDownloadPreviewClear } from "@/features/kesto/store/kestoActions";
+import {
+  kestoDownloadPreviewClear,
+  kestoLoadQtspClauses
+} from "@/features/kesto/store/kestoActions";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams } from "@/navigation/service/hooks";
@@ -26,5 +29,11 @@ export const KestoDocumentPreviewScreen = () => {
     return true;
   });
 
-  return documentUrl ? <DocumentViewer documentUrl={documentUrl} /> : null;
+  const renewConditions = () => {
+    dispatch(kestoLoadQtspClauses.request());
+    goBack();
+  };
+  return documentUrl ? (
+    <DocumentViewer documentUrl={documentUrl} onOutdated={renewConditions} />
+  ) : null;
 };

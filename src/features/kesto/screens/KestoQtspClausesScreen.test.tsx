@@ -6,6 +6,7 @@ import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
 import type { NonEmptyString } from "@/core/codecs/strings";
 import { getGenericError } from "@/core/errors";
+import { shownToasts } from "@/design/toasts";
 import {
   kestoDocumentRead,
   kestoLoadQtspClauses,
@@ -16,6 +17,7 @@ import {
   kestoStartSigningRequest
 } from "@/features/kesto/store/kestoActions";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
+import { I18n } from "@/i18n/engine";
 import type { ScreenList } from "@/navigation/service/screens";
 import { KestoQtspClausesScreen } from "./KestoQtspClausesScreen";
 
@@ -123,7 +125,10 @@ it("goes on once all clauses of the document at hand are accepted, and it is kno
   dispatch(kestoServiceMessages.success(true));
   expect(begun()).toBe(1);
 
+  const told = () => shownToasts.get().map(({ message }) => message);
+  expect(told()).toEqual([]);
   dispatch(kestoLoadQtspFilledDocument.request({ document_url: "" }), filled("b"), ready);
+  expect(told()).toEqual([I18n.t("features.kesto.errors.replaced.title")]);
   expect(signings()).toBe(1);
   tick(0, 2);
   expect(signings()).toBe(1);

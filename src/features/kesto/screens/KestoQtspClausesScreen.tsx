@@ -43,6 +43,7 @@ import { useFailure } from "@/ui/hooks/useFailure";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { LoadingComponent } from "@/ui/LoadingComponent";
 
 /** The last step: the provider's document is there, and its clauses are accepted one by one. */
@@ -63,6 +64,15 @@ export const KestoQtspClausesScreen = () => {
   useFocusEffect(
     useCallback(() => void dispatch(kestoServiceMessages.request({ turnOn: false })), [dispatch])
   );
+
+  // whoever had ticked the clauses, or was about to sign, finds none ticked
+  const shownUrl = useRef("");
+  useWhenInFront(isReady && documentUrl, url => {
+    if (shownUrl.current !== "" && shownUrl.current !== url) {
+      ZelvoToast.warning(I18n.t("features.kesto.errors.replaced.title"));
+    }
+    shownUrl.current = url;
+  });
 
   if (isReady) {
     // what was accepted goes when the document is made anew

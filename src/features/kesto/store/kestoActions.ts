@@ -78,8 +78,8 @@ export const kestoDocumentSignatureFields = asyncAction("KESTO_DOCUMENT_SIGNATUR
 >();
 
 /**
- * The citizen has read it to its end, or has seen it if it is the provider's. What they had ticked beneath another
- * text counts no more.
+ * The citizen has read it to its end, or can open it now if it is the provider's. What they had ticked beneath
+ * another text counts no more.
  */
 export const kestoDocumentRead = createAction<{
   /** the provider's have none, and are known by their address */
