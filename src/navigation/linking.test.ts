@@ -8,6 +8,7 @@ import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { updateNotificationsPendingMessage } from "@/features/notifications/store/notificationsActions";
+import { setProfileHashedFiscalCode } from "@/features/profile/store/crossSessionsActions";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import {
   VarekDetailsRoutes,
@@ -15,11 +16,13 @@ import {
   VarekPaymentRoutes
 } from "@/features/varek/store/routes";
 import { links } from "@/platform/links";
+import { idpSelected, loginSuccess, sessionExpired } from "@/session/store/authenticationActions";
 import {
   identificationRequest,
   identificationStart,
   identificationSuccess
 } from "@/session/store/identificationActions";
+import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
 import { actionOfLink, linkingSubscription } from "./linking";
 
 jest.mock("@react-navigation/native", () => jest.requireActual("@react-navigation/core"));
@@ -148,20 +151,26 @@ it.each([
   expect(lead(false)).toMatchObject({ payload: { name: ROUTES.WORKUNIT_GENERIC_FAILURE } });
 });
 
-it("holds the newest of the app's own links until the citizen is in", async () => {
+const settled = () => new Promise(resolve => setTimeout(resolve));
+
+const subscribe = (initialUrl: string | null = null) => {
   const store = configureStore({
     reducer: rootReducer,
     middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false })
   });
   let receive = (_: string): void => undefined;
-  jest.spyOn(links, "initialUrl").mockResolvedValue("zelvoit://main/wallet");
+  jest.spyOn(links, "initialUrl").mockResolvedValue(initialUrl);
   jest.spyOn(links, "onUrl").mockImplementation(listener => {
     receive = listener;
     return () => undefined;
   });
   const opened: Array<string> = [];
-  const settled = () => new Promise(resolve => setTimeout(resolve));
   const stop = linkingSubscription(store)(url => opened.push(url));
+  return { store, receive, opened, stop };
+};
+
+it("holds the newest of the app's own links until the citizen is in", async () => {
+  const { store, receive, opened, stop } = subscribe("zelvoit://main/wallet");
   await settled();
   receive("zelvoit://main/services");
   receive("https://elsewhere.example/main/profile");
@@ -197,15 +206,51 @@ it("holds the newest of the app's own links until the citizen is in", async () =
   expect(store.getState().identification.progress.kind).toBe("unidentified");
 
   // whoever then taps a notification wants its message, unless they follow another link after that
-  for (const later of [[], ["zelvoit://main/payments"]]) {
+  const link = "zelvoit://main/services";
+  const laterLink = "zelvoit://main/payments";
+  for (const [isKept, later, wanted] of [
+    [false, [], []],
+    [false, [laterLink], [laterLink]],
+    // one that was tapped before the link, and comes back with the login
+    [true, [], [link]]
+  ] as const) {
     store.dispatch(applicationChangeState("background"));
-    receive("zelvoit://main/services");
-    const message = { id: "m", foreground: false, trackEvent: false };
+    receive(link);
+    const message = { id: "m", foreground: false, trackEvent: false, isKept };
     store.dispatch(updateNotificationsPendingMessage(message));
     later.forEach(receive);
     store.dispatch(applicationChangeState("active"));
     await settled();
-    expect(opened.splice(3)).toEqual(later);
+    expect(opened.splice(3)).toEqual(wanted);
   }
+  stop();
+});
+
+it.each([
+  ["again after the login, if the session had ended", [], "A", 2],
+  ["once for a session that ended later", [refreshSessionToken.success("new")], "A", 1],
+  ["for nobody else", [], "B", 1]
+])("a link that waited for the unlock opens %s", async (_, answers, nextCitizen, times) => {
+  const { store, receive, opened, stop } = subscribe();
+  const logIn = (citizen: string) => {
+    store.dispatch(idpSelected({ id: "posteid", name: "Poste ID", logo: "", profileUrl: "" }));
+    store.dispatch(loginSuccess({ token: "token", idp: "posteid" }));
+    store.dispatch(setProfileHashedFiscalCode(citizen));
+    store.dispatch(startupLoadSuccess(StartupStatusEnum.AUTHENTICATED));
+  };
+  store.dispatch(applicationChangeState("active"));
+  logIn("A");
+  store.dispatch(identificationRequest());
+  receive("zelvoit://main/services");
+  store.dispatch(identificationSuccess({ isBiometric: false }));
+  await settled();
+  expect(opened).toHaveLength(1);
+  answers.forEach(store.dispatch);
+  store.dispatch(sessionExpired());
+  await settled();
+  expect(opened).toHaveLength(1);
+  logIn(nextCitizen);
+  await settled();
+  expect(opened).toHaveLength(times);
   stop();
 });

@@ -21,6 +21,7 @@ import { resetMessageArchivingAction } from "@/features/messages/store/archiving
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { pendingMessageStateSelector } from "@/features/notifications/store/notifications";
 import { WALLET_WEBVIEW_OUTCOME_SCHEMA } from "@/features/payments/bankPage";
+import { hashedProfileFiscalCodeSelector } from "@/features/profile/store/crossSessions";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import {
   VarekDetailsRoutes,
@@ -29,6 +30,10 @@ import {
 } from "@/features/varek/store/routes";
 import { links } from "@/platform/links";
 import { loginSession } from "@/platform/loginSession";
+import {
+  authenticationStateSelector,
+  isSessionExpiredSelector
+} from "@/session/store/authentication";
 import { isConfirmingSelector, isUnlockDueSelector } from "@/session/store/identification";
 import { identificationCancel } from "@/session/store/identificationActions";
 import {
@@ -191,6 +196,13 @@ export const actionOfLink = (url: string, targets: LinkTargets, isOwn = false) =
     : action;
 };
 
+interface Link {
+  readonly url: string;
+  readonly isOwn: boolean;
+  /** who has unlocked the app for it: nobody else gets to see it */
+  readonly citizen?: string | undefined;
+}
+
 /**
  * Holds the newest link, the one that started the app included, until the citizen is in: its screen would
  * lie over steps that aren't done, before its workers run.
@@ -198,7 +210,9 @@ export const actionOfLink = (url: string, targets: LinkTargets, isOwn = false) =
 export const linkingSubscription =
   (store: Store<GlobalState>) =>
   (open: (url: string, isOwn: boolean) => void): (() => void) => {
-    let held: { readonly url: string; readonly isOwn: boolean } | undefined;
+    let held: Link | undefined;
+    /** the one that waited for the last unlock, until the backend has told whether the session still lasts */
+    let unlocked: Link | undefined;
     const release = () => {
       const state = store.getState();
       if (
@@ -210,8 +224,11 @@ export const linkingSubscription =
       ) {
         return;
       }
-      const { url, isOwn } = held;
+      const { url, isOwn, citizen } = held;
       held = undefined;
+      if (citizen !== undefined && citizen !== hashedProfileFiscalCodeSelector(state)) {
+        return;
+      }
       if (isConfirmingSelector(state)) {
         // the code that is typed to reach the screen must not authorise what was asked before
         store.dispatch(identificationCancel());
@@ -224,6 +241,7 @@ export const linkingSubscription =
     const receive = (url: string | null, isOwn = false) => {
       if (url && prefixes.some(prefix => url.startsWith(prefix))) {
         held = { url, isOwn };
+        unlocked = undefined;
         // the stack that opens the screen is drawn after the state has changed
         setTimeout(release);
       } else if (url) {
@@ -239,14 +257,25 @@ export const linkingSubscription =
       }
     });
     const stopLinks = links.onUrl(url => receive(url));
-    let message = pendingMessageStateSelector(store.getState());
+    let former = store.getState();
     const stopStore = store.subscribe(() => {
-      const former = message;
-      message = pendingMessageStateSelector(store.getState());
-      if (message && message !== former) {
+      const state = store.getState();
+      const message = pendingMessageStateSelector(state);
+      if (message && !message.isKept && message !== pendingMessageStateSelector(former)) {
         // the citizen has tapped a notification since
         held = undefined;
+        unlocked = undefined;
       }
+      if (isUnlockDueSelector(former) && !isUnlockDueSelector(state)) {
+        unlocked = held;
+      }
+      if (authenticationStateSelector(state) !== authenticationStateSelector(former)) {
+        if (unlocked && isSessionExpiredSelector(state)) {
+          held ??= { citizen: hashedProfileFiscalCodeSelector(state), ...unlocked };
+        }
+        unlocked = undefined;
+      }
+      former = state;
       if (held !== undefined) {
         setTimeout(release);
       }

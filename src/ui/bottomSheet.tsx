@@ -43,7 +43,8 @@ import { NavigationService } from "@/navigation/service/NavigationService";
 import { os } from "@/platform/os";
 import { setAccessibilityFocus, useScreenReader } from "./accessibility";
 import { useHardwareBackButtonToDismiss } from "./hooks/useHardwareBackButton";
-import { SheetContext, SheetLayer, setSheetOpen } from "./SheetGround";
+import { setSheetOpen } from "./openSheets";
+import { SheetContext, SheetLayer } from "./SheetGround";
 import { type Course, nextCourse, type SheetEvent } from "./sheetCourse";
 
 interface SheetContent {

@@ -98,6 +98,7 @@ import { isPinGivenUpSelector } from "@/session/store/identification";
 import { lollipopPublicKeySelector } from "@/session/store/lollipop";
 import { tokenRefreshSelector } from "@/session/store/tokenRefresh";
 import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
+import { isAnySheetOpen } from "@/ui/openSheets";
 import { waitForMainNavigator, waitForNavigatorServiceInitialization } from "./navigatorWaits";
 import { loadSessionInformationSaga, untilRead } from "./transientError";
 
@@ -366,7 +367,11 @@ function* firstRunGate(
   // later renewals call nobody away from what they do, such as a payment or its outcome
   const isLater = !isFull && (yield* select(isEmailCheckDoneSelector));
   // nobody would hear the answer to terms that an earlier start has left open
-  if (!isLater || isAtRest() || NavigationService.isOpen(ROUTES.ONBOARDING_TOS)) {
+  if (
+    !isLater ||
+    (isAtRest() && !isAnySheetOpen()) ||
+    NavigationService.isOpen(ROUTES.ONBOARDING_TOS)
+  ) {
     yield* call(checkAcceptedTosSaga, session, profile);
   }
   if (isFull) {

@@ -1090,13 +1090,12 @@ it.each([
   const { navigationRef }: typeof import("@/navigation/service/NavigationService") =
     require("@/navigation/service/NavigationService");
   const params = { messageId: message.id, fromNotification: true };
-  const awaited = { routes: [{ name: MESSAGES_ROUTES.MESSAGE_ROUTER, params }] };
-  const screens = jest.spyOn(navigationRef.current!, "getRootState").mockReturnValue({
-    routes: [{ name: ROUTES.MAIN }, { name: MESSAGES_ROUTES.MESSAGES_NAVIGATOR, state: awaited }]
-  } as never);
+  const inFront = jest
+    .spyOn(navigationRef.current!, "getCurrentRoute")
+    .mockReturnValue({ name: MESSAGES_ROUTES.MESSAGE_ROUTER, params } as never);
   const since = app.events.length;
   app.dispatch(sessionExpired());
-  screens.mockRestore();
+  inFront.mockRestore();
   if (citizen === mariaRossi) {
     await app.signIn();
     await app.shows(ROUTES.ONBOARDING_FINGERPRINT);
@@ -1335,7 +1334,7 @@ describe("a session of a year that has expired", () => {
     );
   });
 
-  it("asks for new terms once the citizen is at rest, and closes no payment for them", async () => {
+  it("asks for new terms once the citizen is at rest, and closes no payment or sheet for them", async () => {
     const app = await longSession();
     const { navigationRef }: typeof import("@/navigation/service/NavigationService") =
       require("@/navigation/service/NavigationService");
@@ -1361,7 +1360,14 @@ describe("a session of a year that has expired", () => {
     await (await comeBackAndUnlock())();
     expect(dispatch).not.toHaveBeenCalled();
 
+    const { setSheetOpen }: typeof import("@/ui/openSheets") = require("@/ui/openSheets");
+    const sheet = {};
     standAt(ROUTES.MAIN);
+    setSheetOpen(sheet, true);
+    await (await comeBackAndUnlock())();
+    expect(dispatch).not.toHaveBeenCalled();
+
+    setSheetOpen(sheet, false);
     await comeBackAndUnlock();
     await app.shows(ROUTES.ONBOARDING_TOS);
     // with the help over them: nobody would hear the answer any more

@@ -68,7 +68,13 @@ const Opening = ({
     isLoading || !isRequested,
     request
   );
-  useRetryOnReturn(!isLoading && isRequested, request);
+  const hasFailed = !isLoading && isRequested;
+  useRetryOnReturn(hasFailed, request);
+  useEffect(() => {
+    if (hasFailed) {
+      navigation.setParams({ hasFailed });
+    }
+  }, [hasFailed, navigation]);
 
   const open = useEffectEvent((data: MessageGetStatusSuccess) => {
     trackOpenMessage(

@@ -18,6 +18,8 @@ declare global {
       messageId: string;
       /** a tapped notification leads here */
       fromNotification: boolean;
+      /** the citizen has read that it can't be opened */
+      hasFailed?: boolean;
     };
     [MESSAGES_ROUTES.MESSAGE_DETAIL]: { messageId: string; serviceId: string };
     [MESSAGES_ROUTES.MESSAGE_DETAIL_ATTACHMENT]: {

@@ -1,15 +1,23 @@
 /** A message that a tapped notification has asked for, and that has yet to come. */
-import { put } from "typed-redux-saga";
+import { put, select } from "typed-redux-saga";
 import { isRecord } from "@/core/collections";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { pendingMessageStateSelector } from "@/features/notifications/store/notifications";
 import { updateNotificationsPendingMessage } from "@/features/notifications/store/notificationsActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 
-/** Whoever is led to the login meanwhile finds it after that. */
+/** Whoever is led to the login meanwhile finds it after that, unless they have tapped another since. */
 export function* keepAwaitedMessage() {
-  const { params } = NavigationService.getLatestRoute(MESSAGES_ROUTES.MESSAGE_ROUTER) ?? {};
-  if (isRecord(params) && params.fromNotification && typeof params.messageId === "string") {
-    const message = { id: params.messageId, foreground: false, trackEvent: false };
+  const { name, params } = NavigationService.getCurrentRoute() ?? {};
+  if (
+    name === MESSAGES_ROUTES.MESSAGE_ROUTER &&
+    isRecord(params) &&
+    params.fromNotification &&
+    !params.hasFailed &&
+    typeof params.messageId === "string" &&
+    !(yield* select(pendingMessageStateSelector))
+  ) {
+    const message = { id: params.messageId, foreground: false, trackEvent: false, isKept: true };
     yield* put(updateNotificationsPendingMessage(message));
   }
 }

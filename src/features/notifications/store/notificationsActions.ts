@@ -6,6 +6,8 @@ export interface PendingMessage {
   readonly foreground: boolean;
   /** the tap is still to be recorded */
   readonly trackEvent: boolean;
+  /** tapped earlier: it still loaded when the session ended */
+  readonly isKept?: boolean;
 }
 
 export const notificationsInfoScreenConsent = createAction("NOTIFICATIONS_INFO_SCREEN_CONSENT");

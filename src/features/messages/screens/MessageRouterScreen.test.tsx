@@ -1,0 +1,41 @@
+import createSagaMiddleware from "redux-saga";
+import { openScreen } from "@/../tests/openScreen";
+import { getMessageDataAction } from "@/features/messages/store/messagesActions";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { keepAwaitedMessage } from "@/features/notifications/saga/awaitedMessage";
+import { pendingMessageStateSelector } from "@/features/notifications/store/notifications";
+import {
+  clearNotificationPendingMessage,
+  updateNotificationsPendingMessage
+} from "@/features/notifications/store/notificationsActions";
+import { MessageRouterScreen } from "./MessageRouterScreen";
+
+// it follows a scrolling that needs native views
+jest.mock("@/ui/hooks/useHeaderSecondLevel", () => ({
+  ...jest.requireActual("@/ui/hooks/useHeaderSecondLevel"),
+  useHeaderSecondLevel: () => undefined
+}));
+
+it("is opened again after a login if its message still loaded, and none was tapped since", async () => {
+  const workers = createSagaMiddleware();
+  const { store, dispatch } = openScreen(
+    { [MESSAGES_ROUTES.MESSAGE_ROUTER]: MessageRouterScreen },
+    { params: { messageId: "A", fromNotification: true }, backend: workers }
+  );
+  const keptId = () => {
+    workers.run(keepAwaitedMessage);
+    const message = pendingMessageStateSelector(store.getState());
+    store.dispatch(clearNotificationPendingMessage());
+    return message?.id;
+  };
+  expect(keptId()).toBe("A");
+
+  const later = { id: "B", foreground: false, trackEvent: false };
+  await dispatch(updateNotificationsPendingMessage(later));
+  expect(keptId()).toBe("B");
+
+  await dispatch(getMessageDataAction.failure({ phase: "paginatedMessage" }));
+  // as it does by itself when the citizen comes back
+  await dispatch(getMessageDataAction.request({ messageId: "A", fromPushNotification: true }));
+  expect(keptId()).toBeUndefined();
+});
