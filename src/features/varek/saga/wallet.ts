@@ -7,6 +7,7 @@ import { ZelvoToast } from "@/design/toasts";
 import type { VarekClient } from "@/features/varek/api/client";
 import type { enrollInstrumentDefaultResponses } from "@/features/varek/api/responses";
 import type { InitiativeDTO } from "@/features/varek/api/wallet";
+import { varekInitiativeGet } from "@/features/varek/store/initiativeActions";
 import { varekGenerateBarcode } from "@/features/varek/store/spendingActions";
 import {
   type Linked,
@@ -50,8 +51,8 @@ export function* handleGetVarekWallet(client: VarekClient) {
   const { success, failure } = varekWalletGet;
   const read = () =>
     varekOutcome(client.getWallet, { answers: { 200: success }, failure: failed(failure) });
-  // a bar code is compared with what is left since it was made
-  const outcome = yield* readSettled(read, [varekGenerateBarcode]);
+  // a bar code is compared with what is left since it was made, and one initiative may have told newer things
+  const outcome = yield* readSettled(read, [varekGenerateBarcode, varekInitiativeGet]);
   if (success.match(outcome)) {
     yield* replaceCards("varek", outcome.payload.initiativeList.map(cardOf));
   }
