@@ -333,8 +333,9 @@ it.each<[string, () => unknown]>([
   await begin();
   app.dispatch(kestoStartSigningRequest());
   await prompted();
-  change();
+  const isChanged = change();
   await app.until(({ identification }) => identification.progress.kind === "unidentified");
+  await isChanged;
 });
 
 it.each([
