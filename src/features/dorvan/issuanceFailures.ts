@@ -7,6 +7,11 @@ export class NotStoredError extends Error {
   override readonly name = "NotStoredError";
 }
 
+/** The phone no longer has the key by which the wallet provider knows it. */
+export class WalletKeyLostError extends Error {
+  override readonly name = "WalletKeyLostError";
+}
+
 /** of the identity, and of the wallet's deactivation */
 export enum IssuanceFailureType {
   GENERIC = "GENERIC",
@@ -15,7 +20,7 @@ export enum IssuanceFailureType {
   UNSUPPORTED_DEVICE = "UNSUPPORTED_DEVICE",
   /** the identity is somebody else's than the logged-in citizen's */
   NOT_MATCHING_IDENTITY = "NOT_MATCHING_IDENTITY",
-  /** the wallet provider no longer knows this phone's wallet */
+  /** the wallet provider no longer knows this phone's wallet, or the phone has lost the key to it */
   WALLET_GONE = "WALLET_GONE",
   NOT_STORED = "NOT_STORED",
   WALLET_REVOCATION_GENERIC = "WALLET_REVOCATION_GENERIC"

@@ -7,7 +7,7 @@ import {
   NotStoredError
 } from "@/features/dorvan/issuanceFailures";
 import { DorvanTags } from "@/features/dorvan/issuanceTags";
-import { isWalletInstanceGone } from "@/features/dorvan/saga/walletInstance";
+import { isWalletUnusable } from "@/features/dorvan/saga/walletInstance";
 import type { Destination, Screen } from "@/navigation/service/screens";
 import type { AuthorizationDetail } from "@/walletProtocol/credential/authorizationRequest";
 import type { RequestObject } from "@/walletProtocol/credential/requestObject";
@@ -68,7 +68,7 @@ export const mapEventToFailure = (event: object): CredentialIssuanceFailure => {
   if (reason instanceof NotStoredError) {
     return { type: CredentialIssuanceFailureTypeEnum.NOT_STORED, reason };
   }
-  if (isWalletInstanceGone(reason)) {
+  if (isWalletUnusable(reason)) {
     return { type: CredentialIssuanceFailureTypeEnum.WALLET_GONE, reason };
   }
   return {

@@ -75,7 +75,6 @@ export const createEidIssuanceGuardsImplementation = (
   /** Who must register the wallet anew begins at the terms, and a phone that isn't trusted won't be. */
   canTryAgain: ({ context, event }: Snapshot) =>
     context.identification !== undefined &&
-    O.isSome(dorvanIntegrityKeyTagSelector(store.getState())) &&
     mapEventToFailure(event).type === IssuanceFailureType.GENERIC,
   issuedEidMatchesAuthenticatedUser: ({ context: { eid } }: Snapshot) =>
     bypassIdentityMatch ||

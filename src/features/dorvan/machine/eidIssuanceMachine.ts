@@ -7,7 +7,7 @@ import {
   NotStoredError
 } from "@/features/dorvan/issuanceFailures";
 import { DorvanTags } from "@/features/dorvan/issuanceTags";
-import { isWalletInstanceGone } from "@/features/dorvan/saga/walletInstance";
+import { isWalletUnusable } from "@/features/dorvan/saga/walletInstance";
 import type { AuthorizationDetail } from "@/walletProtocol/credential/authorizationRequest";
 import {
   WalletInstanceCreationIntegrityError,
@@ -78,7 +78,7 @@ export const mapEventToFailure = (event: object): IssuanceFailure => {
   if (reason instanceof NotStoredError) {
     return { type: IssuanceFailureType.NOT_STORED, reason };
   }
-  if (isWalletInstanceGone(reason)) {
+  if (isWalletUnusable(reason)) {
     return { type: IssuanceFailureType.WALLET_GONE, reason };
   }
   const isUnsupported =

@@ -26,7 +26,8 @@ import { applicationChangeState } from "@/app/store/applicationActions";
 import type { CredentialType, StoredCredential } from "@/features/dorvan/api/credential";
 import {
   DorvanLifecycleState,
-  dorvanCredentialsStore
+  dorvanCredentialsStore,
+  dorvanLifecycleWalletReset
 } from "@/features/dorvan/store/dorvanActions";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { profileLoadRequest } from "@/features/profile/store/profileActions";
@@ -73,6 +74,13 @@ const attestations = () => phone.backend.requests(`${PROVIDER}/token`, "POST");
 const isValid = ({ store }: LaunchedApp) => {
   const { lifecycle, credentials } = store.getState().features.dorvan;
   return lifecycle === DorvanLifecycleState.DORVAN_LIFECYCLE_VALID && O.isSome(credentials.eid);
+};
+
+/** by which the provider knows the phone */
+const loseKey = async ({ store }: LaunchedApp) => {
+  const { keyStore }: typeof import("@/platform/keyStore") = require("@/platform/keyStore");
+  const { integrityKeyTag } = store.getState().features.dorvan.issuance;
+  await keyStore.deleteKey(O.toUndefined(integrityKeyTag) ?? "");
 };
 
 /** The citizen agrees to go on with the session that has expired, and unlocks. */
@@ -247,27 +255,25 @@ it("an issuer's failure leads back to the choice of how to identify, whichever w
 });
 
 it.each([
-  ["is gone", "WALLET_GONE"],
-  ["the phone has forgotten", "GENERIC"]
+  ["is gone", "instance"],
+  ["the phone has forgotten", "key"]
 ])(
   "who tries again with a wallet that %s isn't asked to identify themselves in vain",
-  async (_, type) => {
+  async (_, missing) => {
     const app = await launch();
     const wallet = openWallet(app);
     await start(wallet);
     setClock(2 * HOUR_MS);
-    if (type === "WALLET_GONE") {
+    if (missing === "instance") {
       phone.backend.addFault({ path: `${PROVIDER}/token`, kind: "status", status: 403, times: 2 });
     } else {
-      const { keyStore }: typeof import("@/platform/keyStore") = require("@/platform/keyStore");
-      const { integrityKeyTag } = app.store.getState().features.dorvan.issuance;
-      await keyStore.deleteKey(O.toUndefined(integrityKeyTag) ?? "");
+      await loseKey(app);
     }
     chooseSpid(wallet);
     await reaches(wallet.eid, "Failure");
     wallet.eid.send({ type: "identify-again" });
     await reaches(wallet.eid, "Failure");
-    expect(wallet.eid.getSnapshot().context.failure?.type).toBe(type);
+    expect(wallet.eid.getSnapshot().context.failure?.type).toBe("WALLET_GONE");
   }
 );
 
@@ -402,8 +408,7 @@ it("a wallet that its provider or the phone has forgotten is registered anew by 
   phone.backend.addFault({ path, kind: "status", status: 500, times: 1 });
   const tag = await fail();
   expect([tag, registrations().length]).toEqual([expect.any(String), 3]);
-  const { keyStore }: typeof import("@/platform/keyStore") = require("@/platform/keyStore");
-  await keyStore.deleteKey(tag ?? "");
+  await loseKey(app);
   expect(await fail()).toBeUndefined();
   await activate(app);
   expect([isValid(app), registrations().length]).toEqual([true, 4]);
@@ -559,6 +564,44 @@ it("a wallet that its provider has revoked says so, and can be activated anew", 
   });
   await next.until(() => documentsOf(next).length === 0);
   expect(await told).toBe("Documenti su Zelvo è stato disattivato");
+});
+
+it("a wallet whose key the phone has lost says so at every try, and keeps its documents until it is activated anew", async () => {
+  const app = await launch();
+  await activate(app);
+  await addDocument(app, "MDL");
+  /** without the tag, the documents wouldn't be shown after a restart */
+  const held = () => {
+    const { issuance, lifecycle, credentials } = app.store.getState().features.dorvan;
+    return { issuance, lifecycle, credentials };
+  };
+  const before = held();
+  setClock(2 * HOUR_MS);
+  const { keyStoreState }: typeof import("@/platform/keyStore") = require("@/platform/keyStore");
+  const wallet = openWallet(app);
+  const expectFailure = async (actor: Actor, type: string) => {
+    await reaches(actor, "Failure");
+    expect(actor.getSnapshot().context.failure?.type).toBe(type);
+    expect(held()).toEqual(before);
+  };
+  // a phone that can't tell has lost nothing
+  keyStoreState.update(state => ({ ...state, isWorking: false }));
+  choose(wallet, "EuropeanDisabilityCard");
+  await expectFailure(wallet.credential, "GENERIC");
+  keyStoreState.update(state => ({ ...state, isWorking: true }));
+  await loseKey(app);
+  for (let tries = 0; tries < 2; tries++) {
+    wallet.credential.send({ type: "retry" });
+    await expectFailure(wallet.credential, "WALLET_GONE");
+  }
+  wallet.eid.send({ type: "renew-identity", wantedDocument: "MDL" as CredentialType });
+  await expectFailure(wallet.eid, "WALLET_GONE");
+  wallet.close();
+
+  app.dispatch(dorvanLifecycleWalletReset());
+  await activate(app);
+  await addDocument(app, "EuropeanDisabilityCard");
+  expect([isValid(app), documentsOf(app).length]).toEqual([true, 1]);
 });
 
 it("a moment with a wrong clock costs the wallet no more than the try", async () => {

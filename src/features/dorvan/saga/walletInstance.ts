@@ -13,6 +13,7 @@ import {
   ensureIntegrityServiceIsReady,
   generateIntegrityHardwareKeyTag
 } from "@/features/dorvan/integrity";
+import { WalletKeyLostError } from "@/features/dorvan/issuanceFailures";
 import {
   dorvanIntegrityKeyTagSelector,
   dorvanLifecycleIsOperationalOrValid,
@@ -71,7 +72,7 @@ function* attest(session: Session) {
   }
   const tag = yield* select(dorvanIntegrityKeyTagSelector);
   if (O.isNone(tag)) {
-    throw new Error("integrityKeyTag is not present");
+    throw new WalletKeyLostError("integrityKeyTag is not present");
   }
   // its key goes before the provider answers, if it does
   yield* put(dorvanWalletInstanceAttestationStore(""));
@@ -80,11 +81,15 @@ function* attest(session: Session) {
     yield* put(dorvanWalletInstanceAttestationStore(attestation));
     return attestation;
   } catch (error) {
-    if (isKeyMissing(error)) {
+    if (!isKeyMissing(error)) {
+      throw error;
+    }
+    // documents stay until the citizen gives them up
+    if (!(yield* select(dorvanLifecycleIsValidSelector))) {
       // the next try registers anew
       yield* put(dorvanRemoveIntegrityKeyTag());
     }
-    throw error;
+    throw new WalletKeyLostError("The integrity key is gone", { cause: error });
   }
 }
 
@@ -132,6 +137,10 @@ export function* answerWalletInstanceRequests(
 /** The provider no longer knows this phone's wallet. */
 export const isWalletInstanceGone = (error: unknown): boolean =>
   error instanceof WalletInstanceRevokedError || error instanceof WalletInstanceNotFoundError;
+
+/** Only a new activation helps. */
+export const isWalletUnusable = (error: unknown): boolean =>
+  isWalletInstanceGone(error) || error instanceof WalletKeyLostError;
 
 /** Its documents go without the citizen's doing. */
 const tellDeactivated = () =>

@@ -58,10 +58,10 @@ export const DorvanIssuanceCredentialFailureScreen = () => {
   const identity = useEidIssuance();
   const isIdentityLoading = useEidIssuanceSelector(selectIsIdentityLoading);
   const isRetrying = useCredentialIssuanceSelector(selectIsLoading);
-  const walletFailures = useWalletFailures(issuance, isRetrying);
   const credentialType = O.toUndefined(useCredentialIssuanceSelector(selectCredentialTypeOption));
   const failure =
     O.toUndefined(useCredentialIssuanceSelector(selectFailureOption)) ?? unknownFailure;
+  const walletFailures = useWalletFailures(issuance, isRetrying, failure.reason);
   const texts = issuerFailureTexts(failure.reason);
   useDebugInfo({ failure });
   useEffect(() => {

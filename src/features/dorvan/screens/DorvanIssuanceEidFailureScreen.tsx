@@ -34,7 +34,7 @@ const useContents = ({ reason }: IssuanceFailure): Record<IssuanceFailureType, C
   const machine = useEidIssuance();
   const isLoading = useEidIssuanceSelector(selectIsLoading);
   const wantedDocument = useEidIssuanceSelector(selectWantedDocument);
-  const walletFailures = useWalletFailures(machine, isLoading);
+  const walletFailures = useWalletFailures(machine, isLoading, reason);
   const ofIssuer = issuerFailureTexts(reason);
   const ofSystem = systemFailureTexts(reason);
   const closing = (label: string) => ({ label, onPress: () => machine.send({ type: "close" }) });

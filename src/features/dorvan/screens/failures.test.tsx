@@ -9,6 +9,7 @@ import { DorvanPresentationAlertsSection } from "@/features/dorvan/components/de
 import { DorvanPresentationClaimsSection } from "@/features/dorvan/components/detail/DorvanPresentationClaimsSection";
 import { DorvanCredentialIssuanceMachineContext } from "@/features/dorvan/credentialIssuance";
 import { DorvanEidIssuanceMachineContext } from "@/features/dorvan/eidIssuance";
+import { WalletKeyLostError } from "@/features/dorvan/issuanceFailures";
 
 import {
   DorvanLifecycleState,
@@ -25,7 +26,11 @@ import { I18n } from "@/i18n/engine";
 import { cardReaderState } from "@/platform/cardReader";
 import { alerts } from "@/platform/simulated/alerts";
 import { logoutRequest } from "@/session/store/authenticationActions";
-import { CredentialRequestError, UnexpectedStatusCodeError } from "@/walletProtocol/errors";
+import {
+  CredentialRequestError,
+  UnexpectedStatusCodeError,
+  WalletInstanceRevokedError
+} from "@/walletProtocol/errors";
 import { DorvanActivateNfcScreen } from "./DorvanActivateNfcScreen";
 import { DorvanIdentityNotMatchingScreen } from "./DorvanIdentityNotMatchingScreen";
 import { DorvanIssuanceCredentialAsyncContinuationScreen } from "./DorvanIssuanceCredentialAsyncContinuationScreen";
@@ -36,8 +41,8 @@ const { mdl } = DorvanStoredCredentialsMocks;
 type Document = ComponentProps<typeof DorvanCredentialIssuanceMachineContext>["value"];
 type Identity = ComponentProps<typeof DorvanEidIssuanceMachineContext>["value"];
 
-/** Gives what the screen sends to either machine. */
-const open = (
+/** Gives what the screen sends to either machine, and to the store. */
+const openBoth = (
   Screen: ComponentType,
   context: object = {},
   { state, ...opening }: Parameters<typeof openScreen>[1] & { state?: string } = {}
@@ -49,7 +54,7 @@ const open = (
     subscribe: () => ({ unsubscribe: () => undefined }),
     send: (event: unknown) => sent.push(event)
   };
-  openScreen(
+  const { dispatched } = openScreen(
     {
       [ROUTES.MAIN]: () => (
         <DorvanEidIssuanceMachineContext value={actor as unknown as Identity}>
@@ -61,8 +66,9 @@ const open = (
     },
     opening
   );
-  return sent;
+  return { sent, dispatched };
 };
+const open = (...args: Parameters<typeof openBoth>) => openBoth(...args).sent;
 
 it("somebody else's documents are deleted by who says so; who doesn't is logged out", () => {
   const { dispatched } = openScreen({
@@ -102,6 +108,24 @@ it("an identity that its issuer fails at can be asked for again", () => {
   screen.getAllByRole("button").forEach(button => void fireEvent.press(button));
   expect(sent).toEqual([{ type: "identify-again" }, close]);
 });
+
+it.each([
+  ["document", DorvanIssuanceCredentialFailureScreen],
+  ["identity", DorvanIssuanceEidFailureScreen]
+])(
+  "a new activation (from the failed %s) gives up documents only if the phone has lost the wallet's key",
+  (_, Screen) => {
+    const reset = dorvanLifecycleWalletReset();
+    const givesUp = (reason: Error) => {
+      const { dispatched } = openBoth(Screen, { failure: { type: "WALLET_GONE", reason } });
+      fireEvent.press(screen.getByText(I18n.t("features.dorvan.deactivated.action")));
+      return dispatched.some(({ type }) => type === reset.type);
+    };
+    expect(
+      [new WalletKeyLostError(), new WalletInstanceRevokedError("", "", "")].map(givesUp)
+    ).toEqual([true, false]);
+  }
+);
 
 const ofClock = "global.jserror.title";
 it.each([

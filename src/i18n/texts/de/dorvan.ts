@@ -18,6 +18,10 @@ export const dorvan: PartlyTranslated<typeof italian> = {
     body: "Die Dokumente, die du hinzugefügt hattest, sind nicht mehr in der Brieftasche. Du kannst die Funktion wieder aktivieren und sie neu hinzufügen.",
     action: "Wieder aktivieren"
   },
+  keyLost: {
+    title: "Documenti su Zelvo muss wieder aktiviert werden",
+    body: "Dein Gerät hat den digitalen Schlüssel nicht mehr, der zum Hinzufügen von Dokumenten nötig ist. Wenn du die Funktion wieder aktivierst, werden die Dokumente in der Brieftasche entfernt: Du kannst sie neu hinzufügen."
+  },
   notStored: {
     title: "Noch nicht auf dem Gerät gespeichert",
     body: "Vielleicht fehlt Speicherplatz. Gib etwas frei und versuch es noch einmal: Wenn du die App vorher schließt, musst du alle Schritte wiederholen."

@@ -360,6 +360,10 @@ export const dorvan: Translated<typeof italian> = {
     body: "The documents you had added are no longer in the Wallet. You can reactivate it and add them again.",
     action: "Reactivate"
   },
+  keyLost: {
+    title: "Documenti su Zelvo needs to be reactivated",
+    body: "Your device no longer has the digital key needed to add documents. If you reactivate Documenti su Zelvo, those already in the Wallet will be removed: you can add them again."
+  },
   notStored: {
     title: "Not saved on your device yet",
     body: "It may be out of space. Free some up and try again: if you close the app before, you will have to repeat all steps."

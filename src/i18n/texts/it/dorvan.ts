@@ -357,6 +357,10 @@ export const dorvan = {
     body: "I documenti che avevi aggiunto non sono più nel Portafoglio. Puoi riattivarlo e aggiungerli di nuovo.",
     action: "Riattiva"
   },
+  keyLost: {
+    title: "Documenti su Zelvo va riattivato",
+    body: "Il tuo dispositivo non ha più la chiave digitale che serve per aggiungere documenti. Se riattivi Documenti su Zelvo, quelli già presenti nel Portafoglio saranno rimossi: potrai aggiungerli di nuovo."
+  },
   notStored: {
     title: "Non ancora salvato sul dispositivo",
     body: "Potrebbe mancare spazio. Liberane un po' e riprova: se prima chiudi l'app, dovrai ripetere tutti i passaggi."
