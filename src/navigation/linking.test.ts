@@ -227,10 +227,11 @@ it("holds the newest of the app's own links until the citizen is in", async () =
 });
 
 it.each([
-  ["again after the login, if the session had ended", [], "A", 2],
-  ["once for a session that ended later", [refreshSessionToken.success("new")], "A", 1],
-  ["for nobody else", [], "B", 1]
-])("a link that waited for the unlock opens %s", async (_, answers, nextCitizen, times) => {
+  ["again after the login, if the session had ended", [], "A", 2, 0],
+  ["once for a session that ended later", [refreshSessionToken.success("new")], "A", 1, 0],
+  ["once, also if nobody could tell of the session before it ended", [], "A", 1, 3_600_000],
+  ["for nobody else", [], "B", 1, 0]
+])("a link that waited for the unlock opens %s", async (_, answers, nextCitizen, times, lateMs) => {
   const { store, receive, opened, stop } = subscribe();
   const logIn = (citizen: string) => {
     store.dispatch(idpSelected({ id: "posteid", name: "Poste ID", logo: "", profileUrl: "" }));
@@ -246,7 +247,9 @@ it.each([
   await settled();
   expect(opened).toHaveLength(1);
   answers.forEach(store.dispatch);
+  const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() + lateMs);
   store.dispatch(sessionExpired());
+  clock.mockRestore();
   await settled();
   expect(opened).toHaveLength(1);
   logIn(nextCitizen);

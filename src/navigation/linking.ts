@@ -196,6 +196,9 @@ export const actionOfLink = (url: string, targets: LinkTargets, isOwn = false) =
     : action;
 };
 
+/** By then the backend has told whether the session still lasts, or the citizen has gone on. */
+const ANSWER_MS = 60_000;
+
 interface Link {
   readonly url: string;
   readonly isOwn: boolean;
@@ -213,6 +216,7 @@ export const linkingSubscription =
     let held: Link | undefined;
     /** the one that waited for the last unlock, until the backend has told whether the session still lasts */
     let unlocked: Link | undefined;
+    let unlockedAt = 0;
     const release = () => {
       const state = store.getState();
       if (
@@ -268,10 +272,13 @@ export const linkingSubscription =
       }
       if (isUnlockDueSelector(former) && !isUnlockDueSelector(state)) {
         unlocked = held;
+        unlockedAt = Date.now();
       }
       if (authenticationStateSelector(state) !== authenticationStateSelector(former)) {
-        if (unlocked && isSessionExpiredSelector(state)) {
-          held ??= { citizen: hashedProfileFiscalCodeSelector(state), ...unlocked };
+        const isNewest = held === undefined || held === unlocked;
+        const isRecent = Date.now() - unlockedAt < ANSWER_MS;
+        if (unlocked && isNewest && isRecent && isSessionExpiredSelector(state)) {
+          held = { citizen: hashedProfileFiscalCodeSelector(state), ...unlocked };
         }
         unlocked = undefined;
       }

@@ -53,6 +53,14 @@ export class ReplacedError extends Error {
   }
 }
 
+/** The provider has taken back what the citizen has accepted: the same conditions are to be made and accepted anew. */
+export class ExpiredConditionsError extends Error {
+  override readonly name = "ExpiredConditionsError";
+  constructor() {
+    super("The accepted conditions have expired");
+  }
+}
+
 /** Of the file as it is there now. The reasons of a failure go to analytics, and name no address: it opens the file. */
 export const getFileDigest = async (url: string, signal: AbortSignal): Promise<string> => {
   const path = `${KestoDownloadPreviewDirectoryPath}/${random.uuid()}`;

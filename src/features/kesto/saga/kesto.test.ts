@@ -242,7 +242,7 @@ it.each<[string, (document: TemplateName) => void, string]>([
   [
     "the provider's, and withdrawn",
     () => phone.backend.kesto.state.filledDocuments.clear(),
-    "A document has changed"
+    "The accepted conditions have expired"
   ]
 ])("signs nothing when a document was %s after it was shown", async (_, spoil, reason) => {
   await load();

@@ -115,7 +115,9 @@ export function* filledDocumentPollWatcher(url: string) {
 
 /** What isn't there although there was time enough for it. */
 function* isLost(url: string, madeAt: number) {
-  if (Date.now() - madeAt < PREPARATION_MS) {
+  const age = Date.now() - madeAt;
+  // the phone's clock may have been put back since
+  if (age >= 0 && age < PREPARATION_MS) {
     return false;
   }
   yield* put(kestoPollFilledDocument.request());

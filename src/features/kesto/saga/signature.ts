@@ -16,6 +16,7 @@ import {
   StatusEnum
 } from "@/features/kesto/api/records";
 import {
+  ExpiredConditionsError,
   getCustomSignature,
   getTosSignature,
   RefusedError,
@@ -177,12 +178,15 @@ function* computeChallenges(session: Session, client: KestoClient, input: Signin
   }
   const shown = yield* select(kestoReadDigestsSelector);
   const replaced = signed.filter(({ document_id, digest }) => shown[document_id] !== digest);
-  const areConditionsReplaced = terms === undefined || shown[url] !== terms;
+  const areConditionsReplaced = terms !== undefined && shown[url] !== terms;
   if (replaced.length > 0 || areConditionsReplaced) {
     throw new ReplacedError(
       replaced.map(({ title }) => title),
       areConditionsReplaced
     );
+  }
+  if (terms === undefined) {
+    throw new ExpiredConditionsError();
   }
   return {
     "tos-challenge": getTosSignature(input.qtsp_clauses, terms),

@@ -128,7 +128,7 @@ it("goes on once all clauses of the document at hand are accepted, and it is kno
   const told = () => shownToasts.get().map(({ message }) => message);
   expect(told()).toEqual([]);
   dispatch(kestoLoadQtspFilledDocument.request({ document_url: "" }), filled("b"), ready);
-  expect(told()).toEqual([I18n.t("features.kesto.errors.replaced.title")]);
+  expect(told()).toEqual([I18n.t("features.kesto.errors.renewed.title")]);
   expect(signings()).toBe(1);
   tick(0, 2);
   expect(signings()).toBe(1);

@@ -65,18 +65,20 @@ export const KestoQtspClausesScreen = () => {
     useCallback(() => void dispatch(kestoServiceMessages.request({ turnOn: false })), [dispatch])
   );
 
-  // whoever had ticked the clauses, or was about to sign, finds none ticked
-  const shownUrl = useRef("");
+  const tickedUrl = useRef("");
   useWhenInFront(isReady && documentUrl, url => {
-    if (shownUrl.current !== "" && shownUrl.current !== url) {
-      ZelvoToast.warning(I18n.t("features.kesto.errors.replaced.title"));
+    if (tickedUrl.current !== "" && tickedUrl.current !== url) {
+      ZelvoToast.warning(I18n.t("features.kesto.errors.renewed.title"));
+      tickedUrl.current = "";
     }
-    shownUrl.current = url;
   });
+  const keepTicked = useCallback((url: string) => {
+    tickedUrl.current = url;
+  }, []);
 
   if (isReady) {
     // what was accepted goes when the document is made anew
-    return <Clauses key={documentUrl} conditionsUrl={documentUrl} />;
+    return <Clauses key={documentUrl} conditionsUrl={documentUrl} onTicked={keepTicked} />;
   }
   return isFailure ? (
     <GenericErrorComponent isHeaderVisible retry assistance onPress={retry} />
@@ -85,7 +87,12 @@ export const KestoQtspClausesScreen = () => {
   );
 };
 
-const Clauses = ({ conditionsUrl }: { conditionsUrl: string }) => {
+interface ClausesProps {
+  conditionsUrl: string;
+  onTicked: (conditionsUrl: string) => void;
+}
+
+const Clauses = ({ conditionsUrl, onTicked }: ClausesProps) => {
   const dispatch = useZelvoDispatch();
   const navigation = useZelvoNavigation();
   const clauses = useZelvoSelector(kestoQtspClausesSelector);
@@ -143,11 +150,12 @@ const Clauses = ({ conditionsUrl }: { conditionsUrl: string }) => {
               <QtspClauseListItem
                 clause={clause}
                 checked={accepted.includes(index)}
-                onChange={isAccepted =>
+                onChange={isAccepted => {
+                  onTicked(conditionsUrl);
                   setAccepted(others =>
                     isAccepted ? [...others, index] : others.filter(other => other !== index)
-                  )
-                }
+                  );
+                }}
                 onLinkPress={openDocument}
               />
               <Divider />

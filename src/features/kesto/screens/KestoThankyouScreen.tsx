@@ -8,7 +8,7 @@ import { ZelvoStyles } from "@/design/constants";
 import { Pictogram } from "@/design/Pictogram";
 import { trackKestoUxSuccess } from "@/features/kesto/analytics";
 import { SignatureRequestStatusEnum, TypeEnum } from "@/features/kesto/api/records";
-import { ReplacedError } from "@/features/kesto/challenges";
+import { ExpiredConditionsError, ReplacedError } from "@/features/kesto/challenges";
 import { GenericErrorComponent } from "@/features/kesto/components/ErrorComponent";
 import { InfoScreenComponent } from "@/features/kesto/components/InfoScreenComponent";
 import { canBeSigned, SuccessComponent } from "@/features/kesto/components/SuccessComponent";
@@ -87,14 +87,25 @@ const Failure = ({ error }: { error: NetworkError }) => {
       params: { signatureRequestId: known?.id }
     });
   const toClauses = () => navigation.navigate(KESTO_ROUTES.QTSP_TOS);
+  const acceptAnew = () => {
+    // they come with their clauses, none of which is accepted yet
+    dispatch(kestoLoadQtspClauses.request());
+    toClauses();
+  };
+  if (reason instanceof ExpiredConditionsError) {
+    return (
+      <GenericErrorComponent
+        title={I18n.t("features.kesto.errors.renewed.title")}
+        subTitle={I18n.t("features.kesto.errors.renewed.subTitle")}
+        retry
+        assistance
+        onPress={acceptAnew}
+      />
+    );
+  }
   if (reason instanceof ReplacedError) {
     const { titles, areConditionsReplaced } = reason;
     const conditions = I18n.t("features.kesto.errors.replaced.conditions");
-    const acceptAnew = () => {
-      // they come with their clauses, none of which is accepted yet
-      dispatch(kestoLoadQtspClauses.request());
-      toClauses();
-    };
     return (
       <GenericErrorComponent
         title={I18n.t("features.kesto.errors.replaced.title")}

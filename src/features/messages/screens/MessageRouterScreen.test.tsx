@@ -1,3 +1,4 @@
+import { fireEvent, screen } from "@testing-library/react-native";
 import createSagaMiddleware from "redux-saga";
 import { openScreen } from "@/../tests/openScreen";
 import { getMessageDataAction } from "@/features/messages/store/messagesActions";
@@ -38,4 +39,7 @@ it("is opened again after a login if its message still loaded, and none was tapp
   // as it does by itself when the citizen comes back
   await dispatch(getMessageDataAction.request({ messageId: "A", fromPushNotification: true }));
   expect(keptId()).toBeUndefined();
+  await dispatch(getMessageDataAction.failure({ phase: "paginatedMessage" }));
+  fireEvent.press(await screen.findByRole("button", { name: "Riprova" }));
+  expect(keptId()).toBe("A");
 });

@@ -115,6 +115,10 @@ const Opening = ({
     })
   );
 
+  const tryAgain = () => {
+    navigation.setParams({ hasFailed: false });
+    retry();
+  };
   if (!failure) {
     return (
       <LoadingScreenContent headerVisible contentTitle={I18n.t("messageDetails.loadingText")}>
@@ -135,7 +139,7 @@ const Opening = ({
       subtitle={
         failure === "content" ? I18n.t("messageDetails.remoteContentError.body") : undefined
       }
-      action={{ label: I18n.t("global.buttons.retry"), onPress: retry }}
+      action={{ label: I18n.t("global.buttons.retry"), onPress: tryAgain }}
       secondaryAction={{ label: I18n.t("global.buttons.cancel"), onPress: onCancel }}
     />
   );

@@ -185,6 +185,11 @@ export const features: PartlyTranslated<typeof italian> = {
         notSigned:
           "Du hast kein Dokument unterschrieben. Melde dich zum Unterschreiben wieder an und öffne die Unterschriftsanfrage noch einmal."
       },
+      renewed: {
+        title: "Bestätige die Bedingungen noch einmal",
+        subTitle:
+          "Du hast nichts unterschrieben. Die Bedingungen des Signaturdienstes waren abgelaufen: Wir bereiten sie neu vor, danach kannst du unterschreiben."
+      },
       replaced: {
         title: "Der Text zum Unterschreiben hat sich geändert",
         subTitle:

@@ -201,6 +201,11 @@ export const features: Translated<typeof italian> = {
         notSigned:
           "You haven’t signed any document. To sign, log in again and reopen the signature request."
       },
+      renewed: {
+        title: "Accept the terms again",
+        subTitle:
+          "You haven’t signed anything. The terms of the signature service had expired: we’ll prepare them again, and then you can sign."
+      },
       replaced: {
         title: "The text to sign has changed",
         subTitle:

@@ -198,6 +198,11 @@ export const features = {
         notSigned:
           "Non hai firmato nessun documento. Per firmare, entra di nuovo e riapri la richiesta di firma."
       },
+      renewed: {
+        title: "Conferma di nuovo le condizioni",
+        subTitle:
+          "Non hai firmato nulla. Le condizioni del servizio di firma erano scadute: le prepariamo di nuovo, e poi puoi firmare."
+      },
       replaced: {
         title: "Il testo da firmare è cambiato",
         subTitle:
