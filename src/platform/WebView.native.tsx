@@ -1,4 +1,11 @@
-import { type ComponentRef, useEffect, useImperativeHandle, useRef, useState } from "react";
+import {
+  type ComponentRef,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState
+} from "react";
 import { StyleSheet, View } from "react-native";
 import { WebView as NativeWebView } from "react-native-webview";
 import { appState } from "@/platform/appState";
@@ -9,6 +16,8 @@ import { useWholePages } from "@/platform/wholePages.native";
 
 /** Covers the system's own words on a page that failed: the screen finds better ones. */
 const Nothing = () => <View style={styles.nothing} />;
+
+const SOON_MS = 10_000;
 
 export const WebView = ({
   ref,
@@ -24,7 +33,14 @@ export const WebView = ({
 }: WebViewProps) => {
   useWholePages();
   const [isEnded, setIsEnded] = useState(false);
-  const hasEndedInFront = useRef(false);
+  const begunAnewAt = useRef(-Infinity);
+  const giveUp = useEffectEvent(() =>
+    onError?.({
+      code: -1,
+      description: "The page ends again and again",
+      url: "uri" in source ? source.uri : ""
+    })
+  );
   useEffect(() => {
     if (!isEnded) {
       return undefined;
@@ -32,12 +48,14 @@ export const WebView = ({
     // a page behind the app would soon be ended again, or open another app from there
     const beginAnew = () => {
       if (appState.current() === "active") {
+        begunAnewAt.current = performance.now();
         setIsEnded(false);
       }
     };
     // one that is too much for the phone would end again and again
-    if (!hasEndedInFront.current) {
-      hasEndedInFront.current = appState.current() === "active";
+    if (appState.current() === "active" && performance.now() - begunAnewAt.current < SOON_MS) {
+      giveUp();
+    } else {
       beginAnew();
     }
     return appState.onChange(beginAnew);

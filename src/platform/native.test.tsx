@@ -353,22 +353,25 @@ it.each([
 });
 
 it("a page that the phone has ended begins anew once the app is seen", () => {
-  render(<WebView testID="page" source={{ uri: "https://id.example" }} />);
+  const onError = jest.fn();
+  render(<WebView testID="page" source={{ uri: "https://id.example" }} onError={onError} />);
   const { onContentProcessDidTerminate, onRenderProcessGone } = screen.getByTestId("page").props;
   moveAppTo("background");
   for (const end of [onContentProcessDidTerminate, onRenderProcessGone]) {
     act(end);
   }
   expect(screen.queryByTestId("page")).toBeNull();
-  const comeBack = () => act(() => moveAppTo("active"));
-  comeBack();
-  // while it is in front, once
-  act(screen.getByTestId("page").props.onRenderProcessGone);
-  act(screen.getByTestId("page").props.onRenderProcessGone);
+  act(() => moveAppTo("active"));
+
+  const clock = jest.spyOn(performance, "now").mockReturnValue(performance.now() + 20_000);
+  const endAgain = () => act(screen.getByTestId("page").props.onRenderProcessGone);
+  endAgain();
+  expect(onError).not.toHaveBeenCalled();
+  // too much for this phone
+  endAgain();
+  expect(onError).toHaveBeenCalledTimes(1);
   expect(screen.queryByTestId("page")).toBeNull();
-  act(() => moveAppTo("background"));
-  comeBack();
-  screen.getByTestId("page");
+  clock.mockRestore();
 });
 
 it("an address without a frame, as Android tells it, is the page's own", () => {

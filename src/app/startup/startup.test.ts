@@ -1543,10 +1543,12 @@ describe("a session of a year that has expired", () => {
     const answerStart = holdAnswer(phone.backend, { path: session });
     const answerLogout = holdAnswer(phone.backend, { path: "/logout" });
     const renewals = asked("/api/v1/fast-login").length;
+    const checks = asked(session).length;
     const since = app.events.length;
     app.dispatch(startApplicationInitialization({ handleSessionExpiration: true }));
     await app.until(() => app.events.includes("LOLLIPOP_SET_PUBLIC_KEY", since));
     app.dispatch(logoutRequest({ withApiCall: true }));
+    await untilAsked(phone.backend, session, checks + 1);
     answerStart();
     await untilAnswered(phone.backend, session);
     answerLogout();

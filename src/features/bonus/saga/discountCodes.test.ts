@@ -1,5 +1,6 @@
 import { mariaRossi } from "@/../backends/data/citizens";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
+import { holdAnswer, untilAnswered } from "@/../tests/answers";
 import { unlock } from "@/../tests/documentWallet";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
@@ -91,8 +92,8 @@ describe("a code", () => {
   });
 
   it("counts only for the discount that is open", async () => {
-    backend.addFault({ path: "/api/v1/dod/otp", kind: "slow", delayMs: 50, times: 1 });
-    backend.addFault({ path: POOLS, kind: "slow", delayMs: 50, times: 1 });
+    const paths = ["/api/v1/dod/otp", POOLS];
+    const answers = paths.map(path => holdAnswer(backend, { path, times: 1 }));
     const { heard, ...told } = callbacks();
     const { dispatch, getState } = session.store;
     dispatch(dodGenerateOtp.request(told));
@@ -100,6 +101,10 @@ describe("a code", () => {
     dispatch(selectMerchantDiscount({ id: "another one" } as unknown as Discount));
     const { otp, bucket } = getState().bonus.dod;
     expect([otp.data.kind, bucket.data.kind]).toEqual(["PotNone", "undefined"]);
+    for (const answer of answers) {
+      answer();
+    }
+    await Promise.all(paths.map(path => untilAnswered(backend, path)));
 
     const later = callbacks();
     const answer = await session.ask(dodGenerateOtp.request(later), dodGenerateOtp.success.match);

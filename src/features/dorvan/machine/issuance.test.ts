@@ -1,7 +1,7 @@
 /** The machines with their real steps, store and workers against the wallet's backends; only the screens are missing. */
 import * as O from "fp-ts/Option";
 import { giuliaFerrari } from "@/../backends/data/citizens";
-import { holdAnswer } from "@/../tests/answers";
+import { holdAnswer, untilAsked } from "@/../tests/answers";
 import {
   accept,
   activate,
@@ -450,7 +450,10 @@ it("a revocation reports the expired session, and goes through while it is renew
   const answer = holdAnswer(phone.backend, { path: "/api/v1/fast-login", times: 1 });
   await renew(app);
   await app.until(() => app.events.includes("SHOW_REFRESHING_TOKEN_LOADER"));
+  const path = `${PROVIDER}/wallet-instances/current/status`;
+  const asked = phone.backend.requests(path).length;
   eid.send({ type: "revoke-wallet-instance" });
+  await untilAsked(phone.backend, path, asked + 1);
   answer();
   await app.until(({ features }) => features.dorvan.keyTags.length === 0);
   expect(shown.at(-1)).toBe("closed");
