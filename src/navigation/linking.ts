@@ -275,9 +275,8 @@ export const linkingSubscription =
         unlockedAt = Date.now();
       }
       if (authenticationStateSelector(state) !== authenticationStateSelector(former)) {
-        const isNewest = held === undefined || held === unlocked;
-        const isRecent = Date.now() - unlockedAt < ANSWER_MS;
-        if (unlocked && isNewest && isRecent && isSessionExpiredSelector(state)) {
+        const hasJustOpened = held === undefined && Date.now() - unlockedAt < ANSWER_MS;
+        if (unlocked && (held === unlocked || hasJustOpened) && isSessionExpiredSelector(state)) {
           held = { citizen: hashedProfileFiscalCodeSelector(state), ...unlocked };
         }
         unlocked = undefined;

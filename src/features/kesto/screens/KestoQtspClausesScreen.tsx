@@ -120,6 +120,8 @@ const Clauses = ({ conditionsUrl, onTicked }: ClausesProps) => {
       params: { documentUrl }
     });
   const goOn = () => {
+    // the code's page would hold a warning back until all is signed
+    ZelvoToast.hideAll();
     if (isServiceUnknown) {
       dispatch(kestoServiceMessages.request({ turnOn: false }));
     }

@@ -20,7 +20,7 @@ export const dorvan: PartlyTranslated<typeof italian> = {
   },
   keyLost: {
     title: "Documenti su Zelvo muss wieder aktiviert werden",
-    body: "Dein Gerät hat den digitalen Schlüssel nicht mehr, der zum Hinzufügen von Dokumenten nötig ist. Wenn du die Funktion wieder aktivierst, werden die Dokumente in der Brieftasche entfernt: Du kannst sie neu hinzufügen."
+    body: "Dein Gerät hat den digitalen Schlüssel nicht mehr, der zum Hinzufügen von Dokumenten nötig ist. Wenn du auf „Wieder aktivieren“ drückst, werden die Dokumente in der Brieftasche entfernt: Du kannst sie neu hinzufügen."
   },
   notStored: {
     title: "Noch nicht auf dem Gerät gespeichert",

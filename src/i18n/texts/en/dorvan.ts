@@ -362,7 +362,7 @@ export const dorvan: Translated<typeof italian> = {
   },
   keyLost: {
     title: "Documenti su Zelvo needs to be reactivated",
-    body: "Your device no longer has the digital key needed to add documents. If you reactivate Documenti su Zelvo, those already in the Wallet will be removed: you can add them again."
+    body: "Your device no longer has the digital key needed to add documents. When you press “Reactivate”, those already in the Wallet are removed: you can add them again."
   },
   notStored: {
     title: "Not saved on your device yet",

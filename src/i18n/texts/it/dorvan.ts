@@ -359,7 +359,7 @@ export const dorvan = {
   },
   keyLost: {
     title: "Documenti su Zelvo va riattivato",
-    body: "Il tuo dispositivo non ha più la chiave digitale che serve per aggiungere documenti. Se riattivi Documenti su Zelvo, quelli già presenti nel Portafoglio saranno rimossi: potrai aggiungerli di nuovo."
+    body: "Il tuo dispositivo non ha più la chiave digitale che serve per aggiungere documenti. Quando premi “Riattiva”, quelli già presenti nel Portafoglio vengono rimossi: potrai aggiungerli di nuovo."
   },
   notStored: {
     title: "Non ancora salvato sul dispositivo",
