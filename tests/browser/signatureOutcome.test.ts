@@ -100,7 +100,6 @@ it("waits for the provider's document, tries again when told to, and never signs
   kesto.state.filledDocument = "ready";
   kesto.state.signatureAnswer = "lost";
   await phone.tap("Riprova");
-  await readAll();
   await acceptAndSign();
   await phone.heading("La firma è in elaborazione");
   expect(control.requests(SIGNATURES, "POST")).toHaveLength(2);

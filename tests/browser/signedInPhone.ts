@@ -4,6 +4,7 @@ import { type Action, configureStore, Tuple } from "@reduxjs/toolkit";
 import type { createControl } from "@/../backends/control";
 import { mariaRossi } from "@/../backends/data/citizens";
 import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
+import { UserDataProcessingChoiceEnum } from "@/api/backend/userData";
 import { persistedEntries } from "@/app/root/persistedEntries";
 import { createPersistor } from "@/app/root/persistor";
 import { rootReducer } from "@/app/root/reducer";
@@ -12,6 +13,7 @@ import { keyValueStorage } from "@/app/store/persistence";
 import { fingerprintAcknowledged } from "@/features/onboarding/store/onboardingActions";
 import { setProfileHashedFiscalCode } from "@/features/profile/store/crossSessionsActions";
 import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
+import { loadUserDataProcessing } from "@/features/profile/store/userDataProcessingActions";
 import { keepPhoneIn } from "@/platform/simulated/phone";
 import { setPin } from "@/session/pin";
 import { idpSelected, loginSuccess } from "@/session/store/authenticationActions";
@@ -88,6 +90,7 @@ export const memoryOfSignedIn = async (
     fingerprintAcknowledged(),
     preferenceFingerprintIsEnabledSaveSuccess({ isFingerprintEnabled: false }),
     setSecurityAdviceAcknowledged(true),
+    loadUserDataProcessing.success({ choice: UserDataProcessingChoiceEnum.DELETE }),
     ...changes
   ]) {
     store.dispatch(action);

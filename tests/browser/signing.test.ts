@@ -1,4 +1,5 @@
 /** Reading the documents of a signing, and choosing where to sign. */
+import { mariaRossi } from "@/../backends/data/citizens";
 import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
@@ -72,13 +73,15 @@ it("leads from the message to the signature", async () => {
   expect(phone.backend.kesto.state.signatures).toHaveLength(1);
 });
 
-it("keeps what was ticked when the link is opened again, and shows no document for another", async () => {
+it("stays where it was when its message leads there again, and shows no document for another", async () => {
   await followLink();
   await read(1, 8);
   await (await checkbox(/articolo 7/)).click();
   await (await checkbox(/scambio dei semi/)).click();
-  await followLink();
-  await read(1, 8);
+  const { messages } = phone.backend.state.citizens.get(mariaRossi)!;
+  await phone.tapNotification(messages.find(({ subject }) => /orto 27/.test(subject))!.id);
+  await phone.tap("Leggi e firma");
+  await phone.heading("Firma qui");
   for (const field of [/articolo 7/, /scambio dei semi/, /Accetto la concessione/]) {
     expect(await (await checkbox(field)).isChecked()).toBe(true);
   }

@@ -15,6 +15,7 @@ import { notificationsPersistConfig } from "@/features/notifications/store/notif
 import { walletsPersistConfig } from "@/features/paymentManager/store/wallet";
 import { paymentsPersistConfigs } from "@/features/payments/store/payments";
 import { profileSettingsPersistConfig } from "@/features/profile/store/profileSettings";
+import { userDataProcessingPersistConfig } from "@/features/profile/store/userDataProcessing";
 import { clearedChannelsPersistConfig } from "@/features/services/store/clearedChannels";
 import { varekCodePersistConfig } from "@/features/varek/store/code";
 import { walletPersistConfigs } from "@/features/wallet/store/wallet";
@@ -55,6 +56,7 @@ export const persistedEntries: ReadonlyArray<PersistConfig> = [
   ...loginFeaturesPersistConfigs,
   whatsNewPersistConfig,
   profileSettingsPersistConfig,
+  userDataProcessingPersistConfig,
   clearedChannelsPersistConfig,
   varekCodePersistConfig,
   dodBucketPersistConfig,

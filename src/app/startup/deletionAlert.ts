@@ -1,36 +1,46 @@
 /** Tells a citizen who logs in that the account is about to be removed, at most once a login. */
 import type { Action } from "@reduxjs/toolkit";
-import { call, put, select, take } from "typed-redux-saga";
-import { UserDataProcessingChoiceEnum, UserDataProcessingStatusEnum } from "@/api/backend/userData";
+import { call, fork, put, select, take } from "typed-redux-saga";
+import { UserDataProcessingChoiceEnum } from "@/api/backend/userData";
+import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { takeLatest } from "@/app/saga/watch";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
 import { isSettingsVisibleAndHideProfileSelector } from "@/features/profile/store/profileSettings";
+import {
+  isRemovalPendingSelector,
+  isRemovalReadSelector
+} from "@/features/profile/store/userDataProcessing";
 import { loadUserDataProcessing } from "@/features/profile/store/userDataProcessingActions";
 import { I18n } from "@/i18n/engine";
 import { navigateToPrivacyScreen } from "@/navigation/service/actions";
 import { alert } from "@/platform/alert";
-import { loginSuccess } from "@/session/store/authenticationActions";
 
 const isIn = (action: Action) =>
   startupLoadSuccess.match(action) && action.payload === StartupStatusEnum.AUTHENTICATED;
 
-/** Whatever restarts the startup meanwhile. */
+/** A start asks until there is an answer: the app may have ended since the login, or the read have failed. */
 export function* watchDeletionAlert() {
-  yield* takeLatest(loginSuccess, tellOfDeletion);
+  yield* takeLatest(isIn, tellOfDeletion);
+}
+
+function* readRemoval() {
+  const { request, success, failure } = loadUserDataProcessing;
+  yield* put(request(UserDataProcessingChoiceEnum.DELETE));
+  const answer = yield* take(
+    (action: Action) =>
+      (success.match(action) || failure.match(action)) &&
+      action.payload.choice === UserDataProcessingChoiceEnum.DELETE
+  );
+  return success.match(answer) || undefined;
 }
 
 function* tellOfDeletion() {
-  yield* take(isIn);
-  yield* put(loadUserDataProcessing.request(UserDataProcessingChoiceEnum.DELETE));
-  while (true) {
-    const { payload } = yield* take(loadUserDataProcessing.success);
-    if (
-      payload.value?.choice === UserDataProcessingChoiceEnum.DELETE &&
-      payload.value.status === UserDataProcessingStatusEnum.PENDING
-    ) {
-      yield* call(showAlert);
-      return;
-    }
+  if (!(yield* select(isRemovalReadSelector))) {
+    yield* fork(() => askWhatHolds(readRemoval));
+    do {
+      yield* take(loadUserDataProcessing.success);
+    } while (!(yield* select(isRemovalPendingSelector)));
+    yield* call(showAlert);
   }
 }
 

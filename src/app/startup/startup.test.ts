@@ -1,6 +1,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
 import { mariaRossi } from "@/../backends/data/citizens";
+import type { Fault } from "@/../backends/state";
 import { holdAnswer, untilAnswered, untilAsked } from "@/../tests/answers";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { PATIENCE_MS } from "@/../tests/patience";
@@ -775,6 +776,39 @@ it("warns who logs in only of an account about to be removed", async () => {
   ] as const;
   expect(requests.map(warnings)).toEqual([0, 0, 1, 1]);
 });
+
+it.each<[string, Omit<Fault, "path">]>([
+  ["the app had ended before it was known", { kind: "silent" }],
+  ["it couldn't be read", { kind: "status", status: 500 }]
+])(
+  "who comes back to an account about to be removed is warned once, though %s",
+  async (_, fault) => {
+    phone.backend.profile.setRequest(
+      phone.backend.state.citizens.get(mariaRossi)!,
+      "DELETE",
+      "PENDING"
+    );
+    phone.backend.addFault({ path: "/api/v1/user-data-processing/*", ...fault });
+    const first = await phone.launch();
+    await logIn(first);
+    await first.flush();
+    phone.backend.clearFaults();
+
+    const comeIn = async () => {
+      const app = await phone.launch();
+      await unlock(app);
+      await app.startup(StartupStatusEnum.AUTHENTICATED);
+      return app;
+    };
+    const second = await comeIn();
+    const { alerts }: typeof import("@/platform/simulated/alerts") =
+      require("@/platform/simulated/alerts");
+    await second.until(() => alerts.get().length === 1);
+    await second.flush();
+    const third = await comeIn();
+    expect(third.events).not.toContain(loadUserDataProcessing.request.type);
+  }
+);
 
 it("an update that the backend refuses ends, and the next one is taken", async () => {
   const app = await phone.launch();

@@ -23,7 +23,7 @@ import { NavigationService, navigationRef } from "@/navigation/service/Navigatio
 import { files } from "@/platform/files";
 import { announcements } from "@/platform/screenReader";
 import { SignatureRequestDetailView, type SigningInput } from "./api/records";
-import { OutdatedRequestError, UnreachableError } from "./challenges";
+import { OutdatedRequestError, RefusedError, UnreachableError } from "./challenges";
 import { savePath } from "./files";
 import { KestoStackNavigator } from "./KestoStack";
 import { kestoDocumentSignaturesSelector } from "./store/documents";
@@ -243,14 +243,27 @@ it.each([
 });
 
 it.each([
-  ["the clauses when nothing was sent", new UnreachableError(), KESTO_ROUTES.QTSP_TOS],
-  ["the request, loaded anew, otherwise", new Error("response status 400"), KESTO_ROUTES.ROUTER]
-])("a new try after a signature that failed leads to %s", (_, error, route) => {
-  const { dispatch } = open(success(requestWith()));
+  [
+    "the clauses as they were when nothing was sent",
+    getGenericError(new UnreachableError()),
+    KESTO_ROUTES.QTSP_TOS,
+    0
+  ],
+  ["new clauses when it surely isn't signed", refused, KESTO_ROUTES.QTSP_TOS, 1],
+  [
+    "the request, loaded anew, when a document was withdrawn",
+    getGenericError(new RefusedError(403)),
+    KESTO_ROUTES.ROUTER,
+    0
+  ],
+  ["the same when nobody knows", getTimeoutError(), KESTO_ROUTES.ROUTER, 0]
+])("a new try after a signature that failed leads to %s", (_, error, route, clauses) => {
+  const { dispatch, count } = open(success(requestWith()));
   toOutcome();
-  dispatch(kestoSigningRequest.failure(getGenericError(error)));
+  dispatch(kestoSigningRequest.failure(error));
   fireEvent.press(text("features.kesto.errors.buttons.retry"));
   expect(navigationRef.getCurrentRoute()?.name).toBe(route);
+  expect(count(kestoLoadQtspClauses.request)).toBe(clauses);
 });
 
 it("who asks for help with a signature that failed tells the desk which one it is, and nothing else", () => {
@@ -297,6 +310,24 @@ it("the same link again loads the request again", () => {
   expect(count(load)).toBe(2);
   dispatch(success(requestWith()));
   expect(count(kestoStartRequest)).toBe(1);
+});
+
+const unsent = getGenericError(new UnreachableError());
+it.each<[string, string, ReadonlyArray<Action>, boolean]>([
+  ["the same link", "R", [], false],
+  [
+    "the same link after a try that sent nothing",
+    "R",
+    [kestoSigningRequest.failure(unsent)],
+    false
+  ],
+  ["the same link after one that was sent", "R", [kestoSigningRequest.failure(refused)], true],
+  ["a link to another request", "another", [], true]
+])("%s in the middle of a signing begins anew only if it must", (_, id, earlier, isNew) => {
+  const { count } = open(success(requestWith()), ...earlier);
+  act(() => NavigationService.navigate(KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.DOCUMENTS }));
+  toRouter(id);
+  expect(count(load)).toBe(isNew ? 1 : 0);
 });
 
 it("no swipe leads from the outcome to the steps before it", () => {

@@ -21,6 +21,7 @@ import {
   kestoDownloadPreview,
   kestoDownloadPreviewClear,
   kestoEndRequest,
+  kestoLoadQtspClauses,
   kestoResumeQtspRequest,
   kestoServiceMessages,
   kestoSignatureRequestFromId,
@@ -380,15 +381,22 @@ it("leaving a preview deletes its file", async () => {
   }
 });
 
-it("a second attempt has another nonce and another document of the provider", async () => {
+it("a second attempt has another nonce and another document of the provider, and signs only what was read", async () => {
   await load();
   await begin();
   await read();
+  const tryAgain = async () => {
+    app.dispatch(kestoLoadQtspClauses.request());
+    await app.until(kestoPollFilledDocumentReadySelector);
+    return sign();
+  };
   phone.backend.addFault({ path: signatures, kind: "status", status: 500, times: 1 });
   expect(pot.isError(await sign())).toBe(true);
-  await load();
-  await begin();
-  expect(pot.isSome(await sign())).toBe(true);
+  replace("rules");
+  expect(pot.isError(await tryAgain())).toBe(true);
+  expect(sent()).toHaveLength(1);
+  await read();
+  expect(pot.isSome(await tryAgain())).toBe(true);
   const [first, second] = sent().map(({ qtsp_clauses }) => qtsp_clauses);
   expect(second?.nonce).not.toBe(first?.nonce);
   expect(second?.filled_document_url).not.toBe(first?.filled_document_url);

@@ -23,7 +23,11 @@ import {
   kestoSignatureRequestIdSelector
 } from "@/features/kesto/store/signatureRequest";
 import { I18n } from "@/i18n/engine";
-import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
+import {
+  useReplaceNavigator,
+  useScreenParams,
+  useZelvoNavigation
+} from "@/navigation/service/hooks";
 import { isWayBack } from "@/navigation/service/screens";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
@@ -50,6 +54,7 @@ const useSelection = () => {
 export const KestoDocumentsScreen = () => {
   const { currentDoc = 0 } = useScreenParams(KESTO_ROUTES.DOCUMENTS) ?? {};
   const navigation = useZelvoNavigation();
+  const replaceNavigator = useReplaceNavigator();
   const { dispatch } = useZelvoStore();
   const document = useZelvoSelector(kestoSignatureDetailDocumentsSelector)[currentDoc];
   const signatureRequestId = useZelvoSelector(kestoSignatureRequestIdSelector);
@@ -91,7 +96,10 @@ export const KestoDocumentsScreen = () => {
 
   // which tells what became of it
   useWhenInFront(isOutdated, () =>
-    navigation.navigate(KESTO_ROUTES.ROUTER, { signatureRequestId })
+    replaceNavigator(KESTO_ROUTES.MAIN, {
+      screen: KESTO_ROUTES.ROUTER,
+      params: { signatureRequestId }
+    })
   );
   const content = () => {
     if (hasFailed) {

@@ -10,7 +10,7 @@ import { SuccessComponent } from "@/features/kesto/components/SuccessComponent";
 import { problemOf } from "@/features/kesto/problem";
 import { isKestoEnabledSelector } from "@/features/kesto/store/kesto";
 import { kestoEndRequest, kestoSignatureRequestFromId } from "@/features/kesto/store/kestoActions";
-import { kestoSignatureSelector } from "@/features/kesto/store/qtsp";
+import { isKestoSignatureOpenSelector, kestoSignatureSelector } from "@/features/kesto/store/qtsp";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import {
   kestoSignatureRequestIdSelector,
@@ -47,7 +47,18 @@ export const KestoSignatureScreen = () => {
       }
       return;
     }
-    if (navigation.getState().routes.length > 1) {
+    const { routes } = navigation.getState();
+    if (
+      isEnabled &&
+      routes.some(({ name }) => name === KESTO_ROUTES.DOCUMENTS) &&
+      params?.signatureRequestId === kestoSignatureRequestIdSelector(getState()) &&
+      isKestoSignatureOpenSelector(getState())
+    ) {
+      // its steps lie below, as the citizen has left them
+      navigation.goBack();
+      return;
+    }
+    if (routes.length > 1) {
       // a signing under way may end by this: its screens would have nothing to show
       navigation.dispatch(({ routes, ...state }) =>
         CommonActions.reset({ ...state, routes: routes.slice(-1), index: 0 })

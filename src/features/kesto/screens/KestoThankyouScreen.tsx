@@ -8,7 +8,12 @@ import { ZelvoStyles } from "@/design/constants";
 import { Pictogram } from "@/design/Pictogram";
 import { trackKestoUxSuccess } from "@/features/kesto/analytics";
 import { SignatureRequestStatusEnum, TypeEnum } from "@/features/kesto/api/records";
-import { ExpiredConditionsError, ReplacedError } from "@/features/kesto/challenges";
+import {
+  ExpiredConditionsError,
+  OutdatedRequestError,
+  RefusedError,
+  ReplacedError
+} from "@/features/kesto/challenges";
 import { GenericErrorComponent } from "@/features/kesto/components/ErrorComponent";
 import { InfoScreenComponent } from "@/features/kesto/components/InfoScreenComponent";
 import { canBeSigned, SuccessComponent } from "@/features/kesto/components/SuccessComponent";
@@ -119,15 +124,25 @@ const Failure = ({ error }: { error: NetworkError }) => {
     );
   }
   const texts = isClear ? "signing" : "default";
-  // all that was read and ticked still holds
-  const isUnsigned = reason instanceof NothingDoneError;
+  const isWithdrawn = reason instanceof RefusedError || reason instanceof OutdatedRequestError;
+  const tryAgain = () => {
+    if (reason instanceof NothingDoneError) {
+      // all that was read and ticked still holds
+      toClauses();
+    } else if (isClear && known && !isWithdrawn) {
+      // so does what was read: it is compared once more
+      acceptAnew();
+    } else {
+      startAfresh();
+    }
+  };
   return (
     <GenericErrorComponent
       title={I18n.t(`features.kesto.errors.generic.${texts}.title`)}
       subTitle={I18n.t(`features.kesto.errors.generic.${texts}.subTitle`)}
       retry
       assistance
-      onPress={isUnsigned ? toClauses : startAfresh}
+      onPress={tryAgain}
     />
   );
 };

@@ -2,7 +2,8 @@
 import type { Action } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { loadedBy, never } from "@/app/store/loaded";
-import type { NetworkError } from "@/core/errors";
+import { getErrorFromNetworkError, type NetworkError } from "@/core/errors";
+import { NothingDoneError } from "@/core/http/fetch";
 import * as pot from "@/core/pot";
 import type { QtspClause } from "@/features/kesto/api/records";
 import {
@@ -93,3 +94,10 @@ export const kestoFailedQtspStepSelector = (state: GlobalState) => {
 };
 
 export const kestoSignatureSelector = ({ features }: GlobalState) => features.kesto.signature;
+/** Nothing was sent that may be signed by now: what was read and ticked still holds. */
+export const isKestoSignatureOpenSelector = (state: GlobalState) => {
+  const signature = kestoSignatureSelector(state);
+  return pot.isError(signature)
+    ? getErrorFromNetworkError(signature.error) instanceof NothingDoneError
+    : pot.isStrictNone(signature);
+};

@@ -1,9 +1,9 @@
 import { createHash } from "node:crypto";
 import { mariaRossi } from "@/../backends/data/citizens";
-import { holdAnswer } from "@/../tests/answers";
+import { holdAnswer, untilAsked } from "@/../tests/answers";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import * as pot from "@/core/pot";
-import { getValue } from "@/core/remoteValue";
+import { getValue, isError } from "@/core/remoteValue";
 import type { CreditCard } from "@/features/paymentManager/api/methods";
 import { creditCardAttemptsSelector } from "@/features/paymentManager/store/cardInsertion";
 import { addCreditCardOutcomeCode } from "@/features/paymentManager/store/outcomeCodes";
@@ -154,6 +154,23 @@ it.each([
     expect([told, favourite()]).toEqual([["added 4040"], before]);
   }
 );
+
+it("a card whose bank's page can't open stays as it was typed, and goes on there at another try", async () => {
+  const sessions = "/payment-manager/v1/users/actions/start-session";
+  open(first);
+  const answer = holdAnswer(phone.backend, { path: saving, times: 1 });
+  save();
+  await untilAsked(phone.backend, saving);
+  phone.backend.addFault({ path: sessions, kind: "status", status: 500, times: 1 });
+  answer();
+  await app.until(({ wallet }) => isError(wallet.payment.pmSessionToken));
+  expect([told, held().get()]).toEqual([[], first]);
+  save();
+  await confirm("0");
+  await app.until(() => told[0]);
+  expect(told).toEqual(["added 4040"]);
+  expect(phone.backend.requests(saving)).toHaveLength(1);
+});
 
 it.each([
   ["left", () => app.dispatch(addWalletCreditCardEnd()), []],

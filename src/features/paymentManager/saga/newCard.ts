@@ -52,7 +52,7 @@ function* findAdded(idWallet: number) {
   return wallets.find(wallet => wallet.idWallet === idWallet);
 }
 
-/** Gives whether the bank has confirmed the card. */
+/** Gives whether the bank has confirmed the card; nothing when its page couldn't open. */
 function* verifyCard(paymentManager: PaymentManager, idWallet: number, isRetry: boolean) {
   yield* put(refreshPMTokenWhileAddCreditCard.request({ idWallet }));
   // on the page that failed, it may have done so already
@@ -61,7 +61,7 @@ function* verifyCard(paymentManager: PaymentManager, idWallet: number, isRetry: 
   }
   const token = yield* refreshPageToken(paymentManager, refreshPMTokenWhileAddCreditCard);
   if (token === undefined) {
-    return false;
+    return undefined;
   }
   yield* take(addCreditCardOutcomeCode);
   const { outcomeCode } = yield* select(lastPaymentOutcomeCodeSelector);
@@ -85,7 +85,11 @@ function* addCard(
       : undefined;
   }
   const { idWallet } = saved.value.data;
-  if (!(yield* call(verifyCard, paymentManager, idWallet, isRetry))) {
+  const isConfirmed = yield* call(verifyCard, paymentManager, idWallet, isRetry);
+  if (isConfirmed === undefined) {
+    return undefined;
+  }
+  if (!isConfirmed) {
     yield* put(addWalletNewCreditCardFailure());
     yield* put(fetchWalletsRequest());
     return () => onFailure?.();

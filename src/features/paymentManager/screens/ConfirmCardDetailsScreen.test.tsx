@@ -219,6 +219,14 @@ it("a page that doesn't load offers another run, and the way back", async () => 
   expect(types().at(-1)).toBe("RUN_ADD_CREDIT_CARD_SAGA");
 });
 
+it("a bank's page that can't open is offered again, and the card stays as it was typed", async () => {
+  await open();
+  await dispatch(saved, refreshPMTokenWhileAddCreditCard.failure(new Error("no token")));
+  fireEvent.press(screen.getByText(I18n.t("global.buttons.retry")));
+  expect(types().at(-1)).toBe("RUN_ADD_CREDIT_CARD_SAGA");
+  expect(newCard.get()).toBe(card);
+});
+
 it("who quits the bank's page gives the card up", async () => {
   await open();
   expect(isSwiped).toBe(true);
@@ -248,6 +256,8 @@ it("the page of a payment doesn't open here as well", async () => {
 
 it("saves as the switch shows it, whatever had failed before", async () => {
   await dispatch(
+    paymentExecuteStart.request({ idWallet: 101, idPayment: "p", language: "it" }),
+    paymentExecuteStart.failure(new Error("no token")),
     pspForPaymentV2.failure({ kind: "timeout" }),
     fetchWalletsFailure(new Error("no network"))
   );

@@ -5,7 +5,7 @@ import { ScrollView } from "react-native";
 import { tallixApiUrlPrefix, tallixApiUrlPrefixTest } from "@/app/config";
 import { ROUTES } from "@/app/store/routes";
 import * as pot from "@/core/pot";
-import { isLoading, isReady } from "@/core/remoteValue";
+import { isError, isLoading, isReady } from "@/core/remoteValue";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { ListItemSwitch } from "@/design/listItems/ListItemSwitch";
 import { VSpacer } from "@/design/Spacers";
@@ -165,7 +165,10 @@ export const ConfirmCardDetailsScreen = () => {
 
   const back = I18n.t("global.buttons.back");
   const go = I18n.t(params.inPayment ? "wallet.saveCardInPayment.save" : "global.buttons.continue");
-  const hasFailed = pot.isError(added) && added.error.kind !== "ALREADY_EXISTS";
+  const hasFailed = pot.isError(added)
+    ? added.error.kind !== "ALREADY_EXISTS"
+    : // saved, but its bank's page couldn't open
+      pot.isSome(added) && isError(token);
   return (
     <Overlay
       foreground={

@@ -1,6 +1,8 @@
+import type { Action } from "@reduxjs/toolkit";
 import { mariaRossi } from "@/../backends/data/citizens";
 import type { Fault } from "@/../backends/state";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
+import { holdAnswer, untilAnswered, untilAsked } from "@/../tests/answers";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
 import type { UserDataProcessingStatus } from "@/api/backend/userData";
 import * as pot from "@/core/pot";
@@ -124,16 +126,49 @@ it.each<[string, UserDataProcessingStatus, Fault[], boolean]>([
   expect(told()).toEqual(isStillOpen ? [I18n.t("global.genericError")] : []);
 });
 
-it("a withdrawal that is done stays so, though the request can't be read again", async () => {
-  await stands("PENDING");
-  backend.addFault(unreadable);
-  await session.ask(
-    deleteUserDataProcessing.request("DELETE"),
-    loadUserDataProcessing.failure.match
-  );
+const former: Fault = {
+  ...unreadable,
+  status: 200,
+  body: { choice: "DELETE", status: "PENDING", version: 1 }
+};
 
+it.each([
+  ["the request can't be read again", unreadable],
+  ["the backend still says otherwise", former]
+])("a withdrawal that is done stays so, though %s", async (_, fault) => {
+  await stands("PENDING");
+  backend.addFault(fault);
+  await session.ask(deleteUserDataProcessing.request("DELETE"), (action): action is Action => {
+    const { success, failure } = loadUserDataProcessing;
+    return success.match(action) || failure.match(action);
+  });
+  await stands(undefined);
   expect(isRequestOpen(removal())).toBe(false);
   expect(told()).toEqual([]);
+
+  backend.clearFaults();
+  await stands("WIP");
+  expect(isRequestOpen(removal())).toBe(true);
+  session.store.dispatch(upsertUserDataProcessing.request("DELETE"));
+  await settled();
+  await stands("PENDING");
+  expect(removal()).toMatchObject({ value: { status: "PENDING" } });
+});
+
+it("a removal that is done stays so, though a read that was sent before says otherwise", async () => {
+  const path = "/api/v1/user-data-processing/DELETE";
+  const answer = holdAnswer(backend, { path, afterWork: true, times: 1 });
+  session.store.dispatch(loadUserDataProcessing.request("DELETE"));
+  await untilAsked(backend, path);
+  session.store.dispatch(upsertUserDataProcessing.request("DELETE"));
+  await settled();
+  answer();
+  await untilAnswered(backend, path);
+  await session.ask(
+    loadUserDataProcessing.request("DOWNLOAD"),
+    loadUserDataProcessing.success.match
+  );
+  expect(isRequestOpen(removal())).toBe(true);
 });
 
 it("a copy that is refused is told", async () => {

@@ -1,6 +1,7 @@
 /** Reads, makes and withdraws the citizen's requests on their personal data. */
+import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
-import { fork, put } from "typed-redux-saga";
+import { call, fork, put, race, take } from "typed-redux-saga";
 import {
   type UserDataProcessingChoice,
   UserDataProcessingChoiceEnum
@@ -32,6 +33,22 @@ export function* loadUserDataProcessingSaga(
     failure: error => loadUserDataProcessing.failure({ choice, error }),
     reason: ({ status }) => `loadUserDataProcessingSaga response status ${status}`,
     repeat: action
+  });
+}
+
+const isDone = (choice: UserDataProcessingChoice) => (action: Action) =>
+  (upsertUserDataProcessing.success.match(action) ||
+    deleteUserDataProcessing.success.match(action)) &&
+  action.payload.choice === choice;
+
+/** What was asked before a change was done says nothing of it. */
+function* loadUnlessChanged(
+  session: Session,
+  action: ReturnType<typeof loadUserDataProcessing.request>
+) {
+  yield* race({
+    load: call(loadUserDataProcessingSaga, session, action),
+    change: take(isDone(action.payload))
   });
 }
 
@@ -128,7 +145,7 @@ function* watchFailures() {
 
 export function* watchUserDataProcessingSaga(session: Session) {
   yield* fork(watchFailures);
-  yield* takeEvery(loadUserDataProcessing.request, loadUserDataProcessingSaga, session);
+  yield* takeEvery(loadUserDataProcessing.request, loadUnlessChanged, session);
   const remove = sharingAnswers(deleteUserDataProcessingSaga);
   yield* takeEvery(deleteUserDataProcessing.request, remove, session);
   const create = sharingAnswers(upsertUserDataProcessingSaga);

@@ -5,7 +5,9 @@ import {
   type UserDataProcessingChoice
 } from "@/api/backend/userData";
 import type { GlobalState } from "@/app/root/state";
+import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import * as pot from "@/core/pot";
+import { loginSuccess } from "@/session/store/authenticationActions";
 import { clearCache } from "./profileActions";
 import {
   deleteUserDataProcessing,
@@ -17,7 +19,12 @@ import {
 
 /** A held value that is absent: the backend has no request of this kind. */
 type Entry = pot.Pot<UserDataProcessing | undefined, Error>;
-export type UserDataProcessingState = Readonly<Record<UserDataProcessingChoice, Entry>>;
+export interface UserDataProcessingState extends Readonly<Record<UserDataProcessingChoice, Entry>> {
+  /** by the citizen, since the login or the app's start, who hasn't asked for it again */
+  readonly withdrawn?: UserDataProcessingChoice;
+  /** Since the login the backend has told whether the account is about to be removed. */
+  readonly isRemovalRead?: boolean;
+}
 
 const initialState: UserDataProcessingState = { DOWNLOAD: pot.none, DELETE: pot.none };
 
@@ -31,13 +38,23 @@ export const userDataProcessingReducer = (
     return set(action.payload, pot.toLoading(state[action.payload]));
   }
   if (loadUserDataProcessing.success.match(action)) {
-    return set(action.payload.choice, pot.some(action.payload.value));
+    const { choice, value } = action.payload;
+    // not all of the backend knows of a withdrawal at once
+    const isFormer = choice === state.withdrawn && value?.status === Status.PENDING;
+    return {
+      ...set(choice, pot.some(isFormer ? heldIn(choice) : value)),
+      isRemovalRead: state.isRemovalRead || choice === "DELETE"
+    };
   }
   if (
     upsertUserDataProcessing.request.match(action) ||
     deleteUserDataProcessing.request.match(action)
   ) {
-    return set(action.payload, pot.toUpdating(state[action.payload], heldIn(action.payload)));
+    const choice = action.payload;
+    return {
+      ...set(choice, pot.toUpdating(state[choice], heldIn(choice))),
+      withdrawn: choice === state.withdrawn ? undefined : state.withdrawn
+    };
   }
   if (upsertUserDataProcessing.success.match(action)) {
     return set(action.payload.choice, pot.some(action.payload));
@@ -45,7 +62,10 @@ export const userDataProcessingReducer = (
   if (deleteUserDataProcessing.success.match(action)) {
     const { choice } = action.payload;
     const held = heldIn(choice);
-    return set(choice, pot.some(held && { ...held, status: Status.ABORTED }));
+    return {
+      ...set(choice, pot.some(held && { ...held, status: Status.ABORTED })),
+      withdrawn: choice
+    };
   }
   if (
     loadUserDataProcessing.failure.match(action) ||
@@ -61,7 +81,14 @@ export const userDataProcessingReducer = (
   if (resetDeleteUserDataProcessing.match(action)) {
     return set("DELETE", pot.some(heldIn("DELETE")));
   }
-  return clearCache.match(action) ? initialState : state;
+  return clearCache.match(action) || loginSuccess.match(action) ? initialState : state;
+};
+
+export const userDataProcessingPersistConfig: PersistConfig = {
+  path: ["userDataProcessing"],
+  key: "userDataProcessing",
+  storage: keyValueStorage,
+  whitelist: ["isRemovalRead"]
 };
 
 export const isUnderWay = ({ status }: UserDataProcessing) =>
@@ -74,6 +101,13 @@ export const isRequestOpen = (entry: Entry) => {
   const held = pot.toUndefined(entry);
   return held !== undefined && isOpen(held);
 };
+
+/** It can still be withdrawn. */
+export const isRemovalPendingSelector = (state: GlobalState) =>
+  pot.toUndefined(state.userDataProcessing.DELETE)?.status === Status.PENDING;
+
+export const isRemovalReadSelector = (state: GlobalState) =>
+  state.userDataProcessing.isRemovalRead === true;
 
 export const userDataProcessingSelector = (state: GlobalState) => state.userDataProcessing;
 export const isUserDataProcessingDeleteLoadingSelector = (state: GlobalState) =>
