@@ -46,6 +46,8 @@ test("joining sends what was ticked and chosen, however often each button is pre
   await goOn();
   await (await phone.finds("radio", "Studio")).click();
   await goOn();
+  await phone.finds("radio", "Sport");
+  await phone.gesture("followLink", "zelvoit://varek/onboarding/iniziative-valsole");
   await (await phone.finds("radio", "Sport")).click();
   backend.control.expireSessions();
   await goOn();

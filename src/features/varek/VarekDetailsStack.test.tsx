@@ -82,6 +82,20 @@ it("tells the rules of the initiative that stands there, wherever links have led
   });
 });
 
+it("rules that couldn't be read are asked for again, and nothing else", async () => {
+  const { count } = openScreen(
+    { [VAREK_DETAILS_MAIN]: VarekDetailsNavigator },
+    { params: detailsOf("A"), backend }
+  );
+  failures = 1;
+  fireEvent.press(await screen.findByLabelText("info"));
+  fireEvent.press(await screen.findByText("Riprova"));
+  await screen.findByText("Rimuovi Bonus A");
+  expect(
+    [varekBeneficiaryDetailsGet, varekOnboardingStatusGet].map(({ request }) => count(request))
+  ).toEqual([1, 2]);
+});
+
 const code = "Abilita ora";
 const payment = "Autorizza un pagamento";
 const methods = "Metodi di pagamento associati";

@@ -23,6 +23,11 @@ export const useOnboardingSelector = <T>(select: (snapshot: Snapshot) => T): T =
   useFlowSelector(VarekOnboardingMachineContext, select);
 
 export const selectServiceId = ({ context }: Snapshot) => context.serviceId;
+/** Of the initiative that is just being joined: none once that has ended. */
+export const joiningServiceIdOf = (snapshot: Snapshot) =>
+  snapshot.matches("OnboardingCompleted") || snapshot.matches("OnboardingFailure")
+    ? undefined
+    : selectServiceId(snapshot);
 export const selectInitiative = ({ context }: Snapshot) => context.initiative;
 export const selectOnboardingFailure = ({ context }: Snapshot) => context.failure;
 /** Nobody knows whether the citizen has joined. */

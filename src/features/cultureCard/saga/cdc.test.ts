@@ -112,6 +112,22 @@ it.each([
 });
 
 it.each([
+  ["was taken, as nobody could tell, counts", true, 1],
+  ["was never heard goes out again", false, 2]
+])("a failed registration that %s when it is tried again", async (_, afterWork, sent) => {
+  backend.addFault(
+    { path, kind: "offline", afterWork },
+    { path: "/bonus/cdc/beneficiario/stato", kind: "status", status: 403 }
+  );
+  const years = living("2022 2024", "italy");
+  expect(await enrol(years)).toEqual({ result: "failed", sent: 1 });
+  // nor can anybody tell now
+  expect(await enrol(years)).toEqual({ result: "failed", sent: 1 });
+  backend.clearFaults();
+  expect(await enrol(years)).toEqual({ result: { kind: "success", value: both }, sent });
+});
+
+it.each([
   ["VALUTAZIONE", "ATTIVABILE"],
   ["ATTIVO", "INATTIVABILE"]
 ] as const)(

@@ -1,7 +1,7 @@
 /** Asks which years of the culture card the citizen can request, and requests them. */
 import * as E from "fp-ts/Either";
 import type * as t from "io-ts";
-import { put } from "typed-redux-saga";
+import { put, select } from "typed-redux-saga";
 import { bonusApiUrlPrefix } from "@/app/config";
 import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { takeLatest } from "@/app/saga/watch";
@@ -13,6 +13,7 @@ import {
   type ListaEsitoRichiestaPerAnno,
   StatoBeneficiarioEnum
 } from "@/features/cultureCard/api/records";
+import { cdcHasFailedSelector } from "@/features/cultureCard/store/cdc";
 import {
   type CdcBonusRequestItem,
   type CdcEnrollResult,
@@ -80,19 +81,15 @@ const outcomesOf = ({ listaEsitoRichiestaPerAnno }: ListaEsitoRichiestaPerAnno) 
     })
   );
 
-/** The backend may have heard the request all the same: the years tell. */
-function* outcomesOfLostAnswer(baseUrl: string, years: ReadonlyArray<Anno>, lost: unknown) {
-  const held = yield* askWhatHolds(() => readYears(baseUrl), lost);
-  if (!held) {
-    return [];
-  }
+/** The backend may have heard a request without an answer all the same: the years tell. */
+const outcomesIn = (held: ReadonlyArray<CdcBonusRequestItem>, years: ReadonlyArray<Anno>) => {
   const taken = held
     .filter(({ status }) => status === VALUTAZIONE || status === ATTIVO)
     .map(({ year }) => year);
   return years.map(
     (year): CdcRequestOutcome => ({ year, outcome: taken.includes(year) ? "OK" : "NOT_TAKEN" })
   );
-}
+};
 
 export function* handlePostRegistraBeneficiario(
   baseUrl: string,
@@ -109,6 +106,13 @@ export function* handlePostRegistraBeneficiario(
     return;
   }
   try {
+    if (yield* select(cdcHasFailedSelector)) {
+      const former = resultOf(outcomesIn(yield* readYears(baseUrl), years), abroad);
+      if (former.kind !== "genericError") {
+        yield* put(cdcEnrollUserToBonus.success(former));
+        return;
+      }
+    }
     const body = { anniRif: years.map(anno => ({ anno })) };
     const answer = yield* answerTo(baseUrl, client => client.postRegistraBeneficiario({ body }));
     if (E.isLeft(answer)) {
@@ -133,8 +137,8 @@ export function* handlePostRegistraBeneficiario(
     }
   } catch (thrown) {
     const isRefused = thrown instanceof ThirdPartyTokenError;
-    const outcomes = isRefused ? [] : yield* outcomesOfLostAnswer(baseUrl, years, thrown);
-    const result = resultOf(outcomes, abroad);
+    const held = isRefused ? undefined : yield* askWhatHolds(() => readYears(baseUrl), thrown);
+    const result = resultOf(held ? outcomesIn(held, years) : [], abroad);
     yield* put(
       result.kind === "genericError"
         ? cdcEnrollUserToBonus.failure(getNetworkError(thrown))

@@ -1,5 +1,5 @@
 import { SafeAreaView } from "react-native-safe-area-context";
-import { isError, isReady } from "@/core/remoteValue";
+import { getValue, isError, isReady } from "@/core/remoteValue";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { ZelvoStyles } from "@/design/constants";
 import { Pictogram } from "@/design/Pictogram";
@@ -18,17 +18,15 @@ import { useBackGesture } from "@/ui/hooks/useBackGesture";
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 
-/** Sends the request, once, and tells what became of it. */
+/** Sends the request, once unless it fails and the citizen tries again, and tells what became of it. */
 export const CdcBonusRequestBonusRequested = () => {
   const dispatch = useZelvoDispatch();
   const selection = useZelvoSelector(cdcSelectedBonusSelector) ?? [];
   const result = useZelvoSelector(cdcEnrollUserToBonusSelector);
   const leave = useLeaveRequest();
   const hasSelection = selection.length > 0;
-  useOnFirstRender(
-    () => dispatch(cdcEnrollUserToBonus.request(selection)),
-    () => hasSelection
-  );
+  const send = () => dispatch(cdcEnrollUserToBonus.request(selection));
+  useOnFirstRender(send, () => hasSelection);
   const isOver = !hasSelection || isReady(result) || isError(result);
   useBackGesture(false);
   useHardwareBackButton(() => {
@@ -48,6 +46,8 @@ export const CdcBonusRequestBonusRequested = () => {
     );
   }
   const outcome = hasSelection && isReady(result) ? outcomeOf(result.value) : genericError();
+  const canTryAgain =
+    hasSelection && (isError(result) || getValue(result)?.kind === "genericError");
   return (
     <SafeAreaView edges={["top"]} style={ZelvoStyles.flex}>
       <InfoScreenComponent
@@ -56,10 +56,14 @@ export const CdcBonusRequestBonusRequested = () => {
         body={outcome.body}
       />
       <FooterWithButtons
-        type="SingleButton"
+        type={canTryAgain ? "TwoButtonsInlineHalf" : "SingleButton"}
         primary={{
           type: outcome.buttonType,
           buttonProps: { label: outcome.button, onPress: leave }
+        }}
+        secondary={{
+          type: "Solid",
+          buttonProps: { label: I18n.t("global.buttons.retry"), onPress: send }
         }}
       />
     </SafeAreaView>

@@ -16,15 +16,24 @@ interface CdcBonusRequestState {
   readonly bonusList: RemoteValue<ReadonlyArray<CdcBonusRequestItem>, NetworkError>;
   readonly enrolledBonus: RemoteValue<CdcEnrollResult, NetworkError>;
   readonly selectedBonus?: ReadonlyArray<CdcSelectedBonusItem>;
+  /** A request of these years has failed, and may have been taken all the same. */
+  readonly hasFailed: boolean;
 }
 
 const initialState: CdcBonusRequestState = {
   bonusList: remoteUndefined,
-  enrolledBonus: remoteUndefined
+  enrolledBonus: remoteUndefined,
+  hasFailed: false
 };
 
 const choiceReducer = createReducer(initialState, builder =>
-  builder.addCase(cdcSelectedBonus, (state, { payload }) => ({ ...state, selectedBonus: payload }))
+  builder
+    .addCase(cdcSelectedBonus, (state, { payload }) => ({
+      ...state,
+      selectedBonus: payload,
+      hasFailed: false
+    }))
+    .addCase(cdcEnrollUserToBonus.failure, state => ({ ...state, hasFailed: true }))
 );
 
 export const cdcBonusRequestReducer = withLoaded(choiceReducer, {
@@ -40,3 +49,4 @@ const requestOf = ({ bonus }: GlobalState) => bonus.cdc.bonusRequest;
 export const cdcBonusRequestListSelector = (state: GlobalState) => requestOf(state).bonusList;
 export const cdcEnrollUserToBonusSelector = (state: GlobalState) => requestOf(state).enrolledBonus;
 export const cdcSelectedBonusSelector = (state: GlobalState) => requestOf(state).selectedBonus;
+export const cdcHasFailedSelector = (state: GlobalState) => requestOf(state).hasFailed;

@@ -7,7 +7,7 @@ import {
 } from "@/features/services/analytics";
 import { useFailureToast } from "@/features/services/hooks/useFailureToast";
 import {
-  isErrorServicePreferenceSelector,
+  hasServicePreferenceFailedSelector,
   isLoadingServicePreferenceSelector,
   serviceMetadataInfoSelector,
   servicePreferenceResponseSuccessSelector
@@ -38,7 +38,7 @@ export const ServiceDetailsPreferences = ({
     servicePreferenceResponseSuccessSelector(state, serviceId)
   )?.value;
   const isLoading = useZelvoSelector(state => isLoadingServicePreferenceSelector(state, serviceId));
-  const isError = useZelvoSelector(state => isErrorServicePreferenceSelector(state, serviceId));
+  const isError = useZelvoSelector(state => hasServicePreferenceFailedSelector(state, serviceId));
   const { isSpecialService } = useZelvoSelector(state =>
     serviceMetadataInfoSelector(state, serviceId)
   );

@@ -1,9 +1,13 @@
+import type { Action } from "@reduxjs/toolkit";
 import { act, fireEvent, screen } from "@testing-library/react-native";
+import { Switch } from "react-native";
 import { openScreen } from "@/../tests/openScreen";
 import type { ServicePublic } from "@/api/backend/services";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { getNetworkError } from "@/core/errors";
 import { shownToasts, ZelvoToast } from "@/design/toasts";
+import { dodActivationStatus, dodUnsubscribe } from "@/features/bonus/store/dodActions";
+import { korvelActivationUpsert } from "@/features/korvel/store/korvelActions";
 import {
   loadServiceDetail,
   loadServicePreference,
@@ -82,4 +86,33 @@ it("each switch that springs back is told of anew, but not beside another error"
   ZelvoToast.hideAll();
   ZelvoToast.error("No network");
   expect(await fail()).toMatchObject([{ message: "No network" }]);
+});
+
+it.each<[string, string, boolean, Action]>([
+  ["the legal notifications", "korvel", true, korvelActivationUpsert.success(true)],
+  ["the youth card", "dod", true, dodActivationStatus.success({ status: "SUCCESS" })],
+  ["a youth card that was given back", "dod", false, dodUnsubscribe.success()]
+])("%s show as switched, though that can't be read again", async (_, flow, isOn, switched) => {
+  const { dispatch } = openScreen(
+    { [SERVICES_ROUTES.SERVICE_DETAIL]: ServiceDetailsScreen },
+    { params: { serviceId: "s" } }
+  );
+  const error = { ...getNetworkError(new Error("")), id: "s" };
+  const value = { inbox: !isOn } as ServicePreferenceValue;
+  const metadata = { scope: "NATIONAL", category: "SPECIAL", custom_special_flow: flow };
+  await dispatch(
+    loadServiceDetail.success({ ...service, service_metadata: metadata } as ServicePublic),
+    loadServicePreference.success({ id: "s", kind: "success", value })
+  );
+  await dispatch(
+    switched,
+    loadServicePreference.request("s"),
+    loadServicePreference.failure(error)
+  );
+  expect(screen.UNSAFE_getAllByType(Switch)[0]?.props.value).toBe(isOn);
+  expect(shownToasts.get()).toEqual([]);
+
+  await dispatch(upsertServicePreference.request({ ...value, id: "s" }));
+  await dispatch(upsertServicePreference.failure(error));
+  expect(shownToasts.get()).toHaveLength(1);
 });

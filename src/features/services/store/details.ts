@@ -4,6 +4,8 @@ import type { GlobalState } from "@/app/root/state";
 import type { NetworkError } from "@/core/errors";
 import { type KeyedPots, readPot, toError, toLoading, toSome } from "@/core/keyedPots";
 import * as pot from "@/core/pot";
+import { dodActivationStatus, dodUnsubscribe } from "@/features/bonus/store/dodActions";
+import { korvelActivationUpsert } from "@/features/korvel/store/korvelActions";
 import {
   logoutSuccess,
   sessionExpired,
@@ -22,6 +24,8 @@ export interface ServicesDetailsState {
   /** of the service asked about last */
   readonly servicePreference: ServicePreferencePot;
   readonly preferenceServiceId?: string;
+  /** The citizen has switched it since it was read. */
+  readonly isSwitched?: boolean;
 }
 
 type ServicePreferencePot = pot.Pot<
@@ -34,6 +38,40 @@ const initialState: ServicesDetailsState = { byId: {}, servicePreference: pot.no
 /** One service's preferences never show on another: asking for another drops the value. */
 const preferenceOf = (state: ServicesDetailsState, id: string): ServicePreferencePot =>
   state.preferenceServiceId === id ? state.servicePreference : pot.none;
+
+/** What switches a special service, whichever page asks for it, and whether it is on then. */
+const switchedBy = (action: Action): readonly [flow: string, isOn: boolean] | undefined => {
+  if (korvelActivationUpsert.success.match(action)) {
+    return ["korvel", action.payload];
+  }
+  if (dodUnsubscribe.success.match(action)) {
+    return ["dod", false];
+  }
+  return dodActivationStatus.success.match(action) && action.payload.status === "SUCCESS"
+    ? ["dod", true]
+    : undefined;
+};
+
+/** It shows as switched at once: the next read may fail. */
+const withSwitched = (
+  state: ServicesDetailsState,
+  flow: string,
+  inbox: boolean
+): ServicesDetailsState => {
+  const { byId, preferenceServiceId = "", servicePreference } = state;
+  const metadata = pot.toUndefined(readPot(preferenceServiceId, byId))?.service_metadata;
+  const isOwn = SpecialServiceMetadata.is(metadata) && metadata.custom_special_flow === flow;
+  const held = pot.toUndefined(servicePreference);
+  if (!isOwn || !held || !isServicePreferenceResponseSuccess(held)) {
+    return state;
+  }
+  const switched = { ...held, value: { ...held.value, inbox } };
+  return {
+    ...state,
+    isSwitched: true,
+    servicePreference: pot.map(servicePreference, () => switched)
+  };
+};
 
 export const servicesDetailsReducer = (
   state: ServicesDetailsState = initialState,
@@ -52,11 +90,13 @@ export const servicesDetailsReducer = (
   const withPreference = (id: string, servicePreference: ServicePreferencePot) => ({
     ...state,
     servicePreference,
-    preferenceServiceId: id
+    preferenceServiceId: id,
+    isSwitched: false
   });
   if (loadServicePreference.request.match(action)) {
     const id = action.payload;
-    return withPreference(id, pot.toLoading(preferenceOf(state, id)));
+    const isSwitched = state.isSwitched && id === state.preferenceServiceId;
+    return { ...withPreference(id, pot.toLoading(preferenceOf(state, id))), isSwitched };
   }
   if (upsertServicePreference.request.match(action)) {
     const { id, ...value } = action.payload;
@@ -71,7 +111,7 @@ export const servicesDetailsReducer = (
     upsertServicePreference.success.match(action)
   ) {
     return isAsked(action.payload)
-      ? { ...state, servicePreference: pot.some(action.payload) }
+      ? { ...state, servicePreference: pot.some(action.payload), isSwitched: false }
       : state;
   }
   if (
@@ -81,6 +121,10 @@ export const servicesDetailsReducer = (
     return isAsked(action.payload)
       ? { ...state, servicePreference: pot.toError(state.servicePreference, action.payload) }
       : state;
+  }
+  const switched = switchedBy(action);
+  if (switched) {
+    return withSwitched(state, ...switched);
   }
   const isOver = [logoutSuccess, sessionExpired, sessionInvalid].some(end => end.match(action));
   return isOver ? initialState : state;
@@ -141,3 +185,6 @@ export const isErrorServicePreferenceSelector = (state: GlobalState, id: string)
     (pot.isStrictSome(preference) && !isServicePreferenceResponseSuccess(preference.value))
   );
 };
+/** Whether the citizen is told so: not of a read that only follows their own switch. */
+export const hasServicePreferenceFailedSelector = (state: GlobalState, id: string) =>
+  isErrorServicePreferenceSelector(state, id) && !state.features.services.details.isSwitched;

@@ -55,14 +55,21 @@ export const fail = (code: string): never => {
 export const isUnclear = (error: unknown): boolean =>
   !(error instanceof FlowFailure || error instanceof NothingDoneError);
 
+const codeOf = (error: unknown) => {
+  const code = error instanceof VarekUnauthorizedError ? "SESSION_EXPIRED" : undefined;
+  return error instanceof FlowFailure ? error.code : code;
+};
+
+/** Whether a step has ended with one of its flow's failures: the same again would end so, too. */
+export const isRefusal = (codec: Pick<t.Mixed, "is">, error: unknown) => codec.is(codeOf(error));
+
 /** The failure of an `onError` event: one that `codec` knows, or "GENERIC", as for a lost connection. */
 export const failureOf = <Code extends string>(
   codec: t.Type<Code>,
   { error }: { readonly error: unknown }
 ): Code | "GENERIC" => {
-  const code = error instanceof VarekUnauthorizedError ? "SESSION_EXPIRED" : undefined;
-  const failure = error instanceof FlowFailure ? error.code : code;
-  return codec.is(failure) ? failure : "GENERIC";
+  const code = codeOf(error);
+  return codec.is(code) ? code : "GENERIC";
 };
 
 /** What the backend replies. Fails without a reply that can be read. */

@@ -67,6 +67,16 @@ const questions = {
   }
 };
 
+const answerQuestions = ({ actor }: Flow) => {
+  const { context } = actor.getSnapshot();
+  const declarations = getMultiSelfDeclarationListFromContext(context);
+  for (const { _type, code, value } of declarations.slice(context.selfDeclarationsMultiPage)) {
+    const data = { _type, code, value: value[1] ?? "" };
+    actor.send({ type: "select-multi-consent", data });
+    actor.send({ type: "select-multi-consent", data });
+  }
+};
+
 const answerAll = (flow: Flow) => {
   const { actor } = flow;
   const { context } = actor.getSnapshot();
@@ -76,11 +86,7 @@ const answerAll = (flow: Flow) => {
     actor.send({ type: "toggle-bool-criteria", criteria: { ...declaration, value: true } });
   }
   pressNext(flow);
-  for (const { _type, code, value } of getMultiSelfDeclarationListFromContext(context)) {
-    const data = { _type, code, value: value[1] ?? "" };
-    actor.send({ type: "select-multi-consent", data });
-    actor.send({ type: "select-multi-consent", data });
-  }
+  answerQuestions(flow);
 };
 
 const declare = async (flow: Flow) => {
@@ -124,52 +130,78 @@ it("a consent holds what was ticked and chosen, also when the session expires as
   expect(answers.filter(status => status !== 401)).toEqual([202]);
 });
 
-it.each<[string, Fault, ReadonlyArray<Fault>, string, object]>([
+it.each<[string, Partial<Fault>, string, object]>([
   [
     "whose answer is lost",
-    { path: consentPath, kind: "offline", afterWork: true },
-    [],
+    { afterWork: true },
     "OnboardingCompleted",
     { failure: undefined, isUnclear: false }
   ],
   [
-    "whose answer is lost, like what could tell of it,",
-    { path: consentPath, kind: "offline", afterWork: true },
-    [{ path: statusPath, kind: "offline" }],
-    "OnboardingFailure",
-    { failure: "GENERIC", isUnclear: true }
-  ],
-  [
-    "that never arrives",
-    { path: consentPath, kind: "offline" },
-    [],
-    "OnboardingFailure",
-    { failure: "GENERIC", isUnclear: true }
-  ],
-  [
-    "that fails",
-    { path: consentPath, kind: "status", status: 500, body: technicalError },
-    [],
+    "that is refused",
+    { kind: "status", status: 403, body: technicalError },
     "OnboardingFailure",
     { failure: "GENERIC", isUnclear: false }
   ],
   [
     "refused for good",
-    { path: consentPath, kind: "status", status: 401 },
-    [],
+    { kind: "status", status: 401 },
     "OnboardingFailure",
     { failure: "SESSION_EXPIRED", isUnclear: false }
   ]
 ])("a consent %s is sent once, and told as it ended", async (...row) => {
-  const [, fault, others, state, told] = row;
+  const [, fault, state, told] = row;
   const flow = open();
   await start(flow);
-  phone.backend.addFault(fault, ...others);
+  phone.backend.addFault({ path: consentPath, kind: "offline", ...fault });
   await declare(flow);
   await reaches(flow.actor, state);
   expect(flow.actor.getSnapshot().context).toMatchObject(told);
   expect(phone.backend.requests(consentPath)).toHaveLength(1);
   expect(app.events.includes("VAREK_JOINED")).toBe(state === "OnboardingCompleted");
+});
+
+const untold = "warning: Sembra che le cose vadano un po' a rilento";
+const failed = "error: Si è verificato un errore imprevisto";
+
+it.each<[string, ReadonlyArray<Fault>, string, number]>([
+  [
+    "that was taken, as nobody can tell,",
+    [
+      { path: consentPath, kind: "offline", afterWork: true },
+      { path: statusPath, kind: "offline" }
+    ],
+    untold,
+    1
+  ],
+  ["that never arrives", [{ path: consentPath, kind: "offline" }], untold, 2],
+  [
+    "that fails",
+    [{ path: consentPath, kind: "status", status: 500, body: technicalError }],
+    failed,
+    2
+  ]
+])("a consent %s costs no answer, and goes out again only if it has to", async (...row) => {
+  const [, faults, told, requests] = row;
+  const flow = open();
+  const { backend } = phone;
+  await start(flow);
+  backend.addFault(...faults);
+  await declare(flow);
+  await reaches(flow.actor, questions);
+  expect([flow.shown.at(-1), toasts()]).toEqual(["MULTI_SELF_DECLARATIONS", [told]]);
+
+  backend.clearFaults();
+  backend.addFault({ path: statusPath, kind: "status", status: 500, body: technicalError });
+  answerQuestions(flow);
+  await reaches(flow.actor, questions);
+  expect(backend.requests(consentPath)).toHaveLength(1);
+
+  backend.clearFaults();
+  answerQuestions(flow);
+  await reaches(flow.actor, "OnboardingCompleted");
+  expect(backend.requests(consentPath)).toHaveLength(requests);
+  expect(applicationTo("bonus-famiglia")?.consent).toHaveProperty("selfDeclarationList.length", 5);
 });
 
 it("a consent that the backend takes after the app has given up counts", async () => {
@@ -207,18 +239,8 @@ it.each<[string, Partial<Fault>, string, string]>([
     "ON_EVALUATION",
     "success: La tua richiesta è stata inviata!"
   ],
-  [
-    "refused",
-    { kind: "status", status: 403, body: technicalError },
-    "ACCEPTED_TC",
-    "error: Si è verificato un errore imprevisto"
-  ],
-  [
-    "lost",
-    { kind: "offline" },
-    "ACCEPTED_TC",
-    "warning: Sembra che le cose vadano un po' a rilento"
-  ]
+  ["refused", { kind: "status", status: 403, body: technicalError }, "ACCEPTED_TC", failed],
+  ["lost", { kind: "offline" }, "ACCEPTED_TC", untold]
 ])("a link to another service begins anew once a consent was %s", async (...row) => {
   const [, fault, status, told] = row;
   const flow = open();

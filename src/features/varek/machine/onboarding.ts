@@ -59,7 +59,7 @@ function* readStatus(client: VarekClient, initiativeId: string) {
     case 404:
       return undefined;
     default:
-      return fail(GENERIC);
+      throw new Error(`response status ${answer.status}`);
   }
 }
 
@@ -104,15 +104,22 @@ function* readCriteria(client: VarekClient, { initiativeId }: OfInitiative) {
   }
 }
 
+/** no failure of the flow, since the citizen can send it again */
+const NOT_TAKEN = "NOT_TAKEN";
+
 function* sendConsent(client: VarekClient, context: OnboardingContext): SagaGenerator<void> {
   const body = consentOf(context) ?? fail(GENERIC);
-  const answer = yield* changeReply(
-    citizen => client.consentOnboarding({ ...citizen, body }),
-    GENERIC,
-    hasApplied(client, body.initiativeId)
-  );
-  if (answer && answer.status !== 202) {
-    fail(GENERIC);
+  const isTaken = hasApplied(client, body.initiativeId);
+  // one that has failed may have been taken since
+  if (!(context.failure && (yield* isTaken()))) {
+    const answer = yield* changeReply(
+      citizen => client.consentOnboarding({ ...citizen, body }),
+      NOT_TAKEN,
+      isTaken
+    );
+    if (answer && answer.status !== 202) {
+      fail(GENERIC);
+    }
   }
   yield* put(varekJoined());
 }

@@ -16,7 +16,7 @@ import {
   isAllDeclared,
   type SelfDeclarationMultiAnswer
 } from "@/features/varek/selfDeclarations";
-import { failureOf, isUnclear } from "./flow";
+import { failureOf, isRefusal, isUnclear } from "./flow";
 
 export interface OnboardingContext extends Declared {
   /** of the service that offers the initiative */
@@ -81,7 +81,7 @@ export const varekOnboardingMachine = setup({
     navigateToFailureScreen: notImplemented,
     navigateToInitiativeMonitoringScreen: notImplemented,
     closeOnboarding: notImplemented,
-    /** of a request to join that another service replaces at once */
+    /** of a request to join that has no page for it */
     tellOutcome: notImplemented,
     begin: assign(({ context: { nextServiceId = "" }, event }) => ({
       ...InitialContext,
@@ -93,7 +93,8 @@ export const varekOnboardingMachine = setup({
     setFailure: assign(({ event }) => ({
       failure: failureOf(OnboardingFailure, { error: errorOf(event) })
     })),
-    setUnclear: assign(({ event }) => ({ isUnclear: isUnclear(errorOf(event)) }))
+    setUnclear: assign(({ event }) => ({ isUnclear: isUnclear(errorOf(event)) })),
+    forgetFailure: assign({ failure: undefined, isUnclear: false })
   },
   actors: {
     getInitiativeInfo: fromPromise<InitiativeDataDTO, string>(notImplemented),
@@ -107,6 +108,7 @@ export const varekOnboardingMachine = setup({
   guards: {
     assertServiceId: ({ event }) => event.type === "start-onboarding" && event.serviceId !== "",
     hasNextService: ({ context }) => context.nextServiceId !== undefined,
+    isRefused: ({ event }) => isRefusal(OnboardingFailure, errorOf(event)),
     hasInitiative: ({ context }) => context.initiative !== undefined,
     hasOmbrinCriteria: ({ context: { requiredCriteria } }) =>
       (requiredCriteria?.ombrinCriteria.length ?? 0) > 0,
@@ -312,7 +314,7 @@ export const varekOnboardingMachine = setup({
         onDone: [
           {
             guard: "hasNextService",
-            actions: ["tellOutcome", "begin"],
+            actions: ["forgetFailure", "tellOutcome", "begin"],
             target: "LoadingInitiative"
           },
           { target: "OnboardingCompleted" }
@@ -323,9 +325,21 @@ export const varekOnboardingMachine = setup({
             actions: ["setFailure", "setUnclear", "tellOutcome", "begin"],
             target: "LoadingInitiative"
           },
-          onErrorOfJoining
+          { ...onErrorOfJoining, guard: "isRefused" },
+          { actions: ["setFailure", "setUnclear", "tellOutcome"], target: "ReturningToAnswers" }
         ]
       }
+    },
+    /** The citizen can send them again from where they have. */
+    ReturningToAnswers: {
+      always: [
+        {
+          guard: "hasMultiSelfDeclarationList",
+          target: "DisplayingSelfDeclarationList.DisplayingMultiSelfDeclarationList"
+        },
+        { guard: "hasBooleanSelfDeclarationList", target: "DisplayingSelfDeclarationList" },
+        { target: "DisplayingOmbrinCriteria" }
+      ]
     },
     OnboardingCompleted: {
       entry: "navigateToCompletionScreen",

@@ -8,6 +8,7 @@ import { varekInitiativeIdSelector } from "@/features/varek/store/initiative";
 import {
   varekBeneficiaryDetailsGet,
   varekInitiativeGet,
+  varekLeft,
   varekOnboardingStatusGet,
   varekTimelineDetailsGet,
   varekTimelinePageGet,
@@ -116,6 +117,9 @@ export function* handleUnsubscribe(
     yield* take(varekUnsubscribeAction.cancel);
   });
   const outcome = yield* withdraw(client, initiativeId);
+  if (varekUnsubscribeAction.success.match(outcome)) {
+    yield* put(varekLeft({ initiativeId }));
+  }
   yield* put(varekWithdrawn());
   if (closing.isRunning()) {
     yield* cancel(closing);

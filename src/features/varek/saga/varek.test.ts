@@ -442,6 +442,29 @@ it.each<[string, () => void]>([
   });
 });
 
+it("an initiative that was left stays so, though later reads fail or tell of before", async () => {
+  const read = async () => {
+    app.dispatch(varekInitiativeGet.request({ initiativeId: glasses }));
+    app.dispatch(varekWalletGet.request());
+    await app.until(
+      now =>
+        !pot.isLoading(varekInitiativeDetailsSelector(now)) &&
+        !pot.isLoading(varekWalletInitiativeListSelector(now))
+    );
+    const initiative = pot.toUndefined(varekInitiativeDetailsSelector(state()));
+    const listed = pot.getOrElse(varekWalletSubscribedInitiativeListSelector(state()), []);
+    return [initiative?.status, listed.some(({ initiativeId }) => initiativeId === glasses)];
+  };
+  expect((await read())[1]).toBe(true);
+  app.dispatch(varekUnsubscribeAction.request({ initiativeId: glasses }));
+  await app.until(() => app.events.includes("VAREK_UNSUBSCRIBE_SUCCESS"));
+  phone.backend.addFault({ path: "/varek/wallet*", kind: "status", status: 500 });
+  expect(await read()).toEqual(["UNSUBSCRIBED", false]);
+  phone.backend.clearFaults();
+  Object.assign(held()!, { standing: "TAKES_PART" });
+  expect(await read()).toEqual(["UNSUBSCRIBED", false]);
+});
+
 it.each<[string, boolean]>([
   ["counts when its answer alone is lost", true],
   ["fails when it never arrives", false]

@@ -43,6 +43,7 @@ export const cardOf = ({
   name: initiativeName,
   amount: amountCents,
   isRemoved: status === "UNSUBSCRIBED",
+  isPaused: status === "SUSPENDED",
   avatarSource: { uri: logoURL },
   expireDate: endDate
 });

@@ -18,29 +18,43 @@ import { useScreenParams } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
+import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
+import { NotLoaded } from "@/ui/NotLoaded";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
-/** A link may lead from this screen to another initiative, whose data are held when the citizen comes back. */
+/**
+ * A link may lead from this screen to another initiative, whose data are held when the citizen comes back. Gives what
+ * asks again for all that is missing.
+ */
 const useOwnData = (initiativeId: string) => {
   const { getState } = useZelvoStore();
   const dispatch = useZelvoDispatch();
   const left = useRef<unknown>(undefined);
-  useFocusEffect(
-    useCallback(() => {
-      if (varekInitiativeIdSelector(getState()) !== initiativeId) {
+  const load = useCallback(
+    (isOfAnother = false) => {
+      const state = getState();
+      if (varekInitiativeIdSelector(state) !== initiativeId) {
         dispatch(varekInitiativeGet.request({ initiativeId }));
       }
-      const held = varekBeneficiaryDetailsSelector(getState());
-      const isComplete = pot.isSome(held) && pot.isSome(varekOnboardingStatusSelector(getState()));
-      if (!isComplete || held !== left.current) {
+      if (isOfAnother || pot.isNone(varekBeneficiaryDetailsSelector(state))) {
         dispatch(varekBeneficiaryDetailsGet.request({ initiativeId }));
+      }
+      if (isOfAnother || pot.isNone(varekOnboardingStatusSelector(state))) {
         dispatch(varekOnboardingStatusGet.request({ initiativeId }));
       }
+    },
+    [dispatch, getState, initiativeId]
+  );
+  useFocusEffect(
+    useCallback(() => {
+      load(varekBeneficiaryDetailsSelector(getState()) !== left.current);
       return () => {
         left.current = varekBeneficiaryDetailsSelector(getState());
       };
-    }, [dispatch, getState, initiativeId])
+    }, [getState, load])
   );
+  return load;
 };
 
 /** The rules of one initiative, how the citizen stands in it, and the way out. */
@@ -48,26 +62,36 @@ export const VarekBeneficiaryDetailsScreen = () => {
   const { initiativeId, initiativeName = "" } = useScreenParams(
     VarekDetailsRoutes.VAREK_DETAILS_BENEFICIARY
   );
-  useOwnData(initiativeId);
+  const load = useOwnData(initiativeId);
   const isFirstRender = useFirstRender();
-  const held = pot.toUndefined(useZelvoSelector(varekInitiativeDetailsSelector));
+  const initiative = useZelvoSelector(varekInitiativeDetailsSelector);
+  const rules = useZelvoSelector(varekBeneficiaryDetailsSelector);
+  const status = useZelvoSelector(varekOnboardingStatusSelector);
+  const parts: ReadonlyArray<pot.Pot<unknown, unknown>> = [initiative, rules, status];
+  const isError = parts.some(pot.isError);
+  const hasFailed = useUntilLoaded(isError, isFirstRender || parts.some(pot.isLoading));
+  useRetryOnReturn(isError, load);
+  const held = pot.toUndefined(initiative);
   const initiativeDetails = held?.initiativeId === initiativeId ? held : undefined;
-  const beneficiaryDetails = pot.toUndefined(useZelvoSelector(varekBeneficiaryDetailsSelector));
-  const onboardingStatus = pot.toUndefined(useZelvoSelector(varekOnboardingStatusSelector));
+  const beneficiaryDetails = pot.toUndefined(rules);
+  const onboardingStatus = pot.toUndefined(status);
   useHeaderSecondLevel({
     title: initiativeDetails ? (initiativeDetails.initiativeName ?? "") : initiativeName
   });
-  return (
-    <ZelvoScrollView>
-      {!isFirstRender && initiativeDetails && beneficiaryDetails && onboardingStatus ? (
+  if (!isFirstRender && initiativeDetails && beneficiaryDetails && onboardingStatus) {
+    return (
+      <ZelvoScrollView>
         <BeneficiaryDetailsContent
           initiativeDetails={initiativeDetails}
           beneficiaryDetails={beneficiaryDetails}
           onboardingStatus={onboardingStatus}
         />
-      ) : (
-        <BeneficiaryDetailsContent isLoading />
-      )}
+      </ZelvoScrollView>
+    );
+  }
+  return (
+    <ZelvoScrollView>
+      {hasFailed ? <NotLoaded onRetry={() => load()} /> : <BeneficiaryDetailsContent isLoading />}
     </ZelvoScrollView>
   );
 };

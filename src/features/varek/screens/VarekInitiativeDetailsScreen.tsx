@@ -55,15 +55,15 @@ const InitiativeDetails = ({ initiativeId }: { initiativeId: string }) => {
   const { present, bottomSheet } = useVarekDiscountDetailsBottomSheet(initiativeId);
   const details = useZelvoSelector(varekInitiativeDetailsSelector);
   const held = pot.toUndefined(details);
-  const hasFailed = useUntilLoaded(pot.isError(details), pot.isLoading(details));
   // how another one's request has ended is no news
-  const isFirstRender = useFirstRender();
+  const isAwaited = useFirstRender() || pot.isLoading(details);
+  const hasFailed = useUntilLoaded(pot.isError(details), isAwaited);
   useSource(useMemo(() => initiativeDetails(initiativeId), [initiativeId]));
   useSource(useMemo(() => latestOperations(initiativeId), [initiativeId]));
 
   // until the request goes out, another initiative may be held
   if (held?.initiativeId !== initiativeId) {
-    return hasFailed && !isFirstRender ? (
+    return hasFailed ? (
       <InitiativeNotLoaded initiativeId={initiativeId} />
     ) : (
       <BonusCardScreenComponent isLoading>

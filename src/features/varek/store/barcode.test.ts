@@ -2,7 +2,7 @@ import type { Action } from "@reduxjs/toolkit";
 import * as pot from "@/core/pot";
 import type { InitiativeDTO } from "@/features/varek/api/wallet";
 import { barcodeReducer, calculateVarekBarcodeSecondsToExpire } from "./barcode";
-import { varekInitiativeGet, varekUnsubscribeAction } from "./initiativeActions";
+import { varekInitiativeGet, varekLeft } from "./initiativeActions";
 import { varekGenerateBarcode, varekPurchaseConfirm } from "./spendingActions";
 import { varekWalletGet } from "./walletActions";
 
@@ -41,7 +41,7 @@ it.each<[string, Action, boolean]>([
   ["less is left in the wallet", readAll(has({ amountCents: 17_100 })), false],
   ["less is left of another", readAll(has({ initiativeId: "spa", amountCents: 1 })), true],
   ["the citizen is out", read(has({ amountCents: 20_100, status: "UNSUBSCRIBED" })), false],
-  ["they have just left", varekUnsubscribeAction.success(), false],
+  ["they have just left", varekLeft({ initiativeId }), false],
   ["they may have paid elsewhere", varekPurchaseConfirm({ trxCode: "A1B2C3D4" }), false]
 ])("a bar code of 201,00 € counts only for as long as that holds: %s", (_, news, counts) => {
   const made = varekGenerateBarcode.success({

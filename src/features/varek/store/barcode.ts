@@ -6,7 +6,7 @@ import { type KeyedPots, readPot, toError, toLoading, toNone, toSome } from "@/c
 import * as pot from "@/core/pot";
 import type { TransactionErrorDTO } from "@/features/varek/api/errors";
 import type { InitiativeDTO } from "@/features/varek/api/wallet";
-import { varekInitiativeGet, varekUnsubscribeAction } from "./initiativeActions";
+import { varekInitiativeGet, varekLeft } from "./initiativeActions";
 import {
   type ReceivedBarcode,
   varekGenerateBarcode,
@@ -47,7 +47,7 @@ export const barcodeReducer = createReducer<Barcodes>({}, builder =>
       payload.initiativeList.reduce(dropIfBelied, state)
     )
     // a purchase may be paid whatever comes back
-    .addMatcher(isAnyOf(varekPurchaseConfirm, varekUnsubscribeAction.success), () => ({}))
+    .addMatcher(isAnyOf(varekPurchaseConfirm, varekLeft), () => ({}))
 );
 
 /** How many whole seconds it still counts. */

@@ -21,6 +21,7 @@ import {
   varekWithdrawn
 } from "./initiativeActions";
 import { varekBarcodeLeft, varekEnrollCode, varekGenerateCode } from "./spendingActions";
+import { leftInitiativesSelector, markLeft } from "./unsubscription";
 import {
   varekInitiativesInstrumentDelete,
   varekInitiativesInstrumentEnroll
@@ -115,8 +116,11 @@ export const timelineReducer = combineReducers({
 
 const initiativeSelector = ({ features }: GlobalState) => features.varek.initiative;
 
-export const varekInitiativeDetailsSelector = (state: GlobalState) =>
-  initiativeSelector(state).details;
+export const varekInitiativeDetailsSelector = createSelector(
+  (state: GlobalState) => initiativeSelector(state).details,
+  leftInitiativesSelector,
+  (details, left) => pot.map(details, markLeft(left))
+);
 export const varekInitiativeIdSelector = (state: GlobalState) =>
   pot.toUndefined(varekInitiativeDetailsSelector(state))?.initiativeId;
 /** @public */

@@ -52,5 +52,8 @@ export const varekUnsubscribeAction = asyncAction("VAREK_UNSUBSCRIBE")<
   NetworkError
 >();
 
+/** The citizen is out, as the backend says. */
+export const varekLeft = createAction<OfInitiative>("VAREK_LEFT");
+
 /** A withdrawal has ended, whether or not its page still shows. The citizen may be out whatever came back. */
 export const varekWithdrawn = createAction("VAREK_WITHDRAWN");

@@ -11,6 +11,7 @@ import { configurationReducer } from "./configuration";
 import { initiativeReducer, timelineReducer } from "./initiative";
 import { varekUnsubscribeAction } from "./initiativeActions";
 import { confirmedPurchasesReducer } from "./payment";
+import { leftInitiativesReducer } from "./unsubscription";
 import { walletReducer } from "./wallet";
 
 const reducer = combineReducers({
@@ -22,7 +23,8 @@ const reducer = combineReducers({
   barcode: barcodeReducer,
   confirmedPurchases: confirmedPurchasesReducer,
   /** the withdrawal from an initiative */
-  unsubscription: loadedBy(varekUnsubscribeAction, { isKept: never })
+  unsubscription: loadedBy(varekUnsubscribeAction, { isKept: never }),
+  left: leftInitiativesReducer
 });
 export type VarekState = ReturnType<typeof reducer>;
 

@@ -2,6 +2,7 @@ import { createSelector } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import * as pot from "@/core/pot";
 import type { InitiativesStatusDTO } from "@/features/varek/api/instruments";
+import { leftInitiativesSelector, markLeft } from "./unsubscription";
 import { isVarekEnabledSelector } from "./varek";
 import { linkKey } from "./wallet";
 import type { Linked } from "./walletActions";
@@ -10,7 +11,9 @@ const walletSelector = ({ features }: GlobalState) => features.varek.wallet;
 
 export const varekWalletInitiativeListSelector = createSelector(
   (state: GlobalState) => walletSelector(state).initiatives,
-  initiatives => pot.map(initiatives, ({ initiativeList }) => initiativeList)
+  leftInitiativesSelector,
+  (initiatives, left) =>
+    pot.map(initiatives, ({ initiativeList }) => initiativeList.map(markLeft(left)))
 );
 export const varekWalletSubscribedInitiativeListSelector = createSelector(
   varekWalletInitiativeListSelector,

@@ -40,6 +40,8 @@ export interface VarekWalletCard extends Card<"varek", "bonus"> {
   readonly amount: number;
   /** the citizen has left it, and can't spend anything of it any more */
   readonly isRemoved?: boolean;
+  /** nothing can be spent for now */
+  readonly isPaused?: boolean;
   readonly avatarSource: { readonly uri?: string };
   readonly expireDate: Date;
 }

@@ -6,6 +6,7 @@ import { VarekDetailsRoutes } from "@/features/varek/store/routes";
 import { initiatives } from "@/features/varek/store/wallet";
 import { varekWalletSubscribedInitiativeListSelector } from "@/features/varek/store/walletSelectors";
 import { cardColors } from "@/features/wallet/components/LightCard";
+import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { H5 } from "@/ui/classic/Text";
 import { formatNumberCurrencyCentsOrDefault } from "@/ui/formatters";
@@ -16,6 +17,7 @@ interface VarekCardPreviewProps {
   initiativeName?: string;
   /** in cents */
   availableAmount?: number;
+  isPaused: boolean;
   logoUrl?: string;
   onPress: () => void;
 }
@@ -23,20 +25,23 @@ interface VarekCardPreviewProps {
 const VarekCardPreviewComponent = ({
   initiativeName = "",
   availableAmount,
+  isPaused,
   logoUrl,
   onPress
 }: VarekCardPreviewProps) => {
-  const amount = formatNumberCurrencyCentsOrDefault(availableAmount);
+  const standing = isPaused
+    ? I18n.t("bonusCard.paused")
+    : formatNumberCurrencyCentsOrDefault(availableAmount);
   return (
     <CardLayoutPreview
-      accessibilityLabel={`${initiativeName}, ${amount}`}
+      accessibilityLabel={`${initiativeName}, ${standing}`}
       left={
         <>
           <H5 color="bluegreyDark" numberOfLines={1}>
             {initiativeName}
           </H5>
           <VSpacer size={4} />
-          <H5 color="bluegreyDark">{amount}</H5>
+          <H5 color="bluegreyDark">{standing}</H5>
         </>
       }
       right={
@@ -61,11 +66,12 @@ export const VarekCardsInWalletContainer = () => {
   useSource(initiatives);
   return pot
     .toUndefined(subscribed)
-    ?.map(({ initiativeId, initiativeName, amountCents, logoURL }) => (
+    ?.map(({ initiativeId, initiativeName, amountCents, status, logoURL }) => (
       <VarekCardPreviewComponent
         key={initiativeId}
         initiativeName={initiativeName}
         availableAmount={amountCents}
+        isPaused={status === "SUSPENDED"}
         logoUrl={logoURL}
         onPress={() =>
           navigate(VarekDetailsRoutes.VAREK_DETAILS_MAIN, {

@@ -19,6 +19,8 @@ interface VarekCardProps {
   expireDate: Date;
   /** the citizen has left it: neither amount nor date mean anything to them */
   isRemoved?: boolean;
+  /** it can't be spent now */
+  isPaused?: boolean;
 }
 
 /** the same in every language */
@@ -30,7 +32,8 @@ export const VarekCard = ({
   avatarSource,
   amount,
   expireDate,
-  isRemoved = false
+  isRemoved = false,
+  isPaused = false
 }: VarekCardProps) => (
   <LightCard style={styles.card}>
     <VarekCardSvgBackground />
@@ -52,8 +55,14 @@ export const VarekCard = ({
         {!isRemoved && (
           <>
             <VSpacer size={16} />
-            <LabelSmallAlt>{AVAILABLE}</LabelSmallAlt>
-            <H3 color="zodeRedavi-500">{formatNumberCentsToAmount(amount, true, "right")}</H3>
+            {isPaused ? (
+              <Tag variant="info" text={I18n.t("bonusCard.paused")} />
+            ) : (
+              <>
+                <LabelSmallAlt>{AVAILABLE}</LabelSmallAlt>
+                <H3 color="zodeRedavi-500">{formatNumberCentsToAmount(amount, true, "right")}</H3>
+              </>
+            )}
           </>
         )}
       </View>

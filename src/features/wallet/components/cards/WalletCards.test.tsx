@@ -1,11 +1,12 @@
-import { configureStore } from "@reduxjs/toolkit";
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { type Action, configureStore } from "@reduxjs/toolkit";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { ReactElement } from "react";
 import { StyleSheet } from "react-native";
 import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
 import type { GlobalState } from "@/app/root/state";
 import * as pot from "@/core/pot";
+import { varekLeft } from "@/features/varek/store/initiativeActions";
 import type { WalletCard } from "@/features/wallet/store/walletActions";
 import { WalletCardsCategoryContainer } from "./WalletCardsCategoryContainer";
 
@@ -96,13 +97,18 @@ it.each<[string, object, string | undefined]>([
   expect(screen.queryByText(/Scaduta|Revocata/)?.children[0]).toBe(told);
 });
 
-it("an initiative that the citizen has left promises nothing", () => {
+it.each<[string, string, object, ReadonlyArray<Action>, number]>([
+  ["was left", "Rimossa", { isRemoved: true }, [], 0],
+  ["was left just now", "Rimossa", {}, [varekLeft({ initiativeId: "7" })], 0],
+  ["is paused", "In pausa", { isPaused: true }, [], 1]
+])("an initiative that %s promises no money", (_, told, standing, news, promised) => {
   const promises = () => screen.queryAllByText(/1\.000,00|Valida/).length;
-  draw(<WalletCardsCategoryContainer cards={[initiative]} />);
+  const store = draw(<WalletCardsCategoryContainer cards={[initiative]} />);
   expect(promises()).toBe(2);
-  screen.rerender(<WalletCardsCategoryContainer cards={[{ ...initiative, isRemoved: true }]} />);
-  expect(promises()).toBe(0);
-  screen.getByText("Rimossa");
+  act(() => news.forEach(store.dispatch));
+  screen.rerender(<WalletCardsCategoryContainer cards={[{ ...initiative, ...standing }]} />);
+  expect(promises()).toBe(promised);
+  screen.getByText(told);
 });
 
 it("in a stack every card but the last shows its top alone", () => {

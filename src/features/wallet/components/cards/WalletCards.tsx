@@ -14,6 +14,7 @@ import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { PaymentsMethodDetailsRoutes } from "@/features/payments/store/routes";
 import { profileSelector } from "@/features/profile/store/profile";
 import { VarekDetailsRoutes } from "@/features/varek/store/routes";
+import { leftInitiativesSelector } from "@/features/varek/store/unsubscription";
 import { DodCard } from "@/features/wallet/components/bonus/DodCard";
 import { VarekCard } from "@/features/wallet/components/bonus/VarekCard";
 import { PaymentCard } from "@/features/wallet/components/payment/PaymentCard";
@@ -80,25 +81,29 @@ const DodWalletCard = ({ card }: { card: CardOf<"dod"> }) => {
   );
 };
 
-const VarekWalletCard = ({ card }: { card: CardOf<"varek"> }) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={() =>
-      NavigationService.navigate(VarekDetailsRoutes.VAREK_DETAILS_MAIN, {
-        screen: VarekDetailsRoutes.VAREK_DETAILS_MONITORING,
-        params: { initiativeId: card.initiativeId }
-      })
-    }
-  >
-    <VarekCard
-      name={card.name}
-      amount={card.amount}
-      isRemoved={card.isRemoved}
-      avatarSource={card.avatarSource}
-      expireDate={card.expireDate}
-    />
-  </Pressable>
-);
+const VarekWalletCard = ({ card }: { card: CardOf<"varek"> }) => {
+  const hasLeft = useZelvoSelector(leftInitiativesSelector).includes(card.initiativeId);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() =>
+        NavigationService.navigate(VarekDetailsRoutes.VAREK_DETAILS_MAIN, {
+          screen: VarekDetailsRoutes.VAREK_DETAILS_MONITORING,
+          params: { initiativeId: card.initiativeId }
+        })
+      }
+    >
+      <VarekCard
+        name={card.name}
+        amount={card.amount}
+        isRemoved={card.isRemoved || hasLeft}
+        isPaused={card.isPaused}
+        avatarSource={card.avatarSource}
+        expireDate={card.expireDate}
+      />
+    </Pressable>
+  );
+};
 
 const PaymentWalletCard = ({ card }: { card: CardOf<"payment"> }) => {
   const { key, walletId, ...method } = card;
