@@ -9,6 +9,7 @@ import { Provider } from "react-redux";
 import createSagaMiddleware from "redux-saga";
 import { rootReducer } from "@/app/root/reducer";
 import { watchSources } from "@/app/saga/sources";
+import { emailConfirmationAwaited } from "@/features/payments/store/emailConfirmationActions";
 import { navigationRef, setNavigationReady } from "@/navigation/service/NavigationService";
 import type { ScreenList } from "@/navigation/service/screens";
 import { LightModalProvider, LightModalRoot } from "@/ui/LightModal";
@@ -24,6 +25,14 @@ interface Opening {
   /** what answers after all */
   backend?: Middleware;
 }
+
+/** The citizen hasn't confirmed their e-mail address when the app looks once more. */
+export const emailStaysUnconfirmed: Middleware = () => next => action => {
+  next(action);
+  if (emailConfirmationAwaited.match(action)) {
+    action.payload();
+  }
+};
 
 const Stack = createStackNavigator<ScreenList>();
 const Nothing = () => null;

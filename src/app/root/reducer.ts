@@ -20,7 +20,7 @@ import { emailValidationReducer } from "@/features/onboarding/store/emailValidat
 import { onboardingReducer } from "@/features/onboarding/store/onboarding";
 import { legacyPaymentsReducer } from "@/features/paymentManager/store/payments";
 import { legacyWalletReducer } from "@/features/paymentManager/store/wallet";
-import { selectPaymentsAtBank } from "@/features/payments/store/atBank";
+import { atBankAfterLogout } from "@/features/payments/store/atBank";
 import { crossSessionsReducer } from "@/features/profile/store/crossSessions";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import {
@@ -100,7 +100,7 @@ const afterLogout = (state: GlobalState, initial: GlobalState): GlobalState => (
     wallet: walletAfterLogout(state.features.wallet, initial.features.wallet),
     payments: {
       ...initial.features.payments,
-      atBank: { ...initial.features.payments.atBank, payments: selectPaymentsAtBank(state) }
+      atBank: atBankAfterLogout(state.features.payments.atBank)
     },
     profileSettings: state.features.profileSettings
   },

@@ -34,7 +34,7 @@ const isDue = ({ endedAt, isOld }: Known, lastsMs: number) => {
   return !isFinal && (isOld || !isWithin(endedAt, lastsMs));
 };
 
-const isReturn = (action: Action) =>
+export const isReturn = (action: Action) =>
   identificationSuccess.match(action) ||
   (applicationChangeState.match(action) && action.payload === "active");
 

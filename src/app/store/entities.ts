@@ -10,6 +10,7 @@ import {
   organizationsReducer
 } from "@/features/messages/store/organizations";
 import {
+  FormerPaymentsTransform,
   type PaymentByRptIdState,
   paymentByRptIdReducer
 } from "@/features/messages/store/paymentByRptId";
@@ -59,7 +60,7 @@ export const entitiesPersistConfig: PersistConfig = {
   storage: keyValueStorage,
   version: 4,
   blacklist: ["messages"],
-  transforms: [DateISO8601Transform, PotTransform],
+  transforms: [DateISO8601Transform, PotTransform, FormerPaymentsTransform],
   migrations: {
     0: stored =>
       change(stored, "services", services => without(services, "currentSelectedService")),

@@ -1,4 +1,6 @@
 import type { GlobalState } from "@/app/root/state";
+import { none } from "@/core/pot";
+import { emailConfirmationAwaited } from "@/features/payments/store/emailConfirmationActions";
 import { alerts } from "@/platform/simulated/alerts";
 import { initializeAndNavigateToWalletForPayment } from "./payment";
 
@@ -66,11 +68,16 @@ it.each([
     canPay,
     {
       dispatch: action => {
-        steps.push(action.type);
+        if (emailConfirmationAwaited.match(action)) {
+          action.payload();
+        } else {
+          steps.push(action.type);
+        }
         return action;
       },
       getState: () =>
         ({
+          profile: none,
           wallet: { lookUp: {} },
           versionInfo: { min_app_version_tallix: { android: leastVersion, ios: leastVersion } }
         }) as GlobalState

@@ -2,13 +2,12 @@
 import * as E from "fp-ts/Either";
 import { pipe } from "fp-ts/function";
 import * as O from "fp-ts/Option";
-import type { GlobalState } from "@/app/root/state";
 import { isTallixSupportedSelector } from "@/app/status/store/versionInfo";
 import { ROUTES } from "@/app/store/routes";
 import { RptIdFromString } from "@/core/codecs/paymentNotice";
 import { paymentInitializeState } from "@/features/paymentManager/store/paymentsActions";
 import { getAmountFromPaymentAmount } from "@/features/payments/amounts";
-import { askToConfirmEmail } from "@/features/payments/emailConfirmation";
+import { onceEmailIsConfirmed } from "@/features/payments/emailConfirmation";
 import {
   type PaymentStore,
   startPaymentFlowWithRptIdWorkaround
@@ -17,15 +16,15 @@ import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { addUserSelectedPaymentRptId } from "./store/messagesActions";
 
-/** Says what who can't pay yet lacks, and leads to where they get it. */
-const leadToWhatIsMissing = (state: GlobalState) => {
-  if (!isTallixSupportedSelector(state)) {
+/** Says what who can't pay yet lacks, and leads to where they get it, or pays if nothing is missing any more. */
+const leadToWhatIsMissing = (store: PaymentStore, pay: () => void) => {
+  if (!isTallixSupportedSelector(store.getState())) {
     NavigationService.navigate(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR, {
       screen: PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_UPDATE_APP
     });
     return;
   }
-  askToConfirmEmail();
+  onceEmailIsConfirmed(store, pay);
 };
 
 export const initializeAndNavigateToWalletForPayment = (
@@ -49,28 +48,31 @@ export const initializeAndNavigateToWalletForPayment = (
   }
   const rptId = decoded.right;
   onBeforeStart?.();
-  if (!canNavigateToPayment) {
-    leadToWhatIsMissing(store.getState());
-    return;
-  }
-  onPaymentStart?.();
-  if (!skipUserSelection) {
-    store.dispatch(addUserSelectedPaymentRptId(rptIdString));
-  }
-  if (isNewPaymentSectionEnabled) {
-    startPaymentFlowWithRptIdWorkaround(rptId, store, NavigationService.navigate, {
-      startOrigin: "message"
+  const pay = () => {
+    onPaymentStart?.();
+    if (!skipUserSelection) {
+      store.dispatch(addUserSelectedPaymentRptId(rptIdString));
+    }
+    if (isNewPaymentSectionEnabled) {
+      startPaymentFlowWithRptIdWorkaround(rptId, store, NavigationService.navigate, {
+        startOrigin: "message"
+      });
+      return;
+    }
+    const initialAmount = pipe(
+      O.fromNullable(paymentAmount),
+      O.chain(getAmountFromPaymentAmount),
+      O.getOrElse(() => "0000")
+    );
+    store.dispatch(paymentInitializeState());
+    NavigationService.navigate(ROUTES.WALLET_NAVIGATOR, {
+      screen: ROUTES.PAYMENT_TRANSACTION_SUMMARY,
+      params: { rptId, paymentStartOrigin: "message", initialAmount, messageId }
     });
-    return;
+  };
+  if (canNavigateToPayment) {
+    pay();
+  } else {
+    leadToWhatIsMissing(store, pay);
   }
-  const initialAmount = pipe(
-    O.fromNullable(paymentAmount),
-    O.chain(getAmountFromPaymentAmount),
-    O.getOrElse(() => "0000")
-  );
-  store.dispatch(paymentInitializeState());
-  NavigationService.navigate(ROUTES.WALLET_NAVIGATOR, {
-    screen: ROUTES.PAYMENT_TRANSACTION_SUMMARY,
-    params: { rptId, paymentStartOrigin: "message", initialAmount, messageId }
-  });
 };

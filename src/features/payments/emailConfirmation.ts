@@ -1,10 +1,11 @@
 /** Only who has confirmed their e-mail address is sent the outcome of payments, and can pay. */
-import type { GlobalState } from "@/app/root/state";
 import { ROUTES } from "@/app/store/routes";
 import { isProfileEmailValidatedSelector } from "@/features/profile/store/profile";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { alert } from "@/platform/alert";
+import type { PaymentStore } from "./startPayment";
+import { emailConfirmationAwaited } from "./store/emailConfirmationActions";
 
 /** From there, back leads to where the citizen was. */
 export const leadToEmailConfirmation = () =>
@@ -13,7 +14,7 @@ export const leadToEmailConfirmation = () =>
     params: { sendEmailAtFirstRender: true, isDetour: true }
   });
 
-export const askToConfirmEmail = () => {
+const askToConfirmEmail = () => {
   const asking = NavigationService.getCurrentRouteKey();
   alert.show(
     I18n.t("features.messages.payments.confirmEmail.title"),
@@ -34,5 +35,17 @@ export const askToConfirmEmail = () => {
 };
 
 /** For what the payment manager refuses to everybody else. */
-export const onceEmailIsConfirmed = (state: GlobalState, act: () => void) =>
-  isProfileEmailValidatedSelector(state) ? act() : askToConfirmEmail();
+export const onceEmailIsConfirmed = ({ dispatch, getState }: PaymentStore, act: () => void) => {
+  const isConfirmed = () => isProfileEmailValidatedSelector(getState());
+  if (isConfirmed()) {
+    act();
+    return;
+  }
+  const asking = NavigationService.getCurrentRouteKey();
+  const onEnd = () => {
+    if (NavigationService.getCurrentRouteKey() === asking) {
+      (isConfirmed() ? act : askToConfirmEmail)();
+    }
+  };
+  dispatch(emailConfirmationAwaited(onEnd));
+};

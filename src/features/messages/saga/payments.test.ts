@@ -1,7 +1,9 @@
 import { type RunningBackend, startBackend } from "@/../backends/testing";
 import { messageFrom, type SignedIn, signedIn } from "@/../tests/signedIn";
 import type { BackendClient } from "@/api/backend/client";
+import { stateRestored } from "@/app/root/persistor";
 import { watchSources } from "@/app/saga/sources";
+import { entitiesPersistConfig } from "@/app/store/entities";
 import { sourceHidden, sourceShown } from "@/app/store/sources";
 import {
   cancelPaymentStatusTracking,
@@ -181,6 +183,18 @@ describe("a notice on the screen", () => {
   const stand = (refusal?: string) => {
     messageFrom(backend, serviceId).payment!.notice.refusal = refusal;
   };
+  /** This member comes out of the phone's storage. */
+  const restartWith = (member: "paymentByRptId") => {
+    const state = session.store.getState();
+    const { transforms = [] } = entitiesPersistConfig;
+    const stored = transforms.reduceRight<unknown>(
+      (value, { read }) => read(value, member),
+      state.entities[member]
+    );
+    session.store.dispatch(
+      stateRestored({ ...state, entities: { ...state.entities, [member]: stored } })
+    );
+  };
   /** Waits for every answer, and gives how many checks there were since the last call. */
   const checks = async () => {
     const count = asked.length;
@@ -249,20 +263,37 @@ describe("a notice on the screen", () => {
   );
 
   it.each([
-    ["COMPLETED", true],
-    ["DUPLICATED", false]
+    ["just now", "COMPLETED", true],
+    ["in an earlier run of the app", "COMPLETED", false],
+    ["by somebody else", "DUPLICATED", false]
   ] as const)(
-    "that can be paid after all: the list goes on saying that it is %s: %s",
-    async (kind, expected) => {
+    "that was paid %s reads so at once, whatever fails; where it can be paid after all: %s, %s",
+    async (payer, kind, expected) => {
       const rptId = payable();
       const { store } = session;
-      store.dispatch(paymentCompletedSuccess({ rptId, kind }));
-      const isPaid = () =>
-        isPaymentMessageWithPaidNoticeSelector(store.getState(), { tag: "PAYMENT", rptId });
-      expect(isPaid()).toBe(true);
-      show();
+      const standing = () => {
+        const state = store.getState();
+        const status = paymentStatusForUISelector(state, "m", rptId);
+        return {
+          inMessage: status.kind === "error" && status.error === "PAA_PAGAMENTO_DUPLICATO",
+          inList: isPaymentMessageWithPaidNoticeSelector(state, { tag: "PAYMENT", rptId })
+        };
+      };
+      const paid = { inMessage: true, inList: true };
+      const { comeBack } = show();
       await checks();
-      expect(isPaid()).toBe(expected);
+      store.dispatch(paymentCompletedSuccess({ rptId, kind }));
+      if (payer === "in an earlier run of the app") {
+        restartWith("paymentByRptId");
+      }
+      expect(standing()).toEqual(paid);
+      stand("PPT_SYSTEM_ERROR");
+      await checks();
+      expect(standing()).toEqual(paid);
+      stand();
+      comeBack(60_000);
+      await checks();
+      expect(standing()).toEqual({ inMessage: expected, inList: expected });
     }
   );
 });

@@ -2,14 +2,20 @@
 import type { Action } from "@reduxjs/toolkit";
 import type { MessageCategory } from "@/api/backend/messageContent";
 import type { GlobalState } from "@/app/root/state";
+import type { Transform } from "@/app/store/persistence";
 import { RptIdFromString } from "@/core/codecs/paymentNotice";
 import { paymentCompletedSuccess as legacyPaymentCompletedSuccess } from "@/features/paymentManager/store/paymentsActions";
 import { paymentCompletedSuccess } from "@/features/payments/store/checkoutActions";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { updatePaymentForMessage } from "./messagesActions";
 
-type PaidNotice =
-  { readonly kind: "COMPLETED"; readonly transactionId?: number } | { readonly kind: "DUPLICATED" };
+interface PaidNotice {
+  readonly kind: "COMPLETED" | "DUPLICATED";
+  /** of a payment through the payment manager */
+  readonly transactionId?: number;
+  /** an earlier run of the app knew it already */
+  readonly isFormer?: true;
+}
 
 export type PaymentByRptIdState = Readonly<Record<string, PaidNotice>>;
 
@@ -32,11 +38,25 @@ export const paymentByRptIdReducer = (
     return { ...state, [rptId]: { kind } };
   }
   if (updatePaymentForMessage.success.match(action)) {
-    // it can be paid: whoever said that somebody else had was wrong
     const { [action.payload.paymentId]: notice, ...others } = state;
-    return notice?.kind === "DUPLICATED" ? others : state;
+    // it can be paid: whoever said that somebody else had was wrong, and an older payment may have been reversed; of
+    // one just made the platform may not know yet
+    return notice?.kind === "DUPLICATED" || notice?.isFormer ? others : state;
   }
   return differentProfileLoggedIn.match(action) ? initialState : state;
+};
+
+export const FormerPaymentsTransform: Transform = {
+  write: value => value,
+  read: (value, member) =>
+    member === "paymentByRptId"
+      ? Object.fromEntries(
+          Object.entries(value as PaymentByRptIdState).map(([rptId, notice]) => [
+            rptId,
+            { ...notice, isFormer: true }
+          ])
+        )
+      : value
 };
 
 export const paymentsByRptIdSelector = ({ entities }: GlobalState) => entities.paymentByRptId;

@@ -33,6 +33,7 @@ import {
   reloadAllMessages,
   updatePaymentForMessage
 } from "./messagesActions";
+import { paymentsByRptIdSelector } from "./paymentByRptId";
 import { duplicateSetAndAdd, duplicateSetAndRemove } from "./sets";
 
 type Notice = remote.RemoteValue<PaymentRequestsGetResponse, Detail_v2Enum>;
@@ -137,14 +138,21 @@ export const paymentsReducer = (
 };
 
 const payments = ({ entities }: GlobalState) => entities.messages.payments;
-const noticeSelector = (state: GlobalState, messageId: string, paymentId: string): Notice =>
+const checkSelector = (state: GlobalState, messageId: string, paymentId: string): Notice =>
   payments(state).byMessageId[messageId]?.[paymentId] ?? remote.remoteUndefined;
+
+const paidNotice: Notice = remote.remoteError("PAA_PAGAMENTO_DUPLICATO");
+/** What is known as paid is so, whatever its checks come to. */
+const noticeSelector = (state: GlobalState, messageId: string, paymentId: string): Notice =>
+  paymentsByRptIdSelector(state)[paymentId]
+    ? paidNotice
+    : checkSelector(state, messageId, paymentId);
 
 export const shouldUpdatePaymentSelector = (
   state: GlobalState,
   messageId: string,
   paymentId: string
-) => remote.isUndefined(noticeSelector(state, messageId, paymentId));
+) => remote.isUndefined(checkSelector(state, messageId, paymentId));
 
 /** A check that runs isn't told from one that hasn't begun. */
 export const paymentStatusForUISelector = (
@@ -196,7 +204,7 @@ export const createNoticeSource = (
           paymentsCreateTransactionAction.failure,
           { match: action => paidRptId(action) === paymentId }
         ],
-        lastsMs: state => lastsMs(noticeSelector(state, messageId, paymentId))
+        lastsMs: state => lastsMs(checkSelector(state, messageId, paymentId))
       }
     ),
     request: () => {

@@ -45,8 +45,8 @@ const MethodRow = ({ name, description, icon, section, onPress }: MethodToAdd) =
   const badge = useSectionBadge(section);
   const onGround = useGroundColors();
   const singlePress = useSinglePress();
-  const { getState } = useZelvoStore();
-  const add = () => onceEmailIsConfirmed(getState(), onPress);
+  const store = useZelvoStore();
+  const add = () => onceEmailIsConfirmed(store, onPress);
   return (
     <TouchableDefaultOpacity
       accessibilityRole="button"

@@ -33,7 +33,7 @@ import {
   withPaymentFeatureSelector
 } from "@/features/paymentManager/store/wallets";
 import { fetchWalletsRequestWithExpBackoff } from "@/features/paymentManager/store/walletsActions";
-import { askToConfirmEmail } from "@/features/payments/emailConfirmation";
+import { onceEmailIsConfirmed } from "@/features/payments/emailConfirmation";
 import { isProfileEmailValidatedSelector } from "@/features/profile/store/profile";
 import { I18n } from "@/i18n/engine";
 import {
@@ -95,7 +95,7 @@ const nextStep = (state: GlobalState, { isWanted, isInFront, startOrigin, today 
   }
   if (!isProfileEmailValidatedSelector(state)) {
     // without it the payment manager takes no further step, and the notice would stay reserved
-    return "askToConfirmEmail";
+    return "confirmEmail";
   }
   if (pot.isLoading(wallets)) {
     return "wait";
@@ -112,14 +112,16 @@ const nextStep = (state: GlobalState, { isWanted, isInFront, startOrigin, today 
 export const useStartOrResumePayment = () => {
   const params = useScreenParams(ROUTES.PAYMENT_TRANSACTION_SUMMARY);
   const { rptId, initialAmount, paymentStartOrigin: startOrigin } = params;
-  const { dispatch, getState } = useZelvoStore();
+  const store = useZelvoStore();
+  const { dispatch, getState } = store;
   const toast = useZelvoToast();
   const { pickPspOrConfirm, callOff } = useHandOver();
   const isInFront = useIsInFront();
   const today = useToday();
   /** what the payment has begun with: another notice may open in the same screen */
   const [begun, setBegun] = useState<typeof params>();
-  const [isWanted, setWanted] = useState(false);
+  const [wanted, setWanted] = useState<typeof params>();
+  const isWanted = wanted === params;
   const step = useZelvoSelector(state =>
     begun === params ? nextStep(state, { isWanted, isInFront, startOrigin, today }) : "begin"
   );
@@ -127,13 +129,19 @@ export const useStartOrResumePayment = () => {
   const begin = () => {
     callOff();
     setBegun(params);
-    setWanted(false);
+    setWanted(undefined);
     const state = getState();
     if (pot.isNone(paymentVerificaSelector(state))) {
       dispatch(paymentVerifica.request({ rptId, startOrigin, lookUpId: getLookUpId(state) }));
     }
     // they may have changed on another phone
     dispatch(fetchWalletsRequestWithExpBackoff());
+  };
+  const startOrResume = () => {
+    if (pot.isNone(getWalletsById(getState()))) {
+      dispatch(fetchWalletsRequestWithExpBackoff());
+    }
+    setWanted(params);
   };
   const tellFailure = (code: ReturnType<typeof paymentFailureSelector>) =>
     navigateToPaymentTransactionErrorScreen({
@@ -183,11 +191,11 @@ export const useStartOrResumePayment = () => {
         return;
     }
     // the others end what the press began
-    setWanted(false);
+    setWanted(undefined);
     if (step === "tellFailure") {
       tellFailure(paymentFailureSelector(state));
-    } else if (step === "askToConfirmEmail") {
-      askToConfirmEmail();
+    } else if (step === "confirmEmail") {
+      onceEmailIsConfirmed(store, startOrResume);
     } else if (step === "tellThatMethodsAreMissing") {
       toast.error(I18n.t("wallet.errors.loadingData"));
     } else if (step === "offerNewMethod") {
@@ -204,11 +212,6 @@ export const useStartOrResumePayment = () => {
   const arePspsLoading = isLoading(useZelvoSelector(pspV2ListSelector));
   return {
     isBusy: isWanted || isVerifying || areMethodsLoading || arePspsLoading,
-    startOrResume: () => {
-      if (pot.isNone(getWalletsById(getState()))) {
-        dispatch(fetchWalletsRequestWithExpBackoff());
-      }
-      setWanted(true);
-    }
+    startOrResume
   };
 };

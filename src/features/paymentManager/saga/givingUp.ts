@@ -16,6 +16,7 @@ import { getWalletError } from "@/api/backend/walletError";
 import { waitBackoffError } from "@/app/saga/backoff";
 import { forkGuarded, guarded } from "@/app/saga/watch";
 import { type RptId, RptIdFromString } from "@/core/codecs/paymentNotice";
+import { isDeepEqual } from "@/core/equality";
 import { ZelvoToast } from "@/design/toasts";
 import { lastPaymentOutcomeCodeSelector } from "@/features/paymentManager/store/outcomeCodes";
 import {
@@ -128,7 +129,7 @@ function* paymentDeletePaymentRequestHandler(
   // the bank's page doesn't always lead back
   const isPaidAtBank =
     isOutcomeTold && isAtBank && !isDeleted && (yield* call(isKnownAsPaid, session, rptId));
-  const isNewest = (yield* select(openPaymentsSelector)).at(-1)?.idPayment === id;
+  const newest = (yield* select(openPaymentsSelector)).at(-1);
   if (isClosed) {
     yield* put(paymentFoundClosed(id));
   }
@@ -136,18 +137,19 @@ function* paymentDeletePaymentRequestHandler(
   if (isDeleted && isLeft) {
     yield* put(paymentsLastDeletedSet({ at: Date.now(), rptId, idPayment: id }));
   }
-  // over another payment it would seem to speak of that one
-  if (isOutcomeTold && isNewest) {
-    if (isDeleted || (isClosed && !isAtBank)) {
-      // what nobody has confirmed can't have been paid
-      ZelvoToast.success(I18n.t("wallet.ConfirmPayment.cancelPaymentSuccess"));
-    } else if (isPaidAtBank) {
+  const mayGoThrough = isAtBank && !isDeleted && !isPaidAtBank;
+  // over another payment the rest would seem to speak of that one
+  if (isOutcomeTold && mayGoThrough && isDeepEqual(newest?.rptId, rptId)) {
+    ZelvoToast.error(I18n.t("wallet.ConfirmPayment.transactionTimeout"));
+  } else if (isOutcomeTold && newest?.idPayment === id) {
+    if (isPaidAtBank) {
       yield* put(paymentCompletedSuccess({ kind: "DUPLICATED", rptId }));
       ZelvoToast.info(I18n.t("wallet.errors.DUPLICATED"));
+    } else if (isClosed) {
+      // what nobody has confirmed can't have been paid
+      ZelvoToast.success(I18n.t("wallet.ConfirmPayment.cancelPaymentSuccess"));
     } else {
-      ZelvoToast.error(
-        I18n.t(isAtBank ? "wallet.ConfirmPayment.transactionTimeout" : "global.genericError")
-      );
+      ZelvoToast.error(I18n.t("global.genericError"));
     }
   }
 }

@@ -278,6 +278,27 @@ it("what became of a payment is told over no newer one", async () => {
   expect(phone.backend.requests(deletions)).toHaveLength(2);
 });
 
+it.each([
+  ["the same one", 0, ["ConfirmPayment.transactionTimeout"]],
+  ["another one", 1, []]
+] as const)(
+  "a payment given up at the bank may still go through: who has opened %s by then is warned so: %#",
+  async (_, opened, told) => {
+    const { shownToasts }: typeof import("@/design/toasts") = require("@/design/toasts");
+    await activate(notices[0]!);
+    await identified();
+    app.dispatch(paymentExecuteStart.success("token"));
+    const answer = holdAnswer(phone.backend, { path: deletions, kind: "offline", times: 1 });
+    app.dispatch(abortRunningPayment({ isOutcomeTold: true }));
+    await open(notices[opened]!);
+    answer();
+    await app.until(() => app.events.includes("PAYMENT_DELETE_PAYMENT_FAILURE"));
+    expect(shownToasts.get().map(({ message }) => message)).toEqual(
+      told.map(key => I18n.t(`wallet.${key}`))
+    );
+  }
+);
+
 const noAnswer = { path: deletions, kind: "offline" } as const;
 const lostAnswer = { ...noAnswer, afterWork: true, times: 1 } as const;
 it.each([

@@ -1,5 +1,5 @@
 import { fireEvent, screen } from "@testing-library/react-native";
-import { openScreen } from "@/../tests/openScreen";
+import { emailStaysUnconfirmed, openScreen } from "@/../tests/openScreen";
 import type { InitializedProfile } from "@/api/backend/profile";
 import type { BackendStatus, SectionStatus } from "@/api/content/backendStatus";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
@@ -40,6 +40,7 @@ const open = (status?: Status) => {
     { [ROUTES.WALLET_ADD_PAYMENT_METHOD]: AddPaymentMethodScreen },
     {
       params: { keyFrom: "home", inPayment: status?.isPaying ? payment : undefined },
+      backend: emailStaysUnconfirmed,
       earlier: status && [
         backendStatusLoadSuccess({ config, sections } as BackendStatus),
         profileLoadSuccess(profile as InitializedProfile)

@@ -1,7 +1,7 @@
 import { createStackNavigator } from "@react-navigation/stack";
 import type { Action, Store } from "@reduxjs/toolkit";
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import { openScreen } from "@/../tests/openScreen";
+import { emailStaysUnconfirmed, openScreen } from "@/../tests/openScreen";
 import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
 import type { InitializedProfile } from "@/api/backend/profile";
 import type { BackendStatus } from "@/api/content/backendStatus";
@@ -108,7 +108,10 @@ beforeEach(async () => {
       [ROUTES.WALLET_NAVIGATOR]: Wallet,
       [ROUTES.PROFILE_NAVIGATOR]: undefined
     },
-    { earlier: [backendStatusLoadSuccess({ config } as BackendStatus), profile(true)] }
+    {
+      earlier: [backendStatusLoadSuccess({ config } as BackendStatus), profile(true)],
+      backend: emailStaysUnconfirmed
+    }
   ));
   await dispatch(paymentInitializeState());
   await openNotice();

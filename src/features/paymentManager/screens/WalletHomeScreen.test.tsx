@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import { openScreen } from "@/../tests/openScreen";
+import { emailStaysUnconfirmed, openScreen } from "@/../tests/openScreen";
 import type { InitializedProfile } from "@/api/backend/profile";
 import { ROUTES } from "@/app/store/routes";
 import { shownToasts } from "@/design/toasts";
@@ -39,7 +39,7 @@ const profile = (is_email_validated: boolean) =>
 const open = (isEmailConfirmed = true) => {
   const { dispatched, count, dispatch } = openScreen(
     { [ROUTES.MAIN]: Home },
-    { earlier: [profile(isEmailConfirmed)] }
+    { earlier: [profile(isEmailConfirmed)], backend: emailStaysUnconfirmed }
   );
   return { count, last: () => dispatched.at(-1), answer: dispatch };
 };

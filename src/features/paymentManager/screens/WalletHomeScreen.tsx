@@ -78,7 +78,8 @@ const statusOf = (...values: ReadonlyArray<pot.Pot<unknown, unknown>>) => {
 };
 
 const PaymentMethods = () => {
-  const { dispatch, getState } = useZelvoStore();
+  const store = useZelvoStore();
+  const { dispatch, getState } = store;
   const toast = useZelvoToast();
   const theme = useZelvoTheme();
   const isFocused = useIsFocused();
@@ -101,7 +102,7 @@ const PaymentMethods = () => {
     }
   }, [areLoading]);
   const load = () =>
-    onceEmailIsConfirmed(getState(), () => {
+    onceEmailIsConfirmed(store, () => {
       isAsked.current = true;
       dispatch(fetchWalletsRequestWithExpBackoff());
     });
@@ -191,12 +192,13 @@ const NoTransactions = () => (
 
 /** They are loaded when the citizen asks for them. */
 const Transactions = () => {
-  const { dispatch, getState } = useZelvoStore();
+  const store = useZelvoStore();
+  const { dispatch } = store;
   const transactions = useZelvoSelector(latestTransactionsSelector);
   const start = useZelvoSelector(getTransactionsLoadedLength);
   const hasMore = useZelvoSelector(areMoreTransactionsAvailable);
   const load = () =>
-    onceEmailIsConfirmed(getState(), () => {
+    onceEmailIsConfirmed(store, () => {
       dispatch(fetchTransactionsRequestWithExpBackoff({ start }));
     });
 

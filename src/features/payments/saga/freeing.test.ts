@@ -16,6 +16,7 @@ import {
   statusOf
 } from "@/../tests/checkout";
 import { applicationChangeState } from "@/app/store/applicationActions";
+import { ROUTES } from "@/app/store/routes";
 import * as pot from "@/core/pot";
 import {
   outcomeAwaitedAction,
@@ -28,7 +29,8 @@ import {
   paymentsDeleteTransactionAction,
   paymentsStartPaymentAuthorizationAction
 } from "@/features/payments/store/checkoutActions";
-import { storeNewPaymentAttemptAction } from "@/features/payments/store/historyActions";
+import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
+import { logoutRequest, sessionExpired } from "@/session/store/authenticationActions";
 
 startEachTime();
 
@@ -55,8 +57,7 @@ it.each([
   "the app ends in the middle of a payment, %s: the notice is free unless the bank's page may have been seen",
   async (_, fault, status, happen) => {
     const request = await prepare(1250);
-    const { transactionId, rptId } = request;
-    app.dispatch(storeNewPaymentAttemptAction(rptId));
+    const { transactionId } = request;
     if (fault) {
       phone.backend.addFault({ path: authorisations, ...fault });
       app.dispatch(authorise(request));
@@ -73,6 +74,18 @@ it.each([
     expect(statusOf(transactionId)).toBe(status);
   }
 );
+
+it.each([
+  ["the session expires", sessionExpired()],
+  ["the citizen logs out", logoutRequest({ withApiCall: true })]
+])("%s in the middle of a payment: the notice is free after the next login", async (_, end) => {
+  const { transactionId } = await prepare(1250);
+  app.dispatch(end);
+  await app.signIn();
+  await app.shows(ROUTES.ONBOARDING_FINGERPRINT);
+  app.dispatch(preferenceFingerprintIsEnabledSaveSuccess({ isFingerprintEnabled: false }));
+  await app.until(() => statusOf(transactionId) === "CANCELED");
+});
 
 it("a payment that is left for another one frees its notice, unless a bank may know of it", async () => {
   const { transactionId: left } = await prepare(8000);

@@ -12,7 +12,8 @@ import type { TransactionInfo } from "@/features/payments/api/checkout/records";
 import {
   checkPaymentAtBankAction,
   paymentAtBankSelector,
-  selectPaymentsAtBank
+  selectPaymentsAtBank,
+  selectTransactionsBegun
 } from "@/features/payments/store/atBank";
 import { selectCheckout } from "@/features/payments/store/checkout";
 import {
@@ -23,7 +24,6 @@ import {
   paymentsDeleteTransactionAction,
   paymentsStartPaymentAuthorizationAction
 } from "@/features/payments/store/checkoutActions";
-import { selectPaymentsHistoryArchive } from "@/features/payments/store/history";
 import { cancelTransaction, readStatus } from "./transaction";
 
 /** as long as an outcome may take, by what the citizen is told */
@@ -86,14 +86,14 @@ export function* handleWalletPaymentDeleteTransaction(
   }
 }
 
-/** The app may have ended in the middle of a payment, and with it what this knew. */
+/** The app or the session may have ended in the middle of a payment, and with it what this knew. */
 function* freeNoticesLeftBefore(client: PaymentClient) {
   const begun = new Set(
     (yield* select(selectPaymentsAtBank)).map(({ transactionId }) => transactionId)
   );
-  for (const { transaction, startedAt = "" } of yield* select(selectPaymentsHistoryArchive)) {
-    if (transaction && Date.now() - Date.parse(startedAt) < OUTCOME_MS) {
-      begun.add(transaction.transactionId);
+  for (const { transactionId, begunAt } of yield* select(selectTransactionsBegun)) {
+    if (Date.now() - begunAt < OUTCOME_MS) {
+      begun.add(transactionId);
     }
   }
   for (const transactionId of begun) {

@@ -6,15 +6,17 @@ import { createTallixClient } from "@/features/payments/api/platformSession/clie
 import { createTransactionClient } from "@/features/payments/api/receipts/client";
 import { createWalletClient } from "@/features/payments/api/wallet/client";
 import { isTallixTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
+import type { Session } from "@/session/session";
 import { watchPaymentAtBankSaga } from "./atBank";
 import { watchPaymentsCheckoutSaga } from "./checkout";
+import { watchEmailConfirmationSaga } from "./emailConfirmation";
 import { watchHeldNoticesSaga } from "./freeing";
 import { watchPaymentsMethodsSaga } from "./methods";
 import { watchPlatformSessionSaga } from "./platformSession";
 import { watchPaymentsReceiptsSaga } from "./receipts";
 import { watchPaymentsTransactionSaga } from "./transactionDetails";
 
-export function* watchPaymentsSaga() {
+export function* watchPaymentsSaga(session: Session) {
   const isTest = yield* select(isTallixTestEnabledSelector);
   const baseUrl = isTest ? walletApiUatBaseUrl : walletApiBaseUrl;
 
@@ -26,4 +28,5 @@ export function* watchPaymentsSaga() {
   yield* fork(watchPaymentsMethodsSaga, createWalletClient(baseUrl));
   yield* fork(watchPaymentsReceiptsSaga, createTransactionClient(baseUrl));
   yield* fork(watchPaymentsTransactionSaga);
+  yield* fork(watchEmailConfirmationSaga, session);
 }

@@ -96,12 +96,21 @@ export const outcomeToldAction = createAction<{
   readonly outcome: WalletPaymentOutcome;
 }>("PAYMENTS_OUTCOME_TOLD");
 
+interface BegunTransaction {
+  readonly transactionId: string;
+  readonly begunAt: number;
+}
+
 export interface AtBankState {
   readonly payments: ReadonlyArray<PaymentAtBank>;
+  /** the last ones, whatever became of them: `saga/freeing.ts` finds here what an app or a session that has ended left open */
+  readonly begun: ReadonlyArray<BegunTransaction>;
   /** by each screen that would tell the outcome: one may be there before the last has gone */
   readonly awaited: ReadonlyArray<string>;
 }
-const nothing: AtBankState = { payments: [], awaited: [] };
+const nothing: AtBankState = { payments: [], begun: [], awaited: [] };
+
+const MOST_BEGUN = 15;
 
 type State = Draft<AtBankState>;
 const find = ({ payments }: State, id: string) =>
@@ -204,14 +213,23 @@ export const atBankReducer = createReducer(nothing, builder =>
         payment.told = payload.outcome;
       }
     })
-    // the platform begins none before the last one of the notice has failed
     .addCase(paymentsCreateTransactionAction.success, (state, { payload }) => {
+      const { transactionId } = payload;
+      state.begun = [...state.begun, { transactionId, begunAt: Date.now() }].slice(-MOST_BEGUN);
+      // the platform begins none before the last one of the notice has failed
       state.payments = state.payments.filter(kept =>
         payload.payments.every(({ rptId }) => rptId !== kept.rptId)
       );
     })
     .addCase(differentProfileLoggedIn, () => nothing)
 );
+
+/** Who comes back finds what they left at their bank, and their notices free. */
+export const atBankAfterLogout = ({ payments, begun }: AtBankState): AtBankState => ({
+  ...nothing,
+  payments,
+  begun
+});
 
 /** As it was kept before there were phases. */
 interface FormerPayment extends Omit<PaymentAtBank, "phase" | "pageEnd" | "outcome" | "told"> {
@@ -244,12 +262,13 @@ export const atBankPersistConfig: PersistConfig = {
       payments: (payments as ReadonlyArray<FormerPayment>).map(withPhase)
     })
   },
-  whitelist: ["payments"],
+  whitelist: ["payments", "begun"],
   urgent: true
 };
 
 const selectAtBank = ({ features }: GlobalState) => features.payments.atBank;
 export const selectPaymentsAtBank = (state: GlobalState) => selectAtBank(state).payments;
+export const selectTransactionsBegun = (state: GlobalState) => selectAtBank(state).begun;
 export const paymentAtBankSelector = (state: GlobalState, id: string) =>
   selectPaymentsAtBank(state).find(({ transactionId }) => transactionId === id);
 export const paymentOfNoticeSelector = (state: GlobalState, notice: string | undefined) =>

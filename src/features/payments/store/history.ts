@@ -77,7 +77,7 @@ export interface PaymentAnalyticsData {
 
 export interface PaymentsHistoryState {
   readonly ongoingPayment?: PaymentHistory;
-  /** one entry a notice, the oldest first; `saga/freeing.ts` finds here what an app that has ended left open */
+  /** one entry a notice, the oldest first */
   readonly archive: ReadonlyArray<PaymentHistory>;
   /** by their event ids */
   readonly receiptsOpened: ReadonlyArray<string>;
@@ -280,6 +280,7 @@ export const paymentsHistoryPersistConfig: PersistConfig = {
 };
 
 const selectHistory = ({ features }: GlobalState) => features.payments.history;
+/** @public */
 export const selectPaymentsHistoryArchive = (state: GlobalState) => selectHistory(state).archive;
 export const selectOngoingPaymentHistory = (state: GlobalState) =>
   selectHistory(state).ongoingPayment;

@@ -1,0 +1,9 @@
+import { createAction } from "@reduxjs/toolkit";
+
+/**
+ * Looks whether the e-mail address has been confirmed by now, and calls back, whatever came of it. Who presses once more
+ * has only the last press answered.
+ */
+export const emailConfirmationAwaited = createAction<() => void>(
+  "PAYMENTS_EMAIL_CONFIRMATION_AWAITED"
+);
